@@ -1,0 +1,72 @@
+// Lets this file import the project's own TypeScript.
+import 'tsx/cjs';
+import type { ExpoConfig } from 'expo/config';
+import { missingDeploymentSettings } from './platform/deploymentCheck';
+import { version } from './package.json';
+
+// A release bundle without its deployment settings would start, find no back end and say nothing useful.
+if (process.env.NODE_ENV === 'production') {
+  const missing = missingDeploymentSettings(process.env);
+  if (missing.length > 0) {
+    throw new Error(`This build lacks deployment settings: ${missing.join(', ')}. See .env.example.`);
+  }
+}
+
+/** Over-the-air bundles come only from a configured address, and only signed ones are run. */
+function updates(): ExpoConfig['updates'] {
+  const { UPDATES_URL: url, UPDATES_CERTIFICATE: codeSigningCertificate } = process.env;
+  if (!url) return { enabled: false };
+  if (!codeSigningCertificate) throw new Error('UPDATES_URL needs UPDATES_CERTIFICATE. See .env.example.');
+  return {
+    url,
+    codeSigningCertificate,
+    codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+    checkAutomatically: 'NEVER',
+  };
+}
+
+const config: ExpoConfig = {
+  name: 'Dealora',
+  slug: 'dealora',
+  scheme: 'karvondealora',
+  version,
+  platforms: ['android', 'web'],
+  orientation: 'default',
+  userInterfaceStyle: 'light',
+  icon: './assets/images/icon.png',
+  runtimeVersion: { policy: 'appVersion' },
+  updates: updates(),
+  web: { bundler: 'metro', output: 'single', favicon: './assets/images/favicon.png' },
+  android: {
+    package: 'com.karvon.dealora',
+    versionCode: Number(process.env.ANDROID_VERSION_CODE ?? 1),
+    adaptiveIcon: { foregroundImage: './assets/images/adaptive-icon.png', backgroundColor: '#001151' },
+    googleServicesFile: process.env.GOOGLE_SERVICES_JSON ?? './google-services.json',
+    config: { googleMaps: { apiKey: process.env.EXPO_PUBLIC_GOOGLE_MAP_API_KEY ?? '' } },
+    // Plugins ask for the microphone; the app only takes pictures.
+    blockedPermissions: ['android.permission.RECORD_AUDIO'],
+  },
+  plugins: [
+    ['expo-router', { root: process.env.APP_ROOT ?? 'routes' }],
+    ['expo-splash-screen', { image: './assets/images/splash.png', imageWidth: 180, backgroundColor: '#ffffff' }],
+    '@react-native-firebase/app',
+    '@react-native-firebase/crashlytics',
+    ['expo-notifications', { icon: './assets/images/notification-icon.png', color: '#001151' }],
+    'expo-secure-store',
+    'expo-updates',
+    [
+      'expo-camera',
+      { cameraPermission: 'Photos of documents and customers’ vehicles', recordAudioAndroid: false },
+    ],
+    'expo-location',
+    'expo-image-picker',
+    'expo-media-library',
+    'expo-local-authentication',
+    [
+      'expo-build-properties',
+      { android: { packagingOptions: { pickFirst: ['**/libc++_shared.so'] }, usesCleartextTraffic: false } },
+    ],
+  ],
+};
+
+export default config;

@@ -1,0 +1,24 @@
+const { defineConfig } = require('eslint/config');
+const expo = require('eslint-config-expo/flat');
+
+module.exports = defineConfig([
+  expo,
+  { ignores: ['dist/**', 'android/**', '.expo/**', '.cache/**', 'public/**', 'i18n/tables/**'] },
+  {
+    files: ['**/*.ts', '**/*.tsx'],
+    rules: {
+      '@typescript-eslint/no-explicit-any': 'error',
+      '@typescript-eslint/no-non-null-assertion': 'error',
+      '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
+      'no-restricted-imports': [
+        'error',
+        { patterns: [{ group: ['../*'], message: 'Use "@/…" for other folders.' }] },
+      ],
+    },
+  },
+  {
+    files: ['*.js', '**/*.test.ts', '**/*.test.tsx', 'scripts/**'],
+    languageOptions: { globals: { jest: 'readonly', __dirname: 'readonly' } },
+    rules: { '@typescript-eslint/no-require-imports': 'off' },
+  },
+]);
