@@ -1,0 +1,88 @@
+import { createInstance } from 'i18next';
+import { deployment } from '@/platform/deployment';
+import { missingTexts } from './missingTexts';
+import env2 from './tables/en.json';
+
+type PathsOf<Tree> = {
+  [Name in keyof Tree & string]: Tree[Name] extends string ? Name : `${Name}.${PathsOf<Tree[Name]>}`;
+}[keyof Tree & string];
+
+/** Every key that has a text. A misspelt one fails the type check where it is written. */
+export type TextKey = PathsOf<typeof env2> | keyof typeof missingTexts;
+
+export type TextValues = Record<string, string | number | null | undefined>;
+
+type TextTree = Record<string, unknown>;
+
+const LANGUAGE = 'idn';
+const NAMESPACE = 'translation';
+const REMOTE_FILE = '/production/indonesia/translation.json';
+const FETCH_LIMIT_MS = 5000;
+
+const i18n = createInstance({
+  lng: LANGUAGE,
+  fallbackLng: false,
+  ns: NAMESPACE,
+  defaultNS: NAMESPACE,
+  resources: { env2: { [NAMESPACE]: env2 } },
+  initAsync: false,
+  // Whole sentences serve as keys in places, and sentences have colons.
+  nsSeparator: false,
+  interpolation: { escapeValue: false },
+});
+void i18n.init();
+
+export default i18n;
+
+const defaultTexts: Partial<Record<string, string>> = missingTexts;
+
+/** The text of a key. Call it while rendering: texts arrive after the modules have loaded. */
+export function t(key: TextKey, values: TextValues = {}): string {
+  // Values go apart from the options: a value named "count" would otherwise ask for plural forms.
+  return i18n.t(key, { replace: values, nest: false, defaultValue: defaultTexts[key] });
+}
+
+function isGroup(value: unknown): value is TextTree {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}
+
+const unsafeNames = new Set(['__proto__', 'constructor', 'prototype']);
+
+/** A new tree: the base with the overlay's texts over it. A null leaves a group and replaces a text. */
+export function deepMerge(base: TextTree, overlay: unknown): TextTree {
+  if (!isGroup(overlay)) return base;
+  const merged = { ...base };
+  for (const [name, value] of Object.entries(overlay)) {
+    if (unsafeNames.has(name)) continue;
+    const held = merged[name];
+    if (isGroup(value)) merged[name] = deepMerge(isGroup(held) ? held : {}, value);
+    else if (value !== null || !isGroup(held)) merged[name] = value;
+  }
+  return merged;
+}
+
+export async function fetchRemoteTranslations(): Promise<unknown> {
+  const limit = new AbortController();
+  const timer = setTimeout(() => limit.abort(), FETCH_LIMIT_MS);
+  try {
+    const address = deployment.TRANSLATION_HOST + REMOTE_FILE;
+    const response = await fetch(address, { credentials: 'omit', signal: limit.signal });
+    if (!response.ok) throw new Error('Failed to fetch remote translations');
+    return await response.json();
+  } catch (error) {
+    console.warn('Error fetching remote translations:', error);
+    return undefined;
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** Loads the texts: the operator's wording where the remote file has it, English elsewhere. Never fails. */
+export async function updateRemoteTranslations(): Promise<void> {
+  try {
+    const texts = deepMerge(env2, await fetchRemoteTranslations());
+    i18n.addResourceBundle(LANGUAGE, NAMESPACE, texts, true, true);
+  } catch (error) {
+    console.warn('Error updating remote translations:', error);
+  }
+}

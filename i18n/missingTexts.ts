@@ -1,0 +1,23 @@
+/** Texts of keys that screens look up and the table lacks. A remote file that has the key still wins. */
+export const missingTexts = {
+  'preBooking.customerDetails.errors.gender': 'Please Select Gender',
+  'preBooking.vehicleDetails.errors.enterSNPOrderNumber': 'Please Enter SNP Order Number',
+  'preBooking.vehicleDetails.errors.enterInvoiceNumber': 'Please Enter Invoice Number',
+  'preBooking.vehicleDetails.errors.selectInvoiceDate': 'Please Select Invoice Date',
+  'preBooking.address.errors.addressLevel6': 'Please Select Address Level 6',
+  'preBooking.address.errors.addressLevel7': 'Please Select Address Level 7',
+  'addEvent.errors.latitude': 'Please Enter Latitude',
+  'addEvent.errors.longitude': 'Please Enter Longitude',
+  'createEnquiry.personalInformation.errors.middleName': 'Please Enter Middle Name',
+  'createEnquiry.personalInformation.errors.fleetRequirements': 'Please Enter Fleet Requirement',
+  'createEnquiry.personalInformation.errors.addressLevel6': 'Please Select Address Level 6',
+  'createEnquiry.personalInformation.errors.addressLevel7': 'Please Select Address Level 7',
+  'createEnquiry.personalInformation.locationPermissionDenied': 'Location permission denied',
+  'createEnquiry.personalInformation.fetchLocationError': 'Unable to fetch location',
+  'enquiryList.actions.additionalFilter': 'Additional Filter',
+  'common.errors.somethingWentWrong': 'Something went wrong',
+  'testDriveDeclartaion.errors.testDriveEndDate': 'Please Select Test Drive End Date',
+  'testDriveDeclartaion.errors.testDriveEndTime': 'Please Select Test Drive End Time',
+  'resetPassword.errors.passwordResetFailed': 'Password reset failed',
+  'resetPassword.messages.passwordResetSuccess': 'Password reset successfully',
+};
