@@ -1,0 +1,59 @@
+import { Directory, File, Paths } from 'expo-file-system';
+
+/** The app's private folder of documents that stay; its address ends with "/". */
+export function documentDirectory(): string {
+  return folderAddress(Paths.document);
+}
+
+function folderAddress({ uri }: Directory): string {
+  return uri.endsWith('/') ? uri : `${uri}/`;
+}
+
+/** Writes the decoded bytes into the document folder, over an older file of that name. Answers the file's address. */
+export async function writeBase64File(name: string, base64: string): Promise<string> {
+  const file = new File(Paths.document, name);
+  file.create({ overwrite: true });
+  file.write(base64, { encoding: 'base64' });
+  return file.uri;
+}
+
+/**
+ * Downloads into the document folder, or into the folder that the system may empty, over an older file of that name.
+ * Answers the file's address; fails for any answer but a 2xx.
+ */
+export async function downloadFile(
+  url: string,
+  name: string,
+  folder: 'document' | 'cache' = 'document',
+): Promise<string> {
+  const file = await File.downloadFileAsync(url, new File(Paths[folder], name), { idempotent: true });
+  return file.uri;
+}
+
+/** Size in bytes; none when the file is missing or can't be read. */
+export async function fileSize(uri: string): Promise<number | undefined> {
+  const info = new File(uri).info();
+  return info.exists ? (info.size ?? undefined) : undefined;
+}
+
+/** A file that isn't there is no error. */
+export async function deleteFile(uri: string): Promise<void> {
+  const file = new File(uri);
+  if (file.exists) file.delete();
+}
+
+/** Asks the user for a folder and writes the decoded bytes there. False when no folder was given. */
+export async function saveToPickedFolder(name: string, base64: string, mimeType: string): Promise<boolean> {
+  const folder = await pickFolder();
+  if (!folder) return false;
+  folder.createFile(name, mimeType).write(base64, { encoding: 'base64' });
+  return true;
+}
+
+async function pickFolder(): Promise<Directory | undefined> {
+  try {
+    return await Directory.pickDirectoryAsync();
+  } catch {
+    return undefined; // the picker reports a refusal as an error
+  }
+}

@@ -1,0 +1,55 @@
+/** A browser has no folder of the app's own: files live in memory under object addresses. */
+export function documentDirectory(): string {
+  return '';
+}
+
+export async function writeBase64File(name: string, base64: string): Promise<string> {
+  return URL.createObjectURL(new Blob([decoded(base64)], { type: typeOfName(name) }));
+}
+
+export async function downloadFile(
+  url: string,
+  _name: string,
+  _folder: 'document' | 'cache' = 'document',
+): Promise<string> {
+  const answer = await fetch(url);
+  if (!answer.ok) throw new Error(`The download was answered with status ${answer.status}`);
+  return URL.createObjectURL(await answer.blob());
+}
+
+export async function fileSize(uri: string): Promise<number | undefined> {
+  try {
+    return (await (await fetch(uri)).blob()).size;
+  } catch {
+    return undefined;
+  }
+}
+
+export async function deleteFile(uri: string): Promise<void> {
+  URL.revokeObjectURL(uri);
+}
+
+export async function saveToPickedFolder(name: string, base64: string, mimeType: string): Promise<boolean> {
+  offerDownload(URL.createObjectURL(new Blob([decoded(base64)], { type: mimeType })), name);
+  return true;
+}
+
+/** Hands an object address to the browser's own downloads. */
+export function offerDownload(uri: string, name: string): void {
+  const link = document.createElement('a');
+  link.href = uri;
+  link.download = name;
+  link.click();
+}
+
+function decoded(base64: string): Uint8Array<ArrayBuffer> {
+  const text = atob(base64.replace(/\s/g, ''));
+  const bytes = new Uint8Array(text.length);
+  for (let at = 0; at < text.length; at += 1) bytes[at] = text.charCodeAt(at);
+  return bytes;
+}
+
+/** PDF documents are also shown from their object address, which needs their type. */
+function typeOfName(name: string): string {
+  return name.toLowerCase().endsWith('.pdf') ? 'application/pdf' : 'application/octet-stream';
+}
