@@ -1,0 +1,63 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { type StyleProp, type ViewStyle } from 'react-native';
+import { CameraView, useCameraPermissions } from 'expo-camera';
+
+export type Lens = 'back' | 'front';
+export type Flash = 'off' | 'on' | 'auto';
+
+export interface Picture {
+  uri: string;
+  /** Without a "data:" prefix; empty when the device gave none. */
+  base64: string;
+}
+
+export interface CameraHandle {
+  /** Nothing while the camera isn't ready, or when it gave no picture. Quality runs from 0 to 1. */
+  takePicture(quality: number): Promise<Picture | undefined>;
+}
+
+/** `granted` is undefined until the device has told. */
+export function useCameraPermission(): { granted: boolean | undefined; request: () => void } {
+  const [permission, request] = useCameraPermissions();
+  return { granted: permission?.granted, request: () => void request() };
+}
+
+interface Props {
+  ref: Ref<CameraHandle>;
+  lens: Lens;
+  flash: Flash;
+  /** From 0 to 1. */
+  zoom: number;
+  style: StyleProp<ViewStyle>;
+}
+
+/** The live picture, and the handle that takes one. */
+export function Camera({ ref, lens, flash, zoom, style }: Props) {
+  const view = useRef<CameraView>(null);
+  const [isReady, setReady] = useState(false);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      async takePicture(quality) {
+        if (!isReady) return undefined;
+        const picture = await view.current?.takePictureAsync({ quality, base64: true, imageType: 'jpg' });
+        if (!picture?.uri) return undefined;
+        // A browser gives the whole data address in place of the Base64 text.
+        return { uri: picture.uri, base64: picture.base64?.replace(/^data:[^,]*,/, '') ?? '' };
+      },
+    }),
+    [isReady],
+  );
+
+  return (
+    <CameraView
+      ref={view}
+      facing={lens}
+      flash={flash}
+      zoom={zoom}
+      style={style}
+      onCameraReady={() => setReady(true)}
+    />
+  );
+}

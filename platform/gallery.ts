@@ -1,0 +1,33 @@
+import { launchImageLibraryAsync } from 'expo-image-picker';
+
+export interface GalleryImage {
+  uri: string;
+  /** Without a "data:" prefix. */
+  base64: string;
+  name: string | undefined;
+  mimeType: string | undefined;
+  /** In bytes. */
+  size: number | undefined;
+}
+
+/**
+ * Lets the user pick images, at most `limit` of them; none when the user cancels.
+ * Quality runs from 0 to 1.
+ */
+export async function pickImages(limit: number, quality: number): Promise<GalleryImage[]> {
+  const { assets } = await launchImageLibraryAsync({
+    mediaTypes: ['images'],
+    allowsMultipleSelection: limit > 1,
+    selectionLimit: limit,
+    quality,
+    base64: true,
+  });
+  // Browsers know no limit.
+  return (assets ?? []).slice(0, limit).map(({ uri, base64, fileName, mimeType, fileSize }) => ({
+    uri,
+    base64: base64 ?? '',
+    name: fileName || undefined,
+    mimeType,
+    size: fileSize,
+  }));
+}

@@ -1,0 +1,83 @@
+import { useEffect, useRef, useState } from 'react';
+import * as pdfjs from 'pdfjs-dist/legacy/build/pdf.mjs';
+import { isLoadablePdfAddress } from './pdfAddress';
+
+pdfjs.GlobalWorkerOptions.workerSrc = '/pdf.worker.min.mjs';
+
+interface Props {
+  uri: string;
+  scale: number;
+  onError: (error: unknown) => void;
+}
+
+export function PdfView({ uri, scale, onError }: Props) {
+  const frame = useRef<HTMLDivElement>(null);
+  const [pages, setPages] = useState<pdfjs.PDFPageProxy[]>([]);
+  const [width, setWidth] = useState(0);
+
+  useEffect(() => {
+    if (!isLoadablePdfAddress(uri, window.location.href)) {
+      onError(new Error('The document has no address that a browser may load'));
+      return;
+    }
+    let isCurrent = true;
+    const loading = pdfjs.getDocument({ url: uri, isEvalSupported: false });
+    loading.promise
+      .then(document =>
+        Promise.all(Array.from({ length: document.numPages }, (_, at) => document.getPage(at + 1))),
+      )
+      .then(loaded => isCurrent && setPages(loaded))
+      .catch((error: unknown) => isCurrent && onError(error));
+    return () => {
+      isCurrent = false;
+      setPages([]);
+      void loading.destroy();
+    };
+  }, [uri, onError]);
+
+  useEffect(() => {
+    if (!frame.current) return;
+    const observer = new ResizeObserver(([entry]) => setWidth(entry?.contentRect.width ?? 0));
+    observer.observe(frame.current);
+    return () => observer.disconnect();
+  }, []);
+
+  return (
+    <div ref={frame} data-testid="pdf-view" style={{ position: 'absolute', inset: 0, overflow: 'auto' }}>
+      {width > 0 && pages.map(page => <Page key={page.pageNumber} page={page} width={width * scale} />)}
+    </div>
+  );
+}
+
+/** Draws itself only near the visible part: long brochures would fill the memory. */
+function Page({ page, width }: { page: pdfjs.PDFPageProxy; width: number }) {
+  const box = useRef<HTMLDivElement>(null);
+  const canvas = useRef<HTMLCanvasElement>(null);
+  const [isNear, setNear] = useState(false);
+  const natural = page.getViewport({ scale: 1 });
+
+  useEffect(() => {
+    if (!box.current) return;
+    const observer = new IntersectionObserver(([entry]) => setNear(entry?.isIntersecting ?? false), {
+      rootMargin: '100%',
+    });
+    observer.observe(box.current);
+    return () => observer.disconnect();
+  }, []);
+
+  useEffect(() => {
+    if (!isNear || !canvas.current) return;
+    const viewport = page.getViewport({ scale: (width / natural.width) * window.devicePixelRatio });
+    canvas.current.width = viewport.width;
+    canvas.current.height = viewport.height;
+    const drawing = page.render({ canvas: canvas.current, viewport });
+    drawing.promise.catch(() => undefined); // cancelled by the next scale, or by leaving
+    return () => drawing.cancel();
+  }, [isNear, page, width, natural.width]);
+
+  return (
+    <div ref={box} style={{ width, height: (width * natural.height) / natural.width, margin: '0 auto 8px' }}>
+      {isNear && <canvas ref={canvas} style={{ width: '100%', height: '100%', background: 'white' }} />}
+    </div>
+  );
+}
