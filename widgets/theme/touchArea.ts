@@ -1,0 +1,5 @@
+/** What a finger hits reliably, in points. */
+const SMALLEST_TOUCH_AREA = 44;
+
+/** How far the touch area of something small reaches beyond it. */
+export const touchAreaAround = (size: number) => Math.max(0, Math.ceil((SMALLEST_TOUCH_AREA - size) / 2));

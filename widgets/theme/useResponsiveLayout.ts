@@ -1,0 +1,4 @@
+import { useWindowDimensions } from 'react-native';
+import { layoutOfWindow } from './responsiveSize';
+
+export const useResponsiveLayout = () => layoutOfWindow(useWindowDimensions());
