@@ -1,0 +1,174 @@
+import { createSlice } from '@reduxjs/toolkit';
+import { replaceField } from './replaceField';
+
+/** A list service's filter: its values by filter name. */
+export type ListFilter = Record<string, string[]>;
+
+/** Dates, or texts "YYYY-MM-DD". */
+export type ListDateRange = { fromDate?: Date | string; toDate?: Date | string };
+
+/** Base64 text, with or without its data address, or an address (also when no type is given). */
+export type PdfDocument = { url: string; type?: 'base64' | 'pdf' };
+
+export type GeocodedAddressComponent = { long_name: string; types: string[] };
+
+/** The request to the address screen. */
+export type AddAddressDetails = {
+  /** Decimal degrees with 6 decimals */
+  currentLatitude: string;
+  currentLongitude: string;
+  addressComponents: GeocodedAddressComponent[];
+  formattedAddress: string;
+  isEditEventDetails?: boolean;
+  /** Gets the JSON text of the address that the user confirmed. */
+  onBack: (pickedAddress: string) => void;
+};
+
+/** A potential lead on its way to becoming an enquiry. */
+export type PotentialLeadDetails = {
+  _id: string;
+  potential_enquiry_id?: string;
+  first_name?: string;
+  middle_name?: string;
+  last_name?: string;
+  Phone?: string;
+  Email?: string;
+  lead_source_id?: string;
+  lead_sub_source_id?: string;
+  lead_source_event_id?: string;
+  model_code?: string;
+};
+
+/** One of several leads of the same customer. */
+export type ReplicatedLeadDetail = {
+  _id: string;
+  enquiry_id?: string;
+  lead_status?: string;
+  status?: string;
+  outlet_id?: string;
+  model?: string;
+  submitted_on?: string;
+  owner_name?: string;
+};
+
+export type StockUnit = { snp: string; vin: string };
+
+/** The stock unit for which a pre-booking or booking is made. */
+export type VehicleStockDetails = StockUnit & {
+  type: 'PREBOOKING' | 'BOOKING';
+  modelCode: string;
+  modelName: string;
+  variantCode: string;
+  variantName: string;
+  colorCode: string;
+  colorName: string;
+  count?: number;
+  /** All units of that colour */
+  vehicleStock: StockUnit[];
+};
+
+export type AppState = {
+  isLoading?: boolean;
+  isInternetAvailable: boolean;
+  enquiryFilter?: ListFilter;
+  enquiryDateRange?: ListDateRange;
+  disableFetchEnquiryList: boolean;
+  prebookingFilter?: ListFilter;
+  prebookingDateRange?: ListDateRange;
+  disableFetchPrebookingList: boolean;
+  disableFetchNotificationList: boolean;
+  totalUnReadNotificationCount?: number;
+  pdfData?: PdfDocument | PdfDocument[];
+  addAddressDetails?: AddAddressDetails;
+  potentialLeadDetails: PotentialLeadDetails | null;
+  replicatedLeadDetails: ReplicatedLeadDetail[];
+  vehicleStockDetails: VehicleStockDetails | null;
+  sessionAlertModelVisible: boolean;
+  vehicleAvailabilityAlertVisible: boolean;
+  vehicleAvailabilityAlertData: string | null;
+  vehicleAvailabilityAlertType: '' | 'followup' | 'testdrivedeclaration';
+  vehicleAvailabilityTime: string | null;
+  submitTestDriveForm: boolean;
+  enquiryDetails?: object;
+  checkPIDataGoBackModal: boolean;
+  persistDataFromAddAddress: boolean;
+};
+
+const initialState: AppState = {
+  isInternetAvailable: false,
+  disableFetchEnquiryList: false,
+  disableFetchPrebookingList: false,
+  disableFetchNotificationList: false,
+  potentialLeadDetails: null,
+  replicatedLeadDetails: [],
+  vehicleStockDetails: null,
+  sessionAlertModelVisible: false,
+  vehicleAvailabilityAlertVisible: false,
+  vehicleAvailabilityAlertData: null,
+  vehicleAvailabilityAlertType: '',
+  vehicleAvailabilityTime: null,
+  submitTestDriveForm: false,
+  checkPIDataGoBackModal: false,
+  persistDataFromAddAddress: false,
+};
+
+const replace = replaceField<AppState>();
+
+const slice = createSlice({
+  name: 'app',
+  initialState,
+  reducers: {
+    setLoading: replace('isLoading'),
+    setIsInternetAvailable: replace('isInternetAvailable'),
+    setEnquiryFilter: replace('enquiryFilter'),
+    setEnquiryDateRange: replace('enquiryDateRange'),
+    setDisableFetchEnquiryList: replace('disableFetchEnquiryList'),
+    setPrebookingFilter: replace('prebookingFilter'),
+    setPrebookingDateRange: replace('prebookingDateRange'),
+    setDisableFetchPrebookingList: replace('disableFetchPrebookingList'),
+    setDisableFetchNotificationList: replace('disableFetchNotificationList'),
+    setTotalUnReadNotificationCount: replace('totalUnReadNotificationCount'),
+    setPdfData: replace('pdfData'),
+    setAddAddressDetails: replace('addAddressDetails'),
+    setPotentialLeadDetails: replace('potentialLeadDetails'),
+    setReplicatedLeadDetails: replace('replicatedLeadDetails'),
+    setVehicleStockDetails: replace('vehicleStockDetails'),
+    setSessionAlertModelVisible: replace('sessionAlertModelVisible'),
+    setVehicleAvailabilityAlertVisible: replace('vehicleAvailabilityAlertVisible'),
+    setVehicleAvailabilityAlertData: replace('vehicleAvailabilityAlertData'),
+    setVehicleAvailabilityAlertType: replace('vehicleAvailabilityAlertType'),
+    setVehicleAvailabilityTime: replace('vehicleAvailabilityTime'),
+    setSubmitTestDriveForm: replace('submitTestDriveForm'),
+    setEnquiryDetailsAction: replace('enquiryDetails'),
+    setCheckPIDataGoBackModal: replace('checkPIDataGoBackModal'),
+    setPersistDataFromAddAddress: replace('persistDataFromAddAddress'),
+  },
+});
+
+export const {
+  setLoading,
+  setIsInternetAvailable,
+  setEnquiryFilter,
+  setEnquiryDateRange,
+  setDisableFetchEnquiryList,
+  setPrebookingFilter,
+  setPrebookingDateRange,
+  setDisableFetchPrebookingList,
+  setDisableFetchNotificationList,
+  setTotalUnReadNotificationCount,
+  setPdfData,
+  setAddAddressDetails,
+  setPotentialLeadDetails,
+  setReplicatedLeadDetails,
+  setVehicleStockDetails,
+  setSessionAlertModelVisible,
+  setVehicleAvailabilityAlertVisible,
+  setVehicleAvailabilityAlertData,
+  setVehicleAvailabilityAlertType,
+  setVehicleAvailabilityTime,
+  setSubmitTestDriveForm,
+  setEnquiryDetailsAction,
+  setCheckPIDataGoBackModal,
+  setPersistDataFromAddAddress,
+} = slice.actions;
+export const appReducer = slice.reducer;

@@ -1,0 +1,97 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { type OptionItem } from '@/core/selection';
+
+export type UserDetails = {
+  dealerCode: string;
+  dealerName: string;
+  /** "SE", "TL", "SM" or "SALESGM" */
+  designation: string;
+  fullName: string;
+  email: string;
+  mobileNumber: string;
+  userType: string;
+  managerCode: string;
+  employeeCode: string;
+  userName: string;
+  /** An owner id */
+  userId: string;
+  lob: string;
+  businessEmail: string;
+};
+
+export type Outlet = { _id: string; name: string };
+
+/** The base currency comes first in the list. */
+export type Currency = OptionItem & { exchangeRate?: number };
+
+type Session = {
+  cookie: string;
+  zepToken: string;
+  accessToken: string;
+  idToken: string;
+  refreshToken: string;
+  currentOutlet: Outlet;
+  outletList: OptionItem[];
+  currency: Currency[];
+  /** A pending challenge of the identity provider to set a new password, and whose it is */
+  session: string;
+  challengeParameters: Record<string, string>;
+  username: string;
+};
+
+export type AuthState = { userDetails: UserDetails } & Partial<Session>;
+
+const sessionFields: (keyof Session)[] = [
+  'cookie',
+  'zepToken',
+  'accessToken',
+  'idToken',
+  'refreshToken',
+  'currentOutlet',
+  'outletList',
+  'currency',
+  'session',
+  'challengeParameters',
+  'username',
+];
+
+const initialState: AuthState = {
+  userDetails: {
+    dealerCode: '',
+    dealerName: '',
+    designation: '',
+    fullName: '',
+    email: '',
+    mobileNumber: '',
+    userType: '',
+    managerCode: '',
+    employeeCode: '',
+    userName: '',
+    userId: '',
+    lob: '',
+    businessEmail: '',
+  },
+};
+
+const slice = createSlice({
+  name: 'auth',
+  initialState,
+  reducers: {
+    /** Takes over only what is given and not empty: it can't clear a field. */
+    setAuthData(state, { payload }: PayloadAction<{ [Field in keyof Session]?: Session[Field] | null }>) {
+      for (const field of sessionFields) {
+        if (payload[field]) Object.assign(state, { [field]: payload[field] });
+      }
+    },
+    setUserDetails(state, action: PayloadAction<UserDetails>) {
+      state.userDetails = action.payload;
+    },
+    setSpecificUserDetails(state, action: PayloadAction<Partial<UserDetails>>) {
+      Object.assign(state.userDetails, action.payload);
+    },
+    clearAuthData: () => initialState,
+  },
+});
+
+export const { setAuthData, setUserDetails, setSpecificUserDetails, clearAuthData } = slice.actions;
+export const authReducer = slice.reducer;

@@ -1,0 +1,187 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { type OptionItem } from '@/core/selection';
+import { slicesRestored } from './persistence';
+import { replaceField } from './replaceField';
+
+export type Profession = OptionItem & { subProfessionList?: OptionItem[] | null };
+export type LeadSource = OptionItem & { subSourceList?: OptionItem[] | null };
+export type VehicleModel = OptionItem & { manufacturerCode?: string };
+export type Employee = OptionItem & { designation?: string };
+
+/** Rows of the vehicle catalogue, as the back end sends them. */
+export type VariantRow = { code: string; name: string; modelCode: string; manufacturerCode: string };
+export type ColorRow = {
+  modelCode: string;
+  variantCode: string;
+  colorCodes: { code: string; name: string }[];
+};
+
+export type QueuedEnquiry = {
+  id: string;
+  /** What the enquiry wizard needs to create the enquiry: pictures and signature lie in it. */
+  data: object;
+  status: 'pending' | 'synching' | 'synced' | 'failed';
+};
+
+type MasterLists = {
+  customerTypeList: OptionItem[];
+  companyTypeList: OptionItem[];
+  representativeRoleList: OptionItem[];
+  professionTypeList: Profession[];
+  reasonForPurchaseList: OptionItem[];
+  fleetPurchaseList: OptionItem[];
+  companyLegalFormList: OptionItem[];
+  sourceList: LeadSource[];
+  eventCodeList: OptionItem[];
+  inActiveEventCodeList: OptionItem[];
+  manufactureList: OptionItem[];
+  modelList: VehicleModel[];
+  allVariantList: VariantRow[];
+  allColorList: ColorRow[];
+  variantList: OptionItem[];
+  colorList: OptionItem[];
+  buyerTypeList: OptionItem[];
+  financeTypeList: OptionItem[];
+  followupModeList: OptionItem[];
+  followupStageList: OptionItem[];
+  genderList: OptionItem[];
+  leadModeList: OptionItem[];
+  salesExecutiveList: Employee[];
+  teamLeaderList: Employee[];
+  showRoomsManagerList: Employee[];
+  salesExecutivesUnderTeamLeaderList: Employee[];
+};
+
+/** A list that an earlier version didn't store is absent, and counts as empty. */
+export type LocalDataState = Partial<MasterLists> & {
+  /** Enquiries made without network, oldest first */
+  localSavedEnquiry?: QueuedEnquiry[];
+  syncingOfflineEnquiryStatus?: 'idle' | 'syncing';
+};
+
+const clearedAtSignOut = {
+  customerTypeList: [],
+  companyTypeList: [],
+  representativeRoleList: [],
+  professionTypeList: [],
+  reasonForPurchaseList: [],
+  fleetPurchaseList: [],
+  companyLegalFormList: [],
+  sourceList: [],
+  eventCodeList: [],
+  inActiveEventCodeList: [],
+  manufactureList: [],
+  modelList: [],
+  allVariantList: [],
+  allColorList: [],
+  variantList: [],
+  colorList: [],
+  buyerTypeList: [],
+  followupModeList: [],
+  followupStageList: [],
+  salesExecutiveList: [],
+  teamLeaderList: [],
+  showRoomsManagerList: [],
+  salesExecutivesUnderTeamLeaderList: [],
+} satisfies Partial<MasterLists>;
+
+const initialState: LocalDataState = {
+  ...clearedAtSignOut,
+  financeTypeList: [],
+  genderList: [],
+  leadModeList: [],
+  localSavedEnquiry: [],
+  syncingOfflineEnquiryStatus: 'idle',
+};
+
+const replace = replaceField<LocalDataState>();
+
+const slice = createSlice({
+  name: 'localData',
+  initialState,
+  reducers: {
+    setCustomerTypeList: replace('customerTypeList'),
+    setCompanyTypeList: replace('companyTypeList'),
+    setRepresentativeRoleList: replace('representativeRoleList'),
+    setProfessionTypeList: replace('professionTypeList'),
+    setReasonForPurchaseList: replace('reasonForPurchaseList'),
+    setFleetPurchaseList: replace('fleetPurchaseList'),
+    setCompanyLegalFormList: replace('companyLegalFormList'),
+    setSourceList: replace('sourceList'),
+    setEventCodeList: replace('eventCodeList'),
+    setInActiveEventCodeList: replace('inActiveEventCodeList'),
+    setManufactureList: replace('manufactureList'),
+    setModelList: replace('modelList'),
+    setAllVariantList: replace('allVariantList'),
+    setAllColorList: replace('allColorList'),
+    setVariantList: replace('variantList'),
+    setColorList: replace('colorList'),
+    setBuyerTypeList: replace('buyerTypeList'),
+    setFinanceTypeList: replace('financeTypeList'),
+    setFollowupModeList: replace('followupModeList'),
+    setFollowupStageList: replace('followupStageList'),
+    setGenderList: replace('genderList'),
+    setLeadModeList: replace('leadModeList'),
+    setSalesExecutiveList: replace('salesExecutiveList'),
+    setTeamLeaderList: replace('teamLeaderList'),
+    setShowRoomsManagerList: replace('showRoomsManagerList'),
+    setSalesExecutivesUnderTeamLeaderList: replace('salesExecutivesUnderTeamLeaderList'),
+    setSyncingOfflineEnquiryStatus: replace('syncingOfflineEnquiryStatus'),
+
+    setLocalSavedEnquiry(state, action: PayloadAction<QueuedEnquiry>) {
+      state.localSavedEnquiry = [...(state.localSavedEnquiry ?? []), action.payload];
+    },
+    updateLocalSavedEnquiryStatus(state, { payload }: PayloadAction<Pick<QueuedEnquiry, 'id' | 'status'>>) {
+      const entry = state.localSavedEnquiry?.find(({ id }) => id === payload.id);
+      if (entry) entry.status = payload.status;
+    },
+    clearLocalSavedEnquiry(state) {
+      state.localSavedEnquiry = state.localSavedEnquiry?.filter(({ status }) => status !== 'synced');
+    },
+    /** The queue stays: whoever next works on this device sends it. */
+    clearLocalData: state => ({ ...state, ...clearedAtSignOut }),
+  },
+  extraReducers: builder =>
+    // A run that ended while it sent the queue left marks that would keep it from ever being sent again.
+    builder.addCase(slicesRestored, state => {
+      state.syncingOfflineEnquiryStatus = 'idle';
+      for (const entry of state.localSavedEnquiry ?? []) {
+        if (entry.status === 'synching') entry.status = 'pending';
+      }
+    }),
+});
+
+export const {
+  setCustomerTypeList,
+  setCompanyTypeList,
+  setRepresentativeRoleList,
+  setProfessionTypeList,
+  setReasonForPurchaseList,
+  setFleetPurchaseList,
+  setCompanyLegalFormList,
+  setSourceList,
+  setEventCodeList,
+  setInActiveEventCodeList,
+  setManufactureList,
+  setModelList,
+  setAllVariantList,
+  setAllColorList,
+  setVariantList,
+  setColorList,
+  setBuyerTypeList,
+  setFinanceTypeList,
+  setFollowupModeList,
+  setFollowupStageList,
+  setGenderList,
+  setLeadModeList,
+  setSalesExecutiveList,
+  setTeamLeaderList,
+  setShowRoomsManagerList,
+  setSalesExecutivesUnderTeamLeaderList,
+  setSyncingOfflineEnquiryStatus,
+  setLocalSavedEnquiry,
+  updateLocalSavedEnquiryStatus,
+  clearLocalSavedEnquiry,
+  clearLocalData,
+} = slice.actions;
+export const localDataReducer = slice.reducer;

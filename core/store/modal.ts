@@ -1,0 +1,61 @@
+import { createSlice } from '@reduxjs/toolkit';
+
+const slice = createSlice({
+  name: 'modal',
+  initialState: {
+    isSessionExpiredModalVisible: false,
+    /** The session-expired dialog was opened since the last sign-in, and isn't opened again. */
+    sessionExpiredFlag: false,
+    isLogoutModalVisible: false,
+    /** A screen's own dialog is open. */
+    otherModalVisible: false,
+    isVisible: false,
+    modalType: '',
+    closeOnBackgroundClick: false,
+    isForceUpdateModalVisible: false,
+  },
+  reducers: {
+    openSessionExpiredModal(state) {
+      if (state.isSessionExpiredModalVisible || state.sessionExpiredFlag) return;
+      state.isSessionExpiredModalVisible = true;
+      state.sessionExpiredFlag = true;
+    },
+    closeSessionExpiredModal(state) {
+      state.isSessionExpiredModalVisible = false;
+    },
+    resetSessionExpiredFlag(state) {
+      state.sessionExpiredFlag = false;
+    },
+    openLogoutModal(state) {
+      state.isLogoutModalVisible = true;
+    },
+    closeLogoutModal(state) {
+      state.isLogoutModalVisible = false;
+    },
+    openOtherModal(state) {
+      state.otherModalVisible = true;
+    },
+    clsoeOtherModal(state) {
+      state.otherModalVisible = false;
+    },
+    closeModal(state) {
+      state.isVisible = false;
+    },
+    closeForceUpdateModal(state) {
+      state.isForceUpdateModalVisible = false;
+    },
+  },
+});
+
+export const {
+  openSessionExpiredModal,
+  closeSessionExpiredModal,
+  resetSessionExpiredFlag,
+  openLogoutModal,
+  closeLogoutModal,
+  openOtherModal,
+  clsoeOtherModal,
+  closeModal,
+  closeForceUpdateModal,
+} = slice.actions;
+export const modalReducer = slice.reducer;

@@ -1,0 +1,44 @@
+import { combineReducers, configureStore, type UnknownAction } from '@reduxjs/toolkit';
+import { useDispatch, useSelector } from 'react-redux';
+import { appReducer } from './app';
+import { authReducer } from './auth';
+import { backNavigationReducer } from './backNavigation';
+import { dashboardScreenReducer } from './dashboardScreen';
+import { dateTimePickerReducer } from './dateTimePicker';
+import { localDataReducer } from './localData';
+import { modalReducer } from './modal';
+import { persistStore, slicesRestored } from './persistence';
+import { sendBrochureModalReducer } from './sendBrochureModal';
+
+const slices = combineReducers({
+  auth: authReducer,
+  app: appReducer,
+  backNavigation: backNavigationReducer,
+  dateTimePicker: dateTimePickerReducer,
+  modal: modalReducer,
+  localData: localDataReducer,
+  sendBrochureModal: sendBrochureModalReducer,
+  dashboardScreen: dashboardScreenReducer,
+});
+
+export type RootState = ReturnType<typeof slices>;
+
+const reducer = (state: RootState | undefined, action: UnknownAction): RootState =>
+  slices(state && slicesRestored.match(action) ? { ...state, ...action.payload } : state, action);
+
+/** One run of the app: a second store starts from what the first one has stored. */
+export function createAppStore() {
+  const store = configureStore({
+    reducer,
+    // Requests to pickers and alerts carry callbacks; and looking through the whole catalogue on every action
+    // makes development slow.
+    middleware: defaults => defaults({ serializableCheck: false, immutableCheck: false }),
+  });
+  return { store, persist: persistStore(store) };
+}
+
+export const { store, persist } = createAppStore();
+
+export type AppDispatch = typeof store.dispatch;
+export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
+export const useAppSelector = useSelector.withTypes<RootState>();

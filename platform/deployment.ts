@@ -1,0 +1,56 @@
+import { missingDeploymentSettings } from './deploymentCheck';
+import { pageOrigin } from './pageOrigin';
+
+// The bundler puts values only in place of names that are written out like this.
+const env = {
+  EXPO_PUBLIC_GROWTHBOOK_API_HOST: process.env.EXPO_PUBLIC_GROWTHBOOK_API_HOST,
+  EXPO_PUBLIC_GROWTHBOOK_CLIENT_KEY: process.env.EXPO_PUBLIC_GROWTHBOOK_CLIENT_KEY,
+  EXPO_PUBLIC_GROWTHBOOK_DECRYPTION_KEY: process.env.EXPO_PUBLIC_GROWTHBOOK_DECRYPTION_KEY,
+  EXPO_PUBLIC_SERVICE_API_KEY: process.env.EXPO_PUBLIC_SERVICE_API_KEY,
+  EXPO_PUBLIC_CONSENT_API_KEY: process.env.EXPO_PUBLIC_CONSENT_API_KEY,
+  EXPO_PUBLIC_ZEP_PORTAL_ORIGIN: process.env.EXPO_PUBLIC_ZEP_PORTAL_ORIGIN,
+  EXPO_PUBLIC_LOG_ENDPOINT_URL: process.env.EXPO_PUBLIC_LOG_ENDPOINT_URL,
+  EXPO_PUBLIC_LOG_API_KEY: process.env.EXPO_PUBLIC_LOG_API_KEY,
+  EXPO_PUBLIC_BASE_URL: process.env.EXPO_PUBLIC_BASE_URL,
+  EXPO_PUBLIC_TRANSLATION_HOST: process.env.EXPO_PUBLIC_TRANSLATION_HOST,
+  EXPO_PUBLIC_GOOGLE_MAP_API_KEY: process.env.EXPO_PUBLIC_GOOGLE_MAP_API_KEY,
+  EXPO_PUBLIC_IDENTITY_PROVIDER_URL: process.env.EXPO_PUBLIC_IDENTITY_PROVIDER_URL,
+  EXPO_PUBLIC_APP_UPDATE_ANDROID_LINK: process.env.EXPO_PUBLIC_APP_UPDATE_ANDROID_LINK,
+  EXPO_PUBLIC_APP_UPDATE_IOS_LINK: process.env.EXPO_PUBLIC_APP_UPDATE_IOS_LINK,
+};
+
+const missing = missingDeploymentSettings(env);
+if (missing.length > 0) {
+  throw new Error(`This build lacks deployment settings: ${missing.join(', ')}. See .env.example.`);
+}
+
+const text = (value: string | undefined) => value ?? '';
+const address = (value: string | undefined) => (value?.startsWith('/') ? pageOrigin + value : text(value));
+
+function addresses(json: string | undefined): Record<string, string> {
+  try {
+    const record: object = JSON.parse(text(json));
+    return Object.fromEntries(Object.entries(record).map(([name, value]) => [name, address(String(value))]));
+  } catch {
+    throw new Error('EXPO_PUBLIC_BASE_URL must be the JSON text of a record of addresses. See .env.example.');
+  }
+}
+
+/** What the installation's configuration supplies. Addresses that begin with "/" lie on the page's own server. */
+export const deployment = {
+  GROWTHBOOK_API_HOST: address(env.EXPO_PUBLIC_GROWTHBOOK_API_HOST),
+  GROWTHBOOK_CLIENT_KEY: text(env.EXPO_PUBLIC_GROWTHBOOK_CLIENT_KEY),
+  GROWTHBOOK_DECRYPTION_KEY: text(env.EXPO_PUBLIC_GROWTHBOOK_DECRYPTION_KEY),
+  SERVICE_API_KEY: text(env.EXPO_PUBLIC_SERVICE_API_KEY),
+  CONSENT_API_KEY: text(env.EXPO_PUBLIC_CONSENT_API_KEY),
+  ZEP_PORTAL_ORIGIN: text(env.EXPO_PUBLIC_ZEP_PORTAL_ORIGIN),
+  LOG_ENDPOINT_URL: address(env.EXPO_PUBLIC_LOG_ENDPOINT_URL),
+  LOG_API_KEY: text(env.EXPO_PUBLIC_LOG_API_KEY),
+  TRANSLATION_HOST: address(env.EXPO_PUBLIC_TRANSLATION_HOST),
+  BASE_URL: addresses(env.EXPO_PUBLIC_BASE_URL),
+  GOOGLE_MAP_API_KEY: text(env.EXPO_PUBLIC_GOOGLE_MAP_API_KEY),
+  /** Empty: the address that the region gives. */
+  IDENTITY_PROVIDER_URL: address(env.EXPO_PUBLIC_IDENTITY_PROVIDER_URL),
+  APP_UPDATE_ANDROID_LINK: text(env.EXPO_PUBLIC_APP_UPDATE_ANDROID_LINK),
+  APP_UPDATE_IOS_LINK: text(env.EXPO_PUBLIC_APP_UPDATE_IOS_LINK),
+};

@@ -1,0 +1,31 @@
+import { getRandomBytes } from 'expo-crypto';
+import { createMMKV, type MMKV } from 'react-native-mmkv';
+import { secureStore } from './secureStore';
+
+const KEY_NAME = 'storeKey';
+
+async function open() {
+  let encryptionKey = await secureStore.getItem(KEY_NAME);
+  if (!encryptionKey) {
+    encryptionKey = Array.from(getRandomBytes(16), byte => byte.toString(16).padStart(2, '0')).join('');
+    await secureStore.setItem(KEY_NAME, encryptionKey);
+  }
+  return createMMKV({ id: 'dealora', encryptionKey, encryptionType: 'AES-256' });
+}
+
+// A start that can't read its key goes on without storage: a new key would destroy what is stored.
+let opened: Promise<MMKV> | undefined;
+const store = () => (opened ??= open());
+
+/** Encrypted texts that survive restarts. */
+export const keyValueStore = {
+  async getItem(key: string): Promise<string | null> {
+    return (await store()).getString(key) ?? null;
+  },
+  async setItem(key: string, value: string) {
+    (await store()).set(key, value);
+  },
+  async removeItem(key: string) {
+    (await store()).remove(key);
+  },
+};

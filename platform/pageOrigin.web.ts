@@ -1,0 +1,1 @@
+export const pageOrigin = globalThis.location?.origin ?? '';
