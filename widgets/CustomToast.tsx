@@ -1,0 +1,46 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { FadeIn, FadeOut } from 'react-native-reanimated';
+import { toast, Toaster } from 'sonner-native';
+import { setToastDisplay } from '@/core/toast';
+
+setToastDisplay({
+  show(kind, text, id) {
+    toast[kind](text, { id, ...(kind === 'loading' && { duration: Infinity }) });
+  },
+  dismiss: id => void toast.dismiss(id),
+});
+
+const SHOWN_MS = 5000;
+const fade = { enter: FadeIn, exit: FadeOut };
+
+let hosts: symbol[] = [];
+const watchers = new Set<() => void>();
+
+function setHosts(now: symbol[]) {
+  hosts = now;
+  watchers.forEach(watcher => watcher());
+}
+
+function watchHosts(watcher: () => void) {
+  watchers.add(watcher);
+  return () => void watchers.delete(watcher);
+}
+
+/**
+ * Shows the toasts in the window that holds it. Every host would show every toast, so only the one that came
+ * last does: that of the dialog on top.
+ */
+export function CustomToast() {
+  const [self] = useState(() => Symbol('toast host'));
+  const shown = useSyncExternalStore(watchHosts, () => hosts.at(-1));
+  useEffect(() => {
+    setHosts([...hosts, self]);
+    return () => setHosts(hosts.filter(host => host !== self));
+  }, [self]);
+
+  return (
+    shown === self && (
+      <Toaster animation={fade} duration={SHOWN_MS} position="top-center" richColors theme="light" />
+    )
+  );
+}

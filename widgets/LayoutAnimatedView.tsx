@@ -1,0 +1,14 @@
+import type { ComponentProps } from 'react';
+import Animated, { FadeInDown, FadeOutUp, LinearTransition } from 'react-native-reanimated';
+
+export const AnimatedView = Animated.View;
+
+/** Fades in while moving up into its place. */
+export const _entering = FadeInDown.springify().damping(14);
+export const _exiting = FadeOutUp.springify().damping(14);
+/** Moves to a new place or size instead of jumping there. */
+export const _layout = LinearTransition.springify().damping(14).stiffness(100);
+
+export const LayoutAnimatedView = (props: ComponentProps<typeof AnimatedView>) => (
+  <AnimatedView layout={_layout} {...props} />
+);

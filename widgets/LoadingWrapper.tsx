@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '@/core/store/store';
+import { Loader } from './Loader';
+
+type LoadingWrapperProps = { children?: ReactNode; loading?: boolean; renderOnlyLoading?: boolean };
+
+/**
+ * With children it dims them while they load; without, whatever lies beneath it while the app is busy.
+ * Where both would show, only the app's overlay does.
+ */
+export function LoadingWrapper({
+  children,
+  loading = false,
+  renderOnlyLoading = false,
+}: LoadingWrapperProps) {
+  const isAppBusy = useAppSelector(state => state.app.isLoading === true);
+  if (renderOnlyLoading || !children) return isAppBusy && <BusyOverlay />;
+  return (
+    <>
+      {children}
+      {loading && !isAppBusy && <BusyOverlay />}
+    </>
+  );
+}
+
+function BusyOverlay() {
+  return (
+    <>
+      <View style={[styles.layer, styles.dimmed]} testID="loading-wrapper" />
+      <View style={[styles.layer, styles.spinner]} testID="loading-wrapper">
+        <Loader size="large" />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
+  dimmed: { backgroundColor: '#000', opacity: 0.4, zIndex: 9999, elevation: 9999 },
+  spinner: { alignItems: 'center', justifyContent: 'center', zIndex: 10000, elevation: 10000 },
+});

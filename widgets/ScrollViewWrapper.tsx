@@ -1,0 +1,30 @@
+import type { Ref } from 'react';
+import { ScrollView, type ScrollViewProps, type StyleProp, type ViewStyle } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+
+type ScrollViewWrapperProps = ScrollViewProps & {
+  ref?: Ref<ScrollView>;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Keeps the field in use above the keyboard. */
+  useKeyboardAwareScrollView?: boolean;
+};
+
+export function ScrollViewWrapper({
+  ref,
+  containerStyle,
+  useKeyboardAwareScrollView = false,
+  ...rest
+}: ScrollViewWrapperProps) {
+  const settings: ScrollViewProps = {
+    // Otherwise the first tap on a button beside an open keyboard only closes the keyboard.
+    keyboardShouldPersistTaps: 'handled',
+    showsVerticalScrollIndicator: false,
+    style: containerStyle,
+    ...rest,
+  };
+  return useKeyboardAwareScrollView ? (
+    <KeyboardAwareScrollView {...settings} />
+  ) : (
+    <ScrollView ref={ref} {...settings} />
+  );
+}
