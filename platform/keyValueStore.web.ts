@@ -9,7 +9,10 @@ const keys = createStore('dealora-key', 'keys');
 async function openKey(): Promise<CryptoKey> {
   const stored = await get<CryptoKey>('key', keys);
   if (stored) return stored;
-  const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+  const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
+    'encrypt',
+    'decrypt',
+  ]);
   // Another tab may have been quicker.
   await update<CryptoKey>('key', old => old ?? fresh, keys);
   return (await get<CryptoKey>('key', keys)) ?? fresh;
