@@ -1,0 +1,80 @@
+import { Hono } from 'hono';
+import { cors } from 'hono/cors';
+import { HTTPException } from 'hono/http-exception';
+import { Faults } from './http/faults';
+import { allowedHeaders, carried } from './http/headers';
+import { type FlagValues } from './records/flags';
+import { createRecords } from './records/records';
+import { type Backend, type Service } from './service';
+import { contentService } from './services/content';
+import { controlService } from './services/control';
+import { dealerManagementService } from './services/dealerManagement';
+import { enquiryService } from './services/enquiries/enquiryService';
+import { flagService } from './services/flagService';
+import { followupService } from './services/followups/followupService';
+import { hostedPages } from './services/hostedPages';
+import { identityProvider } from './services/identityProvider';
+import { logService } from './services/logs';
+import { masterService } from './services/masters/masterService';
+import { recordStore } from './services/recordStore';
+import { storageService } from './services/storage';
+import { translationService } from './services/translations';
+import { webApp } from './services/webApp';
+import { websiteService } from './services/website';
+
+const services: Record<string, Service> = {
+  '/zep-enquiry': enquiryService,
+  '/zep-followup': followupService,
+  '/masters': masterService,
+  '/dms': dealerManagementService,
+  '/cms': contentService,
+  '/records': recordStore,
+  '/website': websiteService,
+  '/identity': identityProvider,
+  '/hosted': hostedPages,
+  '/flags': flagService,
+  '/texts': translationService,
+  '/logs': logService,
+  '/storage': storageService,
+  '/control': controlService,
+};
+
+export type BackendOptions = {
+  /** Flags and settings that differ from those of the sample market; they outlive a reset. */
+  flags?: FlagValues;
+  /** The folder of the exported browser version, served beside the services. */
+  webRoot?: string;
+  /** Gets a line for each refused request; the console when not given. */
+  report?: (line: string) => void;
+};
+
+/** A whole back end with records of its own, ready to be served or asked directly by a test. */
+export function createBackend({ flags, webRoot, report = console.warn }: BackendOptions = {}) {
+  const backend: Backend = { records: createRecords(flags), faults: new Faults(), report };
+  const app = new Hono();
+
+  app.use(cors({ origin: '*', allowHeaders: allowedHeaders, exposeHeaders: [carried['set-cookie']] }));
+  app.use(async (c, next) => (await backend.faults.meet(c.req.path, c.req.raw.signal)) ?? next());
+
+  for (const [path, service] of Object.entries(services)) {
+    app.route(path, service(backend));
+    app.all(`${path}/*`, c => c.notFound());
+  }
+  if (webRoot) app.route('/', webApp(webRoot));
+
+  app.notFound(c => {
+    const reason = `Nothing answers ${c.req.method} ${c.req.path}`;
+    report(`404 ${reason}`);
+    return c.json({ error: true, message: [reason] }, 404);
+  });
+  app.onError((fault, c) => {
+    if (!(fault instanceof HTTPException)) {
+      console.error(fault);
+      return c.json({ error: true, message: ['The local back end failed: see its console'] }, 500);
+    }
+    report(`${fault.status} ${c.req.method} ${c.req.path}: ${fault.message}`);
+    return c.json({ error: true, message: [fault.message] }, fault.status);
+  });
+
+  return { ...backend, app };
+}

@@ -1,0 +1,70 @@
+import { type Context } from 'hono';
+import { refuse } from './refusal';
+
+/** What a request holds: JSON from outside, read member by member. */
+export type Fields = Record<string, unknown>;
+
+export const isFields = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** The JSON body; an absent one counts as empty, as the app sends none with some operations. */
+export async function readBody(c: Context): Promise<Fields> {
+  const body = await c.req.text();
+  if (body === '') return {};
+  try {
+    const parsed: unknown = JSON.parse(body);
+    if (isFields(parsed)) return parsed;
+  } catch {
+    // Told below, as for any other body that is no record.
+  }
+  return refuse(400, 'The body must be a JSON record');
+}
+
+const missing = (value: unknown) => value === undefined || value === null || value === '';
+
+export function optionalText(fields: Fields, name: string): string {
+  const value = fields[name];
+  if (missing(value)) return '';
+  return typeof value === 'string' || typeof value === 'number'
+    ? String(value)
+    : refuse(400, `"${name}" must be a text`);
+}
+
+export function text(fields: Fields, name: string): string {
+  return optionalText(fields, name) || refuse(400, `"${name}" is missing`);
+}
+
+export function optionalNumber(fields: Fields, name: string): number | undefined {
+  const value = fields[name];
+  if (missing(value)) return undefined;
+  const number = typeof value === 'number' || typeof value === 'string' ? Number(value) : NaN;
+  return Number.isFinite(number) ? number : refuse(400, `"${name}" must be a number`);
+}
+
+export function number(fields: Fields, name: string): number {
+  return optionalNumber(fields, name) ?? refuse(400, `"${name}" is missing`);
+}
+
+/** Ids and codes travel as texts or numbers, alone or in a list: always read as a list of texts. */
+export function texts(fields: Fields, name: string): string[] {
+  const value = fields[name];
+  if (missing(value)) return [];
+  const list: unknown[] = Array.isArray(value) ? value : [value];
+  return list.map(item =>
+    typeof item === 'string' || typeof item === 'number'
+      ? String(item)
+      : refuse(400, `"${name}" must hold texts`),
+  );
+}
+
+export function record(fields: Fields, name: string): Fields {
+  const value = fields[name];
+  return isFields(value) ? value : refuse(400, `"${name}" must be a record`);
+}
+
+/** A day "YYYY-MM-DD"; "" when absent. */
+export function optionalDay(fields: Fields, name: string): string {
+  const day = optionalText(fields, name);
+  if (day !== '' && !/^\d{4}-\d{2}-\d{2}$/.test(day)) refuse(400, `"${name}" must be a day "YYYY-MM-DD"`);
+  return day;
+}

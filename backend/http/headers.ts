@@ -1,0 +1,36 @@
+import { type Context } from 'hono';
+
+// A browser lets no script set Cookie, Origin or User-Agent, nor read Set-Cookie.
+// The app carries them there under these names.
+export const carried = {
+  cookie: 'x-app-cookie',
+  origin: 'x-app-origin',
+  'user-agent': 'x-app-user-agent',
+  'set-cookie': 'x-app-set-cookie',
+} as const;
+
+/** A header as the app meant it. The browser's own cookies and origin never count for an app that carries its own. */
+export function appHeader(c: Context, name: 'cookie' | 'origin' | 'user-agent'): string | undefined {
+  const own = c.req.header(carried[name]);
+  if (own !== undefined) return own;
+  const carriesItsOwn = Object.values(carried).some(other => c.req.header(other) !== undefined);
+  return carriesItsOwn ? undefined : c.req.header(name);
+}
+
+export function setAppCookie(c: Context, cookie: string) {
+  c.header('Set-Cookie', cookie);
+  c.header(carried['set-cookie'], cookie);
+}
+
+export const allowedHeaders = [
+  'authorization',
+  'content-type',
+  'idtoken',
+  'user-app',
+  'x-amz-target',
+  'x-api-cog',
+  'x-api-key',
+  carried.cookie,
+  carried.origin,
+  carried['user-agent'],
+];

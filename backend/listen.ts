@@ -1,0 +1,38 @@
+import { type AddressInfo } from 'node:net';
+import { serve } from '@hono/node-server';
+import { type Hono } from 'hono';
+
+type Place = {
+  port: number;
+  host?: string;
+  /** Fail instead of taking the next port when this one is taken. */ isFixed?: boolean;
+};
+
+const isTaken = (fault: unknown) => fault instanceof Error && 'code' in fault && fault.code === 'EADDRINUSE';
+
+/** Serves the app; port 0 takes any free one. `close` ends open connections, too. */
+export async function listen(app: Hono, { port, host = '127.0.0.1', isFixed = false }: Place) {
+  const start = (wanted: number) =>
+    new Promise<{ port: number; close: () => Promise<void> }>((resolve, reject) => {
+      const server = serve({ fetch: app.fetch, port: wanted, hostname: host }, (info: AddressInfo) =>
+        resolve({
+          port: info.port,
+          close: () =>
+            new Promise(closed => {
+              server.close(() => closed());
+              if ('closeAllConnections' in server) server.closeAllConnections();
+            }),
+        }),
+      );
+      server.once('error', reject);
+    });
+
+  for (let wanted = port; ; wanted += 1) {
+    try {
+      const { port: taken, close } = await start(wanted);
+      return { port: taken, origin: `http://localhost:${taken}`, close };
+    } catch (fault) {
+      if (isFixed || !isTaken(fault)) throw fault;
+    }
+  }
+}

@@ -1,0 +1,19 @@
+// The sample data moves with the calendar: there is always something due today.
+const pad = (value: number) => String(value).padStart(2, '0');
+
+function dayFromToday(days: number): Date {
+  const today = new Date();
+  return new Date(today.getFullYear(), today.getMonth(), today.getDate() + days);
+}
+
+/** "YYYY-MM-DD" on this computer's calendar. */
+export function day(daysFromToday = 0): string {
+  const date = dayFromToday(daysFromToday);
+  return `${date.getFullYear()}-${pad(date.getMonth() + 1)}-${pad(date.getDate())}`;
+}
+
+/** A wall-clock time as it travels: "2024-05-02T10:00:00.000Z", where the end is a fixed text, no zone. */
+export const moment = (daysFromToday: number, time: string) => `${day(daysFromToday)}T${time}:00.000Z`;
+
+/** "YYYYMM" of the current month, as targets name it. */
+export const month = () => day().slice(0, 7).replace('-', '');

@@ -1,0 +1,46 @@
+import { ownMaker } from './catalogue';
+import { day } from './days';
+
+export type Event = {
+  code: string;
+  name: string;
+  type: string;
+  status: 1 | 2;
+  createdBy: string;
+  dealerCode: string[];
+  startDate: string;
+  endDate: string;
+  /** Enquiries may name the event until this day. */
+  inquiryDate: string;
+} & Record<string, unknown>;
+
+const bothOutlets = ['7001001', '7001002'];
+
+const event = (
+  code: string,
+  name: string,
+  type: string,
+  createdBy: 'Dealer' | 'Distributor',
+  [start, end]: [number, number],
+  status: 1 | 2 = 1,
+): Event => ({
+  code,
+  name,
+  type,
+  status,
+  createdBy,
+  dealerCode: bothOutlets,
+  manufacturerCode: ownMaker,
+  addressLevel1: ['dki-jakarta'],
+  startDate: day(start),
+  endDate: day(end),
+  inquiryDate: day(end + 14),
+});
+
+export const createEvents = (): Event[] => [
+  event('EVT2601', 'Pameran Akhir Pekan Senayan', '1', 'Dealer', [-3, 4]),
+  event('EVT2602', 'Uji Kendara Elang', '2', 'Distributor', [-10, 20]),
+  event('EVT2603', 'Karvon di Car Free Day', '3', 'Dealer', [5, 5]),
+  event('EVT2588', 'Pameran Mal Dago', '1', 'Dealer', [-40, -33]),
+  event('EVT2590', 'Malam Pelanggan Setia', '3', 'Dealer', [-5, -5], 2),
+];

@@ -1,0 +1,117 @@
+export type FlagValue =
+  boolean | number | string | null | readonly FlagValue[] | { [member: string]: FlagValue };
+export type FlagValues = Record<string, FlagValue>;
+
+/**
+ * Switches of the sample market that are on. Everything else is off, and nothing is mandatory without its switch:
+ * whoever finishes a screen or a section adds its switches here, so that no button leads to an empty page.
+ */
+const switches = [
+  // Sign-in and session
+  'BIOMETRIC_ENABLED',
+  'LOGIN_PRIVACY_POLICY',
+  'RESET_PASSWORD',
+  'ZEP_LOGIN_FLOW',
+  'ZEP_LOGOUT_FLOW',
+
+  // Drawer, my account, settings
+  'OUTLET_SELECTION',
+  'DRAWER_SETTING',
+  'DRAWER_DISTRIBUTOR_NAME',
+  'HELP_DESK_EMAIL',
+  'DRAWER_DPO_EMAIL',
+  'PRIVACY_POLICY',
+  'REPORTING_MANAGER_ON_MY_ACCOUNT',
+  'OTA_UPDATE_NOTIFICATION',
+
+  // Shared widgets
+  'CALENDAR_AND_TIME_PICKER_ENABLE',
+
+  // Home screen
+  'DMS',
+  'DASHBOARD_TARGETS',
+  'DASHBOARD_CONVERSION',
+  'ENQUIRY_FOLLOWUP_DUE_VS_DONE',
+  'OPEN_ENQURIES',
+  'REQUEST_TO_LOST_ON_DASHBOARD',
+  'REQUEST_TO_REOPEN_TILE',
+  'VIEW_PERFORMANCE_BUTTON_DASHBOARD',
+
+  // Enquiry list
+  'ENQUIRY_ID_IN_CARD',
+  'ENQUIRY_DETAILS_LEAD_SCORE_SECTION',
+  'TEAM_LEAD_FILTER_CONCATE_WITH_SE',
+  'UTM_SOURCE_FOR_ENQUIRY_CARD',
+
+  // Master lists that forms load
+  'GENDER',
+  'PREBOOKING_GENDER',
+  'PREBOOKING_SALES_TYPE',
+  'COMPANY_TYPE',
+  'REPRESENTATIVE_ROLE',
+  'TAX_FIELDS',
+  'CHARGES_FIELDS',
+  'DISCOUNT_FIELDS',
+];
+
+/** Switches that are on for some designations only. */
+const switchesByRole: Record<string, string[]> = {
+  // Executives with overdue follow-ups do these first.
+  ENQUIRY_FOLLOWUP_DUE_DISABLER: ['SE'],
+};
+
+const buckets = {
+  DIGITAL_SIGNATURE_BUCKET: 'signatures',
+  ID_PROOF_BUCKET: 'id-proofs',
+  TEST_DRIVE_ROUTE_MAP_BUCKET: 'routes',
+  AGREEMENT_DOCUMENT_BUCKET: 'agreements',
+};
+
+/** Valued settings; addresses are those of the server that answers, at `origin`. */
+const settings = (origin: string): FlagValues => ({
+  BASE_URL: {
+    zepEnquiries: `${origin}/zep-enquiry`,
+    zepFollowup: `${origin}/zep-followup`,
+    commonMaster: `${origin}/masters`,
+    dms: `${origin}/dms`,
+    cms: `${origin}/cms`,
+    dynamoDb: `${origin}/records`,
+    website: `${origin}/website`,
+  },
+  CLOUD_CONFIGURATION: {
+    REGION: 'ap-southeast-3',
+    ...buckets,
+    ...Object.fromEntries(
+      Object.entries(buckets).map(([name, bucket]) => [`${name}_CLOUDFRONT`, `${origin}/storage/${bucket}`]),
+    ),
+  },
+  COGNITO_CLIENT_ID: clientId,
+  COGNITO_AUTH_DOMAIN_URL: `${origin}/hosted/`,
+
+  // Indonesian mobile numbers: 08 and eight to eleven digits more.
+  MOBILE_NUMBER_VALIDATION_CONFIG: { allowPrefix: ['08'], digitsOnly: true, minLength: 10, maxLength: 13 },
+  MAX_MOBILE_NUMBER_LIMIT: 13,
+  PREFIX_MOBILE_NUMBER: { prefix: '+62', countryPhoneCodes: ['+62'] },
+
+  CUSTOMER_PRIVACY_POLICY_LINK: `${origin}/hosted/privacy`,
+  EMPLOYEE_PRIVACY_POLICY_LINK: `${origin}/hosted/privacy`,
+  HELP_DESK_EMAIL_ID: 'helpdesk@nusaraya.example',
+  DPO_EMAIL_ID: 'privacy@nusaraya.example',
+  NEXT_FOLLOWUP_DATE_AUTO_PREFILL_DAYS: 3,
+});
+
+export const clientId = 'dealora-local-client';
+
+type Feature = { defaultValue: FlagValue; rules?: { condition: FlagValue; force: FlagValue }[] };
+
+/** All flags in the form in which the flag service's client reads them. */
+export function features(origin: string, overrides: FlagValues): Record<string, Feature> {
+  const plain = { ...Object.fromEntries(switches.map(key => [key, true])), ...settings(origin) };
+  const byRole = Object.entries(switchesByRole).map(([key, roles]): [string, Feature] => [
+    key,
+    { defaultValue: false, rules: [{ condition: { role: { $in: roles } }, force: true }] },
+  ]);
+  const asFeatures = (values: FlagValues) =>
+    Object.entries(values).map(([key, defaultValue]): [string, Feature] => [key, { defaultValue }]);
+  return Object.fromEntries([...asFeatures(plain), ...byRole, ...asFeatures(overrides)]);
+}

@@ -1,0 +1,134 @@
+import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
+import { email, fullName, lineOfBusiness, outletName, type Person } from './people';
+
+const secret = randomBytes(32);
+
+export type TokenKind = 'access' | 'id' | 'refresh' | 'zep' | 'challenge';
+export type TokenSet = { accessToken: string; idToken: string; refreshToken: string };
+
+export type Session = { cookie: string; userName: string; refreshToken: string; accessToken: string };
+
+export type AuthorizationCode = { userName: string; redirectUri: string; challenge: string };
+
+/** Who is signed in. Tokens are numbered, so that a test can let all that were given out so far expire. */
+export type SignIns = {
+  sessions: Session[];
+  passwords: Record<string, string>;
+  /** Codes that the hosted pages handed out, each good for one exchange. */
+  codes: Map<string, AuthorizationCode>;
+  /** What a person who forgot the password has to type. */
+  resetCodes: Map<string, string>;
+  lastToken: number;
+  /** Tokens up to this number count as expired. */
+  oldest: Partial<Record<TokenKind, number>>;
+  /** User names that are to be found signed in elsewhere, too. */
+  elsewhere: string[];
+};
+
+export const createSignIns = (): SignIns => ({
+  sessions: [],
+  passwords: {},
+  codes: new Map(),
+  resetCodes: new Map(),
+  lastToken: 0,
+  oldest: {},
+  elsewhere: [],
+});
+
+type Claims = { kind: TokenKind; number: number; exp: number; userName: string; outlet: string };
+
+const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString('base64url');
+const sign = (text: string) => createHmac('sha256', secret).update(text).digest('base64url');
+
+const lifetime: Record<TokenKind, number> = {
+  access: 3600,
+  id: 3600,
+  refresh: 30 * 86400,
+  zep: 86400,
+  challenge: 180,
+};
+
+export function issueToken(
+  signIns: SignIns,
+  kind: TokenKind,
+  person: Person,
+  outlet: string,
+  more = {},
+): string {
+  signIns.lastToken += 1;
+  const claims: Claims = {
+    kind,
+    number: signIns.lastToken,
+    exp: Math.floor(Date.now() / 1000) + lifetime[kind],
+    userName: person.userName,
+    outlet,
+  };
+  const text = `${encode({ alg: 'HS256', typ: 'JWT' })}.${encode({ ...claims, ...more })}`;
+  return `${text}.${sign(text)}`;
+}
+
+/** What a token says, or nothing when it is forged, of another kind or expired. */
+export function readToken(signIns: SignIns, kind: TokenKind, token: string): Claims | undefined {
+  const [head = '', payload = '', signature = ''] = token.split('.');
+  const expected = Buffer.from(sign(`${head}.${payload}`));
+  const given = Buffer.from(signature);
+  if (given.length !== expected.length || !timingSafeEqual(given, expected)) return undefined;
+  // Signed by this server, so it holds what issueToken wrote.
+  const claims: Claims = JSON.parse(Buffer.from(payload, 'base64url').toString());
+  const isCurrent = claims.exp > Date.now() / 1000 && claims.number > (signIns.oldest[kind] ?? 0);
+  return claims.kind === kind && isCurrent ? claims : undefined;
+}
+
+/** The identity provider's three tokens; the identity token carries the person's profile. */
+export function issueTokens(signIns: SignIns, person: Person): TokenSet {
+  const [dealerCode = ''] = person.outlets;
+  const profile = {
+    'custom:roles': JSON.stringify({
+      dealerCode,
+      designation: person.designation,
+      userType: 'DEALER',
+      lob: [lineOfBusiness],
+    }),
+    'custom:dealerName': outletName(dealerCode),
+    'custom:businessEmailId': email(person),
+    'custom:displayName': fullName(person),
+    'custom:managerCode': person.managerCode,
+    'custom:employeeCode': person.code,
+    'custom:userName': person.userName,
+  };
+  return {
+    accessToken: issueToken(signIns, 'access', person, dealerCode),
+    idToken: issueToken(signIns, 'id', person, dealerCode, profile),
+    refreshToken: issueToken(signIns, 'refresh', person, dealerCode),
+  };
+}
+
+export function expireTokens(signIns: SignIns, renewable: boolean) {
+  signIns.oldest.access = signIns.lastToken;
+  if (!renewable) signIns.oldest.refresh = signIns.lastToken;
+}
+
+const cookieName = 'dealora-session';
+
+/** Begins a session, or goes on with one under a new cookie; ends the person's others when asked to. */
+export function openSession(signIns: SignIns, session: Omit<Session, 'cookie'>): Session {
+  const opened = { ...session, cookie: randomBytes(18).toString('base64url') };
+  signIns.sessions.push(opened);
+  return opened;
+}
+
+export const endSessions = (signIns: SignIns, ended: (session: Session) => boolean) => {
+  signIns.sessions = signIns.sessions.filter(session => !ended(session));
+};
+
+export const asSetCookie = (session: Session) =>
+  `${cookieName}=${session.cookie}; Path=/; HttpOnly; SameSite=Lax`;
+
+/** The app sends the whole Set-Cookie text back, attributes included. */
+export function findSession(signIns: SignIns, cookieHeader = ''): Session | undefined {
+  const value = cookieHeader
+    .split(';')
+    .map(part => part.trim().split('='))
+    .find(([name]) => name === cookieName)?.[1];
+  return signIns.sessions.find(session => session.cookie === value);
+}

@@ -1,0 +1,38 @@
+import { existsSync } from 'node:fs';
+import path from 'node:path';
+import { createBackend } from './app';
+import { listen } from './listen';
+import { fullName, samplePassword } from '@/backend/records/people';
+
+const samples = [
+  ['sales', 'Sales executive'],
+  ['leader', 'Team leader'],
+  ['manager', 'Showroom manager'],
+  ['general', 'General manager'],
+];
+
+const settings = process.env;
+const wantedPort = settings.PORT ?? '4010';
+const webFolder = settings.WEB_ROOT ?? 'dist';
+
+async function start() {
+  const port = Number(wantedPort);
+  const webRoot = webFolder && existsSync(path.join(webFolder, 'index.html')) ? webFolder : undefined;
+  const { app, records } = createBackend({ webRoot });
+  const server = await listen(app, { port, host: settings.HOST, isFixed: Boolean(settings.STRICT_PORT) });
+
+  if (port !== 0 && server.port !== port) console.log(`Port ${port} is taken; using ${server.port}.`);
+  console.log(`\n  ${webRoot ? 'The app and its local back end' : 'The local back end'}: ${server.origin}\n`);
+  for (const [userName, role] of samples) {
+    const person = records.people.find(one => one.userName === userName);
+    if (person)
+      console.log(`  ${role?.padEnd(18)} ${userName?.padEnd(9)} ${samplePassword}   ${fullName(person)}`);
+  }
+  console.log('');
+}
+
+start().catch((fault: unknown) => {
+  const isTaken = fault instanceof Error && 'code' in fault && fault.code === 'EADDRINUSE';
+  console.error(isTaken ? `Port ${wantedPort} is taken. Set PORT to another one.` : fault);
+  process.exit(1);
+});

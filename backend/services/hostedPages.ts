@@ -1,0 +1,212 @@
+import { createHash, randomBytes, randomInt } from 'node:crypto';
+import { type Context, Hono } from 'hono';
+import { html } from 'hono/html';
+import { refuse } from '@/backend/http/refusal';
+import { clientId } from '@/backend/records/flags';
+import {
+  checkPassword,
+  chooseNewPassword,
+  mustChooseNewPassword,
+  passwordFault,
+} from '@/backend/records/passwords';
+import { type Person } from '@/backend/records/people';
+import { issueToken, issueTokens, readToken } from '@/backend/records/sessions';
+import { type Service } from '@/backend/service';
+
+type Html = ReturnType<typeof html>;
+
+const page = (title: string, content: Html) =>
+  html`<!doctype html>
+    <html lang="en">
+      <head>
+        <meta charset="utf-8" />
+        <meta name="viewport" content="width=device-width, initial-scale=1" />
+        <title>${title}</title>
+        <style>
+          body {
+            font:
+              16px system-ui,
+              sans-serif;
+            max-width: 22rem;
+            margin: 15vh auto;
+            padding: 0 1rem;
+          }
+          label,
+          input,
+          button {
+            display: block;
+            box-sizing: border-box;
+            width: 100%;
+            margin-top: 0.75rem;
+          }
+          input,
+          button {
+            font: inherit;
+            padding: 0.75rem;
+          }
+          [role='alert'] {
+            color: #b00020;
+          }
+        </style>
+      </head>
+      <body>
+        <h1>${title}</h1>
+        ${content}
+      </body>
+    </html>`;
+
+/** A form that keeps the page's query, since the answer goes to the address that it names. */
+const form = (c: Context, path: string, fault: string, fields: Html, button: string) => html`
+  ${fault && html`<p role="alert">${fault}</p>`}
+  <form method="post" action="/hosted/${path}${new URL(c.req.url).search}">
+    ${fields}
+    <button type="submit">${button}</button>
+  </form>
+`;
+
+const newPasswordField = html`<label
+  >New password <input name="newPassword" type="password" required
+/></label>`;
+
+/** Codes go to the app alone, or to its browser version on this computer or this server. */
+function isOwnAddress(c: Context, address: string): boolean {
+  if (address.startsWith('karvondealora://')) return true;
+  if (!URL.canParse(address)) return false;
+  const { protocol, hostname } = new URL(address);
+  const own = ['localhost', '127.0.0.1', (c.req.header('host') ?? '').replace(/:\d+$/, '')];
+  return /^https?:$/.test(protocol) && own.includes(hostname);
+}
+
+function readRequest(c: Context) {
+  const {
+    client_id,
+    redirect_uri = '',
+    code_challenge = '',
+    code_challenge_method,
+    state = '',
+  } = c.req.query();
+  if (client_id !== clientId) refuse(400, 'Unknown "client_id"');
+  if (!isOwnAddress(c, redirect_uri)) refuse(400, '"redirect_uri" is not the app\'s');
+  if (!code_challenge || code_challenge_method !== 'S256')
+    refuse(400, 'A "code_challenge" by "S256" is needed');
+  return { redirectUri: redirect_uri, challenge: code_challenge, state };
+}
+
+async function readForm(c: Context) {
+  const fields = await c.req.parseBody();
+  return (name: string) => {
+    const value = fields[name];
+    return typeof value === 'string' ? value : '';
+  };
+}
+
+export const hostedPages: Service = ({ records, report }) => {
+  const handOver = (c: Context, person: Person) => {
+    const { redirectUri, challenge, state } = readRequest(c);
+    const code = randomBytes(18).toString('base64url');
+    records.signIns.codes.set(code, { userName: person.userName, redirectUri, challenge });
+    const answer = new URLSearchParams({ code, ...(state && { state }) });
+    return c.redirect(`${redirectUri}${redirectUri.includes('?') ? '&' : '?'}${answer}`);
+  };
+
+  const loginPage = (c: Context, fault = '') => {
+    readRequest(c);
+    const fields = html`
+      <label
+        >User name <input name="userName" autocomplete="username" autocapitalize="none" required
+      /></label>
+      <label
+        >Password <input name="password" type="password" autocomplete="current-password" required
+      /></label>
+    `;
+    return c.html(page('Sign in', form(c, 'login', fault, fields, 'Sign in')));
+  };
+
+  const newPasswordPage = (c: Context, person: Person, fault = '') => {
+    const challenge = issueToken(records.signIns, 'challenge', person, '');
+    const fields = html`<input name="challenge" type="hidden" value="${challenge}" />${newPasswordField}`;
+    return c.html(page('Choose a new password', form(c, 'newPassword', fault, fields, 'Save')));
+  };
+
+  const forgotPage = (c: Context) => {
+    readRequest(c);
+    const fields = html`<label>User name <input name="userName" autocapitalize="none" required /></label>`;
+    return c.html(page('Forgot password', form(c, 'forgotPassword', '', fields, 'Send me a code')));
+  };
+
+  const resetPage = (c: Context, userName: string, fault = '') => {
+    const fields = html`
+      <input name="userName" type="hidden" value="${userName}" />
+      <label>Code (on the server's console) <input name="code" inputmode="numeric" required /></label>
+      ${newPasswordField}
+    `;
+    return c.html(page('Choose a new password', form(c, 'resetPassword', fault, fields, 'Save')));
+  };
+
+  return new Hono()
+    .get('/login', c => loginPage(c))
+    .post('/login', async c => {
+      const field = await readForm(c);
+      const person = checkPassword(records, field('userName').trim(), field('password'));
+      if (!person) return loginPage(c, 'Incorrect username or password.');
+      return mustChooseNewPassword(records, person) ? newPasswordPage(c, person) : handOver(c, person);
+    })
+    .post('/newPassword', async c => {
+      const field = await readForm(c);
+      const userName = readToken(records.signIns, 'challenge', field('challenge'))?.userName;
+      const person = records.people.find(one => one.userName === userName);
+      if (!person) return loginPage(c, 'That took too long. Please sign in again.');
+      const fault = passwordFault(field('newPassword'));
+      if (fault) return newPasswordPage(c, person, fault);
+      chooseNewPassword(records, person, field('newPassword'));
+      return handOver(c, person);
+    })
+    .get('/forgotPassword', c => forgotPage(c))
+    .post('/forgotPassword', async c => {
+      const userName = (await readForm(c))('userName').trim().toLowerCase();
+      const code = String(randomInt(100000, 1000000));
+      records.signIns.resetCodes.set(userName, code);
+      report(`Code for the new password of ${userName}: ${code}`);
+      return resetPage(c, userName);
+    })
+    .post('/resetPassword', async c => {
+      const field = await readForm(c);
+      const userName = field('userName');
+      const person = records.people.find(one => one.userName === userName);
+      if (!person || records.signIns.resetCodes.get(userName) !== field('code').trim()) {
+        return resetPage(c, userName, 'The code is wrong.');
+      }
+      const fault = passwordFault(field('newPassword'));
+      if (fault) return resetPage(c, userName, fault);
+      records.signIns.resetCodes.delete(userName);
+      chooseNewPassword(records, person, field('newPassword'));
+      return handOver(c, person);
+    })
+    .post('/oauth2/token', async c => {
+      const field = await readForm(c);
+      if (field('grant_type') !== 'authorization_code')
+        return c.json({ error: 'unsupported_grant_type' }, 400);
+      if (field('client_id') !== clientId) return c.json({ error: 'invalid_client' }, 400);
+      const grant = records.signIns.codes.get(field('code'));
+      records.signIns.codes.delete(field('code'));
+      const proof = createHash('sha256').update(field('code_verifier')).digest('base64url');
+      const person = records.people.find(one => one.userName === grant?.userName);
+      if (!grant || !person || grant.challenge !== proof || grant.redirectUri !== field('redirect_uri')) {
+        report('400 hosted pages: the code, its address or its verifier is wrong');
+        return c.json({ error: 'invalid_grant' }, 400);
+      }
+      const { accessToken, idToken, refreshToken } = issueTokens(records.signIns, person);
+      return c.json({
+        access_token: accessToken,
+        id_token: idToken,
+        refresh_token: refreshToken,
+        expires_in: 3600,
+        token_type: 'Bearer',
+      });
+    })
+    .get('/privacy', c =>
+      c.html(
+        page('Privacy policy', html`<p>Sample dealership: everything typed here stays on this computer.</p>`),
+      ),
+    );
+};

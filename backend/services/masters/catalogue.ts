@@ -1,0 +1,78 @@
+import { type Context, Hono } from 'hono';
+import { query } from '@/backend/http/query';
+import { refuse } from '@/backend/http/refusal';
+import { colorsOf, ownMaker, priceOf, type Variant } from '@/backend/records/catalogue';
+import { priceRows } from '@/backend/records/items';
+import { type Service } from '@/backend/service';
+
+/** "all" stands for every maker, model or variant. */
+const fits = (wanted: string, code: string) => wanted === 'all' || wanted === code;
+
+const variantRow = ({ code, name, modelCode, manufacturerCode }: Variant) => ({
+  code,
+  name,
+  modelCode,
+  manufacturerCode,
+});
+
+/** Makers, models, variants, colours and their prices. */
+export const catalogueMasters: Service = ({ records }) => {
+  const findVariants = (maker: string, model: string, variant = 'all') =>
+    records.catalogue.variants.filter(
+      one => fits(maker, one.manufacturerCode) && fits(model, one.modelCode) && fits(variant, one.code),
+    );
+  const findVariant = (c: Context) =>
+    findVariants('all', query(c, 'modelCode'), query(c, 'variantCode'))[0] ?? refuse(404, 'No such variant');
+
+  return new Hono()
+    .get('/manufacturers/', c => c.json({ data: records.catalogue.manufacturers }))
+    .get('/manufacturers/:maker/models', c =>
+      c.json({
+        data: records.catalogue.models.filter(model => fits(c.req.param('maker'), model.manufacturerCode)),
+      }),
+    )
+    .get('/manufacturers/:maker/models/:model/variants', c =>
+      c.json({ data: findVariants(c.req.param('maker'), c.req.param('model')).map(variantRow) }),
+    )
+    .get('/manufacturers/:maker/models/:model/variants/:variant/colors', c =>
+      c.json({
+        data: findVariants(c.req.param('maker'), c.req.param('model'), c.req.param('variant')).map(
+          variant => ({
+            modelCode: variant.modelCode,
+            variantCode: variant.code,
+            colorCodes: colorsOf(variant),
+          }),
+        ),
+      }),
+    )
+    .get('/variants/graph', c => {
+      const models = query(c, 'modelCodes').split(',');
+      return c.json({
+        data: findVariants(ownMaker, 'all')
+          .filter(one => models.includes(one.modelCode))
+          .map(variantRow),
+      });
+    })
+    .get('/sellingPrices', c =>
+      c.json({
+        data: [{ sellingPriceDetails: [{ price1: priceOf(findVariant(c), query(c, 'colorCode')) }] }],
+      }),
+    )
+    .get('/dealers/:outlet/vehicleTaxCharges', c =>
+      c.json({ data: priceRows.filter(row => row.category === query(c, 'category')) }),
+    )
+    .get('/dealers/:outlet/models/:model/variants/:variant/salesTypes/:type/vehicleChargesMapping', c =>
+      c.json({
+        data: [
+          {
+            taxCode: ['PPN'],
+            vehicleTaxCode: [],
+            chargeCode: ['BBN'],
+            vehicleChargeCode: [],
+            discountCode: c.req.param('type') === 'RTL' ? ['PROMO'] : [],
+            vehicleDiscountCode: [],
+          },
+        ],
+      }),
+    );
+};

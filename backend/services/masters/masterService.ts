@@ -1,0 +1,21 @@
+import { Hono } from 'hono';
+import { catalogueMasters } from './catalogue';
+import { dealershipMasters } from './dealership';
+import { eventMasters } from './events';
+import { sessionMasters } from './session';
+import { stockMasters } from './stock';
+import { requireSignedIn } from '@/backend/http/access';
+import { type Service } from '@/backend/service';
+
+/** The session's operations come first: they work without a signed-in person. */
+export const masterService: Service = backend =>
+  new Hono()
+    .route('/', sessionMasters(backend))
+    .use(async (c, next) => {
+      requireSignedIn(backend.records, c);
+      await next();
+    })
+    .route('/', dealershipMasters(backend))
+    .route('/', catalogueMasters(backend))
+    .route('/', stockMasters(backend))
+    .route('/', eventMasters(backend));

@@ -1,0 +1,20 @@
+import { Hono } from 'hono';
+import { type Service } from '@/backend/service';
+
+const features = [
+  'Kabin senyap',
+  'Enam kantung udara',
+  'Kamera 360 derajat',
+  'Servis gratis tiga tahun',
+  'Layar 10 inci',
+];
+
+export const websiteService: Service = ({ records }) =>
+  new Hono().get('/api-website/model/keyfeature/:model', c => {
+    const isKnown = records.catalogue.models.some(model => model.code === c.req.param('model'));
+    return c.json(
+      isKnown
+        ? { key_features: features.map((feature, at) => ({ _id: String(at + 1), feature })) }
+        : { message: 'This model has no key features' },
+    );
+  });

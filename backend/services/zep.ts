@@ -1,0 +1,90 @@
+import { type Context, Hono } from 'hono';
+import {
+  bearer,
+  findPerson,
+  requireApp,
+  requireKey,
+  requirePortalOrigin,
+  requireSession,
+} from '@/backend/http/access';
+import { type Fields, readBody } from '@/backend/http/fields';
+import { refuse } from '@/backend/http/refusal';
+import { type Person } from '@/backend/records/people';
+import { type Records } from '@/backend/records/records';
+import { readToken, type Session } from '@/backend/records/sessions';
+import { type Backend } from '@/backend/service';
+
+/** One call of an operation, its credentials checked. */
+export type ZepCall = {
+  body: Fields;
+  query: Record<string, string>;
+  /** The variable parts of the path: "/v1/lead-scoring/score/:id" gives `params.id`. */
+  params: Record<string, string>;
+  records: Records;
+  session: Session;
+  person: Person;
+  /** The outlet that the person works at now. */
+  outlet: string;
+  /** For addresses of this server in answers. */
+  c: Context;
+};
+
+/** The whole JSON body, a bare text (documents travel so) or a finished response (pictures). */
+export type ZepAnswer = Fields | string | Response;
+
+/** A subject's operations by path; POST unless the key names another method ("GET /v1/…"). */
+export type ZepOperations = Record<string, (call: ZepCall) => ZepAnswer | Promise<ZepAnswer>>;
+
+export const success = (data: unknown, more: Fields = {}): Fields => ({
+  error: false,
+  message: ['Success'],
+  data,
+  ...more,
+});
+
+export const done = (message: string, more: Fields = {}): Fields => ({
+  error: false,
+  message: [message],
+  ...more,
+});
+
+/** What the service understands but declines; it travels with status 200. */
+export const declined = (message: string): Fields => ({ error: true, message: [message] });
+
+const consentOperations = /update-cmp-data|restful\/(verify-user-otp|send-user-otp|get-dlra-translation)/;
+
+function identify(records: Records, c: Context): Pick<ZepCall, 'session' | 'person' | 'outlet'> {
+  requireApp(c);
+  requirePortalOrigin(c);
+  requireKey(c, consentOperations.test(c.req.path) ? 'CONSENT_API_KEY' : 'SERVICE_API_KEY');
+  const session = requireSession(records, c);
+  const access = readToken(records.signIns, 'access', bearer(c, 'x-api-cog'));
+  const token = bearer(c, 'authorization');
+  // Before the back-end sign-in the access token stands in for the service's own.
+  const claims = readToken(records.signIns, 'zep', token) ?? readToken(records.signIns, 'access', token);
+  if (!access || !claims) return refuse(401, 'A bearer token is missing or has expired');
+  if (claims.userName !== session.userName) return refuse(403, 'The token belongs to another session');
+  return { session, person: findPerson(records, claims.userName), outlet: claims.outlet };
+}
+
+export function zepService({ records }: Backend, subjects: ZepOperations[]): Hono {
+  const service = new Hono();
+  for (const [key, operation] of subjects.flatMap(subject => Object.entries(subject))) {
+    const [path = '', method = 'POST'] = key.split(' ').reverse();
+    service.on(method, path, async c => {
+      const caller = identify(records, c);
+      const body = method === 'GET' ? {} : await readBody(c);
+      const answer = await operation({
+        ...caller,
+        body,
+        query: c.req.query(),
+        params: c.req.param(),
+        records,
+        c,
+      });
+      if (answer instanceof Response) return answer;
+      return typeof answer === 'string' ? c.text(answer) : c.json(answer);
+    });
+  }
+  return service;
+}
