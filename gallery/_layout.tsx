@@ -1,0 +1,48 @@
+import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
+import { useFonts } from 'expo-font';
+import { Stack } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { KeyboardProvider } from 'react-native-keyboard-controller';
+import { MD3LightTheme, PaperProvider } from 'react-native-paper';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { store } from '@/core/store/store';
+import { updateRemoteTranslations } from '@/i18n/i18n';
+import { CustomToast } from '@/widgets/CustomToast';
+import { LoadingWrapper } from '@/widgets/LoadingWrapper';
+import { lightColors } from '@/widgets/theme/theme';
+
+const theme = { ...MD3LightTheme, colors: { ...MD3LightTheme.colors, primary: lightColors.primary } };
+
+/** The frames that the app gives its widgets, without its screens, session or start-up. */
+export default function GalleryLayout() {
+  const [areFontsLoaded] = useFonts({
+    KarvonPRORegular: require('@/assets/fonts/KarvonPRORegular.ttf'),
+    KarvonPROBold: require('@/assets/fonts/KarvonPROBold.ttf'),
+    KarvonPROHeadline: require('@/assets/fonts/KarvonPROHeadline.ttf'),
+  });
+  const [areTextsLoaded, setTextsLoaded] = useState(false);
+  useEffect(() => {
+    void updateRemoteTranslations().then(() => setTextsLoaded(true));
+  }, []);
+  if (!areFontsLoaded || !areTextsLoaded) return null;
+
+  return (
+    <PaperProvider theme={theme}>
+      <Provider store={store}>
+        <KeyboardProvider>
+          <GestureHandlerRootView>
+            <SafeAreaProvider>
+              <BottomSheetModalProvider>
+                <Stack screenOptions={{ contentStyle: { backgroundColor: lightColors.background } }} />
+                <CustomToast />
+              </BottomSheetModalProvider>
+              <LoadingWrapper />
+            </SafeAreaProvider>
+          </GestureHandlerRootView>
+        </KeyboardProvider>
+      </Provider>
+    </PaperProvider>
+  );
+}

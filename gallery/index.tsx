@@ -1,0 +1,18 @@
+import { Link } from 'expo-router';
+import { ScrollViewWrapper } from '@/widgets/ScrollViewWrapper';
+import { Text } from '@/widgets/theme/Text';
+
+/** A page for each family of widgets: /inputs is gallery/inputs.tsx. */
+const pages = ['basics', 'modals', 'inputs', 'dropdowns', 'table', 'pickers', 'media'] as const;
+
+export default function GalleryIndex() {
+  return (
+    <ScrollViewWrapper contentContainerStyle={{ padding: 20, gap: 20 }}>
+      {pages.map(page => (
+        <Link key={page} href={`/${page}`}>
+          <Text variant="h2">{page}</Text>
+        </Link>
+      ))}
+    </ScrollViewWrapper>
+  );
+}
