@@ -1,0 +1,56 @@
+import { memo } from 'react';
+import { StyleSheet, type DimensionValue } from 'react-native';
+import { Pressable } from '@/widgets/theme/Pressable';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+
+type Props = {
+  value: number;
+  label: string;
+  isChosen: boolean;
+  width: DimensionValue;
+  height: number;
+  onChoose: (value: number) => void;
+  testID: string;
+};
+
+/** One month or one year among the others. */
+export const ChoiceCell = memo(function ChoiceCell({
+  value,
+  label,
+  isChosen,
+  width,
+  height,
+  onChoose,
+  testID,
+}: Props) {
+  return (
+    <Pressable
+      onPress={() => onChoose(value)}
+      accessibilityState={{ selected: isChosen }}
+      style={{ width, height, padding: 5 }}
+      testID={testID}
+    >
+      <Text
+        variant="h5"
+        weight={isChosen ? 'bold' : 'regular'}
+        color={isChosen ? lightColors.white : lightColors.black}
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={[styles.label, isChosen && styles.chosen, { lineHeight: height - 10 }]}
+      >
+        {label}
+      </Text>
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  label: {
+    textAlign: 'center',
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: lightColors.background,
+  },
+  chosen: { backgroundColor: lightColors.primary },
+});

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Calendar } from 'react-native-paper-dates';
+import { dayjs } from '@/core/dates';
+import { Divider } from '@/widgets/theme/Divider';
+import { Text } from '@/widgets/theme/Text';
+import { calendarLocale } from './dateFormats';
+import { type DateMode, type DateSelection } from './dateSelection';
+
+interface Props extends DateSelection {
+  mode: DateMode;
+  height: number;
+  onSelect: (selection: DateSelection) => void;
+}
+
+/** Months one under another, below the names of the weekdays. */
+export function DateCalendar({ mode, fromDate, toDate, height, onSelect }: Props) {
+  const [locale] = useState(calendarLocale);
+  const [weekdays] = useState(() => weekdayNames(locale));
+  // A start taken from the clock would lie after a tap on its own day.
+  const start = fromDate && dayjs(fromDate).startOf('day').toDate();
+  const common = { locale, startWeekOnMonday: true, key: dayjs(start).format('YYYY-MM') };
+
+  return (
+    <>
+      <View style={styles.weekdays}>
+        {weekdays.map(name => (
+          <Text key={name} variant="h6" weight="bold" style={styles.weekday}>
+            {name}
+          </Text>
+        ))}
+      </View>
+      <Divider />
+      <View style={[styles.window, { height }]}>
+        <View style={styles.months}>
+          {mode === 'range' ? (
+            <Calendar
+              {...common}
+              mode="range"
+              startDate={start}
+              endDate={toDate}
+              onChange={({ startDate, endDate }) => onSelect({ fromDate: startDate, toDate: endDate })}
+            />
+          ) : (
+            // The library's own single mode pages sideways.
+            <Calendar
+              {...common}
+              mode="multiple"
+              dates={start && [start]}
+              onChange={({ datePressed }) => onSelect({ fromDate: datePressed })}
+            />
+          )}
+        </View>
+      </View>
+    </>
+  );
+}
+
+/** From Monday to Sunday. */
+function weekdayNames(locale: string): string[] {
+  const format = new Intl.DateTimeFormat(locale, { weekday: 'short' });
+  return Array.from({ length: 7 }, (_, day) => format.format(new Date(2024, 0, 1 + day)));
+}
+
+/** The library draws a row of weekday letters above its months; ours stands there already. */
+const LETTER_ROW_HEIGHT = 44;
+
+const styles = StyleSheet.create({
+  weekdays: { flexDirection: 'row' },
+  weekday: { flex: 1, textAlign: 'center', paddingVertical: 4 },
+  window: { flexShrink: 1, overflow: 'hidden' },
+  months: { flex: 1, marginTop: -LETTER_ROW_HEIGHT },
+});

@@ -1,0 +1,62 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TextInput } from 'react-native-paper';
+import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { FloatingInput } from '@/widgets/inputs/FloatingInput';
+import { looksTheSame, useSteadyAction } from '@/widgets/inputs/steadyProps';
+import { Pressable } from '@/widgets/theme/Pressable';
+import { SvgIcon } from '@/widgets/theme/SvgIcon';
+import { lightColors } from '@/widgets/theme/theme';
+import { DateAndTimeInput, type DateAndTimeInputProps } from './DateAndTimeInput';
+
+/** A date, time, month or range in an outlined box with a floating label. */
+export function DateInputField(props: DateAndTimeInputProps) {
+  const open = useSteadyAction(props.onPress);
+  if (!isFeatureEnabledGrowthBook('CALENDAR_AND_TIME_PICKER_ENABLE')) return <DateAndTimeInput {...props} />;
+  const { label, value, disabled, testID } = props;
+  return <TappableBox label={label} value={value} disabled={disabled} testID={testID} onPress={open} />;
+}
+
+type BoxProps = Pick<DateAndTimeInputProps, 'label' | 'value' | 'disabled' | 'testID'> & {
+  onPress: () => void;
+};
+
+const TappableBox = memo(function TappableBox({
+  label,
+  value = '',
+  disabled,
+  testID = 'date-input-field-calendar-base',
+  onPress,
+}: BoxProps) {
+  return (
+    <Pressable
+      onPress={onPress}
+      disabled={disabled}
+      accessibilityLabel={[label, value].filter(Boolean).join(', ')}
+      testID={testID}
+    >
+      <View style={styles.untouchable}>
+        <FloatingInput
+          label={label}
+          value={value}
+          disabled={disabled}
+          textInputProps={readOnly}
+          testID="date-field-input"
+        />
+      </View>
+    </Pressable>
+  );
+}, looksTheSame);
+
+const readOnly = {
+  editable: false,
+  tabIndex: -1,
+  placeholderTextColor: lightColors.primary,
+  right: (
+    <TextInput.Icon
+      icon={() => <SvgIcon icon="Calendar" width={18} height={18} color={lightColors.primary} />}
+    />
+  ),
+} as const;
+
+const styles = StyleSheet.create({ untouchable: { pointerEvents: 'none' } });

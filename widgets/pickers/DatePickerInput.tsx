@@ -1,0 +1,76 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { FieldError } from '@/widgets/inputs/FieldError';
+import { FieldLabel } from '@/widgets/inputs/FieldLabel';
+import { inputStyles } from '@/widgets/inputs/inputStyles';
+import { looksTheSame, useSteadyAction } from '@/widgets/inputs/steadyProps';
+import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
+import { Pressable } from '@/widgets/theme/Pressable';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { DateAndTimeInput, type DateAndTimeInputProps } from './DateAndTimeInput';
+
+/** A date, time, month or range in a plain box under its label. */
+export function DatePickerInput(props: DateAndTimeInputProps & { placeholder?: string }) {
+  const open = useSteadyAction(props.onPress);
+  if (!isFeatureEnabledGrowthBook('CALENDAR_AND_TIME_PICKER_ENABLE')) return <DateAndTimeInput {...props} />;
+  const { label, mandatory, value, disabled, error, errorText, testID } = props;
+  return <TappableBox {...{ label, mandatory, value, disabled, error, errorText, testID }} onPress={open} />;
+}
+
+type BoxProps = Pick<
+  DateAndTimeInputProps,
+  'label' | 'mandatory' | 'value' | 'disabled' | 'error' | 'errorText' | 'testID'
+> & { onPress: () => void };
+
+const TappableBox = memo(function TappableBox({
+  label,
+  mandatory,
+  value,
+  disabled,
+  error,
+  errorText,
+  testID = 'date-picker',
+  onPress,
+}: BoxProps) {
+  return (
+    <Pressable
+      onPress={onPress}
+      disabled={disabled}
+      accessibilityLabel={[label, value].filter(Boolean).join(', ')}
+      style={styles.field}
+      testID={testID}
+    >
+      {!!label && <FieldLabel label={label} mandatory={mandatory} disabled={disabled} />}
+      <View
+        style={[
+          inputStyles.input,
+          styles.box,
+          disabled && inputStyles.inputDisabled,
+          error && styles.errorBox,
+        ]}
+      >
+        <Text
+          variant="h5"
+          numberOfLines={1}
+          color={value ? lightColors.typography : lightColors.grey7}
+          style={[styles.value, error && styles.errorValue]}
+        >
+          {value || label}
+        </Text>
+        <ExpoIcons iconType="FeatherIcons" iconName="calendar" iconSize={14} color={lightColors.grey7} />
+      </View>
+      <FieldError error={error} errorText={errorText} style={styles.errorText} />
+    </Pressable>
+  );
+}, looksTheSame);
+
+const styles = StyleSheet.create({
+  field: { paddingVertical: 10 },
+  box: { borderRadius: 10, flexDirection: 'row', alignItems: 'center' },
+  errorBox: { borderColor: lightColors.error },
+  value: { flex: 1 },
+  errorValue: { color: lightColors.error },
+  errorText: { paddingVertical: 5 },
+});
