@@ -8,8 +8,6 @@ export type DateFormats = {
   DATE_RANGE: string;
   DATE_RANGE_YEAR: string;
   MONTH_SELECTION: string;
-  /** Two dates joined by " - ", as they are typed. */
-  START_END_DATE_RANGE: string;
 };
 
 export type PhoneRules = {
@@ -67,7 +65,8 @@ export type CloudConfiguration = {
 
 /** Settings with a built-in value. Records come from outside: any member may be missing. */
 export type SettingsWithFallback = {
-  DATE_FORMAT: Partial<DateFormats>;
+  /** The range's format is the one in which it is typed. */
+  DATE_FORMAT: Partial<DateFormats & { START_END_DATE_RANGE: string }>;
   APP_LOCALE: string;
   DEFAULT_TIME_PICKER_INPUT_TYPE: string;
   DEFAULT_CALENDAR_WEB_VIEW: string;

@@ -1,0 +1,16 @@
+import { type PdfDocument } from '@/core/store/app';
+
+export type ViewedDocuments = {
+  /** The one document's content, as Base64 text. */
+  content?: string;
+  /** Where the documents are, when they have addresses. */
+  addresses: string[];
+};
+
+export function viewedDocuments(data: PdfDocument | PdfDocument[] | undefined): ViewedDocuments {
+  if (data && !Array.isArray(data) && data.type === 'base64') {
+    return { content: data.url.replace(/^data:application\/pdf;base64,/, ''), addresses: [] };
+  }
+  const documents = Array.isArray(data) ? data : data ? [data] : [];
+  return { addresses: documents.map(({ url }) => url).filter(Boolean) };
+}
