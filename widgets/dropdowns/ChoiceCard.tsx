@@ -1,0 +1,60 @@
+import { Modal, StyleSheet, View } from 'react-native';
+import { type OptionItem } from '@/core/selection';
+import { FlatListBottomLoader } from '@/widgets/FlatListBottomLoader';
+import { TransparentPressableWrapper } from '@/widgets/modals/TransparentPressableWrapper';
+import { Divider } from '@/widgets/theme/Divider';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { Text } from '@/widgets/theme/Text';
+import { ChoiceButtons } from './ChoiceButtons';
+import { ChoiceFilters } from './ChoiceFilters';
+import { ChoiceList } from './ChoiceList';
+import { type ChoicePanelProps } from './choicePanel';
+import { useChoices } from './useChoices';
+
+type ChoiceCardProps<Item extends OptionItem> = ChoicePanelProps<Item> & { loaderUnderList?: boolean };
+
+/** The list of a drop-down as a card in the middle of the screen. Exists only while it is open. */
+export function ChoiceCard<Item extends OptionItem>({
+  title,
+  data,
+  value,
+  multiSelect,
+  searchEnable,
+  searchElsewhere,
+  pages,
+  onDone,
+  onClose,
+  loaderUnderList = false,
+}: ChoiceCardProps<Item>) {
+  const choices = useChoices({ data, value, searchElsewhere });
+  const { isBottomLoading, loadNextPage } = pages;
+  return (
+    <Modal transparent animationType="fade" onRequestClose={onClose} testID="dropdown-model">
+      <TransparentPressableWrapper
+        onClose={onClose}
+        closeOnBackgroundClick
+        containerStyle={[globalStyles.modalContainer]}
+      >
+        <View style={styles.content}>
+          <Text weight="bold">{title}</Text>
+          <Divider />
+          <ChoiceFilters choices={choices} searchEnable={searchEnable} multiSelect={multiSelect} />
+          <ChoiceList
+            choices={choices}
+            multiSelect={multiSelect}
+            isBottomLoading={isBottomLoading}
+            onEndReached={() => void loadNextPage(choices.searchText)}
+            style={styles.list}
+          />
+          {loaderUnderList && <FlatListBottomLoader isBottomLoading={isBottomLoading} />}
+          <ChoiceButtons onCancel={onClose} onDone={() => onDone(choices.pending)} />
+        </View>
+      </TransparentPressableWrapper>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexShrink: 1, paddingHorizontal: 10 },
+  list: { flexGrow: 0, flexShrink: 1 },
+});

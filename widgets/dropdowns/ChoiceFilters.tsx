@@ -1,0 +1,44 @@
+import { type OptionItem } from '@/core/selection';
+import { t } from '@/i18n/i18n';
+import { CheckBox } from '@/widgets/inputs/CheckBox';
+import { Input } from '@/widgets/inputs/Input';
+import { type Choices } from './useChoices';
+
+type ChoiceFiltersProps<Item extends OptionItem> = {
+  choices: Choices<Item>;
+  searchEnable: boolean;
+  multiSelect: boolean;
+  useBottomSheetInput?: boolean;
+};
+
+/** What stands above the rows: the search box and, where several can be chosen, the box for all. */
+export function ChoiceFilters<Item extends OptionItem>({
+  choices,
+  searchEnable,
+  multiSelect,
+  useBottomSheetInput,
+}: ChoiceFiltersProps<Item>) {
+  return (
+    <>
+      {searchEnable && (
+        <Input
+          placeholder={t('common.actions.search')}
+          value={choices.searchText}
+          onChangeText={choices.onSearchChange}
+          useBottomSheetInput={useBottomSheetInput}
+          autoCorrect={false}
+          testID="dropdown-search-input"
+        />
+      )}
+      {multiSelect && (
+        <CheckBox
+          checked={choices.isAllSelected}
+          setChecked={choices.handleSelectAll}
+          label={t('common.actions.selectAll')}
+          labelProps={{ variant: 'h4' }}
+          testID="dropdown-select-all"
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,42 @@
+import { type FlatListProps } from 'react-native';
+import { type OptionItem } from '@/core/selection';
+import { FlatListBottomLoader } from '@/widgets/FlatListBottomLoader';
+import { FlatListWrapper } from '@/widgets/FlatListWrapper';
+import { MultiSelect } from './MultiSelect';
+import { SingleSelect } from './SingleSelect';
+import { type Choices } from './useChoices';
+
+type ChoiceListProps<Item extends OptionItem> = Partial<FlatListProps<Item>> & {
+  choices: Choices<Item>;
+  multiSelect: boolean;
+  isBottomLoading: boolean;
+};
+
+export function ChoiceList<Item extends OptionItem>({
+  choices,
+  multiSelect,
+  isBottomLoading,
+  ...listProps
+}: ChoiceListProps<Item>) {
+  const { shown, selectedIds, handleSingleSelect, handleMultiSelect } = choices;
+  return (
+    <FlatListWrapper
+      data={shown}
+      extraData={selectedIds}
+      // Two items may share their id.
+      keyExtractor={({ _id }, index) => `${_id}-${index}`}
+      renderItem={({ item }) =>
+        multiSelect ? (
+          <MultiSelect {...item} selectedIds={selectedIds} onSelect={handleMultiSelect} />
+        ) : (
+          <SingleSelect {...item} selectedIds={selectedIds} onSelect={handleSingleSelect} />
+        )
+      }
+      initialNumToRender={25}
+      bounces={false}
+      ListFooterComponent={<FlatListBottomLoader isBottomLoading={isBottomLoading} />}
+      testID="dropdown-list"
+      {...listProps}
+    />
+  );
+}

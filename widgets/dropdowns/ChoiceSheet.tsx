@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { type OptionItem } from '@/core/selection';
+import { Divider } from '@/widgets/theme/Divider';
+import { Text } from '@/widgets/theme/Text';
+import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
+import { ChoiceButtons } from './ChoiceButtons';
+import { ChoiceFilters } from './ChoiceFilters';
+import { ChoiceList } from './ChoiceList';
+import { type ChoicePanelProps } from './choicePanel';
+import { useChoices } from './useChoices';
+
+type ChoiceSheetProps<Item extends OptionItem> = ChoicePanelProps<Item> & { sheetContentOnlyScroll: boolean };
+
+/** The list of a drop-down as the content of a bottom sheet. */
+export function ChoiceSheet<Item extends OptionItem>({
+  title,
+  data,
+  value,
+  multiSelect,
+  searchEnable,
+  searchElsewhere,
+  pages,
+  onDone,
+  onClose,
+  sheetContentOnlyScroll,
+}: ChoiceSheetProps<Item>) {
+  const choices = useChoices({ data, value, searchElsewhere });
+  const { bottom } = useCustomInsets();
+  return (
+    <View style={styles.fill}>
+      <Text weight="bold">{title}</Text>
+      {!sheetContentOnlyScroll && <Divider />}
+      <ChoiceFilters
+        choices={choices}
+        searchEnable={searchEnable}
+        multiSelect={multiSelect}
+        useBottomSheetInput={!sheetContentOnlyScroll}
+      />
+      <ChoiceList
+        choices={choices}
+        multiSelect={multiSelect}
+        isBottomLoading={pages.isBottomLoading}
+        onEndReached={() => void pages.loadNextPage(choices.searchText)}
+        nestedScrollEnabled
+        style={sheetContentOnlyScroll ? styles.fill : styles.plainList}
+        contentContainerStyle={sheetContentOnlyScroll && styles.listEnd}
+      />
+      <View style={[{ paddingBottom: Math.max(bottom, 16) }, sheetContentOnlyScroll && styles.raisedFooter]}>
+        <Divider style={styles.footerLine} />
+        <ChoiceButtons onCancel={onClose} onDone={() => onDone(choices.pending)} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  plainList: { minHeight: 200 },
+  listEnd: { paddingBottom: 8 },
+  footerLine: { marginVertical: 10 },
+  raisedFooter: { marginBottom: 60 },
+});

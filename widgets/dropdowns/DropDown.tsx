@@ -1,0 +1,117 @@
+import { useState } from 'react';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { type OptionItem, type SelectionValue } from '@/core/selection';
+import { FloatingText } from '@/widgets/inputs/FloatingText';
+import { DropDownDialog } from './DropDownDialog';
+import { noItems } from './DropDownV2';
+import { emptySelection, searchItems } from './selectionRules';
+import { useCallerSearch } from './useCallerSearch';
+import { type PageRequest, useNextPages } from './useNextPages';
+
+export type DropDownProps<Item extends OptionItem = OptionItem> = {
+  data?: Item[];
+  label?: string;
+  value?: SelectionValue<Item> | null;
+  onChange?: (value: SelectionValue<Item>) => void;
+  disabled?: boolean;
+  isMultipleSelect?: boolean;
+  hideSelectAll?: boolean;
+  isSearchEnable?: boolean;
+  customLimit?: number;
+  onEndReached?: (request: PageRequest) => Promise<void> | void;
+  onSearchApiCall?: (text: string) => void;
+  /** Without effect. */
+  multiline?: boolean;
+  testID?: string;
+};
+
+const searchPause = 200;
+
+/** The older selection field: a floating label, and a dialog that only its two buttons close. */
+export function DropDown<Item extends OptionItem = OptionItem>({
+  data = noItems,
+  label,
+  value,
+  onChange,
+  disabled = false,
+  isMultipleSelect = false,
+  hideSelectAll = false,
+  isSearchEnable = false,
+  customLimit = 25,
+  onEndReached,
+  onSearchApiCall,
+  testID = 'drop-down-button',
+}: DropDownProps<Item>) {
+  const [isOpen, setIsOpen] = useState(false);
+  const [pending, setPending] = useState<SelectionValue<Item> | null>(emptySelection);
+  const [searchText, setSearchText] = useState<string>();
+  const pages = useNextPages({ data, customLimit, onEndReached });
+  const searchElsewhere = useCallerSearch(onSearchApiCall, searchPause);
+
+  // Forms may build the same value anew at every drawing; only another choice replaces the pending one.
+  const valueKey = value && selectionKey(value);
+  const [seenKey, setSeenKey] = useState(valueKey);
+  if (valueKey !== seenKey) {
+    setSeenKey(valueKey);
+    setPending(value ?? null);
+  }
+
+  const open = () => {
+    if (value !== undefined) setPending(value);
+    setIsOpen(true);
+    Keyboard.dismiss();
+  };
+  const handleClose = () => {
+    setPending(null);
+    setIsOpen(false);
+    setSearchText('');
+  };
+  const handleDoneBtn = () => {
+    setSearchText('');
+    if (!pending) return;
+    onChange?.(pending);
+    setPending(null);
+    setIsOpen(false);
+  };
+
+  return (
+    <View>
+      <FloatingText label={label} value={value?.text} numberOfLines={1} disabled={disabled} />
+      <Pressable
+        style={styles.pressArea}
+        onPress={open}
+        disabled={disabled}
+        role="combobox"
+        aria-label={label}
+        aria-expanded={isOpen}
+        aria-disabled={disabled}
+        accessibilityValue={{ text: value?.text }}
+        testID={testID}
+      />
+      {isOpen && (
+        <DropDownDialog
+          title={label}
+          items={searchText === undefined || onSearchApiCall ? data : searchItems(data, searchText)}
+          pending={pending}
+          onPick={setPending}
+          isMultipleSelect={isMultipleSelect}
+          hideSelectAll={hideSelectAll}
+          isSearchEnable={isSearchEnable}
+          searchText={searchText ?? ''}
+          onSearchChange={text => {
+            setSearchText(text);
+            if (onSearchApiCall) searchElsewhere(text);
+          }}
+          pages={pages}
+          onClose={handleClose}
+          onDone={handleDoneBtn}
+        />
+      )}
+    </View>
+  );
+}
+
+const selectionKey = ({ selectedList, text }: SelectionValue) =>
+  JSON.stringify([text, ...selectedList.map(({ _id }) => _id)]);
+
+const styles = StyleSheet.create({ pressArea: { position: 'absolute', width: '100%', height: '90%' } });

@@ -1,0 +1,158 @@
+import { FlatList, Modal, StyleSheet, View } from 'react-native';
+import { Searchbar } from 'react-native-paper';
+import { type OptionItem, type SelectionValue } from '@/core/selection';
+import { t } from '@/i18n/i18n';
+import { FlatListBottomLoader } from '@/widgets/FlatListBottomLoader';
+import { CheckBoxV2 } from '@/widgets/inputs/CheckBoxV2';
+import { useSteadyAction } from '@/widgets/inputs/steadyProps';
+import { Pressable } from '@/widgets/theme/Pressable';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { CheckRow, RadioRow } from './DropDownDialogRows';
+import { emptySelection, selectionOf } from './selectionRules';
+import { type useNextPages } from './useNextPages';
+
+type DropDownDialogProps<Item extends OptionItem> = {
+  title?: string;
+  items: Item[];
+  /** None: there is nothing that Done could commit. */
+  pending: SelectionValue<Item> | null;
+  onPick: (pending: SelectionValue<Item>) => void;
+  isMultipleSelect: boolean;
+  hideSelectAll: boolean;
+  isSearchEnable: boolean;
+  searchText: string;
+  onSearchChange: (text: string) => void;
+  pages: ReturnType<typeof useNextPages>;
+  onClose: () => void;
+  onDone: () => void;
+};
+
+export function DropDownDialog<Item extends OptionItem>({
+  title = t('common.actions.title'),
+  items,
+  pending,
+  onPick,
+  isMultipleSelect,
+  hideSelectAll,
+  isSearchEnable,
+  searchText,
+  onSearchChange,
+  pages,
+  onClose,
+  onDone,
+}: DropDownDialogProps<Item>) {
+  const chosen = pending?.selectedList ?? [];
+
+  const onItemChange = useSteadyAction((item: Item) => {
+    if (chosen[0]?._id !== item._id) onPick(selectionOf([item]));
+  });
+  const onItemMultiChange = useSteadyAction((item: Item, isTicked: boolean) =>
+    onPick(selectionOf(isTicked ? [...chosen, item] : chosen.filter(({ _id }) => _id !== item._id))),
+  );
+
+  return (
+    <Modal transparent animationType="none">
+      <View style={styles.backdrop}>
+        <View style={styles.card} role="dialog" aria-label={title}>
+          <Text variant="h2">{title}</Text>
+          <View style={styles.scrollArea}>
+            {isSearchEnable && (
+              <Searchbar
+                placeholder={t('common.actions.enterText')}
+                value={searchText}
+                onChangeText={onSearchChange}
+                style={styles.searchBar}
+                testID="drop-down-search-bar"
+              />
+            )}
+            <FlatList
+              data={items}
+              extraData={pending}
+              keyExtractor={(_, index) => String(index)}
+              renderItem={({ item }) =>
+                isMultipleSelect ? (
+                  <CheckRow
+                    item={item}
+                    isOn={chosen.some(({ _id }) => _id === item._id)}
+                    onChange={onItemMultiChange}
+                  />
+                ) : (
+                  <RadioRow
+                    item={item}
+                    isOn={!!item._id && chosen[0]?._id === item._id}
+                    onChange={onItemChange}
+                  />
+                )
+              }
+              ListHeaderComponent={
+                isMultipleSelect && !hideSelectAll ? (
+                  <SelectAll
+                    isTicked={items.length > 0 && chosen.length === items.length}
+                    onChange={isTicked => onPick(isTicked ? selectionOf(items) : emptySelection)}
+                  />
+                ) : null
+              }
+              ListFooterComponent={<FlatListBottomLoader isBottomLoading={pages.isBottomLoading} />}
+              onEndReached={() => void pages.loadNextPage(searchText)}
+              keyboardShouldPersistTaps="handled"
+              testID="drop-down-list"
+            />
+          </View>
+          <View style={styles.buttons}>
+            <TextButton text={t('common.actions.close')} onPress={onClose} testID="drop-down-close-btn" />
+            <TextButton text={t('common.actions.done')} onPress={onDone} testID="drop-down-done-btn" />
+          </View>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+function SelectAll({ isTicked, onChange }: { isTicked: boolean; onChange: (isTicked: boolean) => void }) {
+  return (
+    <CheckBoxV2
+      checked={isTicked}
+      setChecked={onChange}
+      label={t('common.actions.selectAll')}
+      labelProps={{ variant: 'h4', weight: 'bold' }}
+      pressableStyle={styles.selectAll}
+      testID="checkbox-item-all"
+    />
+  );
+}
+
+function TextButton({ text, onPress, testID }: { text: string; onPress: () => void; testID: string }) {
+  return (
+    <Pressable style={styles.textButton} onPress={onPress} accessibilityRole="button" testID={testID}>
+      <Text variant="h5" weight="bold" color={lightColors.primary}>
+        {text}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 26,
+    backgroundColor: lightColors.transaparentBackground,
+  },
+  card: {
+    width: '100%',
+    maxWidth: 560,
+    borderRadius: 5,
+    paddingTop: 24,
+    paddingHorizontal: 24,
+    paddingBottom: 8,
+    gap: 16,
+    backgroundColor: lightColors.white,
+  },
+  scrollArea: { height: 300 },
+  searchBar: { borderRadius: 10, backgroundColor: lightColors.background7 },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8 },
+  textButton: { minWidth: 64, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  selectAll: { flex: 1, minHeight: 44, justifyContent: 'center' },
+});

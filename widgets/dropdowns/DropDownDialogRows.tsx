@@ -1,0 +1,52 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { memo } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { type OptionItem } from '@/core/selection';
+import { concateWithDash } from '@/core/values';
+import { CheckBoxV2 } from '@/widgets/inputs/CheckBoxV2';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { shownLabel } from './selectionRules';
+
+// `onChange` as a method: a list of richer items may handle its own kind.
+type RowProps = { item: OptionItem; isOn: boolean; onChange(item: OptionItem, isOn: boolean): void };
+
+export const RadioRow = memo(function RadioRow({ item, isOn, onChange }: RowProps) {
+  return (
+    <Pressable
+      style={styles.row}
+      onPress={() => onChange(item, true)}
+      role="radio"
+      aria-checked={isOn}
+      testID={`dropdown-single-select-${concateWithDash(shownLabel(item))}`}
+    >
+      <MaterialCommunityIcons
+        name={isOn ? 'radiobox-marked' : 'radiobox-blank'}
+        size={24}
+        color={isOn ? lightColors.primary : lightColors.grey3}
+      />
+      <Text weight="bold" style={styles.radioLabel}>
+        {shownLabel(item)}
+      </Text>
+    </Pressable>
+  );
+});
+
+export const CheckRow = memo(function CheckRow({ item, isOn, onChange }: RowProps) {
+  return (
+    <CheckBoxV2
+      checked={isOn}
+      setChecked={isTicked => onChange(item, isTicked)}
+      label={shownLabel(item)}
+      labelProps={{ variant: 'h4', weight: 'bold' }}
+      pressableStyle={styles.checkLabel}
+      testID={`checkbox-item-${concateWithDash(shownLabel(item))}`}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+  radioLabel: { width: '85%' },
+  checkLabel: { flex: 1, minHeight: 44, justifyContent: 'center' },
+});

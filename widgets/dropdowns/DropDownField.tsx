@@ -1,0 +1,71 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FieldError } from '@/widgets/inputs/FieldError';
+import { FieldLabel } from '@/widgets/inputs/FieldLabel';
+import { inputStyles } from '@/widgets/inputs/inputStyles';
+import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
+import { Pressable } from '@/widgets/theme/Pressable';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+
+type DropDownFieldProps = {
+  label?: string;
+  placeholder?: string;
+  text?: string;
+  mandatory?: boolean;
+  disabled?: boolean;
+  error?: boolean;
+  errorText?: string;
+  onPress: () => void;
+  testID?: string;
+};
+
+/** The closed drop-down: caption, box with the chosen value, error. */
+export const DropDownField = memo(function DropDownField({
+  label,
+  placeholder,
+  text,
+  mandatory = false,
+  disabled = false,
+  error = false,
+  errorText,
+  onPress,
+  testID = 'dropdown-input',
+}: DropDownFieldProps) {
+  return (
+    <View style={styles.column}>
+      {!!label && (
+        <FieldLabel label={label} mandatory={mandatory} disabled={disabled} testID="dropdown-label-text" />
+      )}
+      <Pressable
+        style={[inputStyles.input, styles.box, disabled && inputStyles.inputDisabled, error && styles.error]}
+        onPress={onPress}
+        disabled={disabled}
+        accessibilityRole="combobox"
+        accessibilityLabel={label || placeholder}
+        accessibilityValue={{ text }}
+        accessibilityState={{ disabled, expanded: false }}
+        testID={testID}
+      >
+        <Text
+          color={text ? lightColors.typography : lightColors.grey7}
+          numberOfLines={1}
+          style={styles.text}
+          testID="dropdown-value-text"
+        >
+          {text || label || placeholder}
+        </Text>
+        <ExpoIcons iconType="AntDesign" iconName="caretdown" iconSize={12} color={lightColors.grey7} />
+      </Pressable>
+      <FieldError error={error} errorText={errorText} style={styles.errorText} testID="dropdown-error-text" />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  column: { paddingVertical: 10 },
+  box: { borderRadius: 10, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  error: { borderColor: lightColors.error },
+  text: { flex: 1 },
+  errorText: { paddingVertical: 5 },
+});

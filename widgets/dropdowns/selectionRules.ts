@@ -1,0 +1,23 @@
+import { type OptionItem, type SelectionValue } from '@/core/selection';
+
+export const emptySelection: SelectionValue<never> = { selectedList: [], text: '' };
+
+export function shownLabel(item: OptionItem): string {
+  return item.displayLabel || item.value;
+}
+
+/** The value of a field in which `items` are chosen. */
+export function selectionOf<Item extends OptionItem>(items: Item[]): SelectionValue<Item> {
+  return { selectedList: items.map(item => ({ ...item })), text: items.map(shownLabel).join(', ') };
+}
+
+/** The items whose label holds `text`; an item without a label is never found. */
+export function searchItems<Item extends OptionItem>(items: Item[], text: string): Item[] {
+  const wanted = text.toLowerCase();
+  return items.filter(item => !!shownLabel(item) && shownLabel(item).toLowerCase().includes(wanted));
+}
+
+/** True when `list` is `earlier` with nothing or something added at its end. */
+export function continuesList(earlier: OptionItem[], list: OptionItem[]): boolean {
+  return earlier.length <= list.length && earlier.every((item, index) => item._id === list[index]?._id);
+}

@@ -1,0 +1,61 @@
+import { useCallback, useMemo, useState } from 'react';
+import { type OptionItem, type SelectionValue } from '@/core/selection';
+import { emptySelection, searchItems, selectionOf } from './selectionRules';
+
+type Options<Item extends OptionItem> = {
+  data: Item[];
+  value: SelectionValue<Item> | null | undefined;
+  /** Takes over the search: the list then changes only by a new `data`. */
+  searchElsewhere?: (text: string) => void;
+};
+
+/** What an open drop-down shows and what is chosen in it so far; the field keeps its value until Done. */
+export function useChoices<Item extends OptionItem>({ data, value, searchElsewhere }: Options<Item>) {
+  const [pending, setPending] = useState<SelectionValue<Item>>(() => ({
+    selectedList: value?.selectedList ?? [],
+    text: value?.text ?? '',
+  }));
+  const [searchText, setSearchText] = useState<string>();
+
+  const shown = useMemo(
+    () => (searchText === undefined || searchElsewhere ? data : searchItems(data, searchText)),
+    [data, searchText, searchElsewhere],
+  );
+  const selectedIds = useMemo(
+    () => Object.fromEntries(pending.selectedList.map(({ _id }) => [_id, _id])),
+    [pending],
+  );
+  const selectable = useMemo(() => shown.filter(item => !item.disabled), [shown]);
+  const isAllSelected = selectable.length > 0 && selectable.every(({ _id }) => selectedIds[_id] === _id);
+
+  const handleSingleSelect = useCallback((item: Item) => setPending(selectionOf([item])), []);
+  const handleMultiSelect = useCallback(
+    (item: Item) =>
+      setPending(({ selectedList }) => {
+        const others = selectedList.filter(({ _id }) => _id !== item._id);
+        return selectionOf(others.length < selectedList.length ? others : [...selectedList, item]);
+      }),
+    [],
+  );
+  const handleSelectAll = (isTicked: boolean) =>
+    setPending(isTicked ? selectionOf(selectable) : emptySelection);
+
+  const onSearchChange = (text: string) => {
+    setSearchText(text);
+    searchElsewhere?.(text);
+  };
+
+  return {
+    pending,
+    shown,
+    selectedIds,
+    isAllSelected,
+    searchText: searchText ?? '',
+    onSearchChange,
+    handleSingleSelect,
+    handleMultiSelect,
+    handleSelectAll,
+  };
+}
+
+export type Choices<Item extends OptionItem> = ReturnType<typeof useChoices<Item>>;

@@ -1,0 +1,46 @@
+import { useEffect, useRef, useState } from 'react';
+import { type OptionItem } from '@/core/selection';
+import { continuesList } from './selectionRules';
+
+export type PageRequest = { page: number; limit: number; searchText: string };
+
+type Pages = {
+  data: OptionItem[];
+  /** The number of items at which the list is complete. */
+  customLimit: number;
+  onEndReached?: (request: PageRequest) => Promise<void> | void;
+};
+
+/** Asks the owner of a list for one page after the other. The list holds the first page from the start. */
+export function useNextPages({ data, customLimit, onEndReached }: Pages) {
+  const [limit] = useState(customLimit);
+  const [isBottomLoading, setIsBottomLoading] = useState(false);
+  const run = useRef({ data, page: 2, isLoading: false });
+
+  useEffect(() => {
+    if (continuesList(run.current.data, data)) {
+      run.current.data = data;
+    } else {
+      // Another list: it is paged afresh, and a page still on its way belongs to the old one.
+      run.current = { data, page: 2, isLoading: false };
+      setIsBottomLoading(false);
+    }
+  }, [data]);
+
+  const loadNextPage = async (searchText: string) => {
+    const thisRun = run.current;
+    if (!onEndReached || thisRun.isLoading || data.length >= customLimit) return;
+    thisRun.isLoading = true;
+    setIsBottomLoading(true);
+    try {
+      await onEndReached({ page: thisRun.page, limit, searchText });
+      thisRun.page += 1;
+    } catch (error) {
+      console.error(error);
+    }
+    thisRun.isLoading = false;
+    if (run.current === thisRun) setIsBottomLoading(false);
+  };
+
+  return { isBottomLoading, loadNextPage };
+}

@@ -1,0 +1,61 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { lightColors } from '@/widgets/theme/theme';
+import { type CheckBoxV2Props } from './CheckBoxV2';
+import { ChoiceLabel } from './ChoiceLabel';
+
+export type CheckBoxStatus = 'checked' | 'unchecked' | 'indeterminate';
+
+type CheckBoxProps = CheckBoxV2Props & {
+  /** What is shown, where it differs from `checked`. */
+  status?: CheckBoxStatus;
+  uncheckedColor?: string;
+  indeterminateWhenDisabled?: boolean;
+};
+
+const glyphs = {
+  checked: 'checkbox-marked',
+  unchecked: 'checkbox-blank-outline',
+  indeterminate: 'minus-box',
+} as const;
+
+/** A check box with three states whose whole row reacts to a tap. */
+export function CheckBox({
+  checked = false,
+  setChecked,
+  status = checked ? 'checked' : 'unchecked',
+  uncheckedColor = lightColors.grey4,
+  indeterminateWhenDisabled = false,
+  containerStyle = [],
+  checkBoxStyle,
+  pressableStyle,
+  disabled = false,
+  testID = 'checkbox-container',
+  ...label
+}: CheckBoxProps) {
+  const shown = disabled && indeterminateWhenDisabled ? 'indeterminate' : status;
+  const color = shown === 'checked' ? lightColors.primary : uncheckedColor;
+  return (
+    <Pressable
+      style={[styles.row, ...containerStyle]}
+      onPress={() => setChecked?.(!checked)}
+      disabled={disabled}
+      role="checkbox"
+      aria-checked={shown === 'indeterminate' ? 'mixed' : shown === 'checked'}
+      aria-disabled={disabled}
+      testID={testID}
+    >
+      <View style={[styles.box, checkBoxStyle]} testID="checkbox">
+        <MaterialCommunityIcons name={glyphs[shown]} size={24} color={disabled ? lightColors.grey6 : color} />
+      </View>
+      <View style={pressableStyle}>
+        <ChoiceLabel testID="checkbox-label" {...label} />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 44 },
+  box: { padding: 6 },
+});

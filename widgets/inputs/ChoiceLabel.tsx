@@ -1,0 +1,27 @@
+import { type ReactNode } from 'react';
+import { type StyleProp, type TextStyle } from 'react-native';
+import { Text, type TextProps } from '@/widgets/theme/Text';
+
+export type ChoiceLabelProps = {
+  label?: string;
+  /** Drawn in place of the label text. */
+  children?: ReactNode;
+  labelProps?: Partial<TextProps>;
+  labelStyle?: StyleProp<TextStyle>;
+};
+
+/** What stands beside a check box or a radio button. */
+export function ChoiceLabel({
+  label,
+  children,
+  labelProps,
+  labelStyle,
+  ...defaults
+}: ChoiceLabelProps & Pick<TextProps, 'color' | 'testID'>) {
+  if (children) return children;
+  return (
+    <Text variant="h6" {...defaults} style={labelStyle} {...labelProps}>
+      {label}
+    </Text>
+  );
+}

@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+
+type FieldLabelProps = {
+  label: string;
+  mandatory?: boolean;
+  disabled?: boolean;
+  /** Names the label for the box that it describes. */
+  nativeID?: string;
+  testID?: string;
+};
+
+/** The caption above a field, with the star of a field that must be filled. */
+export function FieldLabel({ label, mandatory, disabled, nativeID, testID }: FieldLabelProps) {
+  const starFirst = isFeatureEnabledGrowthBook('MANDATORY_PREFIX');
+  const star = mandatory && (
+    <Text variant="h5" color={lightColors.red}>
+      *
+    </Text>
+  );
+  return (
+    <View style={[styles.row, disabled && styles.disabled]}>
+      {starFirst && star}
+      <Text variant="h5" color={lightColors.grey4} style={styles.label} nativeID={nativeID} testID={testID}>
+        {label}
+      </Text>
+      {!starFirst && star}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', paddingBottom: 10, paddingHorizontal: 5 },
+  disabled: { opacity: 0.5 },
+  label: { flexShrink: 1 },
+});

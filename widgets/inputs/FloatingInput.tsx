@@ -1,0 +1,114 @@
+import { memo, useState, type ComponentProps } from 'react';
+import {
+  View,
+  type KeyboardTypeOptions,
+  type StyleProp,
+  type TextInputProps,
+  type TextStyle,
+} from 'react-native';
+import { TextInput } from 'react-native-paper';
+import { lightColors } from '@/widgets/theme/theme';
+import { FieldError } from './FieldError';
+import { floatingInputStyles, inputStyles } from './inputStyles';
+import { looksTheSame, useSteadyAction } from './steadyProps';
+
+export type FloatingInputProps = {
+  label?: string;
+  value?: string;
+  onChangeText?: (text: string) => void;
+  isPassword?: boolean;
+  disabled?: boolean;
+  keyboardType?: KeyboardTypeOptions;
+  multiLine?: boolean;
+  error?: boolean;
+  errorText?: string;
+  inputStyle?: StyleProp<TextStyle>;
+  outlineColor?: string;
+  /** Called when the Enter key is pressed in the box. */
+  onKeyPress?: () => void;
+  onFocus?: TextInputProps['onFocus'];
+  onBlur?: TextInputProps['onBlur'];
+  testID?: string;
+  /** Settings of the outlined text field; they win over all others. */
+  textInputProps?: Partial<ComponentProps<typeof TextInput>>;
+};
+
+/** An outlined box whose label moves onto its border when the box has focus or text. */
+export function FloatingInput({ onChangeText, onKeyPress, onFocus, onBlur, ...props }: FloatingInputProps) {
+  return (
+    <FloatingBox
+      {...props}
+      onChangeText={useSteadyAction(onChangeText)}
+      onKeyPress={useSteadyAction(onKeyPress)}
+      onFocus={useSteadyAction(onFocus)}
+      onBlur={useSteadyAction(onBlur)}
+    />
+  );
+}
+
+const FloatingBox = memo(function FloatingBox({
+  label,
+  value,
+  onChangeText,
+  isPassword = false,
+  disabled = false,
+  keyboardType = 'default',
+  multiLine = false,
+  error = false,
+  errorText,
+  inputStyle,
+  outlineColor = lightColors.background3,
+  onKeyPress,
+  onFocus,
+  onBlur,
+  testID,
+  textInputProps,
+}: FloatingInputProps) {
+  const [isMasked, setIsMasked] = useState(true);
+  return (
+    <View>
+      <TextInput
+        mode="outlined"
+        theme={theme}
+        label={label}
+        accessibilityLabel={label}
+        value={value}
+        onChangeText={onChangeText}
+        secureTextEntry={isPassword && isMasked}
+        disabled={disabled}
+        keyboardType={keyboardType}
+        multiline={multiLine}
+        style={[floatingInputStyles.input, inputStyle, error && inputStyles.error]}
+        textColor={error ? lightColors.error : undefined}
+        outlineColor={error ? lightColors.error : outlineColor}
+        activeOutlineColor={error ? lightColors.error : lightColors.primary}
+        placeholderTextColor={error ? lightColors.error : lightColors.grey5}
+        onKeyPress={event => {
+          if (event.nativeEvent.key === 'Enter') onKeyPress?.();
+        }}
+        onFocus={onFocus}
+        onBlur={onBlur}
+        testID={testID}
+        right={
+          isPassword && value ? (
+            <TextInput.Icon
+              icon={isMasked ? 'eye' : 'eye-off'}
+              color={lightColors.primary}
+              onPress={() => setIsMasked(!isMasked)}
+              forceTextInputFocus={false}
+              testID="password-toggle-icon"
+            />
+          ) : undefined
+        }
+        {...textInputProps}
+      />
+      <FieldError error={error} errorText={errorText} testID="error-text" />
+    </View>
+  );
+}, looksTheSame);
+
+const theme = {
+  roundness: 8,
+  colors: { onSurfaceDisabled: lightColors.darkGrey },
+  fonts: { bodyLarge: { fontFamily: 'KarvonPRORegular' } },
+};

@@ -1,0 +1,60 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { floatingTextStyles } from './inputStyles';
+
+type FloatingTextProps = {
+  label?: string;
+  value?: string;
+  disabled?: boolean;
+  numberOfLines?: number;
+  testID?: string;
+};
+
+/** A read-only box in the look of `FloatingInput`, with a chevron: the face of a field that opens a list. */
+export const FloatingText = memo(function FloatingText({
+  label,
+  value,
+  disabled = false,
+  numberOfLines,
+  testID,
+}: FloatingTextProps) {
+  return (
+    <View style={floatingTextStyles.input(disabled)} testID={testID}>
+      {!!value && (
+        <Text style={floatingTextStyles.floatingText(disabled)} testID="floating-label">
+          {label}
+        </Text>
+      )}
+      <View style={styles.textArea}>
+        {value ? (
+          <Text
+            color={disabled ? lightColors.grey6 : lightColors.typography}
+            numberOfLines={numberOfLines}
+            testID="floating-value"
+          >
+            {value}
+          </Text>
+        ) : (
+          <Text
+            color={disabled ? lightColors.grey6 : lightColors.grey2}
+            numberOfLines={numberOfLines}
+            testID="floating-placeholder"
+          >
+            {label}
+          </Text>
+        )}
+      </View>
+      <View style={styles.icon}>
+        <Ionicons name="chevron-down" size={15} color={lightColors.grey5} testID="floating-icon" />
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  textArea: { width: '95%' },
+  icon: { position: 'absolute', right: 20 },
+});

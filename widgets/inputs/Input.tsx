@@ -1,0 +1,82 @@
+import { BottomSheetTextInput } from '@gorhom/bottom-sheet';
+import { memo, useId } from 'react';
+import {
+  StyleSheet,
+  TextInput,
+  View,
+  type StyleProp,
+  type TextInputProps,
+  type ViewStyle,
+} from 'react-native';
+import { lightColors } from '@/widgets/theme/theme';
+import { FieldError } from './FieldError';
+import { FieldLabel } from './FieldLabel';
+import { inputStyles } from './inputStyles';
+import { looksTheSame, useSteadyAction } from './steadyProps';
+
+export type InputProps = TextInputProps & {
+  label?: string;
+  mandatory?: boolean;
+  disabled?: boolean;
+  error?: boolean;
+  errorText?: string;
+  containerStyle?: StyleProp<ViewStyle>[];
+  /** For boxes inside a bottom sheet, which then makes room for the keyboard. */
+  useBottomSheetInput?: boolean;
+};
+
+/** The labelled one-line text box of the forms. */
+export function Input({ onChangeText, onFocus, onBlur, ...props }: InputProps) {
+  return (
+    <InputBox
+      {...props}
+      onChangeText={useSteadyAction(onChangeText)}
+      onFocus={useSteadyAction(onFocus)}
+      onBlur={useSteadyAction(onBlur)}
+    />
+  );
+}
+
+const InputBox = memo(function InputBox({
+  label,
+  placeholder,
+  mandatory = false,
+  disabled = false,
+  error = false,
+  errorText,
+  containerStyle = [],
+  style,
+  useBottomSheetInput = false,
+  ...textBoxProps
+}: InputProps) {
+  const labelId = useId();
+  const TextBox = useBottomSheetInput ? BottomSheetTextInput : TextInput;
+  return (
+    <View style={[styles.column, ...containerStyle]}>
+      {!!label && <FieldLabel label={label} mandatory={mandatory} disabled={disabled} nativeID={labelId} />}
+      <TextBox
+        style={[
+          inputStyles.input,
+          styles.box,
+          disabled && inputStyles.inputDisabled,
+          error && inputStyles.error,
+          style,
+        ]}
+        placeholder={placeholder || label}
+        placeholderTextColor={lightColors.grey4}
+        cursorColor={lightColors.primaryRed}
+        selectionColor={lightColors.primaryRed}
+        editable={!disabled}
+        aria-labelledby={label ? labelId : undefined}
+        {...textBoxProps}
+      />
+      <FieldError error={error} errorText={errorText} style={styles.errorText} />
+    </View>
+  );
+}, looksTheSame);
+
+const styles = StyleSheet.create({
+  column: { paddingVertical: 10 },
+  box: { borderRadius: 10 },
+  errorText: { paddingVertical: 5 },
+});

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { numberRegex } from '@/core/numbers';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+
+export const codeLength = 6;
+const places = Array.from({ length: codeLength }, (_, index) => index);
+
+type OneTimeCodeInputProps = { code: string; onChange: (code: string) => void; accessibilityLabel: string };
+
+/** One box per digit, over which lies the invisible text box that takes the typing. */
+export function OneTimeCodeInput({ code, onChange, accessibilityLabel }: OneTimeCodeInputProps) {
+  const [isFocused, setIsFocused] = useState(false);
+  const nextPlace = Math.min(code.length, codeLength - 1);
+  return (
+    <View style={styles.row}>
+      {places.map(place => (
+        <View key={place} style={[styles.digitBox, isFocused && place === nextPlace && styles.nextBox]}>
+          <Text variant="h2">{code[place]}</Text>
+        </View>
+      ))}
+      <TextInput
+        style={styles.typing}
+        value={code}
+        onChangeText={text => onChange(numberRegex(text).slice(0, codeLength))}
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => setIsFocused(false)}
+        keyboardType="number-pad"
+        autoComplete="sms-otp"
+        textContentType="oneTimeCode"
+        autoFocus
+        caretHidden
+        accessibilityLabel={accessibilityLabel}
+        testID="otp-input"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 8, marginTop: 10 },
+  digitBox: {
+    flex: 1,
+    maxWidth: 56,
+    height: 45,
+    borderWidth: 1,
+    borderColor: lightColors.grey7,
+    borderRadius: 5,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  nextBox: { borderWidth: 2, borderColor: lightColors.primary },
+  // Nearly invisible: Android gives no keyboard to a box that is wholly so.
+  typing: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%', opacity: 0.01 },
+});

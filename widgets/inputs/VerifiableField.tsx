@@ -1,0 +1,78 @@
+import { StyleSheet, View, type KeyboardTypeOptions } from 'react-native';
+import { t } from '@/i18n/i18n';
+import { Button } from '@/widgets/Button';
+import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { Input } from './Input';
+
+type VerifiableFieldProps = {
+  label: string;
+  value: string;
+  onChangeText: (text: string) => void;
+  keyboardType: KeyboardTypeOptions;
+  isEditable: boolean;
+  isVerified: boolean;
+  notice?: string;
+  onVerify: () => void;
+  /** The start of the ids of box, button and badge. */
+  testID: string;
+};
+
+/** A text box with the button that proves its content, or with the badge that it is proven. */
+export function VerifiableField({
+  label,
+  value,
+  onChangeText,
+  keyboardType,
+  isEditable,
+  isVerified,
+  notice,
+  onVerify,
+  testID,
+}: VerifiableFieldProps) {
+  const noticeLine = !!notice && <Text color={lightColors.typographyLightGrey}>{notice}</Text>;
+  return (
+    <View>
+      <View style={[styles.field, isVerified && styles.verified]}>
+        <Input
+          label={label}
+          value={value}
+          onChangeText={onChangeText}
+          keyboardType={keyboardType}
+          autoCapitalize="none"
+          disabled={!isEditable}
+          containerStyle={isVerified ? [styles.fill] : []}
+          testID={`${testID}-input`}
+        />
+        {!isVerified && noticeLine}
+        {isVerified ? (
+          <View style={styles.badge}>
+            <ExpoIcons
+              iconType="MaterialCommunityIcons"
+              iconName="check-decagram"
+              iconSize={25}
+              color={lightColors.primaryRed}
+              testID={`${testID}-verified-icon`}
+            />
+          </View>
+        ) : (
+          <View style={styles.button}>
+            <Button buttonRounded="sm" onPress={onVerify} testID={`${testID}-verify-button`}>
+              {t('createEnquiry.TermsAndConditions.actions.verify')}
+            </Button>
+          </View>
+        )}
+      </View>
+      {isVerified && noticeLine}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { gap: 10 },
+  verified: { flexDirection: 'row' },
+  fill: { flex: 1 },
+  badge: { alignSelf: 'flex-end', paddingBottom: 25 },
+  button: { width: 200, alignSelf: 'flex-end' },
+});

@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+import { getValueFromGrowthBook } from '@/core/remoteSettings';
+
+/** The seconds until another code may be asked for. One tick after 0 the resend is offered. */
+export function useResendCountdown() {
+  const [remaining, setRemaining] = useState(countdownLength);
+  const isResendOffered = remaining < 0;
+
+  useEffect(() => {
+    if (isResendOffered) return undefined;
+    const timer = setInterval(() => setRemaining(seconds => seconds - 1), 1000);
+    return () => clearInterval(timer);
+  }, [isResendOffered]);
+
+  return { remaining, isResendOffered, restart: () => setRemaining(countdownLength()) };
+}
+
+function countdownLength(): number {
+  return 60 * getValueFromGrowthBook('ENQUIRY_OTP_TIMER');
+}
+
+export function minutesAndSeconds(seconds: number): string {
+  return [Math.floor(seconds / 60), seconds % 60].map(part => String(part).padStart(2, '0')).join(':');
+}

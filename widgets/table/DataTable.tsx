@@ -1,0 +1,172 @@
+import { useCallback, useMemo } from 'react';
+import {
+  FlatList,
+  type ListRenderItemInfo,
+  ScrollView,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { t } from '@/i18n/i18n';
+import { useSteadyAction } from '@/widgets/inputs/steadyProps';
+import { lightColors, lightTheme } from '@/widgets/theme/theme';
+import { TableEmpty } from './TableEmpty';
+import { TableHeaderInner } from './TableHeaderInner';
+import { tableWidth } from './tableLayout';
+import { TableLoading } from './TableLoading';
+import { TablePagination } from './TablePagination';
+import { TableRowInner } from './TableRowInner';
+import { TableToolbar } from './TableToolbar';
+import {
+  type DataTableColumn,
+  type InfiniteScrollConfig,
+  type PaginationConfig,
+  type RecordKey,
+  type SelectionConfig,
+  type TableAction,
+} from './tableTypes';
+import { useTableSelection } from './useTableSelection';
+
+export type DataTableProps<Item extends object> = {
+  data: Item[];
+  columns: DataTableColumn<Item>[];
+  keyExtractor: (item: Item) => RecordKey;
+  scrollMode?: 'pagination' | 'infinite';
+  paginationConfig?: PaginationConfig;
+  infiniteScrollConfig?: InfiniteScrollConfig;
+  /** Its presence switches selection on. */
+  selectionConfig?: SelectionConfig;
+  totalResults?: number;
+  toolbarActions?: TableAction[];
+  emptyMessage?: string;
+  isLoading?: boolean;
+  onRowPress?: (item: Item) => void;
+  containerStyle?: StyleProp<ViewStyle>;
+  showSerialNumber?: boolean;
+  /** The first serial number of a table without pages. */
+  serialNumberStart?: number;
+  testID?: string;
+};
+
+const noActions: TableAction[] = [];
+
+/** Records as a table that scrolls sideways as a whole. Rows, selection and page belong to the caller. */
+export function DataTable<Item extends object>({
+  data,
+  columns,
+  keyExtractor,
+  scrollMode = 'pagination',
+  paginationConfig,
+  infiniteScrollConfig,
+  selectionConfig,
+  totalResults,
+  toolbarActions = noActions,
+  emptyMessage = t('dataTable.empty.defaultMessage'),
+  isLoading = false,
+  onRowPress,
+  containerStyle,
+  showSerialNumber = false,
+  serialNumberStart = 1,
+  testID = 'data-table',
+}: DataTableProps<Item>) {
+  const selection = useTableSelection(data, keyExtractor, selectionConfig);
+  const { selectionEnabled, selectedKeys, allSelected, indeterminate, toggleAll } = selection;
+
+  const firstSerialNumber =
+    scrollMode === 'pagination' && paginationConfig
+      ? (paginationConfig.currentPage - 1) * paginationConfig.pageSize + 1
+      : serialNumberStart;
+  const width = useMemo(
+    () => tableWidth(columns, { selectionEnabled, showSerialNumber }),
+    [columns, selectionEnabled, showSerialNumber],
+  );
+
+  const toggleRow = useSteadyAction((item: Item) => selection.toggleItem(keyExtractor(item)));
+  const pressRow = useSteadyAction(onRowPress);
+  const isPressable = onRowPress !== undefined;
+  const renderRow = useCallback(
+    ({ item, index }: ListRenderItemInfo<Item>) => (
+      <TableRowInner
+        item={item}
+        columns={columns}
+        rowIndex={index}
+        isSelected={selectedKeys.has(keyExtractor(item))}
+        selectionEnabled={selectionEnabled}
+        onToggleSelect={toggleRow}
+        onRowPress={isPressable ? pressRow : undefined}
+        showSerialNumber={showSerialNumber}
+        serialNumber={firstSerialNumber + index}
+      />
+    ),
+    [
+      columns,
+      selectedKeys,
+      keyExtractor,
+      selectionEnabled,
+      toggleRow,
+      isPressable,
+      pressRow,
+      showSerialNumber,
+      firstSerialNumber,
+    ],
+  );
+
+  const loadMore = useSteadyAction(() => {
+    if (scrollMode !== 'infinite' || !infiniteScrollConfig) return;
+    const { hasMore, isLoadingMore, onLoadMore } = infiniteScrollConfig;
+    if (hasMore && !isLoadingMore) onLoadMore();
+  });
+  const isLoadingMore = scrollMode === 'infinite' && !!infiniteScrollConfig?.isLoadingMore;
+
+  return (
+    <View style={[styles.frame, containerStyle]} testID={testID}>
+      <TableToolbar totalResults={totalResults} actions={toolbarActions} selectedKeys={selectedKeys} />
+      <ScrollView
+        horizontal
+        bounces={false}
+        style={styles.fill}
+        contentContainerStyle={styles.scrolled}
+        testID={`${testID}-scroll`}
+      >
+        <FlatList
+          data={data}
+          renderItem={renderRow}
+          keyExtractor={item => String(keyExtractor(item))}
+          style={{ width }}
+          ListHeaderComponent={
+            <TableHeaderInner
+              columns={columns}
+              selectionEnabled={selectionEnabled}
+              allSelected={allSelected}
+              indeterminate={indeterminate}
+              onToggleSelectAll={toggleAll}
+              showSerialNumber={showSerialNumber}
+            />
+          }
+          ListEmptyComponent={isLoading ? <TableLoading /> : <TableEmpty message={emptyMessage} />}
+          ListFooterComponent={isLoadingMore ? <TableLoading isFooter /> : null}
+          onEndReached={loadMore}
+          onEndReachedThreshold={0.3}
+          showsVerticalScrollIndicator={false}
+          nestedScrollEnabled
+          testID={`${testID}-list`}
+        />
+      </ScrollView>
+      {scrollMode === 'pagination' && <TablePagination config={paginationConfig} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    flex: 1,
+    borderWidth: 1,
+    borderColor: lightColors.grey10,
+    borderRadius: lightTheme.border.md,
+    backgroundColor: lightColors.background,
+    overflow: 'hidden',
+  },
+  fill: { flex: 1 },
+  scrolled: { minHeight: '100%' },
+});

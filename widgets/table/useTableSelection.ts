@@ -1,0 +1,37 @@
+import { useMemo } from 'react';
+import { useSteadyAction } from '@/widgets/inputs/steadyProps';
+import { type RecordKey, type SelectionConfig } from './tableTypes';
+
+export const nothingSelected: ReadonlySet<RecordKey> = new Set();
+
+/** The state of a table's tick boxes, and the new sets that ticking makes. The selected keys are the caller's. */
+export function useTableSelection<Item>(
+  data: Item[],
+  keyExtractor: (item: Item) => RecordKey,
+  config: SelectionConfig | undefined,
+) {
+  const selectedKeys = config?.selectedKeys ?? nothingSelected;
+  const keys = useMemo(() => data.map(keyExtractor), [data, keyExtractor]);
+  const selectedRows = useMemo(() => keys.filter(key => selectedKeys.has(key)).length, [keys, selectedKeys]);
+  const allSelected = keys.length > 0 && selectedRows === keys.length;
+
+  const toggleItem = useSteadyAction((key: RecordKey) => {
+    const newKeys = new Set(selectedKeys);
+    if (!newKeys.delete(key)) newKeys.add(key);
+    config?.onSelectionChange(newKeys);
+  });
+  const toggleAll = useSteadyAction(() => {
+    config?.onSelectionChange(new Set(allSelected ? [] : keys));
+    config?.onSelectAll?.(!allSelected);
+  });
+
+  return {
+    selectionEnabled: config !== undefined,
+    selectedKeys,
+    isSelected: (key: RecordKey) => selectedKeys.has(key),
+    allSelected,
+    indeterminate: !allSelected && selectedRows > 0,
+    toggleItem,
+    toggleAll,
+  };
+}
