@@ -1,0 +1,181 @@
+import { Config } from '@/core/config';
+import { isSalesExecutive } from '@/core/people';
+import {
+  getValueFromGrowthBook,
+  isFeatureEnabledGrowthBook,
+  isPrebookingFieldEnabled,
+} from '@/core/remoteSettings';
+import { type OptionItem } from '@/core/selection';
+import { type ColorRow, type VariantRow, type VehicleModel } from '@/core/store/localData';
+import { type FetchType } from '@/services/fetchType';
+import { type ServiceResult } from '@/services/serviceResult';
+import { cachedList, isInternetKnown } from '@/services/shapes/cachedList';
+import { codeAndName, fromRows, options, typeAndValue } from '@/services/shapes/mastersShapes';
+import { get, pathPiece, query } from '@/services/shapes/requests';
+import { scope } from './scope';
+
+interface ModelRow {
+  code: string;
+  name: string;
+  manufacturerCode: string;
+}
+
+const asModel = ({ code, name, manufacturerCode }: ModelRow): VehicleModel => ({
+  _id: code,
+  value: name,
+  manufacturerCode,
+});
+
+const asVariant = ({ code, name }: VariantRow): OptionItem => ({
+  _id: code,
+  value: name,
+  displayLabel: isFeatureEnabledGrowthBook('APPEND_CODE_ON_VARIANT') ? `${code}-${name}` : undefined,
+});
+
+const colorsOf = (rows: ColorRow[]): OptionItem[] => rows.flatMap(row => row.colorCodes.map(codeAndName));
+
+/** The maker whose vehicles the outlet sells, unless another is asked for. */
+const makerOr = (manufactureCode: string | undefined) => manufactureCode || Config.DEFAULT_MANUFACRTURE_CODE;
+
+/** Managers see what their outlet may sell. */
+const ownOutlet = () => (isSalesExecutive() ? undefined : scope().outletId);
+
+// Drop-downs, each narrowed by the choice before it
+
+export const fetchManufactureList = cachedList({
+  load: options(
+    get('COMMON_MASTERS', 'DEALER_BASE_URL', () => query({ lob: scope().lob })),
+    codeAndName,
+    'Error in Fetching Manufature List',
+  ),
+  cached: lists => lists.manufactureList,
+});
+
+interface ModelQuery {
+  manufactureCode?: string;
+  status?: boolean;
+}
+
+const modelQuery = (status = true) =>
+  query({ lob: scope().lob, status, enquiry: true, dealerCode: ownOutlet() });
+
+export const fetchModelList = cachedList({
+  isOnline: isInternetKnown,
+  load: options(
+    get(
+      'COMMON_MASTERS',
+      'DEALER_BASE_URL',
+      ({ manufactureCode, status }: ModelQuery = {}) =>
+        `${pathPiece(makerOr(manufactureCode))}/models${modelQuery(status)}`,
+    ),
+    asModel,
+    'Error in Fetching Model',
+  ),
+  cached: (lists, { manufactureCode }: ModelQuery = {}) =>
+    lists.modelList?.filter(model => model.manufacturerCode === makerOr(manufactureCode)),
+});
+
+interface VariantQuery extends ModelQuery {
+  modelCode: string;
+}
+
+export const fetchVarinatList = cachedList({
+  load: options(
+    get(
+      'COMMON_MASTERS',
+      'DEALER_BASE_URL',
+      ({ manufactureCode, modelCode, status = true }: VariantQuery) => {
+        const hasStatus = isFeatureEnabledGrowthBook('VARIANT_STATUS');
+        const filters = query({ lob: scope().lob, status: hasStatus ? status : undefined, enquiry: true });
+        return `${pathPiece(makerOr(manufactureCode))}/models/${pathPiece(modelCode)}/variants${filters}`;
+      },
+    ),
+    asVariant,
+    'Error in Fetching Variant',
+  ),
+  cached: (lists, { manufactureCode, modelCode }: VariantQuery) =>
+    lists.allVariantList
+      ?.filter(row => row.modelCode === modelCode && row.manufacturerCode === makerOr(manufactureCode))
+      .map(asVariant),
+});
+
+interface ColorQuery {
+  modelCode: string;
+  variantCode: string;
+}
+
+export const fetchColorList = cachedList({
+  load: fromRows(
+    get('COMMON_MASTERS', 'DEALER_BASE_URL', ({ modelCode, variantCode }: ColorQuery) => {
+      const path = `all/models/${pathPiece(modelCode)}/variants/${pathPiece(variantCode)}/colors`;
+      return path + query({ lob: scope().lob });
+    }),
+    colorsOf,
+    'Error in Fetching Color',
+  ),
+  cached: (lists, { modelCode, variantCode }: ColorQuery) => {
+    const row = lists.allColorList?.find(
+      entry => entry.modelCode === modelCode && entry.variantCode === variantCode,
+    );
+    return row && colorsOf([row]);
+  },
+});
+
+// The whole catalogue, of one maker or of all. `response` holds the raw rows.
+
+const makerPath = (manufactureCode: string | undefined) =>
+  manufactureCode ? pathPiece(manufactureCode) : 'all';
+
+export const fetchAllModelList = options(
+  get(
+    'COMMON_MASTERS',
+    'DEALER_BASE_URL',
+    ({ manufactureCode, status }: ModelQuery = {}) =>
+      `${makerPath(manufactureCode)}/models${modelQuery(status)}`,
+  ),
+  asModel,
+  'Error in Fetching Model',
+);
+export const fetchAllVarinatList = options(
+  get('COMMON_MASTERS', 'DEALER_BASE_URL', ({ manufactureCode, status = true }: ModelQuery = {}) => {
+    const filters = query({ lob: scope().lob, status, enquiry: true });
+    return `${makerPath(manufactureCode)}/models/all/variants${filters}`;
+  }),
+  asVariant,
+  'Error in Fetching Variant',
+);
+export const fetchAllColorList = fromRows(
+  get(
+    'COMMON_MASTERS',
+    'DEALER_BASE_URL',
+    () => `all/models/all/variants/all/colors${query({ lob: scope().lob })}`,
+  ),
+  colorsOf,
+  'Error in Fetching Color',
+);
+
+/** The caller hands in the whole query. */
+export const fetchVarientGraphList = options(
+  get('COMMON_MASTERS', 'VARIANT_GRAPH', (wholeQuery: string) => wholeQuery),
+  codeAndName,
+  'Error in Fetching Base Varient List',
+);
+
+const fetchSalesTypes = options(
+  get(
+    'COMMON_MASTERS',
+    'VEHICLE_SALES_TYPE',
+    () => `IDN/category/vehicle_sales_type${query({ lob: scope().lob })}`,
+  ),
+  typeAndValue,
+  'Error in Fetching Sales Type',
+);
+
+/** Never cached. Where the market has one sales type and no field for it, that one is the list. */
+export const fetchSalesTypeList =
+  () =>
+  async (_fetchType?: FetchType): Promise<ServiceResult<OptionItem[]>> => {
+    const onlyType = getValueFromGrowthBook('DEFAULT_SALES_TYPE_VALUE');
+    if (isPrebookingFieldEnabled('SALES_TYPE') || !onlyType) return fetchSalesTypes();
+    return { error: false, data: [{ _id: onlyType._id, value: onlyType.value }] };
+  };

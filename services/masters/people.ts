@@ -1,0 +1,203 @@
+import { Config } from '@/core/config';
+import { concatenateOutletAndUserName, splitOwnerAndOutletId } from '@/core/ownerIds';
+import { concatenateName, getUserDesignation } from '@/core/people';
+import { type OptionItem } from '@/core/selection';
+import { type Employee, type LocalDataState } from '@/core/store/localData';
+import { store } from '@/core/store/store';
+import { toast } from '@/core/toast';
+import { type FetchType } from '@/services/fetchType';
+import { type ServiceResult } from '@/services/serviceResult';
+import { cachedList, isInternetKnown } from '@/services/shapes/cachedList';
+import { asReceived, fromRows } from '@/services/shapes/mastersShapes';
+import { get, pathPiece, query, type Request } from '@/services/shapes/requests';
+import { firstOfData, toasting } from '@/services/shapes/zepShapes';
+import { scope } from './scope';
+
+const {
+  SALES_EXECUTIVE_DESIGNATION_CODE: SE,
+  TEAM_LEADER_DESIGNATION_CODE: TL,
+  SHOW_ROOM_MANAGER_DESIGNATION_CODE: SM,
+  GENERAL_MANAGER_DESIGNATION_CODE: GM,
+} = Config;
+
+interface EmployeeRow {
+  code: string;
+  firstName?: string;
+  middleName?: string;
+  lastName?: string;
+}
+
+export interface Team {
+  leader: { code: string };
+  teamMembers?: { code: string; name: string }[];
+}
+
+interface OutletScope {
+  outletId: string;
+  lob: string;
+}
+
+const employeeQuery = (designationCode: string, { outletId, lob }: OutletScope = scope()) =>
+  query({ dealerCode: outletId, status: 2, designationCode, lob });
+
+const teamQuery = (teamLeaderCode: string, { outletId, lob }: OutletScope = scope(), status?: true) =>
+  `${pathPiece(outletId)}/teams${query({ lob, status, teamLeaderCode })}`;
+
+// The people to whom the signed-in user may assign leads
+
+function people<Row>(row: {
+  allowedTo: string[];
+  request: Request<[]>;
+  toPeople: (rows: Row[]) => Employee[];
+  failureText: string;
+  cached: (lists: LocalDataState) => Employee[] | undefined;
+}) {
+  const fetchPeople = fromRows(row.request, row.toPeople, row.failureText);
+  return cachedList({
+    isOpen: () => row.allowedTo.includes(getUserDesignation()),
+    isOnline: isInternetKnown,
+    load: async () => {
+      const result = await fetchPeople();
+      return result.error ? { ...result, data: [] } : result;
+    },
+    cached: row.cached,
+  });
+}
+
+const withDesignation = (designation: string) => (rows: EmployeeRow[]) =>
+  rows.map(({ code, firstName, middleName, lastName }) => ({
+    _id: code,
+    value: concatenateName(firstName, middleName, lastName),
+    designation,
+  }));
+
+export const fetchSalesExecutiveList = people({
+  allowedTo: [SM, GM],
+  request: get('COMMON_MASTERS', 'EMPLOYEE_LIST', () => employeeQuery(SE)),
+  toPeople: withDesignation(SE),
+  failureText: 'Error in Fetching SE Member List Data',
+  cached: lists => lists.salesExecutiveList,
+});
+export const fetchTeamLeaderList = people({
+  allowedTo: [SM, GM],
+  request: get('COMMON_MASTERS', 'EMPLOYEE_LIST', () => employeeQuery(TL)),
+  toPeople: withDesignation(TL),
+  failureText: 'Error in Fetching TL Member List Data',
+  cached: lists => lists.teamLeaderList,
+});
+export const fetchShowRoomsManagerList = people({
+  allowedTo: [GM],
+  request: get('COMMON_MASTERS', 'EMPLOYEE_LIST', () => employeeQuery(SM)),
+  toPeople: withDesignation(SM),
+  failureText: 'Error in Fetching SM Member List Data',
+  cached: lists => lists.showRoomsManagerList,
+});
+export const fetchSalesExecutivesUnderTeamLeader = people({
+  allowedTo: [TL],
+  request: get('COMMON_MASTERS', 'GET_TEAM_LEADS', () =>
+    teamQuery(store.getState().auth.userDetails.employeeCode, scope(), true),
+  ),
+  toPeople: ([team]: Team[]) =>
+    (team?.teamMembers ?? []).map(({ code, name }) => ({ _id: code, value: name, designation: SE })),
+  failureText: 'Error in Fetching SE Under Team Lead',
+  cached: lists => lists.salesExecutivesUnderTeamLeaderList,
+});
+
+const executives = { fetch: fetchSalesExecutiveList, failure: 'Error in Fetching Sales Executive List' };
+const leaders = { fetch: fetchTeamLeaderList, failure: 'Error in Fetching Team Leader List' };
+const managers = { fetch: fetchShowRoomsManagerList, failure: 'Error in Fetching Showroom Manager List' };
+const ownTeam = {
+  fetch: fetchSalesExecutivesUnderTeamLeader,
+  failure: 'Error in Fetching Sales Executives Under Team Leader',
+};
+
+function listsOf(designation: string, leadersFirst: boolean) {
+  switch (designation) {
+    case SM:
+      return leadersFirst ? [leaders, executives] : [executives, leaders];
+    case TL:
+      return [ownTeam];
+    case GM:
+      return leadersFirst ? [leaders, executives, managers] : [executives, leaders, managers];
+    default:
+      return [];
+  }
+}
+
+export interface MemberOptions {
+  /** "TL" puts the team leaders first. */
+  sortBy?: string;
+  /** The user's own item leads the list; a sales executive's always does. */
+  appendUserIdToList?: boolean;
+  appendCodeInDisplayLabel?: boolean;
+  /** Owner ids in place of employee codes. */
+  concatenateDealerCode?: boolean;
+}
+
+export function fetchMembersBasedOnRole(options: MemberOptions = {}) {
+  return async (fetchType?: FetchType): Promise<ServiceResult<Employee[]>> => {
+    const { designation, employeeCode, fullName } = store.getState().auth.userDetails;
+    const members: Employee[] = [];
+    for (const { fetch, failure } of listsOf(designation, options.sortBy === 'TL')) {
+      const result = await fetch()(fetchType);
+      if (result.error) toast.error(`${failure}\n${result.message}`);
+      else members.push(...(result.data ?? []));
+    }
+    if (options.appendUserIdToList || designation === SE) {
+      members.unshift({ _id: employeeCode, value: fullName, designation });
+    }
+    return { error: false, data: members.map(member => labelled(member, options)) };
+  };
+}
+
+function labelled(member: Employee, options: MemberOptions): Employee {
+  const { _id: code, value } = member;
+  return {
+    ...member,
+    ...(options.appendCodeInDisplayLabel && { displayLabel: `${code} - ${value}` }),
+    ...(options.concatenateDealerCode && { _id: concatenateOutletAndUserName(scope().outletId, code) }),
+  };
+}
+
+// Teams and staff, for the filters of the lead lists
+
+/** The team that a user leads. */
+export const getAllTeamLeads = toasting(
+  get(
+    'COMMON_MASTERS',
+    'GET_TEAM_LEADS',
+    ({ currentOutletId, lob, userId }: { currentOutletId: string; lob: string; userId: string }) =>
+      teamQuery(splitOwnerAndOutletId(userId, 'USERNAME'), { outletId: currentOutletId, lob }),
+  ),
+  firstOfData<Team>,
+);
+
+const fetchTeams = fromRows(
+  get('COMMON_MASTERS', 'GET_TEAM_LEADS', (teamLeaderCode: string) =>
+    teamQuery(teamLeaderCode, scope(), true),
+  ),
+  asReceived<Team[]>,
+  'Error in Fetching SE Under Team Lead',
+);
+
+/** The members of all teams of a team leader, under their owner ids. Empty when they can't be had. */
+export async function getMembersBasedOnTeams(teamLeaderCode: string): Promise<OptionItem[]> {
+  const result = await fetchTeams(teamLeaderCode);
+  if (result.error || !result.data) return [];
+  const { outletId } = scope();
+  return result.data
+    .flatMap(({ teamMembers = [] }) => teamMembers)
+    .map(({ code, name }) => ({ _id: concatenateOutletAndUserName(outletId, code), value: name }));
+}
+
+const fetchEmployees = fromRows(
+  get('COMMON_MASTERS', 'EMPLOYEE_LIST', employeeQuery),
+  asReceived<EmployeeRow[]>,
+  'Error in Fetching SE Member List Data',
+);
+
+/** Sales executives, then team leaders; those that can't be had are missing. */
+export async function getAllOutletMember(outlet: OutletScope): Promise<ServiceResult<EmployeeRow[]>> {
+  const lists = await Promise.all([fetchEmployees(SE, outlet), fetchEmployees(TL, outlet)]);
+  return { error: false, data: lists.flatMap(list => (list.error ? [] : (list.data ?? []))) };
+}

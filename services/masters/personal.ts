@@ -1,0 +1,49 @@
+import { isPrebookingFieldEnabled } from '@/core/remoteSettings';
+import { type OptionItem } from '@/core/selection';
+import { type ServiceResult } from '@/services/serviceResult';
+import { cachedList } from '@/services/shapes/cachedList';
+import { options, typeAndValue } from '@/services/shapes/mastersShapes';
+import { get, pathPiece, query } from '@/services/shapes/requests';
+import { scope } from './scope';
+
+/** The caller hands in the whole suffix: category and query. */
+export const fetchGenderList = cachedList({
+  isOpen: () => isPrebookingFieldEnabled('GENDER'),
+  load: options(
+    get('COMMON_MASTERS', 'EMPLOYEE_GENDER_LIST', (suffix: string) => suffix),
+    typeAndValue,
+    'Error in Fetching Gender List',
+  ),
+  cached: lists => lists.genderList,
+});
+export const fetchMaritalStatus = options(
+  get('COMMON_MASTERS', 'MARITEL_STATUS_LIST', (suffix: string) => suffix),
+  typeAndValue,
+  'Error in Fetching Merital Status List',
+);
+
+// Identity documents
+
+export function fetchIdProofList(category: string) {
+  const suffix = `IDN/category/${pathPiece(category)}${query({ lob: scope().lob })}`;
+  const fetchList = options(
+    get('COMMON_MASTERS', 'ID_PROOF', () => suffix),
+    typeAndValue,
+    `Error in Fetching ID_PROOF${suffix}`,
+  );
+  return fetchList();
+}
+
+/** The documents for the first and the second proof: both lists or none. */
+export async function fetchIdProof(): Promise<
+  ServiceResult<{ proofList1: OptionItem[]; proofList2: OptionItem[] }>
+> {
+  const [first, second] = await Promise.all([
+    fetchIdProofList('employee_id_proof1'),
+    fetchIdProofList('employee_id_proof2'),
+  ]);
+  if (!first.error && !second.error) {
+    return { error: false, data: { proofList1: first.data ?? [], proofList2: second.data ?? [] } };
+  }
+  return { error: true, message: 'Error in Fetching ID_PROOF', data: { proofList1: [], proofList2: [] } };
+}

@@ -1,0 +1,7 @@
+import { store } from '@/core/store/store';
+
+/** Whose master data is asked for: the user's line of business at the current outlet. */
+export function scope() {
+  const { currentOutlet, userDetails } = store.getState().auth;
+  return { lob: userDetails.lob, outletId: currentOutlet?._id ?? '' };
+}

@@ -1,0 +1,45 @@
+import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { type OptionItem } from '@/core/selection';
+import { FetchType } from '@/services/fetchType';
+import { type ServiceResult } from '@/services/serviceResult';
+import { options } from '@/services/shapes/mastersShapes';
+import { get, query } from '@/services/shapes/requests';
+import { fetchVarinatList } from './catalogue';
+import { scope } from './scope';
+
+interface TestDriveVehicleRow {
+  vehicleId: string;
+  registrationNo: string;
+  modelName: string;
+  variantName: string;
+}
+
+export type TestDriveVehicleOption = OptionItem & { registartionNumber?: string; item?: TestDriveVehicleRow };
+
+const fetchVehicles = options(
+  get('COMMON_MASTERS', 'TESTDRIVEVEHICLES_LIST', (modelCode: string) => {
+    const { lob, outletId } = scope();
+    return query({ lob, modelCode, dealerCode: outletId, status: true });
+  }),
+  (item: TestDriveVehicleRow): TestDriveVehicleOption => ({
+    _id: item.vehicleId,
+    value: item.modelName,
+    registartionNumber: item.registrationNo,
+    displayLabel: isFeatureEnabledGrowthBook('APPEND_CODE_ON_VARIANT')
+      ? `${item.vehicleId} - ${item.variantName}`
+      : undefined,
+    item,
+  }),
+  'Error in Fetching Test Drive Vehicles',
+);
+
+/** An outlet without vehicles for test drives offers the model's variants instead. */
+export async function fetchTestDriveVehicleList(
+  modelCode: string,
+): Promise<ServiceResult<TestDriveVehicleOption[]>> {
+  const result = await fetchVehicles(modelCode);
+  const isEmpty = !result.error && result.data?.length === 0;
+  return isEmpty && isFeatureEnabledGrowthBook('APPEND_CODE_ON_VARIANT')
+    ? fetchVarinatList({ modelCode })(FetchType.ONLINE)
+    : result;
+}

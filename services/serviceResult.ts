@@ -1,0 +1,89 @@
+import { type AxiosResponse } from 'axios';
+import { t } from '@/i18n/i18n';
+
+/**
+ * What every operation resolves to; none of them throws.
+ * A read that sign-out cancelled counts as answered, without `data`.
+ */
+export type ServiceResult<Data = unknown, Message = string, Response = unknown> =
+  | { error: false; message?: Message; data?: Data; response?: Response | null }
+  | { error: true; message: Message; data?: unknown; response?: unknown };
+
+/** The result of a write whose success has a text to show, too. */
+export type ConfirmedResult<Data = unknown> = ServiceResult<Data> & { message: string };
+
+/** The servers' texts as they came. */
+export type ServerMessage = string | string[] | undefined;
+
+/** Body of the enquiry and follow-up services. One with status 200 can report an error, too. */
+export interface ZepResponse<Data = unknown> {
+  error?: boolean;
+  message?: string | string[];
+  data?: Data;
+}
+
+export interface CommonMastersResponse<Data = unknown> {
+  error?: boolean;
+  message?: string | string[];
+  data?: Data;
+  totalRecords?: number;
+}
+
+export interface DynamoDbResponse<Row = unknown> {
+  error?: boolean;
+  message?: string[];
+  Items?: Row[];
+}
+
+function memberOf(holder: unknown, name: string): unknown {
+  return typeof holder === 'object' && holder !== null ? Reflect.get(holder, name) : undefined;
+}
+
+function textOrNothing(value: unknown): string | undefined {
+  return typeof value === 'string' && value ? value : undefined;
+}
+
+function firstText(list: unknown): string | undefined {
+  return Array.isArray(list) ? textOrNothing(list[0]) : undefined;
+}
+
+/** Whether a body reports an error, whatever its status was. A document comes as bare text and reports none. */
+export function isRefused(body: unknown): boolean {
+  return Boolean(memberOf(body, 'error'));
+}
+
+/** The first entry of a body's list of messages. */
+export function firstMessage(body: unknown): string | undefined {
+  return firstText(memberOf(body, 'message'));
+}
+
+/** A body's `message` as it came. */
+export function serverMessage(body: unknown): ServerMessage {
+  const message = memberOf(body, 'message');
+  return Array.isArray(message) ? message.filter(entry => typeof entry === 'string') : textOrNothing(message);
+}
+
+/** The text to show for a caught fault: the server's own words where it sent any. */
+export function formatError(fault: unknown, fallback?: string): string {
+  const body = memberOf(memberOf(fault, 'response'), 'data');
+  return (
+    textOrNothing(body) ??
+    firstText(memberOf(body, 'errors')) ??
+    firstText(memberOf(body, 'message')) ??
+    textOrNothing(memberOf(body, 'message')) ??
+    textOrNothing(memberOf(body, 'code')) ??
+    textOrNothing(memberOf(fault, 'message')) ??
+    (body ? JSON.stringify(body) : undefined) ??
+    fallback ??
+    t('common.errors.somethingWrong')
+  );
+}
+
+/** The server's text after a successful write. Documents come as bare text and have none. */
+export function getZepSuccessMessage(response: Pick<AxiosResponse, 'data'> | undefined): string {
+  return firstMessage(response?.data) ?? 'Success';
+}
+
+export function isCommonMastersResponseValid(body: CommonMastersResponse): boolean {
+  return Boolean(body.data);
+}

@@ -1,0 +1,43 @@
+import { isNetworkAvailable } from '@/core/network';
+import { type LocalDataState } from '@/core/store/localData';
+import { store } from '@/core/store/store';
+import { FetchType } from '@/services/fetchType';
+import { type ServiceResult } from '@/services/serviceResult';
+
+const cachedAnswers = new WeakSet<object>();
+
+/** Whether the device's cache gave an answer. Such an answer must not be written back. */
+export const isFromCache = (result: object) => cachedAnswers.has(result);
+
+/** The other test of the network: false from the start of the app until the device first reports it. */
+export const isInternetKnown = () => store.getState().app.isInternetAvailable;
+
+interface CachedList<Args extends unknown[], Item, Response> {
+  load: (...args: Args) => Promise<ServiceResult<Item[], string, Response>>;
+  cached: (lists: LocalDataState, ...args: Args) => Item[] | undefined;
+  /** A list that is closed, by a switch or to the user's role, is empty, whatever the cache holds. */
+  isOpen?: () => boolean;
+  isOnline?: () => boolean | Promise<boolean | null | undefined>;
+}
+
+/**
+ * A master list that answers without network, too. It only reads the cache, which the prefetch alone fills.
+ * It takes its own arguments first and the `FetchType` in a second call.
+ */
+export function cachedList<Args extends unknown[], Item, Response>({
+  load,
+  cached,
+  isOpen = () => true,
+  isOnline = isNetworkAvailable,
+}: CachedList<Args, Item, Response>) {
+  return (...args: Args) =>
+    async (fetchType?: FetchType): Promise<ServiceResult<Item[], string, Response>> => {
+      if (!isOpen()) return { error: false, data: [] };
+      const isReachable = await isOnline();
+      const items = cached(store.getState().localData, ...args) ?? [];
+      if (isReachable && !(fetchType === FetchType.OFFLINE && items.length > 0)) return load(...args);
+      const answer = { error: false, data: items, response: null } as const;
+      cachedAnswers.add(answer);
+      return answer;
+    };
+}

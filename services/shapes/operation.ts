@@ -1,0 +1,46 @@
+import { type AxiosResponse } from 'axios';
+import { t } from '@/i18n/i18n';
+import { formatError, isRefused, type ServiceResult } from '@/services/serviceResult';
+import { type Request } from './requests';
+
+export type Operation<Args extends unknown[], Data, Message, Body> = (
+  ...args: Args
+) => Promise<ServiceResult<Data, Message, AxiosResponse<Body>>>;
+
+/** What a refusal gives as `data`. */
+export type RefusalData = 'response' | 'body' | 'nothing';
+
+interface Shape<Body, Data, Message> {
+  data: (body: Body) => Data | undefined;
+  refusalText: (body: Body) => Message;
+  refusalData?: RefusalData;
+  refuses?: (body: Body) => boolean;
+  /** What a cancelled write says, and a cancelled read that can't do without an answer. */
+  fixedText?: string;
+  needsAnswer?: boolean;
+}
+
+/** One request, and what its answer, its refusal, its cancellation or a fault makes of the result. Never throws. */
+export function operation<Args extends unknown[], Body, Data, Message>(
+  request: Request<Args>,
+  shape: Shape<Body, Data, Message>,
+): Operation<Args, Data, Message | string, Body> {
+  const { refuses = isRefused, refusalText, refusalData = 'response' } = shape;
+  return async (...args) => {
+    try {
+      const response = await request.send<Body>(...args);
+      if (!response) {
+        if (!request.changes && !shape.needsAnswer) return { error: false };
+        return { error: true, message: shape.fixedText ?? t('common.errors.somethingWrong') };
+      }
+      const body = response.data;
+      if (refuses(body)) {
+        const data = { response, body, nothing: undefined }[refusalData];
+        return { error: true, message: refusalText(body), data };
+      }
+      return { error: false, data: shape.data(body), response };
+    } catch (fault) {
+      return { error: true, message: formatError(fault), data: fault };
+    }
+  };
+}

@@ -1,0 +1,96 @@
+import { type ZepResponse } from '@/services/serviceResult';
+import { given, read, write } from '@/services/shapes/requests';
+import { confirmed, fixedText, passThrough, toasting, wholeBody } from '@/services/shapes/zepShapes';
+
+// Creating an enquiry stands in a file of its own.
+
+export const postEditEnquiry = confirmed(
+  write('ZEP_ENQUIRIES', 'EDIT_LEAD', given<object>),
+  wholeBody<ZepResponse>,
+);
+export const removeEnquiryConfigurator = toasting(
+  write('ZEP_ENQUIRIES', 'REMOVE_CONFIGURATION', given<{ lead_id: string; config_id: string }>),
+  wholeBody<ZepResponse>,
+);
+
+// Pre-bookings
+
+export const postCreatePrebooking = fixedText(
+  write('ZEP_ENQUIRIES', 'PRE_BOOKING', given<object>),
+  wholeBody<ZepResponse<{ id: string }>>,
+  'Error While create prebooking',
+  'response',
+);
+export const postEditPrebooking = fixedText(
+  write('ZEP_ENQUIRIES', 'EDIT_PREBOOKING', given<object>),
+  wholeBody<ZepResponse>,
+  'Error While Edit Prebooking',
+  'response',
+);
+
+export interface PrebookingStatusChange {
+  id: string;
+  prebooking_status: string | number;
+  is_cancelled?: 'Y';
+}
+
+export const postChangePrebookingStatus = confirmed(
+  write('ZEP_ENQUIRIES', 'CHANGE_PREBOOKING_STATUS', given<PrebookingStatusChange>),
+  wholeBody<ZepResponse>,
+);
+
+// Duplicates
+
+interface DuplicateAnswer {
+  results?: unknown;
+  status?: string;
+}
+
+const duplicateCheckResult = ({ results, status }: DuplicateAnswer) => ({ enquiryDetails: results, status });
+
+export const postCheckIfEnquiryIsDuplicate = fixedText(
+  read('ZEP_ENQUIRIES', 'CHECK_ENQUIRY_IS_DUPLICATE', (email: string, phone: string) => ({
+    email: email || undefined,
+    phone: phone || undefined,
+  })),
+  duplicateCheckResult,
+  'Error Checking if Enquiry is Duplicate',
+  'nothing',
+);
+export const checkIfLeadIsDuplicate = fixedText(
+  read('ZEP_ENQUIRIES', 'GET_DUPLICATE_POTENTIAL_LEADS', given<{ phone: string; email: string }>),
+  duplicateCheckResult,
+);
+
+// One-time passwords: of customers who give their consent, and of those who sign a pre-booking
+
+export const sendRestfulUserOtp = fixedText(
+  write('ZEP_ENQUIRIES', 'SEND_CMP_OTP', given<object>),
+  wholeBody<ZepResponse>,
+  'Error Sending OTP',
+  'response',
+);
+export const verifyRestfulCmpUserOtp = fixedText(
+  write('ZEP_ENQUIRIES', 'VERIFY_CMP_OTP', given<object>),
+  wholeBody<ZepResponse>,
+  'Error Verifying OTP',
+  'response',
+);
+export const sendUserOtp = fixedText(
+  write('ZEP_ENQUIRIES', 'SEND_OTP', given<object>),
+  wholeBody<ZepResponse>,
+  'Error Sending OTP',
+  'response',
+);
+export const verifyUserOtp = fixedText(
+  write('ZEP_ENQUIRIES', 'VERIFY_OTP', given<object>),
+  wholeBody<ZepResponse>,
+  'Error Verifying OTP',
+  'response',
+);
+
+/** An address that takes one upload, by PUT. */
+export const fetchPresignedUrl = passThrough(
+  write('ZEP_ENQUIRIES', 'GET_PRESIGNED_URL', given<{ bucketName: string; fileName: string }>),
+  wholeBody<ZepResponse & { preSignedURL?: string }>,
+);

@@ -1,0 +1,143 @@
+// Leads, pre-bookings and filters as the enquiry service sends them. Fields that no screen reads yet are left open.
+
+/** What the list requests take: ids by filter key, besides the fields named here. */
+export interface ListPayload {
+  page?: number;
+  /** Asks for the totals alone. */
+  total_count_only?: 1;
+  fromDate?: string;
+  toDate?: string;
+  search?: string;
+  [filterOrSortKey: string]: string | number | boolean | (string | number)[] | undefined;
+}
+
+export interface LeadListPayload extends ListPayload {
+  qualified?: number[];
+  removeDateRange?: boolean;
+  owner_id?: string[];
+  lead_sub_source_id?: string[];
+  status?: string[];
+  not_status?: string[];
+}
+
+export interface ListAnswer<Row> {
+  data?: Row[];
+  count?: number;
+}
+
+export interface LeadListAnswer extends ListAnswer<LeadListItem> {
+  totalLeadCount?: number;
+}
+
+export interface LeadListItem {
+  _id: string;
+  /** The number that users see. */
+  enquiry_id?: string;
+  first_name?: string;
+  middle_name?: string;
+  last_name?: string;
+  Email?: string;
+  Phone?: string;
+  lead_status?: string;
+  status?: string;
+  status_reason?: string;
+  duplicate?: number;
+  is_appointment?: number;
+  lead_opened_by_assignee?: boolean;
+  submitted_on?: string;
+  lead_source?: string;
+  lead_mode?: string;
+  utm_source?: string;
+  model?: string;
+  variant?: string;
+  color?: string;
+  /** Planned follow-ups, the next one first. */
+  email_reminder_date?: string[];
+  next_followup_mode?: string;
+  next_followup_stage?: string;
+  followup_count?: number;
+  owner_id?: string;
+  owner_name?: string;
+  lead_score?: number | null;
+  score_category?: string;
+  score_category_label?: string;
+}
+
+export interface EnquiryRecord extends LeadListItem {
+  user_key?: string;
+  outlet_id?: string;
+  likely_purchase_date?: string;
+  prebooking_doc_id?: string;
+  [field: string]: unknown;
+}
+
+export interface PrebookingRecord {
+  _id: string;
+  lead_id?: string;
+  status?: string | number;
+  /** The numbers that users see. */
+  prebooking_id?: string;
+  lead_enquiry_id?: string;
+  first_name?: string;
+  middle_name?: string;
+  last_name?: string;
+  email?: string;
+  phone?: string;
+  model?: string;
+  variant?: string;
+  color?: string;
+  owner_name?: string;
+  lead_status?: string;
+  lead_source?: string;
+  [field: string]: unknown;
+}
+
+export interface PotentialLeadRecord {
+  _id: string;
+  [field: string]: unknown;
+}
+
+/** The back end names the count as it likes. */
+export interface LeadStatusCount {
+  _id: { status: string };
+  [count: string]: unknown;
+}
+
+export interface DuplicateLead {
+  _id: string;
+  enquiry_id?: string;
+  lead_status?: string;
+  status?: string;
+  outlet_id?: string;
+  model?: string;
+  submitted_on?: string;
+  owner_name?: string;
+}
+
+export interface DuplicatesAcrossOutlets {
+  data?: {
+    results?: {
+      fullName?: string;
+      phoneNumber?: string;
+      commonEmail?: string;
+      duplicates?: DuplicateLead[];
+    }[];
+    totalCount?: number;
+  };
+}
+
+export type FilterListRequest =
+  { key: string[]; not_key?: undefined } | { not_key: string[]; key?: undefined };
+
+type FilterChoices = Record<string, string>;
+
+export interface FilterListGroup {
+  filterName: string;
+  id: string;
+  key: string;
+  lead_list?: unknown;
+  role_id?: unknown;
+  data: FilterChoices;
+  /** Takes the place of `data` for users of that line of business. */
+  [dataOfLob: `data_${string}`]: FilterChoices | undefined;
+}

@@ -1,0 +1,44 @@
+import { setTotalUnReadNotificationCount } from '@/core/store/app';
+import { store } from '@/core/store/store';
+import { firstMessage, type ZepResponse } from '@/services/serviceResult';
+import { given, read, write } from '@/services/shapes/requests';
+import { passThrough, quiet, saying, toasting, wholeBody } from '@/services/shapes/zepShapes';
+
+export interface NotificationRow {
+  _id: string;
+  is_read?: 0 | 1;
+  [field: string]: unknown;
+}
+
+/** Which notifications were read, or with `is_deleted` are to go. */
+export interface NotificationStatusUpdate {
+  id?: string;
+  ids?: string[];
+  selectAll?: boolean;
+  excludedIds?: string[];
+  is_deleted?: 1;
+}
+
+export const fetchNotifications = toasting(
+  read('ZEP_ENQUIRIES', 'GET_NOTIFICATION', given<object>),
+  wholeBody<ZepResponse<NotificationRow[]> & { total_count?: number }>,
+);
+export const postNoticationStatusUpdate = saying(
+  quiet(
+    write('ZEP_ENQUIRIES', 'UPDATE_NOTIFICATION_STATUS', given<NotificationStatusUpdate>),
+    wholeBody<ZepResponse>,
+  ),
+  body => firstMessage(body) ?? '',
+);
+
+const fetchUnreadCount = passThrough(
+  read('ZEP_ENQUIRIES', 'GET_NOTIFICATION', () => ({ show_count: 1, limit: 20, skip: 0 })),
+  wholeBody<ZepResponse & { count?: number }>,
+);
+
+/** Keeps the count for the header's bell, which is as it was after a failure. */
+export async function getTotalUnReadNotificationCount(): ReturnType<typeof fetchUnreadCount> {
+  const result = await fetchUnreadCount();
+  if (!result.error) store.dispatch(setTotalUnReadNotificationCount(result.data?.count ?? 0));
+  return result;
+}

@@ -1,0 +1,45 @@
+import { type ZepResponse } from '@/services/serviceResult';
+import { given, read, write } from '@/services/shapes/requests';
+import { quietIfAny, toasting, wholeBody } from '@/services/shapes/zepShapes';
+
+export interface TargetQuery {
+  /** "YYYYMM" */
+  year_month: string;
+  user_id?: string[];
+  model_code?: string[];
+}
+
+type TargetFigures = {
+  [
+    Figure in
+      | 'target_percentage'
+      | 'enquiries_target'
+      | 'quotation_target'
+      | 'home_visit_target'
+      | 'showroom_visit_target'
+      | 'testdrive_target'
+      | 'pre_booking_target'
+      | 'grossbooking_target'
+      | 'netbooking_target'
+      | 'net_retail_target'
+      | 'accessories_per_car_target'
+      | 'booking_target'
+      | 'retail_target'
+      | 'delivery_target'
+  ]?: number;
+};
+
+export interface TargetRecord extends TargetFigures {
+  model_code?: string;
+  model?: string;
+  is_absolute?: number;
+}
+
+export const fetchTarget = toasting(
+  read('ZEP_ENQUIRIES', 'GET_TARGET', given<TargetQuery>),
+  wholeBody<ZepResponse<TargetRecord | TargetRecord[]>>,
+);
+export const postTargets = quietIfAny(
+  write('ZEP_ENQUIRIES', 'ADD_NEW_TARGET', given<object>),
+  wholeBody<ZepResponse>,
+);

@@ -1,0 +1,39 @@
+import { type ZepResponse } from '@/services/serviceResult';
+import { given, read, write } from '@/services/shapes/requests';
+import { bodyData, quiet, toasting, wholeBody } from '@/services/shapes/zepShapes';
+
+// Who of the team takes leads today
+
+export interface AvailabilityChange {
+  availability: 0 | 1;
+  designation_code: string;
+  assignToSMorTL: boolean;
+  fromDate: string;
+  toDate: string;
+}
+
+/** An absence of a team member. */
+export interface Unavailability {
+  user_id: string;
+  from_date: string;
+  to_date: string;
+}
+
+/** The signed-in user's own switch. */
+export const changeUserAvailability = quiet(
+  write('ZEP_ENQUIRIES', 'USER_AVAILABILITY', given<AvailabilityChange>),
+  bodyData<unknown>,
+);
+export const fetchUserAvailability = toasting(
+  read('ZEP_ENQUIRIES', 'GET_USER_AVAILABILITY', (userId: string) => ({ user_id: userId })),
+  wholeBody<ZepResponse<{ avaibilty_can_be_changed?: number; [field: string]: unknown }>>,
+);
+export const fetchUnavailableSalesExecutives = toasting(
+  read('ZEP_ENQUIRIES', 'GET_UNAVAILBALE_SALES_EXECUTIVE_LIST'),
+  bodyData<Unavailability[]>,
+);
+/** Of a member, by the manager. */
+export const postUserUnAvailabiltyDetails = toasting(
+  write('ZEP_ENQUIRIES', 'USER_AVAILABILITY', given<object>),
+  wholeBody<ZepResponse>,
+);
