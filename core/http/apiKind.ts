@@ -1,0 +1,41 @@
+import { getValueFromGrowthBook } from '@/core/remoteSettings';
+
+// The first base that an address contains decides.
+const services = [
+  { base: 'dms', kind: 'DMS_API' },
+  { base: 'commonMaster', kind: 'COMMON_MATERS_API' },
+  { base: 'zepEnquiries', kind: 'ZEP_ENQUIRY_API' },
+  { base: 'zepFollowup', kind: 'ZEP_FOLLOWUP_API' },
+  { base: 'cms', kind: 'CMS_API' },
+  { base: 'dynamoDb', kind: 'DYNAMO_DB_API' },
+  { base: 'website', kind: 'WEBSITE_API' },
+] as const;
+
+export type ServiceKind = (typeof services)[number]['kind'];
+export type ApiKind = ServiceKind | 'GENERATE_TOKEN_COMMON_MASTERS_API' | 'CONSENT_API' | 'OTHER_API';
+
+const contains = (address: string, part: string | undefined) => !!part && address.includes(part);
+
+export function serviceOfAddress(address: string): ServiceKind | undefined {
+  const addresses = getValueFromGrowthBook('BASE_URL');
+  return services.find(({ base }) => contains(address, addresses[base]))?.kind;
+}
+
+export function checkAPIName(address: string): ApiKind {
+  if (address.includes('generateTokens')) return 'GENERATE_TOKEN_COMMON_MASTERS_API';
+  const service = serviceOfAddress(address);
+  if (service) return service;
+  return contains(address, getValueFromGrowthBook('CONSENT_URL')) ? 'CONSENT_API' : 'OTHER_API';
+}
+
+/**
+ * Whether an address may get the session's credentials: it is a configured base or continues one. Merely containing
+ * a base, which is enough for its kind, would hand them to any host that names a service in its path.
+ */
+export function isServiceAddress(address: string): boolean {
+  const addresses = getValueFromGrowthBook('BASE_URL');
+  return services.some(({ base }) => {
+    const start = addresses[base];
+    return !!start && address.startsWith(start) && ['', '/', '?'].includes(address.charAt(start.length));
+  });
+}

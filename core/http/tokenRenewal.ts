@@ -1,0 +1,47 @@
+import axios from 'axios';
+import { setAuthData } from '@/core/store/auth';
+import { store } from '@/core/store/store';
+import { clearCookies } from '@/platform/cookieJar';
+import { sendableHeaders } from '@/platform/sessionHeaders';
+import { getUrlFromConfigurations } from './endpoints';
+
+/** "refused": the back end no longer knows the session; "outdated": the user signed out meanwhile. */
+export type RenewalOutcome = 'renewed' | 'refused' | 'failed' | 'outdated';
+
+/** Asks for new tokens with the session's cookie and stores them. It bypasses the shared client, which waits for it. */
+export async function renewTokens(): Promise<RenewalOutcome> {
+  const { cookie } = store.getState().auth;
+  const isOutdated = () => store.getState().auth.cookie !== cookie;
+  try {
+    void clearCookies();
+    const { data: answer } = await axios.post<unknown>(
+      getUrlFromConfigurations('COMMON_MASTERS', 'GENERATE_TOKEN'),
+      {},
+      {
+        headers: sendableHeaders({ Cookie: cookie || null, 'user-app': 'DEALORA' }),
+        validateStatus: status => status < 500,
+      },
+    );
+    if (isOutdated()) return 'outdated';
+    const tokens = tokensOf(answer);
+    if (!tokens) return 'refused';
+    store.dispatch(setAuthData(tokens));
+    return 'renewed';
+  } catch {
+    return isOutdated() ? 'outdated' : 'failed';
+  }
+}
+
+function tokensOf(answer: unknown) {
+  const data = member(answer, 'data');
+  if (!data) return undefined;
+  const text = (name: string) => {
+    const value = member(data, name);
+    return typeof value === 'string' ? value : undefined;
+  };
+  return { accessToken: text('accessToken'), refreshToken: text('refreshToken'), idToken: text('idToken') };
+}
+
+function member(record: unknown, name: string): unknown {
+  return typeof record === 'object' && record !== null ? Reflect.get(record, name) : undefined;
+}
