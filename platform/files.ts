@@ -18,7 +18,7 @@ export async function writeBase64File(name: string, base64: string): Promise<str
 }
 
 /**
- * Downloads into the document folder, or into the folder that the system may empty, over an older file of that name.
+ * Downloads into the document folder, over an older file of that name, or into a new folder that the system may empty.
  * Answers the file's address; fails for any answer but a 2xx.
  */
 export async function downloadFile(
@@ -26,8 +26,21 @@ export async function downloadFile(
   name: string,
   folder: 'document' | 'cache' = 'document',
 ): Promise<string> {
-  const file = await File.downloadFileAsync(url, new File(Paths[folder], name), { idempotent: true });
+  const place = folder === 'cache' ? newCacheFolder() : Paths.document;
+  const file = await File.downloadFileAsync(url, new File(place, name), { idempotent: true });
   return file.uri;
+}
+
+/** Files from different places may have one name: each gets a folder of its own. */
+function newCacheFolder(): Directory {
+  const folder = new Directory(Paths.cache, `download-${Date.now()}-${Math.random().toString(36).slice(2)}`);
+  folder.create();
+  return folder;
+}
+
+/** Keeps a remote document: in the document folder, or among a browser's downloads. */
+export async function keepDownload(url: string, name: string): Promise<void> {
+  await downloadFile(url, name);
 }
 
 /** Size in bytes; none when the file is missing or can't be read. */

@@ -17,6 +17,10 @@ export async function downloadFile(
   return URL.createObjectURL(await answer.blob());
 }
 
+export async function keepDownload(url: string, name: string): Promise<void> {
+  offerDownload(await downloadFile(url, name), name);
+}
+
 export async function fileSize(uri: string): Promise<number | undefined> {
   try {
     return (await (await fetch(uri)).blob()).size;

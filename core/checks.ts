@@ -1,0 +1,13 @@
+import { Config } from './config';
+
+export const validateEmailRegex = (text: string) => Config.EMAIL_REGEX.test(text);
+
+/** Whether a text is an absolute web address. */
+export function isValidUrl(text: string): boolean {
+  try {
+    return ['http:', 'https:'].includes(new URL(text).protocol);
+  } catch {
+    console.warn('Invalid URL:', text);
+    return false;
+  }
+}

@@ -1,0 +1,1 @@
+export { isInternetReachable as isNetworkAvailable } from '@/platform/reachability';

@@ -1,0 +1,1 @@
+export { setStringAsync as writeToClipboard } from 'expo-clipboard';
