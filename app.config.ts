@@ -48,7 +48,10 @@ const config: ExpoConfig = {
   },
   plugins: [
     ['expo-router', { root: process.env.APP_ROOT ?? 'routes' }],
-    ['expo-splash-screen', { image: './assets/images/splash.png', imageWidth: 180, backgroundColor: '#ffffff' }],
+    [
+      'expo-splash-screen',
+      { image: './assets/images/splash.png', imageWidth: 180, backgroundColor: '#ffffff' },
+    ],
     '@react-native-firebase/app',
     '@react-native-firebase/crashlytics',
     ['expo-notifications', { icon: './assets/images/notification-icon.png', color: '#001151' }],

@@ -1,0 +1,24 @@
+// npm run android: builds and starts the app on a connected Android device or emulator.
+import { existsSync } from 'node:fs';
+import path from 'node:path';
+import { installPackages, root } from './install.mjs';
+import { run } from './run.mjs';
+import { environment } from './settings.mjs';
+
+const googleServices = process.env.GOOGLE_SERVICES_JSON ?? path.join(root, 'google-services.json');
+
+if (!process.env.ANDROID_HOME && !process.env.ANDROID_SDK_ROOT) {
+  console.error('The Android SDK is needed: install it and set ANDROID_HOME to its folder.');
+  process.exit(1);
+}
+if (!existsSync(googleServices)) {
+  console.error('google-services.json is missing (push messages and crash reports need it). See README.md.');
+  process.exit(1);
+}
+installPackages();
+// An emulator reaches this computer under 10.0.2.2; a phone needs the computer's address in the network.
+const host = process.env.BACKEND_HOST ?? '10.0.2.2';
+const built = await run('expo', ['run:android'], {
+  env: environment({ origin: `http://${host}:${process.env.PORT ?? 4010}` }),
+});
+process.exit(built.code);

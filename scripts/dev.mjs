@@ -1,0 +1,16 @@
+// npm run dev: as npm start, with live reload. The app comes from Expo's development server on a port of its own.
+import { installPackages } from './install.mjs';
+import { run } from './run.mjs';
+import { environment } from './settings.mjs';
+
+const backendPort = process.env.PORT ?? '4010';
+
+installPackages();
+const env = environment({ origin: `http://localhost:${backendPort}` });
+// The app knows the back end by its port, so another port would leave it alone in the dark.
+const backend = run('tsx', ['watch', 'backend/server.ts'], {
+  env: { ...env, PORT: backendPort, STRICT_PORT: '1', WEB_ROOT: '' },
+});
+const app = run('expo', ['start', '--web'], { env });
+const ended = await Promise.race([backend, app]);
+process.exit(ended.code);

@@ -1,0 +1,62 @@
+// Generates the Android project from the configuration, on a copy, as a release build would do it first.
+import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { root } from './install.mjs';
+import { run } from './run.mjs';
+
+const template = 'expo-template-bare-minimum@56.0.9';
+const copied = [
+  'app.config.ts',
+  'package.json',
+  'tsconfig.json',
+  'babel.config.js',
+  'assets',
+  'platform',
+  'routes',
+];
+
+const googleServices = {
+  project_info: { project_number: '1', project_id: 'sample', storage_bucket: 'sample.example' },
+  client: [
+    {
+      client_info: {
+        mobilesdk_app_id: '1:1:android:1',
+        android_client_info: { package_name: 'com.karvon.dealora' },
+      },
+      api_key: [{ current_key: 'sample' }],
+      services: {},
+    },
+  ],
+  configuration_version: '1',
+};
+
+/** What the generated manifest must hold, so that no permission or link is lost unnoticed. */
+const expected = [
+  ['the sign-in link', /android:scheme="karvondealora"/],
+  ['the camera', /android\.permission\.CAMERA/],
+  ['the location', /android\.permission\.ACCESS_FINE_LOCATION/],
+  ['no microphone', /RECORD_AUDIO"\s+tools:node="remove"/],
+];
+
+export async function generateNativeProject(env) {
+  const folder = mkdtempSync(path.join(tmpdir(), 'dealora-android-'));
+  try {
+    for (const name of copied) cpSync(path.join(root, name), path.join(folder, name), { recursive: true });
+    symlinkSync(path.join(root, 'node_modules'), path.join(folder, 'node_modules'), 'dir');
+    writeFileSync(path.join(folder, 'google-services.json'), JSON.stringify(googleServices));
+    const made = await run(
+      'expo',
+      ['prebuild', '--platform', 'android', '--no-install', '--template', template],
+      { cwd: folder, env: { ...env, CI: '1', GOOGLE_SERVICES_JSON: './google-services.json' }, quiet: true },
+    );
+    if (made.code !== 0) return made;
+    const manifest = readFileSync(path.join(folder, 'android/app/src/main/AndroidManifest.xml'), 'utf8');
+    const missing = expected.filter(([, pattern]) => !pattern.test(manifest)).map(([what]) => what);
+    return missing.length === 0
+      ? made
+      : { code: 1, output: `The Android manifest lacks: ${missing.join(', ')}\n${manifest}` };
+  } finally {
+    rmSync(folder, { recursive: true, force: true });
+  }
+}

@@ -1,0 +1,20 @@
+import { spawn } from 'node:child_process';
+import path from 'node:path';
+import { root } from './install.mjs';
+
+/** Runs one of the project's own tools (node_modules/.bin) and gives its exit code and, when `quiet`, its output. */
+export function run(tool, args, { env = process.env, cwd = root, quiet = false } = {}) {
+  return new Promise(resolve => {
+    const child = spawn(path.join(root, 'node_modules', '.bin', tool), args, {
+      cwd,
+      env,
+      stdio: ['ignore', quiet ? 'pipe' : 'inherit', quiet ? 'pipe' : 'inherit'],
+      shell: process.platform === 'win32',
+    });
+    let output = '';
+    child.stdout?.on('data', text => (output += text));
+    child.stderr?.on('data', text => (output += text));
+    child.on('error', fault => resolve({ code: 1, output: String(fault) }));
+    child.on('close', code => resolve({ code: code ?? 1, output }));
+  });
+}

@@ -1,0 +1,16 @@
+// npm start: the whole app in a browser, with the local back end behind it.
+import { installPackages } from './install.mjs';
+import { run } from './run.mjs';
+import { environment } from './settings.mjs';
+import { buildForBrowser } from './webBuild.mjs';
+
+installPackages();
+const env = environment();
+console.log('Building the browser version, if its sources changed …');
+const built = await buildForBrowser(env, { quiet: true });
+if (built.code !== 0) {
+  console.error(built.output);
+  process.exit(1);
+}
+const server = await run('tsx', ['backend/server.ts'], { env });
+process.exit(server.code);

@@ -1,0 +1,70 @@
+// npm test: everything that must hold before a change lands. `--quick` leaves out what needs a browser or a bundle.
+import { bundleForAndroid } from './androidBundle.mjs';
+import { findChromium } from './chromium.mjs';
+import { installPackages } from './install.mjs';
+import { generateNativeProject } from './nativeProject.mjs';
+import { run } from './run.mjs';
+import { environment } from './settings.mjs';
+import { buildForBrowser } from './webBuild.mjs';
+
+const quick = process.argv.includes('--quick');
+
+installPackages();
+// Tests run against the local back end, whatever a developer's own settings name.
+const env = environment({ forceLocal: true });
+
+const tool =
+  (name, ...args) =>
+  () =>
+    run(name, args, { env, quiet: true });
+
+const checks = [
+  ['types for Android', tool('tsc', '--noEmit', '-p', 'tsconfig.json')],
+  ['types for the browser', tool('tsc', '--noEmit', '-p', 'tsconfig.web.json')],
+  ['lint', tool('eslint', '.', '--max-warnings=0', '--cache', '--cache-location', '.cache/eslint')],
+  [
+    'format',
+    tool('prettier', '--check', '--log-level=warn', '--cache', '--cache-location=.cache/prettier', '.'),
+  ],
+  ['import directions', tool('depcruise', '.', '--output-type', 'err')],
+  ['unit tests', tool('jest', ...(quick ? ['--selectProjects', 'logic'] : []))],
+];
+
+const stages = quick
+  ? [checks]
+  : [
+      [...checks, ['browser build', () => buildForBrowser(env, { quiet: true })]],
+      // Alone, since they measure time as a user would.
+      [
+        [
+          'browser tests',
+          () => run('playwright', ['test'], { env: { ...env, CHROMIUM: findChromium() }, quiet: true }),
+        ],
+      ],
+      [
+        ['Android bundle', () => bundleForAndroid(env)],
+        ['Android project', () => generateNativeProject(env)],
+      ],
+    ];
+
+const passed = [];
+const failed = [];
+
+async function step([name, work]) {
+  const start = Date.now();
+  const { code, output } = await work();
+  const seconds = ((Date.now() - start) / 1000).toFixed(0);
+  (code === 0 ? passed : failed).push(name);
+  const summary = /^(Tests:.*|\s*\d+ passed.*)$/m.exec(output)?.[0].trim();
+  console.log(`${code === 0 ? '✓' : '✗'} ${name} (${seconds} s)${summary ? ` ${summary}` : ''}`);
+  if (code !== 0) console.log(output);
+}
+
+for (const stage of stages) {
+  if (failed.length === 0) await Promise.all(stage.map(step));
+}
+
+if (failed.length > 0) console.log(`Failed: ${failed.join(', ')}`);
+else console.log(`All passed: ${passed.join(', ')}`);
+console.log(`${passed.length} passed, ${failed.length} failed`);
+process.exit(failed.length > 0 ? 1 : 0);
