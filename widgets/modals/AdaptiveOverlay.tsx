@@ -1,0 +1,73 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { BottomSheet, type BottomSheetHandle } from './BottomSheet';
+
+type AdaptiveOverlayProps = {
+  visible: boolean;
+  /** Told of every close, of a tap on the backdrop twice. Sets `visible` to false. */
+  onClose: () => void;
+  title?: string;
+  subTitle?: string;
+  snapPoints?: (string | number)[];
+  snapIndex?: number;
+  scrollableContent?: boolean;
+  renderFooter?: ReactNode;
+  children?: ReactNode;
+};
+
+/** A bottom sheet that opens and closes with a property. */
+export function AdaptiveOverlay({
+  visible,
+  onClose,
+  title,
+  subTitle,
+  snapIndex,
+  children,
+  ...sheet
+}: AdaptiveOverlayProps) {
+  const sheetRef = useRef<BottomSheetHandle>(null);
+  const isPresented = useRef(false);
+
+  useEffect(() => {
+    if (visible === isPresented.current) return;
+    isPresented.current = visible;
+    if (visible) sheetRef.current?.present();
+    else sheetRef.current?.dismiss();
+  }, [visible]);
+
+  function onClosed() {
+    isPresented.current = false;
+    onClose();
+  }
+
+  return (
+    <BottomSheet
+      {...sheet}
+      bottomSheetModalRef={sheetRef}
+      index={snapIndex}
+      onClose={onClosed}
+      onDismiss={onClosed}
+    >
+      <View style={styles.content}>
+        {title && (
+          <Text accessibilityRole="header" color={lightColors.black} weight="bold">
+            {title}
+          </Text>
+        )}
+        {subTitle && (
+          <Text color={lightColors.typographyLightGrey} style={styles.subTitle} variant="h5">
+            {subTitle}
+          </Text>
+        )}
+        {children}
+      </View>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: 50 },
+  subTitle: { marginTop: 6 },
+});

@@ -1,0 +1,103 @@
+import {
+  BottomSheetBackdrop,
+  type BottomSheetBackdropProps,
+  BottomSheetModal,
+  type BottomSheetModalProps,
+  BottomSheetScrollView,
+  BottomSheetView,
+} from '@gorhom/bottom-sheet';
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { lightColors } from '@/widgets/theme/theme';
+
+export type BottomSheetHandle = BottomSheetModal;
+
+type BottomSheetProps = Omit<BottomSheetModalProps, 'children' | 'ref' | 'snapPoints'> & {
+  /** Opens and closes the sheet: `present`, `dismiss`, `forceClose`. */
+  bottomSheetModalRef: Ref<BottomSheetHandle>;
+  snapPoints?: (string | number)[];
+  /** Gets the new snap point's place in the list, -1 once closed. */
+  onBottomSheetChange?: (index: number) => void;
+  /** A tap on the backdrop. Dragging the sheet away reports through `onDismiss`. */
+  onClose?: () => void;
+  /** Stands after the content. */
+  renderFooter?: ReactNode;
+  scrollableContent?: boolean;
+  children?: ReactNode;
+};
+
+export const defaultSnapPoints = ['25%', '50%', '75%', '90%'];
+
+export function BottomSheet({
+  bottomSheetModalRef,
+  snapPoints = defaultSnapPoints,
+  index = 1,
+  onBottomSheetChange,
+  onClose,
+  renderFooter,
+  scrollableContent = true,
+  enableContentPanningGesture = scrollableContent,
+  children,
+  ...rest
+}: BottomSheetProps) {
+  const { top } = useSafeAreaInsets();
+  const backdrop = (props: BottomSheetBackdropProps) => (
+    <BottomSheetBackdrop
+      {...props}
+      appearsOnIndex={0}
+      disappearsOnIndex={-1}
+      onPress={onClose}
+      opacity={0.6}
+      pressBehavior="close"
+    />
+  );
+  return (
+    <BottomSheetModal
+      // Otherwise the sheet counts as one element, and a screen reader finds nothing inside it.
+      accessible={false}
+      android_keyboardInputMode="adjustResize"
+      backdropComponent={backdrop}
+      enableContentPanningGesture={enableContentPanningGesture}
+      enableDynamicSizing={false}
+      index={Math.min(index, snapPoints.length - 1)}
+      keyboardBehavior="fillParent"
+      keyboardBlurBehavior="restore"
+      onChange={onBottomSheetChange}
+      ref={bottomSheetModalRef}
+      snapPoints={snapPoints}
+      topInset={top}
+      {...rest}
+    >
+      {scrollableContent ? (
+        <BottomSheetScrollView
+          bounces={false}
+          keyboardShouldPersistTaps="handled"
+          style={styles.content}
+          testID="bottom-sheet-scroll-view"
+        >
+          {children}
+          {renderFooter}
+        </BottomSheetScrollView>
+      ) : (
+        <BottomSheetView style={styles.content} testID="bottom-sheet-view">
+          {children}
+          {renderFooter}
+        </BottomSheetView>
+      )}
+    </BottomSheetModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    flex: 1,
+    padding: 20,
+    backgroundColor: lightColors.background,
+    shadowColor: lightColors.background3,
+    shadowOffset: { width: 1, height: -3 },
+    shadowOpacity: 0.2,
+    shadowRadius: 3,
+    elevation: 5,
+  },
+});

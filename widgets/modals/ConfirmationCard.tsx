@@ -1,0 +1,80 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, type ButtonProps } from '@/widgets/Button';
+import { Divider } from '@/widgets/theme/Divider';
+import { Text } from '@/widgets/theme/Text';
+
+export type ConfirmationCardProps = {
+  title?: string;
+  message?: string;
+  cancelText?: string;
+  confirmText?: string;
+  onCancelClick?: () => void;
+  onConfirmClick?: () => void;
+  /** These three take the place of the parts made from the texts. */
+  header?: ReactNode;
+  body?: ReactNode;
+  footer?: ReactNode;
+  /** What the test ids of the parts begin with. */
+  idPrefix: string;
+};
+
+const buttonLook: ButtonProps = { buttonRounded: 'sm', fill: true, labelProps: { variant: 'h5' } };
+
+const isFilled = (text?: string) => Boolean(text?.trim());
+
+/** A question with up to two answers. A part without a text isn't drawn. */
+export function ConfirmationCard(props: ConfirmationCardProps) {
+  const { title, message, cancelText, confirmText, idPrefix } = props;
+  return (
+    <View style={styles.card}>
+      {props.header ??
+        (isFilled(title) && (
+          <View>
+            <Text accessibilityRole="header" style={styles.title} testID={`${idPrefix}-title`} weight="bold">
+              {title}
+            </Text>
+            <Divider />
+          </View>
+        ))}
+      {props.body ??
+        (isFilled(message) && (
+          <Text style={styles.message} testID={`${idPrefix}-message`}>
+            {message}
+          </Text>
+        ))}
+      {props.footer ??
+        ((cancelText || confirmText) && (
+          <View style={styles.buttons}>
+            {isFilled(cancelText) && (
+              <Button
+                {...buttonLook}
+                buttonColorVariant="white"
+                onPress={() => props.onCancelClick?.()}
+                testID={`${idPrefix}-cancel-button`}
+              >
+                {cancelText}
+              </Button>
+            )}
+            {isFilled(confirmText) && (
+              <Button
+                {...buttonLook}
+                buttonColorVariant="primaryRed"
+                onPress={() => props.onConfirmClick?.()}
+                testID={`${idPrefix}-confirm-button`}
+              >
+                {confirmText}
+              </Button>
+            )}
+          </View>
+        ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingHorizontal: 20 },
+  title: { paddingBottom: 5 },
+  message: { paddingVertical: 10 },
+  buttons: { flexDirection: 'row', gap: 10, paddingTop: 10 },
+});

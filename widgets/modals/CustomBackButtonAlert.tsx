@@ -1,0 +1,59 @@
+import { useRouter } from 'expo-router';
+import { Modal } from 'react-native';
+import {
+  BackNavigationCallbacks,
+  closeBackRestrictAlertModal,
+  setCanGoBack,
+} from '@/core/store/backNavigation';
+import { useAppDispatch, useAppSelector } from '@/core/store/store';
+import { CustomToast } from '@/widgets/CustomToast';
+import { ConfirmationCard } from './ConfirmationCard';
+import { TransparentPressableWrapper } from './TransparentPressableWrapper';
+
+/** Asks before a guarded form is left. Forms open it through the store, see `usePreventBackNavigation`. */
+export function CustomBackButtonAlert() {
+  const dispatch = useAppDispatch();
+  const router = useRouter();
+  const { isVisible, title, message, cancelText, confirmText } = useAppSelector(
+    state => state.backNavigation,
+  );
+  if (!isVisible) return null;
+
+  const close = () => dispatch(closeBackRestrictAlertModal());
+
+  function stay() {
+    const { onCancelClick } = BackNavigationCallbacks;
+    BackNavigationCallbacks.onCancelClick = undefined;
+    onCancelClick?.();
+    close();
+  }
+
+  function leave() {
+    const { onConfirmClick } = BackNavigationCallbacks;
+    BackNavigationCallbacks.onConfirmClick = undefined;
+    if (onConfirmClick) {
+      onConfirmClick();
+    } else {
+      dispatch(setCanGoBack(true));
+      router.back();
+    }
+    close();
+  }
+
+  return (
+    <Modal animationType="fade" onRequestClose={close} testID="custom-back-button-model" transparent>
+      <TransparentPressableWrapper testID="custom-close-transparent-button">
+        <ConfirmationCard
+          cancelText={cancelText}
+          confirmText={confirmText}
+          idPrefix="custom-back-modal"
+          message={message}
+          onCancelClick={stay}
+          onConfirmClick={leave}
+          title={title}
+        />
+      </TransparentPressableWrapper>
+      <CustomToast />
+    </Modal>
+  );
+}

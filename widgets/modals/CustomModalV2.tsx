@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { Keyboard, Modal, type ModalProps, type StyleProp, View, type ViewStyle } from 'react-native';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { modalStyles } from './modalStyles';
+
+type CustomModalV2Props = {
+  isVisible: boolean;
+  onClose?: () => void;
+  closeOnBackgroundClick?: boolean;
+  /** The children draw their own ground. */
+  customBackground?: boolean;
+  animationType?: ModalProps['animationType'];
+  transparentContainerStyle?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+const always = () => true;
+
+/** A dialog in a window of its own, which starts afresh each time it opens. */
+export function CustomModalV2({
+  isVisible,
+  onClose,
+  closeOnBackgroundClick = false,
+  customBackground = false,
+  animationType = 'fade',
+  transparentContainerStyle,
+  children,
+}: CustomModalV2Props) {
+  if (!isVisible) return null;
+
+  // Also gets the taps on plain parts of the content, which close the dialog as those beside it do.
+  function onBackgroundTap() {
+    Keyboard.dismiss();
+    if (closeOnBackgroundClick) onClose?.();
+  }
+
+  return (
+    <Modal animationType={animationType} testID="custom-modal" transparent>
+      <View
+        // A pressable would also take the Enter key from the fields inside it.
+        onResponderRelease={onBackgroundTap}
+        onStartShouldSetResponder={always}
+        style={[globalStyles.transparentContainer, transparentContainerStyle]}
+        testID="custom-modal-close-button"
+      >
+        {customBackground ? children : <View style={modalStyles.card}>{children}</View>}
+      </View>
+    </Modal>
+  );
+}

@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, type ButtonProps } from '@/widgets/Button';
+import { Divider } from '@/widgets/theme/Divider';
+import { Text } from '@/widgets/theme/Text';
+
+type ModalContainerProps = {
+  label: string;
+  children?: ReactNode;
+  onCancel?: () => void;
+  onApply?: () => void;
+  cancelLabel?: string;
+  applyLabel?: string;
+  renderCancelButton?: boolean;
+  renderApplyButton?: boolean;
+};
+
+const buttonLook: ButtonProps = {
+  buttonRounded: 'sm',
+  fill: true,
+  labelProps: { adjustsFontSizeToFit: true, numberOfLines: 2, weight: 'bold' },
+};
+
+/** The inside of a dialog: a title, its content and up to two buttons, which close nothing by themselves. */
+export function ModalContainer({
+  label,
+  children,
+  onCancel,
+  onApply,
+  cancelLabel,
+  applyLabel,
+  renderCancelButton = false,
+  renderApplyButton = false,
+}: ModalContainerProps) {
+  return (
+    <View style={styles.body} testID="modal-container">
+      <View style={styles.header}>
+        <Text accessibilityRole="header" testID="modal-label" weight="bold">
+          {label}
+        </Text>
+        <Divider />
+      </View>
+      {children}
+      <View style={styles.buttons}>
+        {renderCancelButton && (
+          <Button
+            {...buttonLook}
+            buttonColorVariant="white"
+            onPress={onCancel}
+            testID="modal-container-cancel-button"
+          >
+            {cancelLabel}
+          </Button>
+        )}
+        {renderApplyButton && (
+          <Button
+            {...buttonLook}
+            buttonColorVariant="primaryRed"
+            onPress={onApply}
+            testID="modal-container-apply-button"
+          >
+            {applyLabel}
+          </Button>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { gap: 5, minWidth: '100%', paddingHorizontal: 10, borderRadius: 5 },
+  header: { gap: 14, paddingVertical: 10 },
+  buttons: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingTop: 20 },
+});

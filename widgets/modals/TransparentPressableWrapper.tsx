@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { Keyboard, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { lightColors } from '@/widgets/theme/theme';
+import { modalStyles } from './modalStyles';
+
+type TransparentPressableWrapperProps = {
+  onClose?: () => void;
+  closeOnBackgroundClick?: boolean;
+  /** The children draw their own ground. */
+  customBackground?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Style of the layer that places the content, in the middle by default. */
+  transparentContainerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+  children: ReactNode;
+};
+
+const always = () => true;
+
+/** A dimmed ground with a card in the middle, for the inside of a modal window. */
+export function TransparentPressableWrapper({
+  onClose,
+  closeOnBackgroundClick = false,
+  customBackground = false,
+  containerStyle,
+  transparentContainerStyle,
+  testID = 'transparent-pressable-wrapper',
+  children,
+}: TransparentPressableWrapperProps) {
+  return (
+    <KeyboardAvoidingView behavior="padding" style={globalStyles.fill}>
+      {/* Beside the content, not around it, so that a tap on the content never gets here. */}
+      <Pressable
+        accessible={false}
+        focusable={false}
+        onPress={closeOnBackgroundClick ? onClose : undefined}
+        style={styles.backdrop}
+        testID={testID}
+      />
+      <View style={[styles.place, transparentContainerStyle]}>
+        {customBackground ? (
+          children
+        ) : (
+          <View
+            onResponderRelease={Keyboard.dismiss}
+            onStartShouldSetResponder={always}
+            style={[modalStyles.card, containerStyle]}
+          >
+            {children}
+          </View>
+        )}
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    backgroundColor: lightColors.transaparentBackground,
+  },
+  place: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
+});
