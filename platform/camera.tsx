@@ -17,9 +17,9 @@ export interface CameraHandle {
 }
 
 /** `granted` is undefined until the device has told. */
-export function useCameraPermission(): { granted: boolean | undefined; request: () => void } {
+export function useCameraPermission(): { granted: boolean | undefined; request: () => Promise<unknown> } {
   const [permission, request] = useCameraPermissions();
-  return { granted: permission?.granted, request: () => void request() };
+  return { granted: permission?.granted, request };
 }
 
 interface Props {

@@ -1,0 +1,125 @@
+import { useEffect, useRef, useState } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+import { logCloudWatchError } from '@/core/http/errorLog';
+import { convertBytesToMB } from '@/core/numbers';
+import { toast } from '@/core/toast';
+import { t } from '@/i18n/i18n';
+import { Camera, useCameraPermission, type CameraHandle, type Flash, type Lens } from '@/platform/camera';
+import { fileSize } from '@/platform/files';
+import { ModalToast } from '@/widgets/modals/ModalToast';
+import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
+import { lightColors } from '@/widgets/theme/theme';
+import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
+import { CameraControls } from './CameraControls';
+import { CameraPermissionNotice } from './CameraPermissionNotice';
+import { capturedFile, PICTURE_QUALITY, type PickedFile } from './pickedFile';
+
+type Props = {
+  isVisible: boolean;
+  onClose: () => void;
+  onCapture?: (file: PickedFile) => void;
+  /** Called instead of `onCapture`, with a list of the one picture. */
+  onCaptureMultiple?: (files: PickedFile[]) => void;
+  quality?: number;
+  /** In megabytes. */
+  fileSizeLimit?: number;
+};
+
+const nextFlash: Record<Flash, Flash> = { off: 'on', on: 'auto', auto: 'off' };
+
+/** A camera over the whole screen, for one picture. */
+export function CameraView({
+  isVisible,
+  onClose,
+  onCapture,
+  onCaptureMultiple,
+  quality = PICTURE_QUALITY,
+  fileSizeLimit,
+}: Props) {
+  const camera = useRef<CameraHandle>(null);
+  const isRunning = useRef(false);
+  const { granted, request } = useCameraPermission();
+  const insets = useCustomInsets();
+  const [lens, setLens] = useState<Lens>('back');
+  const [flash, setFlash] = useState<Flash>('off');
+  const [zoom, setZoom] = useState(0);
+  const [isCapturing, setCapturing] = useState(false);
+
+  const isRefused = granted === false;
+  useEffect(() => {
+    if (isVisible && isRefused) void request();
+  }, [isVisible, isRefused, request]);
+
+  const capture = async () => {
+    const picture = await camera.current?.takePicture(quality);
+    if (!picture) return;
+    const size = fileSizeLimit && (await fileSize(picture.uri));
+    if (size && fileSizeLimit && convertBytesToMB(size) > fileSizeLimit) {
+      toast.error(t('createEnquiry.TermsAndConditions.errors.exceedingLimit', { size: fileSizeLimit }));
+      return;
+    }
+    const file = capturedFile(picture);
+    if (onCaptureMultiple) onCaptureMultiple([file]);
+    else onCapture?.(file);
+    onClose();
+  };
+
+  const handleCapture = async () => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setCapturing(true);
+    try {
+      await capture();
+    } catch (error) {
+      void logCloudWatchError('OTHER_API', { key: 'camera_capture_error', error: String(error) });
+      toast.error(t('common.errors.somethingWrong'));
+    } finally {
+      isRunning.current = false;
+      setCapturing(false);
+    }
+  };
+
+  if (!isVisible) return null;
+  return (
+    <Modal animationType="slide" transparent={isRefused} onRequestClose={onClose} testID="camera">
+      {isRefused ? (
+        <CameraPermissionNotice onClose={onClose} />
+      ) : (
+        <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+          <Camera ref={camera} lens={lens} flash={flash} zoom={zoom} style={StyleSheet.absoluteFill} />
+          <View style={styles.top}>
+            <ExpoIcons
+              iconType="MaterialIcons"
+              iconName="close"
+              iconSize={30}
+              color={lightColors.white}
+              onPress={onClose}
+              testID="camera-close"
+            />
+            <ExpoIcons
+              iconType="MaterialIcons"
+              iconName={`flash-${flash}`}
+              iconSize={30}
+              color={lightColors.white}
+              onPress={() => setFlash(nextFlash[flash])}
+              testID="camera-flash"
+            />
+          </View>
+          <CameraControls
+            zoom={zoom}
+            onZoom={setZoom}
+            isCapturing={isCapturing}
+            onCapture={() => void handleCapture()}
+            onFlip={() => setLens(lens === 'back' ? 'front' : 'back')}
+          />
+        </View>
+      )}
+      <ModalToast />
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'space-between', backgroundColor: lightColors.black },
+  top: { flexDirection: 'row', justifyContent: 'space-between', padding: 20 },
+});

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { t } from '@/i18n/i18n';
+import { Pressable } from '@/widgets/theme/Pressable';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { DigitalSignatureCanvas } from './DigitalSignatureCanvas';
+
+type Props = {
+  /** The signature as a data address, or where the server keeps it. */
+  imageUrl?: string | null;
+  onDigitalSignatureCapture?: (signature: string) => void;
+};
+
+/** Shows the customer's signature, and takes a new one on a tap. */
+export function CaptureDigitalSignature({ imageUrl, onDigitalSignatureCapture }: Props) {
+  const [isPadOpen, setPadOpen] = useState(false);
+  const heading = t('common.actions.customerSignature');
+  return (
+    <View style={styles.field}>
+      <Text weight="bold" color={lightColors.grey3}>
+        {heading}
+      </Text>
+      <Pressable
+        onPress={() => setPadOpen(true)}
+        accessibilityLabel={heading}
+        style={styles.area}
+        testID="capture-signature"
+      >
+        {!!imageUrl && (
+          <Image
+            source={{ uri: imageUrl }}
+            resizeMode="contain"
+            style={styles.image}
+            testID="signature-image"
+          />
+        )}
+      </Pressable>
+      <DigitalSignatureCanvas
+        isVisible={isPadOpen}
+        onClose={() => setPadOpen(false)}
+        onApply={signature => onDigitalSignatureCapture?.(signature)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { gap: 10 },
+  area: {
+    width: '100%',
+    height: 200,
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: lightColors.lightBlue,
+  },
+  image: { width: '100%', height: '100%' },
+});

@@ -1,0 +1,73 @@
+import { useRef } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+import { t } from '@/i18n/i18n';
+import { SignaturePad, type SignaturePadHandle } from '@/platform/signature';
+import { Button } from '@/widgets/Button';
+import { TransparentPressableWrapper } from '@/widgets/modals/TransparentPressableWrapper';
+import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { Pressable } from '@/widgets/theme/Pressable';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors, screenWidth } from '@/widgets/theme/theme';
+
+type Props = {
+  isVisible: boolean;
+  onClose: () => void;
+  /** Receives a JPEG data address. */
+  onApply: (signature: string) => void;
+};
+
+/** An empty pad to sign on. */
+export function DigitalSignatureCanvas({ isVisible, onClose, onApply }: Props) {
+  const pad = useRef<SignaturePadHandle>(null);
+  if (!isVisible) return null;
+
+  const deliver = (signature: string) => {
+    onApply(signature);
+    onClose();
+  };
+
+  return (
+    <Modal transparent animationType="fade" onRequestClose={onClose} testID="signature">
+      <TransparentPressableWrapper closeOnBackgroundClick onClose={onClose} containerStyle={styles.card}>
+        <View style={globalStyles.flexRowAlignCenterJustifyBetween}>
+          <Text weight="bold">{t('testDriveDetails.headings.digitalSignaturre')}</Text>
+          <Pressable onPress={() => pad.current?.clear()} style={styles.clear} testID="signature-clear">
+            <ExpoIcons iconType="Ionicons" iconName="refresh" iconSize={20} color={lightColors.primaryRed} />
+            <Text>{t('common.actions.clear')}</Text>
+          </Pressable>
+        </View>
+        <View style={styles.pad}>
+          <SignaturePad ref={pad} backgroundColor={lightColors.lightBlue} onRead={deliver} />
+        </View>
+        <View style={styles.buttons}>
+          <Button
+            buttonColorVariant="white"
+            buttonRounded="sm"
+            fill
+            onPress={onClose}
+            testID="signature-cancel"
+          >
+            {t('common.actions.cancel')}
+          </Button>
+          <Button
+            buttonColorVariant="primaryRed"
+            buttonRounded="sm"
+            fill
+            onPress={() => pad.current?.read()}
+            testID="signature-apply"
+          >
+            {t('common.actions.apply')}
+          </Button>
+        </View>
+      </TransparentPressableWrapper>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 10 },
+  clear: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
+  pad: { width: 0.8 * screenWidth, maxWidth: '100%', height: 200 },
+  buttons: { flexDirection: 'row', gap: 10 },
+});

@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { pickImages } from '@/platform/gallery';
+import { CameraView } from './CameraView';
+import { ImageSourceDialog } from './ImageSourceDialog';
+import { galleryFile, PICTURE_QUALITY, type PickedFile } from './pickedFile';
+
+type Props = { isVisible: boolean; onClose: () => void; onResult: (file: PickedFile) => void };
+
+/** Gets one picture, from the camera or the gallery. */
+export function FileChooseOptionDialog({ isVisible, onClose, onResult }: Props) {
+  const [isCameraShown, setCameraShown] = useState(false);
+
+  const deliver = (file: PickedFile) => {
+    onResult(file);
+    onClose();
+  };
+
+  const chooseFromGallery = async () => {
+    try {
+      const [image] = await pickImages(1, PICTURE_QUALITY);
+      if (image) deliver(galleryFile(image));
+    } catch (error) {
+      console.warn('No picture from the gallery:', error);
+    }
+  };
+
+  return (
+    <>
+      <ImageSourceDialog
+        isVisible={isVisible}
+        onClose={onClose}
+        onCamera={() => setCameraShown(true)}
+        onGallery={() => void chooseFromGallery()}
+      />
+      <CameraView isVisible={isCameraShown} onClose={() => setCameraShown(false)} onCapture={deliver} />
+    </>
+  );
+}

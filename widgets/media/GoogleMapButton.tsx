@@ -1,0 +1,33 @@
+import { StyleSheet } from 'react-native';
+import { t } from '@/i18n/i18n';
+import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
+import { Pressable } from '@/widgets/theme/Pressable';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+
+type Props<AddressKind> = {
+  addressInformation: { isGoogleMapEnabled?: boolean };
+  type: AddressKind;
+  navigateToAddressPage: (type: AddressKind) => void;
+};
+
+/** The way from an address block to the map. */
+export function GoogleMapButton<AddressKind>({
+  addressInformation,
+  type,
+  navigateToAddressPage,
+}: Props<AddressKind>) {
+  if (!addressInformation.isGoogleMapEnabled) return null;
+  return (
+    <Pressable onPress={() => navigateToAddressPage(type)} style={styles.row} testID="google-map-button">
+      <ExpoIcons iconType="MaterialIcons" iconName="gps-fixed" iconSize={20} color={lightColors.primaryRed} />
+      <Text weight="bold" color={lightColors.primaryRed}>
+        {t('createEnquiry.personalInformation.placeholders.getFromGoogleMap')}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-end', gap: 6, minHeight: 44 },
+});

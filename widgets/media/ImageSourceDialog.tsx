@@ -1,0 +1,93 @@
+import { Modal, StyleSheet, View } from 'react-native';
+import { isMobile } from '@/core/build';
+import { t } from '@/i18n/i18n';
+import { TransparentPressableWrapper } from '@/widgets/modals/TransparentPressableWrapper';
+import { ExpoIcons, type ExpoIconsProps } from '@/widgets/theme/ExpoIcons';
+import { Pressable } from '@/widgets/theme/Pressable';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
+
+type Props = {
+  isVisible: boolean;
+  onClose: () => void;
+  onCamera: () => void;
+  onGallery: () => void;
+};
+
+/** Asks where a picture comes from. */
+export function ImageSourceDialog({ isVisible, onClose, onCamera, onGallery }: Props) {
+  const { bottom } = useCustomInsets();
+  if (!isVisible) return null;
+  return (
+    <Modal transparent animationType="fade" onRequestClose={onClose} testID="image-source">
+      <TransparentPressableWrapper
+        closeOnBackgroundClick
+        onClose={onClose}
+        containerStyle={[styles.panel, { paddingBottom: bottom + 30 }]}
+        transparentContainerStyle={styles.atBottom}
+      >
+        <View style={styles.close}>
+          <ExpoIcons
+            iconType="MaterialIcons"
+            iconName="close"
+            iconSize={24}
+            onPress={onClose}
+            testID="image-source-close"
+          />
+        </View>
+        {isMobile && (
+          <Source
+            iconType="MaterialIcons"
+            iconName="camera"
+            label={t('common.actions.chooseFromCamera')}
+            onPress={onCamera}
+            testID="image-source-camera"
+          />
+        )}
+        <Source
+          iconType="FontAwesome"
+          iconName="photo"
+          label={t('common.actions.chooseFromGallery')}
+          onPress={onGallery}
+          testID="image-source-gallery"
+        />
+      </TransparentPressableWrapper>
+    </Modal>
+  );
+}
+
+type SourceProps = Pick<ExpoIconsProps, 'iconType' | 'iconName'> & {
+  label: string;
+  onPress: () => void;
+  testID: string;
+};
+
+function Source({ iconType, iconName, label, onPress, testID }: SourceProps) {
+  return (
+    <Pressable onPress={onPress} style={styles.source} testID={testID}>
+      <ExpoIcons iconType={iconType} iconName={iconName} iconSize={24} color={lightColors.primary} />
+      <Text>{label}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  atBottom: { justifyContent: 'flex-end' },
+  panel: {
+    width: '100%',
+    maxWidth: '100%',
+    borderBottomLeftRadius: 0,
+    borderBottomRightRadius: 0,
+    paddingHorizontal: 20,
+  },
+  close: { alignSelf: 'flex-end' },
+  source: {
+    flexDirection: 'row',
+    alignSelf: 'center',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 48,
+    width: 220,
+  },
+});

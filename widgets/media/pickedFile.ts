@@ -1,0 +1,44 @@
+import { generateExtensionFromName } from '@/core/fileNames';
+import { convertBytesToMB } from '@/core/numbers';
+import { uuid } from '@/core/uuid';
+import { type GalleryImage } from '@/platform/gallery';
+
+/** A picked or captured image. One that is stored on the server already has its address only. */
+export type PickedFile = {
+  uri: string;
+  name?: string;
+  /** MIME type */
+  type?: string;
+  /** The content as a data address; empty when the camera gave none. */
+  base64?: string;
+  extension?: string;
+};
+
+/** How strongly pictures are reduced, from 0 to 1: documents stay readable and travel fast. */
+export const PICTURE_QUALITY = 0.5;
+
+export function capturedFile({ uri, base64 }: { uri: string; base64: string }): PickedFile {
+  return pickedFile(uri, `${uuid()}.jpg`, 'image/jpeg', base64);
+}
+
+export function galleryFile({ uri, base64, name, mimeType = 'image/jpeg' }: GalleryImage): PickedFile {
+  return pickedFile(uri, name ?? `${uuid()}.jpg`, mimeType, base64);
+}
+
+function pickedFile(uri: string, name: string, type: string, base64: string): PickedFile {
+  return {
+    uri,
+    name,
+    type,
+    base64: base64 && `data:${type};base64,${base64}`,
+    extension: generateExtensionFromName(name),
+  };
+}
+
+/** Separates the images that are small enough. Of an unknown size none is, when there is a limit in megabytes. */
+export function withinSizeLimit(images: GalleryImage[], limit: number | undefined) {
+  const accepted = images.filter(
+    ({ size }) => !limit || (size !== undefined && convertBytesToMB(size) <= limit),
+  );
+  return { accepted, rejectedCount: images.length - accepted.length };
+}
