@@ -51,7 +51,8 @@ export type BackendOptions = {
 /** A whole back end with records of its own, ready to be served or asked directly by a test. */
 export function createBackend({ flags, webRoot, report = console.warn }: BackendOptions = {}) {
   const backend: Backend = { records: createRecords(flags), faults: new Faults(), report };
-  const app = new Hono();
+  // Some addresses end in "/", some don't: both mean the same.
+  const app = new Hono({ strict: false });
 
   app.use(cors({ origin: '*', allowHeaders: allowedHeaders, exposeHeaders: [carried['set-cookie']] }));
   app.use(async (c, next) => (await backend.faults.meet(c.req.path, c.req.raw.signal)) ?? next());

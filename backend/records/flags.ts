@@ -1,12 +1,24 @@
-export type FlagValue =
-  boolean | number | string | null | readonly FlagValue[] | { [member: string]: FlagValue };
-export type FlagValues = Record<string, FlagValue>;
+import { type RemoteSettings } from '@/core/settingTypes';
+import { type MANDATORY_FIELDS, type MODULE_CONFIG, type PREBOOKING_CONFIG_FIELDS } from '@/core/switchKeys';
+
+type PrebookingField = keyof typeof PREBOOKING_CONFIG_FIELDS;
+
+export type Switch =
+  | keyof typeof MODULE_CONFIG
+  | `${keyof typeof MANDATORY_FIELDS}_MANDATORY`
+  | `PREBOOKING_${PrebookingField}`
+  | `PREBOOKING_${PrebookingField}_MANDATORY`
+  | 'BIOMETRIC_ENABLED'
+  | 'DEALER_BASED_PRIVACY_CONSENT';
+
+/** Flags that a test sets apart from the sample market. */
+export type FlagValues = Partial<Record<Switch, boolean>> & Partial<RemoteSettings>;
 
 /**
  * Switches of the sample market that are on. Everything else is off, and nothing is mandatory without its switch:
  * whoever finishes a screen or a section adds its switches here, so that no button leads to an empty page.
  */
-const switches = [
+const switches: Switch[] = [
   // Sign-in and session
   'BIOMETRIC_ENABLED',
   'LOGIN_PRIVACY_POLICY',
@@ -34,12 +46,10 @@ const switches = [
   'ENQUIRY_FOLLOWUP_DUE_VS_DONE',
   'OPEN_ENQURIES',
   'REQUEST_TO_LOST_ON_DASHBOARD',
-  'REQUEST_TO_REOPEN_TILE',
   'VIEW_PERFORMANCE_BUTTON_DASHBOARD',
 
   // Enquiry list
   'ENQUIRY_ID_IN_CARD',
-  'ENQUIRY_DETAILS_LEAD_SCORE_SECTION',
   'TEAM_LEAD_FILTER_CONCATE_WITH_SE',
   'UTM_SOURCE_FOR_ENQUIRY_CARD',
 
@@ -55,20 +65,13 @@ const switches = [
 ];
 
 /** Switches that are on for some designations only. */
-const switchesByRole: Record<string, string[]> = {
+const switchesByRole: Partial<Record<Switch, string[]>> = {
   // Executives with overdue follow-ups do these first.
   ENQUIRY_FOLLOWUP_DUE_DISABLER: ['SE'],
 };
 
-const buckets = {
-  DIGITAL_SIGNATURE_BUCKET: 'signatures',
-  ID_PROOF_BUCKET: 'id-proofs',
-  TEST_DRIVE_ROUTE_MAP_BUCKET: 'routes',
-  AGREEMENT_DOCUMENT_BUCKET: 'agreements',
-};
-
 /** Valued settings; addresses are those of the server that answers, at `origin`. */
-const settings = (origin: string): FlagValues => ({
+const settings = (origin: string): Partial<RemoteSettings> => ({
   BASE_URL: {
     zepEnquiries: `${origin}/zep-enquiry`,
     zepFollowup: `${origin}/zep-followup`,
@@ -80,10 +83,14 @@ const settings = (origin: string): FlagValues => ({
   },
   CLOUD_CONFIGURATION: {
     REGION: 'ap-southeast-3',
-    ...buckets,
-    ...Object.fromEntries(
-      Object.entries(buckets).map(([name, bucket]) => [`${name}_CLOUDFRONT`, `${origin}/storage/${bucket}`]),
-    ),
+    DIGITAL_SIGNATURE_BUCKET: 'signatures',
+    DIGITAL_SIGNATURE_BUCKET_CLOUDFRONT: `${origin}/storage/signatures`,
+    ID_PROOF_BUCKET: 'id-proofs',
+    ID_PROOF_BUCKET_CLOUDFRONT: `${origin}/storage/id-proofs`,
+    TEST_DRIVE_ROUTE_MAP_BUCKET: 'routes',
+    TEST_DRIVE_ROUTE_MAP_BUCKET_CLOUDFRONT: `${origin}/storage/routes`,
+    AGREEMENT_DOCUMENT_BUCKET: 'agreements',
+    AGREEMENT_DOCUMENT_BUCKET_CLOUDFRONT: `${origin}/storage/agreements`,
   },
   COGNITO_CLIENT_ID: clientId,
   COGNITO_AUTH_DOMAIN_URL: `${origin}/hosted/`,
@@ -91,7 +98,7 @@ const settings = (origin: string): FlagValues => ({
   // Indonesian mobile numbers: 08 and eight to eleven digits more.
   MOBILE_NUMBER_VALIDATION_CONFIG: { allowPrefix: ['08'], digitsOnly: true, minLength: 10, maxLength: 13 },
   MAX_MOBILE_NUMBER_LIMIT: 13,
-  PREFIX_MOBILE_NUMBER: { prefix: '+62', countryPhoneCodes: ['+62'] },
+  PREFIX_MOBILE_NUMBER: { prefix: '', countryPhoneCodes: ['+62'] },
 
   CUSTOMER_PRIVACY_POLICY_LINK: `${origin}/hosted/privacy`,
   EMPLOYEE_PRIVACY_POLICY_LINK: `${origin}/hosted/privacy`,
@@ -102,16 +109,16 @@ const settings = (origin: string): FlagValues => ({
 
 export const clientId = 'dealora-local-client';
 
-type Feature = { defaultValue: FlagValue; rules?: { condition: FlagValue; force: FlagValue }[] };
+type Feature = { defaultValue: unknown; rules?: { condition: object; force: true }[] };
 
 /** All flags in the form in which the flag service's client reads them. */
 export function features(origin: string, overrides: FlagValues): Record<string, Feature> {
-  const plain = { ...Object.fromEntries(switches.map(key => [key, true])), ...settings(origin) };
+  const values = { ...Object.fromEntries(switches.map(key => [key, true])), ...settings(origin) };
+  const plain = (all: object) =>
+    Object.entries(all).map(([key, defaultValue]): [string, Feature] => [key, { defaultValue }]);
   const byRole = Object.entries(switchesByRole).map(([key, roles]): [string, Feature] => [
     key,
     { defaultValue: false, rules: [{ condition: { role: { $in: roles } }, force: true }] },
   ]);
-  const asFeatures = (values: FlagValues) =>
-    Object.entries(values).map(([key, defaultValue]): [string, Feature] => [key, { defaultValue }]);
-  return Object.fromEntries([...asFeatures(plain), ...byRole, ...asFeatures(overrides)]);
+  return Object.fromEntries([...plain(values), ...byRole, ...plain(overrides)]);
 }

@@ -1,7 +1,5 @@
 import { Hono } from 'hono';
-import { isFields, optionalNumber, readBody, text } from '@/backend/http/fields';
-import { refuse } from '@/backend/http/refusal';
-import { type FlagValues } from '@/backend/records/flags';
+import { optionalNumber, readBody, text } from '@/backend/http/fields';
 import { createRecords } from '@/backend/records/records';
 import { expireTokens } from '@/backend/records/sessions';
 import { type Service } from '@/backend/service';
@@ -41,10 +39,7 @@ export const controlService: Service = ({ records, faults }) => {
         return c.json({ done: true });
       })
       .put('/flags', async c => {
-        const changes: unknown = await readBody(c);
-        if (!isFields(changes)) return refuse(400, 'Flags are a record of values by key');
-        // Parsed from JSON, so each member is a flag value.
-        records.flagOverrides = { ...records.flagOverrides, ...(changes as FlagValues) };
+        records.flagOverrides = { ...records.flagOverrides, ...(await readBody(c)) };
         return c.json({ done: true });
       })
   );

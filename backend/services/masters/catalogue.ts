@@ -25,7 +25,7 @@ export const catalogueMasters: Service = ({ records }) => {
     findVariants('all', query(c, 'modelCode'), query(c, 'variantCode'))[0] ?? refuse(404, 'No such variant');
 
   return new Hono()
-    .get('/manufacturers/', c => c.json({ data: records.catalogue.manufacturers }))
+    .get('/manufacturers', c => c.json({ data: records.catalogue.manufacturers }))
     .get('/manufacturers/:maker/models', c =>
       c.json({
         data: records.catalogue.models.filter(model => fits(c.req.param('maker'), model.manufacturerCode)),
