@@ -1,0 +1,18 @@
+import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { t, type TextKey, type TextValues } from './i18n';
+
+type Props = { textKey: TextKey; values?: TextValues; bold: StyleProp<TextStyle> };
+
+/** A text whose runs between "<bold>" and "</bold>" have a style of their own. It belongs inside a text element. */
+export function MarkedText({ textKey, values, bold }: Props) {
+  const runs = t(textKey, values).split(/<bold>(.*?)<\/bold>/);
+  return runs.map((run, at) =>
+    at % 2 === 0 ? (
+      run
+    ) : (
+      <Text key={at} style={bold}>
+        {run}
+      </Text>
+    ),
+  );
+}
