@@ -15,5 +15,11 @@ export function day(daysFromToday = 0): string {
 /** A wall-clock time as it travels: "2024-05-02T10:00:00.000Z", where the end is a fixed text, no zone. */
 export const moment = (daysFromToday: number, time: string) => `${day(daysFromToday)}T${time}:00.000Z`;
 
+/** The present wall-clock time, in the same form. */
+export function now(): string {
+  const time = new Date();
+  return `${day()}T${[time.getHours(), time.getMinutes(), time.getSeconds()].map(pad).join(':')}.000Z`;
+}
+
 /** "YYYYMM" of the current month, as targets name it. */
 export const month = () => day().slice(0, 7).replace('-', '');

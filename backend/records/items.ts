@@ -28,8 +28,8 @@ export const financiers = [
   { code: 'LSP', name: 'Lestari Pembiayaan' },
 ];
 
-const percent = 1;
-const amount = 2;
+const percent = '1';
+const amount = '2';
 
 /** Taxes, charges and discounts that the outlets add to a vehicle's price. */
 export const priceRows = [

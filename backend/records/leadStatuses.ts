@@ -1,0 +1,35 @@
+type Status = { id: string; name: string };
+
+/** What a lead or its pre-booking can be. The ids are fixed master records; the order is that of sorted lists. */
+export const statuses = {
+  hot: { id: '1668585610133', name: 'Hot' },
+  warm: { id: '1663751788908', name: 'Warm' },
+  cold: { id: '1663751808461', name: 'Cold' },
+  undecided: { id: '1715149417691', name: 'Belum Pasti' },
+  atBank: { id: '1683869513048', name: 'Proses Pengajuan Bank' },
+  bankApproved: { id: '1683869487111', name: 'Disetujui Bank' },
+  prebooked: { id: '1666170537945', name: 'Pre-Booking' },
+  confirmed: { id: '1674458174567', name: 'Pre-Booking Terkonfirmasi' },
+  booked: { id: '1686136063569', name: 'Booking' },
+  allotted: { id: '1724664112886', name: 'Unit Dialokasikan' },
+  invoiced: { id: '1686135978562', name: 'Faktur Terbit' },
+  delivered: { id: '1686136110175', name: 'Terkirim' },
+  prebookingCancelled: { id: '1674458154354', name: 'Pre-Booking Batal' },
+  prebookingExpired: { id: '1779082699091', name: 'Pre-Booking Kedaluwarsa' },
+  lossRequested: { id: '1663751859054', name: 'Permintaan Lost' },
+  reopeningRequested: { id: '1728070198711', name: 'Permintaan Buka Kembali' },
+  lost: { id: '1663751902427', name: 'Lost' },
+  dropped: { id: '1719578602058', name: 'Drop' },
+} satisfies Record<string, Status>;
+
+export type StatusKey = keyof typeof statuses;
+
+const all: Status[] = Object.values(statuses);
+
+export const openStatuses: StatusKey[] = ['hot', 'warm', 'cold', 'undecided', 'atBank', 'bankApproved'];
+export const prebookingStatuses: StatusKey[] = ['prebooked', 'confirmed', 'prebookingCancelled', 'prebookingExpired'];
+export const bookingStatuses: StatusKey[] = ['booked', 'allotted', 'invoiced', 'delivered'];
+
+export const findStatus = (id: string): Status | undefined => all.find(status => status.id === id);
+export const statusRank = (id: string): number => all.findIndex(status => status.id === id);
+export const isOpen = (id: string): boolean => openStatuses.some(key => statuses[key].id === id);

@@ -1,0 +1,59 @@
+import { fullName, ownerId, type Person } from './people';
+import { type Records } from './records';
+import { findStatus } from './leadStatuses';
+import { type EnquiryRecord } from '@/services/zep/leadRecords';
+
+/** A lead as it is stored and sent; besides these fields it keeps whatever the forms sent with it. */
+export interface Lead extends EnquiryRecord {
+  enquiry_id: string;
+  outlet_id: string;
+  first_name: string;
+  last_name: string;
+  Email: string;
+  Phone: string;
+  status: string;
+  lead_status: string;
+  submitted_on: string;
+  owner_id: string;
+  owner_name: string;
+  /** At most one: the next follow-up. */
+  email_reminder_date: string[];
+  followup_count: number;
+  lead_opened_by_assignee: boolean;
+}
+
+/** The day of the next follow-up; "" without one. */
+export const nextFollowupDay = (lead: Lead): string => lead.email_reminder_date[0]?.slice(0, 10) ?? '';
+
+export function setStatus(lead: Lead, id: string) {
+  lead.status = id;
+  lead.lead_status = findStatus(id)?.name ?? id;
+}
+
+export const numberedLead = (number: number) => ({
+  _id: `lead${number}`,
+  enquiry_id: `ENQ${String(number).padStart(6, '0')}`,
+});
+
+/** Whose leads a person sees: an executive the own ones, a leader the team's, managers everyone's. */
+export function ownersSeenBy(records: Records, outlet: string, person: Person): Person[] {
+  const colleagues = records.people.filter(one => one.outlets.includes(outlet));
+  if (!['SE', 'TL'].includes(person.designation)) return colleagues;
+  const members = records.teams
+    .filter(team => team.outlet === outlet && team.leader === person.code)
+    .flatMap(team => team.members);
+  return colleagues.filter(one => one === person || members.includes(one.code));
+}
+
+export function leadsSeenBy(records: Records, outlet: string, person: Person): Lead[] {
+  const owners = new Set(ownersSeenBy(records, outlet, person).map(one => ownerId(outlet, one.code)));
+  return records.leads.filter(lead => lead.outlet_id === outlet && owners.has(lead.owner_id));
+}
+
+export const findLead = (records: Records, id: string): Lead | undefined =>
+  records.leads.find(lead => lead._id === id);
+
+export const ownerOf = (outlet: string, person: Person) => ({
+  owner_id: ownerId(outlet, person.code),
+  owner_name: fullName(person),
+});
