@@ -1,0 +1,93 @@
+import { useFocusEffect, useNavigation } from 'expo-router';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { BackHandler } from 'react-native';
+import {
+  BackNavigationCallbacks,
+  closeBackRestrictAlertModal,
+  openBackRestrictAlertModal,
+  setCanGoBack,
+} from '@/core/store/backNavigation';
+import { store } from '@/core/store/store';
+
+type BackNavigationGuard = {
+  enabled?: boolean;
+  title?: string;
+  message?: string;
+  /** Labels of the alert's buttons. An empty one hides its button. */
+  cancelText?: string;
+  confirmText?: string;
+  /** Leaves in the form's own way, instead of going back. */
+  onConfirmClick?: () => void;
+  onCancelClick?: () => void;
+  /** Runs when the screen is left without a question. */
+  onConfirmBack?: () => void;
+};
+
+/** The guards of the focused screen, by the order in which they were built. Only the last one asks. */
+const watching = new Set<number>();
+let guardsBuilt = 0;
+
+/**
+ * Asks before a form is left: by the back key, the header's arrow, a swipe or from code. To leave on purpose,
+ * set `canGoBack` first. Functions may change with every drawing; they are read when they are needed.
+ */
+export function usePreventBackNavigation(guard: BackNavigationGuard) {
+  const { enabled = true, title = '', message = '', cancelText = '', confirmText = '' } = guard;
+  const navigation = useNavigation();
+  const [place] = useState(() => ++guardsBuilt);
+  const latest = useRef(guard);
+  useEffect(() => {
+    latest.current = guard;
+  });
+
+  const watch = useCallback(() => {
+    if (!enabled) return;
+
+    const asksHere = () => place === Math.max(...watching);
+    const canGoBack = () => store.getState().backNavigation.canGoBack;
+
+    function ask() {
+      BackNavigationCallbacks.onConfirmClick = latest.current.onConfirmClick;
+      BackNavigationCallbacks.onCancelClick = latest.current.onCancelClick;
+      store.dispatch(openBackRestrictAlertModal({ title, message, cancelText, confirmText }));
+    }
+
+    function setSwipeBack(gestureEnabled: boolean) {
+      navigation.setOptions({ gestureEnabled });
+      navigation.getParent()?.setOptions({ gestureEnabled });
+    }
+
+    watching.add(place);
+    store.dispatch(setCanGoBack(false));
+    setSwipeBack(false);
+    const stopWatchingRemoval = navigation.addListener('beforeRemove', removal => {
+      if (!asksHere()) return;
+      if (canGoBack()) {
+        store.dispatch(closeBackRestrictAlertModal());
+        latest.current.onConfirmBack?.();
+      } else {
+        removal.preventDefault();
+        ask();
+      }
+    });
+    // Also where the key would not remove the screen: a tab goes back to the one before it.
+    const backKey = BackHandler.addEventListener('hardwareBackPress', () => {
+      if (!asksHere() || canGoBack()) return false;
+      ask();
+      return true;
+    });
+
+    return () => {
+      stopWatchingRemoval();
+      backKey.remove();
+      watching.delete(place);
+      const isGuardLeft = watching.size > 0;
+      store.dispatch(setCanGoBack(!isGuardLeft));
+      store.dispatch(closeBackRestrictAlertModal());
+      if (!isGuardLeft) setSwipeBack(true);
+    };
+  }, [cancelText, confirmText, enabled, message, navigation, place, title]);
+
+  // Losing the focus lets the screen go; coming back from the map or a preview guards it again.
+  useFocusEffect(watch);
+}
