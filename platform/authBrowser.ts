@@ -1,0 +1,25 @@
+import * as Linking from 'expo-linking';
+import * as WebBrowser from 'expo-web-browser';
+
+/** Where a page of the identity provider leads back to, for the address registered there. */
+export const returnAddressFor = (registered: string) => registered;
+
+/** Shows a sign-in page and ends once the user is back in the app. The answer comes as an incoming link. */
+export async function openSignInPage(address: string, returnAddress: string): Promise<void> {
+  await WebBrowser.openAuthSessionAsync(address, returnAddress, { showTitle: false });
+}
+
+export async function openPage(address: string, toolbarColor: string): Promise<void> {
+  await WebBrowser.openBrowserAsync(address, {
+    presentationStyle: WebBrowser.WebBrowserPresentationStyle.PAGE_SHEET,
+    enableBarCollapsing: true,
+    showTitle: false,
+    toolbarColor,
+  });
+}
+
+/** Calls back for each link that opens the app while it runs. Returns what ends it. */
+export function onIncomingLink(listener: (address: string) => void): () => void {
+  const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
+  return () => subscription.remove();
+}

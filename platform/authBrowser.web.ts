@@ -1,0 +1,43 @@
+// No page can return to an app's own scheme in a browser. It returns to an address of ours instead,
+// in a window that the app watches; the app then takes the answer as it would an incoming link.
+
+const RETURN_PATH = '/signed-in';
+const LOOK_EVERY_MS = 150;
+
+const listeners = new Set<(address: string) => void>();
+
+export const returnAddressFor = (_registered: string) => window.location.origin + RETURN_PATH;
+
+/** The window's address, once it is one of ours: a browser tells no others. */
+function readAddress(page: Window): string | undefined {
+  try {
+    return page.location.href;
+  } catch {
+    return undefined;
+  }
+}
+
+function openAndWatch(address: string): Promise<void> {
+  const page = window.open(address, '_blank', 'popup,width=480,height=680');
+  if (!page) return Promise.reject(new Error('The browser blocked the sign-in page. Please allow pop-ups.'));
+  return new Promise(resolve => {
+    const timer = setInterval(() => {
+      const current = readAddress(page);
+      const isAnswered = current?.startsWith(window.location.origin + RETURN_PATH) ?? false;
+      if (!isAnswered && !page.closed) return;
+      clearInterval(timer);
+      page.close();
+      if (current && isAnswered) listeners.forEach(listener => listener(current));
+      resolve();
+    }, LOOK_EVERY_MS);
+  });
+}
+
+export const openSignInPage = (address: string, _returnAddress: string) => openAndWatch(address);
+
+export const openPage = (address: string, _toolbarColor: string) => openAndWatch(address);
+
+export function onIncomingLink(listener: (address: string) => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}

@@ -1,0 +1,3 @@
+export function reportCrash(error: Error): void {
+  console.error(error);
+}

@@ -1,0 +1,9 @@
+import * as Crypto from 'expo-crypto';
+
+export const randomBytes = (length: number): Uint8Array => Crypto.getRandomBytes(length);
+
+/** The SHA-256 digest in Base64. */
+export const digest = (text: string): Promise<string> =>
+  Crypto.digestStringAsync(Crypto.CryptoDigestAlgorithm.SHA256, text, {
+    encoding: Crypto.CryptoEncoding.BASE64,
+  });

@@ -1,0 +1,1 @@
+export { ProtectedStack as default } from '@/shell/routeGroups/ProtectedStack';

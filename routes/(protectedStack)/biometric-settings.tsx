@@ -1,0 +1,1 @@
+export { BioMetricSettingsStack as default } from '@/shell/signIn/BioMetricSettingsStack';

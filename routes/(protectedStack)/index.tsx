@@ -1,0 +1,1 @@
+export { ProtectedStackIndex as default } from '@/shell/routeGroups/ProtectedStackIndex';

@@ -1,0 +1,11 @@
+import { View } from 'react-native';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { TopHeaderV2 } from '@/shell/routeGroups/TopHeaderV2';
+
+export default function Dashboard() {
+  return (
+    <View style={globalStyles.container}>
+      <TopHeaderV2 showGreetings showNotificationButton showDivider />
+    </View>
+  );
+}

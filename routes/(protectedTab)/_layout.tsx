@@ -1,0 +1,1 @@
+export { ProtectedTab as default } from '@/shell/routeGroups/ProtectedTab';

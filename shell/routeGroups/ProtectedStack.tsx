@@ -1,0 +1,28 @@
+import { Redirect, Stack, useRootNavigationState } from 'expo-router';
+import { isWeb } from '@/core/build';
+import { useAppSelector } from '@/core/store/store';
+import { TopHeaderV2 } from '@/shell/routeGroups/TopHeaderV2';
+
+/** These screens draw a header of their own. */
+const ownHeader = [
+  'notification',
+  'lead-allocation',
+  'lead-score-settings',
+  'smart-lead-assignment',
+  'export-leads',
+];
+
+/** The full-screen routes, for whoever has a session. */
+export function ProtectedStack() {
+  const isNavigatorReady = Boolean(useRootNavigationState()?.key);
+  const hasSession = useAppSelector(({ auth }) => Boolean(isWeb ? auth.accessToken : auth.cookie));
+  if (isNavigatorReady && !hasSession) return <Redirect href="/sign-in" />;
+  return (
+    <Stack
+      screenOptions={({ route }) => ({
+        headerShown: !ownHeader.includes(route.name),
+        header: () => <TopHeaderV2 showBackButton showPageTitle routeName={route.name} />,
+      })}
+    />
+  );
+}

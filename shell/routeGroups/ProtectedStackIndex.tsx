@@ -1,0 +1,3 @@
+import { Text } from '@/widgets/theme/Text';
+
+export const ProtectedStackIndex = () => <Text>ProtectedStackIndex</Text>;

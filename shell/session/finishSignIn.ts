@@ -1,0 +1,33 @@
+import { router } from 'expo-router';
+import { setGrowthBookAttributesForUser } from '@/core/flagClient';
+import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { setLoading } from '@/core/store/app';
+import { resetSessionExpiredFlag } from '@/core/store/modal';
+import { store } from '@/core/store/store';
+import { getAllCurrenicesList } from '@/services/masters/currencies';
+import { fetchOfflineData } from '@/services/prefetch';
+import { generateCookie, loginZep, postFCMToken } from './backEndSession';
+import { getUserProfileDetails } from './outlets';
+import { abandonSignIn } from './signOut';
+
+/** Takes a person whose tokens are accepted to the dashboard, or back to signing in. */
+export async function continueLoginFlow(endOtherSession: boolean): Promise<void> {
+  if (endOtherSession) {
+    const takeover = await generateCookie(true);
+    if (takeover.error) return abandonSignIn(takeover.message);
+  }
+  if (isFeatureEnabledGrowthBook('ZEP_LOGIN_FLOW')) {
+    const profile = await getUserProfileDetails();
+    const login = await loginZep({}, profile?.data);
+    if (login.error) return abandonSignIn(login.message);
+  } else {
+    void getUserProfileDetails();
+  }
+  setGrowthBookAttributesForUser();
+  void getAllCurrenicesList();
+  void postFCMToken();
+  void fetchOfflineData();
+  store.dispatch(setLoading(false));
+  store.dispatch(resetSessionExpiredFlag());
+  router.replace('/(protectedTab)/(drawer)/(tabs)/dashboard');
+}

@@ -1,0 +1,36 @@
+import { type UserDetails } from '@/core/store/auth';
+
+function decodePayload(token: string): unknown {
+  const payload = token.split('.')[1] ?? '';
+  const bytes = atob(payload.replace(/-/g, '+').replace(/_/g, '/'));
+  // The bytes are UTF-8: names have letters that one byte can't hold.
+  const escaped = Array.from(bytes, byte => `%${byte.charCodeAt(0).toString(16).padStart(2, '0')}`);
+  return JSON.parse(decodeURIComponent(escaped.join('')));
+}
+
+function readText(record: unknown, name: string): string {
+  const value: unknown =
+    typeof record === 'object' && record !== null ? Reflect.get(record, name) : undefined;
+  const first: unknown = Array.isArray(value) ? value[0] : value;
+  return typeof first === 'string' || typeof first === 'number' ? String(first) : '';
+}
+
+/** The person an identity token speaks of. Throws when it can't be read. */
+export function readIdToken(idToken: string): Omit<UserDetails, 'userId'> {
+  const claims = decodePayload(idToken);
+  const roles: unknown = JSON.parse(readText(claims, 'custom:roles'));
+  return {
+    dealerCode: readText(roles, 'dealerCode'),
+    designation: readText(roles, 'designation'),
+    userType: readText(roles, 'userType'),
+    lob: readText(roles, 'lob'),
+    dealerName: readText(claims, 'custom:dealerName'),
+    businessEmail: readText(claims, 'custom:businessEmailId'),
+    fullName: readText(claims, 'custom:displayName'),
+    managerCode: readText(claims, 'custom:managerCode'),
+    employeeCode: readText(claims, 'custom:employeeCode'),
+    userName: readText(claims, 'custom:userId') || readText(claims, 'custom:userName'),
+    email: '',
+    mobileNumber: '',
+  };
+}

@@ -1,0 +1,93 @@
+import axios from 'axios';
+import { getValueFromGrowthBook } from '@/core/remoteSettings';
+import { t } from '@/i18n/i18n';
+import { deployment } from '@/platform/deployment';
+import { getReturnAddress } from './providerPages';
+
+export type Tokens = { accessToken: string; idToken: string; refreshToken: string };
+
+export type PasswordChallenge = { session: string; challengeParameters: Record<string, string> };
+
+type ProviderAnswer = {
+  AuthenticationResult?: { AccessToken: string; IdToken: string; RefreshToken: string };
+  ChallengeName?: string;
+  Session?: string;
+  ChallengeParameters?: Record<string, string>;
+};
+
+// Long enough for a bad network, short enough that nobody is left with a busy screen.
+const LIMIT_MS = 30_000;
+
+const NEW_PASSWORD_REQUIRED = 'NEW_PASSWORD_REQUIRED';
+
+function providerAddress(): string {
+  if (deployment.IDENTITY_PROVIDER_URL) return deployment.IDENTITY_PROVIDER_URL;
+  const region = getValueFromGrowthBook('CLOUD_CONFIGURATION')?.REGION;
+  if (!region) throw new Error(t('common.errors.somethingWrong'));
+  return `https://cognito-idp.${region}.amazonaws.com/`;
+}
+
+/** These requests bypass the shared client: there is no session yet, and passwords must not reach the logs. */
+async function ask(operation: string, body: Record<string, unknown>): Promise<ProviderAnswer> {
+  const request = { ClientId: getValueFromGrowthBook('COGNITO_CLIENT_ID'), ...body };
+  const { data } = await axios.post<ProviderAnswer>(providerAddress(), JSON.stringify(request), {
+    headers: {
+      'Content-Type': 'application/x-amz-json-1.1',
+      'X-Amz-Target': `AWSCognitoIdentityProviderService.${operation}`,
+    },
+    timeout: LIMIT_MS,
+  });
+  return data;
+}
+
+function tokensOf({ AuthenticationResult: result }: ProviderAnswer): Tokens {
+  if (!result) throw new Error(t('common.errors.somethingWrong'));
+  return { accessToken: result.AccessToken, idToken: result.IdToken, refreshToken: result.RefreshToken };
+}
+
+/** The tokens, or what the provider needs to let the person set a new password first. */
+export async function signInWithPassword(
+  username: string,
+  password: string,
+): Promise<{ tokens: Tokens } | { challenge: PasswordChallenge }> {
+  const answer = await ask('InitiateAuth', {
+    AuthFlow: 'USER_PASSWORD_AUTH',
+    AuthParameters: { USERNAME: username, PASSWORD: password },
+  });
+  if (answer.ChallengeName === NEW_PASSWORD_REQUIRED) {
+    const { Session: session = '', ChallengeParameters: challengeParameters = {} } = answer;
+    return { challenge: { session, challengeParameters } };
+  }
+  return { tokens: tokensOf(answer) };
+}
+
+export async function answerPasswordChallenge(
+  session: string,
+  username: string,
+  newPassword: string,
+  name: string,
+): Promise<Tokens> {
+  const answer = await ask('RespondToAuthChallenge', {
+    ChallengeName: NEW_PASSWORD_REQUIRED,
+    Session: session,
+    ChallengeResponses: { USERNAME: username, NEW_PASSWORD: newPassword, 'userAttributes.name': name },
+  });
+  return tokensOf(answer);
+}
+
+/** Trades the code of a provider's page for tokens. */
+export async function exchangeCode(code: string, verifier: string): Promise<Tokens> {
+  const form = {
+    grant_type: 'authorization_code',
+    code,
+    client_id: getValueFromGrowthBook('COGNITO_CLIENT_ID') ?? '',
+    redirect_uri: getReturnAddress(),
+    code_verifier: verifier,
+  };
+  const { data } = await axios.post<{ access_token: string; id_token: string; refresh_token: string }>(
+    `${getValueFromGrowthBook('COGNITO_AUTH_DOMAIN_URL')}oauth2/token`,
+    new URLSearchParams(form).toString(),
+    { headers: { 'Content-Type': 'application/x-www-form-urlencoded' }, timeout: LIMIT_MS },
+  );
+  return { accessToken: data.access_token, idToken: data.id_token, refreshToken: data.refresh_token };
+}

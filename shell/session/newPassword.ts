@@ -1,0 +1,34 @@
+import { setLoading } from '@/core/store/app';
+import { setAuthData } from '@/core/store/auth';
+import { store } from '@/core/store/store';
+import { toast } from '@/core/toast';
+import { t } from '@/i18n/i18n';
+import { formatError } from '@/services/serviceResult';
+import { answerPasswordChallenge } from './identityProvider';
+import { navigateToLogin } from './signInRoutes';
+
+/** Sets the new password that the identity provider asked for, and shows the sign-in screen again. */
+export async function onPasswordReset(
+  newPassword: string,
+  username: string,
+  name: string,
+): Promise<{ error: false } | { error: true; message: string }> {
+  try {
+    const { session = '' } = store.getState().auth;
+    const tokens = await answerPasswordChallenge(session, username, newPassword, name);
+    store.dispatch(setAuthData(tokens));
+    navigateToLogin();
+    return { error: false };
+  } catch (fault) {
+    const message = formatError(fault);
+    if (message.includes('Invalid session')) {
+      toast.error(t('login.errors.resetPasswordSessionExpired'));
+      navigateToLogin();
+    } else {
+      toast.error(message);
+    }
+    return { error: true, message };
+  } finally {
+    store.dispatch(setLoading(false));
+  }
+}

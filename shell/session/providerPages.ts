@@ -1,0 +1,49 @@
+import { Config } from '@/core/config';
+import { getValueFromGrowthBook } from '@/core/remoteSettings';
+import { returnAddressFor } from '@/platform/authBrowser';
+import { digest, randomBytes } from '@/platform/secureRandom';
+
+// A link with a sign-in code signs this device in, and any page or message can hold such a link. Only the
+// answer to a page that this app opened counts: it repeats `state`, and its code is worth nothing without
+// the verifier, which never leaves the app.
+
+type OpenedPage = { state: string; verifier: string };
+
+let openedPage: OpenedPage | undefined;
+
+const toUrlForm = (base64: string) => base64.replace(/\+/g, '-').replace(/\//g, '_').replace(/=+$/, '');
+
+const randomText = () => toUrlForm(btoa(String.fromCharCode(...randomBytes(32))));
+
+export const getReturnAddress = () => returnAddressFor(Config.REDIRECT_URI);
+
+/** The address of one of the identity provider's own pages, which only this app can take the answer of. */
+export async function addressOfProviderPage(page: 'login' | 'forgotPassword'): Promise<string> {
+  const opened = { state: randomText(), verifier: randomText() };
+  const challenge = toUrlForm(await digest(opened.verifier));
+  openedPage = opened;
+  const parameters = [
+    'response_type=code',
+    `client_id=${getValueFromGrowthBook('COGNITO_CLIENT_ID') ?? ''}`,
+    `redirect_uri=${getReturnAddress()}`,
+    `state=${opened.state}`,
+    `code_challenge=${challenge}`,
+    'code_challenge_method=S256',
+  ];
+  return `${getValueFromGrowthBook('COGNITO_AUTH_DOMAIN_URL') ?? ''}${page}?${parameters.join('&')}`;
+}
+
+/** The code of a link that answers the page opened last. It is given out once. */
+export function takeSignInCode(link: string): { code: string; verifier: string } | undefined {
+  if (!openedPage || !link.startsWith(getReturnAddress())) return undefined;
+  const [query = ''] = link.slice(link.indexOf('?') + 1).split('#');
+  const parameters = new URLSearchParams(query);
+  const code = parameters.get('code');
+  if (!code || parameters.get('state') !== openedPage.state) return undefined;
+  const { verifier } = openedPage;
+  openedPage = undefined;
+  return { code, verifier };
+}
+
+/** Whether the page opened last has brought no code so far. */
+export const isPageUnanswered = () => openedPage !== undefined;

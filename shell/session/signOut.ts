@@ -1,0 +1,65 @@
+import { removeGrowthBookAttributesForUser } from '@/core/flagClient';
+import { axiosInstance, cancelAllRequests } from '@/core/http/client';
+import { getUrlFromConfigurations } from '@/core/http/endpoints';
+import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { encryptedStorage, StorageKeys } from '@/core/storage';
+import { setLoading } from '@/core/store/app';
+import { clearAuthData } from '@/core/store/auth';
+import { resetDashboardData } from '@/core/store/dashboardScreen';
+import { clearLocalData } from '@/core/store/localData';
+import { store } from '@/core/store/store';
+import { toast } from '@/core/toast';
+import { clearCookies } from '@/platform/cookieJar';
+import { navigateToLogin } from './signInRoutes';
+
+const BACK_END_LIMIT_MS = 5000;
+const SCREEN_DELAY_MS = 100;
+
+/** Ends the session on the server, which must not keep anyone from signing out here. */
+async function endBackEndSession(): Promise<void> {
+  if (!store.getState().auth.cookie) return;
+  const address = isFeatureEnabledGrowthBook('ZEP_LOGOUT_FLOW')
+    ? getUrlFromConfigurations('ZEP_ENQUIRIES', 'LOGOUT')
+    : getUrlFromConfigurations('COMMON_MASTERS', 'LOGOUT');
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const limit = new Promise(done => {
+    timer = setTimeout(done, BACK_END_LIMIT_MS);
+  });
+  await Promise.race([axiosInstance.post(address).catch(() => undefined), limit]);
+  clearTimeout(timer);
+}
+
+/** Awaited before the sign-in screen shows: it would sign in again with what it finds. */
+async function removeSavedSignIn(): Promise<void> {
+  await Promise.allSettled([
+    encryptedStorage.removeItem(StorageKeys.userCredentials),
+    encryptedStorage.removeItem(StorageKeys.biometricEnabled),
+    encryptedStorage.removeItem(StorageKeys.fcmToken),
+  ]);
+}
+
+async function removeAuthData(): Promise<void> {
+  store.dispatch(clearLocalData());
+  store.dispatch(clearAuthData());
+  store.dispatch(resetDashboardData());
+  removeGrowthBookAttributesForUser();
+  await clearCookies();
+}
+
+/** `delayed`: clears first and shows the sign-in screen a moment later. `stayOnScreen`: changes no route. */
+export async function logout(delayed = false, stayOnScreen = false): Promise<void> {
+  void cancelAllRequests();
+  await endBackEndSession();
+  await removeSavedSignIn();
+  if (!delayed && !stayOnScreen) navigateToLogin();
+  void removeAuthData();
+  if (delayed && !stayOnScreen) setTimeout(navigateToLogin, SCREEN_DELAY_MS);
+}
+
+/** Ends a sign-in that can't go on: the person stays on the sign-in screen and is told why. */
+export async function abandonSignIn(message: string): Promise<void> {
+  toast.error(message);
+  store.dispatch(clearAuthData());
+  store.dispatch(setLoading(false));
+  await logout(false, true);
+}

@@ -1,0 +1,22 @@
+import { type UserDetails } from '@/core/store/auth';
+import { store } from '@/core/store/store';
+
+const required: [keyof UserDetails, string][] = [
+  ['dealerCode', 'Dealer Code'],
+  ['dealerName', 'Dealer Name'],
+  ['designation', 'Designation'],
+  ['fullName', 'Full Name'],
+  ['userType', 'User Type'],
+  ['employeeCode', 'Employee Code'],
+  ['userName', 'User Name'],
+  ['lob', 'LOB'],
+];
+
+/** Names what a person's record lacks, each followed by a comma and a blank. Empty: it is complete. */
+export const findMissingDetails = (details: UserDetails): string =>
+  required
+    .filter(([field]) => !details[field])
+    .map(([, label]) => `${label}, `)
+    .join('');
+
+export const validateIsAuthDetailsAvailable = () => findMissingDetails(store.getState().auth.userDetails);

@@ -1,0 +1,93 @@
+import { Modal, StyleSheet, View } from 'react-native';
+import { removeGrowthBookAttributesForUser } from '@/core/flagClient';
+import { cancelAllRequests } from '@/core/http/client';
+import { encryptedStorage, StorageKeys } from '@/core/storage';
+import { setLoading, setSessionAlertModelVisible } from '@/core/store/app';
+import { clearAuthData } from '@/core/store/auth';
+import { clearLocalData } from '@/core/store/localData';
+import { type AppDispatch, useAppDispatch, useAppSelector } from '@/core/store/store';
+import { t } from '@/i18n/i18n';
+import { clearCookies } from '@/platform/cookieJar';
+import { continueLoginFlow } from '@/shell/session/finishSignIn';
+import { Button } from '@/widgets/Button';
+import { Divider } from '@/widgets/theme/Divider';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+
+/** Drops this sign-in. The other session goes on: nothing is sent. */
+async function stayLoggedOut(dispatch: AppDispatch) {
+  void cancelAllRequests();
+  void encryptedStorage.removeItem(StorageKeys.fcmToken);
+  dispatch(clearLocalData());
+  removeGrowthBookAttributesForUser();
+  await clearCookies();
+  dispatch(clearAuthData());
+  dispatch(setSessionAlertModelVisible(false));
+}
+
+async function endOtherSession(dispatch: AppDispatch) {
+  dispatch(setSessionAlertModelVisible(false));
+  dispatch(setLoading(true));
+  await continueLoginFlow(true);
+}
+
+/** Asks someone who is signed in on another device which of the two is to stay. */
+export function SessionAlertModel() {
+  const dispatch = useAppDispatch();
+  const isVisible = useAppSelector(state => state.app.sessionAlertModelVisible);
+  return (
+    // The back key must not decide it either.
+    <Modal visible={isVisible} transparent animationType="slide" onRequestClose={() => {}}>
+      <View style={styles.ground}>
+        <View style={styles.card} testID="session-alert">
+          <Text variant="h3" weight="bold" role="heading">
+            {t('sessionAlert.headings.sessionAlertHeading')}
+          </Text>
+          <Divider />
+          <View style={styles.message}>
+            <Text>{t('sessionAlert.placeholders.sessionAlertMessage1')}</Text>
+            <Text>{t('sessionAlert.placeholders.sessionAlertMessage2')}</Text>
+          </View>
+          <Button
+            buttonColorVariant="white"
+            buttonStyle={styles.outlinedButton}
+            labelStyle={[{ color: lightColors.primaryRed }]}
+            onPress={() => void stayLoggedOut(dispatch)}
+            testID="stay-logged-out-button"
+          >
+            {t('sessionAlert.actions.stayLoggedOut')}
+          </Button>
+          <Button
+            buttonColorVariant="primaryRed"
+            buttonStyle={styles.button}
+            onPress={() => void endOtherSession(dispatch)}
+            testID="end-other-session-button"
+          >
+            {t('sessionAlert.actions.endOtherSessionAndContinue')}
+          </Button>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: {
+    flex: 1,
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    padding: 16,
+    backgroundColor: lightColors.transaparentBackground,
+  },
+  card: {
+    width: '100%',
+    maxWidth: 480,
+    gap: 10,
+    padding: 20,
+    borderRadius: 16,
+    backgroundColor: lightColors.background,
+  },
+  message: { gap: 4, paddingVertical: 10 },
+  button: { minHeight: 44 },
+  outlinedButton: { minHeight: 44, borderColor: lightColors.primaryRed },
+});

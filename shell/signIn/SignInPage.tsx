@@ -1,0 +1,47 @@
+import { type PropsWithChildren } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { lightColors } from '@/widgets/theme/theme';
+import { useResponsiveLayout } from '@/widgets/theme/useResponsiveLayout';
+import { Logo } from './Logo';
+import { useKeyboardLift } from './useKeyboardLift';
+
+/** The frame of the screens before the sign-in: the logo, close above a form or with most of the page to itself. */
+export function SignInPage({ children }: PropsWithChildren) {
+  const { details } = useResponsiveLayout();
+  const lift = useKeyboardLift();
+  const hasForm = isFeatureEnabledGrowthBook('BIOMETRIC_ENABLED');
+  return (
+    <ScrollView
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+      keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="never"
+      style={!details.isMobileNative && styles.wideGround}
+      contentContainerStyle={styles.content}
+    >
+      <Animated.View style={[styles.page, !details.isMobileNative && styles.card, lift]}>
+        <View style={hasForm ? styles.smallLogoArea : styles.largeLogoArea}>
+          <Logo />
+        </View>
+        {children}
+      </Animated.View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  wideGround: { backgroundColor: lightColors.background7 },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24 },
+  page: { width: '100%', maxWidth: 480, paddingVertical: 24 },
+  card: {
+    borderRadius: 16,
+    borderWidth: 1,
+    borderColor: lightColors.lightGrey,
+    backgroundColor: lightColors.background,
+    boxShadow: '0 8px 32px rgba(0, 17, 81, 0.08)',
+  },
+  smallLogoArea: { alignItems: 'center', marginBottom: 24 },
+  largeLogoArea: { alignItems: 'center', justifyContent: 'center', minHeight: 360 },
+});

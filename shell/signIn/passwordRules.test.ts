@@ -1,0 +1,26 @@
+import { findPasswordFault } from './passwordRules';
+
+const fault = (newPassword: string, changes: Partial<Parameters<typeof findPasswordFault>[0]> = {}) =>
+  findPasswordFault({ name: 'Ayu', username: 'ayu', newPassword, confirmation: newPassword, ...changes });
+
+test.each([
+  ['Dealora#12', undefined],
+  ['Dealora 12', 'login.errors.passwordContainSpecialCharacter'],
+  ['Dealora_12', 'login.errors.passwordContainSpecialCharacter'],
+  ['dealora#12', 'login.errors.passwordContainUpperCase'],
+  ['DEALORA#12', 'login.errors.passwordContainLowerCase'],
+  ['Dealora#xy', 'login.errors.passwordContainNumber'],
+  ['Deal#12', 'login.errors.passwordLength'],
+  ['Éléora12', undefined],
+  ['   ', 'login.errors.enterNewPassword'],
+])('new password "%s"', (password, expected) => expect(fault(password)).toBe(expected));
+
+test('the other fields come first, and the passwords are compared as typed', () => {
+  expect(fault('', { name: ' ', username: '' })).toBe('login.errors.enterResetName');
+  expect(fault('', { username: ' ' })).toBe('login.errors.enterName');
+  expect(fault('Dealora#12', { username: undefined })).toBeUndefined();
+  expect(fault('Dealora#12', { confirmation: '' })).toBe('login.errors.reEnterNewPassword');
+  expect(fault('Dealora#12', { confirmation: 'Dealora#12 ' })).toBe(
+    'login.errors.confirmAndNewPasswordNotSame',
+  );
+});

@@ -1,0 +1,27 @@
+import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { encryptedStorage, StorageKeys } from '@/core/storage';
+import { setLoading } from '@/core/store/app';
+import { store } from '@/core/store/store';
+import { handleLogin } from '@/shell/session/signIn';
+import { authenticateWithBiometrics } from './authenticateWithBiometrics';
+
+async function findSavedSignIn() {
+  if (!isFeatureEnabledGrowthBook('BIOMETRIC_ENABLED')) return null;
+  if (!(await encryptedStorage.getItem(StorageKeys.biometricEnabled))) return null;
+  const saved = await encryptedStorage.getItem(StorageKeys.userCredentials);
+  return saved?.username ? saved : null;
+}
+
+/** Signs in with the credentials of the last time, for those who switched the screen lock on. */
+export async function signInAgain(): Promise<void> {
+  try {
+    const saved = await findSavedSignIn();
+    if (!saved) return;
+    store.dispatch(setLoading(true));
+    if (await authenticateWithBiometrics()) await handleLogin(saved.username, saved.password);
+    else store.dispatch(setLoading(false));
+  } catch {
+    // The form is there to type into.
+    store.dispatch(setLoading(false));
+  }
+}

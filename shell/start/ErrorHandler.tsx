@@ -1,0 +1,28 @@
+import { Component, type ErrorInfo, type PropsWithChildren } from 'react';
+import { cloudWatchLogger } from '@/core/http/errorLog';
+import { reportCrash } from '@/platform/crashReports';
+import { ErrorFallback } from './ErrorFallback';
+
+/** Shows what went wrong in place of a tree that failed to draw, with a way to build it anew. */
+export class ErrorHandler extends Component<PropsWithChildren, { error?: Error }> {
+  override state: { error?: Error } = {};
+
+  static getDerivedStateFromError(fault: unknown) {
+    return { error: fault instanceof Error ? fault : new Error(String(fault)) };
+  }
+
+  override componentDidCatch({ name, message, stack }: Error, { componentStack }: ErrorInfo) {
+    try {
+      reportCrash(Object.assign(new Error(message), { name, stack }));
+      void cloudWatchLogger('OTHER_API', { name, message, stack, componentStack });
+    } catch (fault) {
+      console.warn('The crash could not be reported:', fault);
+    }
+  }
+
+  override render() {
+    const { error } = this.state;
+    if (!error) return this.props.children;
+    return <ErrorFallback error={error} reset={() => this.setState({ error: undefined })} />;
+  }
+}

@@ -1,0 +1,31 @@
+import { useAppSelector } from '@/core/store/store';
+import { SessionAlertModel } from '@/shell/signIn/SessionAlertModel';
+import { CustomToast } from '@/widgets/CustomToast';
+import { DatePickerV2 } from '@/widgets/pickers/DatePickerV2';
+import { MonthPicker } from '@/widgets/pickers/MonthPicker';
+import { TimePicker } from '@/widgets/pickers/TimePicker';
+import { YearPicker } from '@/widgets/pickers/YearPicker';
+
+/** What any screen can call up through the store. */
+export function GlobalDialogs() {
+  // These dialogs cover the app's window and bring a toast host of their own.
+  const isToastElsewhere = useAppSelector(
+    ({ modal, dateTimePicker, backNavigation }) =>
+      dateTimePicker.datePickerDetails.visible ||
+      modal.isLogoutModalVisible ||
+      modal.isSessionExpiredModalVisible ||
+      modal.otherModalVisible ||
+      modal.isForceUpdateModalVisible ||
+      backNavigation.isVisible,
+  );
+  return (
+    <>
+      {!isToastElsewhere && <CustomToast />}
+      <DatePickerV2 />
+      <TimePicker />
+      <MonthPicker />
+      <YearPicker />
+      <SessionAlertModel />
+    </>
+  );
+}
