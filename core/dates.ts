@@ -155,7 +155,7 @@ export function isPreviousMonth({
   toDate?: DateValue | null;
 }): boolean | undefined {
   if (!fromDate || !toDate) return undefined;
-  return dayjs(toDate).utc().isBefore(dayjs().utc(), 'month');
+  return dayjs.utc(toDate).isBefore(dayjs.utc(), 'month');
 }
 
 /** Changes the date that is passed in, and answers it. */

@@ -1,0 +1,20 @@
+import { isValidUrl, validateEmailRegex } from './checks';
+
+// Among the screens' tests for the sake of the phone's own URL class, which differs from Node's.
+test('web addresses and e-mail addresses', () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const addresses = [
+    'https://a.co/b?c',
+    'http://localhost:1',
+    'ftp://a.co',
+    'mailto:a@b.co',
+    'a.co',
+    'https://',
+    'https://a b.co',
+    '',
+  ];
+  expect(addresses.filter(isValidUrl)).toEqual(['https://a.co/b?c', 'http://localhost:1']);
+  expect(
+    ['a@b.co', 'a.b-c@d-e.co.id', 'a@b', 'a b@c.co', `${'a'.repeat(50)}!`].filter(validateEmailRegex),
+  ).toEqual(['a@b.co', 'a.b-c@d-e.co.id']);
+});

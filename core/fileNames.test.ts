@@ -1,0 +1,17 @@
+import { generateRandomFileName, safeFileName } from './fileNames';
+
+test.each([
+  ['Price list.pdf', 'Price list.pdf'],
+  ['a/b\\c\n.pdf', 'abc.pdf'],
+  ['..%2F..%252fsecret%5C.pdf', '....secret.pdf'],
+])('%j becomes %j', (name, safe) => {
+  expect(safeFileName(name)).toBe(safe);
+});
+
+test.each(['', '.', '..', '%2e%2E', '../', '%2%2ff'])('%j is no name', name => {
+  expect(safeFileName(name)).toMatch(/^file-\d+$/);
+});
+
+test('new documents get names of their own', () => {
+  expect(generateRandomFileName('Configuration')).toMatch(/^Configuration_pdf_[0-9a-z]{10}\.pdf$/);
+});
