@@ -1,9 +1,9 @@
 import { type OptionItem } from '@/core/selection';
 import { type CommonMastersResponse, type ServiceResult } from '@/services/serviceResult';
 import { isInternetKnown } from '@/services/shapes/cachedList';
-import { asReceived, fromRows, withBody } from '@/services/shapes/mastersShapes';
-import { operation } from '@/services/shapes/operation';
+import { asReceived, fromBody, fromRows } from '@/services/shapes/mastersShapes';
 import { get, pathPiece, query } from '@/services/shapes/requests';
+import { bodyData } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
 
 type AddressLevel = 1 | 2 | 3 | 4 | 5;
@@ -48,18 +48,12 @@ const isFilled = (record: unknown) =>
   typeof record === 'object' && record !== null && Object.keys(record).length > 0;
 
 /** The current outlet's own record, which holds its address. */
-export const fetAddressOneList = withBody(
-  operation(
-    get('COMMON_MASTERS', 'GET_TEAM_LEADS', () => {
-      const { lob, outletId } = scope();
-      return pathPiece(outletId) + query({ status: true, lob });
-    }),
-    {
-      data: (body: CommonMastersResponse<AddressRow & Record<string, unknown>>) => body.data,
-      refuses: body => !isFilled(body.data),
-      refusalText: () => 'Error in Fetching Address One List',
-      fixedText: 'Error in Fetching Address One List',
-      needsAnswer: true,
-    },
-  ),
+export const fetAddressOneList = fromBody(
+  get('COMMON_MASTERS', 'GET_TEAM_LEADS', () => {
+    const { lob, outletId } = scope();
+    return pathPiece(outletId) + query({ status: true, lob });
+  }),
+  isFilled,
+  bodyData<AddressRow & Record<string, unknown>>,
+  'Error in Fetching Address One List',
 );

@@ -71,7 +71,7 @@ export const fetchModelList = cachedList({
     asModel,
     'Error in Fetching Model',
   ),
-  cached: (lists, { manufactureCode }: ModelQuery = {}) =>
+  cached: (lists, [{ manufactureCode } = {}]: [ModelQuery?]) =>
     lists.modelList?.filter(model => model.manufacturerCode === makerOr(manufactureCode)),
 });
 
@@ -93,7 +93,7 @@ export const fetchVarinatList = cachedList({
     asVariant,
     'Error in Fetching Variant',
   ),
-  cached: (lists, { manufactureCode, modelCode }: VariantQuery) =>
+  cached: (lists, [{ manufactureCode, modelCode }]: [VariantQuery]) =>
     lists.allVariantList
       ?.filter(row => row.modelCode === modelCode && row.manufacturerCode === makerOr(manufactureCode))
       .map(asVariant),
@@ -113,7 +113,7 @@ export const fetchColorList = cachedList({
     colorsOf,
     'Error in Fetching Color',
   ),
-  cached: (lists, { modelCode, variantCode }: ColorQuery) => {
+  cached: (lists, [{ modelCode, variantCode }]: [ColorQuery]) => {
     const row = lists.allColorList?.find(
       entry => entry.modelCode === modelCode && entry.variantCode === variantCode,
     );

@@ -2,9 +2,9 @@ import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
 import { type OptionItem } from '@/core/selection';
 import { type CommonMastersResponse } from '@/services/serviceResult';
 import { cachedList } from '@/services/shapes/cachedList';
-import { options, typeAndValue } from '@/services/shapes/mastersShapes';
+import { fromBody, options, typeAndValue } from '@/services/shapes/mastersShapes';
 import { get, given, put, write } from '@/services/shapes/requests';
-import { fixedText, quietOr, wholeBody } from '@/services/shapes/zepShapes';
+import { fixedText, wholeBody } from '@/services/shapes/zepShapes';
 
 // Callers hand in the whole query, "?" included.
 
@@ -29,7 +29,7 @@ export const fetchEventCodeList = cachedList({
     asEvent,
     'ERROR FETCHING EVENTS API',
   ),
-  cached: ({ eventCodeList = [], inActiveEventCodeList = [] }, wholeQuery) =>
+  cached: ({ eventCodeList = [], inActiveEventCodeList = [] }, [wholeQuery]: [string]) =>
     wholeQuery.includes(ACTIVE_ONLY) ? eventCodeList : [...eventCodeList, ...inActiveEventCodeList],
 });
 
@@ -40,10 +40,11 @@ export const fetchEventTypeList = options(
   'ERROR FETCHING EVENT TYPE API',
 );
 
-export const fetchEventList = quietOr(
-  'Error in Fetching Event List',
+export const fetchEventList = fromBody(
   get('COMMON_MASTERS', 'EVENTS', (wholeQuery: string) => wholeQuery),
+  Array.isArray,
   wholeBody<CommonMastersResponse<EventRow[]>>,
+  'Error in Fetching Event List',
 );
 export const addEventAction = fixedText(
   write('COMMON_MASTERS', 'EVENTS', given<object>),

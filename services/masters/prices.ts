@@ -2,7 +2,8 @@ import { Config } from '@/core/config';
 import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
 import { type OptionItem } from '@/core/selection';
 import { toast } from '@/core/toast';
-import { fromFirstRow, fromRows, options } from '@/services/shapes/mastersShapes';
+import { type CommonMastersResponse } from '@/services/serviceResult';
+import { fromBody, fromRows, options } from '@/services/shapes/mastersShapes';
 import { get, pathPiece, query } from '@/services/shapes/requests';
 import { scope } from './scope';
 
@@ -122,13 +123,14 @@ const asMapping = (row: ChargesMappingRow): VehicleChargesMapping => ({
   discountList: joined(row.discountCode, row.vehicleDiscountCode),
 });
 
-export const fetchVehicleChargesMapping = fromFirstRow(
+export const fetchVehicleChargesMapping = fromBody(
   get('COMMON_MASTERS', 'GET_TEAM_LEADS', (modelCode: string, variantCode: string, salesType: string) => {
     const { lob, outletId } = scope();
     const vehicle = `models/${pathPiece(modelCode)}/variants/${pathPiece(variantCode)}`;
     const path = `${pathPiece(outletId)}/${vehicle}/salesTypes/${pathPiece(salesType)}/vehicleChargesMapping`;
     return path + query({ pageNumber: 1, pageSize: 10, lob });
   }),
-  asMapping,
+  payload => Array.isArray(payload) && payload.length > 0,
+  ({ data }: CommonMastersResponse<ChargesMappingRow[]>) => data?.[0] && asMapping(data[0]),
   'Error in Fetching Vehicle Charges Mapping',
 );

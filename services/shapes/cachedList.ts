@@ -14,7 +14,7 @@ export const isInternetKnown = () => store.getState().app.isInternetAvailable;
 
 interface CachedList<Args extends unknown[], Item, Response> {
   load: (...args: Args) => Promise<ServiceResult<Item[], string, Response>>;
-  cached: (lists: LocalDataState, ...args: Args) => Item[] | undefined;
+  cached: (lists: LocalDataState, args: NoInfer<Args>) => Item[] | undefined;
   /** A list that is closed, by a switch or to the user's role, is empty, whatever the cache holds. */
   isOpen?: () => boolean;
   isOnline?: () => boolean | Promise<boolean | null | undefined>;
@@ -34,7 +34,7 @@ export function cachedList<Args extends unknown[], Item, Response>({
     async (fetchType?: FetchType): Promise<ServiceResult<Item[], string, Response>> => {
       if (!isOpen()) return { error: false, data: [] };
       const isReachable = await isOnline();
-      const items = cached(store.getState().localData, ...args) ?? [];
+      const items = cached(store.getState().localData, args) ?? [];
       if (isReachable && !(fetchType === FetchType.OFFLINE && items.length > 0)) return load(...args);
       const answer = { error: false, data: items, response: null } as const;
       cachedAnswers.add(answer);

@@ -1,0 +1,66 @@
+import { type EndpointKey } from '@/core/http/endpoints';
+import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { type OptionItem } from '@/core/selection';
+import { type DynamoDbResponse, firstMessage, isRefused } from './serviceResult';
+import { cachedList } from './shapes/cachedList';
+import { operation } from './shapes/operation';
+import { get, query } from './shapes/requests';
+import { readFailure } from './shapes/zepShapes';
+
+/** One small look-up table: its rows have an id and one label. */
+function table<Label extends string, Args extends unknown[] = []>(
+  key: EndpointKey<'DYNAMO_DB'>,
+  label: Label,
+  {
+    suffix,
+    toId = id => id,
+    failureText = readFailure(key),
+    refusalText = () => failureText,
+  }: {
+    suffix?: (...args: Args) => string;
+    toId?: (id: string) => string;
+    failureText?: string;
+    refusalText?: (body: unknown) => string;
+  } = {},
+) {
+  return operation(get('DYNAMO_DB', key, suffix), {
+    data: (body: DynamoDbResponse<{ id: string } & Record<Label, string>>) =>
+      body.Items?.map((row): OptionItem => ({ _id: toId(row.id), value: row[label] })),
+    refuses: body => isRefused(body) || !Array.isArray(body.Items),
+    refusalText,
+    fixedText: failureText,
+    needsAnswer: true,
+  });
+}
+
+export const fetchUserAvailabiltyStatusList = table('USER_AVAILABILITY_MASTER', 'status_name', {
+  failureText: 'Error Fetching User Availability Status List',
+});
+/** Its ids come as numbers, while pre-bookings keep them as texts. */
+export const fetchTenureList = table('TENURE_LIST', 'tenure', { toId: String });
+export const fetchReasonForRequestToLostList = table('REQUEST_LOST_REASON_LIST', 'reason', {
+  suffix: (statusId: string) => query({ status_id: statusId }),
+  refusalText: body => firstMessage(body) ?? readFailure('REQUEST_LOST_REASON_LIST'),
+});
+
+/** Shares its cache with the follow-up activities of enquiries, which the prefetch fills. */
+export const fetchEnquiryNextFollowupStageList = cachedList({
+  load: table('LEAD_FOLLOW_UP_STAGE_LIST', 'action_name', {
+    failureText: 'Error in Fetching Data from LEAD_FOLLOW_UP_STAGE_LIST',
+  }),
+  cached: lists => lists.followupStageList,
+});
+export const fetchCompanyTypeList = cachedList({
+  isOpen: () => isFeatureEnabledGrowthBook('COMPANY_TYPE'),
+  load: table('COMPANY_TYPE_LIST', 'company_type'),
+  cached: lists => lists.companyTypeList,
+});
+export const fetchRepresentativeRoleList = cachedList({
+  isOpen: () => isFeatureEnabledGrowthBook('REPRESENTATIVE_ROLE'),
+  load: table('REPRESENTATIVE_ROLE_LIST', 'role'),
+  cached: lists => lists.representativeRoleList,
+});
+export const fetchBuyerTypeList = cachedList({
+  load: table('LEAD_BUYER_TYPE_LIST', 'buyer_type'),
+  cached: lists => lists.buyerTypeList,
+});

@@ -1,0 +1,34 @@
+import { type ZepResponse } from '@/services/serviceResult';
+import { given, write } from '@/services/shapes/requests';
+import { confirmed, fixedText, wholeBody } from '@/services/shapes/zepShapes';
+
+/** With `download_file` 1 the services answer the PDF itself, as bare Base64 text. */
+export type DocumentAnswer = string | ZepResponse;
+
+export const shareEnquirySummary = confirmed(
+  write('ZEP_ENQUIRIES', 'CREATE_LEAD_PREVIEW', given<object>),
+  wholeBody<DocumentAnswer>,
+);
+export const postSendQuoation = confirmed(
+  write('ZEP_ENQUIRIES', 'SEND_QUOTATION', given<object>),
+  wholeBody<DocumentAnswer>,
+);
+/** Asked for the document, it answers its address. */
+export const postSendBrochure = confirmed(
+  write('ZEP_ENQUIRIES', 'SEND_BROCHURE', given<object>),
+  wholeBody<ZepResponse<string[]>>,
+);
+export const sendProformaInvoice = fixedText(
+  write('ZEP_ENQUIRIES', 'SHARE_PROFORMA', given<{ id: string; download_file?: 1 }>),
+  wholeBody<DocumentAnswer>,
+  'Error Sending Proforma Invoice',
+  'response',
+);
+export const downloadInvoiceAndContract = confirmed(
+  write(
+    'ZEP_ENQUIRIES',
+    'DOWNLOAD_PREBOOKING_DOCUMENTS',
+    given<{ id: string; type: 'invoice' | 'contract' }>,
+  ),
+  wholeBody<DocumentAnswer>,
+);

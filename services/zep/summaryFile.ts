@@ -1,0 +1,75 @@
+import { toDataAddress } from '@/core/dataAddress';
+import { generateRandomFileName, safeFileName } from '@/core/fileNames';
+import { getUrlFromConfigurations } from '@/core/http/endpoints';
+import { requestHeaders } from '@/core/http/requestHeaders';
+import { openSessionExpiredModal } from '@/core/store/modal';
+import { store } from '@/core/store/store';
+import { writeBase64File } from '@/platform/files';
+import { addToDownloads } from '@/platform/mediaLibrary';
+import { sendableHeaders } from '@/platform/sessionHeaders';
+import { shareFile } from '@/platform/share';
+import { formatError, type ServiceResult } from '@/services/serviceResult';
+
+type SummaryResult = ServiceResult<string, string, Response>;
+
+/**
+ * The summary of an enquiry that isn't created yet: its text for a preview, or a file. With `onlyPath` the file is
+ * only kept; else it's put among the user's downloads and offered to other apps.
+ *
+ * It answers nothing for a status that it doesn't know. Failures after the download are thrown.
+ */
+export async function previewAndDownloadEnquiry(
+  summary: object,
+  fileName: string,
+  isDownload: boolean,
+  onlyPath = false,
+): Promise<SummaryResult | undefined> {
+  let response: Response;
+  try {
+    response = await requestSummary(summary, isDownload);
+  } catch (fault) {
+    return { error: true, message: formatError(fault), data: fault };
+  }
+  switch (response.status) {
+    case 200:
+      return isDownload
+        ? keepFile(response, fileName, onlyPath)
+        : { error: false, data: await response.text(), response };
+    case 400: {
+      const body: { message?: unknown } = await response.json();
+      return { error: true, message: JSON.stringify(body.message), data: null, response: null };
+    }
+    case 403:
+      if (!store.getState().modal.isSessionExpiredModalVisible) store.dispatch(openSessionExpiredModal());
+      return { error: true, message: 'Session Expired', data: null, response: null };
+    default:
+      return undefined;
+  }
+}
+
+/** Past the shared client, which would take the document for text. */
+function requestSummary(summary: object, isDownload: boolean): Promise<Response> {
+  const address = getUrlFromConfigurations('ZEP_ENQUIRIES', 'CREATE_LEAD_PREVIEW');
+  const wanted = sendableHeaders({
+    ...requestHeaders(address),
+    'user-agent': null,
+    'user-app': null,
+    'x-api-cog': `Bearer ${store.getState().auth.accessToken ?? ''}`,
+    'Content-Type': 'application/json',
+    Accept: isDownload ? '*/*' : 'text/plain',
+  });
+  const headers = new Headers();
+  for (const [name, value] of Object.entries(wanted)) if (value) headers.set(name, value);
+  return fetch(address, { method: 'POST', headers, body: JSON.stringify(summary) });
+}
+
+async function keepFile(response: Response, fileName: string, onlyPath: boolean): Promise<SummaryResult> {
+  // The name is made of what the customer is called.
+  const name = safeFileName(fileName.replace(/\s+/g, ''), generateRandomFileName());
+  const [, base64 = ''] = toDataAddress(await response.arrayBuffer(), '').split(',');
+  const path = await writeBase64File(name, base64);
+  if (onlyPath) return { error: false, data: path, response };
+  if (!(await addToDownloads(path))) throw new Error('Permission to access media library denied');
+  await shareFile(path, name);
+  return { error: false, data: path };
+}
