@@ -8,6 +8,8 @@ const server = createServer((request, response) => {
   if (request.url === '/production/indonesia/translation.json') answer(response);
   else response.writeHead(404).end();
 });
+/** Looks up keys that only a remote file may hold, and sentences. */
+const textOf = i18n.getFixedT('idn');
 const file = (content: string) => (response: ServerResponse) => response.end(content);
 
 beforeAll(async () => {
@@ -39,7 +41,7 @@ test('texts are keys, then English with the remote wording over it, then English
   expect(t('login.actions.login')).toBe('Masuk');
   expect(t('login.actions.cancel')).toBe('Cancel');
   expect(t('login.errors.enterName')).toBe('Please Enter User Name');
-  expect(i18n.t('login.headings.singIn.deeper')).toBe('Masuk');
+  expect(textOf('login.headings.singIn.deeper')).toBe('Masuk');
   expect(t('login.placeholders.userName')).toBe('login.placeholders.userName');
   expect(i18n.exists('leftMenubarTitles.App')).toBe(true);
   expect({}).not.toHaveProperty('polluted');
@@ -48,7 +50,7 @@ test('texts are keys, then English with the remote wording over it, then English
   await updateRemoteTranslations();
   expect(t('login.actions.login')).toBe('Login');
   expect(t('login.placeholders.userName')).toBe('Enter Username');
-  expect(i18n.t('leftMenubarTitles.App')).toBe('Aplikasi');
+  expect(textOf('leftMenubarTitles.App')).toBe('Aplikasi');
 });
 
 test.each(['', 'null', '"text"', '<html>', '{}'])('a file that holds %j leaves English', async content => {
@@ -76,5 +78,5 @@ test('values are inserted as they stand; a placeholder without a value stays', (
   expect(t('common.timeAgo.minutesAgo', { count: '' })).toBe(' min ago');
   expect(t('common.timeAgo.minutesAgo')).toBe('{{count}} min ago');
   expect(t('common.errors.somethingWentWrong')).toBe('Something went wrong');
-  expect(i18n.t('Upload failed: try again.')).toBe('Upload failed: try again.');
+  expect(textOf('Upload failed: try again.')).toBe('Upload failed: try again.');
 });

@@ -20,4 +20,5 @@ export const missingTexts = {
   'testDriveDeclartaion.errors.testDriveEndTime': 'Please Select Test Drive End Time',
   'resetPassword.errors.passwordResetFailed': 'Your Password Could Not Be Reset',
   'resetPassword.messages.passwordResetSuccess': 'Your Password Has Been Reset',
+  'common.actions.openChat': 'Open chat assistant',
 };

@@ -1,0 +1,195 @@
+import { createServer, type IncomingHttpHeaders, type ServerResponse } from 'node:http';
+import { type AddressInfo } from 'node:net';
+import { deployment } from '@/platform/deployment';
+import { growthBookClient } from '@/core/flagClient';
+import { clearAuthData, setAuthData } from '@/core/store/auth';
+import { closeSessionExpiredModal, resetSessionExpiredFlag } from '@/core/store/modal';
+import { store } from '@/core/store/store';
+import { setToastDisplay } from '@/core/toast';
+import { axiosInstance, cancelAllRequests } from './client';
+import { getUrlFromConfigurations } from './endpoints';
+
+type Received = { path: string; headers: IncomingHttpHeaders; body: string };
+type Answer = (request: Received, response: ServerResponse) => void;
+
+let received: Received[] = [];
+let answer: Answer;
+const json = (response: ServerResponse, status: number, body: unknown, headers = {}) =>
+  response.writeHead(status, { 'content-type': 'application/json', ...headers }).end(JSON.stringify(body));
+
+const server = createServer(async (request, response) => {
+  let body = '';
+  for await (const piece of request) body += piece;
+  const entry = { path: request.url ?? '', headers: request.headers, body };
+  received.push(entry);
+  if (entry.path === '/log') response.end();
+  else answer(entry, response);
+});
+
+const paths = () => received.filter(({ path }) => path !== '/log').map(({ path }) => path);
+const logs = () => received.filter(({ path }) => path === '/log').map(({ body }) => JSON.parse(body));
+const until = async (condition: () => boolean) => {
+  while (!condition()) await new Promise(resolve => setTimeout(resolve, 5));
+};
+
+let host: string;
+
+beforeAll(async () => {
+  await new Promise<void>(done => server.listen(0, '127.0.0.1', done));
+  host = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  deployment.LOG_ENDPOINT_URL = `${host}/log`;
+  const BASE_URL = {
+    zepEnquiries: `${host}/leads`,
+    commonMaster: `${host}/masters`,
+    zepFollowup: `${host}/calls`,
+  };
+  await growthBookClient.setPayload({ features: { BASE_URL: { defaultValue: BASE_URL } } });
+});
+
+afterAll(() => {
+  server.closeAllConnections();
+  server.close();
+});
+
+beforeEach(() => {
+  received = [];
+  answer = (_request, response) => json(response, 200, {});
+  store.dispatch(clearAuthData());
+  store.dispatch(
+    setAuthData({ cookie: 'session=1', accessToken: 'old', idToken: 'id-old', refreshToken: 'r-old' }),
+  );
+  store.dispatch(closeSessionExpiredModal());
+  store.dispatch(resetSessionExpiredFlag());
+});
+
+const isRenewal = ({ path }: Received) => path === '/masters/generateTokens';
+
+/** Refuses the old tokens, and renews them when told to. */
+function holdRenewal(renewed: unknown) {
+  let renew = () => {};
+  answer = (request, response) => {
+    if (isRenewal(request)) renew = () => json(response, 200, renewed);
+    else json(response, request.headers['x-api-cog'] === 'Bearer new' ? 200 : 401, { path: request.path });
+  };
+  return () => renew();
+}
+
+test('requests made during a renewal wait for it, and go out once each, in order, with the new tokens', async () => {
+  const renew = holdRenewal({ data: { accessToken: 'new', refreshToken: '', idToken: 'id-new' } });
+  const refused = axiosInstance.post(`${host}/leads/first`, { name: 'Ayu' });
+  await until(() => received.some(isRenewal));
+  const waiting = ['a', 'b', 'c', 'd'].map(name => axiosInstance.get(`${host}/leads/${name}`));
+  await new Promise(resolve => setTimeout(resolve, 30));
+  expect(paths()).toEqual(['/leads/first', '/masters/generateTokens']);
+
+  renew();
+  const answers = await Promise.all([refused, ...waiting]);
+  expect(answers.map(({ data }) => data.path)).toEqual([
+    '/leads/first',
+    '/leads/a',
+    '/leads/b',
+    '/leads/c',
+    '/leads/d',
+  ]);
+  expect(paths().slice(2)).toEqual(['/leads/first', '/leads/a', '/leads/b', '/leads/c', '/leads/d']);
+  expect(received[2]?.body).toBe('{"name":"Ayu"}');
+  expect(received[1]?.headers).toMatchObject({ 'x-app-cookie': 'session=1', 'user-app': 'DEALORA' });
+  expect(store.getState().auth).toMatchObject({
+    accessToken: 'new',
+    idToken: 'id-new',
+    refreshToken: 'r-old',
+  });
+});
+
+test('a lost session cancels what is under way, opens the dialog and ends after one resend', async () => {
+  answer = (request, response) => {
+    if (request.path === '/leads/slow') return; // never answered
+    json(response, isRenewal(request) ? 200 : 403, {});
+  };
+  const slow = axiosInstance.get(`${host}/leads/slow`);
+  await until(() => received.length > 0);
+  await expect(axiosInstance.get(`${host}/leads/refused`)).rejects.toMatchObject({
+    response: { status: 403 },
+  });
+  expect(await slow).toBeUndefined();
+  expect(paths()).toEqual(['/leads/slow', '/leads/refused', '/masters/generateTokens', '/leads/refused']);
+  expect(store.getState().modal.isSessionExpiredModalVisible).toBe(true);
+});
+
+test.each([{ data: { accessToken: 'new' } }, {}])(
+  'a renewal answered after sign-out changes nothing: %j',
+  async renewed => {
+    const renew = holdRenewal(renewed);
+    const refused = axiosInstance.get(`${host}/leads/first`);
+    await until(() => received.some(isRenewal));
+    store.dispatch(clearAuthData());
+    renew();
+    await expect(refused).rejects.toMatchObject({ response: { status: 401 } });
+    expect(store.getState().auth.accessToken).toBeUndefined();
+    expect(store.getState().modal.isSessionExpiredModalVisible).toBe(false);
+    expect(received.at(-1)?.headers).not.toHaveProperty('x-app-cookie');
+  },
+);
+
+test('a cancelled call completes with no value and is not logged', async () => {
+  answer = () => {};
+  const call = axiosInstance.get(`${host}/leads/slow`);
+  await until(() => received.length > 0);
+  await cancelAllRequests();
+  expect(await call).toBeUndefined();
+
+  answer = (_request, response) => json(response, 400, {});
+  await expect(axiosInstance.get(`${host}/leads/later`)).rejects.toThrow();
+  await until(() => logs().some(({ message }) => message.includes('/leads/later')));
+  expect(logs().filter(({ streamName }) => streamName === 'OTHER_API')).toEqual([]);
+});
+
+test('only addresses of configured services get credentials', async () => {
+  const credentials = ['x-app-cookie', 'authorization', 'idtoken', 'x-api-cog', 'x-api-key'];
+  const sent = async (address: string) => {
+    await axiosInstance.get(address);
+    return credentials.filter(name => name in (received.at(-1)?.headers ?? {}));
+  };
+  expect(await sent(`${host}/leads/v1/leads`)).toEqual(credentials);
+  expect(await sent(`${host}/leads?page=1`)).toEqual(credentials);
+  expect(await sent(`${host}/leads-of-others/v1`)).toEqual([]);
+  expect(await sent(`${host}/else?next=${host}/leads/v1`)).toEqual([]);
+  expect(await sent(`${host}/else/generateTokens`)).toEqual([]);
+});
+
+test('log records carry no secrets', async () => {
+  answer = (_request, response) =>
+    json(response, 400, { token: 'secret-answer', otp: 'secret-code' }, { 'set-cookie': 'secret-cookie=1' });
+  store.dispatch(setAuthData({ cookie: 'secret-session', accessToken: 'secret-token' }));
+  const operations = [
+    getUrlFromConfigurations('COMMON_MASTERS', 'GET_COOKIE_URL'),
+    getUrlFromConfigurations('ZEP_ENQUIRIES', 'CHANGE_TOKEN_DETAILS'),
+  ];
+  const check = getUrlFromConfigurations('ZEP_ENQUIRIES', 'VERIFY_OTP');
+  for (const address of operations) {
+    await axiosInstance.post(address, { accessToken: 'secret-token' }).catch(() => {});
+  }
+  await axiosInstance.post(check, { otp: 'secret-code', Phone: '0812' }).catch(() => {});
+  await until(() => logs().length === 3);
+
+  expect(logs().map(({ streamName }) => streamName)).toEqual([
+    'COMMON_MATERS_API',
+    'ZEP_ENQUIRY_API',
+    'ZEP_ENQUIRY_API',
+  ]);
+  const ofCheck = JSON.parse(logs()[2].message);
+  expect(ofCheck).toMatchObject({ method: 'POST', url: check, status: 400, requestBody: '{"Phone":"0812"}' });
+  expect(JSON.stringify(logs())).not.toMatch(/secret-(code|session|cookie)|secret-token/);
+  expect(JSON.stringify(logs().slice(0, 2))).not.toContain('secret');
+});
+
+test("a service's maintenance page is announced with the path", async () => {
+  const shown: string[] = [];
+  setToastDisplay({ show: (kind, text) => shown.push(`${kind}: ${text}`), dismiss: () => {} });
+  answer = (_request, response) =>
+    response.writeHead(503).end('<h1>503 Service Temporarily Unavailable</h1>');
+  await expect(axiosInstance.get(`${host}/calls/v1/followup/get-status`)).rejects.toThrow();
+  expect(shown).toEqual([
+    'error: ZEP FOLLOWUP SERVERS ARE DOWN WHILE ACCESSING /calls/v1/followup/get-status',
+  ]);
+});
