@@ -1,0 +1,44 @@
+import { setIsInternetAvailable } from '@/core/store/app';
+import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
+import { store } from '@/core/store/store';
+import { answer, configure, toasts } from '@/services/testing/backEnd';
+import { fetchMembersBasedOnRole, fetchSalesExecutivesUnderTeamLeader, type MemberOptions } from './people';
+
+jest.mock('@/platform/reachability', () => ({ isInternetReachable: async () => true }));
+
+const employee = (code: string) => ({ code, firstName: code, lastName: 'X' });
+
+beforeEach(async () => {
+  await configure();
+  store.dispatch(setIsInternetAvailable(true));
+  store.dispatch(setAuthData({ currentOutlet: { _id: 'KRV-1', name: 'North' } }));
+  store.dispatch(setSpecificUserDetails({ employeeCode: 'me', fullName: 'Me' }));
+});
+
+async function members(designation: string, options?: MemberOptions) {
+  store.dispatch(setSpecificUserDetails({ designation }));
+  const { data } = await fetchMembersBasedOnRole(options)();
+  return data;
+}
+
+test('whom the user may assign leads to', async () => {
+  answer(({ path }) =>
+    path.includes('designationCode=SM')
+      ? { status: 500, body: { message: 'Down' } }
+      : { body: { data: [employee(path.includes('designationCode=SE') ? 'se' : 'tl')] } },
+  );
+  expect(await members('SALESGM', { sortBy: 'TL' })).toEqual([
+    { _id: 'tl', value: 'tl X', designation: 'TL' },
+    { _id: 'se', value: 'se X', designation: 'SE' },
+  ]);
+  expect(toasts).toEqual(['error: Error in Fetching Showroom Manager List\nDown']);
+  expect(await members('SE', { appendCodeInDisplayLabel: true, concatenateDealerCode: true })).toEqual([
+    { _id: 'KRV-1-me', value: 'Me', designation: 'SE', displayLabel: 'me - Me' },
+  ]);
+});
+
+test('a team leader without a team has an empty one', async () => {
+  store.dispatch(setSpecificUserDetails({ designation: 'TL' }));
+  answer(() => ({ body: { data: [] } }));
+  expect(await fetchSalesExecutivesUnderTeamLeader()()).toMatchObject({ error: false, data: [] });
+});

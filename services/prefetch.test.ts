@@ -1,0 +1,80 @@
+import { setIsInternetAvailable } from '@/core/store/app';
+import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
+import {
+  clearLocalData,
+  setBuyerTypeList,
+  setInActiveEventCodeList,
+  setReasonForPurchaseList,
+  setSalesExecutiveList,
+  setSourceList,
+} from '@/core/store/localData';
+import { store } from '@/core/store/store';
+import { fetchOfflineData } from './prefetch';
+import { answer, configure, sent, toasts } from './testing/backEnd';
+
+let isReachable = true;
+jest.mock('@/platform/reachability', () => ({ isInternetReachable: async () => isReachable }));
+
+const old = [{ _id: 'old', value: 'Old' }];
+const lists = () => store.getState().localData;
+const variant = { code: 'V', name: 'Basic', modelCode: 'M', manufacturerCode: 'KRV' };
+
+/** Every service in one body. */
+const everything = {
+  data: [{ ...variant, colorCodes: [], id: '1', lead_source: 'Web', type: 'T', value: 'Type' }],
+  Items: [{ id: '1', buyer_type: 'First' }],
+};
+
+beforeEach(async () => {
+  await configure();
+  isReachable = true;
+  store.dispatch(setIsInternetAvailable(true));
+  store.dispatch(setAuthData({ currentOutlet: { _id: 'KRV-1', name: 'North' } }));
+  store.dispatch(setSpecificUserDetails({ userId: 'KRV-1-7', lob: 'CAR', designation: 'SE' }));
+  store.dispatch(clearLocalData());
+  for (const setList of [setBuyerTypeList, setReasonForPurchaseList, setSalesExecutiveList, setSourceList]) {
+    store.dispatch(setList(old));
+  }
+  store.dispatch(setInActiveEventCodeList(old));
+});
+
+test('lists are replaced; those that fail stay, and those that are closed become empty', async () => {
+  answer(({ path }) => (path.includes('/buyer-type') ? { status: 500, body: '' } : { body: everything }));
+  await fetchOfflineData();
+  expect(lists()).toMatchObject({
+    sourceList: [{ _id: '1', value: 'Web', subSourceList: null }],
+    allVariantList: [variant],
+    inActiveEventCodeList: [{ _id: 'V', value: 'Basic' }],
+    buyerTypeList: old,
+    reasonForPurchaseList: [],
+    salesExecutiveList: [],
+  });
+  expect(sent.filter(({ path }) => path.startsWith('/masters/events')).map(({ path }) => path)).toEqual([
+    '/masters/events?sort=status&lob=CAR&dealerCode=KRV-1&status=1',
+    '/masters/events?sort=status&lob=CAR&dealerCode=KRV-1&status=2',
+  ]);
+  expect(toasts).toEqual([expect.stringMatching(/^loading: /), expect.stringMatching(/^gone: /)]);
+});
+
+test('after a start without network the cache is what it was', async () => {
+  await configure({ REASON_FOR_PURCHASE: true });
+  isReachable = false;
+  store.dispatch(setIsInternetAvailable(false));
+  store.dispatch(setSpecificUserDetails({ designation: 'SALESGM' }));
+  answer(() => Promise.reject(new Error('Network Error')));
+  const before = lists();
+  await fetchOfflineData();
+  expect({ ...lists(), genderList: before.genderList }).toEqual(before);
+  expect(toasts).toHaveLength(2);
+});
+
+test('lists of an outlet that the user has left are dropped', async () => {
+  answer(async () => {
+    store.dispatch(setAuthData({ currentOutlet: { _id: 'KRV-2', name: 'South' } }));
+    return { body: everything };
+  });
+  const before = lists();
+  await fetchOfflineData();
+  expect(lists().sourceList).toEqual(before.sourceList);
+  expect(lists().allVariantList).toEqual(before.allVariantList);
+});

@@ -1,0 +1,131 @@
+import { t } from '@/i18n/i18n';
+import { fetchBrochure } from '@/services/content';
+import { fetchBankList } from '@/services/masters/financiers';
+import { type ServiceResult } from '@/services/serviceResult';
+import { answer, cancelled, configure, sent, toasts } from '@/services/testing/backEnd';
+import { fetchLeadAllocationReassignTimer, postReassignEnquiry } from '@/services/zep/allocation';
+import { downloadInvoiceAndContract } from '@/services/zep/documents';
+import { fetchEnquiryDraftList, saveEnquiryDraft } from '@/services/zep/drafts';
+import { postCreatePrebooking, removeEnquiryConfigurator } from '@/services/zep/enquiryWrites';
+import { postCallLog } from '@/services/zep/followups';
+import { fetchRemarkHistory } from '@/services/zep/histories';
+import { getLeadList } from '@/services/zep/leads';
+import { fetchLeadModeList } from '@/services/zep/masterLists';
+import { fetchLeadScore } from '@/services/zep/scoring';
+
+jest.mock('@/platform/reachability', () => ({ isInternetReachable: async () => true }));
+
+beforeEach(() => configure());
+
+const WRONG = t('common.errors.somethingWrong');
+const owner = { id: '1', owner_id: 'A-1', owner_name: 'Ayu' };
+
+type Case = [
+  string,
+  () => Promise<ServiceResult<unknown, unknown>>,
+  { refused: unknown; cancelled?: unknown },
+];
+
+// `cancelled` is the text of a cancelled call; without one it counts as answered.
+const operations: Case[] = [
+  ['toasting read', () => getLeadList({ page: 1 }), { refused: 'No' }],
+  [
+    'toasting write',
+    () => removeEnquiryConfigurator({ lead_id: '1', config_id: '2' }),
+    { refused: 'No', cancelled: WRONG },
+  ],
+  [
+    'quiet write',
+    () => postCallLog({ lead_id: '1', call_date_time: '', userTimezone: '' }),
+    { refused: 'No', cancelled: WRONG },
+  ],
+  ['quiet read with a text of its own', fetchLeadAllocationReassignTimer, { refused: 'No' }],
+  [
+    'confirmed write',
+    () => postReassignEnquiry(owner),
+    { refused: 'Error in OWNER_ASSIGNMENT API', cancelled: 'Error in OWNER_ASSIGNMENT API' },
+  ],
+  [
+    'worded write',
+    () => postCreatePrebooking({}),
+    { refused: 'Error While create prebooking', cancelled: 'Error While create prebooking' },
+  ],
+  [
+    'payload required',
+    () => fetchRemarkHistory('1'),
+    {
+      refused: 'Error Fetching Data from ENQUIRY_REMARK_HISTORY_LIST',
+      cancelled: 'Error Fetching Data from ENQUIRY_REMARK_HISTORY_LIST',
+    },
+  ],
+  ['passed-on read', fetchEnquiryDraftList, { refused: ['No', 'Never'] }],
+  ['passed-on write', () => saveEnquiryDraft({}), { refused: ['No', 'Never'], cancelled: WRONG }],
+  ['plain read', () => fetchLeadScore('1'), { refused: 'No' }],
+  [
+    'lead modes',
+    () => fetchLeadModeList()(),
+    { refused: 'No', cancelled: 'Error Fetching Data from LEAD_MODE_LIST' },
+  ],
+  [
+    'common masters',
+    () => fetchBankList(),
+    {
+      refused: 'Error in Fetching /masters/parties?category=1&dealerCode=&status=true&lob=',
+      cancelled: 'Error in Fetching /masters/parties?category=1&dealerCode=&status=true&lob=',
+    },
+  ],
+  ['content', () => fetchBrochure('X1'), { refused: 'No', cancelled: 'Error in GET_BROCHURE_PDF API' }],
+];
+
+test.each(operations)('%s: refused, failed and cancelled', async (kind, call, expected) => {
+  answer(() => ({ body: { error: true, message: ['No', 'Never'] } }));
+  expect(await call()).toMatchObject({ error: true, message: expected.refused });
+  expect(toasts).toEqual(kind.startsWith('toasting') ? ['error: No'] : []);
+
+  answer(() => ({ status: 400, body: { message: ['Bad date'] } }));
+  expect(await call()).toMatchObject({ error: true, message: 'Bad date' });
+  expect(toasts).toEqual([]);
+
+  answer(() => cancelled);
+  const result = await call();
+  expect(result).toMatchObject(
+    expected.cancelled ? { error: true, message: expected.cancelled } : { error: false },
+  );
+  expect(result.data).toBeUndefined();
+  expect(toasts).toEqual([]);
+});
+
+test('successes carry the part of the answer that counts, and writes the text to show', async () => {
+  answer(() => ({ body: { message: ['Done', 'Well'], data: [{ _id: '1' }], count: 1 } }));
+  expect(await getLeadList({ page: 1 })).toMatchObject({
+    error: false,
+    data: { data: [{ _id: '1' }], count: 1 },
+  });
+  expect(await fetchEnquiryDraftList()).toMatchObject({ error: false, data: [{ _id: '1' }] });
+  expect(await postReassignEnquiry(owner)).toMatchObject({ error: false, message: 'Done' });
+  expect(sent[2]).toMatchObject({
+    method: 'post',
+    path: '/enquiries/v1/leads/owner-assignment',
+    body: owner,
+  });
+
+  answer(() => ({ body: 'JVBERi0=' }));
+  const contract = await downloadInvoiceAndContract({ id: '1', type: 'contract' });
+  expect(contract).toMatchObject({ error: false, data: 'JVBERi0=', message: 'Success' });
+});
+
+test('a refusal without a list of texts is a failure, too', async () => {
+  answer(() => ({ body: { error: true } }));
+  expect(await getLeadList({ page: 1 })).toMatchObject({ error: true, message: WRONG });
+  expect(await fetchLeadScore('1')).toEqual({ error: true, message: undefined });
+  expect(await fetchLeadAllocationReassignTimer()).toMatchObject({
+    error: true,
+    message: 'Error in Get Lead Allocation Reassign Timer API',
+  });
+});
+
+test('ids stay one piece of the path', async () => {
+  answer(() => ({ body: { data: {} } }));
+  await fetchLeadScore('a/b?c');
+  expect(sent[0]?.path).toBe('/enquiries/v1/lead-scoring/score/a%2Fb%3Fc');
+});

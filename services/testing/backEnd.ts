@@ -1,0 +1,64 @@
+import { AxiosError, CanceledError, type InternalAxiosRequestConfig } from 'axios';
+import { growthBookClient } from '@/core/flagClient';
+import { axiosInstance } from '@/core/http/client';
+import { setToastDisplay } from '@/core/toast';
+
+interface SentRequest {
+  method: string;
+  /** From the service's name on: "/masters/events?status=1" */
+  path: string;
+  body: unknown;
+}
+
+interface Answer {
+  status?: number;
+  body: unknown;
+}
+
+export const cancelled = Symbol('cancelled');
+
+/** What the operations of a test sent and showed. */
+export const sent: SentRequest[] = [];
+export const toasts: string[] = [];
+
+/** Answers every request of the shared client. */
+export function answer(reply: (request: SentRequest) => Answer | typeof cancelled | Promise<Answer>) {
+  sent.length = 0;
+  toasts.length = 0;
+  setToastDisplay({
+    show: (kind, text) => toasts.push(`${kind}: ${text}`),
+    dismiss: id => toasts.push(`gone: ${id}`),
+  });
+  axiosInstance.defaults.adapter = async config => {
+    const request = {
+      method: config.method ?? '',
+      path: config.url ?? '',
+      body: typeof config.data === 'string' ? JSON.parse(config.data) : config.data,
+    };
+    sent.push(request);
+    const given = await reply(request);
+    if (given === cancelled) throw new CanceledError();
+    return respond(config, given);
+  };
+}
+
+function respond(config: InternalAxiosRequestConfig, { status = 200, body }: Answer) {
+  const response = { status, statusText: '', headers: {}, config, data: body };
+  if (status < 300) return response;
+  throw new AxiosError(`Request failed with status code ${status}`, undefined, config, undefined, response);
+}
+
+/** Flags and settings in force; the services' addresses are always there. */
+export function configure(features: Record<string, unknown> = {}) {
+  const BASE_URL = {
+    zepEnquiries: '/enquiries',
+    zepFollowup: '/followups',
+    commonMaster: '/masters',
+    dynamoDb: '/records',
+    cms: '/content',
+  };
+  const values = Object.entries({ BASE_URL, ...features });
+  return growthBookClient.setPayload({
+    features: Object.fromEntries(values.map(([key, defaultValue]) => [key, { defaultValue }])),
+  });
+}

@@ -1,0 +1,39 @@
+import axios from 'axios';
+import { setAuthData } from '@/core/store/auth';
+import { store } from '@/core/store/store';
+import { answer, configure, sent } from '@/services/testing/backEnd';
+import { postCreateEnquiry } from './enquiryCreation';
+
+const logged: string[] = [];
+
+beforeEach(async () => {
+  await configure({ ENQUIRY_CREATE_TRACKING: true });
+  logged.length = 0;
+  axios.defaults.adapter = async config => {
+    logged.push(String(config.data));
+    return { status: 200, statusText: '', headers: {}, config, data: '' };
+  };
+  store.dispatch(setAuthData({ accessToken: 'secret-token' }));
+});
+
+const tracking = () => logged.filter(text => text.includes('CREATE_ENQUIRY_TRACKING'));
+
+test('an enquiry from the queue says so, also when the store holds its record', async () => {
+  answer(() => ({ body: { webform_data_id: { $oid: 'e1' } } }));
+  const result = await postCreateEnquiry(Object.freeze({ first_name: 'Ayu' }), true);
+  expect(result).toMatchObject({ error: false, data: { webform_data_id: { $oid: 'e1' } } });
+  expect(sent[0]?.body).toEqual({ first_name: 'Ayu', enquiryFromLocalStorage: true });
+  expect(tracking()).toHaveLength(1);
+});
+
+test('the log tells of a failure without the credentials that it was sent with', async () => {
+  answer(() => ({ status: 500, body: { message: 'Full' } }));
+  expect(await postCreateEnquiry({})).toMatchObject({ error: true, message: 'Full' });
+  const [text = '{}'] = tracking();
+  expect(text).not.toContain('secret-token');
+  expect(JSON.parse(JSON.parse(text).message)).toMatchObject({
+    isCatchBlock: true,
+    errorMessage: 'Full',
+    errorResponse: { status: 500, data: { message: 'Full' } },
+  });
+});

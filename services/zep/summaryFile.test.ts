@@ -1,0 +1,44 @@
+import { openSessionExpiredModal } from '@/core/store/modal';
+import { store } from '@/core/store/store';
+import { configure } from '@/services/testing/backEnd';
+import { previewAndDownloadEnquiry } from './summaryFile';
+
+const written: [name: string, base64: string][] = [];
+jest.mock('@/platform/files', () => ({
+  documentDirectory: () => '/documents/',
+  writeBase64File: async (name: string, base64: string) => {
+    written.push([name, base64]);
+    return `/documents/${name}`;
+  },
+}));
+
+const respond = (status: number, body: string) => {
+  global.fetch = async () => new Response(body, { status });
+};
+
+beforeEach(() => configure());
+
+test.each([
+  ['Ayu \t Putri City 2024.pdf', /^AyuPutriCity2024\.pdf$/],
+  ['../../Ayu.pdf', /^[^/]+$/],
+  ['..', /^_pdf_\w{10}\.pdf$/],
+])('the summary called "%s" is kept in the document folder', async (name, expected) => {
+  written.length = 0;
+  respond(200, '%PDF');
+  const result = await previewAndDownloadEnquiry({}, name, true, true);
+  expect(written).toEqual([[expect.stringMatching(expected), btoa('%PDF')]]);
+  expect(result).toMatchObject({ error: false, data: `/documents/${written[0]?.[0]}` });
+});
+
+test('statuses have answers of their own', async () => {
+  respond(400, JSON.stringify({ message: ['No mail', 'No phone'] }));
+  const refused = await previewAndDownloadEnquiry({}, 'a.pdf', false);
+  expect(refused).toMatchObject({ error: true, message: '["No mail","No phone"]' });
+
+  store.dispatch(openSessionExpiredModal());
+  respond(403, '');
+  expect(await previewAndDownloadEnquiry({}, 'a.pdf', false)).toMatchObject({ message: 'Session Expired' });
+
+  respond(500, '');
+  expect(await previewAndDownloadEnquiry({}, 'a.pdf', false)).toBeUndefined();
+});
