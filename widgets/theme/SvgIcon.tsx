@@ -1,4 +1,5 @@
-import Svg, { Path, type SvgProps } from 'react-native-svg';
+import type { ComponentProps } from 'react';
+import Svg, { Path } from 'react-native-svg';
 import { Pressable, type PressableProps } from './Pressable';
 import { lightColors } from './theme';
 import { touchAreaAround } from './touchArea';
@@ -92,7 +93,7 @@ export const SvgIconRegistry = {
 
 export type SvgIconName = keyof typeof SvgIconRegistry;
 
-type SvgIconProps = Omit<SvgProps, 'color' | 'disabled' | 'hitSlop' | 'onPress'> & {
+type SvgIconProps = Omit<ComponentProps<typeof Svg>, 'color' | 'disabled' | 'hitSlop' | 'onPress'> & {
   icon: SvgIconName;
   width?: number;
   height?: number;

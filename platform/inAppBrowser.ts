@@ -1,0 +1,12 @@
+import * as WebBrowser from 'expo-web-browser';
+
+/** Shows an outside page over the app. */
+export async function openInAppBrowser(address: string): Promise<void> {
+  await WebBrowser.openBrowserAsync(address, {
+    dismissButtonStyle: 'close',
+    enableBarCollapsing: false,
+    readerMode: false,
+    showInRecents: true,
+    showTitle: true,
+  });
+}
