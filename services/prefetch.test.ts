@@ -3,6 +3,7 @@ import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
 import {
   clearLocalData,
   setBuyerTypeList,
+  setEventCodeList,
   setInActiveEventCodeList,
   setReasonForPurchaseList,
   setSalesExecutiveList,
@@ -35,6 +36,7 @@ beforeEach(async () => {
   for (const setList of [setBuyerTypeList, setReasonForPurchaseList, setSalesExecutiveList, setSourceList]) {
     store.dispatch(setList(old));
   }
+  store.dispatch(setEventCodeList([{ _id: 'active', value: 'Fair' }]));
   store.dispatch(setInActiveEventCodeList(old));
 });
 
@@ -64,7 +66,7 @@ test('after a start without network the cache is what it was', async () => {
   answer(() => Promise.reject(new Error('Network Error')));
   const before = lists();
   await fetchOfflineData();
-  expect({ ...lists(), genderList: before.genderList }).toEqual(before);
+  expect(lists()).toEqual(before);
   expect(toasts).toHaveLength(2);
 });
 
