@@ -42,6 +42,8 @@ const services: Record<string, Service> = {
 export type BackendOptions = {
   /** Flags and settings that differ from those of the sample market; they outlive a reset. */
   flags?: FlagValues;
+  /** How many leads there are at least: a long list to measure with. */
+  leads?: number;
   /** The folder of the exported browser version, served beside the services. */
   webRoot?: string;
   /** Gets a line for each refused request; the console when not given. */
@@ -49,8 +51,14 @@ export type BackendOptions = {
 };
 
 /** A whole back end with records of its own, ready to be served or asked directly by a test. */
-export function createBackend({ flags, webRoot, report = console.warn }: BackendOptions = {}) {
-  const backend: Backend = { records: createRecords(flags), faults: new Faults(), report };
+export function createBackend({ flags, leads, webRoot, report = console.warn }: BackendOptions = {}) {
+  const freshRecords = () => createRecords(flags, leads);
+  const backend: Backend = {
+    records: freshRecords(),
+    createRecords: freshRecords,
+    faults: new Faults(),
+    report,
+  };
   // Some addresses end in "/", some don't: both mean the same.
   const app = new Hono({ strict: false });
 

@@ -18,7 +18,7 @@ const webFolder = settings.WEB_ROOT ?? 'dist';
 async function start() {
   const port = Number(wantedPort);
   const webRoot = webFolder && existsSync(path.join(webFolder, 'index.html')) ? webFolder : undefined;
-  const { app, records } = createBackend({ webRoot });
+  const { app, records } = createBackend({ webRoot, leads: Number(settings.LEADS ?? 0) });
   const server = await listen(app, { port, host: settings.HOST, isFixed: Boolean(settings.STRICT_PORT) });
 
   if (port !== 0 && server.port !== port) console.log(`Port ${port} is taken; using ${server.port}.`);

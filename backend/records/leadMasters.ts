@@ -57,7 +57,11 @@ export const purchaseReasons = list(
   ['3', 'Untuk usaha'],
 );
 export const fleetPurchaseTypes = list(['1', 'Pembelian langsung'], ['2', 'Sewa jangka panjang']);
-export const legalForms = list(['1', 'Perseroan Terbatas'], ['2', 'Persekutuan Komanditer'], ['3', 'Koperasi']);
+export const legalForms = list(
+  ['1', 'Perseroan Terbatas'],
+  ['2', 'Persekutuan Komanditer'],
+  ['3', 'Koperasi'],
+);
 
 /** How a vehicle is financed. */
 export const financeTypes = list(['1', 'Tunai'], ['2', 'Kredit'], ['4', 'Sewa Guna Usaha']);

@@ -27,7 +27,12 @@ export type StatusKey = keyof typeof statuses;
 const all: Status[] = Object.values(statuses);
 
 export const openStatuses: StatusKey[] = ['hot', 'warm', 'cold', 'undecided', 'atBank', 'bankApproved'];
-export const prebookingStatuses: StatusKey[] = ['prebooked', 'confirmed', 'prebookingCancelled', 'prebookingExpired'];
+export const prebookingStatuses: StatusKey[] = [
+  'prebooked',
+  'confirmed',
+  'prebookingCancelled',
+  'prebookingExpired',
+];
 export const bookingStatuses: StatusKey[] = ['booked', 'allotted', 'invoiced', 'delivered'];
 
 export const findStatus = (id: string): Status | undefined => all.find(status => status.id === id);

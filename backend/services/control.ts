@@ -1,46 +1,40 @@
 import { Hono } from 'hono';
 import { optionalNumber, readBody, text } from '@/backend/http/fields';
-import { createRecords } from '@/backend/records/records';
 import { expireTokens } from '@/backend/records/sessions';
 import { type Service } from '@/backend/service';
 
 /** For tests and for trying things out: what a real back end does at its own time happens here on demand. */
-export const controlService: Service = ({ records, faults }) => {
-  const initialFlags = records.flagOverrides;
-
-  return (
-    new Hono()
-      .post('/reset', c => {
-        Object.assign(records, createRecords(initialFlags));
-        faults.clear();
-        return c.json({ done: true });
-      })
-      .post('/faults', async c => {
-        const body = await readBody(c);
-        faults.add({
-          path: text(body, 'path'),
-          status: optionalNumber(body, 'status'),
-          delay: optionalNumber(body, 'delay'),
-          times: body.times === 'always' ? Infinity : (optionalNumber(body, 'times') ?? 1),
-        });
-        return c.json({ done: true });
-      })
-      .delete('/faults', c => {
-        faults.clear();
-        return c.json({ done: true });
-      })
-      // {"renewable": false} ends the sessions, too: the app must ask to sign in again.
-      .post('/expired-tokens', async c => {
-        expireTokens(records.signIns, (await readBody(c)).renewable !== false);
-        return c.json({ done: true });
-      })
-      .post('/other-session', async c => {
-        records.signIns.elsewhere.push(text(await readBody(c), 'userName'));
-        return c.json({ done: true });
-      })
-      .put('/flags', async c => {
-        records.flagOverrides = { ...records.flagOverrides, ...(await readBody(c)) };
-        return c.json({ done: true });
-      })
-  );
-};
+export const controlService: Service = ({ records, createRecords, faults }) =>
+  new Hono()
+    .post('/reset', c => {
+      Object.assign(records, createRecords());
+      faults.clear();
+      return c.json({ done: true });
+    })
+    .post('/faults', async c => {
+      const body = await readBody(c);
+      faults.add({
+        path: text(body, 'path'),
+        status: optionalNumber(body, 'status'),
+        delay: optionalNumber(body, 'delay'),
+        times: body.times === 'always' ? Infinity : (optionalNumber(body, 'times') ?? 1),
+      });
+      return c.json({ done: true });
+    })
+    .delete('/faults', c => {
+      faults.clear();
+      return c.json({ done: true });
+    })
+    // {"renewable": false} ends the sessions, too: the app must ask to sign in again.
+    .post('/expired-tokens', async c => {
+      expireTokens(records.signIns, (await readBody(c)).renewable !== false);
+      return c.json({ done: true });
+    })
+    .post('/other-session', async c => {
+      records.signIns.elsewhere.push(text(await readBody(c), 'userName'));
+      return c.json({ done: true });
+    })
+    .put('/flags', async c => {
+      records.flagOverrides = { ...records.flagOverrides, ...(await readBody(c)) };
+      return c.json({ done: true });
+    });

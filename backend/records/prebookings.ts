@@ -1,0 +1,101 @@
+import { moment } from './days';
+import { type Lead, setStatus } from './leads';
+import { bookingStatuses, findStatus, prebookingStatuses, statuses } from './leadStatuses';
+import { type FollowupHistoryRow } from '@/services/zep/followupPairing';
+import { type PrebookingRecord } from '@/services/zep/leadRecords';
+
+/** A pre-booking, later the booking, invoice and delivery of the same vehicle. */
+export interface Prebooking extends PrebookingRecord {
+  lead_id: string;
+  outlet_id: string;
+  owner_id: string;
+  status: string;
+  lead_status: string;
+  prebooking_id: string;
+  submitted_on: string;
+  lead_submitted_on: string;
+  /** When it became a booking; "" before. */
+  booking_submitted_on: string;
+  email_reminder_date: string;
+}
+
+export interface PrebookingFollowup extends FollowupHistoryRow {
+  _id: string;
+  prebooking_id: string;
+  created_at: string;
+  [field: string]: unknown;
+}
+
+const milestones = {
+  [statuses.prebooked.id]: { is_prebooking_done: 1 },
+  [statuses.confirmed.id]: { is_prebooking_done: 1, is_prebooking_confirmed: 1 },
+};
+
+/** A pre-booking and its lead always have the same status. */
+export function setPrebookingStatus(prebooking: Prebooking, lead: Lead | undefined, id: string, at: string) {
+  prebooking.status = id;
+  prebooking.lead_status = findStatus(id)?.name ?? id;
+  if (bookingStatuses.some(key => statuses[key].id === id)) prebooking.booking_submitted_on ||= at;
+  if (!lead) return;
+  setStatus(lead, id);
+  Object.assign(lead, milestones[id]);
+}
+
+export function createPrebooking(
+  number: number,
+  lead: Lead,
+  { at, status, ...fields }: { at: string; status: string; [field: string]: unknown },
+): Prebooking {
+  const prebooking: Prebooking = {
+    first_name: lead.first_name,
+    middle_name: lead.middle_name,
+    last_name: lead.last_name,
+    email: lead.Email,
+    phone: lead.Phone,
+    model: lead.model,
+    model_code: lead.model_code,
+    variant: lead.variant,
+    variant_code: lead.variant_code,
+    color: lead.color,
+    color_code: lead.color_code,
+    ...fields,
+    _id: `prebooking${number}`,
+    prebooking_id: `PB${String(number).padStart(5, '0')}`,
+    lead_id: lead._id,
+    lead_enquiry_id: lead.enquiry_id,
+    lead_source: lead.lead_source,
+    outlet_id: lead.outlet_id,
+    owner_id: lead.owner_id,
+    owner_name: lead.owner_name,
+    status: '',
+    lead_status: '',
+    submitted_on: at,
+    lead_submitted_on: lead.submitted_on,
+    booking_submitted_on: '',
+    email_reminder_date: typeof fields.email_reminder_date === 'string' ? fields.email_reminder_date : '',
+  };
+  setPrebookingStatus(prebooking, lead, status, at);
+  lead.prebooking_doc_id = prebooking._id;
+  lead.email_reminder_date = [];
+  return prebooking;
+}
+
+export function createPrebookings(leads: Lead[]): Prebooking[] {
+  const reached = [...prebookingStatuses, ...bookingStatuses].map(key => statuses[key].id);
+  return leads
+    .filter(lead => reached.includes(lead.status))
+    .map((lead, at) =>
+      createPrebooking(at + 1, lead, {
+        at: moment(-(at % 4), '00:20'),
+        status: lead.status,
+        base_price: '250000000',
+        pre_booking_amount: '5000000',
+        tentative_delivery_date: moment(14 + at, '10:00'),
+        email_reminder_date: moment((at % 5) - 1, '14:00'),
+        next_followup_mode: 'Telepon',
+        next_followup_mode_id: '1668406378088',
+        next_followup_stage: 'Negosiasi',
+        next_followup_stage_id: '1663738541835',
+      }),
+    );
+}

@@ -1,0 +1,189 @@
+import { type Catalogue, colorsOf, ownMaker } from './catalogue';
+import { day, moment } from './days';
+import { addFollowup, type Followup } from './followups';
+import { customerTypes, leadModes, leadSources, modes } from './leadMasters';
+import { type Lead, numberedLead, ownerOf, setStatus } from './leads';
+import { openStatuses, type StatusKey, statuses } from './leadStatuses';
+import { followupStages } from './lookupTables';
+import { bandung, jakarta, type Person } from './people';
+import { sampleCustomer } from './sampleCustomers';
+
+/** A person's leads: the days from today on which open ones are due, and the statuses of the others. */
+type Book = { outlet: string; owner: string; due: number[]; others?: StatusKey[] };
+
+// Dewi (1001) has overdue follow-ups in Jakarta and none in Bandung; Rangga (1003) has none up to today.
+const books: Book[] = [
+  {
+    outlet: jakarta,
+    owner: '1001',
+    due: [-5, -2, -1, 0, 0, 0, 0, 1, 1, 2, 4, 6, 9],
+    others: [
+      'lossRequested',
+      'reopeningRequested',
+      'lost',
+      'lost',
+      'prebooked',
+      'confirmed',
+      'booked',
+      'invoiced',
+      'delivered',
+    ],
+  },
+  { outlet: jakarta, owner: '1002', due: [1, 1, 2] },
+  { outlet: jakarta, owner: '1003', due: [1, 2, 3, 5, 8], others: ['prebooked', 'delivered', 'lost'] },
+  { outlet: jakarta, owner: '1004', due: [-1, 0, 2, 5], others: ['lossRequested', 'lost'] },
+  { outlet: jakarta, owner: '1005', due: [-3, 0, 1], others: ['reopeningRequested', 'booked'] },
+  { outlet: jakarta, owner: '1006', due: [0, 1, 4], others: ['lossRequested', 'prebooked'] },
+  { outlet: jakarta, owner: '1007', due: [-2, 3, 6], others: ['confirmed', 'delivered'] },
+  { outlet: jakarta, owner: '1008', due: [0, 2, 3], others: ['invoiced', 'lost'] },
+  { outlet: jakarta, owner: '2001', due: [2] },
+  { outlet: bandung, owner: '1001', due: [1, 3], others: ['delivered'] },
+  { outlet: bandung, owner: '1002', due: [2] },
+  { outlet: bandung, owner: '1009', due: [-1, 0, 1, 4], others: ['lossRequested', 'lost'] },
+  { outlet: bandung, owner: '1010', due: [0, 2, 5], others: ['booked', 'prebooked'] },
+  { outlet: bandung, owner: '1011', due: [-2, 1], others: ['reopeningRequested', 'invoiced', 'lost'] },
+  { outlet: bandung, owner: '1012', due: [0, 3], others: ['delivered', 'confirmed'] },
+  { outlet: bandung, owner: '1013', due: [1, 6], others: ['lossRequested'] },
+  { outlet: bandung, owner: '1014', due: [0, 2], others: ['lost'] },
+];
+
+type Slot = { outlet: string; owner: string; status: StatusKey; due?: number };
+
+/** Goes round the list in both directions. */
+const pick = <Item>(list: readonly Item[], at: number): Item => {
+  const item = list.at(at % list.length);
+  if (item === undefined) throw new Error('Nothing to pick from');
+  return item;
+};
+
+/** More than the books hold go to the Jakarta executives whose figures nobody knows by heart. */
+function createSlots(wanted: number): Slot[] {
+  const slots = books.flatMap(({ outlet, owner, due, others = [] }) => [
+    ...due.map((days, at): Slot => ({ outlet, owner, status: pick(openStatuses, at + days + 9), due: days })),
+    ...others.map((status): Slot => ({ outlet, owner, status })),
+  ]);
+  for (let at = slots.length; at < wanted; at += 1) {
+    const owner = pick(['1004', '1005', '1006', '1007', '1008'], at);
+    slots.push({ outlet: jakarta, owner, status: pick(openStatuses, at), due: (at % 17) - 2 });
+  }
+  return slots;
+}
+
+function wantedVehicle(catalogue: Catalogue, at: number) {
+  const variant = pick(
+    catalogue.variants.filter(one => one.manufacturerCode === ownMaker),
+    at * 5,
+  );
+  const color = pick(colorsOf(variant), at);
+  return {
+    model_code: variant.modelCode,
+    model: catalogue.models.find(model => model.code === variant.modelCode)?.name,
+    variant_code: variant.code,
+    variant: variant.name,
+    color_code: color.code,
+    color: color.name,
+  };
+}
+
+function origin(at: number) {
+  const source = pick(leadSources, at * 3);
+  const part = source.parts && pick(source.parts, at);
+  const isOnline = source.name === 'Website' || source.name === 'Media Sosial';
+  return {
+    lead_source_id: source.id,
+    lead_source: source.name,
+    lead_sub_source_id: part?.id,
+    lead_sub_source: part?.name,
+    lead_mode_id: pick(leadModes, isOnline ? 1 : 0).id,
+    lead_mode: pick(leadModes, isOnline ? 1 : 0).name,
+    utm_source: isOnline ? 'kampanye-akhir-pekan' : undefined,
+  };
+}
+
+const comments = [
+  'Ingin mencoba mobil akhir pekan ini.',
+  'Menunggu persetujuan pasangan.',
+  'Minta simulasi kredit 36 bulan.',
+  'Membandingkan dengan model lain.',
+];
+
+/** Contacts so far, every fourth day up to the last one; none for some leads that just came in. */
+function contactDays({ due }: Slot, at: number): number[] {
+  if (due !== undefined && due >= 0 && at % 4 === 3) return [];
+  const last = due === undefined ? -1 - (at % 9) : Math.min(0, due - 4);
+  return Array.from({ length: 1 + (at % 3) }, (_, back) => last - back * 4).reverse();
+}
+
+const plan = (at: number) => {
+  const mode = pick(Object.values(modes), at);
+  const stage = pick(followupStages, at);
+  return { mode: mode.name, mode_id: mode.id, stage: String(stage.action_name), stage_id: String(stage.id) };
+};
+
+const prefixed = (prefix: string, fields: Record<string, string>) =>
+  Object.fromEntries(Object.entries(fields).map(([name, value]) => [`${prefix}_followup_${name}`, value]));
+
+const time = (at: number) => `${String(9 + (at % 8)).padStart(2, '0')}:${at % 2 ? '30' : '00'}`;
+
+export function createLeads(catalogue: Catalogue, people: Person[], wanted: number) {
+  const leads: Lead[] = [];
+  const followups: Followup[] = [];
+
+  createSlots(wanted).forEach((slot, at) => {
+    const owner = people.find(person => person.code === slot.owner);
+    if (!owner) throw new Error(`Nobody has the code ${slot.owner}`);
+    const contacts = contactDays(slot, at);
+    const reminder = slot.due === undefined ? '' : moment(slot.due, time(at));
+    // Some customers also asked at the other outlet.
+    const customer = sampleCustomer(slot.outlet === bandung && at % 6 === 0 ? at - 60 : at);
+
+    const lead: Lead = {
+      ...numberedLead(at + 1),
+      ...customer,
+      ...wantedVehicle(catalogue, at),
+      ...origin(at),
+      ...ownerOf(slot.outlet, owner),
+      ...prefixed('next', plan(at)),
+      user_key: customer.Phone,
+      outlet_id: slot.outlet,
+      status: '',
+      lead_status: '',
+      business_type: 'Sales',
+      customer_type_id: customerTypes[0]?.id,
+      customer_type: customerTypes[0]?.name,
+      phone_consent: 1,
+      email_consent: at % 3 ? 1 : 0,
+      duplicate: leads.some(other => other.Phone === customer.Phone) ? 1 : 0,
+      // Just after midnight, so that whatever is entered today is newer.
+      submitted_on: moment((contacts[0] ?? Math.min(0, slot.due ?? 0)) - (contacts.length ? 1 : 0), '00:05'),
+      likely_purchase_date: day(20 + (at % 60)),
+      email_reminder_date: reminder ? [reminder] : [],
+      followup_count: 0,
+      lead_opened_by_assignee: false,
+      ...sampleScore(at),
+    };
+    setStatus(lead, statuses[slot.status].id);
+
+    contacts.forEach((days, contact) =>
+      addFollowup(followups, lead, {
+        created_at: moment(days, '00:10'),
+        followup_owner_name: lead.owner_name,
+        status: lead.status,
+        comments: pick(comments, at + contact),
+        ...prefixed('current', plan(at - contacts.length + contact)),
+        ...prefixed('next', plan(at - contacts.length + contact + 1)),
+        email_reminder_date:
+          contact === contacts.length - 1 ? reminder : moment(contacts[contact + 1] ?? 0, time(at)),
+      }),
+    );
+    leads.push(lead);
+  });
+  return { leads, followups };
+}
+
+function sampleScore(at: number) {
+  const score = (at * 37) % 101;
+  const [category, label] =
+    score < 40 ? ['low', 'Rendah'] : score < 70 ? ['medium', 'Sedang'] : ['high', 'Tinggi'];
+  return { lead_score: score, score_category: category, score_category_label: label };
+}

@@ -1,0 +1,70 @@
+import { leadSources } from '@/backend/records/leadMasters';
+import { type Lead, leadsSeenBy, nextFollowupDay } from '@/backend/records/leads';
+import { statusRank } from '@/backend/records/leadStatuses';
+import { byText, newestFirst, type ListRules, type RowFilter, select } from '@/backend/services/listQuery';
+import { type ZepCall } from '@/backend/services/zep';
+import { type Fields } from '@/backend/http/fields';
+
+const among =
+  (field: string): RowFilter<Lead> =>
+  (lead, ids) =>
+    ids.includes(String(lead[field]));
+
+/** 1 for leads of which it is true, 0 for the others. */
+const isTrue =
+  (field: string): RowFilter<Lead> =>
+  (lead, [wanted]) =>
+    Boolean(lead[field]) === (wanted === '1');
+
+const isWantedPart = (sourceId: unknown, ids: string[]) =>
+  leadSources.find(source => source.id === sourceId)?.parts?.some(part => ids.includes(part.id));
+
+const isAboutFollowups = (query: Fields) => 'followup' in query || 'followup_due_data' in query;
+
+const rules: ListRules<Lead> = {
+  filters: {
+    status: among('status'),
+    not_status: (lead, ids) => !ids.includes(lead.status),
+    owner_id: among('owner_id'),
+    model_code: among('model_code'),
+    lead_mode_id: among('lead_mode_id'),
+    customer_type_id: among('customer_type_id'),
+    lead_source_id: among('lead_source_id'),
+    // Sources and their parts come in lists of their own: a part narrows only the source that it belongs to.
+    lead_sub_source_id: (lead, ids) =>
+      ids.includes(String(lead.lead_sub_source_id)) || !isWantedPart(lead.lead_source_id, ids),
+    Opened: isTrue('lead_opened_by_assignee'),
+    unProcessLead: (lead, [wanted]) => !lead.first_contact_done === (wanted === '1'),
+    is_quotation_done: isTrue('is_quotation_done'),
+    is_home_visit_done: isTrue('is_home_visit_done'),
+    is_show_room_visit_done: isTrue('is_show_room_visit_done'),
+    is_testdrive_done: isTrue('is_testdrive_done'),
+    is_prebooking_done: isTrue('is_prebooking_done'),
+    is_prebooking_confirmed: isTrue('is_prebooking_confirmed'),
+    followup: lead => nextFollowupDay(lead) !== '',
+    followup_due_data: lead => nextFollowupDay(lead) !== '',
+  },
+  orders: {
+    sorting_by_created_date: newestFirst(lead => lead.submitted_on),
+    // Leads without a planned follow-up come last.
+    sorting_by_followup_date: byText(lead => lead.email_reminder_date[0] ?? '9'),
+    sorting_by_lead_status: (one, other) => statusRank(one.status) - statusRank(other.status),
+    sorting_by_followup_count: (one, other) => other.followup_count - one.followup_count,
+    sorting_by_lead_category: (one, other) => (other.lead_score ?? 0) - (one.lead_score ?? 0),
+  },
+  searched: lead => [
+    [lead.first_name, lead.middle_name, lead.last_name].filter(Boolean).join(' '),
+    lead.Phone,
+    lead.Email,
+    lead.enquiry_id,
+  ],
+  day: (lead, query) => (isAboutFollowups(query) ? nextFollowupDay(lead) : lead.submitted_on.slice(0, 10)),
+  others: ['qualified', 'removeDateRange', 'last_modified_date'],
+};
+
+/** Newest first unless another order is asked for; lists of follow-ups begin with the one due first. */
+export function selectLeads({ records, outlet, person }: ZepCall, query: Fields): Lead[] {
+  const order = isAboutFollowups(query) ? 'sorting_by_followup_date' : 'sorting_by_created_date';
+  const isSorted = Object.keys(rules.orders).some(name => name in query);
+  return select(leadsSeenBy(records, outlet, person), isSorted ? query : { ...query, [order]: 1 }, rules);
+}

@@ -1,0 +1,52 @@
+import { type BackendOptions, createBackend } from './app';
+import settings from './localSettings.json';
+
+const portal = { 'user-app': 'DEALORA', 'x-app-origin': settings.EXPO_PUBLIC_ZEP_PORTAL_ORIGIN };
+export const clientId = 'dealora-local-client';
+
+/** A back end of its own for a test, which speaks to it as the app does. */
+export function startBackend(options: BackendOptions = {}) {
+  const lines: string[] = [];
+  const { app, faults } = createBackend({ report: line => lines.push(line), ...options });
+  const send = async (path: string, body?: unknown, headers: Record<string, string> = {}) => {
+    const answer = await app.request(
+      path,
+      body === undefined ? { headers } : { method: 'POST', headers, body: JSON.stringify(body) },
+    );
+    const text = await answer.text();
+    const isJson = answer.headers.get('content-type')?.includes('json');
+    return {
+      status: answer.status,
+      headers: answer.headers,
+      text,
+      body: isJson ? JSON.parse(text) : undefined,
+    };
+  };
+
+  const password = (userName: string, given = 'Dealora#1') =>
+    send('/identity/', {
+      ClientId: clientId,
+      AuthFlow: 'USER_PASSWORD_AUTH',
+      AuthParameters: { USERNAME: userName, PASSWORD: given },
+    });
+
+  /** The headers of a person who went through the whole sign-in. */
+  const signIn = async (userName: string) => {
+    const { AccessToken, IdToken, RefreshToken } = (await password(userName)).body.AuthenticationResult;
+    const tokens = { accessToken: AccessToken, idToken: IdToken, refreshToken: RefreshToken };
+    const opened = await send('/masters/authenticate', tokens, portal);
+    const session = {
+      ...portal,
+      'x-app-cookie': opened.headers.get('x-app-set-cookie') ?? '',
+      'x-api-key': settings.EXPO_PUBLIC_SERVICE_API_KEY,
+      'x-api-cog': `Bearer ${AccessToken}`,
+      authorization: `Bearer ${AccessToken}`,
+    };
+    const zep = await send('/zep-enquiry/v1/auth/dlra-login-sso', { awsData: tokens }, session);
+    return {
+      isElsewhere: opened.body.isSessionExists,
+      headers: { ...session, authorization: `Bearer ${zep.body.data}` },
+    };
+  };
+  return { app, faults, lines, send, password, signIn };
+}
