@@ -60,9 +60,9 @@ export function quietIfAny<Args extends unknown[], Body, Data>(
 
 /** As `quiet`, with a text of its own for a refusal without one. */
 export function quietOr<Args extends unknown[], Body, Data>(
-  fixedText: string,
   request: Request<Args>,
   data: (body: Body) => Data | undefined,
+  fixedText: string,
   refusalData?: 'body',
 ) {
   return operation(request, {

@@ -61,15 +61,15 @@ export interface ReassignTimer {
 }
 
 export const fetchLeadAllocationReassignTimer = quietOr(
-  'Error in Get Lead Allocation Reassign Timer API',
   read('ZEP_ENQUIRIES', 'GET_LEAD_ALLOCATION_REASSIGN_TIMER'),
   bodyData<ReassignTimer>,
+  'Error in Get Lead Allocation Reassign Timer API',
   'body',
 );
 export const postSaveLeadAllocationReassignTimer = quietOr(
-  'Error in Save Lead Allocation Reassign Timer API',
   write('ZEP_ENQUIRIES', 'SAVE_LEAD_ALLOCATION_REASSIGN_TIMER', given<ReassignTimer>),
   wholeBody<ZepResponse>,
+  'Error in Save Lead Allocation Reassign Timer API',
   'body',
 );
 

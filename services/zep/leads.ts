@@ -95,9 +95,9 @@ export const fetchDuplicateLeadDetails = toasting(
   wholeBody<ListAnswer<DuplicateLead>>,
 );
 export const fetchPrebookingDetails = quietOr(
-  'Error in Fetching GET_PRE_BOOKING_DETAILS API',
   read('ZEP_ENQUIRIES', 'GET_PRE_BOOKING_DETAILS', (id: string) => ({ id })),
   bodyData<PrebookingRecord>,
+  'Error in Fetching GET_PRE_BOOKING_DETAILS API',
 );
 
 // Filters of the list screens
