@@ -6,6 +6,7 @@ import { Divider } from '@/widgets/theme/Divider';
 import { Text } from '@/widgets/theme/Text';
 import { calendarLocale } from './dateFormats';
 import { type DateMode, type DateSelection } from './dateSelection';
+import { PickerTheme } from './PickerTheme';
 
 interface Props extends DateSelection {
   mode: DateMode;
@@ -33,23 +34,25 @@ export function DateCalendar({ mode, fromDate, toDate, height, onSelect }: Props
       <Divider />
       <View style={[styles.window, { height }]}>
         <View style={styles.months}>
-          {mode === 'range' ? (
-            <Calendar
-              {...common}
-              mode="range"
-              startDate={start}
-              endDate={toDate}
-              onChange={({ startDate, endDate }) => onSelect({ fromDate: startDate, toDate: endDate })}
-            />
-          ) : (
-            // The library's own single mode pages sideways.
-            <Calendar
-              {...common}
-              mode="multiple"
-              dates={start && [start]}
-              onChange={({ datePressed }) => onSelect({ fromDate: datePressed })}
-            />
-          )}
+          <PickerTheme>
+            {mode === 'range' ? (
+              <Calendar
+                {...common}
+                mode="range"
+                startDate={start}
+                endDate={toDate}
+                onChange={({ startDate, endDate }) => onSelect({ fromDate: startDate, toDate: endDate })}
+              />
+            ) : (
+              // The library's own single mode pages sideways.
+              <Calendar
+                {...common}
+                mode="multiple"
+                dates={start && [start]}
+                onChange={({ datePressed }) => onSelect({ fromDate: datePressed })}
+              />
+            )}
+          </PickerTheme>
         </View>
       </View>
     </>

@@ -110,7 +110,7 @@ function DateDialog({
         key={width}
         closeOnBackgroundClick
         onClose={onDismiss}
-        containerStyle={[styles.card, { width: width * 0.95, height: height * 0.8 }]}
+        containerStyle={[styles.card, { width: width * 0.95, maxHeight: height * 0.8 }]}
       >
         <View style={styles.header}>
           <ExpoIcons
@@ -133,7 +133,9 @@ function DateDialog({
         {mode === 'range' ? (
           <View style={styles.boxes}>
             {dateBox('FROM', `${format} (${t('common.actions.from')})`, selection.fromDate)}
-            <Text style={styles.besideBox}>-</Text>
+            <View style={styles.besideBox}>
+              <Text>-</Text>
+            </View>
             {dateBox('TO', `${format} (${t('common.actions.to')})`, selection.toDate)}
           </View>
         ) : (

@@ -3,6 +3,7 @@ import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/remot
 import { type TimePickerDetails } from '@/core/store/dateTimePicker';
 import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
+import { PickerTheme } from './PickerTheme';
 
 /** The dialog for a time. Like the date dialog it serves the store's request, or one passed to it. */
 export function TimePicker(props: TimePickerDetails | { visible?: undefined }) {
@@ -20,20 +21,22 @@ function TimeDialog({ date, hours, minutes, use24HourClock, onConfirm, onDismiss
     minute: t('common.timepicker.minute'),
   });
   return (
-    <TimePickerModal
-      visible
-      locale="custom"
-      label={t('common.timepicker.selectTime')}
-      cancelLabel={t('common.timepicker.cancel')}
-      confirmLabel={t('common.timepicker.ok')}
-      defaultInputType={
-        getValueFromGrowthBook('DEFAULT_TIME_PICKER_INPUT_TYPE') === 'keyboard' ? 'keyboard' : 'picker'
-      }
-      use24HourClock={use24HourClock || isFeatureEnabledGrowthBook('SHOW_24_HOURS_FORMAT')}
-      hours={hours}
-      minutes={minutes}
-      onConfirm={time => onConfirm(time, date)}
-      onDismiss={onDismiss}
-    />
+    <PickerTheme>
+      <TimePickerModal
+        visible
+        locale="custom"
+        label={t('common.timepicker.selectTime')}
+        cancelLabel={t('common.timepicker.cancel')}
+        confirmLabel={t('common.timepicker.ok')}
+        defaultInputType={
+          getValueFromGrowthBook('DEFAULT_TIME_PICKER_INPUT_TYPE') === 'keyboard' ? 'keyboard' : 'picker'
+        }
+        use24HourClock={use24HourClock || isFeatureEnabledGrowthBook('SHOW_24_HOURS_FORMAT')}
+        hours={hours}
+        minutes={minutes}
+        onConfirm={time => onConfirm(time, date)}
+        onDismiss={onDismiss}
+      />
+    </PickerTheme>
   );
 }

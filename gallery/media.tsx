@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { setPdfData } from '@/core/store/app';
+import { useAppDispatch } from '@/core/store/store';
+import { Button } from '@/widgets/Button';
+import { CaptureDigitalSignature } from '@/widgets/media/CaptureDigitalSignature';
+import { FileChooseOptionDialog } from '@/widgets/media/FileChooseOptionDialog';
+import { writeAndShareBase64File } from '@/widgets/media/fileSharing';
+import { GoogleMapButton } from '@/widgets/media/GoogleMapButton';
+import { PDFViewerComponent } from '@/widgets/media/PDFViewerComponent';
+import { type PickedFile } from '@/widgets/media/pickedFile';
+import { UploadFileV1 } from '@/widgets/media/UploadFileV1';
+import { UploadImages } from '@/widgets/media/UploadImages';
+import { ScrollViewWrapper } from '@/widgets/ScrollViewWrapper';
+import { Text } from '@/widgets/theme/Text';
+
+export default function Media() {
+  const dispatch = useAppDispatch();
+  const [signature, setSignature] = useState('');
+  const [images, setImages] = useState<PickedFile[]>([]);
+  const [file, setFile] = useState<PickedFile>();
+  const [isChoosing, setChoosing] = useState(false);
+
+  return (
+    <ScrollViewWrapper contentContainerStyle={{ padding: 20, gap: 20 }}>
+      <CaptureDigitalSignature imageUrl={signature} onDigitalSignatureCapture={setSignature} />
+      <UploadImages selectedImages={images} onResult={setImages} selectionLimit={3} />
+      <View style={{ flexDirection: 'row', gap: 10 }}>
+        <UploadFileV1 onClick={() => setChoosing(true)} uploadedFile={file} />
+        <UploadFileV1 onClick={() => setChoosing(true)} disabled />
+      </View>
+      <FileChooseOptionDialog isVisible={isChoosing} onClose={() => setChoosing(false)} onResult={setFile} />
+      <GoogleMapButton
+        addressInformation={{ isGoogleMapEnabled: true }}
+        type="BILLING_ADDRESS"
+        navigateToAddressPage={() => {}}
+      />
+
+      <Text weight="bold">Documents</Text>
+      <Button onPress={() => dispatch(setPdfData({ type: 'base64', url: btoa(pdfPage('A quotation')) }))}>
+        From Base64
+      </Button>
+      <Button
+        onPress={() =>
+          dispatch(
+            setPdfData(
+              ['First', 'Second', 'Third'].map(name => ({
+                type: 'pdf',
+                url: `data:application/pdf;base64,${btoa(pdfPage(`${name} brochure`))}`,
+              })),
+            ),
+          )
+        }
+      >
+        Three brochures
+      </Button>
+      <Button onPress={() => dispatch(setPdfData([]))}>Without an address</Button>
+      <Button onPress={() => void writeAndShareBase64File(btoa(pdfPage('Shared')), 'Lead Export 01.pdf')}>
+        Share
+      </Button>
+      <View style={{ height: 600, borderWidth: 1 }}>
+        <PDFViewerComponent />
+      </View>
+    </ScrollViewWrapper>
+  );
+}
+
+/** The least that is a PDF: one page with one line. Readers rebuild the table of contents that it lacks. */
+function pdfPage(text: string): string {
+  const line = `BT /F1 36 Tf 60 700 Td (${text}) Tj ET`;
+  return [
+    '%PDF-1.4',
+    '1 0 obj <</Type /Catalog /Pages 2 0 R>> endobj',
+    '2 0 obj <</Type /Pages /Kids [3 0 R] /Count 1>> endobj',
+    '3 0 obj <</Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents 4 0 R',
+    '/Resources <</Font <</F1 <</Type /Font /Subtype /Type1 /BaseFont /Helvetica>>>>>>>> endobj',
+    `4 0 obj <</Length ${line.length}>> stream`,
+    line,
+    'endstream endobj',
+    'trailer <</Root 1 0 R>>',
+  ].join('\n');
+}

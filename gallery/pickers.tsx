@@ -1,0 +1,147 @@
+import { useState } from 'react';
+import { dayjs, getFormatedDate } from '@/core/dates';
+import { growthBookClient } from '@/core/flagClient';
+import {
+  hideDatePicker,
+  hideMonthPicker,
+  hideTimePicker,
+  showDatePicker,
+  showMonthPicker,
+  showTimePicker,
+  type PickedDate,
+} from '@/core/store/dateTimePicker';
+import { useAppDispatch } from '@/core/store/store';
+import { toast } from '@/core/toast';
+import { Button } from '@/widgets/Button';
+import { DateInputField } from '@/widgets/pickers/DateInputField';
+import { DatePickerInput } from '@/widgets/pickers/DatePickerInput';
+import { DatePickerV2 } from '@/widgets/pickers/DatePickerV2';
+import { MonthPicker } from '@/widgets/pickers/MonthPicker';
+import { TimePicker } from '@/widgets/pickers/TimePicker';
+import { YearPicker } from '@/widgets/pickers/YearPicker';
+import { ScrollViewWrapper } from '@/widgets/ScrollViewWrapper';
+
+/** Dates are picked or typed, as the operator chooses. */
+function allowPickers(isOn: boolean) {
+  growthBookClient.setForcedFeatures(new Map([['CALENDAR_AND_TIME_PICKER_ENABLE', isOn]]));
+}
+
+export default function Pickers() {
+  const dispatch = useAppDispatch();
+  const [isPicking, setPicking] = useState(true);
+  allowPickers(isPicking);
+  const [date, setDate] = useState<PickedDate>();
+  const [range, setRange] = useState<{ startDate?: PickedDate; endDate?: PickedDate }>({});
+  const [moment, setMoment] = useState<Date>();
+  const [time, setTime] = useState('');
+  const [month, setMonth] = useState<Date>();
+
+  const pickDate = () =>
+    dispatch(
+      showDatePicker({
+        visible: true,
+        mode: 'single',
+        heading: 'Likely Purchase Date',
+        startDate: date,
+        onConfirm: ({ startDate }) => {
+          if (dayjs(startDate).isBefore(dayjs(), 'day')) return toast.error('That day is over');
+          setDate(startDate);
+          dispatch(hideDatePicker(false));
+        },
+        onClear: () => setDate(undefined),
+        onDismiss: () => dispatch(hideDatePicker(false)),
+      }),
+    );
+
+  const pickRange = () =>
+    dispatch(
+      showDatePicker({
+        visible: true,
+        mode: 'range',
+        ...range,
+        onConfirm: newRange => {
+          setRange(newRange);
+          dispatch(hideDatePicker(false));
+        },
+        onDismiss: () => dispatch(hideDatePicker(false)),
+      }),
+    );
+
+  const pickTime = (day?: PickedDate) =>
+    dispatch(
+      showTimePicker({
+        visible: true,
+        date: day,
+        onConfirm: ({ hours, minutes }, chosenDay) => {
+          setTime(getFormatedDate(dayjs().hour(hours).minute(minutes), 'TIME'));
+          if (chosenDay) setMoment(dayjs(chosenDay).hour(hours).minute(minutes).startOf('minute').toDate());
+          dispatch(hideTimePicker());
+        },
+        onDismiss: () => dispatch(hideTimePicker()),
+      }),
+    );
+
+  const pickDateAndTime = () =>
+    dispatch(
+      showDatePicker({
+        visible: true,
+        onConfirm: ({ startDate }) => {
+          dispatch(hideDatePicker(false));
+          pickTime(startDate);
+        },
+        onDismiss: () => dispatch(hideDatePicker(false)),
+      }),
+    );
+
+  const pickMonth = () =>
+    dispatch(
+      showMonthPicker({
+        visible: true,
+        month: (month ?? new Date()).getMonth(),
+        year: (month ?? new Date()).getFullYear(),
+        onApply: ({ fromDate }) => {
+          setMonth(fromDate);
+          dispatch(hideMonthPicker());
+        },
+      }),
+    );
+
+  const shownRange = [range.startDate, range.endDate]
+    .map(end => getFormatedDate(end))
+    .filter(Boolean)
+    .join(' - ');
+  return (
+    <ScrollViewWrapper contentContainerStyle={{ padding: 20, gap: 10 }}>
+      <Button onPress={() => setPicking(!isPicking)}>{isPicking ? 'Type instead' : 'Pick instead'}</Button>
+      <DateInputField label="Likely Purchase Date" value={getFormatedDate(date)} onPress={pickDate} />
+      <DateInputField label="Not to be changed" value="--/--/----" disabled onPress={pickDate} />
+      <DatePickerInput
+        type="DATE_RANGE"
+        label="Date Range"
+        mandatory
+        value={shownRange}
+        onPress={pickRange}
+      />
+      <DatePickerInput
+        type="DATE_WITH_TIME"
+        label="Next Follow-up"
+        value={getFormatedDate(moment, 'DATE_WITH_TIME')}
+        onPress={pickDateAndTime}
+        error={!moment}
+        errorText="Please Select Next Follow-up"
+      />
+      <DatePickerInput
+        type="MONTH_SELECTION"
+        label="Month"
+        value={getFormatedDate(month, 'MONTH_SELECTION')}
+        onPress={pickMonth}
+      />
+      <DatePickerInput type="TIME_ONLY" label="Time" value={time} onPress={() => pickTime()} />
+
+      <DatePickerV2 />
+      <TimePicker />
+      <MonthPicker />
+      <YearPicker />
+    </ScrollViewWrapper>
+  );
+}
