@@ -43,10 +43,16 @@ export function startBackend(options: BackendOptions = {}) {
       authorization: `Bearer ${AccessToken}`,
     };
     const zep = await send('/zep-enquiry/v1/auth/dlra-login-sso', { awsData: tokens }, session);
-    return {
-      isElsewhere: opened.body.isSessionExists,
-      headers: { ...session, authorization: `Bearer ${zep.body.data}` },
+    const headers = { ...session, authorization: `Bearer ${zep.body.data}` };
+
+    /** An operation of the enquiry or follow-up service that is expected to succeed. */
+    const ask = async (path: string, body: object = {}) => {
+      const service = path.startsWith('/v1/followup/') ? 'zep-followup' : 'zep-enquiry';
+      const answer = await send(`/${service}${path}`, body, headers);
+      if (answer.status !== 200 || answer.body?.error) throw new Error(`${path}: ${answer.text}`);
+      return answer.body;
     };
+    return { isElsewhere: opened.body.isSessionExists, headers, ask };
   };
   return { app, faults, lines, send, password, signIn };
 }

@@ -50,8 +50,13 @@ export function leadsSeenBy(records: Records, outlet: string, person: Person): L
   return records.leads.filter(lead => lead.outlet_id === outlet && owners.has(lead.owner_id));
 }
 
-export const findLead = (records: Records, id: string): Lead | undefined =>
-  records.leads.find(lead => lead._id === id);
+/** The leads of the same customer: by phone number or e-mail address. */
+export function leadsOfCustomer(leads: Lead[], phone: string, email: string): Lead[] {
+  const address = email.toLowerCase();
+  return leads.filter(
+    lead => (phone && lead.Phone === phone) || (address && lead.Email.toLowerCase() === address),
+  );
+}
 
 export const ownerOf = (outlet: string, person: Person) => ({
   owner_id: ownerId(outlet, person.code),

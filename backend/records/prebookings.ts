@@ -31,13 +31,15 @@ const milestones = {
   [statuses.confirmed.id]: { is_prebooking_done: 1, is_prebooking_confirmed: 1 },
 };
 
-/** A pre-booking and its lead always have the same status. */
+const ended = [statuses.prebookingCancelled.id, statuses.prebookingExpired.id];
+
+/** The lead goes along; when the pre-booking comes to nothing, it is open again. */
 export function setPrebookingStatus(prebooking: Prebooking, lead: Lead | undefined, id: string, at: string) {
   prebooking.status = id;
   prebooking.lead_status = findStatus(id)?.name ?? id;
   if (bookingStatuses.some(key => statuses[key].id === id)) prebooking.booking_submitted_on ||= at;
   if (!lead) return;
-  setStatus(lead, id);
+  setStatus(lead, ended.includes(id) ? statuses.hot.id : id);
   Object.assign(lead, milestones[id]);
 }
 
@@ -99,3 +101,19 @@ export function createPrebookings(leads: Lead[]): Prebooking[] {
       }),
     );
 }
+
+/** What was planned when each was made: the oldest row of its history. */
+export const planOf = (prebooking: Prebooking, number: number): PrebookingFollowup => ({
+  _id: `prebookingFollowup${number}`,
+  prebooking_id: prebooking._id,
+  created_at: prebooking.submitted_on,
+  lead_status: prebooking.lead_status,
+  comments: '',
+  next_followup_mode: text(prebooking.next_followup_mode),
+  next_followup_mode_id: text(prebooking.next_followup_mode_id),
+  next_followup_stage: text(prebooking.next_followup_stage),
+  next_followup_stage_id: text(prebooking.next_followup_stage_id),
+  email_reminder_date: prebooking.email_reminder_date,
+});
+
+const text = (value: unknown) => (typeof value === 'string' ? value : '');

@@ -1,10 +1,15 @@
+import { type Fields } from '@/backend/http/fields';
 import { createAbsences } from './absences';
 import { createCatalogue } from './catalogue';
+import { type Draft } from './drafts';
 import { createEvents } from './events';
 import { type FlagValues } from './flags';
+import { createAllocations } from './leadAllocation';
+import { createScoreConfigurations } from './leadScoring';
 import { createNotifications } from './notifications';
 import { createPeople, createTeams } from './people';
-import { createPrebookings, type PrebookingFollowup } from './prebookings';
+import { createPotentialLeads } from './potentialLeads';
+import { createPrebookings, planOf } from './prebookings';
 import { createLeads } from './sampleLeads';
 import { createSignIns } from './sessions';
 import { createTargets } from './targets';
@@ -17,6 +22,7 @@ export function createRecords(flagOverrides: FlagValues = {}, leadCount = 0) {
   const people = createPeople();
   const catalogue = createCatalogue();
   const { leads, followups } = createLeads(catalogue, people, leadCount);
+  const prebookings = createPrebookings(leads);
   return {
     flagOverrides,
     signIns: createSignIns(),
@@ -27,8 +33,17 @@ export function createRecords(flagOverrides: FlagValues = {}, leadCount = 0) {
     events: createEvents(),
     leads,
     followups,
-    prebookings: createPrebookings(leads),
-    prebookingFollowups: new Array<PrebookingFollowup>(),
+    callLogs: new Array<{ lead_id: string; time: string }>(),
+    quotations: new Array<{ lead_id: string } & Record<string, string>>(),
+    potentialLeads: createPotentialLeads(people),
+    prebookings,
+    prebookingFollowups: prebookings.map(planOf),
+    prebookingSettings: Object.fromEntries<Fields>([]),
+    drafts: new Map<string, Draft>(),
+    lastDraft: 0,
+    allocations: createAllocations(people),
+    scoreConfigurations: createScoreConfigurations(),
+    leadExports: new Array<{ userName: string } & Fields>(),
     notifications: createNotifications(people, leads),
     targets: createTargets(people),
     defaultApp: 'ZEP',

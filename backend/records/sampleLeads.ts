@@ -125,58 +125,69 @@ const prefixed = (prefix: string, fields: Record<string, string>) =>
 
 const time = (at: number) => `${String(9 + (at % 8)).padStart(2, '0')}:${at % 2 ? '30' : '00'}`;
 
-export function createLeads(catalogue: Catalogue, people: Person[], wanted: number) {
-  const leads: Lead[] = [];
-  const followups: Followup[] = [];
+function createLead(catalogue: Catalogue, owner: Person, slot: Slot, at: number): Lead {
+  const [firstContact] = contactDays(slot, at);
+  // Just after midnight, so that whatever is entered today is newer.
+  const submitted = moment(firstContact === undefined ? 0 : firstContact - 1, '00:05');
+  // Some customers of the one outlet also asked at the other.
+  const customer = sampleCustomer(slot.outlet === bandung && at % 6 === 0 ? at - 60 : at);
+  const lead: Lead = {
+    ...numberedLead(at + 1),
+    ...customer,
+    ...wantedVehicle(catalogue, at),
+    ...origin(at),
+    ...ownerOf(slot.outlet, owner),
+    ...prefixed('next', plan(at)),
+    ...sampleScore(at),
+    user_key: customer.Phone,
+    outlet_id: slot.outlet,
+    status: '',
+    lead_status: '',
+    business_type: 'Sales',
+    customer_type_id: customerTypes[0]?.id,
+    customer_type: customerTypes[0]?.name,
+    phone_consent: 1,
+    email_consent: at % 3 ? 1 : 0,
+    remark: at % 5 ? '' : 'Pelanggan setia: tawarkan program tukar tambah.',
+    submitted_on: submitted,
+    previous_lead_assigned_date: submitted,
+    likely_purchase_date: day(20 + (at % 60)),
+    email_reminder_date: slot.due === undefined ? [] : [moment(slot.due, time(at))],
+    followup_count: 0,
+    lead_opened_by_assignee: false,
+  };
+  setStatus(lead, statuses[slot.status].id);
+  return lead;
+}
 
-  createSlots(wanted).forEach((slot, at) => {
+function addContacts(followups: Followup[], lead: Lead, slot: Slot, at: number) {
+  const days = contactDays(slot, at);
+  const reminders = [...days.slice(1).map(next => moment(next, time(at))), lead.email_reminder_date[0] ?? ''];
+  days.forEach((contactDay, contact) => {
+    const step = at - days.length + contact;
+    addFollowup(followups, lead, {
+      created_at: moment(contactDay, '00:10'),
+      followup_owner_name: lead.owner_name,
+      status: lead.status,
+      comments: pick(comments, at + contact),
+      ...prefixed('current', plan(step)),
+      ...prefixed('next', plan(step + 1)),
+      email_reminder_date: reminders[contact] ?? '',
+    });
+  });
+}
+
+export function createLeads(catalogue: Catalogue, people: Person[], wanted: number) {
+  const followups: Followup[] = [];
+  const known = new Set<string>();
+  const leads = createSlots(wanted).map((slot, at) => {
     const owner = people.find(person => person.code === slot.owner);
     if (!owner) throw new Error(`Nobody has the code ${slot.owner}`);
-    const contacts = contactDays(slot, at);
-    const reminder = slot.due === undefined ? '' : moment(slot.due, time(at));
-    // Some customers also asked at the other outlet.
-    const customer = sampleCustomer(slot.outlet === bandung && at % 6 === 0 ? at - 60 : at);
-
-    const lead: Lead = {
-      ...numberedLead(at + 1),
-      ...customer,
-      ...wantedVehicle(catalogue, at),
-      ...origin(at),
-      ...ownerOf(slot.outlet, owner),
-      ...prefixed('next', plan(at)),
-      user_key: customer.Phone,
-      outlet_id: slot.outlet,
-      status: '',
-      lead_status: '',
-      business_type: 'Sales',
-      customer_type_id: customerTypes[0]?.id,
-      customer_type: customerTypes[0]?.name,
-      phone_consent: 1,
-      email_consent: at % 3 ? 1 : 0,
-      duplicate: leads.some(other => other.Phone === customer.Phone) ? 1 : 0,
-      // Just after midnight, so that whatever is entered today is newer.
-      submitted_on: moment((contacts[0] ?? Math.min(0, slot.due ?? 0)) - (contacts.length ? 1 : 0), '00:05'),
-      likely_purchase_date: day(20 + (at % 60)),
-      email_reminder_date: reminder ? [reminder] : [],
-      followup_count: 0,
-      lead_opened_by_assignee: false,
-      ...sampleScore(at),
-    };
-    setStatus(lead, statuses[slot.status].id);
-
-    contacts.forEach((days, contact) =>
-      addFollowup(followups, lead, {
-        created_at: moment(days, '00:10'),
-        followup_owner_name: lead.owner_name,
-        status: lead.status,
-        comments: pick(comments, at + contact),
-        ...prefixed('current', plan(at - contacts.length + contact)),
-        ...prefixed('next', plan(at - contacts.length + contact + 1)),
-        email_reminder_date:
-          contact === contacts.length - 1 ? reminder : moment(contacts[contact + 1] ?? 0, time(at)),
-      }),
-    );
-    leads.push(lead);
+    const lead = createLead(catalogue, owner, slot, at);
+    addContacts(followups, lead, slot, at);
+    lead.duplicate = known.has(lead.Phone) ? 1 : 0;
+    known.add(lead.Phone);
+    return lead;
   });
   return { leads, followups };
 }

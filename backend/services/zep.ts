@@ -53,8 +53,11 @@ export const declined = (message: string): Fields => ({ error: true, message: [m
 
 const consentOperations = /update-cmp-data|restful\/(verify-user-otp|send-user-otp|get-dlra-translation)/;
 
+/** The app asks for this document past its usual client, and names itself only by the portal's origin. */
+const documentPreview = /create-lead-preview$/;
+
 function identify(records: Records, c: Context): Pick<ZepCall, 'session' | 'person' | 'outlet'> {
-  requireApp(c);
+  if (!documentPreview.test(c.req.path)) requireApp(c);
   requirePortalOrigin(c);
   requireKey(c, consentOperations.test(c.req.path) ? 'CONSENT_API_KEY' : 'SERVICE_API_KEY');
   const session = requireSession(records, c);

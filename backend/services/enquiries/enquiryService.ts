@@ -1,7 +1,19 @@
 import { availabilityOperations } from './availability';
+import { documentOperations } from './documents';
+import { draftOperations } from './drafts';
 import { filterOperations } from './filters';
+import { leadAllocationOperations } from './leadAllocation';
+import { leadDetailOperations } from './leadDetails';
+import { leadExportOperations } from './leadExports';
 import { leadListOperations } from './leadLists';
+import { leadScoringOperations } from './leadScoring';
+import { leadWriteOperations } from './leadWrites';
+import { locationOperations } from './locations';
+import { masterListOperations } from './masterLists';
 import { notificationOperations } from './notifications';
+import { oneTimePasswordOperations } from './oneTimePasswords';
+import { potentialLeadOperations } from './potentialLeads';
+import { prebookingOperations } from './prebookings';
 import { sessionOperations } from './session';
 import { targetOperations } from './targets';
 import { type Service } from '@/backend/service';
@@ -9,10 +21,22 @@ import { zepService } from '@/backend/services/zep';
 
 export const enquiryService: Service = backend =>
   zepService(backend, [
-    sessionOperations,
     availabilityOperations,
-    leadListOperations,
+    documentOperations,
+    draftOperations,
     filterOperations,
+    leadAllocationOperations,
+    leadDetailOperations,
+    leadExportOperations,
+    leadListOperations,
+    leadScoringOperations,
+    leadWriteOperations,
+    locationOperations,
+    masterListOperations,
     notificationOperations,
+    oneTimePasswordOperations,
+    potentialLeadOperations,
+    prebookingOperations,
+    sessionOperations,
     targetOperations,
   ]);

@@ -10,13 +10,7 @@ const dueToday = { toDate: day(), status: open, qualified: [1], followup_due_dat
 /** Speaks for one person, at the outlet where people sign in. */
 async function signedIn(userName: string, options = {}) {
   const { send, signIn } = startBackend(options);
-  const { headers } = await signIn(userName);
-  const ask = async (path: string, body: object = {}) => {
-    const service = path.startsWith('/v1/followup') ? 'zep-followup' : 'zep-enquiry';
-    const answer = await send(`/${service}${path}`, body, headers);
-    expect({ path, ...answer.body }).toMatchObject({ path, error: false });
-    return answer.body;
-  };
+  const { headers, ask } = await signIn(userName);
   const list = async (query: object): Promise<Row[]> => (await ask('/v1/leads', query)).data;
   return { ask, list, send, headers };
 }

@@ -37,7 +37,8 @@ export const leadListOperations: ZepOperations = {
     const days = readDoneDays(call.body);
     const seen = new Set(selectPrebookings(call, {}).map(prebooking => prebooking._id));
     const done = call.records.prebookingFollowups.filter(
-      followup => seen.has(followup.prebooking_id) && isDoneWithin(days, followup),
+      followup =>
+        followup.current_followup_mode_id && seen.has(followup.prebooking_id) && isDoneWithin(days, followup),
     );
     return success({ followup_done_count: done.length });
   },

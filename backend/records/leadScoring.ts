@@ -1,0 +1,62 @@
+const distributor = 'TVQ';
+
+type ScoreParameter = {
+  parameter_id: string;
+  name: string;
+  is_active: boolean;
+  weightage: number;
+  is_custom: boolean;
+  is_distributor_param: boolean;
+  is_negative: boolean;
+  param_type: 'dealer' | 'customer';
+  custom_activity_field: null;
+  /** The lead's field that says whether it is met. */
+  field: string;
+};
+
+const parameter = (
+  id: string,
+  name: string,
+  field: string,
+  weightage: number,
+  param_type: ScoreParameter['param_type'],
+  more: Partial<ScoreParameter> = {},
+): ScoreParameter => ({
+  parameter_id: id,
+  name,
+  field,
+  weightage,
+  param_type,
+  is_active: weightage > 0,
+  is_custom: false,
+  is_distributor_param: false,
+  is_negative: false,
+  custom_activity_field: null,
+  ...more,
+});
+
+export const scoreParameters = [
+  parameter('test_drive', 'Test Drive', 'is_testdrive_done', 35, 'dealer', { is_distributor_param: true }),
+  parameter('showroom_visit', 'Kunjungan ke Showroom', 'is_show_room_visit_done', 25, 'customer'),
+  parameter('quotation', 'Penawaran Terkirim', 'is_quotation_done', 25, 'dealer'),
+  parameter('home_visit', 'Kunjungan ke Pelanggan', 'is_home_visit_done', 15, 'dealer'),
+  parameter('not_reached', 'Tidak Dapat Dihubungi', 'customer_didnt_receive_call', 0, 'customer', {
+    is_negative: true,
+  }),
+];
+
+export type ScoreConfiguration = Record<string, unknown>;
+
+/** By owner: the distributor's holds for all outlets without one of their own. */
+export const createScoreConfigurations = (): Record<string, ScoreConfiguration> => ({
+  [distributor]: {
+    distributor_id: distributor,
+    config_level: 'distributor',
+    parameters: scoreParameters.filter(one => one.is_active),
+    score_categories: [
+      { category_id: 'high', label: 'Tinggi', min_score: 70, max_score: 100 },
+      { category_id: 'medium', label: 'Sedang', min_score: 40, max_score: 69 },
+      { category_id: 'low', label: 'Rendah', min_score: 0, max_score: 39 },
+    ],
+  },
+});

@@ -1,0 +1,102 @@
+import { leadOf, prebookingOf } from './findRecord';
+import { type Fields, optionalNumber, optionalText, text, texts } from '@/backend/http/fields';
+import { publicOrigin } from '@/backend/http/origin';
+import { refuse } from '@/backend/http/refusal';
+import { now } from '@/backend/records/days';
+import { samplePdf } from '@/backend/records/samplePdf';
+import { uploadAddress } from '@/backend/services/storage';
+import { done, success, type ZepAnswer, type ZepOperations } from '@/backend/services/zep';
+
+const name = (record: Fields) =>
+  [record.first_name, record.middle_name, record.last_name].filter(Boolean).join(' ');
+
+/** The document itself when it is asked for; else it is sent to the customer. */
+const sendOrHandOver = (body: Fields, document: Buffer, sent: string): ZepAnswer =>
+  optionalNumber(body, 'download_file') === 1 ? document.toString('base64') : done(sent);
+
+const vehicleLines = (record: Fields) => [
+  `Model: ${optionalText(record, 'model')}`,
+  `Varian: ${optionalText(record, 'variant')}`,
+  `Warna: ${optionalText(record, 'color')}`,
+];
+
+export const documentOperations: ZepOperations = {
+  '/v1/leads/create-lead-preview': ({ body, c }) => {
+    const document = samplePdf('Ringkasan Enquiry', [name(body), text(body, 'Phone'), ...vehicleLines(body)]);
+    // Who accepts anything keeps the file as it comes.
+    return c.req.header('accept') === '*/*'
+      ? c.body(new Uint8Array(document), 200, { 'Content-Type': 'application/pdf' })
+      : sendOrHandOver(body, document, 'Ringkasan terkirim');
+  },
+
+  '/v1/leads/share-quotation': ({ body, records, c }) => {
+    const document = samplePdf('Penawaran Harga', [
+      ...vehicleLines(body),
+      `Total: ${optionalText(body, 'currency_name')} ${text(body, 'total')}`,
+    ]);
+    // A preview before the enquiry exists names no lead.
+    if (optionalNumber(body, 'preview') === 1) return document.toString('base64');
+    const lead = leadOf(records, body);
+    const number = records.quotations.length + 1;
+    const fileName = `penawaran-${lead.enquiry_id}-${number}.pdf`;
+    records.uploads.set(`quotations/${fileName}`, {
+      type: 'application/pdf',
+      bytes: new Uint8Array(document).buffer,
+    });
+    records.quotations.push({
+      lead_id: lead._id,
+      file_name: fileName,
+      file_path: uploadAddress(c, 'quotations', fileName),
+      quotation_shared_date: now(),
+    });
+    lead.is_quotation_done = 1;
+    records.drafts.delete(optionalText(body, 'draft_id'));
+    return sendOrHandOver(body, document, 'Penawaran terkirim');
+  },
+
+  '/v1/leads/get-quotation-history': ({ body, records }) => {
+    const id = text(body, 'id');
+    const lead = records.prebookings.find(prebooking => prebooking._id === id)?.lead_id ?? id;
+    return success(records.quotations.filter(quotation => quotation.lead_id === lead).reverse());
+  },
+
+  '/v1/leads/send-brochure': ({ body, c }) => {
+    const models = texts(body, 'model');
+    if (models.length === 0) refuse(400, '"model" is missing');
+    return optionalNumber(body, 'download_file') === 1
+      ? success(models.map(model => `${publicOrigin(c)}/cms/brochures/${model}.pdf`))
+      : done('Brosur terkirim');
+  },
+
+  // For an enquiry or for its pre-booking, by the id of either.
+  '/v1/leads/share-performa': ({ body, records }) => {
+    const id = text(body, 'id');
+    const prebooking = records.prebookings.find(one => one._id === id || one.lead_id === id);
+    const vehicle = prebooking ?? leadOf(records, body);
+    const answer = sendOrHandOver(
+      body,
+      samplePdf('Faktur Proforma', [name(vehicle), ...vehicleLines(vehicle)]),
+      'Faktur proforma terkirim',
+    );
+    if (prebooking && typeof answer !== 'string') prebooking.isSendPerformaDone = 1;
+    return answer;
+  },
+
+  '/v1/leads/pre-booking-document-download': ({ body, records }) => {
+    const prebooking = prebookingOf(records, body);
+    const type = text(body, 'type');
+    if (type !== 'invoice' && type !== 'contract') refuse(400, '"type" must be "invoice" or "contract"');
+    const title = type === 'invoice' ? 'Faktur' : 'Kontrak Jual Beli';
+    return samplePdf(title, [name(prebooking), ...vehicleLines(prebooking)]).toString('base64');
+  },
+
+  '/v1/leads/test-drive-declaration': ({ body }) => {
+    const document = samplePdf('Pernyataan Test Drive', [name(body), ...vehicleLines(body)]);
+    return optionalNumber(body, 'download_file') === 1
+      ? document.toString('base64')
+      : success({ sent: true });
+  },
+
+  '/v1/leads/putS3Object': ({ body, c }) =>
+    done('Success', { preSignedURL: uploadAddress(c, text(body, 'bucketName'), text(body, 'fileName')) }),
+};

@@ -1,0 +1,69 @@
+import { type Fields, optionalText, text } from '@/backend/http/fields';
+import { refuse } from '@/backend/http/refusal';
+import { now } from '@/backend/records/days';
+import { type Draft } from '@/backend/records/drafts';
+import { done, success, type ZepCall, type ZepOperations } from '@/backend/services/zep';
+
+/** A draft's lead goes by the id that the finished form would have sent. */
+const leadOfForm = (body: Fields) => optionalText(body, 'lead_id') || optionalText(body, 'id');
+
+const ownDraft = ({ body, records, person }: ZepCall): Draft => {
+  const draft = records.drafts.get(text(body, 'draft_id'));
+  return draft?.userName === person.userName ? draft : refuse(404, 'No such draft');
+};
+
+const draftsOf = (
+  kind: Draft['kind'],
+  paths: Record<'save' | 'update' | 'read' | 'remove', string>,
+): ZepOperations => ({
+  [paths.save]: ({ body, records, person }) => {
+    records.lastDraft += 1;
+    const id = `draft${records.lastDraft}`;
+    const known = {
+      _id: id,
+      lead_id: leadOfForm(body),
+      kind,
+      userName: person.userName,
+      submitted_on: now(),
+    };
+    records.drafts.set(id, { ...body, ...known });
+    return done('Draf tersimpan', { data: { _id: id } });
+  },
+  [paths.update]: call => {
+    const { _id, lead_id, userName, submitted_on } = ownDraft(call);
+    call.records.drafts.set(_id, { ...call.body, _id, lead_id, kind, userName, submitted_on });
+    return done('Draf diperbarui');
+  },
+  [paths.read]: ({ body, records, person }) => {
+    const wanted = optionalText(body, 'draft_id');
+    const own = [...records.drafts.values()].filter(
+      draft => draft.kind === kind && draft.userName === person.userName,
+    );
+    return success(wanted ? own.filter(draft => draft._id === wanted) : own.reverse());
+  },
+  [paths.remove]: call => {
+    call.records.drafts.delete(ownDraft(call)._id);
+    return done('Draf dihapus');
+  },
+});
+
+export const draftOperations: ZepOperations = {
+  ...draftsOf('enquiry', {
+    save: '/v1/leads/save-draft',
+    update: '/v1/leads/update-draft',
+    read: '/v1/leads/get-draft',
+    remove: '/v1/leads/delete-draft',
+  }),
+  ...draftsOf('prebooking', {
+    save: '/v1/leads/create-pre-booking-draft',
+    update: '/v1/leads/update-pre-booking-draft',
+    read: '/v1/leads/get-pre-booking-draft',
+    remove: '/v1/leads/delete-pre-booking-draft',
+  }),
+  ...draftsOf('quotation', {
+    save: '/v1/leads/save-quotation-draft',
+    update: '/v1/leads/update-quotation-draft',
+    read: '/v1/leads/get-quotation-draft',
+    remove: '/v1/leads/delete-quotation-draft',
+  }),
+};

@@ -1,0 +1,50 @@
+import { selectLeads } from './leadSelection';
+import { number } from '@/backend/http/fields';
+import { refuse } from '@/backend/http/refusal';
+import { now } from '@/backend/records/days';
+import { pageSize } from '@/backend/services/listQuery';
+import { uploadAddress } from '@/backend/services/storage';
+import { done, success, type ZepOperations } from '@/backend/services/zep';
+
+const columns = ['enquiry_id', 'first_name', 'last_name', 'Phone', 'lead_status', 'model', 'owner_name'];
+
+const cell = (value: unknown) => `"${String(value ?? '').replaceAll('"', '""')}"`;
+
+export const leadExportOperations: ZepOperations = {
+  // By e-mail nothing comes out of it here; a report to download is ready at once.
+  '/v1/leads/raise-request-exportLeads': call => {
+    const { pii_download_consent, leadDifference: _, is_download, ...query } = call.body;
+    if (pii_download_consent !== true) refuse(400, '"pii_download_consent" must be true');
+    const leads = selectLeads(call, query);
+    if (is_download !== 1) return done('Laporan dikirim lewat email');
+
+    const { records, person, c } = call;
+    const reqId = `EXP${records.leadExports.length + 1}`;
+    const file = `${reqId}.csv`;
+    const lines = [columns, ...leads.map(lead => columns.map(name => lead[name]))];
+    const csv = lines.map(line => line.map(cell).join(',')).join('\r\n');
+    records.uploads.set(`exports/${file}`, {
+      type: 'text/csv',
+      bytes: new TextEncoder().encode(csv).buffer,
+    });
+    records.leadExports.unshift({
+      _id: reqId,
+      reqId,
+      userName: person.userName,
+      file_name: file,
+      fromDate: query.fromDate,
+      toDate: query.toDate,
+      submitted_on: now(),
+      current_status: 'COMPLETED',
+      link_expires_at: new Date(Date.now() + 86_400_000).toISOString(),
+      download_link: uploadAddress(c, 'exports', file),
+    });
+    return success({ reqId });
+  },
+
+  '/v1/leads/get-raise-request-export-data': ({ body, records, person }) => {
+    const own = records.leadExports.filter(one => one.userName === person.userName);
+    const page = number(body, 'page');
+    return success(own.slice((page - 1) * pageSize, page * pageSize), { totalCount: own.length });
+  },
+};

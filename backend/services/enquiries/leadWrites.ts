@@ -1,0 +1,116 @@
+import { leadOf } from './findRecord';
+import { type Fields, optionalText, text, texts } from '@/backend/http/fields';
+import { refuse } from '@/backend/http/refusal';
+import { now } from '@/backend/records/days';
+import { addFollowup } from '@/backend/records/followups';
+import { leadModes } from '@/backend/records/leadMasters';
+import { type Lead, leadsOfCustomer, numberedLead, ownerOf, setStatus } from '@/backend/records/leads';
+import { findStatus } from '@/backend/records/leadStatuses';
+import { notify } from '@/backend/records/notifications';
+import { fullName, ownerId } from '@/backend/records/people';
+import { declined, done, type ZepCall, type ZepOperations } from '@/backend/services/zep';
+
+/** The former owner's work stays; to the new one the lead is new. */
+function giveTo(call: ZepCall, lead: Lead, id: string) {
+  const owner =
+    call.records.people.find(person => ownerId(lead.outlet_id, person.code) === id) ??
+    refuse(400, `Nobody at the lead's outlet has the owner id ${id}`);
+  Object.assign(lead, ownerOf(lead.outlet_id, owner), {
+    lead_opened_by_assignee: owner === call.person,
+    previous_lead_assigned_date: now(),
+  });
+  if (owner === call.person) return;
+  notify(call.records.notifications, owner, lead.outlet_id, {
+    dlra_module: 'enquirydetails',
+    lead_id: lead._id,
+    title: 'Enquiry baru untuk Anda',
+    description: `${lead.first_name} ${lead.last_name}, ${lead.model ?? ''} (${lead.enquiry_id})`,
+  });
+}
+
+/** What the forms send about themselves, not about the lead. */
+const notStored = ['draft_id', 'enquiryFromLocalStorage', 'id', 'imagesToUpload', 'outletId'];
+const keptOnEdit = ['owner_id', 'owner_name', 'status', 'lead_mode_id'];
+
+const fieldsOf = (body: Fields, left: string[] = []): Fields =>
+  Object.fromEntries(
+    Object.entries(body).filter(([name]) => !notStored.includes(name) && !left.includes(name)),
+  );
+
+export const leadWriteOperations: ZepOperations = {
+  '/v1/leads/create-lead': call => {
+    const { body, records, person } = call;
+    // One that waited for the network may belong to an outlet that its maker has since left for another.
+    const outlet = text(body, 'outletId');
+    if (!person.outlets.includes(outlet)) refuse(403, 'You do not work at this outlet');
+    const status = text(body, 'status');
+    if (!findStatus(status)) refuse(400, `"status" ${status} is unknown`);
+    const [phone, email] = [optionalText(body, 'Phone'), optionalText(body, 'Email')];
+    if (!phone && !email) refuse(400, '"Phone" or "Email" is needed');
+
+    const mode = leadModes.find(one => one.id === optionalText(body, 'lead_mode_id'));
+    const lead: Lead = {
+      ...fieldsOf(body),
+      ...numberedLead(records.leads.length + 1),
+      ...ownerOf(outlet, person),
+      first_name: optionalText(body, 'first_name'),
+      last_name: optionalText(body, 'last_name'),
+      Phone: phone,
+      Email: email,
+      user_key: phone || email,
+      outlet_id: outlet,
+      status: '',
+      lead_status: '',
+      lead_mode: mode?.name,
+      lead_sub_source: body.lead_sub_source_name,
+      business_type: 'Sales',
+      duplicate: leadsOfCustomer(records.leads, phone, email).length > 0 ? 1 : 0,
+      submitted_on: now(),
+      email_reminder_date: texts(body, 'email_reminder_date'),
+      followup_count: 0,
+      lead_opened_by_assignee: true,
+    };
+    setStatus(lead, status);
+    if (optionalText(body, 'current_followup_mode_id')) {
+      addFollowup(records.followups, lead, {
+        ...fieldsOf(body),
+        created_at: now(),
+        followup_owner_name: fullName(person),
+        status,
+        email_reminder_date: optionalText(body, 'email_reminder_date'),
+      });
+    }
+    giveTo(call, lead, optionalText(body, 'owner_id') || ownerId(outlet, person.code));
+    records.leads.push(lead);
+
+    const potential = records.potentialLeads.find(one => one._id === optionalText(body, 'potential_id'));
+    if (potential) potential.converted_to_enquiry = true;
+    records.drafts.delete(optionalText(body, 'draft_id'));
+    return done('Enquiry berhasil dibuat', { webform_data_id: { $oid: lead._id } });
+  },
+
+  // The form names whoever edits as the owner; that changes nobody's leads.
+  '/v1/leads/update-lead': ({ body, records }) => {
+    Object.assign(leadOf(records, body), fieldsOf(body, keptOnEdit));
+    return done('Enquiry berhasil diperbarui');
+  },
+
+  '/v1/leads/remove-configuration': ({ body, records }) => {
+    const lead = leadOf(records, body, 'lead_id');
+    if (lead.config_id !== text(body, 'config_id')) return declined('Konfigurasi ini tidak terhubung');
+    for (const name of Object.keys(lead)) if (name.startsWith('config_')) lead[name] = '';
+    return done('Konfigurasi dilepas');
+  },
+
+  '/v1/leads/owner-assignment': call => {
+    giveTo(call, leadOf(call.records, call.body), text(call.body, 'owner_id'));
+    return done('Enquiry berhasil dialihkan');
+  },
+
+  '/v1/leads/bulk-owner-assignment': call => {
+    const leads = texts(call.body, 'ids').map(id => leadOf(call.records, { id }));
+    if (leads.length === 0) refuse(400, '"ids" is missing');
+    for (const lead of leads) giveTo(call, lead, text(call.body, 'owner_id'));
+    return done(`${leads.length} enquiry berhasil dialihkan`);
+  },
+};

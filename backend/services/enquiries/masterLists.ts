@@ -1,0 +1,69 @@
+import { number, optionalText, text } from '@/backend/http/fields';
+import { day } from '@/backend/records/days';
+import {
+  bookingPayments,
+  type Choice,
+  customerTypes,
+  financeTypes,
+  fleetPurchaseTypes,
+  leadModes,
+  leadSources,
+  legalForms,
+  modes,
+  professions,
+  purchaseReasons,
+} from '@/backend/records/leadMasters';
+import { statuses } from '@/backend/records/leadStatuses';
+import { followupStages } from '@/backend/records/lookupTables';
+import { success, type ZepOperations } from '@/backend/services/zep';
+
+/** Rows {id, label}: the label's member differs by list. */
+const rows = (list: Choice[], label: string) => () =>
+  success(list.map(({ id, name }) => ({ id, [label]: name })));
+
+const values = (list: Choice[]) => list.map(({ id, name }) => ({ _id: id, value: name }));
+
+const bankApproved = '1737531132501';
+
+export const masterListOperations: ZepOperations = {
+  '/v1/leads/get-next-followup-mode': rows(Object.values(modes), 'followup_mode'),
+  '/v1/leads/get-customer-type': rows(customerTypes, 'customer_type'),
+  '/v1/leads/get-lead-mode': rows(leadModes, 'lead_mode'),
+  '/v1/leads/get-reason-for-purchase': () => success(values(purchaseReasons)),
+  '/v1/leads/get-fleet-purchase-type': () => success(values(fleetPurchaseTypes)),
+  '/v1/leads/get-company-legal-form': () => success(values(legalForms)),
+
+  '/v1/leads/get-followup-activity': ({ body }) => {
+    text(body, 'application');
+    const isForPrebookings = optionalText(body, 'prebooking_followup') === 'Y';
+    return success(followupStages.filter(stage => !isForPrebookings || stage.id !== bankApproved));
+  },
+
+  '/v1/leads/get-professions': () =>
+    success(
+      professions.map(({ id, name, parts }) => ({
+        id,
+        profession: name,
+        sub_professions: parts && values(parts),
+      })),
+    ),
+
+  '/v1/leads/get-lead-source': () =>
+    success(
+      leadSources.map(({ id, name, parts }) => ({
+        id,
+        lead_source: name,
+        lead_sub_source: parts?.map(part => ({ sub_source_id: part.id, sub_source: part.name })),
+      })),
+    ),
+
+  '/v1/leads/get-payment-mode': ({ body }) =>
+    rows(number(body, 'bookingpaymentdetails') === 1 ? financeTypes : bookingPayments, 'p_method')(),
+
+  // The sooner a customer means to buy, the hotter the lead.
+  '/v1/leads/get-status-by-date': ({ body }) => {
+    const date = text(body, 'likely_purchase_date');
+    const { id, name } = date <= day(30) ? statuses.hot : date <= day(60) ? statuses.warm : statuses.cold;
+    return success({ status_id: id, status_name: name });
+  },
+};

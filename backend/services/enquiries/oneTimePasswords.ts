@@ -1,0 +1,30 @@
+import { type Fields, number, optionalText } from '@/backend/http/fields';
+import { refuse } from '@/backend/http/refusal';
+import { declined, done, type ZepOperations } from '@/backend/services/zep';
+
+/** No message leaves this server, so every customer gets the same one. */
+const sampleCode = 123456;
+
+function recipient(body: Fields) {
+  const phone = optionalText(body, 'phone') || optionalText(body, 'Phone');
+  const email = optionalText(body, 'email') || optionalText(body, 'Email');
+  return { ...(phone && { Phone: phone }), ...(email && { Email: email }) };
+}
+
+const send: ZepOperations[string] = ({ body, records }) => {
+  // A change of consent names only the lead.
+  const lead = records.leads.find(one => one._id === optionalText(body, 'lead_id'));
+  const data = { ...(lead && { Phone: lead.Phone }), ...recipient(body) };
+  if (Object.keys(data).length === 0) refuse(400, 'Neither a phone number nor an e-mail address is given');
+  return done('Kode OTP terkirim', { data });
+};
+
+const verify: ZepOperations[string] = ({ body }) =>
+  number(body, 'otp') === sampleCode ? done('Kode OTP benar') : declined('Kode OTP salah');
+
+export const oneTimePasswordOperations: ZepOperations = {
+  '/v1/restful/send-user-otp': send,
+  '/v1/restful/verify-user-otp': verify,
+  '/v1/user/send-user-otp': send,
+  '/v1/user/verify-user-otp': verify,
+};

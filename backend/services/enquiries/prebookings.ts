@@ -1,0 +1,100 @@
+import { leadOf, prebookingOf } from './findRecord';
+import { type Fields, optionalText, text } from '@/backend/http/fields';
+import { refuse } from '@/backend/http/refusal';
+import { now } from '@/backend/records/days';
+import { findStatus, statuses } from '@/backend/records/leadStatuses';
+import { fullName } from '@/backend/records/people';
+import {
+  createPrebooking,
+  planOf,
+  type Prebooking,
+  setPrebookingStatus,
+} from '@/backend/records/prebookings';
+import { type Records } from '@/backend/records/records';
+import { done, success, type ZepOperations } from '@/backend/services/zep';
+
+function readStatus(body: Fields, name: string): string {
+  const status = findStatus(text(body, name));
+  return status ? status.id : refuse(400, `"${name}" is unknown`);
+}
+
+function changeStatus(records: Records, prebooking: Prebooking, id: string) {
+  const lead = records.leads.find(one => one._id === prebooking.lead_id);
+  setPrebookingStatus(prebooking, lead, id, now());
+}
+
+export const prebookingOperations: ZepOperations = {
+  '/v1/leads/get-Pre-Booking-By-Id': ({ body, records }) => success(prebookingOf(records, body)),
+
+  // A booking without a pre-booking comes the same way, with its status.
+  '/v1/leads/create-pre-booking': ({ body, records }) => {
+    const status = 'prebooking_status_id' in body ? readStatus(body, 'prebooking_status_id') : undefined;
+    const prebooking = createPrebooking(records.prebookings.length + 1, leadOf(records, body, 'lead_id'), {
+      ...body,
+      at: now(),
+      status: status ?? statuses.prebooked.id,
+    });
+    records.prebookings.push(prebooking);
+    records.prebookingFollowups.push(planOf(prebooking, records.prebookingFollowups.length + 1));
+    records.drafts.delete(optionalText(body, 'draft_id'));
+    return done('Pre-booking berhasil dibuat', { data: { id: prebooking._id } });
+  },
+
+  // Bookings, invoices and deliveries are the same record with more fields and a later status.
+  '/v1/leads/update-pre-booking': ({ body, records }) => {
+    const prebooking = prebookingOf(records, body);
+    const { _id, lead_id, prebooking_id, status, lead_status, submitted_on, booking_submitted_on } =
+      prebooking;
+    const { id: _, prebooking_status_id: wanted, ...fields } = body;
+    Object.assign(prebooking, fields, {
+      _id,
+      lead_id,
+      prebooking_id,
+      status,
+      lead_status,
+      submitted_on,
+      booking_submitted_on,
+    });
+    if (wanted) changeStatus(records, prebooking, readStatus(body, 'prebooking_status_id'));
+    return done('Data pre-booking diperbarui');
+  },
+
+  '/v1/leads/pre-booking-status-change': ({ body, records }) => {
+    const prebooking = prebookingOf(records, body);
+    const { id: _, prebooking_status: __, is_cancelled: ___, ...fields } = body;
+    changeStatus(records, prebooking, readStatus(body, 'prebooking_status'));
+    Object.assign(prebooking, fields);
+    return done(`Status sekarang: ${prebooking.lead_status}`);
+  },
+
+  '/v1/leads/save-prebooking-followup': ({ body, records, person }) => {
+    const prebooking = prebookingOf(records, body);
+    const { id: _, status: __, ...fields } = body;
+    changeStatus(records, prebooking, readStatus(body, 'status'));
+    const email_reminder_date = optionalText(body, 'email_reminder_date');
+    Object.assign(prebooking, fields, { email_reminder_date });
+    records.prebookingFollowups.push({
+      ...fields,
+      _id: `prebookingFollowup${records.prebookingFollowups.length + 1}`,
+      prebooking_id: prebooking._id,
+      created_at: now(),
+      followup_owner_name: fullName(person),
+      lead_status: prebooking.lead_status,
+      email_reminder_date,
+    });
+    return done('Follow-up tersimpan');
+  },
+
+  '/v1/leads/get-prebooking-history': ({ body, records }) => {
+    const { _id } = prebookingOf(records, body);
+    return success(records.prebookingFollowups.filter(one => one.prebooking_id === _id).reverse());
+  },
+
+  '/v1/leads/get-prebooking-timer-data': ({ records, outlet }) =>
+    success(records.prebookingSettings[outlet] ?? []),
+
+  '/v1/leads/save-preebooking-timer-data': ({ body, records, outlet }) => {
+    records.prebookingSettings[outlet] = body;
+    return done('Pengaturan tersimpan', { data: body });
+  },
+};

@@ -1,0 +1,68 @@
+import { type Fields, optionalText, text, texts } from '@/backend/http/fields';
+import { refuse } from '@/backend/http/refusal';
+import { now } from '@/backend/records/days';
+import { addFollowup, followupsOf } from '@/backend/records/followups';
+import { type Lead } from '@/backend/records/leads';
+import { findStatus } from '@/backend/records/leadStatuses';
+import { fullName } from '@/backend/records/people';
+import { leadOf } from '@/backend/services/enquiries/findRecord';
+import { done, success, type ZepCall, type ZepOperations } from '@/backend/services/zep';
+
+function record({ records, person }: ZepCall, lead: Lead, { id: _, ids: __, ...sent }: Fields) {
+  const status = findStatus(text(sent, 'status')) ?? refuse(400, '"status" is unknown');
+  addFollowup(records.followups, lead, {
+    ...sent,
+    created_at: now(),
+    followup_owner_name: fullName(person),
+    status: status.id,
+    email_reminder_date: sent.email_reminder === 0 ? '' : optionalText(sent, 'email_reminder_date'),
+  });
+}
+
+export const followupOperations: ZepOperations = {
+  // The app sends a follow-up again when it got no answer: the key tells that it is the same one.
+  '/v1/followup/post-followup': call => {
+    const { body, records } = call;
+    const key = optionalText(body, 'idempotency_key');
+    const isKnown = key !== '' && records.followups.some(one => one.idempotency_key === key);
+    if (!isKnown) record(call, leadOf(records, body), body);
+    return done('Follow-up tersimpan');
+  },
+
+  '/v1/followup/bulk-request-to-lost': call => {
+    const leads = texts(call.body, 'ids').map(id => leadOf(call.records, { id }));
+    if (leads.length === 0) refuse(400, '"ids" is missing');
+    for (const lead of leads) record(call, lead, call.body);
+    return done(`${leads.length} enquiry diperbarui`);
+  },
+
+  '/v1/followup/get-comments': ({ body, records }) =>
+    success(followupsOf(records.followups, leadOf(records, body))),
+
+  '/v1/followup/post-call-logs': ({ body, records }) => {
+    const lead = leadOf(records, body, 'lead_id');
+    const time = text(body, 'call_date_time');
+    records.callLogs.push({ lead_id: lead._id, time });
+    lead.first_call_log ??= time;
+    return success({ call_date_time: time });
+  },
+
+  '/v1/followup/get-call-logs': ({ body, records }) => {
+    const { _id } = leadOf(records, body, 'lead_id');
+    return success({
+      call_logs_arr: records.callLogs.filter(log => log.lead_id === _id).map(log => log.time),
+    });
+  },
+
+  // Around noon the vehicles are always out.
+  '/v1/followup/check-test-drive-availability': ({ body }) => {
+    text(body, 'test_drive_model_id');
+    const wanted = text(body, 'preferred_date_time');
+    const isTaken = wanted.slice(11, 13) === '12';
+    return isTaken
+      ? done('Kendaraan sedang dipakai', {
+          data: { slotAvailable: 0, AvailableTimeSlot: `${wanted.slice(0, 11)}13:00:00.000Z` },
+        })
+      : done('Kendaraan tersedia', { data: { slotAvailable: 1, AvailableTimeSlot: wanted } });
+  },
+};
