@@ -1,4 +1,4 @@
-import { type Fields } from '@/backend/http/fields';
+import { type Fields, texts } from '@/backend/http/fields';
 import { leadsSeenBy } from '@/backend/records/leads';
 import {
   bookingStatuses,
@@ -21,7 +21,6 @@ const rules: ListRules<Prebooking> = {
   filters: {
     status: among('status'),
     owner_id: among('owner_id'),
-    team_leader_owner_id: among('owner_id'),
     model_code: among('model_code'),
     prebooking_followup: prebooking => prebooking.email_reminder_date !== '',
     followup_due_data: prebooking => prebooking.email_reminder_date !== '',
@@ -55,5 +54,8 @@ export function selectPrebookings({ records, outlet, person }: ZepCall, query: F
       (query.is_booking_screen !== true || isOn(bookingStatuses, prebooking)) &&
       (query.is_prebooking_screen !== true || isOn(prebookingStatuses, prebooking)),
   );
-  return select(seen, query, rules);
+  // Chosen team leaders come under a name of their own, beside the executives chosen with them.
+  const { team_leader_owner_id: _, ...others } = query;
+  const owner_id = [...texts(query, 'team_leader_owner_id'), ...texts(query, 'owner_id')];
+  return select(seen, { ...others, owner_id }, rules);
 }
