@@ -55,7 +55,7 @@ export function ChoiceSheet<Item extends OptionItem>({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  plainList: { minHeight: 200 },
+  plainList: { minHeight: 200, flexGrow: 0 },
   listEnd: { paddingBottom: 8 },
   footerLine: { marginVertical: 10 },
   raisedFooter: { marginBottom: 60 },

@@ -63,6 +63,7 @@ export function DropDownDialog<Item extends OptionItem>({
                 value={searchText}
                 onChangeText={onSearchChange}
                 style={styles.searchBar}
+                inputStyle={styles.searchText}
                 testID="drop-down-search-bar"
               />
             )}
@@ -152,6 +153,7 @@ const styles = StyleSheet.create({
   },
   scrollArea: { height: 300 },
   searchBar: { borderRadius: 10, backgroundColor: lightColors.background7 },
+  searchText: { fontFamily: 'KarvonPRORegular', fontSize: 14 },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8 },
   textButton: { minWidth: 64, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   selectAll: { flex: 1, minHeight: 44, justifyContent: 'center' },

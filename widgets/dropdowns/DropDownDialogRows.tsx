@@ -21,6 +21,7 @@ export const RadioRow = memo(function RadioRow({ item, isOn, onChange }: RowProp
       testID={`dropdown-single-select-${concateWithDash(shownLabel(item))}`}
     >
       <MaterialCommunityIcons
+        aria-hidden
         name={isOn ? 'radiobox-marked' : 'radiobox-blank'}
         size={24}
         color={isOn ? lightColors.primary : lightColors.grey3}

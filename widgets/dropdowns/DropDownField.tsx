@@ -48,6 +48,7 @@ export const DropDownField = memo(function DropDownField({
         testID={testID}
       >
         <Text
+          variant="h5"
           color={text ? lightColors.typography : lightColors.grey7}
           numberOfLines={1}
           style={styles.text}

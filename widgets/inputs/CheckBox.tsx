@@ -46,7 +46,12 @@ export function CheckBox({
       testID={testID}
     >
       <View style={[styles.box, checkBoxStyle]} testID="checkbox">
-        <MaterialCommunityIcons name={glyphs[shown]} size={24} color={disabled ? lightColors.grey6 : color} />
+        <MaterialCommunityIcons
+          aria-hidden
+          name={glyphs[shown]}
+          size={24}
+          color={disabled ? lightColors.grey6 : color}
+        />
       </View>
       <View style={pressableStyle}>
         <ChoiceLabel testID="checkbox-label" {...label} />

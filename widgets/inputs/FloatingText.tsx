@@ -31,6 +31,7 @@ export const FloatingText = memo(function FloatingText({
       <View style={styles.textArea}>
         {value ? (
           <Text
+            variant="h5"
             color={disabled ? lightColors.grey6 : lightColors.typography}
             numberOfLines={numberOfLines}
             testID="floating-value"
@@ -39,6 +40,7 @@ export const FloatingText = memo(function FloatingText({
           </Text>
         ) : (
           <Text
+            variant="h5"
             color={disabled ? lightColors.grey6 : lightColors.grey2}
             numberOfLines={numberOfLines}
             testID="floating-placeholder"
@@ -55,6 +57,6 @@ export const FloatingText = memo(function FloatingText({
 });
 
 const styles = StyleSheet.create({
-  textArea: { width: '95%' },
+  textArea: { width: '95%', paddingRight: 16 },
   icon: { position: 'absolute', right: 20 },
 });

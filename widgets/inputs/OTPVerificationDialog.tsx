@@ -3,8 +3,9 @@ import { Keyboard, Modal, StyleSheet, View } from 'react-native';
 import { toast } from '@/core/toast';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/Button';
-import { CustomToast } from '@/widgets/CustomToast';
+
 import { LoadingWrapper } from '@/widgets/LoadingWrapper';
+import { ModalToast } from '@/widgets/modals/ModalToast';
 import { TransparentPressableWrapper } from '@/widgets/modals/TransparentPressableWrapper';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
@@ -101,7 +102,7 @@ function CodeSheet({
           </View>
         </TransparentPressableWrapper>
       </LoadingWrapper>
-      <CustomToast />
+      <ModalToast />
     </Modal>
   );
 }

@@ -28,7 +28,7 @@ export function PressableInput({
   testID = 'pressable-input',
 }: PressableInputProps) {
   return (
-    <View>
+    <View style={styles.column}>
       <FieldLabel label={label} mandatory={mandatory} />
       <Pressable
         style={styles.box}
@@ -37,7 +37,11 @@ export function PressableInput({
         accessibilityLabel={[label, value || placeholder].filter(Boolean).join(', ')}
         testID={testID}
       >
-        <Text color={value ? lightColors.typography : lightColors.typographyLightGrey} style={styles.text}>
+        <Text
+          variant="h5"
+          color={value ? lightColors.typography : lightColors.typographyLightGrey}
+          style={styles.text}
+        >
           {value || placeholder}
         </Text>
         {isRightIcon && rightIcon && (
@@ -49,6 +53,7 @@ export function PressableInput({
 }
 
 const styles = StyleSheet.create({
+  column: { paddingVertical: 10 },
   box: {
     flexDirection: 'row',
     alignItems: 'center',

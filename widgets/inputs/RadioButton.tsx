@@ -48,6 +48,7 @@ export function RadioButton({
         testID="radio-button"
       >
         <MaterialCommunityIcons
+          aria-hidden
           name={isOn ? 'radiobox-marked' : 'radiobox-blank'}
           size={24}
           color={disabled ? lightColors.grey6 : color}

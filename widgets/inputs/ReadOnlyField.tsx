@@ -36,6 +36,7 @@ export function ReadOnlyField({
       </View>
       <View style={styles.box}>
         <Text
+          variant="h5"
           color={lightColors.typographyLightGrey}
           numberOfLines={1}
           style={styles.value}

@@ -31,7 +31,7 @@ export function SelectableChips({ label, isSelected, index, onSelect, testID }: 
         </Text>
         {isSelected && (
           <Animated.View entering={ZoomIn}>
-            <Ionicons name="close-outline" size={15} color={lightColors.primary} />
+            <Ionicons aria-hidden name="close-outline" size={15} color={lightColors.primary} />
           </Animated.View>
         )}
       </Pressable>

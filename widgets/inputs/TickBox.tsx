@@ -41,7 +41,9 @@ export function TickBox({
       aria-labelledby={labelledBy}
       testID={testID}
     >
-      {checked && <MaterialCommunityIcons name="check-bold" size={13} color={lightColors.white} />}
+      {checked && (
+        <MaterialCommunityIcons aria-hidden name="check-bold" size={13} color={lightColors.white} />
+      )}
     </Pressable>
   );
 }

@@ -21,10 +21,14 @@ export function ToggleButton({
       onValueChange={onToggleClick}
       trackColor={{ false: lightColors.grey5, true: lightColors.primary }}
       thumbColor={lightColors.white}
+      {...browserThumb}
       accessibilityLabel={accessibilityLabel}
       testID={testID}
     />
   );
 }
+
+// In a browser the thumb has a colour of its own while the switch is on.
+const browserThumb = { activeThumbColor: lightColors.white };
 
 const styles = StyleSheet.create({ switch: { marginRight: 10 } });

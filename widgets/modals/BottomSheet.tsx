@@ -7,7 +7,7 @@ import {
   BottomSheetView,
 } from '@gorhom/bottom-sheet';
 import type { ReactNode, Ref } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { lightColors } from '@/widgets/theme/theme';
 
@@ -52,6 +52,8 @@ export function BottomSheet({
       pressBehavior="close"
     />
   );
+  // The library's own view is as high as its content: lists in it would never scroll.
+  const PlainArea = rest.enableDynamicSizing ? BottomSheetView : View;
   return (
     <BottomSheetModal
       // Otherwise the sheet counts as one element, and a screen reader finds nothing inside it.
@@ -80,10 +82,10 @@ export function BottomSheet({
           {renderFooter}
         </BottomSheetScrollView>
       ) : (
-        <BottomSheetView style={styles.content} testID="bottom-sheet-view">
+        <PlainArea style={styles.content} testID="bottom-sheet-view">
           {children}
           {renderFooter}
-        </BottomSheetView>
+        </PlainArea>
       )}
     </BottomSheetModal>
   );
