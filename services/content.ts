@@ -29,8 +29,22 @@ export const fetchBrochure = content(
   (body: ContentResponse<string>) => body.data,
 );
 
+/** A vehicle that a customer put together. */
+export interface VehicleConfiguration {
+  config_id: string;
+  model_code: string;
+  model_name: string;
+  variant_code: string;
+  variant_name: string;
+  color_code: string;
+  color_name: string;
+  submission_date: string;
+  /** Address of its summary, or empty */
+  pdf: string;
+}
+
 export interface ConfigurationPage {
-  list: object[];
+  list: VehicleConfiguration[];
   /** On all pages */
   totalCount: number;
 }

@@ -85,9 +85,9 @@ export function CameraView({
       {isRefused ? (
         <CameraPermissionNotice onClose={onClose} />
       ) : (
-        <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+        <View style={styles.screen}>
           <Camera ref={camera} lens={lens} flash={flash} zoom={zoom} style={StyleSheet.absoluteFill} />
-          <View style={styles.top}>
+          <View style={[styles.bar, styles.top, { paddingTop: insets.top + 10 }]}>
             <ExpoIcons
               iconType="MaterialIcons"
               iconName="close"
@@ -105,13 +105,15 @@ export function CameraView({
               testID="camera-flash"
             />
           </View>
-          <CameraControls
-            zoom={zoom}
-            onZoom={setZoom}
-            isCapturing={isCapturing}
-            onCapture={() => void handleCapture()}
-            onFlip={() => setLens(lens === 'back' ? 'front' : 'back')}
-          />
+          <View style={[styles.bar, { paddingBottom: insets.bottom }]}>
+            <CameraControls
+              zoom={zoom}
+              onZoom={setZoom}
+              isCapturing={isCapturing}
+              onCapture={() => void handleCapture()}
+              onFlip={() => setLens(lens === 'back' ? 'front' : 'back')}
+            />
+          </View>
         </View>
       )}
       <ModalToast />
@@ -121,5 +123,12 @@ export function CameraView({
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'space-between', backgroundColor: lightColors.black },
-  top: { flexDirection: 'row', justifyContent: 'space-between', padding: 20 },
+  /** The white controls stay readable before a white sheet of paper. */
+  bar: { backgroundColor: lightColors.transaparentBackground },
+  top: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingHorizontal: 20,
+    paddingBottom: 10,
+  },
 });

@@ -1,0 +1,116 @@
+import { Modal, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { t } from '@/i18n/i18n';
+import { type VehicleConfiguration } from '@/services/content';
+import { AccordianBox } from '@/widgets/AccordianBox';
+import { Button } from '@/widgets/Button';
+import { FlatListWrapper } from '@/widgets/FlatListWrapper';
+import { ModalToast } from '@/widgets/modals/ModalToast';
+import { TransparentPressableWrapper } from '@/widgets/modals/TransparentPressableWrapper';
+import { Divider } from '@/widgets/theme/Divider';
+import { Text } from '@/widgets/theme/Text';
+import { screenHeight } from '@/widgets/theme/theme';
+import { ConfigurationContent } from './ConfigurationContent';
+
+type Props = {
+  isVisible: boolean;
+  onClose: () => void;
+  data: VehicleConfiguration[];
+  modalTitle: string;
+  /** Opened from an enquiry's details, not from the form that creates one. */
+  fromEnquiryDetails?: boolean;
+  /** The enquiry's own configuration. */
+  bindedConfigId?: string | null;
+  onConfigSelect: (configuration: VehicleConfiguration) => void;
+  /** Asks for the next page. */
+  onEndReached?: () => void;
+  /** Whose configurations these are. */
+  mobileNumber?: string;
+};
+
+/** The vehicles that a customer put together, one of which the enquiry can follow. */
+export function ConfigurationModal({
+  isVisible,
+  onClose,
+  data,
+  modalTitle,
+  fromEnquiryDetails = false,
+  bindedConfigId,
+  onConfigSelect,
+  onEndReached,
+  mobileNumber = '',
+}: Props) {
+  const { width } = useWindowDimensions();
+  if (!isVisible) return null;
+
+  const renderConfiguration = ({ item }: { item: VehicleConfiguration }) => {
+    const isBound = item.config_id === bindedConfigId;
+    return (
+      <AccordianBox
+        title={t('configutor.headings.configurationDetails')}
+        subTitle={`${item.model_name} | ${item.variant_name} | ${item.color_name}`}
+      >
+        <ConfigurationContent
+          isListRenderedInModal
+          isConfigurationListAvailable
+          model={item.model_name}
+          variant={item.variant_name}
+          color={item.color_name}
+          configurationID={item.config_id}
+          submissionDateAndTime={item.submission_date}
+          configuratiorPDF={item.pdf}
+          fromEnquiryDetails={fromEnquiryDetails}
+          isConfigurationBinded={isBound}
+          isButtonDisabled={isBound}
+          buttonTitle={
+            isBound
+              ? t('configutor.placeholders.configurationSelected')
+              : t('configutor.placeholders.selectThisConfiguration')
+          }
+          onButtonPress={() => onConfigSelect(item)}
+        />
+      </AccordianBox>
+    );
+  };
+
+  return (
+    <Modal transparent animationType="fade" onRequestClose={onClose} testID="configuration-modal">
+      <TransparentPressableWrapper containerStyle={{ width: 0.9 * width }}>
+        <View style={styles.content}>
+          <Text weight="bold" accessibilityRole="header">
+            {modalTitle}
+          </Text>
+          <Divider />
+          {!fromEnquiryDetails && (
+            <>
+              <Text variant="h5">{t('configutor.placeholders.configurationFound', { mobileNumber })}</Text>
+              <Text variant="h5">{t('configutor.placeholders.selectAnyConfiguration')}</Text>
+              <Text variant="h5">{t('configutor.placeholders.configureNote')}</Text>
+            </>
+          )}
+          <FlatListWrapper
+            data={data}
+            keyExtractor={({ config_id }) => config_id}
+            renderItem={renderConfiguration}
+            onEndReached={onEndReached}
+            onEndReachedThreshold={0.5}
+            style={styles.list}
+          />
+          <Button
+            buttonColorVariant="white"
+            buttonRounded="sm"
+            onPress={onClose}
+            testID="configuration-cancel"
+          >
+            {t('defineTargets.actions.cancel')}
+          </Button>
+        </View>
+      </TransparentPressableWrapper>
+      <ModalToast />
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { height: 0.7 * screenHeight, gap: 8, paddingHorizontal: 10 },
+  list: { flex: 1 },
+});

@@ -1,0 +1,60 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { type SelectionValue } from '@/core/selection';
+import { useAppSelector } from '@/core/store/store';
+import { t } from '@/i18n/i18n';
+import { type VehicleStockColor, type VehicleStockVariant } from '@/services/masters/stock';
+import { EmptyList } from '@/widgets/EmptyList';
+import { type StockAction, VehicleStockList } from './VehicleStockList';
+
+/** A colour together with the variant that it was chosen for. */
+export type ChosenStockColor = VehicleStockColor &
+  Pick<VehicleStockVariant, 'variantCode' | 'variantName' | 'modelCode' | 'modelName'>;
+
+type Filter = Pick<SelectionValue, 'selectedList'> | null;
+
+type Props = {
+  stockDetailsInfo: {
+    availabilityList?: VehicleStockVariant[] | null;
+    modelValue?: Filter;
+    variantValue?: Filter;
+    colorValue?: Filter;
+    stockColorValue?: Partial<ChosenStockColor> | null;
+  };
+  isSelectMode?: boolean;
+  onItemSelect?: (color: ChosenStockColor) => void;
+  onButtonPress?: (action: StockAction) => void;
+};
+
+/** What the dealer has in stock, a box for each variant. */
+export const StockDetails = memo(function StockDetails({
+  stockDetailsInfo: { availabilityList, modelValue, variantValue, colorValue, stockColorValue },
+  isSelectMode = false,
+  onItemSelect,
+  onButtonPress,
+}: Props) {
+  const isBusy = useAppSelector(state => state.app.isLoading);
+  const isFiltered = [modelValue, variantValue, colorValue].some(filter => filter?.selectedList.length);
+
+  if (availabilityList?.length === 0 && isFiltered && !isBusy) {
+    return (
+      <View style={{ height: 250 }}>
+        <EmptyList text={t('dmsStocks.headings.noStockDataAvailable')} />
+      </View>
+    );
+  }
+  return availabilityList?.map(variant => {
+    const { variantCode, variantName, modelCode, modelName } = variant;
+    return (
+      <VehicleStockList
+        key={variantCode}
+        stockData={variant}
+        isSelectMode={isSelectMode}
+        selectedColor={stockColorValue?.colorCode}
+        selectedVariant={stockColorValue?.variantCode}
+        onItemSelect={color => onItemSelect?.({ ...color, variantCode, variantName, modelCode, modelName })}
+        onButtonPress={onButtonPress}
+      />
+    );
+  });
+});

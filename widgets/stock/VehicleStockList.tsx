@@ -1,0 +1,98 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/i18n/i18n';
+import { type VehicleStockColor, type VehicleStockVariant } from '@/services/masters/stock';
+import { AccordianBox } from '@/widgets/AccordianBox';
+import { Button } from '@/widgets/Button';
+import { lightColors } from '@/widgets/theme/theme';
+import { DmsStockColorCell } from './DmsStockColorCell';
+
+export type StockAction = 'PREBOOKING' | 'BOOKING';
+
+type Props = {
+  stockData: VehicleStockVariant;
+  isSelectMode?: boolean;
+  onItemSelect?: (color: VehicleStockColor) => void;
+  /** Code of the colour chosen in any box. */
+  selectedColor?: string;
+  /** The variant of that colour: others may come in the same one. */
+  selectedVariant?: string;
+  onButtonPress?: (action: StockAction) => void;
+};
+
+/** The stock of one variant by colour. */
+export function VehicleStockList({
+  stockData: { modelName, variantName, variantCode, count = 0, colors = [] },
+  isSelectMode = false,
+  onItemSelect,
+  selectedColor,
+  selectedVariant = variantCode,
+  onButtonPress,
+}: Props) {
+  const colorCount = `${colors.length} ${t('dmsStocks.headings.color')}`;
+  return (
+    <AccordianBox
+      title={`${modelName} - ${variantName}`}
+      subTitle={`${colorCount} | ${count} ${t('dmsStocks.headings.available')}`}
+      isExpanded={!!selectedColor}
+    >
+      <DmsStockColorCell
+        isHeading
+        label={t('dmsStocks.headings.color')}
+        available={t('dmsStocks.headings.available')}
+        backgroundColor={lightColors.lightBlue}
+        isSelectMode={isSelectMode}
+      />
+      {colors.map((color, index) => {
+        const isTinted = index % 2 === 1;
+        return (
+          <DmsStockColorCell
+            key={color.colorCode}
+            label={color.colorCode}
+            available={color.count ?? 0}
+            backgroundColor={isTinted ? lightColors.background10 : lightColors.white}
+            enableBorder={isTinted}
+            isSelectMode={isSelectMode}
+            selectedItem={color.colorCode === selectedColor && variantCode === selectedVariant}
+            onItemSelect={onItemSelect && (() => onItemSelect(color))}
+          />
+        );
+      })}
+      {isSelectMode && onButtonPress && (
+        <View style={styles.buttons}>
+          <ActionButton
+            label={t('preBooking.vehicleDetails.actions.createPreBooking')}
+            isEnabled={!!selectedColor}
+            onPress={() => onButtonPress('PREBOOKING')}
+            testID="stock-create-prebooking"
+          />
+          <ActionButton
+            label={t('preBooking.vehicleDetails.actions.createBooking')}
+            isEnabled={!!selectedColor}
+            onPress={() => onButtonPress('BOOKING')}
+            testID="stock-create-booking"
+          />
+        </View>
+      )}
+    </AccordianBox>
+  );
+}
+
+type ActionButtonProps = { label: string; isEnabled: boolean; onPress: () => void; testID: string };
+
+function ActionButton({ label, isEnabled, onPress, testID }: ActionButtonProps) {
+  return (
+    <Button
+      fill
+      buttonRounded="sm"
+      buttonColorVariant={isEnabled ? 'primary' : 'primary-disabled'}
+      disabled={!isEnabled}
+      onPress={onPress}
+      labelProps={{ numberOfLines: 1, adjustsFontSizeToFit: true }}
+      testID={testID}
+    >
+      {label}
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { flexDirection: 'row', gap: 10, paddingVertical: 10 } });
