@@ -7,6 +7,8 @@ import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { MD3LightTheme, PaperProvider } from 'react-native-paper';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { growthBookClient } from '@/core/flagClient';
+import { setIsInternetAvailable } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { updateRemoteTranslations } from '@/i18n/i18n';
 import { CustomToast } from '@/widgets/CustomToast';
@@ -14,6 +16,17 @@ import { LoadingWrapper } from '@/widgets/LoadingWrapper';
 import { lightColors } from '@/widgets/theme/theme';
 
 const theme = { ...MD3LightTheme, colors: { ...MD3LightTheme.colors, primary: lightColors.primary } };
+
+// What the widgets need to show themselves; other settings have their fallback values.
+growthBookClient.initSync({
+  payload: {
+    features: {
+      CHAT_BOT: { defaultValue: true },
+      CHAT_BOT_URL: { defaultValue: 'https://chat.dealora.example/' },
+    },
+  },
+});
+store.dispatch(setIsInternetAvailable(true));
 
 /** The frames that the app gives its widgets, without its screens, session or start-up. */
 export default function GalleryLayout() {

@@ -3,7 +3,17 @@ import { ScrollViewWrapper } from '@/widgets/ScrollViewWrapper';
 import { Text } from '@/widgets/theme/Text';
 
 /** A page for each family of widgets: /inputs is gallery/inputs.tsx. */
-const pages = ['basics', 'modals', 'inputs', 'dropdowns', 'table', 'pickers', 'media'] as const;
+const pages = [
+  'basics',
+  'details',
+  'modals',
+  'inputs',
+  'dropdowns',
+  'table',
+  'pickers',
+  'media',
+  'vehicles',
+] as const;
 
 export default function GalleryIndex() {
   return (

@@ -1,10 +1,13 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
+import { AccessibilityInfo, StyleSheet } from 'react-native';
 import { FadeIn, FadeOut } from 'react-native-reanimated';
 import { toast, Toaster } from 'sonner-native';
 import { setToastDisplay } from '@/core/toast';
+import { fontFamilies } from './theme/Text';
 
 setToastDisplay({
   show(kind, text, id) {
+    AccessibilityInfo.announceForAccessibility(text);
     toast[kind](text, { id, ...(kind === 'loading' && { duration: Infinity }) });
   },
   dismiss: id => void toast.dismiss(id),
@@ -40,7 +43,19 @@ export function CustomToast() {
 
   return (
     shown === self && (
-      <Toaster animation={fade} duration={SHOWN_MS} position="top-center" richColors theme="light" />
+      <Toaster
+        animation={fade}
+        duration={SHOWN_MS}
+        position="top-center"
+        toastOptions={{ style: styles.toast, titleStyle: styles.text }}
+        richColors
+        theme="light"
+      />
     )
   );
 }
+
+const styles = StyleSheet.create({
+  toast: { alignSelf: 'center', width: '92%', maxWidth: 560 },
+  text: { fontFamily: fontFamilies.bold, fontSize: 14, fontWeight: 'normal' },
+});

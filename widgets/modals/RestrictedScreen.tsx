@@ -16,14 +16,14 @@ export const RestrictedScreen = memo(function RestrictedScreen() {
     <View style={globalStyles.container}>
       <RestrictedScreenHeader />
       <View style={styles.body}>
-        <View style={isLarge ? styles.besideEachOther : globalStyles.alignCenter}>
+        <View style={isLarge ? styles.besideEachOther : styles.belowEachOther}>
           <SvgIcon
             color={lightColors.primary}
             height={drawingSize}
             icon="restrictedAccess"
             width={drawingSize}
           />
-          <View style={isLarge ? styles.textBeside : globalStyles.alignCenter}>
+          <View style={isLarge ? styles.textBeside : styles.belowEachOther}>
             <Text adjustsFontSizeToFit style={textAlign} variant="t2" weight="bold">
               {t('common.info.restrictedAccess')}
             </Text>
@@ -45,6 +45,7 @@ export const RestrictedScreen = memo(function RestrictedScreen() {
 const styles = StyleSheet.create({
   body: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 20 },
   besideEachOther: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center', maxWidth: 700 },
+  belowEachOther: { width: '100%', alignItems: 'center' },
   textBeside: { flex: 1, width: 300 },
   message: { maxWidth: '100%', letterSpacing: 0.2, paddingTop: 20 },
 });

@@ -8,6 +8,7 @@ export const modalStyles = StyleSheet.create({
     borderRadius: 15,
     paddingVertical: 20,
     paddingHorizontal: 10,
+    minWidth: 280,
     maxWidth: 0.9 * screenWidth,
   },
 });

@@ -1,0 +1,67 @@
+import { View } from 'react-native';
+import { Config } from '@/core/config';
+import { AccordianBox } from '@/widgets/AccordianBox';
+import { CardContainer } from '@/widgets/CardContainer';
+import { ChatBot } from '@/widgets/ChatBot';
+import { CircularProgress } from '@/widgets/CircularProgress';
+import { EmptyList } from '@/widgets/EmptyList';
+import { IconLabelValue } from '@/widgets/IconLabelValue';
+import { LabelValuePairHorizontal } from '@/widgets/LabelValuePairHorizontal';
+import { LabelValuePairVertical } from '@/widgets/LabelValuePairVertical';
+import { ScrollViewWrapper } from '@/widgets/ScrollViewWrapper';
+import { StatusChip } from '@/widgets/StatusChip';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { TopHeaderV2 } from '@/widgets/TopHeaderV2';
+
+const statuses = {
+  Hot: Config.HOT_ID,
+  Cold: Config.COLD_ID,
+  Warm: Config.WARM_ID,
+  Duplicate: 'duplicate',
+  'Not yet decided': Config.NOT_YET_DECIDED_ID,
+  Prebooked: Config.PREBOOKED_ID,
+  Lost: Config.LOST_ID,
+  Delivered: Config.DELIVERED,
+  'Request to lost': Config.REQ_LOST_ID,
+};
+
+export default function Details() {
+  return (
+    <View style={globalStyles.container}>
+      <ScrollViewWrapper contentContainerStyle={[globalStyles.padding(), globalStyles.largeGap]}>
+        <TopHeaderV2 showDivider showGreetings showNotificationButton />
+        <TopHeaderV2 routeName="emi-calculator" showBackButton showDivider showPageTitle />
+        <View style={[globalStyles.flexRow, globalStyles.flexWrap, globalStyles.smallGap]}>
+          {Object.entries(statuses).map(([status, id]) => (
+            <StatusChip key={status} status={status} statusId={id} />
+          ))}
+        </View>
+        <CardContainer useView>
+          <LabelValuePairHorizontal
+            label="Model"
+            value="Aventa 1.5 Premium AT with a long name"
+            value2="Pearl White"
+          />
+          <LabelValuePairHorizontal label="Quantity" value={0} />
+          <LabelValuePairHorizontal label="Never shown" showOnlyIfValueIsAvailable />
+          <LabelValuePairHorizontal label="Delivery" showDottedLine={false} value="12/03/2025" />
+        </CardContainer>
+        <LabelValuePairVertical label="Sales executive" value="Rina Wijaya" />
+        <IconLabelValue icon="user-check" label="Assigned" value="Rina Wijaya" />
+        <IconLabelValue icon="briefcase" label="Outlet" />
+        <AccordianBox isExpanded isLastAssignee subTitle="Karvon Jakarta" title="Rina Wijaya">
+          <Text style={globalStyles.verticalSpacing}>The content</Text>
+        </AccordianBox>
+        <AccordianBox isNextAssignee subTitle="Karvon Jakarta" title="Budi Santoso" />
+        <View style={[globalStyles.flexRow, globalStyles.flexWrap, globalStyles.smallGap]}>
+          <CircularProgress label="Enquiries" />
+          <CircularProgress color={lightColors.darkBlue} percentage={100} radius={50} strokeWidth={12} />
+        </View>
+        <EmptyList />
+      </ScrollViewWrapper>
+      <ChatBot />
+    </View>
+  );
+}

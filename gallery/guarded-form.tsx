@@ -1,0 +1,26 @@
+import { useRouter } from 'expo-router';
+import { View } from 'react-native';
+import { Button } from '@/widgets/Button';
+import { CustomBackButtonAlert } from '@/widgets/modals/CustomBackButtonAlert';
+import { usePreventBackNavigation } from '@/widgets/modals/usePreventBackNavigation';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { TopHeaderV2 } from '@/widgets/TopHeaderV2';
+
+export default function GuardedForm() {
+  const router = useRouter();
+  usePreventBackNavigation({
+    title: 'Discard Changes',
+    message: 'You have unsaved changes. Are you sure to discard them and leave the screen',
+    cancelText: 'No',
+    confirmText: 'Yes',
+  });
+  return (
+    <View style={globalStyles.container}>
+      <TopHeaderV2 customTitle="Guarded form" showBackButton showDivider />
+      <View style={globalStyles.padding()}>
+        <Button onPress={() => router.push('/basics')}>Look at another page and come back</Button>
+      </View>
+      <CustomBackButtonAlert />
+    </View>
+  );
+}

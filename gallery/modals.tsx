@@ -1,0 +1,75 @@
+import { useRouter } from 'expo-router';
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { toast } from '@/core/toast';
+import { Button } from '@/widgets/Button';
+import { AdaptiveOverlay } from '@/widgets/modals/AdaptiveOverlay';
+import { BottomSheet, type BottomSheetHandle } from '@/widgets/modals/BottomSheet';
+import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
+import { CustomModalV2 } from '@/widgets/modals/CustomModalV2';
+import { ModalContainer } from '@/widgets/modals/ModalContainer';
+import { ScrollViewWrapper } from '@/widgets/ScrollViewWrapper';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { Text } from '@/widgets/theme/Text';
+
+type Opened = 'confirmation' | 'modal' | 'overlay' | undefined;
+
+export default function Modals() {
+  const router = useRouter();
+  const [opened, setOpened] = useState<Opened>();
+  const sheet = useRef<BottomSheetHandle>(null);
+  const close = () => setOpened(undefined);
+  return (
+    <ScrollViewWrapper contentContainerStyle={[globalStyles.padding(), globalStyles.smallGap]}>
+      <Button onPress={() => setOpened('confirmation')}>ConfirmationModal</Button>
+      <Button onPress={() => setOpened('modal')}>CustomModalV2 with ModalContainer</Button>
+      <Button onPress={() => setOpened('overlay')}>AdaptiveOverlay</Button>
+      <Button onPress={() => sheet.current?.present()}>BottomSheet</Button>
+      <Button onPress={() => router.push('/guarded-form')}>Guarded form</Button>
+      <Button onPress={() => router.push('/restricted')}>Restricted feature</Button>
+
+      <ConfirmationModal
+        cancelText="No"
+        confirmText="Yes"
+        isVisible={opened === 'confirmation'}
+        message="You have unsaved changes. Are you sure to discard them and leave the screen"
+        onCancelClick={close}
+        onClose={close}
+        onConfirmClick={() => toast.success('Shown above the dialog')}
+        title="Discard Changes"
+      />
+      <CustomModalV2 closeOnBackgroundClick isVisible={opened === 'modal'} onClose={close}>
+        <ModalContainer
+          applyLabel="Apply"
+          cancelLabel="Cancel"
+          label="Choose a reason"
+          onApply={() => toast.info('Applied')}
+          onCancel={close}
+          renderApplyButton
+          renderCancelButton
+        >
+          <Text>Anything may stand here.</Text>
+        </ModalContainer>
+      </CustomModalV2>
+      <AdaptiveOverlay
+        onClose={close}
+        subTitle="It opens and closes with a property."
+        title="AdaptiveOverlay"
+        visible={opened === 'overlay'}
+      >
+        <Lines />
+      </AdaptiveOverlay>
+      <BottomSheet bottomSheetModalRef={sheet} index={9} snapPoints={['30%', '60%']}>
+        <Lines />
+      </BottomSheet>
+    </ScrollViewWrapper>
+  );
+}
+
+const Lines = () => (
+  <View style={[globalStyles.smallGap, globalStyles.paddingVertical()]}>
+    {Array.from({ length: 30 }, (_, line) => (
+      <Text key={line}>Line {line + 1}</Text>
+    ))}
+  </View>
+);

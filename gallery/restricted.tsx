@@ -1,0 +1,3 @@
+import { RestrictedScreen } from '@/widgets/modals/RestrictedScreen';
+
+export default RestrictedScreen;
