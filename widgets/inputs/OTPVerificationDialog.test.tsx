@@ -1,0 +1,52 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { store } from '@/core/store/store';
+import { OTPVerificationDialog } from './OTPVerificationDialog';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+function show(onVerify: (code: string) => Promise<boolean>) {
+  const actions = { onClose: jest.fn(), onResendOtp: jest.fn() };
+  render(
+    <Provider store={store}>
+      <OTPVerificationDialog isVisible title="Verify" onVerify={onVerify} {...actions} />
+    </Provider>,
+  );
+  return actions;
+}
+const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+const type = (code: string) => fireEvent.changeText(screen.getByTestId('otp-input'), code);
+
+test('offers a resend one tick after the whole countdown, and keeps the typed code through it', async () => {
+  const { onResendOtp } = show(async () => false);
+  type('12');
+  expect(screen.getByText(/05:00/)).toBeOnTheScreen();
+  await pass(300);
+  expect(screen.getByText(/00:00/)).toBeOnTheScreen();
+  await pass(1);
+  fireEvent.press(screen.getByTestId('otp-verification-resend-otp-button'));
+  expect(onResendOtp).toHaveBeenCalledTimes(1);
+  expect(screen.getByText(/05:00/)).toBeOnTheScreen();
+  await pass(1);
+  expect(screen.getByText(/04:59/)).toBeOnTheScreen();
+  expect(screen.getByTestId('otp-input').props.value).toBe('12');
+});
+
+test('sends the code once with its sixth digit, stays open when refused and closes when accepted', async () => {
+  const onVerify = jest.fn().mockResolvedValueOnce(false).mockResolvedValueOnce(true);
+  const { onClose } = show(onVerify);
+  type('12345');
+  expect(onVerify).not.toHaveBeenCalled();
+  type('123456');
+  type('123456');
+  fireEvent.press(screen.getByTestId('otp-verification-submit-button'));
+  expect(onVerify.mock.calls).toEqual([['123456']]);
+  await pass(0);
+  expect(onClose).not.toHaveBeenCalled();
+  type('12345');
+  type('123457');
+  await pass(0);
+  expect(onVerify).toHaveBeenLastCalledWith('123457');
+  expect(onClose).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,16 @@
+import { addHoursToDate, convertToImageName, removeFormatting, validateMobileText } from './formatters';
+
+test('cleans what is typed and shown', () => {
+  expect(removeFormatting('1.234,5')).toBe('12345');
+  expect(validateMobileText('+62 812-3456-789012')).toBe('6281234567');
+  expect(convertToImageName('photos/today/car.jpg')).toBe('car.jpg');
+  expect(convertToImageName('car.jpg')).toBe('car.jpg');
+  expect(convertToImageName('photos/')).toBe('');
+  expect(convertToImageName('')).toBeUndefined();
+});
+
+test('the end of a day leaves the given date as it was', () => {
+  const morning = new Date(2026, 1, 3, 8, 15);
+  expect(addHoursToDate(morning)).toEqual(new Date(2026, 1, 3, 23, 59, 59, 0));
+  expect(morning.getHours()).toBe(8);
+});
