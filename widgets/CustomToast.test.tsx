@@ -1,0 +1,28 @@
+import { act, render, screen, within } from '@testing-library/react-native';
+import { View } from 'react-native';
+import { toast } from '@/core/toast';
+import { CustomToast } from './CustomToast';
+
+test('a message shows once, above the dialog that is open, and stays when the dialog closes', () => {
+  const app = (isDialogOpen: boolean) => (
+    <View>
+      <View testID="screen">
+        <CustomToast />
+      </View>
+      {isDialogOpen && (
+        <View testID="dialog">
+          <CustomToast />
+        </View>
+      )}
+    </View>
+  );
+  const { rerender } = render(app(false));
+  rerender(app(true));
+  act(() => toast.success('Saved'));
+  expect(within(screen.getByTestId('dialog')).getByText('Saved')).toBeTruthy();
+  expect(screen.getAllByText('Saved')).toHaveLength(1);
+
+  rerender(app(false));
+  expect(screen.getAllByText('Saved')).toHaveLength(1);
+  act(() => toast.dismiss());
+});

@@ -1,0 +1,25 @@
+import { screen } from '@testing-library/react-native';
+import { renderRouter } from 'expo-router/testing-library';
+import { growthBookClient } from '@/core/flagClient';
+import { ModuleRestrictWrapper } from './ModuleRestrictWrapper';
+
+test('a feature that is switched off leaves its page with a title and a notice, and does not run', () => {
+  const Feature = jest.fn(() => null);
+  const routes = {
+    'emi-calculator': () => (
+      <ModuleRestrictWrapper featureName="EMI_CALCULATOR">
+        <Feature />
+      </ModuleRestrictWrapper>
+    ),
+  };
+  growthBookClient.initSync({ payload: { features: {} } });
+  const { unmount } = renderRouter(routes, { initialUrl: '/emi-calculator' });
+  expect(screen.getByText('common.topheaders.emiCalculator')).toBeTruthy();
+  expect(screen.getByText('common.info.restrictedAccess')).toBeTruthy();
+  expect(Feature).not.toHaveBeenCalled();
+  unmount();
+
+  growthBookClient.initSync({ payload: { features: { EMI_CALCULATOR: { defaultValue: 1 } } } });
+  renderRouter(routes, { initialUrl: '/emi-calculator' });
+  expect(Feature).toHaveBeenCalled();
+});

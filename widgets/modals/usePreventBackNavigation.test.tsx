@@ -1,0 +1,92 @@
+import { act, fireEvent } from '@testing-library/react-native';
+import { router, Stack } from 'expo-router';
+import { renderRouter, screen } from 'expo-router/testing-library';
+import { type ComponentType, useState } from 'react';
+import { DeviceEventEmitter } from 'react-native';
+import { Provider } from 'react-redux';
+import { setCanGoBack } from '@/core/store/backNavigation';
+import { store } from '@/core/store/store';
+import { Text } from '@/widgets/theme/Text';
+import { CustomBackButtonAlert } from './CustomBackButtonAlert';
+import { usePreventBackNavigation } from './usePreventBackNavigation';
+
+const texts = { title: 'Discard?', cancelText: 'Stay', confirmText: 'Leave' };
+
+function Layout() {
+  return (
+    <Provider store={store}>
+      <Stack />
+      <CustomBackButtonAlert />
+    </Provider>
+  );
+}
+
+function openForm(Form: ComponentType) {
+  renderRouter({ _layout: Layout, index: () => <Text>List</Text>, map: () => <Text>Map</Text>, form: Form });
+  act(() => router.push('/form'));
+}
+
+const goBack = () => act(() => router.back());
+const press = (label: string) => fireEvent.press(screen.getByText(label));
+
+function Form() {
+  usePreventBackNavigation(texts);
+  return <Text>Form</Text>;
+}
+
+test('a form is left only after a yes, also after a look at another screen', () => {
+  openForm(Form);
+  goBack();
+  press('Stay');
+  expect(screen.getPathname()).toBe('/form');
+  expect(screen.queryByText('Discard?')).toBeNull();
+
+  act(() => router.push('/map'));
+  goBack();
+  expect(screen.getPathname()).toBe('/form');
+  goBack();
+  press('Leave');
+  expect(screen.getPathname()).toBe('/');
+  expect(store.getState().backNavigation).toMatchObject({ canGoBack: true, isVisible: false });
+});
+
+test('the back key asks, too, and a form that is done leaves unasked', () => {
+  const onConfirmBack = jest.fn();
+  openForm(function DoneForm() {
+    usePreventBackNavigation({ ...texts, onConfirmBack });
+    return <Text>Form</Text>;
+  });
+  act(() => void DeviceEventEmitter.emit('hardwareBackPress'));
+  expect(screen.getByText('Discard?')).toBeTruthy();
+  press('Stay');
+  expect(onConfirmBack).not.toHaveBeenCalled();
+
+  act(() => void store.dispatch(setCanGoBack(true)));
+  goBack();
+  expect(screen.getPathname()).toBe('/');
+  expect(onConfirmBack).toHaveBeenCalledTimes(1);
+});
+
+test('of several guards the last one asks, and hands over when it goes', () => {
+  const save = jest.fn();
+  function Step() {
+    usePreventBackNavigation({ ...texts, title: 'Leave the step?', onConfirmClick: save });
+    return null;
+  }
+  let closeStep = () => {};
+  openForm(function Wizard() {
+    const [isStepOpen, setStepOpen] = useState(true);
+    closeStep = () => setStepOpen(false);
+    usePreventBackNavigation(texts);
+    return isStepOpen && <Step />;
+  });
+  goBack();
+  expect(screen.queryByText('Discard?')).toBeNull();
+  press('Leave');
+  expect(save).toHaveBeenCalledTimes(1);
+  expect(screen.getPathname()).toBe('/form');
+
+  act(() => closeStep());
+  goBack();
+  expect(screen.getByText('Discard?')).toBeTruthy();
+});
