@@ -1,7 +1,7 @@
-import { act, fireEvent } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router, Stack } from 'expo-router';
-import { renderRouter, screen } from 'expo-router/testing-library';
-import { type ComponentType, useState } from 'react';
+import { renderRouter } from 'expo-router/testing-library';
+import { type ReactElement, useState } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { Provider } from 'react-redux';
 import { setCanGoBack } from '@/core/store/backNavigation';
@@ -21,9 +21,15 @@ function Layout() {
   );
 }
 
-function openForm(Form: ComponentType) {
-  renderRouter({ _layout: Layout, index: () => <Text>List</Text>, map: () => <Text>Map</Text>, form: Form });
+function openForm(Form: () => ReactElement) {
+  const app = renderRouter({
+    _layout: Layout,
+    index: () => <Text>List</Text>,
+    map: () => <Text>Map</Text>,
+    form: Form,
+  });
   act(() => router.push('/form'));
+  return app;
 }
 
 const goBack = () => act(() => router.back());
@@ -35,24 +41,24 @@ function Form() {
 }
 
 test('a form is left only after a yes, also after a look at another screen', () => {
-  openForm(Form);
+  const app = openForm(Form);
   goBack();
   press('Stay');
-  expect(screen.getPathname()).toBe('/form');
+  expect(app.getPathname()).toBe('/form');
   expect(screen.queryByText('Discard?')).toBeNull();
 
   act(() => router.push('/map'));
   goBack();
-  expect(screen.getPathname()).toBe('/form');
+  expect(app.getPathname()).toBe('/form');
   goBack();
   press('Leave');
-  expect(screen.getPathname()).toBe('/');
+  expect(app.getPathname()).toBe('/');
   expect(store.getState().backNavigation).toMatchObject({ canGoBack: true, isVisible: false });
 });
 
 test('the back key asks, too, and a form that is done leaves unasked', () => {
   const onConfirmBack = jest.fn();
-  openForm(function DoneForm() {
+  const app = openForm(function DoneForm() {
     usePreventBackNavigation({ ...texts, onConfirmBack });
     return <Text>Form</Text>;
   });
@@ -63,7 +69,7 @@ test('the back key asks, too, and a form that is done leaves unasked', () => {
 
   act(() => void store.dispatch(setCanGoBack(true)));
   goBack();
-  expect(screen.getPathname()).toBe('/');
+  expect(app.getPathname()).toBe('/');
   expect(onConfirmBack).toHaveBeenCalledTimes(1);
 });
 
@@ -74,17 +80,17 @@ test('of several guards the last one asks, and hands over when it goes', () => {
     return null;
   }
   let closeStep = () => {};
-  openForm(function Wizard() {
+  const app = openForm(function Wizard() {
     const [isStepOpen, setStepOpen] = useState(true);
     closeStep = () => setStepOpen(false);
     usePreventBackNavigation(texts);
-    return isStepOpen && <Step />;
+    return <>{isStepOpen && <Step />}</>;
   });
   goBack();
   expect(screen.queryByText('Discard?')).toBeNull();
   press('Leave');
   expect(save).toHaveBeenCalledTimes(1);
-  expect(screen.getPathname()).toBe('/form');
+  expect(app.getPathname()).toBe('/form');
 
   act(() => closeStep());
   goBack();
