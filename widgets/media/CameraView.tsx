@@ -27,28 +27,45 @@ type Props = {
 
 const nextFlash: Record<Flash, Flash> = { off: 'on', on: 'auto', auto: 'off' };
 
-/** A camera over the whole screen, for one picture. */
-export function CameraView({
-  isVisible,
+type Settings = { lens: Lens; flash: Flash; zoom: number };
+
+/** A camera over the whole screen, for one picture. Its settings last until the next opening. */
+export function CameraView({ isVisible, ...props }: Props) {
+  const [settings, setSettings] = useState<Settings>({ lens: 'back', flash: 'off', zoom: 0 });
+  if (!isVisible) return null;
+  return (
+    <OpenCamera
+      {...props}
+      {...settings}
+      onChange={change => setSettings(current => ({ ...current, ...change }))}
+    />
+  );
+}
+
+type OpenCameraProps = Omit<Props, 'isVisible'> &
+  Settings & { onChange: (change: Partial<Settings>) => void };
+
+function OpenCamera({
   onClose,
   onCapture,
   onCaptureMultiple,
   quality = PICTURE_QUALITY,
   fileSizeLimit,
-}: Props) {
+  lens,
+  flash,
+  zoom,
+  onChange,
+}: OpenCameraProps) {
   const camera = useRef<CameraHandle>(null);
   const isRunning = useRef(false);
   const { granted, request } = useCameraPermission();
   const insets = useCustomInsets();
-  const [lens, setLens] = useState<Lens>('back');
-  const [flash, setFlash] = useState<Flash>('off');
-  const [zoom, setZoom] = useState(0);
   const [isCapturing, setCapturing] = useState(false);
 
   const isRefused = granted === false;
   useEffect(() => {
-    if (isVisible && isRefused) void request();
-  }, [isVisible, isRefused, request]);
+    if (isRefused) void request();
+  }, [isRefused, request]);
 
   const capture = async () => {
     const picture = await camera.current?.takePicture(quality);
@@ -79,7 +96,6 @@ export function CameraView({
     }
   };
 
-  if (!isVisible) return null;
   return (
     <Modal animationType="slide" transparent={isRefused} onRequestClose={onClose} testID="camera">
       {isRefused ? (
@@ -101,17 +117,17 @@ export function CameraView({
               iconName={`flash-${flash}`}
               iconSize={30}
               color={lightColors.white}
-              onPress={() => setFlash(nextFlash[flash])}
+              onPress={() => onChange({ flash: nextFlash[flash] })}
               testID="camera-flash"
             />
           </View>
           <View style={[styles.bar, { paddingBottom: insets.bottom }]}>
             <CameraControls
               zoom={zoom}
-              onZoom={setZoom}
+              onZoom={newZoom => onChange({ zoom: newZoom })}
               isCapturing={isCapturing}
               onCapture={() => void handleCapture()}
-              onFlip={() => setLens(lens === 'back' ? 'front' : 'back')}
+              onFlip={() => onChange({ lens: lens === 'back' ? 'front' : 'back' })}
             />
           </View>
         </View>

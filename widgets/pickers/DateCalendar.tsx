@@ -20,7 +20,7 @@ export function DateCalendar({ mode, fromDate, toDate, height, onSelect }: Props
   const [weekdays] = useState(() => weekdayNames(locale));
   // A start taken from the clock would lie after a tap on its own day.
   const start = fromDate && dayjs(fromDate).startOf('day').toDate();
-  const common = { locale, startWeekOnMonday: true, key: dayjs(start).format('YYYY-MM') };
+  const common = { locale, startWeekOnMonday: true };
 
   return (
     <>
@@ -34,7 +34,8 @@ export function DateCalendar({ mode, fromDate, toDate, height, onSelect }: Props
       <Divider />
       <View style={[styles.window, { height }]}>
         <View style={styles.months}>
-          <PickerTheme>
+          {/* The library goes to a month only when it is mounted. */}
+          <PickerTheme key={dayjs(start).format('YYYY-MM')}>
             {mode === 'range' ? (
               <Calendar
                 {...common}
