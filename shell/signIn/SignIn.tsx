@@ -65,7 +65,7 @@ export function SignIn() {
 
 const styles = StyleSheet.create({
   form: { width: '90%', alignSelf: 'center' },
-  actions: { gap: 20, marginTop: 10 },
-  actionsButtonFirst: { gap: 20, marginTop: 10, flexDirection: 'column-reverse' },
+  actions: { gap: 20, marginTop: 20 },
+  actionsButtonFirst: { gap: 20, flexDirection: 'column-reverse' },
   button: { height: 50 },
 });

@@ -11,7 +11,7 @@ test.each([
   ['DEALORA#12', 'login.errors.passwordContainLowerCase'],
   ['Dealora#xy', 'login.errors.passwordContainNumber'],
   ['Deal#12', 'login.errors.passwordLength'],
-  ['Éléora12', undefined],
+  ['ÉléorA12', undefined],
   ['   ', 'login.errors.enterNewPassword'],
 ])('new password "%s"', (password, expected) => expect(fault(password)).toBe(expected));
 

@@ -6,7 +6,6 @@ import {
   setGrowthBookAttributesForUser,
   storeGrowthBookLocalStorage,
 } from '@/core/flagClient';
-import { store } from '@/core/store/store';
 import { updateRemoteTranslations } from '@/i18n/i18n';
 
 // A stalled connection must not keep the splash up.
@@ -27,19 +26,20 @@ async function attempt(step: string, action: () => unknown): Promise<void> {
   }
 }
 
+/** Without an answer of the service, the flags of the last start apply. */
 async function restoreFlags(): Promise<void> {
+  if (growthBookClient.getPayload().encryptedFeatures) return;
   const encryptedFeatures = await getCachedFeatures();
   if (encryptedFeatures) await growthBookClient.setPayload({ encryptedFeatures });
 }
 
 /** What the first screen needs, each step after the one before: later ones read what earlier ones set. */
 export async function loadAppDatas(): Promise<void> {
-  const { isInternetAvailable } = store.getState().app;
   await attempt('its fonts', () => Font.loadAsync(fonts));
   await attempt('fresh flags', () => growthBookClient.init({ timeout: FLAGS_LIMIT_MS }));
   await attempt('the flag cache', configureGrowthBookCache);
   await attempt('the flag storage', storeGrowthBookLocalStorage);
-  if (!isInternetAvailable) await attempt('the last flags', restoreFlags);
+  await attempt('the last flags', restoreFlags);
   await attempt("the user's own flags", setGrowthBookAttributesForUser);
   await updateRemoteTranslations();
 }

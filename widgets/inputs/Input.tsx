@@ -55,6 +55,7 @@ const InputBox = memo(function InputBox({
     <View style={[styles.column, ...containerStyle]}>
       {!!label && <FieldLabel label={label} mandatory={mandatory} disabled={disabled} nativeID={labelId} />}
       <TextBox
+        allowFontScaling={false}
         style={[
           inputStyles.input,
           styles.box,

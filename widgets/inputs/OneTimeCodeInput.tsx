@@ -21,6 +21,7 @@ export function OneTimeCodeInput({ code, onChange, accessibilityLabel }: OneTime
         </View>
       ))}
       <TextInput
+        allowFontScaling={false}
         style={styles.typing}
         value={code}
         onChangeText={text => onChange(numberRegex(text).slice(0, codeLength))}

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { globalStyles } from '@/widgets/theme/globalStyles';
-import { TopHeaderV2 } from '@/shell/routeGroups/TopHeaderV2';
+import { TopHeaderV2 } from '@/widgets/TopHeaderV2';
 
 export default function Dashboard() {
   return (
