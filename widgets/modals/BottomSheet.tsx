@@ -27,7 +27,7 @@ type BottomSheetProps = Omit<BottomSheetModalProps, 'children' | 'ref' | 'snapPo
   children?: ReactNode;
 };
 
-export const defaultSnapPoints = ['25%', '50%', '75%', '90%'];
+const defaultSnapPoints = ['25%', '50%', '75%', '90%'];
 
 export function BottomSheet({
   bottomSheetModalRef,

@@ -93,6 +93,9 @@ export const SvgIconRegistry = {
 
 export type SvgIconName = keyof typeof SvgIconRegistry;
 
+/** For buttons that say nothing better: "DeleteIcon" is heard as "Delete". */
+const spokenName = (icon: SvgIconName) => icon.replace(/Icon$/, '').replace(/(?<=[a-z])(?=[A-Z])/g, ' ');
+
 type SvgIconProps = Omit<ComponentProps<typeof Svg>, 'color' | 'disabled' | 'hitSlop' | 'onPress'> & {
   icon: SvgIconName;
   width?: number;
@@ -111,7 +114,7 @@ export function SvgIcon({
   onPress,
   disabled,
   hitSlop = touchAreaAround(Math.min(width, height)),
-  accessibilityLabel,
+  accessibilityLabel = spokenName(icon),
   testID,
   ...rest
 }: SvgIconProps) {
@@ -124,7 +127,7 @@ export function SvgIcon({
   const paint = color ?? ownColor;
   return (
     <Pressable
-      accessibilityLabel={accessibilityLabel}
+      accessibilityLabel={onPress && accessibilityLabel}
       disabled={disabled}
       hitSlop={hitSlop}
       onPress={onPress}
