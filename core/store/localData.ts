@@ -16,10 +16,23 @@ export type ColorRow = {
   colorCodes: { code: string; name: string }[];
 };
 
+/** What the enquiry wizard needs to create the enquiry, pictures and signature included. These fields are shown. */
+export type QueuedEnquiryData = {
+  first_name?: string;
+  middle_name?: string;
+  last_name?: string;
+  lead_source?: string;
+  model?: string;
+  email_reminder_date?: string;
+  next_followup_stage?: string;
+  followup_count?: number;
+  owner_name?: string;
+  [field: string]: unknown;
+};
+
 export type QueuedEnquiry = {
   id: string;
-  /** What the enquiry wizard needs to create the enquiry: pictures and signature lie in it. */
-  data: object;
+  data: QueuedEnquiryData;
   status: 'pending' | 'synching' | 'synced' | 'failed';
 };
 

@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { LabelValuePairVertical } from './LabelValuePairVertical';
+import { type ShownValue } from './shownValue';
+
+export type LabelledValue = { label: string; value: ShownValue; testID?: string };
+
+type LabelValueGridProps = { values: LabelledValue[]; valueColor?: string };
+
+/** What a card tells of its record: label over value, two to a row. */
+export const LabelValueGrid = ({ values, valueColor }: LabelValueGridProps) => (
+  <View style={styles.grid}>
+    {values.map(({ label, value, testID }) => (
+      <LabelValuePairVertical
+        containerStyle={styles.cell}
+        key={label}
+        label={label}
+        labelProps={{ numberOfLines: 2 }}
+        testID={testID}
+        value={value}
+        valueProps={{ color: valueColor, numberOfLines: 2 }}
+      />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 10 },
+  cell: { width: '47%', gap: 2 },
+});
