@@ -66,14 +66,16 @@ export function serverMessage(body: unknown): ServerMessage {
 /** The text to show for a caught fault: the server's own words where it sent any. */
 export function formatError(fault: unknown, fallback?: string): string {
   const body = memberOf(memberOf(fault, 'response'), 'data');
+  const text = textOrNothing(body);
+  const isPage = text?.trimStart().startsWith('<'); // a gateway's error page is nothing to read in a toast
   return (
-    textOrNothing(body) ??
+    (isPage ? undefined : text) ??
     firstText(memberOf(body, 'errors')) ??
     firstText(memberOf(body, 'message')) ??
     textOrNothing(memberOf(body, 'message')) ??
     textOrNothing(memberOf(body, 'code')) ??
     textOrNothing(memberOf(fault, 'message')) ??
-    (body ? JSON.stringify(body) : undefined) ??
+    (body && !isPage ? JSON.stringify(body) : undefined) ??
     fallback ??
     t('common.errors.somethingWrong')
   );

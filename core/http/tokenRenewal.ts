@@ -20,6 +20,7 @@ export async function renewTokens(): Promise<RenewalOutcome> {
       {
         headers: sendableHeaders({ Cookie: cookie || null, 'user-app': 'DEALORA' }),
         validateStatus: status => status < 500,
+        timeout: 30_000, // every other request waits for this one, the next sign-in's too
       },
     );
     if (isOutdated()) return 'outdated';

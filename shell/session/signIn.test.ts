@@ -93,6 +93,14 @@ test('without a session cookie the sign-in has failed', async () => {
   expectSignedOut();
 });
 
+test('a sign-in that the back end refuses is no expired session', async () => {
+  backend.faults.add({ path: '/masters/authenticate', status: 401, times: 1 });
+  await handleLogin('sales', password);
+  expect(toasts).toHaveLength(1);
+  expect(store.getState().modal.isSessionExpiredModalVisible).toBe(false);
+  expectSignedOut();
+});
+
 test('someone signed in elsewhere is asked first, and until then has no session here', async () => {
   backend.records.signIns.elsewhere.push('leader');
   await handleLogin('leader', password);
