@@ -1,13 +1,12 @@
 import { Config } from './config';
 import { growthBookClient } from './flagClient';
+import { kindOf } from './kindOf';
 import { GrowthBookFallBackValues } from './settingFallbacks';
 import { type RemoteSettings } from './settingTypes';
 import { store } from './store/store';
 
 const fallbacks: RemoteSettings = GrowthBookFallBackValues;
 const withoutNetwork: RemoteSettings = { ...fallbacks, ENQUIRY_ADDRESS_LEVEL_CONFIG: [] };
-
-const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value);
 
 /** The setting's value at this moment. It may change while the app runs: ask again whenever it is needed. */
 export function getValueFromGrowthBook<Key extends keyof RemoteSettings>(

@@ -65,11 +65,10 @@ type MasterLists = {
   salesExecutivesUnderTeamLeaderList: Employee[];
 };
 
-/** A list that an earlier version didn't store is absent, and counts as empty. */
-export type LocalDataState = Partial<MasterLists> & {
+export type LocalDataState = MasterLists & {
   /** Enquiries made without network, oldest first */
-  localSavedEnquiry?: QueuedEnquiry[];
-  syncingOfflineEnquiryStatus?: 'idle' | 'syncing';
+  localSavedEnquiry: QueuedEnquiry[];
+  syncingOfflineEnquiryStatus: 'idle' | 'syncing';
 };
 
 const clearedAtSignOut = {
@@ -142,14 +141,14 @@ const slice = createSlice({
     setSyncingOfflineEnquiryStatus: replace('syncingOfflineEnquiryStatus'),
 
     setLocalSavedEnquiry(state, action: PayloadAction<QueuedEnquiry>) {
-      state.localSavedEnquiry = [...(state.localSavedEnquiry ?? []), action.payload];
+      state.localSavedEnquiry.push(action.payload);
     },
     updateLocalSavedEnquiryStatus(state, { payload }: PayloadAction<Pick<QueuedEnquiry, 'id' | 'status'>>) {
-      const entry = state.localSavedEnquiry?.find(({ id }) => id === payload.id);
+      const entry = state.localSavedEnquiry.find(({ id }) => id === payload.id);
       if (entry) entry.status = payload.status;
     },
     clearLocalSavedEnquiry(state) {
-      state.localSavedEnquiry = state.localSavedEnquiry?.filter(({ status }) => status !== 'synced');
+      state.localSavedEnquiry = state.localSavedEnquiry.filter(({ status }) => status !== 'synced');
     },
     /** The queue stays: whoever next works on this device sends it. */
     clearLocalData: state => ({ ...state, ...clearedAtSignOut }),
@@ -158,7 +157,7 @@ const slice = createSlice({
     // A run that ended while it sent the queue left marks that would keep it from ever being sent again.
     builder.addCase(slicesRestored, state => {
       state.syncingOfflineEnquiryStatus = 'idle';
-      for (const entry of state.localSavedEnquiry ?? []) {
+      for (const entry of state.localSavedEnquiry) {
         if (entry.status === 'synching') entry.status = 'pending';
       }
     }),

@@ -13,7 +13,7 @@ import {
   setSyncingOfflineEnquiryStatus,
   updateLocalSavedEnquiryStatus,
 } from './localData';
-import { createAppStore } from './store';
+import { createAppStore, store } from './store';
 
 let lastRun: ReturnType<typeof createAppStore> | undefined;
 
@@ -28,8 +28,9 @@ const option = { _id: '1', value: 'One' };
 
 beforeEach(async () => {
   await lastRun?.persist.flush();
-  for (const slice of ['auth', 'localData', 'sendBrochureModal', 'dashboardScreen']) {
-    await encryptedStorage.removeItem(`root.${slice}`);
+  const lists = Object.keys(store.getState().localData).map(field => `localData.${field}`);
+  for (const name of ['auth', 'sendBrochureModal', 'dashboardScreen', ...lists]) {
+    await encryptedStorage.removeItem(`root.${name}`);
   }
 });
 
@@ -44,13 +45,17 @@ test('the next start finds the persisted slices as they were, and the others ane
   expect(store.getState().app.isLoading).toBeUndefined();
 });
 
-test('changes are written without being asked, and only the slices that changed', async () => {
+test('changes are written without being asked, and only what has changed', async () => {
   const write = jest.spyOn(keyValueStore, 'setItem');
   const { store } = await nextStart();
   store.dispatch(setEmail('a'));
   store.dispatch(setEmail('ab'));
+  store.dispatch(setGenderList([option]));
   await new Promise(done => setTimeout(done, 100));
-  expect(write.mock.calls.map(([key]) => key)).toEqual(['root.sendBrochureModal']);
+  expect(write.mock.calls.map(([key]) => key)).toEqual([
+    'root.sendBrochureModal',
+    'root.localData.genderList',
+  ]);
   write.mockRestore();
   expect((await nextStart()).store.getState().sendBrochureModal.email).toBe('ab');
 });
@@ -77,7 +82,7 @@ test('a record that cannot be read does not keep the app from starting', async (
   first.store.dispatch(setEmail('kept'));
   await first.persist.flush();
   await keyValueStore.setItem('root.auth', '{"userDetails":');
-  await keyValueStore.setItem('root.localData', '"text"');
+  await keyValueStore.setItem('root.localData.localSavedEnquiry', '"text"');
 
   const { store } = await nextStart();
   expect(store.getState().auth.userDetails.designation).toBe('');
@@ -106,11 +111,11 @@ test('the queue of enquiries is ready to be sent again after a run that ended wh
   const { store } = await nextStart();
   const { localSavedEnquiry, syncingOfflineEnquiryStatus } = store.getState().localData;
   expect(syncingOfflineEnquiryStatus).toBe('idle');
-  expect(localSavedEnquiry?.map(entry => entry.status)).toEqual(['pending', 'pending', 'synced', 'failed']);
+  expect(localSavedEnquiry.map(entry => entry.status)).toEqual(['pending', 'pending', 'synced', 'failed']);
 
   store.dispatch(updateLocalSavedEnquiryStatus({ id: 'unknown', status: 'synced' }));
   store.dispatch(clearLocalSavedEnquiry());
-  expect(store.getState().localData.localSavedEnquiry?.map(({ id }) => id)).toEqual([
+  expect(store.getState().localData.localSavedEnquiry.map(({ id }) => id)).toEqual([
     'pending',
     'synching',
     'failed',
@@ -118,7 +123,6 @@ test('the queue of enquiries is ready to be sent again after a run that ended wh
 });
 
 test('sign-out spares the queue and the lists that serve every user', async () => {
-  await encryptedStorage.setItem('root.localData', {}); // stored by a version that had none of the lists
   const { store } = await nextStart();
   store.dispatch(setLocalSavedEnquiry(queued('a', 'pending')));
   store.dispatch(setGenderList([option]));

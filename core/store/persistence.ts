@@ -1,46 +1,64 @@
 import { createAction, type Store } from '@reduxjs/toolkit';
+import { kindOf } from '@/core/kindOf';
 import { encryptedStorage } from '@/core/storage';
 import { onAppHidden } from '@/platform/appHidden';
 
-const persistedSlices = ['auth', 'localData', 'sendBrochureModal', 'dashboardScreen'] as const;
-type PersistedSlice = (typeof persistedSlices)[number];
+type PersistedState = Record<'auth' | 'localData' | 'sendBrochureModal' | 'dashboardScreen', object>;
 
 /** Carries the slices as the last run left them. */
 export const slicesRestored = createAction<Record<string, object>>('persistence/restored');
 
-/** The catalogue makes the stored text large: changes in quick succession are written as one. */
+/** What is stored under one key: a slice, or one field of it. */
+type Entry = { key: string; slice: keyof PersistedState; field?: string };
+
+const valueOf = (state: PersistedState, { slice, field }: Entry): unknown =>
+  field ? Reflect.get(state[slice], field) : state[slice];
+
+/** Changes in quick succession are written as one. */
 const PAUSE_BETWEEN_WRITES = 1000;
 
-const storageKey = (slice: PersistedSlice) => `root.${slice}`;
+/** Restores the persisted slices and from then on writes again what has changed. */
+export function persistStore(store: Store<PersistedState>) {
+  const initial = store.getState();
+  const entries: Entry[] = [
+    { key: 'root.auth', slice: 'auth' },
+    { key: 'root.sendBrochureModal', slice: 'sendBrochureModal' },
+    { key: 'root.dashboardScreen', slice: 'dashboardScreen' },
+    // The catalogue and the pictures of queued enquiries are large: none is written because another has changed.
+    ...Object.keys(initial.localData).map(
+      (field): Entry => ({ key: `root.localData.${field}`, slice: 'localData', field }),
+    ),
+  ];
+  const saved = new Map(entries.map(entry => [entry, valueOf(initial, entry)]));
+  const hasChanged = (entry: Entry) => valueOf(store.getState(), entry) !== saved.get(entry);
 
-async function readSlice(slice: PersistedSlice): Promise<object | undefined> {
-  try {
-    const stored = await encryptedStorage.getItem(storageKey(slice));
-    return typeof stored === 'object' && stored !== null ? stored : undefined;
-  } catch {
-    // What can't be read must not keep the app from starting.
-    return undefined;
-  }
-}
-
-/** Restores the persisted slices and from then on writes each one again when it has changed. */
-export function persistStore(store: Store<Record<PersistedSlice, object>>) {
-  const saved = { ...store.getState() };
   const listeners = new Set<() => void>();
   let isRestored = false;
   let writing = Promise.resolve();
   let lastWrite = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
+  /** What can't be read, or is of another kind, counts as not stored: it must not keep the app from starting. */
+  async function read(entry: Entry) {
+    const value = await encryptedStorage.getItem(entry.key).catch(() => undefined);
+    const isUsable = kindOf(value) === kindOf(valueOf(initial, entry));
+    // Frozen here, a list isn't walked through by the store, which freezes whatever isn't.
+    return { entry, value: isUsable ? Object.freeze(value) : undefined };
+  }
+
   async function restore() {
-    const stored = await Promise.all(persistedSlices.map(readSlice));
-    const found: Record<string, object> = {};
-    persistedSlices.forEach((slice, index) => {
-      // What an early action has changed is newer than what is stored.
-      if (stored[index] && store.getState()[slice] === saved[slice]) found[slice] = stored[index];
-    });
-    store.dispatch(slicesRestored(found));
-    for (const slice of persistedSlices) if (found[slice]) saved[slice] = store.getState()[slice];
+    const stored = await Promise.all(entries.map(read));
+    // What an early action has changed is newer than what is stored.
+    const unchanged = stored.filter(({ entry }) => !hasChanged(entry));
+    const restored: Record<string, object> = {};
+    for (const { entry, value } of unchanged) {
+      if (value === undefined) continue;
+      const { slice, field } = entry;
+      const others = restored[slice] ?? store.getState()[slice];
+      Object.assign(restored, { [slice]: field ? { ...others, [field]: value } : value });
+    }
+    store.dispatch(slicesRestored(restored));
+    for (const { entry } of unchanged) saved.set(entry, valueOf(store.getState(), entry));
 
     isRestored = true;
     store.subscribe(writeSoon);
@@ -49,14 +67,12 @@ export function persistStore(store: Store<Record<PersistedSlice, object>>) {
     listeners.forEach(listener => listener());
   }
 
-  const changedSlices = () => persistedSlices.filter(slice => store.getState()[slice] !== saved[slice]);
-
   async function writeChanges() {
-    for (const slice of changedSlices()) {
-      const state = store.getState()[slice];
+    for (const entry of entries.filter(hasChanged)) {
+      const value = valueOf(store.getState(), entry);
       try {
-        await encryptedStorage.setItem(storageKey(slice), state);
-        saved[slice] = state;
+        await encryptedStorage.setItem(entry.key, value);
+        saved.set(entry, value);
       } catch {
         // Counts as changed still, so the next write takes it along.
       }
@@ -65,7 +81,7 @@ export function persistStore(store: Store<Record<PersistedSlice, object>>) {
   }
 
   function writeSoon() {
-    if (timer || changedSlices().length === 0) return;
+    if (timer || !entries.some(hasChanged)) return;
     timer = setTimeout(flush, Math.max(0, lastWrite + PAUSE_BETWEEN_WRITES - Date.now()));
   }
 

@@ -5,5 +5,7 @@ export const replaceField =
   <State>() =>
   <Field extends keyof State>(field: Field) =>
   (state: State, action: PayloadAction<Exclude<State[Field], undefined>>) => {
+    // Frozen, a list of the catalogue isn't walked through by the store, which freezes whatever isn't.
+    Object.freeze(action.payload);
     state[field] = action.payload;
   };
