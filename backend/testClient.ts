@@ -7,7 +7,7 @@ export const clientId = 'dealora-local-client';
 /** A back end of its own for a test, which speaks to it as the app does. */
 export function startBackend(options: BackendOptions = {}) {
   const lines: string[] = [];
-  const { app, faults } = createBackend({ report: line => lines.push(line), ...options });
+  const { app, faults, records } = createBackend({ report: line => lines.push(line), ...options });
   const send = async (path: string, body?: unknown, headers: Record<string, string> = {}) => {
     const answer = await app.request(
       path,
@@ -54,5 +54,5 @@ export function startBackend(options: BackendOptions = {}) {
     };
     return { isElsewhere: opened.body.isSessionExists, headers, ask };
   };
-  return { app, faults, lines, send, password, signIn };
+  return { app, faults, records, lines, send, password, signIn };
 }

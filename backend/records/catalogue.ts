@@ -165,7 +165,7 @@ export function createCatalogue() {
       name,
       modelCode: code,
       manufacturerCode: maker,
-      price: millions * 1_000_000,
+      price: Math.round(millions * 1_000_000),
     })),
   );
   return { manufacturers, models, variants, units: createUnits(variants) };

@@ -1,3 +1,4 @@
+import { type FeatureDefinition, type FeatureDefinitions } from '@growthbook/growthbook-react';
 import { type RemoteSettings } from '@/core/settingTypes';
 import { type MANDATORY_FIELDS, type MODULE_CONFIG, type PREBOOKING_CONFIG_FIELDS } from '@/core/switchKeys';
 
@@ -108,14 +109,12 @@ const settings = (origin: string): Partial<RemoteSettings> => ({
 
 export const clientId = 'dealora-local-client';
 
-type Feature = { defaultValue: unknown; rules?: { condition: object; force: true }[] };
-
 /** All flags in the form in which the flag service's client reads them. */
-export function features(origin: string, overrides: FlagValues): Record<string, Feature> {
+export function features(origin: string, overrides: FlagValues): FeatureDefinitions {
   const values = { ...Object.fromEntries(switches.map(key => [key, true])), ...settings(origin) };
   const plain = (all: object) =>
-    Object.entries(all).map(([key, defaultValue]): [string, Feature] => [key, { defaultValue }]);
-  const byRole = Object.entries(switchesByRole).map(([key, roles]): [string, Feature] => [
+    Object.entries(all).map(([key, defaultValue]): [string, FeatureDefinition] => [key, { defaultValue }]);
+  const byRole = Object.entries(switchesByRole).map(([key, roles]): [string, FeatureDefinition] => [
     key,
     { defaultValue: false, rules: [{ condition: { role: { $in: roles } }, force: true }] },
   ]);

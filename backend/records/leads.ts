@@ -1,5 +1,4 @@
-import { fullName, ownerId, type Person } from './people';
-import { type Records } from './records';
+import { fullName, ownerId, type Person, type Team } from './people';
 import { findStatus } from './leadStatuses';
 import { type EnquiryRecord } from '@/services/zep/leadRecords';
 
@@ -35,17 +34,19 @@ export const numberedLead = (number: number) => ({
   enquiry_id: `ENQ${String(number).padStart(6, '0')}`,
 });
 
+type Staff = { people: Person[]; teams: Team[] };
+
 /** Whose leads a person sees: an executive the own ones, a leader the team's, managers everyone's. */
-export function ownersSeenBy(records: Records, outlet: string, person: Person): Person[] {
-  const colleagues = records.people.filter(one => one.outlets.includes(outlet));
+export function ownersSeenBy({ people, teams }: Staff, outlet: string, person: Person): Person[] {
+  const colleagues = people.filter(one => one.outlets.includes(outlet));
   if (!['SE', 'TL'].includes(person.designation)) return colleagues;
-  const members = records.teams
+  const members = teams
     .filter(team => team.outlet === outlet && team.leader === person.code)
     .flatMap(team => team.members);
   return colleagues.filter(one => one === person || members.includes(one.code));
 }
 
-export function leadsSeenBy(records: Records, outlet: string, person: Person): Lead[] {
+export function leadsSeenBy(records: Staff & { leads: Lead[] }, outlet: string, person: Person): Lead[] {
   const owners = new Set(ownersSeenBy(records, outlet, person).map(one => ownerId(outlet, one.code)));
   return records.leads.filter(lead => lead.outlet_id === outlet && owners.has(lead.owner_id));
 }

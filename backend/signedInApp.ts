@@ -1,0 +1,48 @@
+import { features, type FlagValues } from './records/flags';
+import { fullName, lineOfBusiness, outletName, ownerId } from './records/people';
+import { startBackend } from './testClient';
+import { growthBookClient } from '@/core/flagClient';
+import { axiosInstance } from '@/core/http/client';
+import { setIsInternetAvailable } from '@/core/store/app';
+import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
+import { store } from '@/core/store/store';
+
+const origin = 'http://dealership.example';
+
+/**
+ * For tests: a person of the sample dealership is signed in, and whatever the app sends reaches a back end of the
+ * test's own, without a network.
+ */
+export async function signInApp(userName: string, flags: FlagValues = {}) {
+  const backend = startBackend({ flags });
+  const person = backend.records.people.find(one => one.userName === userName);
+  const [outlet] = person?.outlets ?? [];
+  if (!person || !outlet) throw new Error(`Nobody is called ${userName}`);
+
+  const { headers } = await backend.signIn(userName);
+  store.dispatch(
+    setAuthData({
+      cookie: headers['x-app-cookie'],
+      accessToken: headers['x-api-cog'].replace('Bearer ', ''),
+      zepToken: headers.authorization.replace('Bearer ', ''),
+      currentOutlet: { _id: outlet, name: outletName(outlet) },
+    }),
+  );
+  store.dispatch(
+    setSpecificUserDetails({
+      designation: person.designation,
+      employeeCode: person.code,
+      fullName: fullName(person),
+      lob: lineOfBusiness,
+      userId: ownerId(outlet, person.code),
+    }),
+  );
+  store.dispatch(setIsInternetAvailable(true));
+  await growthBookClient.setPayload({ features: features(origin, flags) });
+
+  const send: typeof fetch = async (address, init) => backend.app.request(new Request(address, init));
+  axiosInstance.defaults.adapter = 'fetch';
+  axiosInstance.defaults.env = { fetch: send };
+  globalThis.fetch = send;
+  return backend;
+}

@@ -1,0 +1,227 @@
+import * as addresses from './addresses';
+import * as catalogue from './catalogue';
+import * as currencies from './currencies';
+import * as events from './events';
+import * as financiers from './financiers';
+import * as people from './people';
+import * as personal from './personal';
+import * as prices from './prices';
+import * as stock from './stock';
+import * as testDriveVehicles from './testDriveVehicles';
+import * as userApps from './userApps';
+import { day } from '@/backend/records/days';
+import { signInApp } from '@/backend/signedInApp';
+import { store } from '@/core/store/store';
+import * as content from '@/services/content';
+import { FetchType } from '@/services/fetchType';
+import { fetchOfflineData } from '@/services/prefetch';
+import * as recordStore from '@/services/recordStore';
+import { listWith, testEvery } from '@/services/testing/everyOperation';
+
+// The common masters, the record store and the content service of the local back end.
+
+const { ONLINE } = FetchType;
+const outlet = '7001001';
+const wholeQuery = `?lob=PC&dealerCode=${outlet}`;
+
+beforeAll(() =>
+  signInApp('general', {
+    COMPANY_TYPE: true,
+    REPRESENTATIVE_ROLE: true,
+    REASON_FOR_PURCHASE: true,
+    FLEET_PURCHASE_TYPE: true,
+    COMPANY_LEGAL_FORM: true,
+  }),
+);
+
+test('the prefetch fills every list that a general manager may have', async () => {
+  await fetchOfflineData();
+  const lists = Object.entries(store.getState().localData);
+  const empty = lists.flatMap(([name, list]) => (Array.isArray(list) && list.length === 0 ? [name] : []));
+  const ofOthers = ['salesExecutivesUnderTeamLeaderList', 'variantList', 'colorList', 'localSavedEnquiry'];
+  expect(new Set(empty)).toEqual(new Set(ofOthers));
+});
+
+testEvery(people, {
+  fetchSalesExecutiveList: [
+    ask => ask()(ONLINE),
+    { data: listWith({ _id: '1003', value: 'Rangga Aditama', designation: 'SE' }) },
+  ],
+  fetchTeamLeaderList: [ask => ask()(ONLINE), { data: listWith({ _id: '2001', designation: 'TL' }) }],
+  fetchShowRoomsManagerList: [ask => ask()(ONLINE), { data: [{ _id: '3001', designation: 'SM' }] }],
+  fetchMembersBasedOnRole: [
+    ask => ask({ appendUserIdToList: true, concatenateDealerCode: true })(ONLINE),
+    { data: listWith({ _id: `${outlet}-4001`, value: 'Surya Adhikara' }) },
+  ],
+  getAllTeamLeads: [
+    ask => ask({ currentOutletId: outlet, lob: 'PC', userId: `${outlet}-2001` }),
+    { data: { leader: { code: '2001' } } },
+  ],
+  getMembersBasedOnTeams: [
+    async ask => ({ error: false, data: await ask('2001') }),
+    { data: listWith({ _id: `${outlet}-1003`, value: 'Rangga Aditama' }) },
+  ],
+  getAllOutletMember: [ask => ask({ outletId: outlet, lob: 'PC' }), { data: listWith({ code: '2001' }) }],
+  // Leaders alone have this list.
+  fetchSalesExecutivesUnderTeamLeader: [ask => ask()(ONLINE), { data: [] }],
+});
+
+testEvery(catalogue, {
+  fetchManufactureList: [ask => ask()(ONLINE), { data: listWith({ _id: 'KRV', value: 'Karvon' }) }],
+  fetchModelList: [ask => ask()(ONLINE), { data: listWith({ _id: 'ELG', manufacturerCode: 'KRV' }) }],
+  fetchVarinatList: [ask => ask({ modelCode: 'ELG' })(ONLINE), { data: listWith({ _id: 'ELG24D' }) }],
+  fetchColorList: [
+    ask => ask({ modelCode: 'ELG', variantCode: 'ELG24D' })(ONLINE),
+    { data: listWith({ _id: 'PTM', value: 'Putih Mutiara' }) },
+  ],
+  fetchAllModelList: [ask => ask({ manufactureCode: 'VLM' }), { data: listWith({ _id: 'VLMSTR' }) }],
+  fetchAllVarinatList: [
+    ask => ask(),
+    { data: listWith({ _id: 'VLMSTR1' }), response: { data: listWith({ modelCode: 'VLMSTR' }) } },
+  ],
+  fetchAllColorList: [ask => ask(), { response: { data: listWith({ variantCode: 'ELG24D' }) } }],
+  fetchVarientGraphList: [
+    ask => ask('?status=true&modelCodes=ELG,GTR&lob=PC'),
+    { data: listWith({ _id: 'GTR50' }) },
+  ],
+  fetchSalesTypeList: [ask => ask()(ONLINE), { data: listWith({ _id: 'RTL', value: 'Retail' }) }],
+});
+
+testEvery(stock, {
+  fetchDmsList: [ask => ask({ modelCode: 'ELG' }), { data: listWith({ modelName: 'Elang' }) }],
+  fetchStockListBasedOnMVCStockCount: [
+    ask => ask({ modelCode: 'ELG' }),
+    {
+      data: listWith({ modelCode: 'ELG', colors: listWith({ colorCode: 'PTM' }) }),
+      modelList: [{ modelName: 'Elang', count: expect.any(Number) }],
+    },
+  ],
+});
+
+testEvery(prices, {
+  fetchSellingPrice: [
+    ask => ask(`${wholeQuery}&salesType=RTL&modelCode=ELG&variantCode=ELG24D&colorCode=PTM`),
+    { data: 512_300_000 },
+  ],
+  fetchTaxChargeDiscountList: [ask => ask('TAX'), { data: listWith({ _id: 'PPN', actual_value: 11 }) }],
+  fetchTaxChargesDiscountDetails: [
+    async ask => ({ error: false, ...(await ask()) }),
+    {
+      taxes: listWith({ _id: 'PPN' }),
+      charges: listWith({ _id: 'BBN' }),
+      discounts: listWith({ _id: 'PROMO-TVQ' }),
+    },
+  ],
+  fetchVehicleChargesMapping: [
+    ask => ask('ELG', 'ELG24D', 'RTL'),
+    { data: { taxList: ['PPN'], chargeList: ['BBN'], discountList: ['PROMO'] } },
+  ],
+});
+
+testEvery(events, {
+  addEventAction: [
+    ask =>
+      ask({
+        code: 'EVT1',
+        name: 'Pameran Baru',
+        type: '1',
+        dealerCode: [outlet],
+        startDate: day(),
+        endDate: day(1),
+        inquiryDate: day(2),
+      }),
+    {},
+  ],
+  fetchEventCodeList: [
+    ask => ask(`${wholeQuery}&status=1`)(ONLINE),
+    { data: listWith({ _id: 'EVT1', value: 'Pameran Baru' }) },
+  ],
+  addCancleReason: [ask => ask('?lob=PC', { cancelRemarks: 'Hujan', status: 2, eventCodes: ['EVT1'] }), {}],
+  fetchEventList: [
+    ask => ask(`${wholeQuery}&pageNumber=1&pageSize=10&eventCode=EVT1`),
+    { data: { data: [{ code: 'EVT1', status: 2 }], totalRecords: 1 } },
+  ],
+  fetchEventTypeList: [
+    ask => ask('IDN/category/event_type?lob=PC'),
+    { data: listWith({ _id: '1', value: 'Pameran' }) },
+  ],
+});
+
+testEvery(addresses, {
+  fetchAddressList: [
+    ask => ask('2?status=true&level1Name=Banten&pageNumber=1&pageSize=25', 2),
+    { data: [{ value: 'Kota Tangerang Selatan' }], totalCount: 1 },
+  ],
+  fetchAddressOneList: [
+    ask => ask('/1?lob=PC'),
+    { data: listWith({ addressLevel1: expect.objectContaining({ name: 'Bali' }) }) },
+  ],
+  fetAddressOneList: [ask => ask(), { data: { addressLevel1: { name: 'DKI Jakarta' } } }],
+});
+
+testEvery(personal, {
+  fetchGenderList: [
+    ask => ask('IDN/category/employee_gender')(ONLINE),
+    { data: listWith({ _id: 'F', value: 'Perempuan' }) },
+  ],
+  fetchMaritalStatus: [
+    ask => ask('IDN/category/marital_status'),
+    { data: listWith({ _id: 'M', value: 'Menikah' }) },
+  ],
+  fetchIdProofList: [ask => ask('employee_id_proof1'), { data: listWith({ _id: 'KTP' }) }],
+  fetchIdProof: [
+    ask => ask(),
+    { data: { proofList1: listWith({ _id: 'KTP' }), proofList2: listWith({ _id: 'SIM' }) } },
+  ],
+});
+
+testEvery(currencies, {
+  fetchBaseCurrenciesList: [
+    ask => ask('IDN/category/base_currency'),
+    { data: [{ type: 'IDR', exchangeRate: 1 }] },
+  ],
+  getAllCurrenicesList: [
+    async ask => {
+      await ask();
+      return { error: false, data: store.getState().auth.currency };
+    },
+    { data: [{ _id: 'IDR' }, { _id: 'USD', exchangeRate: 16_250 }, { _id: 'SGD' }] },
+  ],
+});
+
+testEvery(financiers, {
+  fetchBankList: [ask => ask(), { data: listWith({ value: 'Adhika Finance' }) }],
+});
+
+testEvery(testDriveVehicles, {
+  fetchTestDriveVehicleList: [
+    ask => ask('ELG'),
+    { data: listWith({ value: 'Elang', registartionNumber: expect.any(String) }) },
+  ],
+});
+
+testEvery(userApps, {
+  updateUserApps: [ask => ask({ defaultApp: 'DMS' }), { data: listWith({ app: 'DMS', default: true }) }],
+  fetchUserAppAccesses: [ask => ask(), { data: listWith({ app: 'DMS', default: true }) }],
+});
+
+testEvery(recordStore, {
+  fetchUserAvailabiltyStatusList: [ask => ask(), { data: listWith({ _id: '1', value: 'Available' }) }],
+  fetchTenureList: [ask => ask(), { data: listWith({ _id: '12', value: '12' }) }],
+  fetchReasonForRequestToLostList: [
+    ask => ask('1663751859054'),
+    { data: listWith({ value: 'Harga tidak sesuai' }) },
+  ],
+  fetchEnquiryNextFollowupStageList: [ask => ask()(ONLINE), { data: listWith({ value: 'Test Drive' }) }],
+  fetchCompanyTypeList: [ask => ask()(ONLINE), { data: listWith({ value: 'PT' }) }],
+  fetchRepresentativeRoleList: [ask => ask()(ONLINE), { data: listWith({ value: 'Direktur' }) }],
+  fetchBuyerTypeList: [ask => ask()(ONLINE), { data: listWith({ value: 'Tukar Tambah' }) }],
+});
+
+testEvery(content, {
+  fetchBrochure: [ask => ask('ELG'), { data: expect.stringContaining('ELG.pdf') }],
+  fetchConfigurators: [
+    ask => ask('081234567890'),
+    { data: { list: listWith({ config_id: 'CFG1001' }), totalCount: 12 } },
+  ],
+});

@@ -1,0 +1,199 @@
+import * as documents from './documents';
+import * as drafts from './drafts';
+import * as enquiryCreation from './enquiryCreation';
+import * as enquiryWrites from './enquiryWrites';
+import * as followups from './followups';
+import * as histories from './histories';
+import * as leads from './leads';
+import * as summaryFile from './summaryFile';
+import * as testDrives from './testDrives';
+import { day } from '@/backend/records/days';
+import { statuses } from '@/backend/records/leadStatuses';
+import { signInApp } from '@/backend/signedInApp';
+import { listWith, testEvery } from '@/services/testing/everyOperation';
+
+// The operations about leads and pre-bookings against the local back end: what one writes, a later one reads.
+
+const outlet = '7001001';
+const customer = { Phone: '081298765432', Email: 'bunga@mail.example' };
+const pdf = expect.stringMatching(/^JVBERi/);
+const saved = { message: expect.any(String) };
+
+beforeAll(() => signInApp('manager'));
+
+testEvery(enquiryCreation, {
+  postCreateEnquiry: [
+    ask => ask({ ...customer, outletId: outlet, first_name: 'Bunga', status: statuses.hot.id }),
+    { data: { webform_data_id: { $oid: expect.any(String) } } },
+  ],
+});
+
+testEvery(enquiryWrites, {
+  postCheckIfEnquiryIsDuplicate: [
+    ask => ask('', customer.Phone),
+    { data: { status: 'Open', enquiryDetails: { first_name: 'Bunga' } } },
+  ],
+  checkIfLeadIsDuplicate: [
+    ask => ask({ phone: customer.Phone, email: '' }),
+    { data: { status: 'Open With Enquiry' } },
+  ],
+  postEditEnquiry: [ask => ask({ id: 'lead1', first_name: 'Ayu', config_id: 'CFG1' }), saved],
+  removeEnquiryConfigurator: [
+    ask => ask({ lead_id: 'lead1', config_id: 'CFG1' }),
+    { data: { message: ['Konfigurasi dilepas'] } },
+  ],
+  postCreatePrebooking: [ask => ask({ lead_id: 'lead1' }), { data: { data: { id: expect.any(String) } } }],
+  postEditPrebooking: [ask => ask({ id: 'prebooking1', base_price: '300' }), {}],
+  postChangePrebookingStatus: [
+    ask => ask({ id: 'prebooking1', prebooking_status: statuses.confirmed.id }),
+    { message: `Status sekarang: ${statuses.confirmed.name}` },
+  ],
+  sendRestfulUserOtp: [ask => ask({ country: 'IDN', Phone: customer.Phone }), {}],
+  verifyRestfulCmpUserOtp: [ask => ask({ country: 'IDN', Phone: customer.Phone, otp: 123456 }), {}],
+  sendUserOtp: [ask => ask({ lead_id: 'lead1', phone: customer.Phone }), {}],
+  verifyUserOtp: [ask => ask({ lead_id: 'lead1', phone: customer.Phone, otp: 123456 }), {}],
+  fetchPresignedUrl: [
+    async ask => {
+      const result = await ask({ bucketName: 'signatures', fileName: 'a.png' });
+      const address = result.error ? undefined : result.data?.preSignedURL;
+      const { ok } = await fetch(String(address), { method: 'PUT', body: 'picture' });
+      return { ...result, isStored: ok };
+    },
+    { isStored: true },
+  ],
+});
+
+testEvery(followups, {
+  postAddNewFollowup: [
+    ask => ask({ id: 'lead2', status: statuses.warm.id, comments: 'Minta simulasi', idempotency_key: 'a' }),
+    saved,
+  ],
+  postAddNewPrebookingFollowup: [
+    ask =>
+      ask({
+        id: 'prebooking1',
+        status: statuses.confirmed.id,
+        current_followup_mode: 'Telepon',
+        current_followup_mode_id: '1668406378088',
+      }),
+    saved,
+  ],
+  postBulkRequestToLost: [ask => ask({ ids: ['lead3', 'lead4'], status: statuses.lossRequested.id }), saved],
+  postCallLog: [
+    ask =>
+      ask({ lead_id: 'lead2', call_date_time: '2026-01-05T10:00:00.000Z', userTimezone: 'Asia/Jakarta' }),
+    {},
+  ],
+  fetchCallLog: [ask => ask('lead2'), { data: { call_logs_arr: ['2026-01-05T10:00:00.000Z'] } }],
+  testDriveAvailability: [
+    ask =>
+      ask({
+        outlet_id: outlet,
+        test_drive_model_id: 'TD-1',
+        preferred_date_time: '2026-01-05T12:00:00.000Z',
+        userTimezone: 'Asia/Jakarta',
+      }),
+    { data: { slotAvailable: 0, AvailableTimeSlot: '2026-01-05T13:00:00.000Z' }, ...saved },
+  ],
+});
+
+testEvery(documents, {
+  shareEnquirySummary: [ask => ask({ ...customer, download_file: 1 }), { data: pdf }],
+  postSendQuoation: [ask => ask({ id: 'lead2', total: '250000000' }), saved],
+  postSendBrochure: [
+    ask => ask({ model: ['BYU'], download_file: 1 }),
+    { data: { data: [expect.stringContaining('BYU.pdf')] } },
+  ],
+  sendProformaInvoice: [ask => ask({ id: 'lead2', download_file: 1 }), { data: pdf }],
+  downloadInvoiceAndContract: [ask => ask({ id: 'prebooking1', type: 'contract' }), { data: pdf }],
+});
+
+testEvery(summaryFile, {
+  previewAndDownloadEnquiry: [
+    ask => ask({ ...customer, download_file: 1 }, 'summary.pdf', false),
+    { data: pdf },
+  ],
+});
+
+testEvery(testDrives, {
+  postTestDriveDeclaration: [ask => ask({ download_file: 1 }), { data: pdf }],
+  fetchRouteMap: [
+    ask => ask({ encodedValue: '_p~iF~ps|U', size: '600x300' }),
+    { data: expect.stringMatching(/^data:image\/png;base64,./) },
+  ],
+});
+
+testEvery(histories, {
+  fetchEnquiryFollowupHistory: [ask => ask('lead2'), { data: listWith({ comments: 'Minta simulasi' }) }],
+  fetchPrebookingFollowupHistory: [
+    ask => ask('prebooking1'),
+    { data: [{ current_followup_mode: 'Telepon' }] },
+  ],
+  fetchCommentsHistory: [
+    ask => ask({ id: 'lead2', auto: 0 }),
+    { data: listWith({ comments: 'Minta simulasi' }) },
+  ],
+  fetchRemarkHistory: [ask => ask('lead1'), { data: [{ remark: expect.any(String) }] }],
+  fetchQuotationHistoryList: [ask => ask('lead2'), { data: [{ file_path: expect.any(String) }] }],
+  fetchLeadHistoryList: [
+    ask => ask({ id: 'lead1', phone: customer.Phone }),
+    { data: [{ enquiry_id: expect.any(String) }] },
+  ],
+});
+
+testEvery(leads, {
+  fetchFollowupDueCount: [ask => ask(), { data: { followup_due_count: expect.any(Number) } }],
+  fetchFollowupDoneCount: [ask => ask(), { data: { followup_done_count: expect.any(Number) } }],
+  fetchPrebookingFollowupDoneCount: [ask => ask(), { data: { followup_done_count: 1 } }],
+  getLeadStatusCounts: [
+    ask => ask({ fromDate: day(), toDate: day() }),
+    { data: listWith({ _id: { status: statuses.hot.id } }) },
+  ],
+  getPendingPrebookingCount: [ask => ask({}), { data: { count: expect.any(Number) } }],
+  getLeadList: [
+    ask => ask({ page: 1, qualified: [1], search: customer.Phone }),
+    { data: { data: [{ first_name: 'Bunga' }], count: 1, totalLeadCount: 1 } },
+  ],
+  getPrebookingList: [
+    ask => ask({ page: 1, status: [statuses.confirmed.id] }),
+    { data: { data: listWith({ _id: 'prebooking1' }), count: expect.any(Number) } },
+  ],
+  getPotentialLeads: [ask => ask({ total_count_only: 1 }), { data: { count: expect.any(Number) } }],
+  fetchDuplicateLeadsAcrossOutlets: [
+    ask => ask({ page: 1, limit: 1 }),
+    { data: { data: { results: [{ duplicates: expect.any(Array) }], totalCount: expect.any(Number) } } },
+  ],
+  fetchEnquiryDetails: [
+    ask => ask('lead1', 'dealora'),
+    { data: { data: { first_name: 'Ayu', config_id: '' } } },
+  ],
+  fetchDuplicateLeadDetails: [
+    ask => ask({ id: 'lead1', phone: customer.Phone, outlet_id: outlet }),
+    { data: { data: [{ outlet_id: outlet }] } },
+  ],
+  fetchPrebookingDetails: [ask => ask('prebooking1'), { data: { base_price: '300' } }],
+  fetchFilterList: [
+    ask => ask({ key: ['status'] }),
+    { data: { filterData: [{ key: 'status', data: { [statuses.hot.id]: 'Hot' } }], teamLeaderMembers: [] } },
+  ],
+});
+
+testEvery(drafts, {
+  saveEnquiryDraft: [ask => ask({ first_name: 'Bunga' }), { data: { data: { _id: 'draft1' } } }],
+  updateEnquiryDraft: [ask => ask({ draft_id: 'draft1', first_name: 'Citra' }), {}],
+  fetchEnquiryDraftList: [ask => ask(), { data: [{ _id: 'draft1', first_name: 'Citra' }] }],
+  getDraftEnquiryDetails: [ask => ask('draft1'), { data: { first_name: 'Citra' } }],
+  deleteEnquiryDraft: [ask => ask({ draft_id: 'draft1' }), {}],
+
+  savePrebookingDraft: [ask => ask({ lead_id: 'lead2' }), { data: { data: { _id: 'draft2' } } }],
+  updatePrebookingDraft: [ask => ask({ draft_id: 'draft2', lead_id: 'lead2', base_price: '1' }), {}],
+  fetchPrebookingDraftList: [ask => ask(), { data: [{ _id: 'draft2', lead_id: 'lead2', base_price: '1' }] }],
+  getDraftPrebookingDetails: [ask => ask('draft2'), { data: { lead_id: 'lead2' } }],
+  deletePrebookingDraft: [ask => ask({ draft_id: 'draft2' }), {}],
+
+  saveQuotationDraft: [ask => ask({ id: 'lead2' }), { data: { data: { _id: 'draft3' } } }],
+  updateQuotationDraft: [ask => ask({ draft_id: 'draft3', id: 'lead2', total: '1' }), {}],
+  fetchQuotationDraftList: [ask => ask(), { data: [{ _id: 'draft3', lead_id: 'lead2', total: '1' }] }],
+  fetchQuotationDraftDetails: [ask => ask('draft3'), { data: { lead_id: 'lead2' } }],
+  deleteQuotationDraft: [ask => ask({ draft_id: 'draft3' }), {}],
+});

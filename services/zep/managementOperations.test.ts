@@ -1,0 +1,158 @@
+import * as allocation from './allocation';
+import * as exportsOfLeads from './exports';
+import * as locations from './locations';
+import * as masterLists from './masterLists';
+import * as notifications from './notifications';
+import * as potentialLeads from './potentialLeads';
+import * as prebookingSettings from './prebookingSettings';
+import * as scoring from './scoring';
+import * as targets from './targets';
+import * as team from './team';
+import { day } from '@/backend/records/days';
+import { statuses } from '@/backend/records/leadStatuses';
+import { signInApp } from '@/backend/signedInApp';
+import { FetchType } from '@/services/fetchType';
+import { listWith, testEvery } from '@/services/testing/everyOperation';
+
+// What managers and forms ask of the enquiry and follow-up services, against the local back end: what one operation
+// writes, a later one reads.
+
+const { ONLINE } = FetchType;
+const outlet = '7001001';
+const manager = `${outlet}-3001`;
+const executive = { owner_id: `${outlet}-1003`, owner_name: 'Rangga Aditama' };
+const saved = { message: expect.any(String) };
+
+beforeAll(() =>
+  signInApp('manager', { REASON_FOR_PURCHASE: true, FLEET_PURCHASE_TYPE: true, COMPANY_LEGAL_FORM: true }),
+);
+
+testEvery(potentialLeads, {
+  postCreatePotentialLead: [ask => ask({ Phone: '081298765432', first_name: 'Bunga' }), {}],
+  postPotentialLeadStatusChange: [ask => ask({ id: 'potential1', status: statuses.lost.id }), saved],
+  postPotentialLeadOwnerChange: [ask => ask({ id: 'potential1', ...executive }), saved],
+});
+
+testEvery(allocation, {
+  postReassignEnquiry: [ask => ask({ id: 'lead5', ...executive }), saved],
+  postBulkReassignEnquiry: [ask => ask({ ids: ['lead6', 'lead7'], ...executive }), {}],
+  postChangeLeadAllocationList: [
+    ask => ask({ outletId: outlet, owners: [{ ...executive, skip: 0 }], assignToTL: 0, assignToSM: 1 }),
+    {},
+  ],
+  fetchLeadAllocationList: [ask => ask(), { data: { owners: [executive], assignToTL: 0, assignToSM: 1 } }],
+  postSaveLeadAllocationReassignTimer: [ask => ask({ timer_data: 45 }), {}],
+  fetchLeadAllocationReassignTimer: [ask => ask(), { data: { timer_data: 45 } }],
+  fetchSmartLeadAllocationRules: [ask => ask(), { data: expect.any(Array) }],
+  activateSmartLeadDistributionRule: [ask => ask({ outletId: outlet, activeRuleId: 'performance' }), {}],
+  fetchSmartLeadAllocationConfig: [
+    ask => ask(outlet),
+    { data: { filterRules: expect.any(Array), activeDistributionRuleId: 'performance' } },
+  ],
+  postSmartLeadAllocationConfig: [
+    ask => ask({ outletId: outlet, filterRules: [], distributionRules: [] }),
+    { message: ['Aturan tersimpan'] },
+  ],
+  resetSmartLeadAllocationConfig: [ask => ask(outlet), saved],
+});
+
+testEvery(team, {
+  changeUserAvailability: [
+    ask =>
+      ask({
+        availability: 0,
+        designation_code: 'SM',
+        assignToSMorTL: false,
+        fromDate: day(),
+        toDate: day(),
+      }),
+    {},
+  ],
+  fetchUserAvailability: [ask => ask(manager), { data: { data: { avaibilty_can_be_changed: 1 } } }],
+  postUserUnAvailabiltyDetails: [
+    ask => ask({ user_id: executive.owner_id, availability: 0, fromDate: day(), toDate: day(1) }),
+    {},
+  ],
+  fetchUnavailableSalesExecutives: [
+    ask => ask(),
+    { data: listWith({ user_id: executive.owner_id, to_date: `${day(1)}T00:00:00.000Z` }) },
+  ],
+});
+
+testEvery(targets, {
+  postTargets: [
+    ask => ask({ year_month: '203001', user_id: [manager], target: { enquiries_target: 7 } }),
+    {},
+  ],
+  fetchTarget: [
+    ask => ask({ year_month: '203001', user_id: [manager] }),
+    { data: { data: [{ enquiries_target: 7 }] } },
+  ],
+});
+
+testEvery(scoring, {
+  fetchLeadScore: [ask => ask('lead1'), { data: { lead_score: expect.any(Number) } }],
+  fetchRecommendedActions: [ask => ask('lead1'), { data: listWith({ parameter_id: 'test_drive' }) }],
+  fetchLeadScoreParameters: [ask => ask(), { data: listWith({ parameter_id: 'test_drive' }) }],
+  saveLeadScoreConfiguration: [
+    ask => ask({ parameters: [], score_categories: [] }),
+    { message: ['Konfigurasi tersimpan'] },
+  ],
+  fetchLeadScoreConfiguration: [ask => ask(outlet), { data: { score_categories: [] } }],
+  resetLeadScoreConfiguration: [ask => ask(), saved],
+});
+
+testEvery(prebookingSettings, {
+  savePrebookingSettings: [ask => ask({ model_ids: ['BYU'], timer_in_hours: 4, is_enabled: true }), {}],
+  fetchPrebookingSettings: [ask => ask(), { data: { timer_in_hours: 4 } }],
+});
+
+testEvery(notifications, {
+  fetchNotifications: [
+    ask => ask({ skip: 0, limit: 1 }),
+    { data: { data: [{ is_read: expect.any(Number) }], total_count: expect.any(Number) } },
+  ],
+  postNoticationStatusUpdate: [ask => ask({ selectAll: true, excludedIds: [] }), saved],
+  getTotalUnReadNotificationCount: [ask => ask(), { data: { count: 0 } }],
+});
+
+testEvery(exportsOfLeads, {
+  postSendLeadReportViaEmail: [ask => ask({ pii_download_consent: true, is_download: 1 }), {}],
+  fetchLeadExportHistory: [ask => ask({ page: 1 }), { data: { totalCount: 1 } }],
+});
+
+testEvery(locations, {
+  fetchAutoCompleteAddress: [
+    ask => ask({ input: 'Menteng' }),
+    { data: { data: listWith({ description: expect.stringContaining('Menteng') }) } },
+  ],
+  fetchAddressFromGeocode: [
+    ask => ask({ latitude: '-6.2', longitude: '106.8' }),
+    { data: { data: [{ geometry: { location: { lat: -6.2, lng: 106.8 } } }] } },
+  ],
+});
+
+testEvery(masterLists, {
+  fetchEnquiryNextFollowupModeList: [ask => ask()(ONLINE), { data: listWith({ value: 'Telepon' }) }],
+  fetchFollowupActivity: [
+    ask => ask({ enquiry_followup: 'Y' })(ONLINE),
+    { data: listWith({ value: 'Test Drive' }) },
+  ],
+  fetchLeadStatusList: [ask => ask(), { data: listWith({ _id: statuses.hot.id, value: 'Hot' }) }],
+  fetchStatusBasedOnDate: [ask => ask(day(1)), { data: [{ _id: statuses.hot.id, value: 'Hot' }] }],
+  fetchCustomerTypeList: [ask => ask()(ONLINE), { data: listWith({ value: 'Perorangan' }) }],
+  fetchProfessionList: [
+    ask => ask()(ONLINE),
+    { data: listWith({ value: 'Wiraswasta', subProfessionList: listWith({ value: 'Jasa' }) }) },
+  ],
+  fetchReasonForPurchaseList: [ask => ask()(ONLINE), { data: listWith({ value: 'Untuk usaha' }) }],
+  fetchFleetPurchaseTypeList: [ask => ask()(ONLINE), { data: listWith({ value: 'Pembelian langsung' }) }],
+  fetchCompanyLegalFormList: [ask => ask()(ONLINE), { data: listWith({ value: 'Koperasi' }) }],
+  fetchPaymentModeListfinanceType: [ask => ask()(ONLINE), { data: listWith({ value: 'Kredit' }) }],
+  fetchPaymentModeList: [ask => ask(), { data: listWith({ value: 'Kartu Kredit' }) }],
+  fetchSourceList: [
+    ask => ask()(ONLINE),
+    { data: listWith({ value: 'Website', subSourceList: listWith({ value: 'Konfigurator' }) }) },
+  ],
+  fetchLeadModeList: [ask => ask()(ONLINE), { data: listWith({ value: 'Website' }) }],
+});
