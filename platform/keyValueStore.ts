@@ -1,16 +1,19 @@
-import { getRandomBytes } from 'expo-crypto';
-import { createMMKV, type MMKV } from 'react-native-mmkv';
+import { createMMKV, deleteMMKV, type MMKV } from 'react-native-mmkv';
+import { randomBytes } from './secureRandom';
 import { secureStore } from './secureStore';
 
 const KEY_NAME = 'storeKey';
+const STORE = 'dealora';
 
 async function open() {
   let encryptionKey = await secureStore.getItem(KEY_NAME);
   if (!encryptionKey) {
-    encryptionKey = Array.from(getRandomBytes(16), byte => byte.toString(16).padStart(2, '0')).join('');
+    // A phone that was set up from a backup has the old file without its key: nobody can read it any more.
+    deleteMMKV(STORE);
+    encryptionKey = Array.from(randomBytes(16), byte => byte.toString(16).padStart(2, '0')).join('');
     await secureStore.setItem(KEY_NAME, encryptionKey);
   }
-  return createMMKV({ id: 'dealora', encryptionKey, encryptionType: 'AES-256' });
+  return createMMKV({ id: STORE, encryptionKey, encryptionType: 'AES-256' });
 }
 
 // A start that can't read its key goes on without storage: a new key would destroy what is stored.

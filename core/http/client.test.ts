@@ -116,6 +116,23 @@ test('a lost session cancels what is under way, opens the dialog and ends after 
   expect(store.getState().modal.isSessionExpiredModalVisible).toBe(true);
 });
 
+test('a renewal that is never answered holds nothing up and signs nobody out', async () => {
+  const renew = holdRenewal({ data: { accessToken: 'new' } });
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
+  const refused = axiosInstance.get(`${host}/leads/first`);
+  const outcome = expect(refused).rejects.toMatchObject({ response: { status: 401 } });
+  while (!received.some(isRenewal)) await new Promise(resolve => setImmediate(resolve));
+  const waiting = axiosInstance.get(`${host}/leads/second`);
+  jest.advanceTimersByTime(15_000);
+  jest.useRealTimers();
+  await outcome;
+  expect(store.getState().modal.isSessionExpiredModalVisible).toBe(false);
+
+  await until(() => received.filter(isRenewal).length === 2);
+  renew();
+  expect((await waiting).data).toEqual({ path: '/leads/second' });
+});
+
 test.each([{ data: { accessToken: 'new' } }, {}])(
   'a renewal answered after sign-out changes nothing: %j',
   async renewed => {

@@ -5,13 +5,21 @@ import { clearCookies } from '@/platform/cookieJar';
 import { sendableHeaders } from '@/platform/sessionHeaders';
 import { getUrlFromConfigurations } from './endpoints';
 
-/** "refused": the back end no longer knows the session; "outdated": the user signed out meanwhile. */
-export type RenewalOutcome = 'renewed' | 'refused' | 'failed' | 'outdated';
+/**
+ * "refused": the back end no longer knows the session; "unanswered": it may or may not; "outdated": the user signed
+ * out meanwhile.
+ */
+export type RenewalOutcome = 'renewed' | 'refused' | 'failed' | 'unanswered' | 'outdated';
+
+// Every other request waits for this one, the next sign-in's too: a stalled connection would make the app look dead.
+const LIMIT_MS = 15_000;
 
 /** Asks for new tokens with the session's cookie and stores them. It bypasses the shared client, which waits for it. */
 export async function renewTokens(): Promise<RenewalOutcome> {
   const { cookie } = store.getState().auth;
   const isOutdated = () => store.getState().auth.cookie !== cookie;
+  const limit = new AbortController();
+  const timer = setTimeout(() => limit.abort(), LIMIT_MS);
   try {
     void clearCookies();
     const { data: answer } = await axios.post<unknown>(
@@ -20,7 +28,7 @@ export async function renewTokens(): Promise<RenewalOutcome> {
       {
         headers: sendableHeaders({ Cookie: cookie || null, 'user-app': 'DEALORA' }),
         validateStatus: status => status < 500,
-        timeout: 30_000, // every other request waits for this one, the next sign-in's too
+        signal: limit.signal,
       },
     );
     if (isOutdated()) return 'outdated';
@@ -29,7 +37,10 @@ export async function renewTokens(): Promise<RenewalOutcome> {
     store.dispatch(setAuthData(tokens));
     return 'renewed';
   } catch {
-    return isOutdated() ? 'outdated' : 'failed';
+    if (isOutdated()) return 'outdated';
+    return limit.signal.aborted ? 'unanswered' : 'failed';
+  } finally {
+    clearTimeout(timer);
   }
 }
 

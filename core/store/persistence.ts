@@ -25,9 +25,11 @@ export function persistStore(store: Store<PersistedState>) {
     { key: 'root.sendBrochureModal', slice: 'sendBrochureModal' },
     { key: 'root.dashboardScreen', slice: 'dashboardScreen' },
     // The catalogue and the pictures of queued enquiries are large: none is written because another has changed.
-    ...Object.keys(initial.localData).map(
-      (field): Entry => ({ key: `root.localData.${field}`, slice: 'localData', field }),
-    ),
+    ...Object.keys(initial.localData).map((field): Entry => ({
+      key: `root.localData.${field}`,
+      slice: 'localData',
+      field,
+    })),
   ];
   const saved = new Map(entries.map(entry => [entry, valueOf(initial, entry)]));
   const hasChanged = (entry: Entry) => valueOf(store.getState(), entry) !== saved.get(entry);
