@@ -1,10 +1,5 @@
 /** What the market's operator has reworded; the app shows English for the rest. */
 export const translations = {
-  login: {
-    placeholders: { userName: 'Nama Pengguna', password: 'Kata Sandi' },
-    actions: { login: 'Masuk', reset: 'Atur ulang' },
-    headings: { forgotPassword: 'Lupa kata sandi?' },
-  },
   dashboard: {
     actions: { activeEnquiries: 'Enquiry Aktif', followupDue: 'Enquiry Terlambat' },
     headings: {

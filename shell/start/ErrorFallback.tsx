@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, Text as PlatformText, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/Button';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
@@ -19,9 +19,9 @@ export function ErrorFallback({ error, reset }: { error: Error; reset: () => voi
       </Text>
       <Text style={styles.centred}>{t('common.errors.unexpectedError')}</Text>
       <ScrollView style={styles.details} contentContainerStyle={styles.detailsContent}>
-        <Text variant="h6" color={lightColors.typographyLightGrey} style={styles.message}>
+        <PlatformText allowFontScaling={false} style={styles.message}>
           {error.message}
-        </Text>
+        </PlatformText>
       </ScrollView>
       <Button onPress={reset}>{t('common.actions.tryAgain')}</Button>
     </View>
@@ -46,5 +46,10 @@ const styles = StyleSheet.create({
     backgroundColor: lightColors.background7,
   },
   detailsContent: { padding: 12 },
-  message: { textAlign: 'center' },
+  message: {
+    fontFamily: 'monospace',
+    fontSize: 12,
+    textAlign: 'center',
+    color: lightColors.typographyLightGrey,
+  },
 });

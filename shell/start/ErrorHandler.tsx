@@ -1,5 +1,8 @@
 import { Component, type ErrorInfo, type PropsWithChildren } from 'react';
 import { cloudWatchLogger } from '@/core/http/errorLog';
+import { setLoading } from '@/core/store/app';
+import { clsoeOtherModal } from '@/core/store/modal';
+import { store } from '@/core/store/store';
 import { reportCrash } from '@/platform/crashReports';
 import { ErrorFallback } from './ErrorFallback';
 
@@ -20,9 +23,16 @@ export class ErrorHandler extends Component<PropsWithChildren, { error?: Error }
     }
   }
 
+  /** What the failed screen was in the midst of must not block the next ones. */
+  private readonly reset = () => {
+    store.dispatch(setLoading(false));
+    store.dispatch(clsoeOtherModal());
+    this.setState({ error: undefined });
+  };
+
   override render() {
     const { error } = this.state;
     if (!error) return this.props.children;
-    return <ErrorFallback error={error} reset={() => this.setState({ error: undefined })} />;
+    return <ErrorFallback error={error} reset={this.reset} />;
   }
 }

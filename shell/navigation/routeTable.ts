@@ -1,0 +1,74 @@
+import { type MODULE_CONFIG } from '@/core/switchKeys';
+
+type Gate = keyof typeof MODULE_CONFIG;
+
+type FeatureRoute = {
+  /** Most features have two routes: full-screen above everything, and inside the drawer's frame. */
+  only?: 'stack' | 'drawer';
+  /** Inside the frame a notice takes the feature's place while this switch is off. */
+  gate?: Gate;
+  /** The same for the full-screen route. Elsewhere the back end decides what a person may do. */
+  stackGate?: Gate;
+};
+
+/**
+ * The features' routes by their path. One that is listed here exists once it has its file under `routes/`; nothing
+ * leads there before.
+ */
+const features = {
+  'add-address': {},
+  'add-enquiry-followup/[id]': { gate: 'ADD_ENQNUIRY_FOLLOWUP' },
+  'add-prebooking-followup/[id]': { gate: 'ADD_FOLLOWUP_PREBOOKING' },
+  'add-test-drive-followup': { only: 'stack' },
+  'assign-reassign-leads': { gate: 'ASSIGN_REASSIGN_LEADS' },
+  'biometric-settings': {},
+  booking: { only: 'drawer' },
+  'booking-details/[id]': {},
+  'call-log/[id]': { gate: 'CALL_LOG' },
+  'consent-update/[id]': { gate: 'CMP_UPDATION_LINK' },
+  'create-booking/[id]': {},
+  'create-delivery/[id]': {},
+  'create-enquiry': { gate: 'CREATE_ENQUIRY' },
+  'create-event': {},
+  'create-invoice/[id]': {},
+  'create-potential-lead': {},
+  'create-prebooking': { gate: 'CREATE_PREBOOKING' },
+  'create-prebooking/[id]': { gate: 'CREATE_PREBOOKING' },
+  'daily-roaster': { gate: 'DAILY_ROASTER' },
+  'define-targets': { gate: 'DEFINE_TARGETS' },
+  'dms-stocks': { gate: 'DMS_STOCK' },
+  draft: { gate: 'DRAFT' },
+  'edit-lead-allocation': {},
+  'edit-prebooking/[id]': {},
+  'emi-calculator': { gate: 'EMI_CALCULATOR' },
+  'enquiry-details/[id]': {},
+  'enquiry-history/[id]': { gate: 'LEAD_HISTORY' },
+  event: { gate: 'EVENT' },
+  'export-lead-history': { gate: 'EXPORT_LEADS', stackGate: 'EXPORT_LEADS' },
+  'export-leads': { gate: 'EXPORT_LEADS', stackGate: 'EXPORT_LEADS' },
+  'followup-history': { gate: 'FOLLOWUP_HISTORY' },
+  'high-fives': { gate: 'HIGH_FIVES' },
+  'lead-allocation': { gate: 'LEAD_ALLOCATION' },
+  'lead-score-settings': {},
+  'my-account': {},
+  notification: {},
+  'pdf-viewer': { only: 'stack' },
+  'potential-leads': { gate: 'POTENTIAL_LEADS' },
+  'prebooking-details/[id]': {},
+  'prebooking-settings': {},
+  'quotation-history/[id]': { gate: 'QUOTATION_HISTORY' },
+  're-assign-settings': { gate: 'LEAD_ALLOCATION' },
+  'remark-history': { gate: 'REMARK_HISTORY' },
+  'replicated-lead-detail-list': { only: 'stack' },
+  'request-to-lost-leads': { gate: 'REQUEST_TO_LOST_LEADS' },
+  'send-quotation/[id]': { gate: 'SEND_QUOTATION' },
+  setting: {},
+  'smart-lead-assignment': { gate: 'SMART_LEAD_ASSIGNMENT' },
+  'testdrive-form/[id]': { gate: 'TEST_DRIVE_FORM' },
+  'update-enquiry/[id]': {},
+  'view-performance': { gate: 'VIEW_PERFORMANCE' },
+} as const satisfies Record<string, FeatureRoute>;
+
+export type FeaturePath = keyof typeof features;
+
+export const RouteTable: Record<FeaturePath, FeatureRoute> = features;

@@ -1,0 +1,16 @@
+import { router } from 'expo-router';
+import { useEffect } from 'react';
+import { store } from '@/core/store/store';
+import { handleNotificationNavigation } from '@/features/tools/notifications/notificationNavigation';
+import { onNotificationTap, type PushData } from '@/platform/push';
+
+function followTap(data: PushData | undefined) {
+  if (store.getState().auth.cookie) handleNotificationNavigation(data);
+  else router.replace('/sign-in');
+}
+
+/** Opens what tapped notifications are about. */
+export function PushNotificationController() {
+  useEffect(() => onNotificationTap(followTap), []);
+  return null;
+}

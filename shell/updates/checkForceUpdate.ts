@@ -1,0 +1,26 @@
+import { isAndroid, isWeb } from '@/core/build';
+import { getValueFromGrowthBook } from '@/core/remoteSettings';
+import { versionName } from '@/platform/appVersion';
+
+const numbersOf = (version: string) => version.split('.').map(part => Number(part) || 0);
+
+/** Compares dotted versions number by number; what one lacks counts as 0. */
+export function isOlder(version: string, required: string): boolean {
+  const own = numbersOf(version);
+  const wanted = numbersOf(required);
+  for (let place = 0; place < Math.max(own.length, wanted.length); place++) {
+    const difference = (wanted[place] ?? 0) - (own[place] ?? 0);
+    if (difference !== 0) return difference > 0;
+  }
+  return false;
+}
+
+/** Whether the app is older than the version that the operator names. */
+export function checkForceUpdate(): boolean {
+  if (isWeb) return false;
+  const { ANDROID_CURRENT_VERSION, IOS_CURRENT_VERSION } = getValueFromGrowthBook('APP_UPDATE');
+  const required = isAndroid ? ANDROID_CURRENT_VERSION : IOS_CURRENT_VERSION;
+  if (typeof required === 'string') return isOlder(versionName, required);
+  console.warn('The setting APP_UPDATE names no version for this platform');
+  return false;
+}
