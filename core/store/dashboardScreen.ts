@@ -1,7 +1,40 @@
 import { createSlice } from '@reduxjs/toolkit';
 import { replaceField } from './replaceField';
 
-export const dashboardInitialData = {
+export type DashboardData = {
+  requestToLost: number;
+  openEnquiries: number;
+  pendingPrebooking: number;
+  prebooking: number;
+  requestToReopen: number;
+  unProcessedLeads: number;
+  /** Up to today. Executives with any are led to these first, whatever day they look at. */
+  enquiryFollowupDue: number;
+  enquiryFollowupDone: number;
+  prebookingFollowupDue: number;
+  prebookingFollowupDone: number;
+  booked: number;
+  hot: number;
+  cold: number;
+  warm: number;
+  notYetDecided: number;
+  /** Absent until the first answer. */
+  pendingBooking?: number;
+  invoiced?: number;
+  delivered?: number;
+};
+
+/** What the current month has brought, and what it should bring. */
+export type TargetConversionData = {
+  enquiry: number;
+  grossBooking: number;
+  netRetail: number;
+  accessories: number;
+  prebooking: number;
+  target: { enquiry: number; grossBooking: number; netRetail: number; accesories: number };
+};
+
+export const dashboardInitialData: DashboardData = {
   requestToLost: 0,
   openEnquiries: 0,
   pendingPrebooking: 0,
@@ -19,17 +52,14 @@ export const dashboardInitialData = {
   notYetDecided: 0,
 };
 
-export const targetConversionInitialData = {
+export const targetConversionInitialData: TargetConversionData = {
   enquiry: 0,
   grossBooking: 0,
-  netRetails: 0,
+  netRetail: 0,
   accessories: 0,
   prebooking: 0,
   target: { enquiry: 0, grossBooking: 0, netRetail: 0, accesories: 0 },
 };
-
-export type DashboardData = typeof dashboardInitialData;
-export type TargetConversionData = typeof targetConversionInitialData;
 
 const initialState = {
   dashboardData: dashboardInitialData,

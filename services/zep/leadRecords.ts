@@ -8,16 +8,16 @@ export interface ListPayload {
   fromDate?: string;
   toDate?: string;
   search?: string;
-  [filterOrSortKey: string]: string | number | boolean | (string | number)[] | undefined;
+  [filterOrSortKey: string]: string | number | boolean | readonly (string | number)[] | undefined;
 }
 
 export interface LeadListPayload extends ListPayload {
-  qualified?: number[];
+  qualified?: readonly number[];
   removeDateRange?: boolean;
-  owner_id?: string[];
-  lead_sub_source_id?: string[];
-  status?: string[];
-  not_status?: string[];
+  owner_id?: readonly string[];
+  lead_sub_source_id?: readonly string[];
+  status?: readonly string[];
+  not_status?: readonly string[];
 }
 
 export interface ListAnswer<Row> {
@@ -114,16 +114,16 @@ export interface DuplicateLead {
   owner_name?: string;
 }
 
+/** A customer with leads at several outlets. */
+export interface DuplicateLeadGroup {
+  fullName?: string;
+  phoneNumber?: string;
+  commonEmail?: string;
+  duplicates?: DuplicateLead[];
+}
+
 export interface DuplicatesAcrossOutlets {
-  data?: {
-    results?: {
-      fullName?: string;
-      phoneNumber?: string;
-      commonEmail?: string;
-      duplicates?: DuplicateLead[];
-    }[];
-    totalCount?: number;
-  };
+  data?: { results?: DuplicateLeadGroup[]; totalCount?: number };
 }
 
 export type FilterListRequest =
@@ -133,7 +133,7 @@ type FilterChoices = Record<string, string>;
 
 export interface FilterListGroup {
   filterName: string;
-  id: string;
+  id: string | number;
   key: string;
   lead_list?: unknown;
   role_id?: unknown;

@@ -9,30 +9,26 @@ export interface TargetQuery {
   model_code?: string[];
 }
 
-type TargetFigures = {
-  [
-    Figure in
-      | 'target_percentage'
-      | 'enquiries_target'
-      | 'quotation_target'
-      | 'home_visit_target'
-      | 'showroom_visit_target'
-      | 'testdrive_target'
-      | 'pre_booking_target'
-      | 'grossbooking_target'
-      | 'netbooking_target'
-      | 'net_retail_target'
-      | 'accessories_per_car_target'
-      | 'booking_target'
-      | 'retail_target'
-      | 'delivery_target'
-  ]?: number;
-};
+export type TargetMeasure =
+  | 'enquiries_target'
+  | 'quotation_target'
+  | 'home_visit_target'
+  | 'showroom_visit_target'
+  | 'testdrive_target'
+  | 'pre_booking_target'
+  | 'grossbooking_target'
+  | 'netbooking_target'
+  | 'net_retail_target'
+  | 'accessories_per_car_target'
+  | 'booking_target'
+  | 'retail_target'
+  | 'delivery_target';
 
-export interface TargetRecord extends TargetFigures {
+export interface TargetRecord extends Partial<Record<TargetMeasure, number>> {
   model_code?: string;
   model?: string;
   is_absolute?: number;
+  target_percentage?: number;
 }
 
 export const fetchTarget = toasting(
