@@ -1,7 +1,66 @@
 import * as Notifications from 'expo-notifications';
 
+/** What the sender attached to a message, and what a tap on it hands on. */
+export type PushData = Record<string, string>;
+
+const CHANNEL = 'Dealora';
+
+// The library itself shows messages that arrive while the app is open.
+Notifications.setNotificationHandler({
+  handleNotification: async () => ({
+    shouldShowBanner: true,
+    shouldShowList: true,
+    shouldPlaySound: true,
+    shouldSetBadge: false,
+  }),
+});
+
 /** The address under which the messaging service reaches this device. */
 export async function getPushToken(): Promise<string> {
   const token = await Notifications.getDevicePushTokenAsync();
   return typeof token.data === 'string' ? token.data : '';
+}
+
+/** Takes the tap out of the library, which would hand it out again: each is followed once. */
+function takeData({ notification }: Notifications.NotificationResponse): PushData | undefined {
+  Notifications.clearLastNotificationResponse();
+  const data: unknown = notification.request.content.data;
+  if (typeof data !== 'object' || data === null) return undefined;
+  const texts = Object.entries(data).filter(
+    (entry): entry is [string, string] => typeof entry[1] === 'string',
+  );
+  return Object.fromEntries(texts);
+}
+
+/** The notification whose tap started the app. */
+export function takeLaunchNotification(): { data?: PushData } | undefined {
+  const response = Notifications.getLastNotificationResponse();
+  return response ? { data: takeData(response) } : undefined;
+}
+
+async function isAllowed(): Promise<boolean> {
+  const { status } = await Notifications.getPermissionsAsync();
+  return status === 'granted' || (await Notifications.requestPermissionsAsync()).status === 'granted';
+}
+
+/** Reports taps on notifications while the app runs, if the user allows notifications. Gives back how to stop. */
+export function onNotificationTap(onTap: (data: PushData | undefined) => void): () => void {
+  let isStopped = false;
+  let listener: { remove(): void } | undefined;
+
+  async function listen() {
+    await Notifications.setNotificationChannelAsync(CHANNEL, {
+      name: CHANNEL,
+      importance: Notifications.AndroidImportance.MAX,
+      vibrationPattern: [0, 250, 250, 250],
+    });
+    if (!(await isAllowed()) || isStopped) return;
+    listener = Notifications.addNotificationResponseReceivedListener(response => onTap(takeData(response)));
+  }
+
+  listen().catch(fault => console.warn('Notifications are off:', fault));
+  return () => {
+    isStopped = true;
+    listener?.remove();
+  };
 }

@@ -1,2 +1,9 @@
-/** A browser gets no messages: it has no token. */
+// A browser gets no messages.
+
+export type PushData = Record<string, string>;
+
 export const getPushToken = async (): Promise<string> => '';
+
+export const takeLaunchNotification = (): { data?: PushData } | undefined => undefined;
+
+export const onNotificationTap = (_onTap: (data: PushData | undefined) => void) => () => {};

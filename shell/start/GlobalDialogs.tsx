@@ -1,6 +1,11 @@
 import { useAppSelector } from '@/core/store/store';
+import { LogoutModal } from '@/shell/dialogs/LogoutModal';
+import { SessionExpiredModal } from '@/shell/dialogs/SessionExpiredModal';
+import { VehicleAvailabiltyAlert } from '@/shell/dialogs/VehicleAvailabiltyAlert';
 import { SessionAlertModel } from '@/shell/signIn/SessionAlertModel';
+import { ForceUpdate } from '@/shell/updates/ForceUpdate';
 import { CustomToast } from '@/widgets/CustomToast';
+import { CustomBackButtonAlert } from '@/widgets/modals/CustomBackButtonAlert';
 import { DatePickerV2 } from '@/widgets/pickers/DatePickerV2';
 import { MonthPicker } from '@/widgets/pickers/MonthPicker';
 import { TimePicker } from '@/widgets/pickers/TimePicker';
@@ -21,11 +26,16 @@ export function GlobalDialogs() {
   return (
     <>
       {!isToastElsewhere && <CustomToast />}
+      <SessionExpiredModal />
       <DatePickerV2 />
       <TimePicker />
       <MonthPicker />
       <YearPicker />
+      <LogoutModal />
+      <CustomBackButtonAlert />
+      <ForceUpdate />
       <SessionAlertModel />
+      <VehicleAvailabiltyAlert />
     </>
   );
 }

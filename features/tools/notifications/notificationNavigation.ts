@@ -1,0 +1,90 @@
+import { type Href, router } from 'expo-router';
+import { Config } from '@/core/config';
+import { type FeatureGateId, isFeatureDisabled } from '@/core/featureGates';
+import {
+  setDisableFetchEnquiryList,
+  setDisableFetchNotificationList,
+  setEnquiryFilter,
+} from '@/core/store/app';
+import { store } from '@/core/store/store';
+
+/** What a notification is about, on the phone's own list as on the app's. */
+export type PushNotificationData = {
+  leadId?: string;
+  lead_id?: string;
+  prebooking_id?: string;
+  /** Names the screen to open. */
+  dlra_module?: string;
+};
+
+type Subject = { enquiryId?: string; prebookingId?: string };
+
+function open(href: Href, gate?: FeatureGateId) {
+  router.push(gate && isFeatureDisabled(gate) ? '/(protectedTab)/(drawer)/(tabs)/dashboard' : href);
+}
+
+function openNotificationList() {
+  store.dispatch(setDisableFetchNotificationList(false));
+  open('/(protectedStack)/notification', 'DASHBOARD-HEADER-NOTIFICATION-BELL');
+}
+
+function openEnquiry({ enquiryId: id }: Subject) {
+  if (!id) return openNotificationList();
+  open({ pathname: '/(protectedStack)/enquiry-details/[id]', params: { id } });
+}
+
+function openPrebooking({ prebookingId: id }: Subject) {
+  if (!id) return openNotificationList();
+  open({ pathname: '/(protectedStack)/prebooking-details/[id]', params: { id } }, 'DRAWER-PREBOOKING');
+}
+
+function openBooking({ prebookingId: id }: Subject) {
+  if (!id) return openNotificationList();
+  router.navigate({ pathname: '/(protectedStack)/booking-details/[id]', params: { id } });
+}
+
+function openFollowupHistory({ enquiryId }: Subject) {
+  if (!enquiryId) return openNotificationList();
+  open({ pathname: '/(protectedStack)/followup-history', params: { enquiryId, from: 'ENQUIRY' } });
+}
+
+function openRequestsToLose() {
+  store.dispatch(setEnquiryFilter({ status: [Config.REQ_LOST_ID] }));
+  store.dispatch(setDisableFetchEnquiryList(false));
+  open('/enquiry');
+}
+
+const openPotentialLeads = () => open('/(protectedStack)/potential-leads');
+
+const targets = new Map<string | undefined, (subject: Subject) => void>([
+  ['potentialLeads', openPotentialLeads],
+  ['bulkLeadUpload-Potential', openPotentialLeads],
+  ['dailyRoaster', () => open('/(protectedStack)/daily-roaster', 'DRAWER-DAILY-ROASTER')],
+  ['viewPerformance', () => open('/(protectedStack)/view-performance', 'DRAWER-VIEW-PERFORMANCE')],
+  ['enquirydetails', openEnquiry],
+  ['followupModule', openEnquiry],
+  ['preBookingDetail', openPrebooking],
+  ['leadReassignment', openPrebooking],
+  ['followuphistory', openFollowupHistory],
+  ['requestToLost-Reminder', openRequestsToLose],
+  ['bookingDetail', openBooking],
+  ['lead_allocation_config', () => open('/(protectedStack)/smart-lead-assignment')],
+  ['lead_scoring_config', () => open('/(protectedStack)/lead-score-settings')],
+]);
+
+/**
+ * Opens what a notification is about. One that names no known screen leads to the list of notifications; tapped in
+ * that list, it leads nowhere.
+ */
+export function handleNotificationNavigation(
+  data: PushNotificationData | undefined,
+  source: 'PUSH_NOTIFICATION' | 'NOTIFICATION_SCREEN' = 'PUSH_NOTIFICATION',
+) {
+  if (!data) return openNotificationList();
+  const openTarget = targets.get(data.dlra_module);
+  if (openTarget) {
+    openTarget({ enquiryId: data.leadId || data.lead_id, prebookingId: data.prebooking_id });
+  } else if (source !== 'NOTIFICATION_SCREEN') {
+    openNotificationList();
+  }
+}

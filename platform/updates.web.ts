@@ -1,0 +1,9 @@
+// A browser loads the newest bundle with the page.
+
+export const runningBundle = '';
+
+export const loadUpdate = async (): Promise<boolean> => false;
+
+export async function restartApp(): Promise<void> {
+  location.reload();
+}

@@ -1,0 +1,1 @@
+export { DrawerStack as default } from '@/shell/drawer/DrawerStack';

@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { useAppSelector } from '@/core/store/store';
+import { t } from '@/i18n/i18n';
+import { CardContainer } from '@/widgets/CardContainer';
+import { ChatBot } from '@/widgets/ChatBot';
+import { DropDown } from '@/widgets/dropdowns/DropDown';
+import { ScrollViewWrapper } from '@/widgets/ScrollViewWrapper';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { useOwnAvailability } from './useOwnAvailability';
+
+export function MyAccount() {
+  const user = useAppSelector(({ auth }) => auth.userDetails);
+  const { statuses, status, isLocked, change } = useOwnAvailability();
+  return (
+    <View style={styles.page}>
+      <ScrollViewWrapper bounces={false} contentContainerStyle={styles.content}>
+        <View>
+          <Text variant="h1" weight="bold">
+            {user.fullName}
+          </Text>
+          <Text color={lightColors.typographyLightGrey}>{user.designation}</Text>
+        </View>
+        <DropDown
+          data={statuses}
+          disabled={isLocked}
+          label={t('myAccount.placeholders.status')}
+          onChange={chosen => void change(chosen)}
+          testID="availability-drop-down"
+          value={status ?? null}
+        />
+        {isLocked && (
+          <View style={styles.notice} testID="availability-locked">
+            <Text variant="h5">{t('myAccount.headings.availableStatus')}</Text>
+            <Text variant="h5">{t('myAccount.headings.contactManger')}</Text>
+          </View>
+        )}
+        <CardContainer containerStyle={styles.card} useView>
+          <Text role="heading" weight="bold">
+            {t('myAccount.headings.personalDetails')}
+          </Text>
+          <TitleList name={t('myAccount.placeholders.name')} nameValue={user.fullName} />
+          <TitleList name={t('myAccount.placeholders.email')} nameValue={user.businessEmail || user.email} />
+          <TitleList name={t('myAccount.placeholders.Mobile')} nameValue={user.mobileNumber} />
+          <TitleList name={t('myAccount.placeholders.dealerCode')} nameValue={user.dealerCode} />
+          <TitleList name={t('myAccount.placeholders.dealerName')} nameValue={user.dealerName} />
+          {isFeatureEnabledGrowthBook('REPORTING_MANAGER_ON_MY_ACCOUNT') && (
+            <TitleList name={t('myAccount.placeholders.reportinManager')} nameValue={user.managerCode} />
+          )}
+          <TitleList name={t('myAccount.placeholders.designation')} nameValue={user.designation} />
+        </CardContainer>
+      </ScrollViewWrapper>
+      <ChatBot bottom={30} right={20} />
+    </View>
+  );
+}
+
+const TitleList = ({ name, nameValue }: { name: string; nameValue?: string }) => (
+  <View style={styles.row}>
+    <Text color={lightColors.primary} variant="h5">
+      {name}
+    </Text>
+    <Text>{nameValue ?? '-'}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: lightColors.background7 },
+  content: { width: '100%', maxWidth: 600, alignSelf: 'center', gap: 16, padding: 20, paddingBottom: 100 },
+  notice: { gap: 4, padding: 12, borderRadius: 10, backgroundColor: lightColors.lightOrange2 },
+  card: { gap: 12, padding: 16 },
+  row: { gap: 2 },
+});

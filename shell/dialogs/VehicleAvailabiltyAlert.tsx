@@ -1,0 +1,76 @@
+import { Modal, StyleSheet, View } from 'react-native';
+import { setSubmitTestDriveForm, setVehicleAvailabilityAlertVisible } from '@/core/store/app';
+import { useAppDispatch, useAppSelector } from '@/core/store/store';
+import { t } from '@/i18n/i18n';
+import { Button, type ButtonProps } from '@/widgets/Button';
+import { TransparentPressableWrapper } from '@/widgets/modals/TransparentPressableWrapper';
+import { Divider } from '@/widgets/theme/Divider';
+import { Text } from '@/widgets/theme/Text';
+
+const withFullStop = (sentence: string) => (sentence.endsWith('.') ? sentence : `${sentence}.`);
+
+/** Tells that a test drive's vehicle is taken. In the declaration the user may go on with it all the same. */
+export function VehicleAvailabiltyAlert() {
+  const dispatch = useAppDispatch();
+  const isVisible = useAppSelector(({ app }) => app.vehicleAvailabilityAlertVisible);
+  const isFollowup = useAppSelector(({ app }) => app.vehicleAvailabilityAlertType === 'followup');
+  const message = useAppSelector(({ app }) => app.vehicleAvailabilityAlertData);
+  const freeFrom = useAppSelector(({ app }) => app.vehicleAvailabilityTime);
+  const [reason, advice] = message?.split('. ').map(sentence => sentence.trim()) ?? [];
+
+  const close = () => dispatch(setVehicleAvailabilityAlertVisible(false));
+
+  function goOn() {
+    dispatch(setSubmitTestDriveForm(true));
+    close();
+  }
+
+  const availableAt = (
+    <Text>
+      {t('common.info.availableAt')}: <Text weight="bold">{freeFrom || 'N/A'}</Text>
+    </Text>
+  );
+
+  return (
+    <Modal animationType="slide" onRequestClose={() => {}} transparent visible={isVisible}>
+      <TransparentPressableWrapper containerStyle={styles.card}>
+        <Text role="heading" variant="h3" weight="bold">
+          {t('common.headings.vehicleAvailabilityAlertHeading')}
+        </Text>
+        <Divider />
+        {!!reason && <Text>{withFullStop(reason)}</Text>}
+        {!isFollowup && availableAt}
+        {!!advice && <Text>{isFollowup ? withFullStop(advice) : advice}</Text>}
+        {isFollowup && availableAt}
+        <View style={styles.buttons}>
+          {isFollowup ? (
+            <Button {...buttonLook} onPress={close} testID="view-other-models-button">
+              {t('common.actions.viewOtherModels')}
+            </Button>
+          ) : (
+            <>
+              <Button
+                {...buttonLook}
+                buttonColorVariant="white"
+                onPress={close}
+                testID="vehicle-availability-no-button"
+              >
+                {t('common.actions.no')}
+              </Button>
+              <Button {...buttonLook} onPress={goOn} testID="vehicle-availability-yes-button">
+                {t('common.actions.yes')}
+              </Button>
+            </>
+          )}
+        </View>
+      </TransparentPressableWrapper>
+    </Modal>
+  );
+}
+
+const buttonLook: ButtonProps = { buttonColorVariant: 'primaryRed', buttonRounded: 'sm', fill: true };
+
+const styles = StyleSheet.create({
+  card: { gap: 10, width: 340, paddingHorizontal: 20 },
+  buttons: { flexDirection: 'row', gap: 10, paddingTop: 10 },
+});

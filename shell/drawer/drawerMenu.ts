@@ -1,0 +1,268 @@
+import { type Href } from 'expo-router';
+import { isWeb } from '@/core/build';
+import { type FeatureGateId, isFeatureDisabled } from '@/core/featureGates';
+import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { type MODULE_CONFIG } from '@/core/switchKeys';
+import { t, type TextKey } from '@/i18n/i18n';
+import { type ExpoIconType } from '@/widgets/theme/ExpoIcons';
+
+type Entry = {
+  key: string;
+  title: TextKey | { fixed: string };
+  icon: [ExpoIconType, string];
+  route?: string;
+  /** The switches that have to be on. */
+  flags?: (keyof typeof MODULE_CONFIG)[];
+  gate?: FeatureGateId;
+};
+
+export type DrawerMenuItem = {
+  key: string;
+  title: string;
+  iconType: ExpoIconType;
+  iconName: string;
+  navigation?: Href;
+  isDisable: boolean;
+};
+
+const STACK = '/(protectedStack)/';
+const FRAME = '/(protectedTab)/(drawer)/';
+
+const phoneEntries: Entry[] = [
+  {
+    key: 'MY_ACCOUNT',
+    title: 'common.topheaders.myAccount',
+    icon: ['MaterialCommunityIcons', 'account-outline'],
+    route: `${STACK}my-account`,
+    gate: 'DRAWER-MY-ACCOUNT',
+  },
+  {
+    key: 'DRAFT',
+    title: 'common.topheaders.draft',
+    icon: ['MaterialCommunityIcons', 'file-document-edit-outline'],
+    route: `${STACK}draft`,
+    flags: ['DRAFT'],
+  },
+  {
+    key: 'DAILY_ROASTER',
+    title: 'common.topheaders.dailyRoaster',
+    icon: ['MaterialCommunityIcons', 'clipboard-account-outline'],
+    route: `${STACK}daily-roaster`,
+    flags: ['DAILY_ROASTER'],
+    gate: 'DRAWER-DAILY-ROASTER',
+  },
+  {
+    key: 'VIEW_PERFORMANCE',
+    title: 'common.topheaders.viewPerformance',
+    icon: ['MaterialCommunityIcons', 'chart-line'],
+    route: `${STACK}view-performance`,
+    flags: ['VIEW_PERFORMANCE'],
+    gate: 'DRAWER-VIEW-PERFORMANCE',
+  },
+  {
+    key: 'BOOKING',
+    title: 'common.topheaders.bookingDetails',
+    icon: ['MaterialCommunityIcons', 'calendar-check-outline'],
+    route: `${FRAME}booking`,
+    flags: ['CREATE_BOOKING'],
+    gate: 'DRAWER-BOOKING',
+  },
+  {
+    key: 'EMI_CALCULATOR',
+    title: 'common.topheaders.emiCalculator',
+    icon: ['MaterialCommunityIcons', 'calculator-variant-outline'],
+    route: `${STACK}emi-calculator`,
+    flags: ['EMI_CALCULATOR'],
+    gate: 'DRAWER-EMI-CALCULATOR',
+  },
+  {
+    key: 'EVENT',
+    title: 'common.topheaders.event',
+    icon: ['MaterialCommunityIcons', 'calendar-star'],
+    route: `${STACK}event`,
+    flags: ['EVENT'],
+    gate: 'DRAWER-EVENT',
+  },
+  {
+    key: 'DEFINE_TARGETS',
+    title: 'common.topheaders.defineTargets',
+    icon: ['MaterialCommunityIcons', 'bullseye-arrow'],
+    route: `${STACK}define-targets`,
+    flags: ['DEFINE_TARGETS'],
+    gate: 'DRAWER-DEFINE-TARGETS',
+  },
+  {
+    key: 'HIGH_FIVES',
+    title: 'common.topheaders.highFives',
+    icon: ['MaterialCommunityIcons', 'hand-clap'],
+    route: `${STACK}high-fives`,
+    flags: ['HIGH_FIVES'],
+    gate: 'DRAWER-HIGH-FIVES',
+  },
+  {
+    key: 'DMS_STOCKS',
+    title: 'common.topheaders.vehicleStock',
+    icon: ['MaterialCommunityIcons', 'car-multiple'],
+    route: `${STACK}dms-stocks`,
+    flags: ['DMS_STOCK'],
+    gate: 'DRAWER-DMS-STOCKS',
+  },
+  {
+    key: 'POTENTIAL_LEADS',
+    title: 'common.topheaders.potentialLeads',
+    icon: ['MaterialCommunityIcons', 'account-search-outline'],
+    route: `${STACK}potential-leads`,
+    flags: ['POTENTIAL_LEADS'],
+    gate: 'DRAWER-POTENTIAL-LEADS',
+  },
+  {
+    key: 'LEAD_ALLOCATION',
+    title: 'common.topheaders.leadAllocation',
+    icon: ['MaterialCommunityIcons', 'account-switch-outline'],
+    route: `${STACK}lead-allocation`,
+    flags: ['LEAD_ALLOCATION'],
+    gate: 'DRAWER-LEAD-ALLOCATION',
+  },
+  {
+    key: 'SMART_LEAD_ASSIGNMENT',
+    title: { fixed: 'Smart Lead Assignment' },
+    icon: ['MaterialCommunityIcons', 'auto-fix'],
+    route: `${STACK}smart-lead-assignment`,
+    flags: ['SMART_LEAD_ASSIGNMENT'],
+  },
+  {
+    key: 'ASSIGN_REASSIGN_LEADS',
+    title: 'common.topheaders.assignReassignLeads',
+    icon: ['MaterialCommunityIcons', 'account-arrow-right-outline'],
+    route: `${STACK}assign-reassign-leads`,
+    flags: ['ASSIGN_REASSIGN_LEADS'],
+    gate: 'DRAWER-ASSIGN-REASSIGN-LEADS',
+  },
+  {
+    key: 'REQUEST_TO_LOST_LEADS',
+    title: 'common.topheaders.requestToLostLeads',
+    icon: ['MaterialCommunityIcons', 'account-cancel-outline'],
+    route: `${STACK}request-to-lost-leads`,
+    flags: ['REQUEST_TO_LOST_LEADS'],
+    gate: 'DRAWER-REQUEST-TO-LOST-LEADS',
+  },
+  {
+    key: 'VAP',
+    title: 'common.topheaders.vap',
+    icon: ['MaterialCommunityIcons', 'open-in-new'],
+    flags: ['VAP'],
+    gate: 'DRAWER-VAP',
+  },
+  {
+    key: 'SETTING',
+    title: 'common.topheaders.settings',
+    icon: ['MaterialCommunityIcons', 'cog-outline'],
+    route: `${STACK}setting`,
+    flags: ['DRAWER_SETTING'],
+    gate: 'DRAWER-SETTING',
+  },
+  {
+    key: 'LEAD_SCORE_SETTINGS',
+    title: 'common.topheaders.leadScoreSettings',
+    icon: ['MaterialCommunityIcons', 'speedometer'],
+    route: `${STACK}lead-score-settings`,
+    flags: ['ENQUIRY_DETAILS_LEAD_SCORE_SECTION', 'LEAD_SCORE_SETTINGS'],
+    gate: 'DRAWER-LEAD-SCORE-SETTINGS',
+  },
+  {
+    key: 'EXPORT_LEADS',
+    title: 'exportLeads.headings.exportLeads',
+    icon: ['MaterialCommunityIcons', 'file-export-outline'],
+    route: `${STACK}export-leads`,
+    flags: ['EXPORT_LEADS'],
+  },
+  {
+    key: 'LOGOUT',
+    title: 'common.topheaders.logout',
+    icon: ['MaterialCommunityIcons', 'logout'],
+    gate: 'DRAWER-LOGOUT',
+  },
+];
+
+/** In the web build the drawer also takes the place of the tab bar. */
+const webOnlyEntries: Entry[] = [
+  {
+    key: 'DASHBOARD',
+    title: 'common.topheaders.dashboard',
+    icon: ['MaterialCommunityIcons', 'view-dashboard'],
+    route: `${FRAME}(tabs)/dashboard`,
+    gate: 'DRAWER-DASHBOARD',
+  },
+  {
+    key: 'NOTIFICATIONS',
+    title: 'common.topheaders.notifications',
+    icon: ['Ionicons', 'notifications-outline'],
+    route: `${FRAME}notification`,
+    gate: 'DRAWER-NOTIFICATIONS',
+  },
+  {
+    key: 'ENQUIRIES',
+    title: 'common.bottomHeaders.enquiry',
+    icon: ['FontAwesome6', 'address-card'],
+    route: `${FRAME}(tabs)/enquiry`,
+    gate: 'DRAWER-ENQUIRIES',
+  },
+  {
+    key: 'CREATE_ENQUIRY',
+    title: 'common.topheaders.createEnquiry',
+    icon: ['Ionicons', 'add-outline'],
+    route: `${FRAME}create-enquiry`,
+    flags: ['CREATE_ENQUIRY'],
+    gate: 'DRAWER-CREATE-ENQUIRY',
+  },
+  {
+    key: 'PREBOOKING',
+    title: 'common.bottomHeaders.prebooking',
+    icon: ['MaterialIcons', 'car-crash'],
+    route: `${FRAME}(tabs)/prebooking`,
+    flags: ['PREBOOKING'],
+    gate: 'DRAWER-PREBOOKING',
+  },
+  {
+    key: 'BOOKING',
+    title: 'common.topheaders.bookingDetails',
+    icon: ['MaterialIcons', 'book-online'],
+    route: `${FRAME}booking`,
+    flags: ['CREATE_BOOKING'],
+    gate: 'DRAWER-BOOKING',
+  },
+];
+
+const webPrebookingSettings: Entry = {
+  key: 'PREBOOKING_SETTING',
+  title: 'common.topheaders.prebookingSettings',
+  icon: ['MaterialCommunityIcons', 'cog-outline'],
+  route: `${FRAME}prebooking-settings`,
+  flags: ['PREBOOKING_SETTINGS'],
+  gate: 'DRAWER-SETTING',
+};
+
+/** The web build signs out in its top bar, and shows the features inside the drawer's frame. */
+const webEntries = () => [
+  ...webOnlyEntries,
+  ...phoneEntries
+    .filter(({ key }) => key !== 'BOOKING' && key !== 'LOGOUT')
+    .map(entry =>
+      entry.key === 'SETTING'
+        ? webPrebookingSettings
+        : { ...entry, route: entry.route?.replace(STACK, FRAME) },
+    ),
+];
+
+/** What the drawer offers at this moment. */
+export const getDrawerMenu = (): DrawerMenuItem[] =>
+  (isWeb ? webEntries() : phoneEntries)
+    .filter(({ flags = [] }) => flags.every(isFeatureEnabledGrowthBook))
+    .map(({ key, title, icon: [iconType, iconName], route, gate }) => ({
+      key,
+      title: typeof title === 'string' ? t(title) : title.fixed,
+      iconType,
+      iconName,
+      navigation: route,
+      isDisable: gate !== undefined && isFeatureDisabled(gate),
+    }));

@@ -1,0 +1,82 @@
+import { router, type Tabs } from 'expo-router';
+import { DrawerActions } from 'expo-router/react-navigation';
+import { type ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isAndroid } from '@/core/build';
+import { useAppSelector } from '@/core/store/store';
+import { showOpenEnquiries, showPrebookings } from '@/shell/navigation/listHandOffs';
+import { Pressable } from '@/widgets/theme/Pressable';
+import { lightColors } from '@/widgets/theme/theme';
+import { CreateEnquiryIcon, TabBarIcon } from './TabBarIcon';
+import { getTabs, isTabLocked, type TabEntry } from './tabEntries';
+
+type TabBarProps = Parameters<NonNullable<ComponentProps<typeof Tabs>['tabBar']>>[0];
+
+/**
+ * The bar under the frame's screens. The router's own opens a tab by its link, whatever becomes of the press; here a
+ * locked tab stays shut.
+ */
+export function TabBar({ state, navigation }: TabBarProps) {
+  // The locks follow this count.
+  useAppSelector(({ dashboardScreen }) => dashboardScreen.dashboardData.enquiryFollowupDue);
+  const shownTab = state.routes[state.index]?.name;
+
+  function press(tab: TabEntry) {
+    if (isTabLocked(tab)) return;
+    if (tab.name === 'menu') return navigation.dispatch(DrawerActions.openDrawer());
+    if (tab.name === 'create-enquiry') return router.navigate('/(protectedStack)/create-enquiry');
+    if (tab.name === 'enquiry') showOpenEnquiries();
+    if (tab.name === 'prebooking') showPrebookings();
+    // Lists scroll to their top on it.
+    navigation.emit({
+      type: 'tabPress',
+      canPreventDefault: true,
+      target: state.routes.find(({ name }) => name === tab.name)?.key,
+    });
+    navigation.navigate(tab.name);
+  }
+
+  return (
+    <View role="tablist" style={styles.bar}>
+      {getTabs().map(tab => {
+        const isShown = tab.name === shownTab;
+        const isLocked = isTabLocked(tab);
+        const color = isShown ? lightColors.primaryRed : lightColors.typographyLightGrey;
+        return (
+          <Pressable
+            key={tab.name}
+            accessibilityLabel={tab.title}
+            accessibilityRole="tab"
+            accessibilityState={{ selected: isShown, disabled: isLocked }}
+            disabled={isLocked}
+            onPress={() => press(tab)}
+            style={styles.tab}
+            testID={`tab-${tab.name}`}
+          >
+            {tab.name === 'create-enquiry' ? (
+              <CreateEnquiryIcon icon={tab.icon} iconType={tab.iconType} />
+            ) : (
+              <TabBarIcon
+                color={isLocked ? lightColors.grey9 : color}
+                icon={tab.icon}
+                iconType={tab.iconType}
+                label={tab.title}
+              />
+            )}
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    height: isAndroid ? 65 : 80,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: lightColors.grey8,
+    backgroundColor: lightColors.white,
+  },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,50 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ExpoIcons, type ExpoIconType } from '@/widgets/theme/ExpoIcons';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+
+type TabBarIconProps = { label: string; color: string; icon: string; iconType: ExpoIconType };
+
+export function TabBarIcon({ label, color, icon, iconType }: TabBarIconProps) {
+  const { width } = useWindowDimensions();
+  return (
+    <View style={styles.tab}>
+      <ExpoIcons color={color} iconName={icon} iconSize={24} iconType={iconType} />
+      <Text
+        adjustsFontSizeToFit
+        color={color}
+        numberOfLines={2}
+        style={[styles.label, { maxWidth: width / 5 - 10 }]}
+        variant="h6"
+      >
+        {label}
+      </Text>
+    </View>
+  );
+}
+
+/** The raised button in the middle of the bar. */
+export const CreateEnquiryIcon = ({ icon, iconType }: Pick<TabBarIconProps, 'icon' | 'iconType'>) => (
+  <View style={[styles.disc, styles.ground]}>
+    <View style={[styles.disc, styles.halo]} />
+    <View style={[styles.disc, styles.button]}>
+      <ExpoIcons color={lightColors.white} iconName={icon} iconSize={24} iconType={iconType} />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  tab: { alignItems: 'center', gap: 4 },
+  label: { textAlign: 'center' },
+  disc: { alignItems: 'center', justifyContent: 'center' },
+  ground: { width: 80, height: 80, borderRadius: 40, backgroundColor: lightColors.white },
+  halo: {
+    position: 'absolute',
+    width: 72,
+    height: 72,
+    borderRadius: 36,
+    backgroundColor: lightColors.primaryRed,
+    opacity: 0.2,
+  },
+  button: { width: 64, height: 64, borderRadius: 32, backgroundColor: lightColors.primaryRed },
+});

@@ -1,0 +1,13 @@
+import { Tabs } from 'expo-router';
+import { isWeb } from '@/core/build';
+import { TabBar } from './TabBar';
+
+/** The screens over the tab bar. In the web build the drawer, always open there, has their entries instead. */
+export const TabLayout = () => (
+  <Tabs
+    backBehavior="history"
+    initialRouteName="dashboard"
+    screenOptions={{ headerShown: false }}
+    tabBar={props => !isWeb && <TabBar {...props} />}
+  />
+);

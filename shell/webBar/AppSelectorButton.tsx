@@ -1,0 +1,56 @@
+import { Link } from 'expo-router';
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { webClass } from './webClass';
+
+type AppSelectorButtonProps = {
+  title: string;
+  target: string;
+  isDefault: boolean;
+  isActive: boolean;
+  onFollow: () => void;
+  onMakeDefault: () => void;
+};
+
+/** Leads to another app. Its tick marks the user's default app, or makes it that. */
+export function AppSelectorButton(props: AppSelectorButtonProps) {
+  const { title, target, isDefault, isActive, onFollow, onMakeDefault } = props;
+  const [isHovered, setIsHovered] = useState(false);
+  return (
+    <Pressable
+      onHoverIn={() => setIsHovered(true)}
+      onHoverOut={() => setIsHovered(false)}
+      style={[styles.row, isActive && webClass('commonAppSelector__optionsButton--active')]}
+    >
+      <Link href={target} onPress={onFollow} style={styles.link}>
+        <ExpoIcons iconName="apps" iconSize={24} iconType="MaterialCommunityIcons" />
+        <Text variant="h5">{title}</Text>
+      </Link>
+      {isDefault && (
+        <ExpoIcons
+          color={lightColors.success}
+          iconName="check-circle"
+          iconType="FontAwesome"
+          onPress={onMakeDefault}
+          testID={`default-app-${title}`}
+        />
+      )}
+      {!isDefault && isHovered && (
+        <ExpoIcons
+          iconName="checkmark-circle-outline"
+          iconType="Ionicons"
+          onPress={onMakeDefault}
+          testID={`make-default-${title}`}
+        />
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 40 },
+  link: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+});
