@@ -41,12 +41,18 @@ test('what turns a switch on', async () => {
 });
 
 test('a setting is the remote value, else the override, else the built-in value', async () => {
-  await define({ ENQUIRY_OTP_TIMER: 2, DEALER_SEPARATOR: null, ADDRESS_LINE_CONFIG: 'one, two' });
+  await define({
+    ENQUIRY_OTP_TIMER: 2,
+    DEALER_SEPARATOR: null,
+    ADDRESS_LINE_CONFIG: 'one, two',
+    MAX_MOBILE_NUMBER_LIMIT: '13',
+  });
   expect(getValueFromGrowthBook('ENQUIRY_OTP_TIMER', 9)).toBe(2);
   expect(getValueFromGrowthBook('DEALER_SEPARATOR')).toBe('-');
   expect(getValueFromGrowthBook('DEALER_SEPARATOR', '')).toBe('-');
   expect(getValueFromGrowthBook('DEALER_SEPARATOR', '/')).toBe('/');
   expect(getValueFromGrowthBook('ADDRESS_LINE_CONFIG')).toEqual([1, 2]);
+  expect(getValueFromGrowthBook('MAX_MOBILE_NUMBER_LIMIT')).toBe(13);
   expect(getValueFromGrowthBook('CHAT_BOT_URL')).toBeUndefined();
 });
 

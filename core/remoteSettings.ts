@@ -19,8 +19,10 @@ export function getValueFromGrowthBook<Key extends keyof RemoteSettings>(
   }
   const fallback = override || fallbacks[key];
   const remote = growthBookClient.evalFeature(key).value ?? fallback;
-  // A text in place of a list, say, would crash whoever reads it.
-  return fallback == null || kindOf(remote) === kindOf(fallback) ? remote : fallback;
+  if (fallback == null || kindOf(remote) === kindOf(fallback)) return remote;
+  // Operators also enter numbers as texts. Anything else of another kind would crash whoever reads it.
+  const isNumber = typeof fallback === 'number' && /^\d+(\.\d+)?$/.test(remote);
+  return isNumber ? JSON.parse(remote) : fallback;
 }
 
 /** Whether a switch is on. One that the service doesn't define is off; the text "false" is on. */

@@ -31,6 +31,8 @@ async function restoreFlags(): Promise<void> {
   if (growthBookClient.getPayload().encryptedFeatures) return;
   const encryptedFeatures = await getCachedFeatures();
   if (encryptedFeatures) await growthBookClient.setPayload({ encryptedFeatures });
+  // An answer that comes late still counts, also for the next start.
+  void growthBookClient.refreshFeatures().then(configureGrowthBookCache);
 }
 
 /** What the first screen needs, each step after the one before: later ones read what earlier ones set. */
