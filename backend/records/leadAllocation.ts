@@ -1,45 +1,20 @@
 import { ownerOf } from './leads';
-import { type Designation, outlets, type Person } from './people';
+import { outlets, type Person } from './people';
+import { type SequenceOwner } from '@/services/zep/allocation';
+import { type SmartLeadAllocationConfig } from '@/services/zep/smartAllocation';
 
-export type SequenceOwner = {
-  owner_id: string;
-  owner_name: string;
-  /** How many leads the person is passed over for. */
-  skip: number;
-  designationCode: Designation;
-};
-
-export type FilterRule = {
-  ruleId: string;
-  ruleName: string;
-  description: string;
-  enabled: boolean;
-  priority: number;
-};
-
-type Tiers<Value> = Record<string, Value> | null;
-
-export type DistributionRule = {
-  ruleId: string;
-  ruleName: string;
-  description: string;
-  allocationPercentages: Tiers<number>;
-  tierLabels: Tiers<string>;
-};
+type Rules = Required<Omit<SmartLeadAllocationConfig, 'outletId'>>;
 
 /** How an outlet hands out new leads. */
-export type Allocation = {
+export type Allocation = Rules & {
   owners: SequenceOwner[];
   assignToTL: number;
   assignToSM: number;
   /** Minutes until a lead that nobody attends to goes to someone else. */
   reassignAfter: number;
-  filterRules: FilterRule[];
-  distributionRules: DistributionRule[];
-  activeDistributionRuleId: string;
 };
 
-export const createRules = () => ({
+export const createRules = (): Rules => ({
   filterRules: [
     {
       ruleId: 'present',

@@ -1,18 +1,11 @@
+import { type LeadScoreParameter } from '@/services/zep/scoring';
+
 const distributor = 'TVQ';
 
-type ScoreParameter = {
-  parameter_id: string;
-  name: string;
-  is_active: boolean;
-  weightage: number;
-  is_custom: boolean;
-  is_distributor_param: boolean;
-  is_negative: boolean;
-  param_type: 'dealer' | 'customer';
-  custom_activity_field: null;
+interface ScoreParameter extends LeadScoreParameter {
   /** The lead's field that says whether it is met. */
   field: string;
-};
+}
 
 const parameter = (
   id: string,

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { moment, now } from './days';
 import { type Lead } from './leads';
 import { type Person } from './people';
@@ -27,7 +28,7 @@ type News = Pick<Notification, 'dlra_module' | 'title' | 'description'> & { lead
 export function notify(notifications: Notification[], { userName }: Person, outlet: string, news: News) {
   notifications.unshift({
     ...news,
-    _id: `notification${notifications.length + 1}`,
+    _id: randomUUID(),
     userName,
     outlet_id: outlet,
     created_on: now(),

@@ -13,6 +13,8 @@ import { createPrebookings, planOf } from './prebookings';
 import { createLeads } from './sampleLeads';
 import { createSignIns } from './sessions';
 import { createTargets } from './targets';
+import { type LeadExportHistoryEntry } from '@/services/zep/exports';
+import { type SharedQuotation } from '@/services/zep/histories';
 
 /**
  * The sample dealership, fresh for each server and after each reset. Services read and change it in place;
@@ -34,7 +36,7 @@ export function createRecords(flagOverrides: FlagValues = {}, leadCount = 0) {
     leads,
     followups,
     callLogs: new Array<{ lead_id: string; time: string }>(),
-    quotations: new Array<{ lead_id: string } & Record<string, string>>(),
+    quotations: new Array<{ lead_id: string } & SharedQuotation>(),
     potentialLeads: createPotentialLeads(people),
     prebookings,
     prebookingFollowups: prebookings.map(planOf),
@@ -43,7 +45,7 @@ export function createRecords(flagOverrides: FlagValues = {}, leadCount = 0) {
     lastDraft: 0,
     allocations: createAllocations(people),
     scoreConfigurations: createScoreConfigurations(),
-    leadExports: new Array<{ userName: string } & Fields>(),
+    leadExports: new Array<{ userName: string } & LeadExportHistoryEntry>(),
     notifications: createNotifications(people, leads),
     targets: createTargets(people),
     defaultApp: 'ZEP',

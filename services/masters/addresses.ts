@@ -44,8 +44,7 @@ export const fetchAddressOneList = fromRows(
   'Error in Adderss One List',
 );
 
-const isFilled = (record: unknown) =>
-  typeof record === 'object' && record !== null && Object.keys(record).length > 0;
+const isFilled = (record: unknown) => Object.keys(Object(record)).length > 0;
 
 /** The current outlet's own record, which holds its address. */
 export const fetAddressOneList = fromBody(

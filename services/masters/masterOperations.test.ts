@@ -13,6 +13,7 @@ import { day } from '@/backend/records/days';
 import { signInApp } from '@/backend/signedInApp';
 import { store } from '@/core/store/store';
 import * as content from '@/services/content';
+import * as fileContent from '@/services/fileContent';
 import { FetchType } from '@/services/fetchType';
 import { fetchOfflineData } from '@/services/prefetch';
 import * as recordStore from '@/services/recordStore';
@@ -223,5 +224,12 @@ testEvery(content, {
   fetchConfigurators: [
     ask => ask('081234567890'),
     { data: { list: listWith({ config_id: 'CFG1001' }), totalCount: 12 } },
+  ],
+});
+
+testEvery(fileContent, {
+  convertFileToBase64: [
+    async ask => ({ error: false, data: await ask('http://dealership.example/cms/brochures/ELG.pdf') }),
+    { data: expect.stringMatching(/^data:application\/pdf;base64,JVBERi/) },
   ],
 });

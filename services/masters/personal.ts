@@ -45,5 +45,7 @@ export async function fetchIdProof(): Promise<
   if (!first.error && !second.error) {
     return { error: false, data: { proofList1: first.data ?? [], proofList2: second.data ?? [] } };
   }
+  // A fault, such as a lost connection, says more than the fixed text.
+  for (const list of [first, second]) if (list.error && list.data instanceof Error) return list;
   return { error: true, message: 'Error in Fetching ID_PROOF', data: { proofList1: [], proofList2: [] } };
 }

@@ -1,4 +1,8 @@
-import { type CommonMastersResponse, type ServiceResult } from '@/services/serviceResult';
+import {
+  type CommonMastersResponse,
+  isCommonMastersResponseValid,
+  type ServiceResult,
+} from '@/services/serviceResult';
 import { operation } from './operation';
 import { type Request } from './requests';
 
@@ -14,7 +18,7 @@ export function fromBody<Args extends unknown[], Payload, Data>(
 ) {
   const ask = operation(request, {
     data,
-    refuses: body => !isValid(body.data),
+    refuses: body => !isCommonMastersResponseValid(body) || !isValid(body.data),
     refusalText: () => failureText,
     fixedText: failureText,
     needsAnswer: true,

@@ -47,7 +47,7 @@ const operations: Case[] = [
   ],
   [
     'worded write',
-    () => postCreatePrebooking({}),
+    () => postCreatePrebooking({ lead_id: '1', outlet_id: 'A' }),
     { refused: 'Error While create prebooking', cancelled: 'Error While create prebooking' },
   ],
   [

@@ -1,20 +1,18 @@
 import { store } from '@/core/store/store';
-import { type ServerMessage, serverMessage, type ZepResponse } from '@/services/serviceResult';
-import { get, given, pathPiece, read, write } from '@/services/shapes/requests';
+import { type ZepResponse } from '@/services/serviceResult';
+import { given, read, write } from '@/services/shapes/requests';
 import {
   bodyData,
   confirmed,
   firstOfData,
   fixedText,
-  passThrough,
   quiet,
   quietOr,
-  saying,
   wholeBody,
   writeFailure,
 } from '@/services/shapes/zepShapes';
 
-// Who gets a lead: by hand, by the outlet's sequence, or by the rules of the smart allocation
+// Who gets a lead: by hand, or by the outlet's sequence. The rules of the smart allocation stand in a file of their own.
 
 export interface OwnerChange {
   owner_id: string;
@@ -33,13 +31,34 @@ export const postBulkReassignEnquiry = fixedText(
 
 // The outlet's sequence for new leads
 
-/** Owners in order, and who stands in when none is there. */
-export interface OwnerSequence {
-  owners?: OwnerChange[];
-  assignToTL?: number;
-  assignToSM?: number;
-  all_sm_list?: unknown[];
-  all_tl_list?: unknown[];
+export interface SequenceOwner extends OwnerChange {
+  /** How many leads the person is passed over for. */
+  skip: number;
+  designationCode: string;
+}
+
+export interface LeadAllocationOwner extends SequenceOwner {
+  lead_assigned_today?: number;
+  open_leads?: number;
+  /** 1 for whoever got the latest lead */
+  last_assigned?: number;
+}
+
+/** Owners in their order. Team leaders and managers take part only when these say 1. */
+interface Sequence<Owner> {
+  owners: Owner[];
+  assignToTL: number;
+  assignToSM: number;
+}
+
+export interface LeadAllocationRecord extends Sequence<LeadAllocationOwner> {
+  all_sm_list: LeadAllocationOwner[];
+  all_tl_list: LeadAllocationOwner[];
+}
+
+export interface LeadAllocationChangeRequest extends Sequence<SequenceOwner> {
+  outletId: string;
+  lob: string;
 }
 
 export const fetchLeadAllocationList = quiet(
@@ -47,10 +66,10 @@ export const fetchLeadAllocationList = quiet(
     const { currentOutlet, userDetails } = store.getState().auth;
     return { outletId: currentOutlet?._id, lob: userDetails.lob };
   }),
-  firstOfData<OwnerSequence>,
+  firstOfData<LeadAllocationRecord>,
 );
 export const postChangeLeadAllocationList = fixedText(
-  write('ZEP_ENQUIRIES', 'CHANGE_LEAD_ALLOCATION_LIST', given<object>),
+  write('ZEP_ENQUIRIES', 'CHANGE_LEAD_ALLOCATION_LIST', given<LeadAllocationChangeRequest>),
   wholeBody<ZepResponse>,
   'Error in Change Lead Allocation API',
 );
@@ -71,50 +90,4 @@ export const postSaveLeadAllocationReassignTimer = quietOr(
   wholeBody<ZepResponse>,
   'Error in Save Lead Allocation Reassign Timer API',
   'body',
-);
-
-// Smart allocation
-
-/** Some of its answers carry their text within `data`. */
-type WithInnerMessage = ZepResponse<{ message?: string }>;
-
-export const fetchSmartLeadAllocationRules = quiet(
-  get('ZEP_ENQUIRIES', 'LEAD_ALLOCATION_RULES'),
-  bodyData<unknown[]>,
-);
-export const fetchSmartLeadAllocationConfig = passThrough(
-  get('ZEP_ENQUIRIES', 'LEAD_ALLOCATION_CONFIG', (outletId: string) => `${pathPiece(outletId)}/sm-view`),
-  bodyData<object>,
-);
-export const resetSmartLeadAllocationConfig = saying(
-  passThrough(
-    write(
-      'ZEP_ENQUIRIES',
-      'LEAD_ALLOCATION_CONFIG',
-      (_outletId: string) => undefined,
-      outletId => `${pathPiece(outletId)}/reset`,
-    ),
-    (body: WithInnerMessage) => body.data,
-    (body): ServerMessage => serverMessage(body) ?? serverMessage(body.data),
-  ),
-  (body): ServerMessage => serverMessage(body.data) ?? serverMessage(body),
-);
-export const activateSmartLeadDistributionRule = saying(
-  passThrough(
-    write(
-      'ZEP_ENQUIRIES',
-      'LEAD_ALLOCATION_CONFIG',
-      given<{ outletId: string; activeRuleId: string }>,
-      () => 'activate-rule',
-    ),
-    bodyData<unknown>,
-  ),
-  serverMessage,
-);
-export const postSmartLeadAllocationConfig = saying(
-  passThrough(
-    write('ZEP_ENQUIRIES', 'LEAD_ALLOCATION_CONFIG', given<object>, () => 'save'),
-    bodyData<unknown>,
-  ),
-  serverMessage,
 );

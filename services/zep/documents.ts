@@ -1,21 +1,34 @@
 import { type ZepResponse } from '@/services/serviceResult';
 import { given, write } from '@/services/shapes/requests';
 import { confirmed, fixedText, wholeBody } from '@/services/shapes/zepShapes';
+import { type EnquirySummaryRequest } from './enquiryPayloads';
+import { type QuotationPayload } from './quotationPayload';
 
 /** With `download_file` 1 the services answer the PDF itself, as bare Base64 text. */
 export type DocumentAnswer = string | ZepResponse;
 
 export const shareEnquirySummary = confirmed(
-  write('ZEP_ENQUIRIES', 'CREATE_LEAD_PREVIEW', given<object>),
+  write('ZEP_ENQUIRIES', 'CREATE_LEAD_PREVIEW', given<EnquirySummaryRequest>),
   wholeBody<DocumentAnswer>,
 );
 export const postSendQuoation = confirmed(
-  write('ZEP_ENQUIRIES', 'SEND_QUOTATION', given<object>),
+  write('ZEP_ENQUIRIES', 'SEND_QUOTATION', given<QuotationPayload>),
   wholeBody<DocumentAnswer>,
 );
+
+interface BrochureRequest {
+  /** The lead; none when only the document is asked for. */
+  id?: string;
+  /** Model codes */
+  model: string[];
+  email?: string;
+  phone?: string;
+  download_file?: 1;
+}
+
 /** Asked for the document, it answers its address. */
 export const postSendBrochure = confirmed(
-  write('ZEP_ENQUIRIES', 'SEND_BROCHURE', given<object>),
+  write('ZEP_ENQUIRIES', 'SEND_BROCHURE', given<BrochureRequest>),
   wholeBody<ZepResponse<string[]>>,
 );
 export const sendProformaInvoice = fixedText(

@@ -5,6 +5,7 @@ import { answer, configure, sent } from '@/services/testing/backEnd';
 import { postCreateEnquiry } from './enquiryCreation';
 
 const logged: string[] = [];
+const enquiry = { outletId: 'KRV-1', first_name: 'Ayu', status: '1' };
 
 beforeEach(async () => {
   await configure({ ENQUIRY_CREATE_TRACKING: true });
@@ -20,15 +21,15 @@ const tracking = () => logged.filter(text => text.includes('CREATE_ENQUIRY_TRACK
 
 test('an enquiry from the queue says so, also when the store holds its record', async () => {
   answer(() => ({ body: { webform_data_id: { $oid: 'e1' } } }));
-  const result = await postCreateEnquiry(Object.freeze({ first_name: 'Ayu' }), true);
+  const result = await postCreateEnquiry(Object.freeze({ ...enquiry }), true);
   expect(result).toMatchObject({ error: false, data: { webform_data_id: { $oid: 'e1' } } });
-  expect(sent[0]?.body).toEqual({ first_name: 'Ayu', enquiryFromLocalStorage: true });
+  expect(sent[0]?.body).toEqual({ ...enquiry, enquiryFromLocalStorage: true });
   expect(tracking()).toHaveLength(1);
 });
 
 test('the log tells of a failure without the credentials that it was sent with', async () => {
   answer(() => ({ status: 500, body: { message: 'Full' } }));
-  expect(await postCreateEnquiry({})).toMatchObject({ error: true, message: 'Full' });
+  expect(await postCreateEnquiry(enquiry)).toMatchObject({ error: true, message: 'Full' });
   const [text = '{}'] = tracking();
   expect(text).not.toContain('secret-token');
   expect(JSON.parse(JSON.parse(text).message)).toMatchObject({

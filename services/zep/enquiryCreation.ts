@@ -6,6 +6,7 @@ import { buildNumber, versionName } from '@/platform/appVersion';
 import { isRefused, type ServiceResult, type ZepResponse } from '@/services/serviceResult';
 import { given, write } from '@/services/shapes/requests';
 import { fixedText, wholeBody } from '@/services/shapes/zepShapes';
+import { type CreateEnquiryPayload } from './enquiryPayloads';
 
 interface CreateEnquiryAnswer extends ZepResponse {
   /** The new enquiry. */
@@ -15,7 +16,7 @@ interface CreateEnquiryAnswer extends ZepResponse {
 /** One attempt to create an enquiry, for those who look into lost enquiries. */
 interface CreateEnquiryTrackingRecord {
   userData: unknown;
-  payload: object;
+  payload: CreateEnquiryPayload;
   fromLocalStorage: boolean;
   apiStartTime: Date;
   device: string;
@@ -31,13 +32,13 @@ interface CreateEnquiryTrackingRecord {
 }
 
 const createEnquiry = fixedText(
-  write('ZEP_ENQUIRIES', 'CREATE_LEAD', given<object>),
+  write('ZEP_ENQUIRIES', 'CREATE_LEAD', given<CreateEnquiryPayload>),
   wholeBody<CreateEnquiryAnswer>,
 );
 
 /** `isFromQueue`: the enquiry was saved without network and is sent only now. */
 export async function postCreateEnquiry(
-  payload: object,
+  payload: CreateEnquiryPayload,
   isFromQueue = false,
 ): Promise<ServiceResult<CreateEnquiryAnswer>> {
   // What comes straight from the store can't be written to.

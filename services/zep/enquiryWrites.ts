@@ -1,11 +1,18 @@
 import { type ZepResponse } from '@/services/serviceResult';
 import { given, read, write } from '@/services/shapes/requests';
 import { confirmed, fixedText, passThrough, toasting, wholeBody } from '@/services/shapes/zepShapes';
+import {
+  type EditEnquiryPayload,
+  type EditPrebookingPayload,
+  type PrebookingPayload,
+  type PrebookingStatusChange,
+} from './enquiryPayloads';
+import { type EnquiryRecord } from './leadRecords';
 
 // Creating an enquiry stands in a file of its own.
 
 export const postEditEnquiry = confirmed(
-  write('ZEP_ENQUIRIES', 'EDIT_LEAD', given<object>),
+  write('ZEP_ENQUIRIES', 'EDIT_LEAD', given<EditEnquiryPayload>),
   wholeBody<ZepResponse>,
 );
 export const removeEnquiryConfigurator = toasting(
@@ -16,23 +23,17 @@ export const removeEnquiryConfigurator = toasting(
 // Pre-bookings
 
 export const postCreatePrebooking = fixedText(
-  write('ZEP_ENQUIRIES', 'PRE_BOOKING', given<object>),
+  write('ZEP_ENQUIRIES', 'PRE_BOOKING', given<PrebookingPayload>),
   wholeBody<ZepResponse<{ id: string }>>,
   'Error While create prebooking',
   'response',
 );
 export const postEditPrebooking = fixedText(
-  write('ZEP_ENQUIRIES', 'EDIT_PREBOOKING', given<object>),
+  write('ZEP_ENQUIRIES', 'EDIT_PREBOOKING', given<EditPrebookingPayload>),
   wholeBody<ZepResponse>,
   'Error While Edit Prebooking',
   'response',
 );
-
-export interface PrebookingStatusChange {
-  id: string;
-  prebooking_status: string | number;
-  is_cancelled?: 'Y';
-}
 
 export const postChangePrebookingStatus = confirmed(
   write('ZEP_ENQUIRIES', 'CHANGE_PREBOOKING_STATUS', given<PrebookingStatusChange>),
@@ -42,7 +43,8 @@ export const postChangePrebookingStatus = confirmed(
 // Duplicates
 
 interface DuplicateAnswer {
-  results?: unknown;
+  /** The lead, or potential lead, that the customer has */
+  results?: EnquiryRecord;
   status?: string;
 }
 
@@ -62,32 +64,7 @@ export const checkIfLeadIsDuplicate = fixedText(
   duplicateCheckResult,
 );
 
-// One-time passwords: of customers who give their consent, and of those who sign a pre-booking
-
-export const sendRestfulUserOtp = fixedText(
-  write('ZEP_ENQUIRIES', 'SEND_CMP_OTP', given<object>),
-  wholeBody<ZepResponse>,
-  'Error Sending OTP',
-  'response',
-);
-export const verifyRestfulCmpUserOtp = fixedText(
-  write('ZEP_ENQUIRIES', 'VERIFY_CMP_OTP', given<object>),
-  wholeBody<ZepResponse>,
-  'Error Verifying OTP',
-  'response',
-);
-export const sendUserOtp = fixedText(
-  write('ZEP_ENQUIRIES', 'SEND_OTP', given<object>),
-  wholeBody<ZepResponse>,
-  'Error Sending OTP',
-  'response',
-);
-export const verifyUserOtp = fixedText(
-  write('ZEP_ENQUIRIES', 'VERIFY_OTP', given<object>),
-  wholeBody<ZepResponse>,
-  'Error Verifying OTP',
-  'response',
-);
+// Uploads
 
 /** An address that takes one upload, by PUT. */
 export const fetchPresignedUrl = passThrough(

@@ -9,17 +9,22 @@ import {
   toasting,
   wholeBody,
 } from '@/services/shapes/zepShapes';
+import {
+  type BulkRequestToLostPayload,
+  type FollowupPayload,
+  type PrebookingFollowupPayload,
+} from './followupPayloads';
 
 export const postAddNewFollowup = confirmed(
-  write('ZEP_FOLLOWUP', 'ADD_NEW_FOLLOW_UP', given<object>),
+  write('ZEP_FOLLOWUP', 'ADD_NEW_FOLLOW_UP', given<FollowupPayload>),
   wholeBody<ZepResponse>,
 );
 export const postAddNewPrebookingFollowup = confirmed(
-  write('ZEP_ENQUIRIES', 'ADD_NEW_PREBOOKING_FOLLOWUP', given<object>),
+  write('ZEP_ENQUIRIES', 'ADD_NEW_PREBOOKING_FOLLOWUP', given<PrebookingFollowupPayload>),
   wholeBody<ZepResponse>,
 );
 export const postBulkRequestToLost = confirmed(
-  write('ZEP_FOLLOWUP', 'BULK_REQUEST_TO_LOST', given<object>),
+  write('ZEP_FOLLOWUP', 'BULK_REQUEST_TO_LOST', given<BulkRequestToLostPayload>),
   wholeBody<ZepResponse>,
 );
 
@@ -33,9 +38,10 @@ export const postCallLog = quiet(
   ),
   bodyData<unknown>,
 );
+/** Times of the calls, the first one first. */
 export const fetchCallLog = toasting(
   read('ZEP_FOLLOWUP', 'GET_CALL_LOG', (leadId: string) => ({ lead_id: leadId })),
-  bodyData<{ call_logs_arr?: unknown[] }>,
+  bodyData<{ call_logs_arr?: string[] }>,
 );
 
 export interface TestDriveAvailabilityRequest {

@@ -26,14 +26,31 @@ export const fetchCommentsHistory = payloadRequired(
   ),
   bodyData<FollowupHistoryRow[]>,
 );
+
+/** Of the distributor */
+export interface Remark {
+  user_name: string;
+  created_at: string;
+  remark: string;
+}
+
 export const fetchRemarkHistory = payloadRequired(
   read('ZEP_ENQUIRIES', 'ENQUIRY_REMARK_HISTORY_LIST', (enquiryId: string) => ({ id: enquiryId })),
-  bodyData<unknown>,
+  bodyData<Remark[]>,
 );
+
+export interface SharedQuotation {
+  file_name: string;
+  /** The document's address */
+  file_path: string;
+  quotation_shared_date: string;
+}
+
 export const fetchQuotationHistoryList = toasting(
   read('ZEP_ENQUIRIES', 'GET_QUOTATION_HISTORY', (enquiryId: string) => ({ id: enquiryId })),
-  bodyData<unknown>,
+  bodyData<SharedQuotation[]>,
 );
+
 /** Earlier leads of the same customer. */
 export const fetchLeadHistoryList = payloadRequired(
   read('ZEP_ENQUIRIES', 'LEAD_HISTORY_LIST', given<{ id: string; email?: string; phone?: string }>),

@@ -5,6 +5,7 @@ import * as enquiryWrites from './enquiryWrites';
 import * as followups from './followups';
 import * as histories from './histories';
 import * as leads from './leads';
+import * as oneTimePasswords from './oneTimePasswords';
 import * as summaryFile from './summaryFile';
 import * as testDrives from './testDrives';
 import { day } from '@/backend/records/days';
@@ -42,16 +43,15 @@ testEvery(enquiryWrites, {
     ask => ask({ lead_id: 'lead1', config_id: 'CFG1' }),
     { data: { message: ['Konfigurasi dilepas'] } },
   ],
-  postCreatePrebooking: [ask => ask({ lead_id: 'lead1' }), { data: { data: { id: expect.any(String) } } }],
+  postCreatePrebooking: [
+    ask => ask({ lead_id: 'lead1', outlet_id: outlet }),
+    { data: { data: { id: expect.any(String) } } },
+  ],
   postEditPrebooking: [ask => ask({ id: 'prebooking1', base_price: '300' }), {}],
   postChangePrebookingStatus: [
     ask => ask({ id: 'prebooking1', prebooking_status: statuses.confirmed.id }),
     { message: `Status sekarang: ${statuses.confirmed.name}` },
   ],
-  sendRestfulUserOtp: [ask => ask({ country: 'IDN', Phone: customer.Phone }), {}],
-  verifyRestfulCmpUserOtp: [ask => ask({ country: 'IDN', Phone: customer.Phone, otp: 123456 }), {}],
-  sendUserOtp: [ask => ask({ lead_id: 'lead1', phone: customer.Phone }), {}],
-  verifyUserOtp: [ask => ask({ lead_id: 'lead1', phone: customer.Phone, otp: 123456 }), {}],
   fetchPresignedUrl: [
     async ask => {
       const result = await ask({ bucketName: 'signatures', fileName: 'a.png' });
@@ -61,6 +61,16 @@ testEvery(enquiryWrites, {
     },
     { isStored: true },
   ],
+});
+
+testEvery(oneTimePasswords, {
+  sendRestfulUserOtp: [
+    ask => ask({ country: 'IDN', template: 'dlra_lead_preview', Phone: customer.Phone }),
+    {},
+  ],
+  verifyRestfulCmpUserOtp: [ask => ask({ country: 'IDN', Phone: customer.Phone, otp: 123456 }), {}],
+  sendUserOtp: [ask => ask({ lead_id: 'lead1', phone: customer.Phone }), {}],
+  verifyUserOtp: [ask => ask({ lead_id: 'lead1', phone: customer.Phone, otp: 123456 }), {}],
 });
 
 testEvery(followups, {

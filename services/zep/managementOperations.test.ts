@@ -6,7 +6,8 @@ import * as notifications from './notifications';
 import * as potentialLeads from './potentialLeads';
 import * as prebookingSettings from './prebookingSettings';
 import * as scoring from './scoring';
-import * as targets from './targets';
+import * as smartAllocation from './smartAllocation';
+import { fetchTarget, postTargets } from './targets';
 import * as team from './team';
 import { day } from '@/backend/records/days';
 import { statuses } from '@/backend/records/leadStatuses';
@@ -28,7 +29,20 @@ beforeAll(() =>
 );
 
 testEvery(potentialLeads, {
-  postCreatePotentialLead: [ask => ask({ Phone: '081298765432', first_name: 'Bunga' }), {}],
+  postCreatePotentialLead: [
+    ask =>
+      ask({
+        outletId: outlet,
+        lead_mode_id: '1666858544194',
+        first_name: 'Bunga',
+        middle_name: '',
+        last_name: '',
+        Email: '',
+        Phone: '081298765432',
+        remark: '',
+      }),
+    {},
+  ],
   postPotentialLeadStatusChange: [ask => ask({ id: 'potential1', status: statuses.lost.id }), saved],
   postPotentialLeadOwnerChange: [ask => ask({ id: 'potential1', ...executive }), saved],
 });
@@ -37,12 +51,25 @@ testEvery(allocation, {
   postReassignEnquiry: [ask => ask({ id: 'lead5', ...executive }), saved],
   postBulkReassignEnquiry: [ask => ask({ ids: ['lead6', 'lead7'], ...executive }), {}],
   postChangeLeadAllocationList: [
-    ask => ask({ outletId: outlet, owners: [{ ...executive, skip: 0 }], assignToTL: 0, assignToSM: 1 }),
+    ask =>
+      ask({
+        owners: [{ ...executive, skip: 2, designationCode: 'SE' }],
+        outletId: outlet,
+        lob: 'PC',
+        assignToSM: 1,
+        assignToTL: 0,
+      }),
     {},
   ],
-  fetchLeadAllocationList: [ask => ask(), { data: { owners: [executive], assignToTL: 0, assignToSM: 1 } }],
+  fetchLeadAllocationList: [
+    ask => ask(),
+    { data: { owners: [{ ...executive, skip: 2 }], assignToTL: 0, assignToSM: 1 } },
+  ],
   postSaveLeadAllocationReassignTimer: [ask => ask({ timer_data: 45 }), {}],
   fetchLeadAllocationReassignTimer: [ask => ask(), { data: { timer_data: 45 } }],
+});
+
+testEvery(smartAllocation, {
   fetchSmartLeadAllocationRules: [ask => ask(), { data: expect.any(Array) }],
   activateSmartLeadDistributionRule: [ask => ask({ outletId: outlet, activeRuleId: 'performance' }), {}],
   fetchSmartLeadAllocationConfig: [
@@ -70,7 +97,15 @@ testEvery(team, {
   ],
   fetchUserAvailability: [ask => ask(manager), { data: { data: { avaibilty_can_be_changed: 1 } } }],
   postUserUnAvailabiltyDetails: [
-    ask => ask({ user_id: executive.owner_id, availability: 0, fromDate: day(), toDate: day(1) }),
+    ask =>
+      ask({
+        user_id: executive.owner_id,
+        designation_code: 'SE',
+        assignToSMorTL: false,
+        availability: 0,
+        fromDate: day(),
+        toDate: day(1),
+      }),
     {},
   ],
   fetchUnavailableSalesExecutives: [
@@ -79,16 +114,19 @@ testEvery(team, {
   ],
 });
 
-testEvery(targets, {
-  postTargets: [
-    ask => ask({ year_month: '203001', user_id: [manager], target: { enquiries_target: 7 } }),
-    {},
-  ],
-  fetchTarget: [
-    ask => ask({ year_month: '203001', user_id: [manager] }),
-    { data: { data: [{ enquiries_target: 7 }] } },
-  ],
-});
+testEvery(
+  { fetchTarget, postTargets },
+  {
+    postTargets: [
+      ask => ask({ year_month: '203001', user_id: [manager], target: { enquiries_target: 7 } }),
+      {},
+    ],
+    fetchTarget: [
+      ask => ask({ year_month: '203001', user_id: [manager] }),
+      { data: { data: [{ enquiries_target: 7 }] } },
+    ],
+  },
+);
 
 testEvery(scoring, {
   fetchLeadScore: [ask => ask('lead1'), { data: { lead_score: expect.any(Number) } }],
@@ -117,7 +155,17 @@ testEvery(notifications, {
 });
 
 testEvery(exportsOfLeads, {
-  postSendLeadReportViaEmail: [ask => ask({ pii_download_consent: true, is_download: 1 }), {}],
+  postSendLeadReportViaEmail: [
+    ask =>
+      ask({
+        fromDate: day(-30),
+        toDate: day(),
+        pii_download_consent: true,
+        leadDifference: true,
+        is_download: 1,
+      }),
+    {},
+  ],
   fetchLeadExportHistory: [ask => ask({ page: 1 }), { data: { totalCount: 1 } }],
 });
 

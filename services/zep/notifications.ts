@@ -10,6 +10,14 @@ export interface NotificationRow {
   [field: string]: unknown;
 }
 
+interface NotificationListQuery {
+  skip: number;
+  limit: number;
+  filter_exp?: string;
+  exp_attr_value?: Record<string, number>;
+  notification_filters?: string[];
+}
+
 /** Which notifications were read, or with `is_deleted` are to go. */
 export interface NotificationStatusUpdate {
   id?: string;
@@ -20,7 +28,7 @@ export interface NotificationStatusUpdate {
 }
 
 export const fetchNotifications = toasting(
-  read('ZEP_ENQUIRIES', 'GET_NOTIFICATION', given<object>),
+  read('ZEP_ENQUIRIES', 'GET_NOTIFICATION', given<NotificationListQuery>),
   wholeBody<ZepResponse<NotificationRow[]> & { total_count?: number }>,
 );
 export const postNoticationStatusUpdate = saying(

@@ -5,8 +5,27 @@ import { type OwnerChange } from './allocation';
 
 // The list of potential leads stands with the other lists, their duplicate check with that of enquiries.
 
+interface PotentialLeadPayload extends Partial<OwnerChange> {
+  outletId: string;
+  lead_mode_id: string;
+  first_name: string;
+  middle_name: string;
+  last_name: string;
+  Email: string;
+  Phone: string;
+  model_code?: string;
+  model?: string;
+  remark: string;
+  lead_source_id?: string;
+  lead_source?: string;
+  lead_source_event_id?: string;
+  lead_source_event_name?: string;
+  lead_sub_source_id?: string;
+  lead_sub_source_name?: string;
+}
+
 export const postCreatePotentialLead = fixedText(
-  write('ZEP_ENQUIRIES', 'CREATE_POTENTIAL_LEAD', given<object>),
+  write('ZEP_ENQUIRIES', 'CREATE_POTENTIAL_LEAD', given<PotentialLeadPayload>),
   wholeBody<ZepResponse>,
   'Error in Create Potential Lead Api',
 );

@@ -9,6 +9,7 @@ import { addToDownloads } from '@/platform/mediaLibrary';
 import { sendableHeaders } from '@/platform/sessionHeaders';
 import { shareFile } from '@/platform/share';
 import { formatError, type ServiceResult } from '@/services/serviceResult';
+import { type EnquirySummaryRequest } from './enquiryPayloads';
 
 type SummaryResult = ServiceResult<string, string, Response>;
 
@@ -19,7 +20,7 @@ type SummaryResult = ServiceResult<string, string, Response>;
  * It answers nothing for a status that it doesn't know. Failures after the download are thrown.
  */
 export async function previewAndDownloadEnquiry(
-  summary: object,
+  summary: EnquirySummaryRequest,
   fileName: string,
   isDownload: boolean,
   onlyPath = false,
@@ -48,7 +49,7 @@ export async function previewAndDownloadEnquiry(
 }
 
 /** Past the shared client, which would take the document for text. */
-function requestSummary(summary: object, isDownload: boolean): Promise<Response> {
+function requestSummary(summary: EnquirySummaryRequest, isDownload: boolean): Promise<Response> {
   const address = getUrlFromConfigurations('ZEP_ENQUIRIES', 'CREATE_LEAD_PREVIEW');
   const wanted = sendableHeaders({
     ...requestHeaders(address),

@@ -17,6 +17,9 @@ export interface Unavailability {
   user_id: string;
   from_date: string;
   to_date: string;
+  /** Whether a manager gets the member's leads, and which */
+  assignToSMorTL?: boolean;
+  sm_id?: string;
 }
 
 /** The signed-in user's own switch. */
@@ -26,14 +29,26 @@ export const changeUserAvailability = quiet(
 );
 export const fetchUserAvailability = toasting(
   read('ZEP_ENQUIRIES', 'GET_USER_AVAILABILITY', (userId: string) => ({ user_id: userId })),
-  wholeBody<ZepResponse<{ avaibilty_can_be_changed?: number; [field: string]: unknown }>>,
+  wholeBody<ZepResponse<{ is_avalable?: string | number; avaibilty_can_be_changed?: string | number }>>,
 );
 export const fetchUnavailableSalesExecutives = toasting(
   read('ZEP_ENQUIRIES', 'GET_UNAVAILBALE_SALES_EXECUTIVE_LIST'),
   bodyData<Unavailability[]>,
 );
+/** Days are "YYYY-MM-DD", and given only for an absence. */
+interface UserAvailabilityPayload {
+  user_id: string;
+  designation_code: string;
+  assignToSMorTL: boolean;
+  availability: 0 | 1;
+  fromDate?: string;
+  toDate?: string;
+  /** The manager who gets the member's leads */
+  sm_id?: string;
+}
+
 /** Of a member, by the manager. */
 export const postUserUnAvailabiltyDetails = toasting(
-  write('ZEP_ENQUIRIES', 'USER_AVAILABILITY', given<object>),
+  write('ZEP_ENQUIRIES', 'USER_AVAILABILITY', given<UserAvailabilityPayload>),
   wholeBody<ZepResponse>,
 );

@@ -1,15 +1,11 @@
 import { type Fields, isFields, number, optionalText, text } from '@/backend/http/fields';
 import { refuse } from '@/backend/http/refusal';
 import { day } from '@/backend/records/days';
-import {
-  type Allocation,
-  createRules,
-  inSequence,
-  type SequenceOwner,
-} from '@/backend/records/leadAllocation';
+import { type Allocation, createRules, inSequence } from '@/backend/records/leadAllocation';
 import { isOpen } from '@/backend/records/leadStatuses';
 import { type Designation } from '@/backend/records/people';
 import { done, success, type ZepCall, type ZepOperations } from '@/backend/services/zep';
+import { type SequenceOwner } from '@/services/zep/allocation';
 
 function allocationOf({ records }: ZepCall, outlet: string): Allocation {
   return records.allocations[outlet] ?? refuse(404, `No outlet ${outlet}`);

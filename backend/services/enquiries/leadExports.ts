@@ -1,5 +1,5 @@
 import { selectLeads } from './leadSelection';
-import { number } from '@/backend/http/fields';
+import { number, optionalDay } from '@/backend/http/fields';
 import { refuse } from '@/backend/http/refusal';
 import { now } from '@/backend/records/days';
 import { pageSize } from '@/backend/services/listQuery';
@@ -32,8 +32,8 @@ export const leadExportOperations: ZepOperations = {
       reqId,
       userName: person.userName,
       file_name: file,
-      fromDate: query.fromDate,
-      toDate: query.toDate,
+      fromDate: optionalDay(query, 'fromDate'),
+      toDate: optionalDay(query, 'toDate'),
       submitted_on: now(),
       current_status: 'COMPLETED',
       link_expires_at: new Date(Date.now() + 86_400_000).toISOString(),

@@ -1,0 +1,47 @@
+import { type EndpointKey } from '@/core/http/endpoints';
+import { type ZepResponse } from '@/services/serviceResult';
+import { given, write } from '@/services/shapes/requests';
+import { fixedText, wholeBody } from '@/services/shapes/zepShapes';
+
+// A customer proves a number or an address with a code: for a consent, or to sign a pre-booking.
+
+type Key = EndpointKey<'ZEP_ENQUIRIES'>;
+
+const sendCode = <Body>(key: Key) =>
+  fixedText(
+    write('ZEP_ENQUIRIES', key, given<Body>),
+    wholeBody<ZepResponse<{ Phone?: string; Email?: string }>>,
+    'Error Sending OTP',
+    'response',
+  );
+const verifyCode = <Body extends { otp: number | null }>(key: Key) =>
+  fixedText(
+    write('ZEP_ENQUIRIES', key, given<Body>),
+    wholeBody<ZepResponse>,
+    'Error Verifying OTP',
+    'response',
+  );
+
+/** Where the code goes, and where it came from. */
+type ConsentRecipient = { country: 'IDN'; Phone?: string; Email?: string };
+type PrebookingRecipient = { lead_id: string; phone?: string; email?: string };
+
+/** What the message says, after the template. */
+interface ConsentMessage {
+  template: string;
+  customer_name?: string;
+  model_name?: string;
+  dealer_name?: string;
+  /** For a change of consents, whose code goes to the lead's own number and address */
+  lead_id?: string;
+  outlet_id?: string;
+  cmp_labels?: object;
+  cmp_data?: object;
+}
+
+export const sendRestfulUserOtp = sendCode<ConsentRecipient & ConsentMessage>('SEND_CMP_OTP');
+export const verifyRestfulCmpUserOtp = verifyCode<ConsentRecipient & { otp: number | null }>(
+  'VERIFY_CMP_OTP',
+);
+export const sendUserOtp = sendCode<PrebookingRecipient>('SEND_OTP');
+export const verifyUserOtp = verifyCode<PrebookingRecipient & { otp: number | null }>('VERIFY_OTP');
