@@ -14,7 +14,8 @@ if (process.env.NODE_ENV === 'production') {
 
 /** Over-the-air bundles come only from a configured address, and only signed ones are run. */
 function updates(): ExpoConfig['updates'] {
-  const { UPDATES_URL: url, UPDATES_CERTIFICATE: codeSigningCertificate } = process.env;
+  const url = process.env.UPDATES_URL;
+  const codeSigningCertificate = process.env.UPDATES_CERTIFICATE;
   if (!url) return { enabled: false };
   if (!codeSigningCertificate) throw new Error('UPDATES_URL needs UPDATES_CERTIFICATE. See .env.example.');
   return {

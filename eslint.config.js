@@ -3,7 +3,7 @@ const expo = require('eslint-config-expo/flat');
 
 module.exports = defineConfig([
   expo,
-  { ignores: ['dist/**', 'android/**', '.expo/**', '.cache/**', 'public/**', 'i18n/tables/**'] },
+  { ignores: ['dist/**', 'android/**', '.expo/**', '.cache/**', 'public/**', '**/*.json'] },
   {
     files: ['**/*.ts', '**/*.tsx'],
     rules: {

@@ -3,7 +3,7 @@ import { setGrowthBookAttributesForUser } from '@/core/flagClient';
 import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
 import { setLoading } from '@/core/store/app';
 import { resetSessionExpiredFlag } from '@/core/store/modal';
-import { store } from '@/core/store/store';
+import { persist, store } from '@/core/store/store';
 import { getAllCurrenicesList } from '@/services/masters/currencies';
 import { fetchOfflineData } from '@/services/prefetch';
 import { generateCookie, loginZep, postFCMToken } from './backEndSession';
@@ -24,6 +24,8 @@ export async function continueLoginFlow(endOtherSession: boolean): Promise<void>
     void getUserProfileDetails();
   }
   setGrowthBookAttributesForUser();
+  // Whoever closes the app now has signed in all the same.
+  await persist.flush();
   void getAllCurrenicesList();
   void postFCMToken();
   void fetchOfflineData();

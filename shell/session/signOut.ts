@@ -7,7 +7,7 @@ import { setLoading } from '@/core/store/app';
 import { clearAuthData } from '@/core/store/auth';
 import { resetDashboardData } from '@/core/store/dashboardScreen';
 import { clearLocalData } from '@/core/store/localData';
-import { store } from '@/core/store/store';
+import { persist, store } from '@/core/store/store';
 import { toast } from '@/core/toast';
 import { clearCookies } from '@/platform/cookieJar';
 import { navigateToLogin } from './signInRoutes';
@@ -43,6 +43,8 @@ async function removeAuthData(): Promise<void> {
   store.dispatch(clearAuthData());
   store.dispatch(resetDashboardData());
   removeGrowthBookAttributesForUser();
+  // An app that is closed right now must not open with the session that has just ended.
+  await persist.flush();
   await clearCookies();
 }
 

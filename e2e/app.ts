@@ -1,0 +1,53 @@
+import { test as base, type Page } from '@playwright/test';
+import { createBackend } from '@/backend/app';
+import { listen } from '@/backend/listen';
+import { samplePassword } from '@/backend/records/people';
+
+type Running = Awaited<ReturnType<typeof listen>>;
+
+/** The built app with a back end of its own for each worker, whose records start afresh for each test. */
+export const test = base.extend<{ freshRecords: void; faults: string[] }, { backend: Running }>({
+  backend: [
+    // eslint-disable-next-line no-empty-pattern -- the runner reads a fixture's needs from this pattern
+    async ({}, provide) => {
+      const { app } = createBackend({ webRoot: 'dist', report: () => undefined });
+      const server = await listen(app, { port: 0 });
+      await provide(server);
+      await server.close();
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: ({ backend }, provide) => provide(backend.origin),
+  freshRecords: [
+    async ({ request }, provide) => {
+      await request.post('/control/reset');
+      await provide();
+    },
+    { auto: true },
+  ],
+  /** Faults that the page raised itself; every test fails on them. */
+  faults: [
+    async ({ page }, provide) => {
+      const faults: string[] = [];
+      page.on('pageerror', fault => faults.push(fault.message));
+      await provide(faults);
+      expect(faults).toEqual([]);
+    },
+    { auto: true },
+  ],
+});
+
+export const { expect } = test;
+
+/** Starts the app and sends the sign-in form. */
+export async function fillSignIn(page: Page, userName: string, password = samplePassword) {
+  await page.goto('/');
+  await page.getByTestId('username-input').fill(userName);
+  await page.getByTestId('password-input').fill(password);
+  await page.getByTestId('login-button').click();
+}
+
+export async function signIn(page: Page, userName: string) {
+  await fillSignIn(page, userName);
+  await page.waitForURL('**/dashboard');
+}

@@ -1,0 +1,33 @@
+import { type Request } from '@playwright/test';
+import { expect, signIn, test } from './app';
+
+const isService = (request: Request) => /\/(zep-enquiry|zep-followup|masters)\//.test(request.url());
+const isRenewal = (request: Request) => request.url().endsWith('/masters/generateTokens');
+
+test('while the tokens are renewed the dashboard waits, and then loads with the new ones', async ({
+  page,
+  request,
+}) => {
+  await signIn(page, 'sales');
+  await page.waitForLoadState('networkidle');
+  await request.post('/control/expired-tokens', { data: {} });
+  await request.post('/control/faults', { data: { path: '/masters/generateTokens', delay: 1000 } });
+
+  const sentMeanwhile: string[] = [];
+  const sentAfterwards: Request[] = [];
+  let renewal: 'to come' | 'under way' | 'done' = 'to come';
+  page.on('request', sent => {
+    if (isRenewal(sent)) renewal = 'under way';
+    else if (isService(sent) && renewal === 'under way') sentMeanwhile.push(sent.url());
+    else if (isService(sent) && renewal === 'done') sentAfterwards.push(sent);
+  });
+  page.on('response', answer => {
+    if (isRenewal(answer.request())) renewal = 'done';
+  });
+  await page.goto('/');
+
+  await expect.poll(() => sentAfterwards.length).toBeGreaterThan(4);
+  expect(sentMeanwhile).toEqual([]);
+  const answers = await Promise.all(sentAfterwards.map(sent => sent.response()));
+  expect(new Set(answers.map(answer => answer?.status()))).toEqual(new Set([200]));
+});

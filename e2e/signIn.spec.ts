@@ -1,0 +1,35 @@
+import { expect, fillSignIn, signIn, test } from './app';
+
+for (const [userName, fullName] of [
+  ['sales', 'Dewi Lestari Prameswari'],
+  ['leader', 'Hendra Gunadi'],
+  ['manager', 'Kartika Widyastuti'],
+  ['general', 'Surya Adhikara'],
+] as const) {
+  test(`${userName} signs in, and a restart brings the dashboard back`, async ({ page }) => {
+    await signIn(page, userName);
+    await expect(page.getByText(fullName).first()).toBeVisible();
+    await page.goto('/');
+    await page.waitForURL('**/dashboard');
+    await expect(page.getByText(fullName).first()).toBeVisible();
+  });
+}
+
+test('a wrong password is told, and what was typed stays', async ({ page }) => {
+  await fillSignIn(page, 'sales', 'wrong');
+  await expect(page.getByText('Incorrect username or password')).toBeVisible();
+  await expect(page.getByTestId('username-input')).toHaveValue('sales');
+});
+
+test('another active session waits for an answer, also over a restart', async ({ page, request }) => {
+  const reportOtherSession = () => request.post('/control/other-session', { data: { userName: 'sales' } });
+
+  await reportOtherSession();
+  await fillSignIn(page, 'sales');
+  await expect(page.getByTestId('session-alert')).toBeVisible();
+
+  await reportOtherSession();
+  await fillSignIn(page, 'sales');
+  await page.getByTestId('end-other-session-button').click();
+  await page.waitForURL('**/dashboard');
+});
