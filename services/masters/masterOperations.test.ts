@@ -13,13 +13,14 @@ import { day } from '@/backend/records/days';
 import { signInApp } from '@/backend/signedInApp';
 import { store } from '@/core/store/store';
 import * as content from '@/services/content';
+import * as dealerManagement from '@/services/dealerManagement';
 import * as fileContent from '@/services/fileContent';
 import { FetchType } from '@/services/fetchType';
 import { fetchOfflineData } from '@/services/prefetch';
 import * as recordStore from '@/services/recordStore';
 import { listWith, testEvery } from '@/services/testing/everyOperation';
 
-// The common masters, the record store and the content service of the local back end.
+// The common masters and the smaller services of the local back end.
 
 const { ONLINE } = FetchType;
 const outlet = '7001001';
@@ -224,6 +225,13 @@ testEvery(content, {
   fetchConfigurators: [
     ask => ask('081234567890'),
     { data: { list: listWith({ config_id: 'CFG1001' }), totalCount: 12 } },
+  ],
+});
+
+testEvery(dealerManagement, {
+  getDashboardData: [
+    ask => ask(`${wholeQuery}&startDate=${day(-7)}&endDate=${day()}`),
+    { data: { netBooking: expect.any(Number) } },
   ],
 });
 

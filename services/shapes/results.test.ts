@@ -1,6 +1,7 @@
 import { t } from '@/i18n/i18n';
 import { fetchBrochure } from '@/services/content';
 import { fetchBankList } from '@/services/masters/financiers';
+import { fetchTenureList } from '@/services/recordStore';
 import { type ServiceResult } from '@/services/serviceResult';
 import { answer, cancelled, configure, sent, toasts } from '@/services/testing/backEnd';
 import { fetchLeadAllocationReassignTimer, postReassignEnquiry } from '@/services/zep/allocation';
@@ -72,6 +73,14 @@ const operations: Case[] = [
     {
       refused: 'Error in Fetching /masters/parties?category=1&dealerCode=&status=true&lob=',
       cancelled: 'Error in Fetching /masters/parties?category=1&dealerCode=&status=true&lob=',
+    },
+  ],
+  [
+    'look-up table',
+    fetchTenureList,
+    {
+      refused: 'Error Fetching Data from TENURE_LIST',
+      cancelled: 'Error Fetching Data from TENURE_LIST',
     },
   ],
   ['content', () => fetchBrochure('X1'), { refused: 'No', cancelled: 'Error in GET_BROCHURE_PDF API' }],

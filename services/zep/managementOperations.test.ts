@@ -7,7 +7,7 @@ import * as potentialLeads from './potentialLeads';
 import * as prebookingSettings from './prebookingSettings';
 import * as scoring from './scoring';
 import * as smartAllocation from './smartAllocation';
-import { fetchTarget, postTargets } from './targets';
+import * as targets from './targets';
 import * as team from './team';
 import { day } from '@/backend/records/days';
 import { statuses } from '@/backend/records/leadStatuses';
@@ -114,19 +114,22 @@ testEvery(team, {
   ],
 });
 
-testEvery(
-  { fetchTarget, postTargets },
-  {
-    postTargets: [
-      ask => ask({ year_month: '203001', user_id: [manager], target: { enquiries_target: 7 } }),
-      {},
-    ],
-    fetchTarget: [
-      ask => ask({ year_month: '203001', user_id: [manager] }),
-      { data: { data: [{ enquiries_target: 7 }] } },
-    ],
-  },
-);
+testEvery(targets, {
+  postTargets: [
+    ask =>
+      ask({
+        year_month: '203001',
+        user_id: [manager],
+        designation_code: ['SM'],
+        target: { enquiries_target: 7 },
+      }),
+    {},
+  ],
+  fetchTarget: [
+    ask => ask({ year_month: '203001', user_id: [manager] }),
+    { data: { data: [{ enquiries_target: 7 }] } },
+  ],
+});
 
 testEvery(scoring, {
   fetchLeadScore: [ask => ask('lead1'), { data: { lead_score: expect.any(Number) } }],

@@ -35,7 +35,25 @@ export const fetchTarget = toasting(
   read('ZEP_ENQUIRIES', 'GET_TARGET', given<TargetQuery>),
   wholeBody<ZepResponse<TargetRecord | TargetRecord[]>>,
 );
+interface TargetAudience {
+  year_month: string;
+  user_id: string[];
+  designation_code: string[];
+}
+
+interface SavedTarget extends TargetAudience {
+  target: Partial<Record<TargetMeasure, number>>;
+  /** None when the target is for all models together */
+  model_code?: string | string[];
+  model?: string | string[];
+  is_absolute?: boolean;
+  target_percentage?: number;
+}
+
+/** One target, or one for each model. */
+export type TargetSubmitPayload = SavedTarget | (TargetAudience & { model: string[]; data: SavedTarget[] });
+
 export const postTargets = quietIfAny(
-  write('ZEP_ENQUIRIES', 'ADD_NEW_TARGET', given<object>),
+  write('ZEP_ENQUIRIES', 'ADD_NEW_TARGET', given<TargetSubmitPayload>),
   wholeBody<ZepResponse>,
 );
