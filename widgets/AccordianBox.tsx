@@ -10,6 +10,8 @@ import { lightColors } from './theme/theme';
 type AccordianBoxProps = {
   title: string;
   subTitle?: string;
+  /** Stands beside the title. */
+  badge?: ReactNode;
   children?: ReactNode;
   /** Open at first. */
   isExpanded?: boolean;
@@ -21,6 +23,7 @@ type AccordianBoxProps = {
 export function AccordianBox({
   title,
   subTitle,
+  badge,
   children,
   isExpanded = false,
   isLastAssignee = false,
@@ -38,26 +41,31 @@ export function AccordianBox({
         testID={testID}
       >
         <View style={styles.texts}>
-          <Text testID="accordian-box-title" weight="bold">
-            {title}
-          </Text>
+          <View style={styles.title}>
+            <Text style={globalStyles.textShrink} testID="accordian-box-title" weight="bold">
+              {title}
+            </Text>
+            {badge}
+          </View>
           {subTitle ? (
             <Text numberOfLines={1} style={styles.subTitle} testID="accordian-box-subtitle" variant="h5">
               {subTitle}
             </Text>
           ) : null}
-          <View style={styles.chips}>
-            {isLastAssignee && (
-              <Text color={lightColors.red} style={[styles.chip, styles.lastAssignee]} variant="h8">
-                {t('leadAllocation.placeholders.alreadyAssigned')}
-              </Text>
-            )}
-            {isNextAssignee && (
-              <Text color={lightColors.darkGreen} style={[styles.chip, styles.nextAssignee]} variant="h8">
-                {t('leadAllocation.placeholders.nextAssignment')}
-              </Text>
-            )}
-          </View>
+          {(isLastAssignee || isNextAssignee) && (
+            <View style={styles.chips}>
+              {isLastAssignee && (
+                <Text color={lightColors.red} style={[styles.chip, styles.lastAssignee]} variant="h8">
+                  {t('leadAllocation.placeholders.alreadyAssigned')}
+                </Text>
+              )}
+              {isNextAssignee && (
+                <Text color={lightColors.darkGreen} style={[styles.chip, styles.nextAssignee]} variant="h8">
+                  {t('leadAllocation.placeholders.nextAssignment')}
+                </Text>
+              )}
+            </View>
+          )}
         </View>
         <View
           style={[
@@ -97,6 +105,7 @@ const styles = StyleSheet.create({
   },
   header: { flexDirection: 'row', minHeight: 50 },
   texts: { flex: 1, gap: 3, justifyContent: 'center', margin: 6, paddingHorizontal: 10 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   subTitle: { lineHeight: 20 },
   chips: { flexDirection: 'row', gap: 1, marginVertical: 2 },
   chip: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 10, overflow: 'hidden' },

@@ -1,8 +1,8 @@
 import { createSlice } from '@reduxjs/toolkit';
 import { replaceField } from './replaceField';
 
-/** A list service's filter: its values by filter name. */
-export type ListFilter = Record<string, string[]>;
+/** A list service's filter: the chosen ids by filter key. Some screens hand over a bare number. */
+export type ListFilter = Record<string, string[] | number>;
 
 /** Dates, or texts "YYYY-MM-DD". */
 export type ListDateRange = { fromDate?: Date | string; toDate?: Date | string };

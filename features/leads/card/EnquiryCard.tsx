@@ -1,0 +1,128 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { concatenateName } from '@/core/people';
+import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { t } from '@/i18n/i18n';
+import { type LeadListItem } from '@/services/zep/leadRecords';
+import { CardList } from '@/widgets/CardList';
+import { LabelValueGrid } from '@/widgets/LabelValueGrid';
+import { StatusChip } from '@/widgets/StatusChip';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { Pressable } from '@/widgets/theme/Pressable';
+import { SvgIcon } from '@/widgets/theme/SvgIcon';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { cardFacts, type CardSource } from './cardFacts';
+import { LeadScoreIndicator } from './LeadScoreIndicator';
+
+type EnquiryCardProps = {
+  item: LeadListItem;
+  from?: CardSource;
+  showLeadScore?: boolean;
+  /** Leaves out the lead's number. */
+  isCardDisabled?: boolean;
+  onCardPress?: (lead: LeadListItem) => void;
+  /** The two buttons come together or not at all. */
+  onDeletePress?: (lead: LeadListItem) => void;
+  onEditPress?: (lead: LeadListItem) => void;
+  testID?: string;
+};
+
+/** A lead in a list. */
+export const EnquiryCard = memo(function EnquiryCard({
+  item,
+  from = 'ENQUIRY',
+  showLeadScore = false,
+  isCardDisabled = false,
+  onCardPress,
+  onDeletePress,
+  onEditPress,
+  testID = 'card',
+}: EnquiryCardProps) {
+  const isNew = from === 'ENQUIRY' && item.lead_opened_by_assignee === false;
+  const valueColor = isNew ? lightColors.typographyDarkGrey : lightColors.typographyLightGrey;
+  const score =
+    showLeadScore && isFeatureEnabledGrowthBook('ENQUIRY_DETAILS_LEAD_SCORE_SECTION')
+      ? item.lead_score
+      : null;
+  const hasScore = score !== null && score !== undefined;
+  return (
+    <CardList
+      containerStyle={[styles.card, isNew ? styles.newCard : styles.seenCard]}
+      onCardClick={onCardPress && (() => onCardPress(item))}
+      testID={testID}
+    >
+      <View style={styles.header}>
+        <View style={hasScore ? styles.besideScore : globalStyles.fill}>
+          {!isCardDisabled && <LeadNumber number={item.enquiry_id} />}
+          <View style={styles.name}>
+            {isNew && <View style={globalStyles.dot()} />}
+            <Text color={valueColor} style={globalStyles.textShrink} testID={`${testID}-name`} weight="bold">
+              {concatenateName(item.first_name, item.middle_name, item.last_name)}
+            </Text>
+            {isNew && (
+              <Text style={globalStyles.chipStyle()} variant="h6">
+                {t('common.info.new')}
+              </Text>
+            )}
+          </View>
+        </View>
+        {hasScore && (
+          <LeadScoreIndicator
+            categoryLabel={item.score_category_label}
+            score={score}
+            scoreCategory={item.score_category}
+          />
+        )}
+        {onDeletePress && onEditPress && (
+          <View style={styles.buttons}>
+            <Pressable
+              accessibilityLabel={t('common.actions.clear')}
+              onPress={() => onDeletePress(item)}
+              style={[styles.button, styles.deleteButton]}
+              testID={`${testID}-delete`}
+            >
+              <SvgIcon color={lightColors.darkGrey} height={20} icon="DeleteIcon" width={20} />
+            </Pressable>
+            <Pressable
+              accessibilityLabel={t('common.actions.edit')}
+              onPress={() => onEditPress(item)}
+              style={[styles.button, styles.editButton]}
+              testID={`${testID}-edit`}
+            >
+              <SvgIcon height={20} icon="EditWhite" width={20} />
+            </Pressable>
+          </View>
+        )}
+      </View>
+      <View style={styles.chips}>
+        {item.duplicate === 1 && (
+          <StatusChip status={t('enquiryList.labels.duplicate')} statusId="duplicate" />
+        )}
+        <StatusChip status={item.lead_status} statusId={item.status} testID={`${testID}-status`} />
+      </View>
+      <LabelValueGrid valueColor={valueColor} values={cardFacts(item, from)} />
+    </CardList>
+  );
+});
+
+const LeadNumber = ({ number = '' }: { number?: string }) => (
+  <Text color={lightColors.grey5} testID="card-enquiry-id" variant="h6">
+    {isFeatureEnabledGrowthBook('ENQUIRY_ID_IN_CARD') && t('enquiryList.labels.enquiryId')}
+    {number}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: 10, padding: 14 },
+  newCard: { backgroundColor: lightColors.white, borderColor: lightColors.grey7 },
+  seenCard: { backgroundColor: lightColors.background7, borderColor: lightColors.grey10 },
+  header: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
+  besideScore: { width: '70%' },
+  name: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  buttons: { flexDirection: 'row', gap: 8 },
+  button: { width: 34, height: 34, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
+  deleteButton: { backgroundColor: lightColors.white, borderWidth: 1, borderColor: lightColors.grey7 },
+  editButton: { backgroundColor: lightColors.primaryRed },
+});

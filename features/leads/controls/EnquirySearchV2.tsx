@@ -1,0 +1,147 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { isFeatureDisabled } from '@/core/featureGates';
+import { hideDatePicker, type PickedDateRange, showDatePicker } from '@/core/store/dateTimePicker';
+import { useAppDispatch, useAppSelector } from '@/core/store/store';
+import { t } from '@/i18n/i18n';
+import { Input } from '@/widgets/inputs/Input';
+import { Divider } from '@/widgets/theme/Divider';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { Pressable } from '@/widgets/theme/Pressable';
+import { SvgIcon, type SvgIconName } from '@/widgets/theme/SvgIcon';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+
+type EnquirySearchV2Props = {
+  searchLabel: string;
+  search?: string;
+  onSearchTextChange: (text: string) => void;
+  fromDate?: string;
+  toDate?: string;
+  onDateRangeChange: (range: PickedDateRange) => void;
+  clearDateRange: () => void;
+  onFilterClick: () => void;
+  isFilterApplied: boolean;
+  openSortByModel?: () => void;
+  hideSortBy?: boolean;
+  actionLabelTextStyle?: StyleProp<TextStyle>;
+};
+
+/** What stands above a list of leads: search, and what narrows and sorts it. */
+export function EnquirySearchV2({
+  searchLabel,
+  search = '',
+  onSearchTextChange,
+  fromDate,
+  toDate,
+  onDateRangeChange,
+  clearDateRange,
+  onFilterClick,
+  isFilterApplied,
+  openSortByModel,
+  hideSortBy = false,
+  actionLabelTextStyle,
+}: EnquirySearchV2Props) {
+  const dispatch = useAppDispatch();
+  const isSearchOnly = useAppSelector(() => isFeatureDisabled('ENQUIRY-LIST-DATE-FILTER-SORT-BY'));
+
+  function chooseDates() {
+    const close = () => void dispatch(hideDatePicker(false));
+    dispatch(
+      showDatePicker({
+        visible: true,
+        forceVisible: true,
+        locale: 'en',
+        mode: 'range',
+        startDate: fromDate,
+        endDate: toDate,
+        onConfirm: range => {
+          onDateRangeChange(range);
+          close();
+        },
+        onDismiss: close,
+        onClear: clearDateRange,
+      }),
+    );
+  }
+
+  return (
+    <View>
+      <Input
+        accessibilityLabel={searchLabel}
+        containerStyle={[styles.search]}
+        onChangeText={onSearchTextChange}
+        placeholder={searchLabel}
+        returnKeyType="search"
+        testID="enquiry-search-input"
+        value={search}
+      />
+      {!isSearchOnly && (
+        <View style={styles.actions}>
+          <SearchAction
+            icon="Calendar"
+            label={t('common.datepicker.date')}
+            labelStyle={actionLabelTextStyle}
+            onPress={chooseDates}
+            testID="enquiry-search-date"
+          />
+          <View style={styles.line} />
+          <SearchAction
+            icon="Filter"
+            isMarked={isFilterApplied}
+            label={t('enquiryList.actions.filter')}
+            labelStyle={actionLabelTextStyle}
+            onPress={onFilterClick}
+            testID="enquiry-search-filter"
+          />
+          {!hideSortBy && (
+            <>
+              <View style={styles.line} />
+              <SearchAction
+                icon="Sort"
+                label={t('enquiryList.actions.sort')}
+                labelStyle={actionLabelTextStyle}
+                onPress={openSortByModel}
+                testID="enquiry-search-sort"
+              />
+            </>
+          )}
+        </View>
+      )}
+      <Divider style={styles.end} />
+    </View>
+  );
+}
+
+type SearchActionProps = {
+  icon: SvgIconName;
+  label: string;
+  labelStyle: StyleProp<TextStyle>;
+  onPress?: () => void;
+  isMarked?: boolean;
+  testID: string;
+};
+
+const SearchAction = ({ icon, label, labelStyle, onPress, isMarked = false, testID }: SearchActionProps) => (
+  <Pressable onPress={onPress} style={styles.action} testID={testID}>
+    <SvgIcon height={20} icon={icon} width={20} />
+    <Text style={labelStyle} variant="h5">
+      {label}
+    </Text>
+    {isMarked && <View style={globalStyles.dot({ color: lightColors.red })} testID={`${testID}-applied`} />}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  search: { paddingVertical: 0 },
+  actions: { flexDirection: 'row', alignItems: 'center', paddingTop: 4 },
+  action: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: 44,
+  },
+  line: { width: 1, height: 20, backgroundColor: lightColors.background3 },
+  end: { marginVertical: 0 },
+});

@@ -1,0 +1,46 @@
+import { Config } from '@/core/config';
+import { splitOwnerAndOutletId } from '@/core/ownerIds';
+import { type FilterGroup } from '@/features/leads/query/filterGroups';
+
+export type WholeGroup = 'selectAll' | 'clearAll';
+
+/** The group after a tap on one of its choices or on its first row, which stands for all of them. */
+export function changeChoice(group: FilterGroup, elementIndex: number, wholeGroup?: WholeGroup): FilterGroup {
+  const tapped = group.filterElements[elementIndex];
+  const filterElements = group.filterElements.map(element => {
+    if (wholeGroup) return { ...element, isSelected: wholeGroup === 'selectAll' };
+    // Names, not ids: of a one-choice group the service may list a choice twice.
+    if (group.isRadio) {
+      return { ...element, isSelected: !tapped?.isSelected && element.name === tapped?.name };
+    }
+    return element === tapped ? { ...element, isSelected: !element.isSelected } : element;
+  });
+  return { ...group, filterElements };
+}
+
+export const isLeaderGroup = (group: FilterGroup) => group.id === Config.TEAM_LEADER_FILTER_ID;
+
+/** The owner ids of the chosen team leaders. */
+export const chosenLeaders = (groups: readonly FilterGroup[]): string[] =>
+  groups
+    .filter(isLeaderGroup)
+    .flatMap(group => group.filterElements.filter(element => element.isSelected).map(({ _id }) => _id));
+
+/** Chooses exactly the executives of the chosen leaders' teams. `teams` holds employee codes by leader. */
+export function chooseTeamMembers(
+  groups: readonly FilterGroup[],
+  teams: ReadonlyMap<string, readonly string[]>,
+): FilterGroup[] {
+  const members = new Set(chosenLeaders(groups).flatMap(leader => teams.get(leader) ?? []));
+  return groups.map(group =>
+    group.id === Config.SALES_EXECUTIVE_FILTER_ID
+      ? {
+          ...group,
+          filterElements: group.filterElements.map(element => ({
+            ...element,
+            isSelected: members.has(splitOwnerAndOutletId(element._id, 'USERNAME')),
+          })),
+        }
+      : group,
+  );
+}

@@ -1,0 +1,54 @@
+import { useCallback, useEffect, useState } from 'react';
+import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { store } from '@/core/store/store';
+import { toast } from '@/core/toast';
+import { useScreenState } from '@/core/useScreenState';
+import { whileBusy } from '@/core/whileBusy';
+import { type FilterGroup } from '@/features/leads/query/filterGroups';
+import { getAllTeamLeads } from '@/services/masters/people';
+import {
+  changeChoice,
+  chooseTeamMembers,
+  chosenLeaders,
+  isLeaderGroup,
+  type WholeGroup,
+} from './filterChoices';
+
+const replace = (_before: FilterGroup[], groups: FilterGroup[]) => groups;
+
+/** A filter while it is edited. It starts anew only when the screen hands over other groups. */
+export function useFilterEdit(filterDetails: FilterGroup[]) {
+  const { state: groups, change: setGroups, read } = useScreenState(replace, filterDetails);
+  const [teams] = useState(() => new Map<string, string[]>());
+  useEffect(() => setGroups(filterDetails), [filterDetails, setGroups]);
+
+  const handleFilterChange = useCallback(
+    async (groupIndex: number, elementIndex: number, wholeGroup?: WholeGroup) => {
+      const changed = read().map((group, index) =>
+        index === groupIndex ? changeChoice(group, elementIndex, wholeGroup) : group,
+      );
+      setGroups(changed);
+      const isAboutLeaders = changed.some((group, index) => index === groupIndex && isLeaderGroup(group));
+      if (!isAboutLeaders || !isFeatureEnabledGrowthBook('TEAM_LEAD_FILTER_CONCATE_WITH_SE')) return;
+      await loadTeams(teams, chosenLeaders(changed));
+      setGroups(chooseTeamMembers(read(), teams));
+    },
+    [read, setGroups, teams],
+  );
+
+  return { groups, handleFilterChange };
+}
+
+/** Adds the teams that aren't known yet. One that can't be had is asked for again the next time. */
+async function loadTeams(teams: Map<string, string[]>, leaders: string[]) {
+  const unknown = leaders.filter(leader => !teams.has(leader));
+  if (unknown.length === 0) return;
+  const { currentOutlet, userDetails } = store.getState().auth;
+  const loadTeam = async (userId: string) => {
+    const { lob } = userDetails;
+    const result = await getAllTeamLeads({ currentOutletId: currentOutlet?._id ?? '', lob, userId });
+    if (result.error) toast.error(result.message);
+    else teams.set(userId, result.data?.teamMembers?.map(({ code }) => code) ?? []);
+  };
+  await whileBusy(() => Promise.all(unknown.map(loadTeam)));
+}

@@ -1,0 +1,122 @@
+import { type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
+import { useScrollToTop } from 'expo-router';
+import { useCallback, useRef } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useAppSelector } from '@/core/store/store';
+import { EnquiryCard } from '@/features/leads/card/EnquiryCard';
+import { EnquirySearchV2 } from '@/features/leads/controls/EnquirySearchV2';
+import { FilterV2 } from '@/features/leads/controls/FilterV2';
+import { SortByModalV2 } from '@/features/leads/controls/SortByModalV2';
+import { t } from '@/i18n/i18n';
+import { type LeadListItem } from '@/services/zep/leadRecords';
+import { ChatBot } from '@/widgets/ChatBot';
+import { PagedListView } from '@/widgets/list/PagedListView';
+import { type BottomSheetHandle } from '@/widgets/modals/BottomSheet';
+import { NoInternet } from '@/widgets/NoInternet';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { Text } from '@/widgets/theme/Text';
+import { TopHeaderV2 } from '@/widgets/TopHeaderV2';
+import { initialEnquiryList } from './enquiryListState';
+import { enquirySortOptions } from './enquirySortOptions';
+import { useEnquiryList } from './useEnquiryList';
+
+const filterStops = ['25%', '75%', '80%'];
+const sortStops = ['50%'];
+
+const renderLead: ListRenderItem<LeadListItem> = ({ item }) => (
+  <View style={styles.cell}>
+    <EnquiryCard item={item} showLeadScore testID="enquiry-card" />
+  </View>
+);
+
+/** The enquiry tab. */
+export function Enquiry() {
+  const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
+  const isFilterApplied = useAppSelector(({ app }) => Object.keys(app.enquiryFilter ?? {}).length > 0);
+  const filterSheet = useRef<BottomSheetHandle>(null);
+  const sortSheet = useRef<BottomSheetHandle>(null);
+  const rows = useRef<FlashListRef<LeadListItem>>(null);
+  useScrollToTop(rows);
+
+  const closeAll = useCallback(() => {
+    Keyboard.dismiss();
+    filterSheet.current?.forceClose();
+    sortSheet.current?.forceClose();
+  }, []);
+  const enquiries = useEnquiryList(closeAll);
+  const { list, dateRange } = enquiries;
+
+  return (
+    <View style={globalStyles.container}>
+      <TopHeaderV2 customTitle={t('common.topheaders.enquiries')} />
+      <PagedListView
+        header={
+          <>
+            <EnquirySearchV2
+              {...dateRange}
+              clearDateRange={enquiries.clearDateRange}
+              isFilterApplied={isFilterApplied}
+              onDateRangeChange={enquiries.setDateRange}
+              onFilterClick={() => filterSheet.current?.present()}
+              onSearchTextChange={enquiries.changeSearch}
+              openSortByModel={() => sortSheet.current?.present()}
+              search={enquiries.search}
+              searchLabel={t('common.actions.search')}
+            />
+            {list.total > 0 && (
+              <Text style={styles.count} testID="enquiry-count" variant="h5">
+                {list.total} {t('enquiryList.labels.resultFound')}
+              </Text>
+            )}
+          </>
+        }
+        list={list}
+        listRef={rows}
+        onEndReached={enquiries.loadNextPage}
+        onRefresh={enquiries.refreshList}
+        onRetry={() => void enquiries.loadList()}
+        renderItem={renderLead}
+        testID="enquiry-list"
+      />
+      <FilterV2
+        bottomSheetModalRef={filterSheet}
+        filterDetails={enquiries.filterGroups}
+        onApply={groups => {
+          filterSheet.current?.forceClose();
+          enquiries.applyFilter(groups);
+        }}
+        onClear={() => {
+          filterSheet.current?.forceClose();
+          enquiries.clearFilter();
+        }}
+        snapPoints={filterStops}
+      />
+      <SortByModalV2
+        bottomSheetModalRef={sortSheet}
+        onApply={key => {
+          sortSheet.current?.forceClose();
+          enquiries.applySort(key);
+        }}
+        onClear={() => {
+          sortSheet.current?.forceClose();
+          enquiries.applySort(initialEnquiryList.sortBy);
+        }}
+        snapPoints={sortStops}
+        sortByDetails={enquiries.sortBy}
+        sortByList={enquirySortOptions()}
+      />
+      <ChatBot />
+      {!isInternetAvailable && (
+        // Over the list, which keeps its place: connections come and go.
+        <View style={StyleSheet.absoluteFill}>
+          <NoInternet />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: { flex: 1, paddingHorizontal: 6 },
+  count: { paddingVertical: 8 },
+});

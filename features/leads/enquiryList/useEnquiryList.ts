@@ -1,0 +1,111 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useState } from 'react';
+import { isFeatureDisabled } from '@/core/featureGates';
+import { trackAnswers } from '@/core/lateAnswers';
+import { setDisableFetchEnquiryList, setEnquiryDateRange, setEnquiryFilter } from '@/core/store/app';
+import { type PickedDateRange } from '@/core/store/dateTimePicker';
+import { store, useAppSelector } from '@/core/store/store';
+import { useScreenState } from '@/core/useScreenState';
+import { whileBusy } from '@/core/whileBusy';
+import { type FilterGroup } from '@/features/leads/query/filterGroups';
+import { buildFilterPayloadFromFilterDetails } from '@/features/leads/query/filterPayload';
+import { type LeadSortKey } from '@/features/leads/query/sortOrders';
+import { fetchFilterList, getLeadList } from '@/services/zep/leads';
+import { useCallerSearch } from '@/widgets/dropdowns/useCallerSearch';
+import { usePagedList } from '@/widgets/list/usePagedList';
+import { enquiryFilterGroups, enquiryFilterRequest } from './enquiryFilters';
+import { generateEnquiryPayload, isOverdueOnly } from './enquiryListPayload';
+import { enquiryListReducer, initialEnquiryList } from './enquiryListState';
+
+const SEARCH_PAUSE_MS = 500;
+
+const isOverdueLocked = () => isFeatureDisabled('ENQUIRY-LIST-FOR-DUE-FOLLOWUP');
+
+/** The enquiry list and all that the user can do with it. `onEnter` runs whenever the screen comes into view. */
+export function useEnquiryList(onEnter: () => void) {
+  const currentOutlet = useAppSelector(state => state.auth.currentOutlet);
+  const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
+  const { state, change, read } = useScreenState(enquiryListReducer, initialEnquiryList);
+  const { list, shown } = usePagedList(getLeadList);
+  const [track] = useState(trackAnswers);
+
+  const makeBody = useCallback(() => {
+    const { enquiryFilter } = store.getState().app;
+    return generateEnquiryPayload({ ...read(), filter: enquiryFilter }, isOverdueLocked());
+  }, [read]);
+
+  const loadList = useCallback(() => whileBusy(() => list.loadList(makeBody)), [list, makeBody]);
+
+  const loadFilterGroups = useCallback(async () => {
+    const isWanted = track('filter groups');
+    const result = await fetchFilterList(enquiryFilterRequest());
+    if (result.error || !result.data || !isWanted()) return;
+    const value = enquiryFilterGroups(result.data, store.getState().app.enquiryFilter);
+    change({ type: 'FILTER_GROUPS', value });
+  }, [change, track]);
+
+  const takeHandOff = useCallback(() => {
+    change({ type: 'HAND_OFF', value: store.getState().app.enquiryDateRange });
+    // Taken before anything is loaded: what is handed over meanwhile is for the next time.
+    store.dispatch(setDisableFetchEnquiryList(true));
+    store.dispatch(setEnquiryDateRange({}));
+    return whileBusy(() => Promise.all([loadFilterGroups(), list.loadList(makeBody)]));
+  }, [change, list, loadFilterGroups, makeBody]);
+
+  useFocusEffect(
+    useCallback(() => {
+      onEnter();
+      if (!isInternetAvailable || !currentOutlet) return;
+      if (store.getState().app.disableFetchEnquiryList) void list.reloadList(makeBody);
+      else void takeHandOff();
+    }, [currentOutlet, isInternetAvailable, list, makeBody, onEnter, takeHandOff]),
+  );
+
+  const searchSoon = useCallerSearch(loadList, SEARCH_PAUSE_MS);
+
+  return {
+    ...state,
+    list: shown,
+    loadList,
+    refreshList: () => list.loadList(makeBody),
+
+    /** Continues what is shown, unless the overdue lock has come or gone since. */
+    loadNextPage() {
+      const { body } = list.read();
+      if (body && isOverdueOnly(body) !== isOverdueLocked()) void list.loadList(makeBody);
+      else void list.loadNextPage();
+    },
+
+    changeSearch(text: string) {
+      change({ type: 'SEARCH', value: text });
+      searchSoon(text);
+    },
+
+    setDateRange({ startDate = new Date(), endDate = new Date() }: PickedDateRange) {
+      change({ type: 'DATE_RANGE', value: { fromDate: startDate, toDate: endDate } });
+      void loadList();
+    },
+
+    clearDateRange() {
+      change({ type: 'DATE_RANGE', value: {} });
+      void loadList();
+    },
+
+    applyFilter(groups: FilterGroup[]) {
+      change({ type: 'APPLY_FILTER', value: groups });
+      store.dispatch(setEnquiryFilter(buildFilterPayloadFromFilterDetails(groups)));
+      void loadList();
+    },
+
+    clearFilter() {
+      change({ type: 'CLEAR_FILTER' });
+      store.dispatch(setEnquiryFilter({}));
+      void loadList();
+    },
+
+    applySort(key: LeadSortKey) {
+      change({ type: 'SORT_BY', value: key });
+      void loadList();
+    },
+  };
+}

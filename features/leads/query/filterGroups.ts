@@ -1,0 +1,86 @@
+import { splitOwnerAndOutletId } from '@/core/ownerIds';
+import { isTeamLead } from '@/core/people';
+import { type OptionItem } from '@/core/selection';
+import { type ListFilter } from '@/core/store/app';
+import { store } from '@/core/store/store';
+import { type FilterListGroup } from '@/services/zep/leadRecords';
+import { selectionByKey } from './filterPayload';
+
+export type FilterElement = { _id: string; name: string; isSelected: boolean };
+
+/** A group of choices as the filter sheet edits it. */
+export type FilterGroup = Pick<FilterListGroup, 'filterName' | 'key' | 'lead_list' | 'role_id'> & {
+  id: string;
+  filterElements: FilterElement[];
+  /** One choice at most. */
+  isRadio: boolean;
+};
+
+const radioGroups = ['is_testdrive_done', 'Opened'];
+const ownerGroups = ['owner_id', 'team_leader_owner_id'];
+
+type FilterAnswer = {
+  filterResponse: readonly FilterListGroup[];
+  /** A team leader's people. */
+  teamLeaderDetails: readonly OptionItem[];
+  /** The filter whose choices are selected. */
+  defualtFilter?: ListFilter;
+};
+
+/** The filter service's groups: once with nothing selected, and once with the choices of the filter in force. */
+export function filterDetailsStructuringData({
+  filterResponse,
+  teamLeaderDetails,
+  defualtFilter = {},
+}: FilterAnswer) {
+  const isOwnerShown = ownerRule(teamLeaderDetails);
+  const initialData = filterResponse.map((group): FilterGroup => {
+    const { filterName, id, key, lead_list, role_id } = group;
+    return {
+      filterName,
+      id: String(id),
+      key,
+      lead_list,
+      role_id,
+      isRadio: radioGroups.includes(key),
+      filterElements: Object.entries(choicesOf(group))
+        .filter(([_id]) => !ownerGroups.includes(key) || isOwnerShown(_id))
+        .map(([_id, name]) => ({ _id, name, isSelected: false })),
+    };
+  });
+  const newData = initialData.map(group => ({
+    ...group,
+    filterElements: group.filterElements.map(element => ({
+      ...element,
+      isSelected: isChosen(group.key, element._id, defualtFilter),
+    })),
+  }));
+  const finalFilterPayload = selectionByKey(newData, key => key === 'lead_source_id');
+  return { formattedReponse: { initialData, newData }, finalFilterPayload };
+}
+
+const choicesOf = (group: FilterListGroup) =>
+  group[`data_${store.getState().auth.userDetails.lob}`] ?? group.data;
+
+/** Team leaders choose among their own people, everyone else among those of the current outlet. */
+function ownerRule(teamLeaderDetails: readonly OptionItem[]) {
+  if (isTeamLead()) {
+    const members = new Set(teamLeaderDetails.map(member => String(member._id)));
+    return (ownerId: string) => members.has(ownerId);
+  }
+  const outlet = store.getState().auth.currentOutlet?._id;
+  return (ownerId: string) => splitOwnerAndOutletId(ownerId, 'DEALER_NAME') === outlet;
+}
+
+/** A lead source with a part is one choice, but its two ids are kept in lists of their own. */
+function isChosen(key: string, id: string, filter: ListFilter): boolean {
+  const includes = (name: string, wanted: string | undefined) => {
+    const chosen = filter[name];
+    return Array.isArray(chosen) && wanted !== undefined && chosen.includes(wanted);
+  };
+  const [source, part] = id.split('-');
+  return (
+    includes(key, id) ||
+    (key === 'lead_source_id' && includes(key, source) && includes('lead_sub_source_id', part))
+  );
+}

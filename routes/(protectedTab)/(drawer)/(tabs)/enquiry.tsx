@@ -1,0 +1,1 @@
+export { Enquiry as default } from '@/features/leads/enquiryList/Enquiry';

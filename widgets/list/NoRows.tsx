@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '@/core/store/store';
+import { t } from '@/i18n/i18n';
+import { Button } from '@/widgets/Button';
+import { EmptyList } from '@/widgets/EmptyList';
+import { Text } from '@/widgets/theme/Text';
+
+/** In place of rows: nothing while they may still come, else that there are none, or why they can't be shown. */
+export function NoRows({ failure, onRetry }: { failure?: string; onRetry: () => void }) {
+  const isBusy = useAppSelector(state => state.app.isLoading === true);
+  if (isBusy) return null;
+  if (!failure) return <EmptyList />;
+  return (
+    <View style={styles.failure} testID="list-failure">
+      <Text style={styles.text}>{failure}</Text>
+      <Button buttonColorVariant="white-blue-border" onPress={onRetry} testID="list-retry">
+        {t('common.actions.tryAgain')}
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  failure: { alignItems: 'center', gap: 16, padding: 32 },
+  text: { textAlign: 'center' },
+});

@@ -1,0 +1,100 @@
+import { FlashList, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
+import { type ReactNode, type RefObject, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { FlatListBottomLoader } from '@/widgets/FlatListBottomLoader';
+import { lightColors } from '@/widgets/theme/theme';
+import { NoRows } from './NoRows';
+import { type PagedListState } from './pagedList';
+import { useHidingHeader } from './useHidingHeader';
+
+type PagedListViewProps<Body, Row> = {
+  list: PagedListState<Body, Row>;
+  listRef: RefObject<FlashListRef<Row> | null>;
+  /** Stands above the rows, and is out of the way while the user scrolls down. */
+  header: ReactNode;
+  renderItem: ListRenderItem<Row>;
+  onEndReached: () => void;
+  /** Pulled down by the user. */
+  onRefresh: () => Promise<void>;
+  /** Offered where nothing could be loaded. */
+  onRetry: () => void;
+  testID?: string;
+};
+
+/** Below this width a card is hard to read; where there is room for more, cards stand side by side. */
+const narrowestColumn = 380;
+
+export function PagedListView<Body, Row extends { _id: string }>({
+  list,
+  listRef,
+  header,
+  renderItem,
+  onEndReached,
+  onRefresh,
+  onRetry,
+  testID,
+}: PagedListViewProps<Body, Row>) {
+  const { rows, body, isNextPageLoading, failure } = list;
+  const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const hidingHeader = useHidingHeader();
+
+  useEffect(() => {
+    if (body) listRef.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [body, listRef]);
+
+  async function refresh() {
+    setIsRefreshing(true);
+    await onRefresh();
+    setIsRefreshing(false);
+  }
+
+  return (
+    <View onLayout={event => setSize(event.nativeEvent.layout)} style={styles.frame}>
+      {width > 0 && hidingHeader.height > 0 && (
+        <FlashList
+          ListEmptyComponent={
+            <View style={[styles.noRows, { height: height - hidingHeader.height }]}>
+              <NoRows failure={failure} onRetry={onRetry} />
+            </View>
+          }
+          ListFooterComponent={<FlatListBottomLoader isBottomLoading={isNextPageLoading} />}
+          contentContainerStyle={{ ...styles.rows, paddingTop: hidingHeader.height }}
+          data={rows}
+          keyExtractor={row => row._id}
+          keyboardDismissMode="on-drag"
+          keyboardShouldPersistTaps="handled"
+          numColumns={Math.max(1, Math.floor(width / narrowestColumn))}
+          onEndReached={onEndReached}
+          onEndReachedThreshold={0.7}
+          onRefresh={() => void refresh()}
+          onScroll={hidingHeader.onScroll}
+          progressViewOffset={hidingHeader.height}
+          ref={listRef}
+          refreshing={isRefreshing}
+          renderItem={renderItem}
+          showsVerticalScrollIndicator={false}
+          testID={testID}
+        />
+      )}
+      <Animated.View onLayout={hidingHeader.onLayout} style={[styles.header, hidingHeader.style]}>
+        {header}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, overflow: 'hidden' },
+  header: {
+    position: 'absolute',
+    top: 0,
+    width: '100%',
+    paddingHorizontal: 20,
+    backgroundColor: lightColors.background,
+  },
+  // The last card can be scrolled clear of the chat button.
+  rows: { paddingHorizontal: 14, paddingBottom: 90 },
+  noRows: { justifyContent: 'center' },
+});

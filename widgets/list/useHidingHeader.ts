@@ -1,0 +1,25 @@
+import { useRef, useState } from 'react';
+import { type LayoutChangeEvent, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+
+/** How far the finger goes before it counts as scrolling that way. */
+const noticeable = 12;
+
+/** A header that lies over the top of a list: it makes room on the way down and is back on the way up. */
+export function useHidingHeader() {
+  const [height, setHeight] = useState(0);
+  const turningPoint = useRef(0);
+  const shift = useSharedValue(0);
+  const style = useAnimatedStyle(() => ({ transform: [{ translateY: shift.value }] }));
+
+  function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const { y } = nativeEvent.contentOffset;
+    if (y > height && Math.abs(y - turningPoint.current) < noticeable) return;
+    const isHidden = y > height && y > turningPoint.current;
+    turningPoint.current = y;
+    shift.set(withTiming(isHidden ? -height : 0, { duration: 200 }));
+  }
+
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height);
+  return { height, style, onScroll, onLayout };
+}
