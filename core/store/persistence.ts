@@ -15,7 +15,7 @@ const valueOf = (state: PersistedState, { slice, field }: Entry): unknown =>
   field ? Reflect.get(state[slice], field) : state[slice];
 
 /** Changes in quick succession are written as one. */
-const PAUSE_BETWEEN_WRITES = 1000;
+const PAUSE_BETWEEN_WRITES = 250;
 
 /** Restores the persisted slices and from then on writes again what has changed. */
 export function persistStore(store: Store<PersistedState>) {
