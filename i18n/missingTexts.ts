@@ -20,5 +20,7 @@ export const missingTexts = {
   'testDriveDeclartaion.errors.testDriveEndTime': 'Please Select Test Drive End Time',
   'resetPassword.errors.passwordResetFailed': 'Your Password Could Not Be Reset',
   'resetPassword.messages.passwordResetSuccess': 'Your Password Has Been Reset',
+  'leftMenubarTitles.App': 'Apps',
   'common.actions.openChat': 'Open chat assistant',
+  'dashboard.info.fetchingDay': 'Fetching Data for the selected Date',
 };

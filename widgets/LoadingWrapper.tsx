@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
 import { useAppSelector } from '@/core/store/store';
 import { Loader } from './Loader';
 
@@ -24,19 +25,23 @@ export function LoadingWrapper({
   );
 }
 
+/** Takes touches at once, and shows when the wait gets noticeable: short ones would only flicker. */
 function BusyOverlay() {
   return (
-    <>
+    <Animated.View entering={lateFade} style={[styles.layer, styles.onTop]}>
       <View style={[styles.layer, styles.dimmed]} testID="loading-wrapper" />
       <View style={[styles.layer, styles.spinner]} testID="loading-wrapper">
         <Loader size="large" />
       </View>
-    </>
+    </Animated.View>
   );
 }
 
+const lateFade = FadeIn.delay(200).duration(150);
+
 const styles = StyleSheet.create({
   layer: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
-  dimmed: { backgroundColor: '#000', opacity: 0.4, zIndex: 9999, elevation: 9999 },
-  spinner: { alignItems: 'center', justifyContent: 'center', zIndex: 10000, elevation: 10000 },
+  onTop: { zIndex: 9999, elevation: 9999 },
+  dimmed: { backgroundColor: '#000', opacity: 0.4 },
+  spinner: { alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,0 +1,25 @@
+import { t } from '@/i18n/i18n';
+import { type FetchPage } from '@/widgets/list/pagedList';
+import { type DuplicateLeadGroup } from '@/services/zep/leadRecords';
+import { fetchDuplicateLeadsAcrossOutlets } from '@/services/zep/leads';
+
+export type DuplicateLeadCustomer = DuplicateLeadGroup & { _id: string };
+
+export const generateDuplicateLeadAcrossOutletPayload = () => ({ limit: 10 });
+
+/** The customers come without an id of their own. */
+const asCustomer = (group: DuplicateLeadGroup): DuplicateLeadCustomer => ({
+  ...group,
+  _id: [group.fullName, group.phoneNumber, group.commonEmail].join(),
+});
+
+/** Customers who have leads at several outlets, in the form in which lists are answered. */
+export const fetchDuplicateLeadCustomers: FetchPage<
+  { limit: number },
+  DuplicateLeadCustomer
+> = async page => {
+  const result = await fetchDuplicateLeadsAcrossOutlets(page);
+  if (result.error) return { ...result, message: result.message ?? t('common.errors.somethingWrong') };
+  const { results, totalCount } = result.data?.data ?? {};
+  return { error: false, data: { data: results?.map(asCustomer), count: totalCount } };
+};

@@ -1,0 +1,38 @@
+import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
+import { resetDashboardData } from '@/core/store/dashboardScreen';
+import { store } from '@/core/store/store';
+import { answer, configure } from '@/services/testing/backEnd';
+import { getFollowupDueDoneCounts } from './followupCounts';
+import { getDashboardHeaderData } from './tileCounts';
+
+const counts = () => store.getState().dashboardScreen.dashboardData;
+const enter = (outlet: string) =>
+  store.dispatch(setAuthData({ currentOutlet: { _id: outlet, name: outlet } }));
+
+beforeEach(async () => {
+  await configure({ OPEN_ENQURIES: true, ENQUIRY_FOLLOWUP_DUE_VS_DONE: true });
+  store.dispatch(setSpecificUserDetails({ designation: 'SE' }));
+  store.dispatch(resetDashboardData());
+  enter('one');
+});
+
+test('a count that cannot be told is 0 on its tile, and stays as it was for follow-ups', async () => {
+  const answers = { count: 4, data: { followup_due_count: 5, followup_done_count: 6 } };
+  const load = () => Promise.all([getDashboardHeaderData(), getFollowupDueDoneCounts(new Date(), jest.fn())]);
+  answer(() => ({ body: answers }));
+  await load();
+  answer(() => ({ status: 500, body: {} }));
+  await load();
+  expect(counts()).toMatchObject({ openEnquiries: 0, enquiryFollowupDue: 5, enquiryFollowupDone: 6 });
+});
+
+test('answers about the outlet before are not taken for those of the new one', async () => {
+  let reply = (_count: number) => {};
+  const late = new Promise<number>(done => (reply = done));
+  answer(async () => ({ body: { count: await late } }));
+  const ofOldOutlet = getDashboardHeaderData();
+  enter('two');
+  reply(9);
+  await ofOldOutlet;
+  expect(counts().openEnquiries).toBe(0);
+});

@@ -1,0 +1,44 @@
+import { type DashboardData, type TargetConversionData } from '@/core/store/dashboardScreen';
+
+const counts = {
+  REQUEST_TO_LOST: 'requestToLost',
+  OPEN_ENQUIRY: 'openEnquiries',
+  PENDING_PREBOOKING: 'pendingPrebooking',
+  REQUEST_TO_REOPEN: 'requestToReopen',
+  UNPROCESSED_LEADS: 'unProcessedLeads',
+  FOLLOWUP_DUE: 'enquiryFollowupDue',
+  FOLLOWUP_DONE: 'enquiryFollowupDone',
+  PREBOOKING_FOLLOWUP_DUE: 'prebookingFollowupDue',
+  PREBOOKING_FOLLOWUP_DONE: 'prebookingFollowupDone',
+  PENDING_BOOKING: 'pendingBooking',
+  INVOICED: 'invoiced',
+  DELIVERED: 'delivered',
+} as const satisfies Record<string, keyof DashboardData>;
+
+export type CountAction = { type: keyof typeof counts; value: number };
+
+/** A count that is what it was leaves the record as it is, so that nothing is drawn anew. */
+export function dashboardDataReducer(data: DashboardData, { type, value }: CountAction): DashboardData {
+  const count = counts[type];
+  return data[count] === value ? data : { ...data, [count]: value };
+}
+
+const monthFigures = {
+  ENQUIRY: 'enquiry',
+  GROSS_BOOKING: 'grossBooking',
+  NET_RETAIL: 'netRetail',
+  ACCESSORIES: 'accessories',
+  PRE_BOOKING: 'prebooking',
+} as const satisfies Record<string, keyof TargetConversionData>;
+
+export type MonthFigureAction =
+  | { type: keyof typeof monthFigures; value: number }
+  | { type: 'TARGET'; value: TargetConversionData['target'] };
+
+export function targetConversionDataReducer(
+  data: TargetConversionData,
+  action: MonthFigureAction,
+): TargetConversionData {
+  if (action.type === 'TARGET') return { ...data, target: action.value };
+  return { ...data, [monthFigures[action.type]]: action.value };
+}

@@ -1,0 +1,15 @@
+import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { type TargetConversionData } from '@/core/store/dashboardScreen';
+import { t } from '@/i18n/i18n';
+import { lightColors } from '@/widgets/theme/theme';
+import { targetRings } from './monthRings';
+import { RingPanel } from './RingPanel';
+
+export const Targets = ({ targetConversionData }: { targetConversionData: TargetConversionData }) =>
+  isFeatureEnabledGrowthBook('DASHBOARD_TARGETS') && (
+    <RingPanel
+      color={lightColors.darkBlue}
+      rings={targetRings(targetConversionData, isFeatureEnabledGrowthBook('DMS'))}
+      title={t('common.topheaders.targets')}
+    />
+  );

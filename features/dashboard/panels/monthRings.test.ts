@@ -1,0 +1,29 @@
+import { targetConversionInitialData } from '@/core/store/dashboardScreen';
+import { cappedPercentage, conversionRings, targetRings } from './monthRings';
+
+test.each([
+  [0, 0, 0],
+  [3, 0, 100],
+  [9, 4, 100],
+  [1, 8, 13],
+  [3, 8, 38],
+  [167, 500, 33],
+])('%d of %d is %d %%', (part, whole, percentage) => {
+  expect(cappedPercentage(part, whole)).toBe(percentage);
+});
+
+test('later stages of a sale are measured by earlier ones', () => {
+  const month = {
+    ...targetConversionInitialData,
+    enquiry: 40,
+    grossBooking: 10,
+    netRetail: 5,
+    prebooking: 20,
+    target: { enquiry: 80, grossBooking: 10, netRetail: 20, accesories: 0 },
+  };
+  const shown = (rings: { percentage: number }[]) => rings.map(ring => ring.percentage);
+  expect(shown(conversionRings(month, true))).toEqual([25, 50]);
+  expect(shown(conversionRings(month, false))).toEqual([50]);
+  expect(shown(targetRings(month, true))).toEqual([50, 100, 25, 0]);
+  expect(shown(targetRings(month, false))).toEqual([50]);
+});

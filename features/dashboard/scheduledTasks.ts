@@ -1,0 +1,11 @@
+import { Config } from '@/core/config';
+import { periodOfDay } from './periods';
+
+/** Open leads to follow up on a day. */
+export const generateLeadListPayload = (day: Date) => ({
+  qualified: [1],
+  status: Config.OPEN_LEAD_STATUS_LIST,
+  last_modified_date: 1,
+  followup: 1,
+  ...periodOfDay(day),
+});

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { formatDateTimeTimezone } from '@/core/dates';
+import { isFeatureDisabled } from '@/core/featureGates';
+import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { WeekStrip } from './WeekStrip';
+
+type DashboardCalenderStripProps = { followUpDay: Date; onFollowupDateChange: (day: Date) => void };
+
+/** The day whose follow-ups are shown. */
+export function DashboardCalenderStrip({ followUpDay, onFollowupDateChange }: DashboardCalenderStripProps) {
+  const isUsed =
+    isFeatureEnabledGrowthBook('ENQUIRY_FOLLOWUP_DUE_VS_DONE') ||
+    isFeatureEnabledGrowthBook('PRE_BOOKING_FOLLOWUP_DUE_VS_DONE');
+  if (!isUsed) return null;
+  return (
+    <View style={styles.place} testID="dashboard-calender-strip">
+      <WeekStrip chosenDay={followUpDay} onChoose={onFollowupDateChange} />
+      <View style={styles.date}>
+        <Text testID="dashboard-calender-strip-selected-date" variant="h5">
+          {formatDateTimeTimezone(followUpDay, 'dddd, MMMM DD, YYYY')}
+        </Text>
+        <ExpoIcons iconName="calendar" iconSize={16} iconType="FeatherIcons" />
+      </View>
+      {isFeatureDisabled('DASHBOARD-CALENDAR-STRIP') && (
+        <View style={[StyleSheet.absoluteFill, styles.cover]} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { gap: 8, paddingVertical: 12 },
+  date: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  /** Lies over the strip and takes its touches. */
+  cover: { backgroundColor: lightColors.background, opacity: 0.6 },
+});

@@ -1,0 +1,131 @@
+import { Config } from '@/core/config';
+import { type FeatureGateId } from '@/core/featureGates';
+import { getUserDesignation } from '@/core/people';
+import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { type DashboardData } from '@/core/store/dashboardScreen';
+import { type MODULE_CONFIG } from '@/core/switchKeys';
+import { openEnquiries, openPrebookings } from '@/features/dashboard/listHandOff';
+import { periodOfDay } from '@/features/dashboard/periods';
+import { type TextKey } from '@/i18n/i18n';
+import { type ExpoIconType } from '@/widgets/theme/ExpoIcons';
+
+type Icon = { iconType: ExpoIconType; iconName: string };
+
+export type DashboardTile = {
+  key: keyof DashboardData;
+  title: TextKey;
+  icon: Icon;
+  designations: string[];
+  /** All of them must be on. */
+  flags: (keyof typeof MODULE_CONFIG)[];
+  gate: FeatureGateId;
+  testID: string;
+  onPress: () => void;
+};
+
+const card: Icon = { iconType: 'FontAwesome', iconName: 'address-card-o' };
+const car: Icon = { iconType: 'FontAwesome5', iconName: 'car-alt' };
+
+const managers = ['SM', 'TL', 'SALESGM'];
+const everyone = [...managers, 'SE'];
+const open = [...Config.OPEN_LEAD_STATUS_LIST];
+
+const tiles: DashboardTile[] = [
+  {
+    key: 'requestToLost',
+    title: 'dashboard.actions.requestToLost',
+    icon: card,
+    designations: managers,
+    flags: ['REQUEST_TO_LOST_ON_DASHBOARD'],
+    gate: 'DASHBOARD-REQUEST-TO-LOST',
+    testID: 'dashboard-request-to-lost',
+    onPress: () => openEnquiries({ status: [Config.REQ_LOST_ID] }),
+  },
+  {
+    key: 'pendingPrebooking',
+    title: 'dashboard.actions.pendingPrebooking',
+    icon: car,
+    designations: everyone,
+    flags: ['PREBOOKING', 'PENDING_PREBOOKING_ON_DASHBOARD'],
+    gate: 'DASHBOARD-PENDING-PREBOOKING',
+    testID: 'dashboard-pending-prebooking',
+    onPress: () => openPrebookings('/prebooking', { prebooking_status: [Config.PREBOOKED_ID] }),
+  },
+  {
+    key: 'requestToReopen',
+    title: 'dashboard.actions.requestToReopen',
+    icon: card,
+    designations: managers,
+    flags: [],
+    gate: 'DASHBOARD-REQUEST-TO-REOPEN',
+    testID: 'dashboard-request-to-reopen',
+    onPress: () => openEnquiries({ status: [Config.REQUEST_TO_REOPEN_ID] }),
+  },
+  {
+    key: 'unProcessedLeads',
+    title: 'dashboard.actions.unprocessLead',
+    icon: card,
+    designations: everyone,
+    flags: [],
+    gate: 'DASHBOARD-UNPROCESSED-LEADS',
+    testID: 'dashboard-unprocess-lead',
+    onPress: () => openEnquiries({ unProcessLead: ['1'], status: open }),
+  },
+  {
+    key: 'openEnquiries',
+    title: 'dashboard.actions.activeEnquiries',
+    icon: card,
+    designations: everyone,
+    flags: ['OPEN_ENQURIES'],
+    gate: 'DASHBOARD-OPEN-ENQUIRIES',
+    testID: 'dashboard-open-enquiries',
+    onPress: () => openEnquiries({ status: open }),
+  },
+  {
+    key: 'enquiryFollowupDue',
+    title: 'dashboard.actions.followupDue',
+    icon: card,
+    designations: ['SE'],
+    flags: ['ENQUIRY_FOLLOWUP_DUE_DISABLER'],
+    gate: 'DASHBOARD-FOLLOWUP-DUE',
+    testID: 'dashboard-open-enquiry-followup-due',
+    onPress: () => openEnquiries({ followup_due_data: ['1'], status: open }, periodOfDay(new Date())),
+  },
+  {
+    key: 'pendingBooking',
+    title: 'dashboard.actions.pendingBooking',
+    icon: card,
+    designations: everyone,
+    flags: ['CREATE_BOOKING'],
+    gate: 'DASHBOARD-PENDING-BOOKINGS',
+    testID: 'dashboard-pending-bookings',
+    onPress: () => openPrebookings('/booking', { booking_status: [Config.BOOKED_ID] }),
+  },
+  {
+    key: 'invoiced',
+    title: 'dashboard.actions.pendingDeliveries',
+    icon: car,
+    designations: everyone,
+    flags: ['CREATE_BOOKING'],
+    gate: 'DASHBOARD-PENDING-DELIVERIES',
+    testID: 'dashboard-pending-delivery',
+    onPress: () => openPrebookings('/booking', { booking_status: [Config.INVOICE_ID] }),
+  },
+  {
+    key: 'delivered',
+    title: 'dashboard.actions.delivered',
+    icon: card,
+    designations: everyone,
+    flags: ['CREATE_BOOKING'],
+    gate: 'DASHBOARD-DELIVERED',
+    testID: 'dashboard-delivered',
+    onPress: () => openPrebookings('/booking', { booking_status: [Config.DELIVERED] }),
+  },
+];
+
+/** The tiles that the signed-in user sees, in their order. */
+export const tilesOfUser = () =>
+  tiles.filter(
+    ({ designations, flags }) =>
+      designations.includes(getUserDesignation()) && flags.every(isFeatureEnabledGrowthBook),
+  );

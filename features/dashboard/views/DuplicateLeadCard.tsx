@@ -1,0 +1,46 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type DuplicateLeadCustomer } from '@/features/dashboard/duplicateLeads';
+import { t } from '@/i18n/i18n';
+import { CardContainer } from '@/widgets/CardContainer';
+import { LabelValuePairVertical } from '@/widgets/LabelValuePairVertical';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+
+export const DuplicateLeadCard = memo(function DuplicateLeadCard({
+  customer,
+}: {
+  customer: DuplicateLeadCustomer;
+}) {
+  return (
+    <View style={styles.row}>
+      <CardContainer containerStyle={styles.card} testID="dashboard-duplicate-lead" useView>
+        <Text weight="bold">{customer.fullName || 'N/A'}</Text>
+        <View style={styles.contacts}>
+          <LabelValuePairVertical
+            label={t('enquiryDetails.headings.corporatePhoneNumber')}
+            value={customer.phoneNumber}
+          />
+          <LabelValuePairVertical
+            containerStyle={styles.email}
+            label={t('enquiryDetails.headings.corporateEmail')}
+            value={customer.commonEmail}
+          />
+        </View>
+      </CardContainer>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: 20, paddingTop: 12 },
+  contacts: { flexDirection: 'row', gap: 24 },
+  email: { flexShrink: 1 },
+  card: {
+    gap: 10,
+    marginVertical: 0,
+    padding: 14,
+    borderRadius: 12,
+    backgroundColor: lightColors.background7,
+  },
+});

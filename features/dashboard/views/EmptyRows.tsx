@@ -1,0 +1,22 @@
+import { StyleSheet, View } from 'react-native';
+import { EmptyList } from '@/widgets/EmptyList';
+import { NoRows } from '@/widgets/list/NoRows';
+import { type PagedListState } from '@/widgets/list/pagedList';
+import { Loader } from '@/widgets/Loader';
+
+type EmptyRowsProps = { list: PagedListState<unknown, unknown>; onRetry: () => void };
+
+/** Stands below the sections of the home screen while there are no rows. */
+export const EmptyRows = ({ list, onRetry }: EmptyRowsProps) => (
+  <View style={styles.place}>
+    {list.failure ? (
+      <NoRows failure={list.failure} onRetry={onRetry} />
+    ) : list.body ? (
+      <EmptyList />
+    ) : (
+      <Loader />
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({ place: { minHeight: 200, justifyContent: 'center' } });

@@ -1,0 +1,101 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getFormatedDate } from '@/core/dates';
+import { concatenateName } from '@/core/people';
+import { leadOpener } from '@/features/leads/leadOpener';
+import { t } from '@/i18n/i18n';
+import { type LeadListItem } from '@/services/zep/leadRecords';
+import { CardContainer } from '@/widgets/CardContainer';
+import { LabelValueGrid } from '@/widgets/LabelValueGrid';
+import { StatusChip } from '@/widgets/StatusChip';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+
+type ScheduledTaskProps = { item: LeadListItem; isLocked: boolean };
+
+/** A lead to follow up, beside the time set for it. */
+export const RenderScheduledTaskList = memo(function RenderScheduledTaskList({
+  item,
+  isLocked,
+}: ScheduledTaskProps) {
+  const [reminder] = item.email_reminder_date ?? [];
+  return (
+    <View style={styles.row} testID="dashboard-scheduled-task">
+      <View style={styles.time}>
+        {/* Reminders are wall-clock times, whatever zone they name. */}
+        <Text variant="h5" weight="bold">
+          {getFormatedDate(reminder, 'DATE', true)}
+        </Text>
+        <Text color={lightColors.grey3} variant="h5">
+          {getFormatedDate(reminder, 'TIME', true)}
+        </Text>
+        <View style={styles.line} />
+      </View>
+      <TaskCard item={item} />
+      {isLocked && <View style={[StyleSheet.absoluteFill, styles.veil]} />}
+    </View>
+  );
+});
+
+function TaskCard({ item }: { item: LeadListItem }) {
+  const isNew = item.lead_opened_by_assignee === false;
+  const color = isNew ? lightColors.typographyDarkGrey : lightColors.typographyLightGrey;
+  const isAppointment = item.is_appointment === 1;
+  return (
+    <CardContainer
+      containerStyle={[styles.card, !isNew && styles.seenCard]}
+      onCardClick={leadOpener(item._id)}
+    >
+      <View style={styles.heading}>
+        <Text color={lightColors.grey3} variant="h6">
+          {item.enquiry_id}
+        </Text>
+        <View style={styles.name}>
+          {isNew && <View style={globalStyles.dot()} />}
+          <Text color={color} style={globalStyles.textShrink} weight="bold">
+            {concatenateName(item.first_name, item.middle_name, item.last_name)}
+          </Text>
+          {isNew && (
+            <Text style={globalStyles.chipStyle()} variant="h6">
+              {t('common.info.new')}
+            </Text>
+          )}
+        </View>
+      </View>
+      <View style={styles.chips}>
+        <StatusChip status={item.lead_status} statusId={item.status} />
+        <StatusChip
+          status={t(isAppointment ? 'dashboard.headings.appointment' : 'dashboard.headings.followup')}
+          statusId={isAppointment ? 'appointment' : 'followup'}
+        />
+      </View>
+      <LabelValueGrid
+        valueColor={color}
+        values={[
+          { label: t('dashboard.headings.model'), value: item.model },
+          { label: t('dashboard.headings.nextStage'), value: item.next_followup_stage },
+        ]}
+      />
+    </CardContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12, paddingHorizontal: 20, paddingTop: 12 },
+  time: { width: 84, gap: 2 },
+  line: {
+    flex: 1,
+    width: 1,
+    marginTop: 6,
+    marginLeft: 8,
+    backgroundColor: lightColors.background3,
+  },
+  card: { flex: 1, width: 'auto', gap: 10, marginVertical: 0, padding: 14, borderRadius: 12 },
+  seenCard: { backgroundColor: lightColors.background7 },
+  heading: { gap: 4 },
+  name: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  /** Lies over the card and takes its taps. */
+  veil: { backgroundColor: lightColors.background, opacity: 0.6 },
+});

@@ -1,0 +1,46 @@
+import { isFeatureDisabled } from '@/core/featureGates';
+import { FollowupDueVsDone } from '@/features/dashboard/panels/FollowupDueVsDone';
+import { DashboardCalenderStrip } from '@/features/dashboard/tiles/DashboardCalenderStrip';
+import { DashboardHeader } from '@/features/dashboard/tiles/DashboardHeader';
+import { type DashboardView } from '@/features/dashboard/useDashboard';
+import { t } from '@/i18n/i18n';
+import { FlatListBottomLoader } from '@/widgets/FlatListBottomLoader';
+import { FlatListWrapper } from '@/widgets/FlatListWrapper';
+import { Divider } from '@/widgets/theme/Divider';
+import { DashbaordHeading } from './DashbaordHeading';
+import { EmptyRows } from './EmptyRows';
+import { RenderScheduledTaskList } from './RenderScheduledTaskList';
+import { TopWarningMessage } from './TopWarningMessage';
+import { usePullToRefresh } from './usePullToRefresh';
+
+export function SalesExecutiveDashboard(view: DashboardView) {
+  const { list, shown } = view.scheduledTasks;
+  const isLocked = isFeatureDisabled('DASHBOARD-SCHEDULED-TASKS-LIST');
+  return (
+    <FlatListWrapper
+      ListEmptyComponent={<EmptyRows list={shown} onRetry={view.fetchInitialData} />}
+      ListFooterComponent={<FlatListBottomLoader isBottomLoading={shown.isNextPageLoading} />}
+      ListHeaderComponent={<RenderHeader {...view} />}
+      data={shown.rows}
+      keyExtractor={lead => lead._id}
+      onEndReached={list.loadNextPage}
+      renderItem={({ item }) => <RenderScheduledTaskList isLocked={isLocked} item={item} />}
+      {...usePullToRefresh(view.fetchInitialData)}
+    />
+  );
+}
+
+const RenderHeader = (view: DashboardView) => (
+  <>
+    <TopWarningMessage />
+    <DashboardHeader dashboardData={view.dashboardData} />
+    <Divider />
+    <DashboardCalenderStrip followUpDay={view.followUpDay} onFollowupDateChange={view.onFollowupDateChange} />
+    <FollowupDueVsDone
+      dashboardData={view.dashboardData}
+      dueOnDay={view.dueOnDay}
+      followUpDay={view.followUpDay}
+    />
+    <DashbaordHeading title={t('dashboard.headings.scheduledTasks')} />
+  </>
+);
