@@ -7,7 +7,7 @@ import {
   BottomSheetView,
 } from '@gorhom/bottom-sheet';
 import type { ReactNode, Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { lightColors } from '@/widgets/theme/theme';
 
@@ -27,6 +27,9 @@ type BottomSheetProps = Omit<BottomSheetModalProps, 'children' | 'ref' | 'snapPo
   children?: ReactNode;
 };
 
+/** On tablets the sheet stands in the middle: choices and their ticks stay together. */
+const widest = 680;
+
 const defaultSnapPoints = ['25%', '50%', '75%', '90%'];
 
 export function BottomSheet({
@@ -42,6 +45,7 @@ export function BottomSheet({
   ...rest
 }: BottomSheetProps) {
   const { top } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
   const backdrop = (props: BottomSheetBackdropProps) => (
     <BottomSheetBackdrop
       {...props}
@@ -68,6 +72,7 @@ export function BottomSheet({
       onChange={onBottomSheetChange}
       ref={bottomSheetModalRef}
       snapPoints={snapPoints}
+      style={{ marginHorizontal: Math.max(0, (width - widest) / 2) }}
       topInset={top}
       {...rest}
     >
