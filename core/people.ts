@@ -1,3 +1,4 @@
+import { Config } from './config';
 import { store } from './store/store';
 
 type Name = string | null | undefined;
@@ -9,10 +10,10 @@ export function concatenateName(first: Name, middle: Name, last: Name): string {
 
 export const getUserDesignation = () => store.getState().auth.userDetails.designation;
 
-export const isSalesExecutive = () => getUserDesignation() === 'SE';
-export const isTeamLead = () => getUserDesignation() === 'TL';
-export const isShowroomManger = () => getUserDesignation() === 'SM';
-export const isGeneralManager = () => getUserDesignation() === 'SALESGM';
+export const isSalesExecutive = () => getUserDesignation() === Config.SALES_EXECUTIVE_DESIGNATION_CODE;
+export const isTeamLead = () => getUserDesignation() === Config.TEAM_LEADER_DESIGNATION_CODE;
+export const isShowroomManger = () => getUserDesignation() === Config.SHOW_ROOM_MANAGER_DESIGNATION_CODE;
+export const isGeneralManager = () => getUserDesignation() === Config.GENERAL_MANAGER_DESIGNATION_CODE;
 
 /** Hides a customer's personal data on the screen. */
 export const generateStarForTextPrivacy = (text: string | null | undefined) =>

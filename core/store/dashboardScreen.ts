@@ -29,6 +29,8 @@ export type TargetConversionData = {
   enquiry: number;
   grossBooking: number;
   netRetail: number;
+  /** The initial record's other name for it, kept in the stored state; only `netRetail` is read and written. */
+  netRetails?: number;
   accessories: number;
   prebooking: number;
   target: { enquiry: number; grossBooking: number; netRetail: number; accesories: number };
@@ -56,6 +58,7 @@ export const targetConversionInitialData: TargetConversionData = {
   enquiry: 0,
   grossBooking: 0,
   netRetail: 0,
+  netRetails: 0,
   accessories: 0,
   prebooking: 0,
   target: { enquiry: 0, grossBooking: 0, netRetail: 0, accesories: 0 },
