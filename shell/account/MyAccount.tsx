@@ -22,20 +22,22 @@ export function MyAccount() {
           </Text>
           <Text color={lightColors.typographyLightGrey}>{user.designation}</Text>
         </View>
-        <DropDown
-          data={statuses}
-          disabled={isLocked}
-          label={t('myAccount.placeholders.status')}
-          onChange={chosen => void change(chosen)}
-          testID="availability-drop-down"
-          value={status ?? null}
-        />
-        {isLocked && (
-          <View style={styles.notice} testID="availability-locked">
-            <Text variant="h5">{t('myAccount.headings.availableStatus')}</Text>
-            <Text variant="h5">{t('myAccount.headings.contactManger')}</Text>
-          </View>
-        )}
+        <CardContainer containerStyle={styles.status} useView>
+          <DropDown
+            data={statuses}
+            disabled={isLocked}
+            label={t('myAccount.placeholders.status')}
+            onChange={chosen => void change(chosen)}
+            testID="availability-drop-down"
+            value={status ?? null}
+          />
+          {isLocked && (
+            <View style={styles.notice} testID="availability-locked">
+              <Text variant="h5">{t('myAccount.headings.availableStatus')}</Text>
+              <Text variant="h5">{t('myAccount.headings.contactManger')}</Text>
+            </View>
+          )}
+        </CardContainer>
         <CardContainer containerStyle={styles.card} useView>
           <Text role="heading" weight="bold">
             {t('myAccount.headings.personalDetails')}
@@ -68,7 +70,14 @@ const TitleList = ({ name, nameValue }: { name: string; nameValue?: string }) =>
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: lightColors.background7 },
   content: { width: '100%', maxWidth: 600, alignSelf: 'center', gap: 16, padding: 20, paddingBottom: 100 },
-  notice: { gap: 4, padding: 12, borderRadius: 10, backgroundColor: lightColors.lightOrange2 },
+  notice: {
+    gap: 4,
+    marginBottom: 16,
+    padding: 12,
+    borderRadius: 10,
+    backgroundColor: lightColors.lightOrange2,
+  },
+  status: { padding: 16, paddingBottom: 0 },
   card: { gap: 12, padding: 16 },
   row: { gap: 2 },
 });

@@ -9,7 +9,9 @@ export function TabBarIcon({ label, color, icon, iconType }: TabBarIconProps) {
   const { width } = useWindowDimensions();
   return (
     <View style={styles.tab}>
-      <ExpoIcons color={color} iconName={icon} iconSize={24} iconType={iconType} />
+      <View style={styles.icon}>
+        <ExpoIcons color={color} iconName={icon} iconSize={24} iconType={iconType} />
+      </View>
       <Text
         adjustsFontSizeToFit
         color={color}
@@ -35,9 +37,11 @@ export const CreateEnquiryIcon = ({ icon, iconType }: Pick<TabBarIconProps, 'ico
 
 const styles = StyleSheet.create({
   tab: { alignItems: 'center', gap: 4 },
+  // The icon sets draw glyphs of one size in boxes of different heights.
+  icon: { height: 26, justifyContent: 'center' },
   label: { textAlign: 'center' },
   disc: { alignItems: 'center', justifyContent: 'center' },
-  ground: { width: 80, height: 80, borderRadius: 40, backgroundColor: lightColors.white },
+  ground: { width: 80, height: 80, marginBottom: 30, borderRadius: 40, backgroundColor: lightColors.white },
   halo: {
     position: 'absolute',
     width: 72,

@@ -1,0 +1,33 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Modal } from 'react-native';
+import { Provider } from 'react-redux';
+import { openSessionExpiredModal, resetSessionExpiredFlag } from '@/core/store/modal';
+import { store } from '@/core/store/store';
+import { SessionExpiredModal } from './SessionExpiredModal';
+
+const mockLogout = jest.fn();
+jest.mock('@/shell/session/signOut', () => ({ logout: () => mockLogout() }));
+
+const expire = () => act(() => store.dispatch(openSessionExpiredModal()));
+const isShown = () => screen.queryByText('Session Expired') !== null;
+
+test('the dialog comes once for each sign-in, and only its button signs out', () => {
+  render(
+    <Provider store={store}>
+      <SessionExpiredModal />
+    </Provider>,
+  );
+  expire();
+  expire();
+  act(() => screen.UNSAFE_getByType(Modal).props.onRequestClose());
+  expect(isShown()).toBe(false);
+  expire();
+  expect(isShown()).toBe(false);
+  expect(mockLogout).not.toHaveBeenCalled();
+
+  act(() => store.dispatch(resetSessionExpiredFlag()));
+  expire();
+  fireEvent.press(screen.getByTestId('session-expired-button'));
+  expect(mockLogout).toHaveBeenCalledTimes(1);
+  expect(isShown()).toBe(false);
+});

@@ -1,0 +1,76 @@
+import { existsSync } from 'node:fs';
+import { features } from '@/backend/records/flags';
+import { growthBookClient } from '@/core/flagClient';
+import { setSpecificUserDetails } from '@/core/store/auth';
+import { dashboardInitialData, setDashboardData } from '@/core/store/dashboardScreen';
+import { store } from '@/core/store/store';
+import { type MODULE_CONFIG } from '@/core/switchKeys';
+import { getDrawerMenu } from './drawerMenu';
+
+const mockBuild = { isWeb: false };
+jest.mock('@/core/build', () => ({
+  ...jest.requireActual('@/core/build'),
+  get isWeb() {
+    return mockBuild.isWeb;
+  },
+}));
+
+async function signedIn(designation: string, overdue: number, switchedOn: (keyof typeof MODULE_CONFIG)[]) {
+  store.dispatch(setSpecificUserDetails({ designation }));
+  store.dispatch(setDashboardData({ ...dashboardInitialData, enquiryFollowupDue: overdue }));
+  const flags = Object.fromEntries(switchedOn.map(flag => [flag, true]));
+  await growthBookClient.setAttributes({ role: designation });
+  await growthBookClient.setPayload({ features: features('http://localhost', flags) });
+}
+
+/** Locked entries in brackets. */
+const menu = () =>
+  getDrawerMenu()
+    .map(({ key, isDisable }) => (isDisable ? `(${key})` : key))
+    .join(' ');
+
+test.each([
+  { who: 'SE', overdue: 3, flags: [], shows: 'MY_ACCOUNT SETTING LOGOUT' },
+  {
+    who: 'SE',
+    overdue: 3,
+    flags: ['DRAFT', 'EVENT', 'CREATE_BOOKING', 'POTENTIAL_LEADS', 'VAP', 'LEAD_ALLOCATION'],
+    shows: 'MY_ACCOUNT DRAFT BOOKING (EVENT) POTENTIAL_LEADS (LEAD_ALLOCATION) (VAP) SETTING LOGOUT',
+  },
+  { who: 'SE', overdue: 0, flags: ['EVENT'], shows: 'MY_ACCOUNT EVENT SETTING LOGOUT' },
+  { who: 'SM', overdue: 3, flags: ['EVENT'], shows: 'MY_ACCOUNT EVENT SETTING LOGOUT' },
+  { who: 'SM', overdue: 0, flags: ['LEAD_SCORE_SETTINGS'], shows: 'MY_ACCOUNT SETTING LOGOUT' },
+  {
+    who: 'SM',
+    overdue: 0,
+    flags: ['LEAD_SCORE_SETTINGS', 'ENQUIRY_DETAILS_LEAD_SCORE_SECTION'],
+    shows: 'MY_ACCOUNT SETTING LEAD_SCORE_SETTINGS LOGOUT',
+  },
+] as const)(
+  '$who with $overdue overdue follow-ups and $flags: $shows',
+  async ({ who, overdue, flags, shows }) => {
+    await signedIn(who, overdue, [...flags]);
+    expect(menu()).toBe(shows);
+  },
+);
+
+test('the web build offers the tabs here, and everything inside the frame', async () => {
+  mockBuild.isWeb = true;
+  await signedIn('SM', 0, ['DRAFT', 'CREATE_BOOKING', 'PREBOOKING_SETTINGS']);
+  expect(menu()).toBe('DASHBOARD NOTIFICATIONS ENQUIRIES BOOKING MY_ACCOUNT DRAFT PREBOOKING_SETTING');
+  expect(getDrawerMenu().every(({ navigation }) => String(navigation).startsWith('/(protectedTab)/'))).toBe(
+    true,
+  );
+  mockBuild.isWeb = false;
+});
+
+test.each(['SE', 'TL', 'SM', 'SALESGM'])(
+  'in the sample market no entry leads %s to a missing page',
+  async who => {
+    await signedIn(who, 0, []);
+    const missing = getDrawerMenu().filter(
+      ({ navigation }) => navigation && !existsSync(`routes${navigation}.tsx`),
+    );
+    expect(missing).toEqual([]);
+  },
+);

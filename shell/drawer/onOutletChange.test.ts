@@ -1,0 +1,47 @@
+import { signInApp } from '@/backend/signedInApp';
+import { setDisableFetchEnquiryList, setDisableFetchPrebookingList } from '@/core/store/app';
+import { store } from '@/core/store/store';
+import { setToastDisplay } from '@/core/toast';
+import { onOutletChange } from './onOutletChange';
+
+const mockPrefetch = jest.fn();
+jest.mock('@/services/prefetch', () => ({ fetchOfflineData: async () => mockPrefetch() }));
+jest.mock('expo-router', () => ({ router: {} }));
+
+const bandung = { _id: '7001002', value: 'Karvon Nusa Raya Bandung' };
+const choice = { selectedList: [bandung], text: bandung.value };
+
+const seen = () => {
+  const { app, auth } = store.getState();
+  return { outlet: auth.currentOutlet?._id, reloads: !app.disableFetchEnquiryList, isBusy: app.isLoading };
+};
+
+async function switchOutlet() {
+  store.dispatch(setDisableFetchEnquiryList(true));
+  store.dispatch(setDisableFetchPrebookingList(true));
+  const atClosing: ReturnType<typeof seen>[] = [];
+  await onOutletChange(choice, () => atClosing.push(seen()));
+  return atClosing;
+}
+
+beforeEach(() => mockPrefetch.mockClear());
+
+test('the drawer closes once token, outlet and lists are those of the other outlet', async () => {
+  await signInApp('manager');
+  const { zepToken } = store.getState().auth;
+  expect(await switchOutlet()).toEqual([{ outlet: bandung._id, reloads: true, isBusy: true }]);
+  expect(store.getState().auth.zepToken).not.toBe(zepToken);
+  expect(mockPrefetch).toHaveBeenCalledTimes(1);
+  expect(seen().isBusy).toBe(false);
+});
+
+test('without a token for it the user stays at the outlet, with the drawer open', async () => {
+  const toasts: string[] = [];
+  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+  const backend = await signInApp('manager');
+  backend.faults.add({ path: '/zep-enquiry/v1/auth/update-lob-token', status: 500, times: 1 });
+  expect(await switchOutlet()).toEqual([]);
+  expect(seen()).toEqual({ outlet: '7001001', reloads: false, isBusy: false });
+  expect(toasts).toHaveLength(1);
+  expect(mockPrefetch).not.toHaveBeenCalled();
+});
