@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { concatenateName } from '@/core/people';
 import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
@@ -21,15 +20,15 @@ type EnquiryCardProps = {
   showLeadScore?: boolean;
   /** Leaves out the lead's number. */
   isCardDisabled?: boolean;
-  onCardPress?: (lead: LeadListItem) => void;
+  onCardPress?: () => void;
   /** The two buttons come together or not at all. */
-  onDeletePress?: (lead: LeadListItem) => void;
-  onEditPress?: (lead: LeadListItem) => void;
+  onDeletePress?: () => void;
+  onEditPress?: () => void;
   testID?: string;
 };
 
 /** A lead in a list. */
-export const EnquiryCard = memo(function EnquiryCard({
+export function EnquiryCard({
   item,
   from = 'ENQUIRY',
   showLeadScore = false,
@@ -49,7 +48,7 @@ export const EnquiryCard = memo(function EnquiryCard({
   return (
     <CardList
       containerStyle={[styles.card, isNew ? styles.newCard : styles.seenCard]}
-      onCardClick={onCardPress && (() => onCardPress(item))}
+      onCardClick={onCardPress}
       testID={testID}
     >
       <View style={styles.header}>
@@ -78,7 +77,7 @@ export const EnquiryCard = memo(function EnquiryCard({
           <View style={styles.buttons}>
             <Pressable
               accessibilityLabel={t('common.actions.clear')}
-              onPress={() => onDeletePress(item)}
+              onPress={onDeletePress}
               style={[styles.button, styles.deleteButton]}
               testID={`${testID}-delete`}
             >
@@ -86,7 +85,7 @@ export const EnquiryCard = memo(function EnquiryCard({
             </Pressable>
             <Pressable
               accessibilityLabel={t('common.actions.edit')}
-              onPress={() => onEditPress(item)}
+              onPress={onEditPress}
               style={[styles.button, styles.editButton]}
               testID={`${testID}-edit`}
             >
@@ -104,7 +103,7 @@ export const EnquiryCard = memo(function EnquiryCard({
       <LabelValueGrid valueColor={valueColor} values={cardFacts(item, from)} />
     </CardList>
   );
-});
+}
 
 const LeadNumber = ({ number = '' }: { number?: string }) => (
   <Text color={lightColors.grey5} testID="card-enquiry-id" variant="h6">

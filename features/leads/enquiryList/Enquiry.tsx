@@ -1,12 +1,13 @@
 import { type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
 import { useScrollToTop } from 'expo-router';
-import { useCallback, useRef } from 'react';
+import { memo, useRef } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/core/store/store';
 import { EnquiryCard } from '@/features/leads/card/EnquiryCard';
 import { EnquirySearchV2 } from '@/features/leads/controls/EnquirySearchV2';
 import { FilterV2 } from '@/features/leads/controls/FilterV2';
 import { SortByModalV2 } from '@/features/leads/controls/SortByModalV2';
+import { leadOpener } from '@/features/leads/leadOpener';
 import { t } from '@/i18n/i18n';
 import { type LeadListItem } from '@/services/zep/leadRecords';
 import { ChatBot } from '@/widgets/ChatBot';
@@ -23,11 +24,15 @@ import { useEnquiryList } from './useEnquiryList';
 const filterStops = ['25%', '75%', '80%'];
 const sortStops = ['50%'];
 
-const renderLead: ListRenderItem<LeadListItem> = ({ item }) => (
-  <View style={styles.cell}>
-    <EnquiryCard item={item} showLeadScore testID="enquiry-card" />
-  </View>
-);
+const LeadRow = memo(function LeadRow({ item }: { item: LeadListItem }) {
+  return (
+    <View style={styles.cell}>
+      <EnquiryCard item={item} onCardPress={leadOpener(item._id)} showLeadScore testID="enquiry-card" />
+    </View>
+  );
+});
+
+const renderLead: ListRenderItem<LeadListItem> = ({ item }) => <LeadRow item={item} />;
 
 /** The enquiry tab. */
 export function Enquiry() {
@@ -38,12 +43,11 @@ export function Enquiry() {
   const rows = useRef<FlashListRef<LeadListItem>>(null);
   useScrollToTop(rows);
 
-  const closeAll = useCallback(() => {
+  const enquiries = useEnquiryList(() => {
     Keyboard.dismiss();
     filterSheet.current?.forceClose();
     sortSheet.current?.forceClose();
-  }, []);
-  const enquiries = useEnquiryList(closeAll);
+  });
   const { list, dateRange } = enquiries;
 
   return (

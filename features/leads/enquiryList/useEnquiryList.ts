@@ -1,5 +1,5 @@
-import { useFocusEffect } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { useIsFocused } from 'expo-router';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { isFeatureDisabled } from '@/core/featureGates';
 import { trackAnswers } from '@/core/lateAnswers';
 import { setDisableFetchEnquiryList, setEnquiryDateRange, setEnquiryFilter } from '@/core/store/app';
@@ -23,45 +23,43 @@ const isOverdueLocked = () => isFeatureDisabled('ENQUIRY-LIST-FOR-DUE-FOLLOWUP')
 
 /** The enquiry list and all that the user can do with it. `onEnter` runs whenever the screen comes into view. */
 export function useEnquiryList(onEnter: () => void) {
-  const currentOutlet = useAppSelector(state => state.auth.currentOutlet);
+  const isFocused = useIsFocused();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
+  const currentOutlet = useAppSelector(state => state.auth.currentOutlet);
   const { state, change, read } = useScreenState(enquiryListReducer, initialEnquiryList);
   const { list, shown } = usePagedList(getLeadList);
   const [track] = useState(trackAnswers);
 
-  const makeBody = useCallback(() => {
-    const { enquiryFilter } = store.getState().app;
-    return generateEnquiryPayload({ ...read(), filter: enquiryFilter }, isOverdueLocked());
-  }, [read]);
+  const makeBody = () =>
+    generateEnquiryPayload({ ...read(), filter: store.getState().app.enquiryFilter }, isOverdueLocked());
+  const loadList = () => whileBusy(() => list.loadList(makeBody));
+  const searchSoon = useCallerSearch(() => void loadList(), SEARCH_PAUSE_MS);
 
-  const loadList = useCallback(() => whileBusy(() => list.loadList(makeBody)), [list, makeBody]);
-
-  const loadFilterGroups = useCallback(async () => {
+  async function loadFilterGroups() {
     const isWanted = track('filter groups');
     const result = await fetchFilterList(enquiryFilterRequest());
     if (result.error || !result.data || !isWanted()) return;
     const value = enquiryFilterGroups(result.data, store.getState().app.enquiryFilter);
     change({ type: 'FILTER_GROUPS', value });
-  }, [change, track]);
+  }
 
-  const takeHandOff = useCallback(() => {
+  function takeHandOff() {
     change({ type: 'HAND_OFF', value: store.getState().app.enquiryDateRange });
     // Taken before anything is loaded: what is handed over meanwhile is for the next time.
     store.dispatch(setDisableFetchEnquiryList(true));
     store.dispatch(setEnquiryDateRange({}));
     return whileBusy(() => Promise.all([loadFilterGroups(), list.loadList(makeBody)]));
-  }, [change, list, loadFilterGroups, makeBody]);
+  }
 
-  useFocusEffect(
-    useCallback(() => {
-      onEnter();
-      if (!isInternetAvailable || !currentOutlet) return;
-      if (store.getState().app.disableFetchEnquiryList) void list.reloadList(makeBody);
-      else void takeHandOff();
-    }, [currentOutlet, isInternetAvailable, list, makeBody, onEnter, takeHandOff]),
-  );
-
-  const searchSoon = useCallerSearch(loadList, SEARCH_PAUSE_MS);
+  const onShown = useEffectEvent(() => {
+    onEnter();
+    if (!isInternetAvailable) return;
+    if (store.getState().app.disableFetchEnquiryList) void list.reloadList(makeBody);
+    else void takeHandOff();
+  });
+  useEffect(() => {
+    if (isFocused) onShown();
+  }, [isFocused, isInternetAvailable, currentOutlet]);
 
   return {
     ...state,

@@ -1,0 +1,68 @@
+import { type ListFilter } from '@/core/store/app';
+import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
+import { store } from '@/core/store/store';
+import { type FilterListGroup } from '@/services/zep/leadRecords';
+import { filterDetailsStructuringData, type FilterGroup } from './filterGroups';
+import { buildFilterPayloadFromFilterDetails, leadFilterFields } from './filterPayload';
+
+const group = (key: string, data: Record<string, string>, ofLob = {}): FilterListGroup => ({
+  filterName: key,
+  id: key,
+  key,
+  data,
+  ...ofLob,
+});
+
+const filterResponse = [
+  group('model_code', { 'X-1': 'Old' }, { data_CAR: { 'M-1': 'Elang' }, data_BIKE: { 'B-1': 'Kilat' } }),
+  group('lead_source_id', { '15': 'Phone', '12-7': 'Fair', '12-9': 'Mall', '13-8': 'Web' }),
+  group('team_leader_owner_id', { 'KRV-1-50': 'Hendra', 'KRV-2-51': 'Ratna' }),
+  group('owner_id', { 'KRV-1-7': 'Dewi', 'KRV-1-8': 'Bima', 'KRV-2-9': 'Rangga' }),
+];
+
+const idsOf = (groups: FilterGroup[], wanted: (element: { isSelected: boolean }) => boolean) =>
+  groups.map(({ filterElements }) => filterElements.filter(wanted).map(({ _id }) => _id));
+
+function structure(designation: string, defualtFilter?: ListFilter) {
+  store.dispatch(setAuthData({ currentOutlet: { _id: 'KRV-1', name: 'North' } }));
+  store.dispatch(setSpecificUserDetails({ lob: 'CAR', designation }));
+  const teamLeaderDetails = [{ _id: 'KRV-1-8', value: 'Bima' }];
+  return filterDetailsStructuringData({ filterResponse, teamLeaderDetails, defualtFilter }).formattedReponse;
+}
+
+test.each([
+  ['SM', [['KRV-1-50'], ['KRV-1-7', 'KRV-1-8']]],
+  ['TL', [[], ['KRV-1-8']]],
+])('%s chooses among models of the own line of business and own people', (designation, owners) => {
+  const offered = idsOf(structure(designation).initialData, () => true);
+  expect(offered).toEqual([['M-1'], ['15', '12-7', '12-9', '13-8'], ...owners]);
+});
+
+test('a filter comes back from the groups as it was, and reaches the list in its own terms', () => {
+  const filter = {
+    model_code: ['M-1'],
+    lead_source_id: ['15', '12', '12'],
+    lead_sub_source_id: ['7', '9'],
+    team_leader_owner_id: ['KRV-1-50'],
+    owner_id: ['KRV-1-7'],
+  };
+  const { initialData, newData } = structure('SM', { ...filter, status: ['gone'] });
+  expect(idsOf(newData, element => element.isSelected)).toEqual([
+    ['M-1'],
+    ['15', '12-7', '12-9'],
+    ['KRV-1-50'],
+    ['KRV-1-7'],
+  ]);
+  expect(buildFilterPayloadFromFilterDetails(newData)).toEqual(filter);
+  expect(buildFilterPayloadFromFilterDetails(initialData)).toEqual({});
+
+  const { team_leader_owner_id, ...others } = filter;
+  const handedOver = { unProcessLead: ['1'], followup_due_data: ['1'], is_show_room_visit_done: 1 };
+  expect(leadFilterFields({ ...filter, ...handedOver })).toEqual({
+    ...others,
+    owner_id: [...team_leader_owner_id, 'KRV-1-7'],
+    unProcessLead: 1,
+    followup_due_data: '1',
+    is_show_room_visit_done: 1,
+  });
+});
