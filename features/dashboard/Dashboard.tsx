@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/core/store/store';
 import { ChatBot } from '@/widgets/ChatBot';
 import { NoInternet } from '@/widgets/NoInternet';
@@ -10,11 +10,16 @@ import { Dashboard as DashboardOfRole } from './views/Dashboard';
 export function Dashboard() {
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   const view = useDashboard();
-  if (!isInternetAvailable) return <NoInternet />;
   return (
     <View style={globalStyles.container}>
       <DashboardOfRole {...view} />
       <ChatBot bottom={30} right={20} />
+      {!isInternetAvailable && (
+        // Over the screen, which keeps its place: connections come and go.
+        <View style={StyleSheet.absoluteFill}>
+          <NoInternet />
+        </View>
+      )}
     </View>
   );
 }

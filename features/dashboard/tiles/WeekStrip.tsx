@@ -34,7 +34,7 @@ export function WeekStrip({ chosenDay, onChoose }: WeekStripProps) {
   function turn(to: number) {
     if (to < 0 || to >= weeks.length) return;
     setShown(to);
-    list.current?.scrollToIndex({ index: to });
+    list.current?.scrollToIndex({ index: to, animated: false });
   }
 
   function settle(position: number) {

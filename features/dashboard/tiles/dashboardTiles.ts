@@ -26,8 +26,13 @@ export type DashboardTile = {
 const card: Icon = { iconType: 'FontAwesome', iconName: 'address-card-o' };
 const car: Icon = { iconType: 'FontAwesome5', iconName: 'car-alt' };
 
-const managers = ['SM', 'TL', 'SALESGM'];
-const everyone = [...managers, 'SE'];
+const executives: string[] = [Config.SALES_EXECUTIVE_DESIGNATION_CODE];
+const managers: string[] = [
+  Config.TEAM_LEADER_DESIGNATION_CODE,
+  Config.SHOW_ROOM_MANAGER_DESIGNATION_CODE,
+  Config.GENERAL_MANAGER_DESIGNATION_CODE,
+];
+const everyone = [...executives, ...managers];
 const open = [...Config.OPEN_LEAD_STATUS_LIST];
 
 const tiles: DashboardTile[] = [
@@ -85,7 +90,7 @@ const tiles: DashboardTile[] = [
     key: 'enquiryFollowupDue',
     title: 'dashboard.actions.followupDue',
     icon: card,
-    designations: ['SE'],
+    designations: executives,
     flags: ['ENQUIRY_FOLLOWUP_DUE_DISABLER'],
     gate: 'DASHBOARD-FOLLOWUP-DUE',
     testID: 'dashboard-open-enquiry-followup-due',

@@ -10,6 +10,7 @@ import { FlatListBottomLoader } from '@/widgets/FlatListBottomLoader';
 import { FlatListWrapper } from '@/widgets/FlatListWrapper';
 import { Divider } from '@/widgets/theme/Divider';
 import { AcrossOutletInfo } from './AcrossOutletInfo';
+import { dashboardContent } from './dashboardContent';
 import { DashbaordHeading } from './DashbaordHeading';
 import { DuplicateLeadCard } from './DuplicateLeadCard';
 import { EmptyRows } from './EmptyRows';
@@ -24,6 +25,7 @@ export function GeneralManagerDashbaord(view: DashboardView) {
       ListEmptyComponent={showsLeads ? <EmptyRows list={shown} onRetry={view.fetchInitialData} /> : null}
       ListFooterComponent={<FlatListBottomLoader isBottomLoading={showsLeads && shown.isNextPageLoading} />}
       ListHeaderComponent={<HeaderComponent {...view} />}
+      contentContainerStyle={dashboardContent}
       data={showsLeads ? shown.rows : []}
       keyExtractor={customer => customer._id}
       onEndReached={showsLeads ? list.loadNextPage : undefined}

@@ -38,9 +38,13 @@ export const GeneralMangerTab = ({
         </Pressable>
       );
     })}
-    <Animated.View style={[styles.underline, { left: generalManagerTabType === 'GENERAL' ? '0%' : '50%' }]} />
+    <Animated.View
+      style={[styles.underline, slide, { left: generalManagerTabType === 'GENERAL' ? '0%' : '50%' }]}
+    />
   </View>
 );
+
+const slide = { transitionProperty: 'left', transitionDuration: 300 } as const;
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', borderBottomWidth: 1, borderColor: lightColors.background3 },
@@ -51,7 +55,5 @@ const styles = StyleSheet.create({
     width: '50%',
     height: 2,
     backgroundColor: lightColors.primary,
-    transitionProperty: 'left',
-    transitionDuration: 300,
   },
 });

@@ -8,6 +8,7 @@ import { FlatListBottomLoader } from '@/widgets/FlatListBottomLoader';
 import { FlatListWrapper } from '@/widgets/FlatListWrapper';
 import { Divider } from '@/widgets/theme/Divider';
 import { DashbaordHeading } from './DashbaordHeading';
+import { dashboardContent } from './dashboardContent';
 import { EmptyRows } from './EmptyRows';
 import { RenderScheduledTaskList } from './RenderScheduledTaskList';
 import { TopWarningMessage } from './TopWarningMessage';
@@ -21,6 +22,7 @@ export function SalesExecutiveDashboard(view: DashboardView) {
       ListEmptyComponent={<EmptyRows list={shown} onRetry={view.fetchInitialData} />}
       ListFooterComponent={<FlatListBottomLoader isBottomLoading={shown.isNextPageLoading} />}
       ListHeaderComponent={<RenderHeader {...view} />}
+      contentContainerStyle={dashboardContent}
       data={shown.rows}
       keyExtractor={lead => lead._id}
       onEndReached={list.loadNextPage}

@@ -1,4 +1,4 @@
-import { RefreshControl, StyleSheet } from 'react-native';
+import { RefreshControl } from 'react-native';
 import { Conversions } from '@/features/dashboard/panels/Conversions';
 import { FollowupDueVsDone } from '@/features/dashboard/panels/FollowupDueVsDone';
 import { Targets } from '@/features/dashboard/panels/Targets';
@@ -9,6 +9,7 @@ import { t } from '@/i18n/i18n';
 import { ScrollViewWrapper } from '@/widgets/ScrollViewWrapper';
 import { Divider } from '@/widgets/theme/Divider';
 import { DashbaordHeading } from './DashbaordHeading';
+import { dashboardContent } from './dashboardContent';
 import { usePullToRefresh } from './usePullToRefresh';
 
 /** Of team leaders and showroom managers. */
@@ -16,7 +17,7 @@ export function TLSMDashboard(view: DashboardView) {
   const pullToRefresh = usePullToRefresh(view.fetchInitialData);
   return (
     <ScrollViewWrapper
-      contentContainerStyle={styles.content}
+      contentContainerStyle={dashboardContent}
       refreshControl={<RefreshControl {...pullToRefresh} />}
     >
       <DashboardHeader dashboardData={view.dashboardData} />
@@ -36,5 +37,3 @@ export function TLSMDashboard(view: DashboardView) {
     </ScrollViewWrapper>
   );
 }
-
-const styles = StyleSheet.create({ content: { paddingBottom: 50 } });
