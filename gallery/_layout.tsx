@@ -11,6 +11,7 @@ import { growthBookClient } from '@/core/flagClient';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { updateRemoteTranslations } from '@/i18n/i18n';
+import { pressWithSpace } from '@/platform/spaceKey';
 import { CustomToast } from '@/widgets/CustomToast';
 import { LoadingWrapper } from '@/widgets/LoadingWrapper';
 import { lightColors } from '@/widgets/theme/theme';
@@ -27,6 +28,7 @@ growthBookClient.initSync({
   },
 });
 store.dispatch(setIsInternetAvailable(true));
+pressWithSpace();
 
 /** The frames that the app gives its widgets, without its screens, session or start-up. */
 export default function GalleryLayout() {

@@ -8,6 +8,7 @@ import { BottomSheet, type BottomSheetHandle } from '@/widgets/modals/BottomShee
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
 import { CustomModalV2 } from '@/widgets/modals/CustomModalV2';
 import { ModalContainer } from '@/widgets/modals/ModalContainer';
+import { Input } from '@/widgets/inputs/Input';
 import { ScrollViewWrapper } from '@/widgets/ScrollViewWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
@@ -17,6 +18,7 @@ type Opened = 'confirmation' | 'modal' | 'overlay' | undefined;
 export default function Modals() {
   const router = useRouter();
   const [opened, setOpened] = useState<Opened>();
+  const [remarks, setRemarks] = useState('');
   const sheet = useRef<BottomSheetHandle>(null);
   const close = () => setOpened(undefined);
   return (
@@ -49,6 +51,7 @@ export default function Modals() {
           renderCancelButton
         >
           <Text>Anything may stand here.</Text>
+          <Input label="Remarks" value={remarks} onChangeText={setRemarks} testID="remarks" />
         </ModalContainer>
       </CustomModalV2>
       <AdaptiveOverlay

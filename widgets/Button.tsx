@@ -130,7 +130,7 @@ export function Button({
             <Text
               {...labelProps}
               color={colors.label}
-              style={[styles.label, labelStyle]}
+              style={[styles.label, labelProps?.style, labelStyle]}
               testID="button-text"
             >
               {children}

@@ -45,17 +45,28 @@ export function LabelValuePairHorizontal({
           variant="h5"
           {...labelProps}
           color={lightColors.grey4}
-          style={[labelStyle, styles.label]}
+          style={[labelProps?.style, labelStyle, styles.label]}
           testID="label"
         >
           {label}
         </Text>
         <View style={styles.values}>
-          <Text testID="value" variant="h5" weight="bold" {...valueProps} style={[styles.right, valueStyle]}>
+          <Text
+            testID="value"
+            variant="h5"
+            weight="bold"
+            {...valueProps}
+            style={[styles.right, valueProps?.style, valueStyle]}
+          >
             {shownValue(value)}
           </Text>
           {value2 ? (
-            <Text testID="value2" variant="h5" {...value2Props} style={[value2Style, styles.right]}>
+            <Text
+              testID="value2"
+              variant="h5"
+              {...value2Props}
+              style={[value2Props?.style, value2Style, styles.right]}
+            >
               {value2}
             </Text>
           ) : null}

@@ -6,7 +6,7 @@ import { SessionAlertModel } from '@/shell/signIn/SessionAlertModel';
 import { ForceUpdate } from '@/shell/updates/ForceUpdate';
 import { CustomToast } from '@/widgets/CustomToast';
 import { CustomBackButtonAlert } from '@/widgets/modals/CustomBackButtonAlert';
-import { DatePickerV2 } from '@/widgets/pickers/DatePickerV2';
+import { DatePickerV2, isDateDialogShown } from '@/widgets/pickers/DatePickerV2';
 import { MonthPicker } from '@/widgets/pickers/MonthPicker';
 import { TimePicker } from '@/widgets/pickers/TimePicker';
 import { YearPicker } from '@/widgets/pickers/YearPicker';
@@ -16,7 +16,7 @@ export function GlobalDialogs() {
   // These dialogs cover the app's window and bring a toast host of their own.
   const isToastElsewhere = useAppSelector(
     ({ modal, dateTimePicker, backNavigation }) =>
-      dateTimePicker.datePickerDetails.visible ||
+      isDateDialogShown(dateTimePicker.datePickerDetails) ||
       modal.isLogoutModalVisible ||
       modal.isSessionExpiredModalVisible ||
       modal.otherModalVisible ||

@@ -1,7 +1,9 @@
 import { type FlatListProps } from 'react-native';
 import { type OptionItem } from '@/core/selection';
+import { t } from '@/i18n/i18n';
 import { FlatListBottomLoader } from '@/widgets/FlatListBottomLoader';
 import { FlatListWrapper } from '@/widgets/FlatListWrapper';
+import { TableEmpty } from '@/widgets/table/TableEmpty';
 import { MultiSelect } from './MultiSelect';
 import { SingleSelect } from './SingleSelect';
 import { type Choices } from './useChoices';
@@ -34,6 +36,7 @@ export function ChoiceList<Item extends OptionItem>({
       }
       initialNumToRender={25}
       bounces={false}
+      ListEmptyComponent={<TableEmpty message={t('common.info.noDataAvailable')} />}
       ListFooterComponent={<FlatListBottomLoader isBottomLoading={isBottomLoading} />}
       testID="dropdown-list"
       {...listProps}

@@ -1,10 +1,12 @@
 import { FlatList, Modal, StyleSheet, View } from 'react-native';
-import { Searchbar } from 'react-native-paper';
 import { type OptionItem, type SelectionValue } from '@/core/selection';
 import { t } from '@/i18n/i18n';
 import { FlatListBottomLoader } from '@/widgets/FlatListBottomLoader';
 import { CheckBoxV2 } from '@/widgets/inputs/CheckBoxV2';
+import { Input } from '@/widgets/inputs/Input';
 import { useSteadyAction } from '@/widgets/inputs/steadyProps';
+import { TransparentPressableWrapper } from '@/widgets/modals/TransparentPressableWrapper';
+import { TableEmpty } from '@/widgets/table/TableEmpty';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
@@ -53,59 +55,57 @@ export function DropDownDialog<Item extends OptionItem>({
 
   return (
     <Modal transparent animationType="none">
-      <View style={styles.backdrop}>
-        <View style={styles.card} role="dialog" aria-label={title}>
-          <Text variant="h2">{title}</Text>
-          <View style={styles.scrollArea}>
-            {isSearchEnable && (
-              <Searchbar
-                placeholder={t('common.actions.enterText')}
-                value={searchText}
-                onChangeText={onSearchChange}
-                style={styles.searchBar}
-                inputStyle={styles.searchText}
-                testID="drop-down-search-bar"
-              />
-            )}
-            <FlatList
-              data={items}
-              extraData={pending}
-              keyExtractor={(_, index) => String(index)}
-              renderItem={({ item }) =>
-                isMultipleSelect ? (
-                  <CheckRow
-                    item={item}
-                    isOn={chosen.some(({ _id }) => _id === item._id)}
-                    onChange={onItemMultiChange}
-                  />
-                ) : (
-                  <RadioRow
-                    item={item}
-                    isOn={!!item._id && chosen[0]?._id === item._id}
-                    onChange={onItemChange}
-                  />
-                )
-              }
-              ListHeaderComponent={
-                isMultipleSelect && !hideSelectAll ? (
-                  <SelectAll
-                    isTicked={items.length > 0 && chosen.length === items.length}
-                    onChange={isTicked => onPick(isTicked ? selectionOf(items) : emptySelection)}
-                  />
-                ) : null
-              }
-              ListFooterComponent={<FlatListBottomLoader isBottomLoading={pages.isBottomLoading} />}
-              onEndReached={() => void pages.loadNextPage(searchText)}
-              keyboardShouldPersistTaps="handled"
-              testID="drop-down-list"
+      <TransparentPressableWrapper containerStyle={styles.card}>
+        <Text variant="h2">{title}</Text>
+        <View style={styles.scrollArea}>
+          {isSearchEnable && (
+            <Input
+              placeholder={t('common.actions.enterText')}
+              value={searchText}
+              onChangeText={onSearchChange}
+              autoCorrect={false}
+              testID="drop-down-search-bar"
             />
-          </View>
-          <View style={styles.buttons}>
-            <TextButton text={t('common.actions.close')} onPress={onClose} testID="drop-down-close-btn" />
-            <TextButton text={t('common.actions.done')} onPress={onDone} testID="drop-down-done-btn" />
-          </View>
+          )}
+          <FlatList
+            data={items}
+            extraData={pending}
+            keyExtractor={(_, index) => String(index)}
+            renderItem={({ item }) =>
+              isMultipleSelect ? (
+                <CheckRow
+                  item={item}
+                  isOn={chosen.some(({ _id }) => _id === item._id)}
+                  onChange={onItemMultiChange}
+                />
+              ) : (
+                <RadioRow
+                  item={item}
+                  isOn={!!item._id && chosen[0]?._id === item._id}
+                  onChange={onItemChange}
+                />
+              )
+            }
+            ListHeaderComponent={
+              isMultipleSelect && !hideSelectAll ? (
+                <SelectAll
+                  isTicked={items.length > 0 && chosen.length === items.length}
+                  onChange={isTicked => onPick(isTicked ? selectionOf(items) : emptySelection)}
+                />
+              ) : null
+            }
+            ListEmptyComponent={<TableEmpty message={t('common.info.noDataAvailable')} />}
+            ListFooterComponent={<FlatListBottomLoader isBottomLoading={pages.isBottomLoading} />}
+            onEndReached={() => void pages.loadNextPage(searchText)}
+            keyboardShouldPersistTaps="handled"
+            testID="drop-down-list"
+          />
         </View>
-      </View>
+        <View style={styles.buttons}>
+          <TextButton text={t('common.actions.close')} onPress={onClose} testID="drop-down-close-btn" />
+          <TextButton text={t('common.actions.done')} onPress={onDone} testID="drop-down-done-btn" />
+        </View>
+      </TransparentPressableWrapper>
     </Modal>
   );
 }
@@ -134,26 +134,15 @@ function TextButton({ text, onPress, testID }: { text: string; onPress: () => vo
 }
 
 const styles = StyleSheet.create({
-  backdrop: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: 26,
-    backgroundColor: lightColors.transaparentBackground,
-  },
   card: {
-    width: '100%',
-    maxWidth: 560,
+    width: 560,
     borderRadius: 5,
     paddingTop: 24,
     paddingHorizontal: 24,
     paddingBottom: 8,
     gap: 16,
-    backgroundColor: lightColors.white,
   },
   scrollArea: { height: 300 },
-  searchBar: { borderRadius: 10, backgroundColor: lightColors.background7 },
-  searchText: { fontFamily: 'KarvonPRORegular', fontSize: 14 },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8 },
   textButton: { minWidth: 64, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   selectAll: { flex: 1, minHeight: 44, justifyContent: 'center' },

@@ -8,6 +8,7 @@ import {
 } from 'react-native';
 import { TextInput } from 'react-native-paper';
 import { lightColors } from '@/widgets/theme/theme';
+import { keepTouch } from '@/widgets/theme/touchArea';
 import { FieldError } from './FieldError';
 import { floatingInputStyles, inputStyles } from './inputStyles';
 import { looksTheSame, useSteadyAction } from './steadyProps';
@@ -77,6 +78,8 @@ const FloatingBox = memo(function FloatingBox({
         onChangeText={onChangeText}
         secureTextEntry={isPassword && isMasked}
         disabled={disabled}
+        aria-disabled={disabled}
+        onStartShouldSetResponder={keepTouch}
         keyboardType={keyboardType}
         multiline={multiLine}
         style={[floatingInputStyles.input, inputStyle, error && inputStyles.error]}

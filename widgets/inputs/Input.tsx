@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { lightColors } from '@/widgets/theme/theme';
+import { keepTouch } from '@/widgets/theme/touchArea';
 import { FieldError } from './FieldError';
 import { FieldLabel } from './FieldLabel';
 import { inputStyles } from './inputStyles';
@@ -68,6 +69,8 @@ const InputBox = memo(function InputBox({
         cursorColor={lightColors.primaryRed}
         selectionColor={lightColors.primaryRed}
         editable={!disabled}
+        aria-disabled={disabled && !textBoxProps.editable}
+        onStartShouldSetResponder={keepTouch}
         aria-labelledby={label ? labelId : undefined}
         {...textBoxProps}
       />

@@ -41,6 +41,7 @@ export function RadioButton({
         style={[styles.button, checkBoxStyle]}
         onPress={toggle}
         disabled={disabled}
+        hitSlop={{ left: 4, right: 4 }}
         role="radio"
         aria-checked={isOn}
         aria-disabled={disabled}
@@ -69,6 +70,7 @@ export function RadioButton({
 }
 
 const styles = StyleSheet.create({
-  row: { width: '100%', alignItems: 'center' },
-  button: { padding: 10 },
+  // The edges of `CheckBox`: rows of both kinds line up.
+  row: { width: '100%', alignItems: 'center', gap: 5 },
+  button: { paddingHorizontal: 6, paddingVertical: 10 },
 });

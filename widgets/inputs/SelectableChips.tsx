@@ -21,6 +21,7 @@ export function SelectableChips({ label, isSelected, index, onSelect, testID }: 
     <LayoutAnimatedView>
       <Pressable
         style={[styles.chip, { borderWidth: isSelected ? 1.2 : 1, borderColor: color }]}
+        hitSlop={{ top: 8, bottom: 8 }}
         onPress={() => onSelect(index)}
         accessibilityRole="radio"
         accessibilityState={{ checked: isSelected }}

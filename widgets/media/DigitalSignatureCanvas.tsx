@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { SignaturePad, type SignaturePadHandle } from '@/platform/signature';
-import { Button } from '@/widgets/Button';
+import { DialogButtons } from '@/widgets/modals/DialogButtons';
 import { TransparentPressableWrapper } from '@/widgets/modals/TransparentPressableWrapper';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { globalStyles } from '@/widgets/theme/globalStyles';
@@ -29,7 +29,7 @@ export function DigitalSignatureCanvas({ isVisible, onClose, onApply }: Props) {
 
   return (
     <Modal transparent animationType="fade" onRequestClose={onClose} testID="signature">
-      <TransparentPressableWrapper closeOnBackgroundClick onClose={onClose} containerStyle={styles.card}>
+      <TransparentPressableWrapper closeOnBackgroundClick onClose={onClose}>
         <View style={globalStyles.flexRowAlignCenterJustifyBetween}>
           <Text weight="bold">{t('testDriveDetails.headings.digitalSignaturre')}</Text>
           <Pressable onPress={() => pad.current?.clear()} style={styles.clear} testID="signature-clear">
@@ -40,34 +40,20 @@ export function DigitalSignatureCanvas({ isVisible, onClose, onApply }: Props) {
         <View style={styles.pad}>
           <SignaturePad ref={pad} backgroundColor={lightColors.lightBlue} onRead={deliver} />
         </View>
-        <View style={styles.buttons}>
-          <Button
-            buttonColorVariant="white"
-            buttonRounded="sm"
-            fill
-            onPress={onClose}
-            testID="signature-cancel"
-          >
-            {t('common.actions.cancel')}
-          </Button>
-          <Button
-            buttonColorVariant="primaryRed"
-            buttonRounded="sm"
-            fill
-            onPress={() => pad.current?.read()}
-            testID="signature-apply"
-          >
-            {t('common.actions.apply')}
-          </Button>
-        </View>
+        <DialogButtons
+          back={{ label: t('common.actions.cancel'), onPress: onClose, testID: 'signature-cancel' }}
+          onward={{
+            label: t('common.actions.apply'),
+            onPress: () => pad.current?.read(),
+            testID: 'signature-apply',
+          }}
+        />
       </TransparentPressableWrapper>
     </Modal>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 10 },
   clear: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
   pad: { width: 0.8 * screenWidth, maxWidth: '100%', height: 200 },
-  buttons: { flexDirection: 'row', gap: 10 },
 });

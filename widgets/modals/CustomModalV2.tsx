@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Keyboard, Modal, type ModalProps, type StyleProp, View, type ViewStyle } from 'react-native';
 import { globalStyles } from '@/widgets/theme/globalStyles';
+import { keepTouch } from '@/widgets/theme/touchArea';
 import { modalStyles } from './modalStyles';
 
 type CustomModalV2Props = {
@@ -13,8 +14,6 @@ type CustomModalV2Props = {
   transparentContainerStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
-
-const always = () => true;
 
 /** A dialog in a window of its own, which starts afresh each time it opens. */
 export function CustomModalV2({
@@ -39,7 +38,7 @@ export function CustomModalV2({
       <View
         // A pressable would also take the Enter key from the fields inside it.
         onResponderRelease={onBackgroundTap}
-        onStartShouldSetResponder={always}
+        onStartShouldSetResponder={keepTouch}
         style={[globalStyles.transparentContainer, transparentContainerStyle]}
         testID="custom-modal-close-button"
       >

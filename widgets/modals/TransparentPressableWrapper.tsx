@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Keyboard, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { lightColors } from '@/widgets/theme/theme';
+import { keepTouch } from '@/widgets/theme/touchArea';
 import { modalStyles } from './modalStyles';
 
 type TransparentPressableWrapperProps = {
@@ -17,8 +18,6 @@ type TransparentPressableWrapperProps = {
   children: ReactNode;
 };
 
-const always = () => true;
-
 /** A dimmed ground with a card in the middle, for the inside of a modal window. */
 export function TransparentPressableWrapper({
   onClose,
@@ -32,10 +31,10 @@ export function TransparentPressableWrapper({
   return (
     <KeyboardAvoidingView behavior="padding" style={globalStyles.fill}>
       {/* Beside the content, not around it, so that a tap on the content never gets here. */}
-      <Pressable
-        accessible={false}
-        focusable={false}
-        onPress={closeOnBackgroundClick ? onClose : undefined}
+      <View
+        // A pressable would stand first in the tab order.
+        onResponderRelease={closeOnBackgroundClick ? onClose : undefined}
+        onStartShouldSetResponder={keepTouch}
         style={styles.backdrop}
         testID={testID}
       />
@@ -45,7 +44,7 @@ export function TransparentPressableWrapper({
         ) : (
           <View
             onResponderRelease={Keyboard.dismiss}
-            onStartShouldSetResponder={always}
+            onStartShouldSetResponder={keepTouch}
             style={[modalStyles.card, containerStyle]}
           >
             {children}

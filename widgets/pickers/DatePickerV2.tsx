@@ -11,9 +11,9 @@ import {
 import { useAppDispatch, useAppSelector } from '@/core/store/store';
 import { toast } from '@/core/toast';
 import { t } from '@/i18n/i18n';
-import { Button } from '@/widgets/Button';
 import { CustomToast } from '@/widgets/CustomToast';
 import { Input } from '@/widgets/inputs/Input';
+import { DialogButtons } from '@/widgets/modals/DialogButtons';
 import { TransparentPressableWrapper } from '@/widgets/modals/TransparentPressableWrapper';
 import { Divider } from '@/widgets/theme/Divider';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
@@ -23,6 +23,10 @@ import { DateCalendar } from './DateCalendar';
 import { dialogDateFormat } from './dateFormats';
 import { appliedDates, typeDate, TYPED_DATE_LENGTH, type DateBox, type DateSelection } from './dateSelection';
 
+/** With the pickers switched off, a request is answered by typing, and only a forced one shows the dialog. */
+export const isDateDialogShown = ({ visible, forceVisible }: DatePickerDetails) =>
+  visible && (forceVisible || isFeatureEnabledGrowthBook('CALENDAR_AND_TIME_PICKER_ENABLE'));
+
 /**
  * The dialog for a date or a range. Without properties it serves the store's request; a screen with a window of
  * its own passes the request. It never closes itself on Apply: the screen may refuse the choice.
@@ -30,8 +34,7 @@ import { appliedDates, typeDate, TYPED_DATE_LENGTH, type DateBox, type DateSelec
 export function DatePickerV2(props: DatePickerDetails | { visible?: undefined }) {
   const sharedRequest = useAppSelector(state => state.dateTimePicker.datePickerDetails);
   const request = props.visible === undefined ? sharedRequest : props;
-  const isAllowed = request.forceVisible || isFeatureEnabledGrowthBook('CALENDAR_AND_TIME_PICKER_ENABLE');
-  return request.visible && isAllowed ? <DateDialog {...request} /> : null;
+  return isDateDialogShown(request) ? <DateDialog {...request} /> : null;
 }
 
 function DateDialog({
@@ -162,26 +165,10 @@ function DateDialog({
           onSelect={select}
         />
         <Divider />
-        <View style={styles.footer}>
-          <Button
-            buttonColorVariant="white"
-            buttonRounded="sm"
-            fill
-            onPress={clear}
-            testID="date-picker-clear"
-          >
-            {t('common.actions.clear')}
-          </Button>
-          <Button
-            buttonColorVariant="primaryRed"
-            buttonRounded="sm"
-            fill
-            onPress={apply}
-            testID="date-picker-apply"
-          >
-            {t('common.actions.apply')}
-          </Button>
-        </View>
+        <DialogButtons
+          back={{ label: t('common.actions.clear'), onPress: clear, testID: 'date-picker-clear' }}
+          onward={{ label: t('common.actions.apply'), onPress: apply, testID: 'date-picker-apply' }}
+        />
       </TransparentPressableWrapper>
       <CustomToast />
     </Modal>
@@ -200,5 +187,4 @@ const styles = StyleSheet.create({
   dateBox: { flex: 1 },
   /** On the middle line of a 48 points high box with 10 points under it. */
   besideBox: { height: 68, justifyContent: 'center' },
-  footer: { flexDirection: 'row', gap: 10, paddingTop: 10 },
 });

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { Modal, View } from 'react-native';
 import { t } from '@/i18n/i18n';
-import { Button } from '@/widgets/Button';
+import { DialogButtons } from '@/widgets/modals/DialogButtons';
 import { TransparentPressableWrapper } from '@/widgets/modals/TransparentPressableWrapper';
 import { screenWidth } from '@/widgets/theme/theme';
 
@@ -14,41 +14,16 @@ type Props = {
 };
 
 /** A window that only its two buttons leave. */
-export function PickerWindow({ name, children, onCancel, onApply }: Props) {
-  return (
-    <Modal transparent visible animationType="fade" testID={name}>
-      <TransparentPressableWrapper
-        onClose={() => {}}
-        containerStyle={[styles.card]}
-        testID={`${name}-backdrop`}
-      >
+export const PickerWindow = ({ name, children, onCancel, onApply }: Props) => (
+  <Modal transparent visible animationType="fade" testID={name}>
+    <TransparentPressableWrapper containerStyle={{ width: 0.9 * screenWidth }} testID={`${name}-backdrop`}>
+      <View testID={`${name}-inner-pressable`}>
         {children}
-        <View style={styles.buttons}>
-          <Button
-            buttonColorVariant="white"
-            buttonRounded="sm"
-            fill
-            onPress={onCancel}
-            testID={`${name}-cancel-button`}
-          >
-            {t('common.actions.cancel')}
-          </Button>
-          <Button
-            buttonColorVariant="primaryRed"
-            buttonRounded="sm"
-            fill
-            onPress={onApply}
-            testID={`${name}-apply-button`}
-          >
-            {t('common.actions.apply')}
-          </Button>
-        </View>
-      </TransparentPressableWrapper>
-    </Modal>
-  );
-}
-
-const styles = StyleSheet.create({
-  card: { width: 0.9 * screenWidth },
-  buttons: { flexDirection: 'row', gap: 10, paddingTop: 10 },
-});
+        <DialogButtons
+          back={{ label: t('common.actions.cancel'), onPress: onCancel, testID: `${name}-cancel-button` }}
+          onward={{ label: t('common.actions.apply'), onPress: onApply, testID: `${name}-apply-button` }}
+        />
+      </View>
+    </TransparentPressableWrapper>
+  </Modal>
+);

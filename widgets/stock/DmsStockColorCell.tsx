@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   border: { borderTopWidth: 1, borderBottomWidth: 1, borderColor: lightColors.grey7 },
   label: { flex: 1 },
   plainLabel: { paddingLeft: 10 },
-  /** The width of a radio button and its edges. */
-  besideRadios: { paddingLeft: 44 },
+  /** The width of a radio button with its edges. */
+  besideRadios: { paddingLeft: 41 },
   count: { flex: 0.6, textAlign: 'center' },
 });

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { t } from '@/i18n/i18n';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors, lightTheme } from '@/widgets/theme/theme';
@@ -23,26 +24,42 @@ export const TablePagination = memo(function TablePagination({ config }: { confi
   );
   return (
     <View style={styles.row}>
-      <PageButton text="‹" disabled={!pages.canGoPrev} onPress={pages.goPrev} />
+      <PageButton
+        text="‹"
+        name={t('common.actions.prev')}
+        disabled={!pages.canGoPrev}
+        onPress={pages.goPrev}
+      />
       {first > 1 && pageButton(1)}
       {first > 2 && <Ellipsis />}
       {pageRange.map(pageButton)}
       {last < totalPages - 1 && <Ellipsis />}
       {last < totalPages && pageButton(totalPages)}
-      <PageButton text="›" disabled={!pages.canGoNext} onPress={pages.goNext} />
+      <PageButton
+        text="›"
+        name={t('common.actions.next')}
+        disabled={!pages.canGoNext}
+        onPress={pages.goNext}
+      />
     </View>
   );
 });
 
-type PageButtonProps = { text: string; onPress: () => void; isCurrent?: boolean; disabled?: boolean };
+type PageButtonProps = {
+  text: string;
+  name?: string;
+  onPress: () => void;
+  isCurrent?: boolean;
+  disabled?: boolean;
+};
 
-function PageButton({ text, onPress, isCurrent = false, disabled = false }: PageButtonProps) {
+function PageButton({ text, name = text, onPress, isCurrent = false, disabled = false }: PageButtonProps) {
   return (
     <Pressable
       style={[styles.button, isCurrent && styles.current, disabled && styles.disabled]}
       onPress={onPress}
       disabled={disabled}
-      accessibilityRole="button"
+      accessibilityLabel={name}
       accessibilityState={{ selected: isCurrent, disabled }}
     >
       <Text

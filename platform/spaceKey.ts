@@ -1,0 +1,2 @@
+/** A phone presses whatever has the focus by itself. */
+export function pressWithSpace() {}
