@@ -6,11 +6,14 @@ import { samplePassword } from '@/backend/records/people';
 type Running = Awaited<ReturnType<typeof listen>>;
 
 /** The built app with a back end of its own for each worker, whose records start afresh for each test. */
-export const test = base.extend<{ freshRecords: void; faults: string[] }, { backend: Running }>({
+export const test = base.extend<
+  { freshRecords: void; faults: string[] },
+  { webRoot: string; backend: Running }
+>({
+  webRoot: ['dist', { scope: 'worker', option: true }],
   backend: [
-    // eslint-disable-next-line no-empty-pattern -- the runner reads a fixture's needs from this pattern
-    async ({}, provide) => {
-      const { app } = createBackend({ webRoot: 'dist', report: () => undefined });
+    async ({ webRoot }, provide) => {
+      const { app } = createBackend({ webRoot, report: () => undefined });
       const server = await listen(app, { port: 0 });
       await provide(server);
       await server.close();

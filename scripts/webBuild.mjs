@@ -14,9 +14,11 @@ import { root } from './install.mjs';
 import { run } from './run.mjs';
 
 const sources = [
-  ...['routes', 'shell', 'features', 'widgets', 'services', 'core', 'i18n', 'platform'],
+  ...['shell', 'features', 'widgets', 'services', 'core', 'i18n', 'platform'],
   ...['assets', 'deployment', 'public', 'app.config.ts', 'babel.config.js', 'package-lock.json'],
 ];
+
+export const galleryFolder = '.cache/gallery';
 
 function* filesBelow(place) {
   if (!existsSync(place)) return;
@@ -30,7 +32,8 @@ function* filesBelow(place) {
 
 function fingerprint(env) {
   const hash = createHash('sha256');
-  for (const file of sources.flatMap(source => [...filesBelow(path.join(root, source))]).sort()) {
+  const places = [env.APP_ROOT ?? 'routes', ...sources];
+  for (const file of places.flatMap(source => [...filesBelow(path.join(root, source))]).sort()) {
     hash.update(path.relative(root, file)).update(readFileSync(file));
   }
   for (const name of Object.keys(env)
@@ -66,3 +69,7 @@ export async function buildForBrowser(env, { folder = 'dist', quiet = false } = 
   if (result.code === 0) writeFileSync(stamp, wanted);
   return result;
 }
+
+/** The pages that show the shared widgets outside the app. */
+export const buildGallery = (env, options) =>
+  buildForBrowser({ ...env, APP_ROOT: 'gallery' }, { ...options, folder: galleryFolder });

@@ -1,0 +1,108 @@
+import { type Page } from '@playwright/test';
+import { expect, test } from './app';
+
+test.use({ webRoot: '.cache/gallery' });
+
+/** Opens a page of the gallery, and collects what it reports to the console as an error. */
+async function open(page: Page, name: string) {
+  const errors: string[] = [];
+  page.on('console', message => {
+    if (message.type() === 'error') errors.push(message.text());
+  });
+  await page.goto(`/${name}`);
+  return errors;
+}
+
+for (const name of ['basics', 'details', 'modals', 'inputs', 'dropdowns', 'table', 'media', 'vehicles']) {
+  test(`${name} show themselves without a fault`, async ({ page }) => {
+    const errors = await open(page, name);
+    await expect(page.getByTestId('text').or(page.getByTestId('button')).first()).toBeVisible();
+    expect(errors).toEqual([]);
+  });
+}
+
+test('typing in one field of a long form draws no other', async ({ page }) => {
+  await open(page, 'inputs');
+  const fields = page.getByLabel(/^Field \d+$/);
+  await expect(fields).toHaveCount(40);
+  /** React hands a box new properties whenever it draws it. */
+  const drawn = () =>
+    fields.evaluateAll(boxes => {
+      const memory = globalThis as { drawnBefore?: unknown[] };
+      const now = boxes.map(box => Object.entries(box).find(([key]) => key.startsWith('__reactProps'))?.[1]);
+      const before = memory.drawnBefore ?? now;
+      memory.drawnBefore = now;
+      return boxes.filter((_, at) => now[at] !== before[at]).map(box => box.dataset.testid);
+    });
+  await drawn();
+  await page.getByTestId('Field 3').pressSequentially('Ann');
+  expect(await drawn()).toEqual(['Field 3']);
+});
+
+test('a list in a sheet scrolls, and its choice counts after Done', async ({ page }) => {
+  await open(page, 'dropdowns');
+  const field = page.getByTestId('sheet');
+  await field.click();
+  const far = page.getByTestId('dropdown-single-select-district-60');
+  await page.getByTestId('dropdown-single-select-district-5').hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 400);
+    await expect(far).toBeInViewport({ timeout: 100 });
+  }).toPass();
+  await far.click();
+  await expect(field).not.toContainText('District 60');
+  await page.getByTestId('dropdown-done-button').click();
+  await expect(field).toContainText('District 60');
+  await expect(far).toBeHidden();
+});
+
+test('a drop-down is used without a mouse', async ({ page }) => {
+  await open(page, 'dropdowns');
+  const field = page.getByTestId('model');
+  await field.focus();
+  await page.keyboard.press('Space');
+  const search = page.getByTestId('dropdown-search-input');
+  await expect(search).toBeFocused();
+  await page.keyboard.type('brio');
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Space');
+  await expect(page.getByRole('radio', { name: 'Karvon Brio' })).toBeChecked();
+  await page.keyboard.press('Escape');
+  await expect(search).toBeHidden();
+  await expect(field).toBeFocused();
+  await expect(field).not.toContainText('Karvon Brio');
+});
+
+test('the date dialog shows why a day is refused, and closes on one that suits', async ({ page }) => {
+  await open(page, 'pickers');
+  const field = page.getByTestId('date-field-input').first();
+  await page.getByTestId('date-input-field-calendar-base').first().click();
+  await page.getByTestId('date-picker-from').fill('01-02-2020');
+  await page.getByTestId('date-picker-apply').click();
+  await expect(page.getByText('That day is over')).toBeInViewport();
+  await page.getByTestId('date-picker-from').fill('01-02-2040');
+  await page.getByTestId('date-picker-apply').click();
+  await expect(page.getByTestId('date-picker-apply')).toBeHidden();
+  await expect(field).toHaveValue('01/02/2040');
+});
+
+test('a typed date answers like a picked one', async ({ page }) => {
+  await open(page, 'pickers');
+  await page.getByText('Type instead').click();
+  const field = page.getByTestId('date-picker-input').first();
+  await field.fill('01/02/2020');
+  await expect(page.getByText('That day is over')).toBeInViewport();
+  await field.fill('01/02/2040');
+  await expect(field).not.toBeFocused();
+  await expect(field).toHaveValue('01/02/2040');
+});
+
+test('a tap beside a dialog closes it, one on its fields does not', async ({ page }) => {
+  await open(page, 'modals');
+  await page.getByText('CustomModalV2 with ModalContainer').click();
+  const remarks = page.getByTestId('remarks');
+  await remarks.click();
+  await remarks.fill('Called twice');
+  await page.mouse.click(10, 600);
+  await expect(remarks).toBeHidden();
+});
