@@ -87,10 +87,14 @@ export const givenOrEmpty = <Body extends object>(record: Partial<Body> = {}) =>
 
 type QueryValue = string | number | boolean | undefined;
 
+/** Lists and times keep their "," and ":", which addresses may hold and the services expect. */
+const encoded = (value: NonNullable<QueryValue>) =>
+  encodeURIComponent(value).replaceAll('%2C', ',').replaceAll('%3A', ':');
+
 /** "?a=1&b=2", in the order given; a value that is absent leaves its name out. */
 export function query(values: Record<string, QueryValue>): string {
   const pairs = Object.entries(values).flatMap(([name, value]) =>
-    value === undefined ? [] : [`${name}=${encodeURIComponent(value)}`],
+    value === undefined ? [] : [`${name}=${encoded(value)}`],
   );
   return `?${pairs.join('&')}`;
 }

@@ -18,6 +18,7 @@ export const DuplicateLeadCard = memo(function DuplicateLeadCard({
         <Text weight="bold">{customer.fullName || 'N/A'}</Text>
         <View style={styles.contacts}>
           <LabelValuePairVertical
+            containerStyle={styles.phone}
             label={t('enquiryDetails.headings.corporatePhoneNumber')}
             value={customer.phoneNumber}
           />
@@ -34,7 +35,8 @@ export const DuplicateLeadCard = memo(function DuplicateLeadCard({
 
 const styles = StyleSheet.create({
   row: { paddingHorizontal: 20, paddingTop: 12 },
-  contacts: { flexDirection: 'row', gap: 24 },
+  contacts: { flexDirection: 'row', gap: 16 },
+  phone: { minWidth: 115 },
   email: { flexShrink: 1 },
   card: {
     gap: 10,

@@ -44,7 +44,7 @@ function TaskCard({ item }: { item: LeadListItem }) {
   const isAppointment = item.is_appointment === 1;
   return (
     <CardContainer
-      containerStyle={[styles.card, !isNew && styles.seenCard]}
+      containerStyle={[styles.card, isNew ? styles.newCard : styles.seenCard]}
       onCardClick={leadOpener(item._id)}
     >
       <View style={styles.heading}>
@@ -92,6 +92,7 @@ const styles = StyleSheet.create({
     backgroundColor: lightColors.background3,
   },
   card: { flex: 1, width: 'auto', gap: 10, marginVertical: 0, padding: 14, borderRadius: 12 },
+  newCard: { borderWidth: 1, borderColor: lightColors.background3 },
   seenCard: { backgroundColor: lightColors.background7 },
   heading: { gap: 4 },
   name: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
