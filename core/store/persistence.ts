@@ -14,8 +14,7 @@ type Entry = { key: string; slice: keyof PersistedState; field?: string };
 const valueOf = (state: PersistedState, { slice, field }: Entry): unknown =>
   field ? Reflect.get(state[slice], field) : state[slice];
 
-/** Changes in quick succession are written as one. */
-const PAUSE_BETWEEN_WRITES = 250;
+const RETRY_AFTER_MS = 10_000;
 
 /** Restores the persisted slices and from then on writes again what has changed. */
 export function persistStore(store: Store<PersistedState>) {
@@ -37,8 +36,8 @@ export function persistStore(store: Store<PersistedState>) {
   const listeners = new Set<() => void>();
   let isRestored = false;
   let writing = Promise.resolve();
-  let lastWrite = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let delay = 0;
 
   /** What can't be read, or is of another kind, counts as not stored: it must not keep the app from starting. */
   async function read(entry: Entry) {
@@ -70,21 +69,21 @@ export function persistStore(store: Store<PersistedState>) {
   }
 
   async function writeChanges() {
+    delay = 0;
     for (const entry of entries.filter(hasChanged)) {
       const value = valueOf(store.getState(), entry);
       try {
         await encryptedStorage.setItem(entry.key, value);
         saved.set(entry, value);
       } catch {
-        // Counts as changed still, so the next write takes it along.
+        delay = RETRY_AFTER_MS; // it counts as changed still, so the next write takes it along
       }
     }
-    lastWrite = Date.now();
   }
 
+  /** Changes in one go are written as one. */
   function writeSoon() {
-    if (timer || !entries.some(hasChanged)) return;
-    timer = setTimeout(flush, Math.max(0, lastWrite + PAUSE_BETWEEN_WRITES - Date.now()));
+    if (!timer && entries.some(hasChanged)) timer = setTimeout(flush, delay);
   }
 
   /** Writes at once whatever has changed. */
