@@ -1,7 +1,18 @@
 export type ToastKind = 'success' | 'error' | 'warning' | 'info' | 'loading';
 
+export type ToastOptions = {
+  /** Replaces the toast that has it, and lets it be dismissed. */
+  id?: string;
+  /** Smaller, under the text. */
+  description?: string;
+  /** In milliseconds. */
+  duration?: number;
+  /** A button, which also ends the toast. */
+  action?: { label: string; onPress: () => void };
+};
+
 export type ToastDisplay = {
-  show(kind: ToastKind, text: string, id?: string): void;
+  show(kind: ToastKind, text: string, options?: ToastOptions): void;
   /** Without an id: all of them. */
   dismiss(id?: string): void;
 };
@@ -22,13 +33,15 @@ export function setToastDisplay(newDisplay: ToastDisplay) {
   early.forEach(action => action(newDisplay));
 }
 
+const send = (kind: ToastKind) => (text: string, options?: ToastOptions) =>
+  whenDisplayed(to => to.show(kind, text, options));
+
 export const toast = {
-  success: (text: string) => whenDisplayed(to => to.show('success', text)),
-  error: (text: string) => whenDisplayed(to => to.show('error', text)),
-  warning: (text: string) => whenDisplayed(to => to.show('warning', text)),
-  info: (text: string) => whenDisplayed(to => to.show('info', text)),
+  success: send('success'),
+  error: send('error'),
+  warning: send('warning'),
+  info: send('info'),
   /** Stays until it is dismissed by its id. */
-  loading: (text: string, options: { id: string }) =>
-    whenDisplayed(to => to.show('loading', text, options.id)),
+  loading: (text: string, options: { id: string }) => send('loading')(text, options),
   dismiss: (id?: string) => whenDisplayed(to => to.dismiss(id)),
 };

@@ -137,6 +137,16 @@ export default function Basics() {
           <Button onPress={() => toast.error('Something went wrong. Please try again.')}>Error</Button>
           <Button onPress={() => toast.warning('You have overdue follow-ups.')}>Warning</Button>
           <Button
+            onPress={() =>
+              toast.info('Notification deleted', {
+                description: 'It was the last one of today.',
+                action: { label: 'Undo', onPress: () => toast.success('It is back') },
+              })
+            }
+          >
+            With an action
+          </Button>
+          <Button
             onPress={() => {
               toast.loading('Loading…', { id: 'gallery' });
               setTimeout(() => toast.dismiss('gallery'), 2000);

@@ -1,4 +1,4 @@
-import { act, render, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { toast } from '@/core/toast';
 import { CustomToast } from './CustomToast';
@@ -25,4 +25,13 @@ test('a message shows once, above the dialog that is open, and stays when the di
   rerender(app(false));
   expect(screen.getAllByText('Saved')).toHaveLength(1);
   act(() => toast.dismiss());
+});
+
+test('the button of a message does its work and ends the message', () => {
+  const undo = jest.fn();
+  render(<CustomToast />);
+  act(() => toast.info('Deleted', { action: { label: 'Undo', onPress: undo } }));
+  fireEvent.press(screen.getByText('Undo'));
+  expect(undo).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Deleted')).toBeNull();
 });

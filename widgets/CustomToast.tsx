@@ -6,9 +6,20 @@ import { setToastDisplay } from '@/core/toast';
 import { fontFamilies } from './theme/Text';
 
 setToastDisplay({
-  show(kind, text, id) {
-    AccessibilityInfo.announceForAccessibility(text);
-    toast[kind](text, { id, ...(kind === 'loading' && { duration: Infinity }) });
+  show(kind, text, { id, description, duration, action } = {}) {
+    AccessibilityInfo.announceForAccessibility(description ? `${text}, ${description}` : text);
+    const shown = toast[kind](text, {
+      id,
+      description,
+      duration: kind === 'loading' ? Infinity : duration,
+      action: action && {
+        label: action.label,
+        onClick() {
+          action.onPress();
+          toast.dismiss(shown);
+        },
+      },
+    });
   },
   dismiss: id => void toast.dismiss(id),
 });
@@ -47,7 +58,12 @@ export function CustomToast() {
         animation={fade}
         duration={SHOWN_MS}
         position="top-center"
-        toastOptions={{ style: styles.toast, titleStyle: styles.text }}
+        toastOptions={{
+          style: styles.toast,
+          titleStyle: styles.text,
+          descriptionStyle: styles.description,
+          actionButtonTextStyle: styles.text,
+        }}
         richColors
         theme="light"
       />
@@ -58,4 +74,5 @@ export function CustomToast() {
 const styles = StyleSheet.create({
   toast: { alignSelf: 'center', width: '92%', maxWidth: 560 },
   text: { fontFamily: fontFamilies.bold, fontSize: 14, fontWeight: 'normal' },
+  description: { fontFamily: fontFamilies.regular, fontSize: 14 },
 });

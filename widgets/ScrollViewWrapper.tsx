@@ -7,12 +7,15 @@ type ScrollViewWrapperProps = ScrollViewProps & {
   containerStyle?: StyleProp<ViewStyle>;
   /** Keeps the field in use above the keyboard. */
   useKeyboardAwareScrollView?: boolean;
+  /** How far above the keyboard. */
+  bottomOffset?: number;
 };
 
 export function ScrollViewWrapper({
   ref,
   containerStyle,
   useKeyboardAwareScrollView = false,
+  bottomOffset,
   ...rest
 }: ScrollViewWrapperProps) {
   const settings: ScrollViewProps = {
@@ -23,7 +26,7 @@ export function ScrollViewWrapper({
     ...rest,
   };
   return useKeyboardAwareScrollView ? (
-    <KeyboardAwareScrollView {...settings} />
+    <KeyboardAwareScrollView bottomOffset={bottomOffset} {...settings} />
   ) : (
     <ScrollView ref={ref} {...settings} />
   );

@@ -9,6 +9,7 @@ type Props<AddressKind> = {
   addressInformation: { isGoogleMapEnabled?: boolean };
   type: AddressKind;
   navigateToAddressPage: (type: AddressKind) => void;
+  testID?: string;
 };
 
 /** The way from an address block to the map. */
@@ -16,10 +17,11 @@ export function GoogleMapButton<AddressKind>({
   addressInformation,
   type,
   navigateToAddressPage,
+  testID = 'google-map-button',
 }: Props<AddressKind>) {
   if (!addressInformation.isGoogleMapEnabled) return null;
   return (
-    <Pressable onPress={() => navigateToAddressPage(type)} style={styles.row} testID="google-map-button">
+    <Pressable onPress={() => navigateToAddressPage(type)} style={styles.row} testID={testID}>
       <ExpoIcons iconType="MaterialIcons" iconName="gps-fixed" iconSize={20} color={lightColors.primaryRed} />
       <Text weight="bold" color={lightColors.primaryRed}>
         {t('createEnquiry.personalInformation.placeholders.getFromGoogleMap')}

@@ -14,6 +14,7 @@ type AdaptiveOverlayProps = {
   snapIndex?: number;
   scrollableContent?: boolean;
   renderFooter?: ReactNode;
+  testID?: string;
   children?: ReactNode;
 };
 
@@ -24,6 +25,7 @@ export function AdaptiveOverlay({
   title,
   subTitle,
   snapIndex,
+  testID,
   children,
   ...sheet
 }: AdaptiveOverlayProps) {
@@ -50,7 +52,7 @@ export function AdaptiveOverlay({
       onClose={onClosed}
       onDismiss={onClosed}
     >
-      <View style={styles.content}>
+      <View style={styles.content} testID={testID}>
         {title && (
           <Text accessibilityRole="header" color={lightColors.black} weight="bold">
             {title}
