@@ -55,7 +55,10 @@ const config: ExpoConfig = {
     ],
     '@react-native-firebase/app',
     '@react-native-firebase/crashlytics',
-    ['expo-notifications', { icon: './assets/images/notification-icon.png', color: '#001151' }],
+    [
+      'expo-notifications',
+      { icon: './assets/images/notification-icon.png', color: '#001151', defaultChannel: 'Dealora' },
+    ],
     'expo-secure-store',
     'expo-updates',
     [
