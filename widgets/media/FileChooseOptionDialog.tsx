@@ -1,6 +1,4 @@
-import { useState } from 'react';
 import { pickImages } from '@/platform/gallery';
-import { CameraView } from './CameraView';
 import { ImageSourceDialog } from './ImageSourceDialog';
 import { galleryFile, PICTURE_QUALITY, type PickedFile } from './pickedFile';
 
@@ -8,8 +6,6 @@ type Props = { isVisible: boolean; onClose: () => void; onResult: (file: PickedF
 
 /** Gets one picture, from the camera or the gallery. */
 export function FileChooseOptionDialog({ isVisible, onClose, onResult }: Props) {
-  const [isCameraShown, setCameraShown] = useState(false);
-
   const deliver = (file: PickedFile) => {
     onResult(file);
     onClose();
@@ -25,14 +21,11 @@ export function FileChooseOptionDialog({ isVisible, onClose, onResult }: Props) 
   };
 
   return (
-    <>
-      <ImageSourceDialog
-        isVisible={isVisible}
-        onClose={onClose}
-        onCamera={() => setCameraShown(true)}
-        onGallery={() => void chooseFromGallery()}
-      />
-      <CameraView isVisible={isCameraShown} onClose={() => setCameraShown(false)} onCapture={deliver} />
-    </>
+    <ImageSourceDialog
+      isVisible={isVisible}
+      onClose={onClose}
+      onCapture={deliver}
+      onGallery={() => void chooseFromGallery()}
+    />
   );
 }

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { isMobile } from '@/core/build';
 import { t } from '@/i18n/i18n';
@@ -7,18 +8,38 @@ import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
+import { CameraView } from './CameraView';
+import { type PickedFile } from './pickedFile';
 
 type Props = {
   isVisible: boolean;
   onClose: () => void;
-  onCamera: () => void;
+  onCapture: (file: PickedFile) => void;
+  /** Of the camera's pictures, in megabytes. */
+  fileSizeLimit?: number;
   onGallery: () => void;
 };
 
-/** Asks where a picture comes from. */
-export function ImageSourceDialog({ isVisible, onClose, onCamera, onGallery }: Props) {
+/** Asks where a picture comes from, and takes it when it is to come from the camera. */
+export function ImageSourceDialog({ isVisible, onClose, onCapture, fileSizeLimit, onGallery }: Props) {
+  const [isCameraShown, setCameraShown] = useState(false);
+  return (
+    <>
+      {isVisible && <Choice onClose={onClose} onCamera={() => setCameraShown(true)} onGallery={onGallery} />}
+      <CameraView
+        isVisible={isCameraShown}
+        onClose={() => setCameraShown(false)}
+        onCapture={onCapture}
+        fileSizeLimit={fileSizeLimit}
+      />
+    </>
+  );
+}
+
+type ChoiceProps = { onClose: () => void; onCamera: () => void; onGallery: () => void };
+
+function Choice({ onClose, onCamera, onGallery }: ChoiceProps) {
   const { bottom } = useCustomInsets();
-  if (!isVisible) return null;
   return (
     <Modal transparent animationType="fade" onRequestClose={onClose} testID="image-source">
       <TransparentPressableWrapper
