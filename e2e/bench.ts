@@ -28,7 +28,7 @@ async function timed(what: string, work: () => Promise<unknown>) {
 /** Scrolls the list for three seconds and tells how even its frames were. */
 async function scroll(page: Page) {
   const frames = await page.evaluate(async () => {
-    const lists = [...document.querySelectorAll('div')].filter(
+    const lists = Array.from(document.querySelectorAll('div')).filter(
       one => one.scrollHeight > one.clientHeight + 400,
     );
     const list = lists.sort((a, b) => b.clientHeight - a.clientHeight)[0];

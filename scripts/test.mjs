@@ -5,7 +5,7 @@ import { installPackages } from './install.mjs';
 import { generateNativeProject } from './nativeProject.mjs';
 import { run } from './run.mjs';
 import { environment } from './settings.mjs';
-import { buildForBrowser } from './webBuild.mjs';
+import { buildForBrowser, buildGallery } from './webBuild.mjs';
 
 const quick = process.argv.includes('--quick');
 
@@ -33,7 +33,11 @@ const checks = [
 const stages = quick
   ? [checks]
   : [
-      [...checks, ['browser build', () => buildForBrowser(env, { quiet: true })]],
+      [
+        ...checks,
+        ['browser build', () => buildForBrowser(env, { quiet: true })],
+        ['gallery build', () => buildGallery(env, { quiet: true })],
+      ],
       // Alone, since they measure time as a user would.
       [
         [
