@@ -1,12 +1,13 @@
 import { FlashList, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
 import { type ReactNode, type RefObject, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { FlatListBottomLoader } from '@/widgets/FlatListBottomLoader';
 import { lightColors } from '@/widgets/theme/theme';
 import { NoRows } from './NoRows';
 import { type PagedListState } from './pagedList';
 import { useHidingHeader } from './useHidingHeader';
+import { useKeptPlace } from './useKeptPlace';
 
 type PagedListViewProps<Body, Row> = {
   list: PagedListState<Body, Row>;
@@ -36,13 +37,19 @@ export function PagedListView<Body, Row extends { _id: string }>({
   testID,
 }: PagedListViewProps<Body, Row>) {
   const { rows, body, isNextPageLoading, failure } = list;
-  const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
+  const [size, setSize] = useState({ width: 0, height: 0 });
   const [isRefreshing, setIsRefreshing] = useState(false);
   const hidingHeader = useHidingHeader();
+  const keptPlace = useKeptPlace(listRef);
 
   useEffect(() => {
     if (body) listRef.current?.scrollToOffset({ offset: 0, animated: false });
   }, [body, listRef]);
+
+  function followLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    if (layout.width > 0) setSize(layout);
+    keptPlace.followSize(layout.width);
+  }
 
   async function refresh() {
     setIsRefreshing(true);
@@ -51,11 +58,11 @@ export function PagedListView<Body, Row extends { _id: string }>({
   }
 
   return (
-    <View onLayout={event => setSize(event.nativeEvent.layout)} style={styles.frame}>
-      {width > 0 && hidingHeader.height > 0 && (
+    <View onLayout={followLayout} style={styles.frame}>
+      {size.width > 0 && hidingHeader.height > 0 && (
         <FlashList
           ListEmptyComponent={
-            <View style={[styles.noRows, { height: height - hidingHeader.height }]}>
+            <View style={[styles.noRows, { height: size.height - hidingHeader.height }]}>
               <NoRows failure={failure} onRetry={onRetry} />
             </View>
           }
@@ -65,11 +72,14 @@ export function PagedListView<Body, Row extends { _id: string }>({
           keyExtractor={row => row._id}
           keyboardDismissMode="on-drag"
           keyboardShouldPersistTaps="handled"
-          numColumns={Math.max(1, Math.floor(width / narrowestColumn))}
+          numColumns={Math.max(1, Math.floor(size.width / narrowestColumn))}
           onEndReached={onEndReached}
           onEndReachedThreshold={0.7}
           onRefresh={() => void refresh()}
-          onScroll={hidingHeader.onScroll}
+          onScroll={({ nativeEvent }) => {
+            keptPlace.followScroll(nativeEvent.contentOffset.y);
+            hidingHeader.followScroll(nativeEvent.contentOffset.y);
+          }}
           progressViewOffset={hidingHeader.height}
           ref={listRef}
           refreshing={isRefreshing}

@@ -10,7 +10,7 @@ export type PagedListState<Body, Row> = {
   rows: Row[];
   /** Of all pages. */
   total: number;
-  /** What the rows answer; the same object for as long as it is the same list. */
+  /** What the rows answer; the same object until another list is loaded. */
   body?: Body;
   /** The last page that brought rows. */
   page: number;
@@ -37,15 +37,15 @@ export function createPagedList<Body extends object, Row extends { _id: string }
     watchers.forEach(watcher => watcher());
   }
 
-  const isShown = (body: Body) => JSON.stringify(body) === JSON.stringify(state.body);
-
   /** The body is made when it is sent. */
-  async function load(makeBody: () => Body, pagesOf: (body: Body) => number) {
+  async function load(makeBody: () => Body, keepsPlace: boolean) {
     const isWanted = track('list');
     isListLoading = true;
     if (nextPage) await nextPage;
     if (!isWanted()) return;
-    const changes = await fetchPages(makeBody(), pagesOf, isWanted);
+    const body = makeBody();
+    const same = keepsPlace && JSON.stringify(body) === JSON.stringify(state.body) ? state.body : undefined;
+    const changes = await fetchPages(same ?? body, same ? state.page : 1, isWanted);
     if (!isWanted()) return;
     isListLoading = false;
     change(changes);
@@ -55,11 +55,10 @@ export function createPagedList<Body extends object, Row extends { _id: string }
   /** One after the other: a long list mustn't hold up what the user asks for meanwhile. */
   async function fetchPages(
     body: Body,
-    pagesOf: (body: Body) => number,
+    last: number,
     isWanted: () => boolean,
   ): Promise<Partial<typeof state>> {
-    const last = pagesOf(body);
-    const list = { rows: new Array<Row>(), page: 1, body: isShown(body) ? state.body : body };
+    const list = { rows: new Array<Row>(), page: 1, body };
     for (let page = 1; ; page += 1) {
       const result = await fetchPage({ ...body, page });
       if (result.error) return { failure: result.message };
@@ -87,10 +86,10 @@ export function createPagedList<Body extends object, Row extends { _id: string }
     },
 
     /** Another list, from its first page. */
-    loadList: (makeBody: () => Body) => load(makeBody, () => 1),
+    loadList: (makeBody: () => Body) => load(makeBody, false),
 
     /** The list as it is now, with as many pages as are shown: whoever comes back finds the place again. */
-    reloadList: (makeBody: () => Body) => load(makeBody, body => (isShown(body) ? state.page : 1)),
+    reloadList: (makeBody: () => Body) => load(makeBody, true),
 
     async loadNextPage() {
       const { body, rows, total, page } = state;

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { type LayoutChangeEvent, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { type LayoutChangeEvent } from 'react-native';
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
 /** How far the finger goes before it counts as scrolling that way. */
@@ -12,14 +12,17 @@ export function useHidingHeader() {
   const shift = useSharedValue(0);
   const style = useAnimatedStyle(() => ({ transform: [{ translateY: shift.value }] }));
 
-  function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-    const { y } = nativeEvent.contentOffset;
+  function followScroll(y: number) {
     if (y > height && Math.abs(y - turningPoint.current) < noticeable) return;
     const isHidden = y > height && y > turningPoint.current;
     turningPoint.current = y;
     shift.set(withTiming(isHidden ? -height : 0, { duration: 200 }));
   }
 
-  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height);
-  return { height, style, onScroll, onLayout };
+  function onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    // While another screen covers it, it has none.
+    if (layout.height > 0) setHeight(layout.height);
+  }
+
+  return { height, style, followScroll, onLayout };
 }

@@ -76,7 +76,7 @@ export function EnquiryCard({
         {onDeletePress && onEditPress && (
           <View style={styles.buttons}>
             <Pressable
-              accessibilityLabel={t('common.actions.clear')}
+              accessibilityLabel={t('notifications.actions.delete')}
               onPress={onDeletePress}
               style={[styles.button, styles.deleteButton]}
               testID={`${testID}-delete`}

@@ -107,7 +107,7 @@ export function EnquirySearchV2({
           )}
         </View>
       )}
-      <Divider style={styles.end} />
+      <Divider style={[styles.end, isSearchOnly && styles.belowSearch]} />
     </View>
   );
 }
@@ -144,4 +144,5 @@ const styles = StyleSheet.create({
   },
   line: { width: 1, height: 20, backgroundColor: lightColors.background3 },
   end: { marginVertical: 0 },
+  belowSearch: { marginTop: 10 },
 });

@@ -1,0 +1,45 @@
+import { type Page } from '@playwright/test';
+import { expect, signIn, test } from './app';
+
+/** What the list's rows were asked for, newest last. */
+function followListRequests(page: Page) {
+  const bodies: Record<string, unknown>[] = [];
+  page.on('request', request => {
+    if (request.url().endsWith('/v1/leads')) bodies.push(request.postDataJSON());
+  });
+  return bodies;
+}
+
+test('filter, search, sort and paging hold together while the network is slow', async ({ page, request }) => {
+  await signIn(page, 'manager');
+  await page.getByTestId('dashboard-open-enquiries').click();
+  await expect(page.getByTestId('enquiry-card').first()).toBeVisible();
+  await request.post('/control/faults', {
+    data: { path: '/zep-enquiry/v1/leads', delay: 700, times: 'always' },
+  });
+  const asked = followListRequests(page);
+
+  // All of this while the second page is still on its way.
+  await page.getByTestId('enquiry-card').first().hover();
+  await page.mouse.wheel(0, 20_000);
+  await expect.poll(() => asked.at(-1)?.page).toBe(2);
+  await page.mouse.wheel(0, -100);
+  await page.getByTestId('enquiry-search-input').fill('an');
+  await page.getByTestId('enquiry-search-sort').click();
+  await page.getByTestId('followup-planned-date').click();
+  await page.getByTestId('filter-apply').click();
+
+  const list = {
+    qualified: [1],
+    status: expect.any(Array),
+    removeDateRange: true,
+    search: 'an',
+    sorting_by_followup_date: 1,
+  };
+  await expect.poll(() => asked.at(-1)).toEqual({ ...list, page: 1 });
+  await expect(page.getByTestId('loading-wrapper')).toHaveCount(0);
+  await expect(page.getByTestId('enquiry-card-name').first()).toContainText(/an/i);
+  await page.getByTestId('enquiry-card').first().hover();
+  await page.mouse.wheel(0, 20_000);
+  await expect.poll(() => asked.at(-1)).toEqual({ ...list, page: 2 });
+});
