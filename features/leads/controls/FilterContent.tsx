@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type FilterGroup } from '@/features/leads/query/filterGroups';
+import { type FilterGroup } from '@/features/leads/query/filterSelection';
 import { t } from '@/i18n/i18n';
 import { AccordianBox } from '@/widgets/AccordianBox';
 import { CheckBox } from '@/widgets/inputs/CheckBox';

@@ -1,4 +1,4 @@
-import { type FilterGroup } from '@/features/leads/query/filterGroups';
+import { type FilterGroup } from '@/features/leads/query/filterSelection';
 import { t } from '@/i18n/i18n';
 import { FilterContent } from './FilterContent';
 import { ListSheet, type ListSheetProps } from './ListSheet';

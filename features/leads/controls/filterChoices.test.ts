@@ -1,5 +1,5 @@
 import { Config } from '@/core/config';
-import { type FilterGroup } from '@/features/leads/query/filterGroups';
+import { type FilterGroup } from '@/features/leads/query/filterSelection';
 import { changeChoice, chooseTeamMembers } from './filterChoices';
 
 const group = (id: string, ids: string[], isRadio = false): FilterGroup => ({

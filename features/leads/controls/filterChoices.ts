@@ -1,6 +1,6 @@
 import { Config } from '@/core/config';
 import { splitOwnerAndOutletId } from '@/core/ownerIds';
-import { type FilterGroup } from '@/features/leads/query/filterGroups';
+import { type FilterGroup } from '@/features/leads/query/filterSelection';
 
 export type WholeGroup = 'selectAll' | 'clearAll';
 

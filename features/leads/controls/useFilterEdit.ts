@@ -4,7 +4,7 @@ import { store } from '@/core/store/store';
 import { toast } from '@/core/toast';
 import { useScreenState } from '@/core/useScreenState';
 import { whileBusy } from '@/core/whileBusy';
-import { type FilterGroup } from '@/features/leads/query/filterGroups';
+import { type FilterGroup } from '@/features/leads/query/filterSelection';
 import { getAllTeamLeads } from '@/services/masters/people';
 import {
   changeChoice,

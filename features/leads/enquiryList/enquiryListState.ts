@@ -1,6 +1,6 @@
 import { formatDateTimeTimezone } from '@/core/dates';
 import { type ListDateRange } from '@/core/store/app';
-import { type FilterGroup } from '@/features/leads/query/filterGroups';
+import { type FilterGroup } from '@/features/leads/query/filterSelection';
 import { type LeadSortKey } from '@/features/leads/query/sortOrders';
 
 export type EnquiryListState = {

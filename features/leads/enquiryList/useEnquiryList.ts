@@ -7,8 +7,10 @@ import { type PickedDateRange } from '@/core/store/dateTimePicker';
 import { store, useAppSelector } from '@/core/store/store';
 import { useScreenState } from '@/core/useScreenState';
 import { whileBusy } from '@/core/whileBusy';
-import { type FilterGroup } from '@/features/leads/query/filterGroups';
-import { buildFilterPayloadFromFilterDetails } from '@/features/leads/query/filterPayload';
+import {
+  buildFilterPayloadFromFilterDetails,
+  type FilterGroup,
+} from '@/features/leads/query/filterSelection';
 import { type LeadSortKey } from '@/features/leads/query/sortOrders';
 import { fetchFilterList, getLeadList } from '@/services/zep/leads';
 import { useCallerSearch } from '@/widgets/dropdowns/useCallerSearch';

@@ -2,8 +2,9 @@ import { type ListFilter } from '@/core/store/app';
 import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
 import { store } from '@/core/store/store';
 import { type FilterListGroup } from '@/services/zep/leadRecords';
-import { filterDetailsStructuringData, type FilterGroup } from './filterGroups';
-import { buildFilterPayloadFromFilterDetails, leadFilterFields } from './filterPayload';
+import { filterDetailsStructuringData } from './filterGroups';
+import { leadFilterFields } from './filterPayload';
+import { buildFilterPayloadFromFilterDetails, type FilterGroup } from './filterSelection';
 
 const group = (key: string, data: Record<string, string>, ofLob = {}): FilterListGroup => ({
   filterName: key,

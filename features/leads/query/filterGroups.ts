@@ -4,17 +4,7 @@ import { type OptionItem } from '@/core/selection';
 import { type ListFilter } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { type FilterListGroup } from '@/services/zep/leadRecords';
-import { selectionByKey } from './filterPayload';
-
-export type FilterElement = { _id: string; name: string; isSelected: boolean };
-
-/** A group of choices as the filter sheet edits it. */
-export type FilterGroup = Pick<FilterListGroup, 'filterName' | 'key' | 'lead_list' | 'role_id'> & {
-  id: string;
-  filterElements: FilterElement[];
-  /** One choice at most. */
-  isRadio: boolean;
-};
+import { type FilterGroup, selectionByKey } from './filterSelection';
 
 const radioGroups = ['is_testdrive_done', 'Opened'];
 const ownerGroups = ['owner_id', 'team_leader_owner_id'];
