@@ -6,7 +6,8 @@ import { setToastDisplay } from '@/core/toast';
 import { fontFamilies } from './theme/Text';
 
 setToastDisplay({
-  show(kind, text, { id, description, duration, action } = {}) {
+  // A service and its screen may both report a fault: the same text is never shown twice at a time.
+  show(kind, text, { id = text, description, duration, action } = {}) {
     AccessibilityInfo.announceForAccessibility(description ? `${text}, ${description}` : text);
     const shown = toast[kind](text, {
       id,
