@@ -56,6 +56,7 @@ export function CustomToast() {
   return (
     shown === self && (
       <Toaster
+        allowFontScaling={false}
         animation={fade}
         duration={SHOWN_MS}
         position="top-center"

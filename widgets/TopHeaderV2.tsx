@@ -42,6 +42,8 @@ export function TopHeaderV2({
 }: TopHeaderV2Props) {
   const router = useRouter();
   const fullName = useAppSelector(state => state.auth.userDetails.fullName);
+  // A link or a reloaded page can open a screen with nothing before it.
+  const goBack = () => (router.canGoBack() ? router.back() : router.replace('/dashboard'));
   return (
     <>
       <View style={[globalStyles.flexRowAlignCenterJustifyBetween, styles.row, customContainerStyle]}>
@@ -52,7 +54,7 @@ export function TopHeaderV2({
               color={lightColors.blackOlive}
               hitSlop={10}
               icon="BackArrow"
-              onPress={customOnPressBackButton ?? (() => router.back())}
+              onPress={customOnPressBackButton ?? goBack}
               testID="back-button"
             />
           )}
