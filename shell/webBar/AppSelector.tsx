@@ -57,23 +57,27 @@ export function AppSelector() {
           iconSize={16}
         />
       </Pressable>
-      <Text color={lightColors.typographyLightGrey} variant="h6">
-        {t('leftMenubarTitles.App')}
-      </Text>
-      {apps
-        .filter(({ app }) => app !== 'CMS')
-        .map(({ app, default: isDefault }) => (
-          <AppSelectorButton
-            key={app}
-            isActive={app === activeApp}
-            isDefault={Boolean(isDefault)}
-            onFollow={() => setActiveApp(app)}
-            onMakeDefault={() => void setDefaultApp(app)}
-            target={addressOf(app)}
-            title={app}
-          />
-        ))}
-      {isExpanded && <Text variant="h6">4.20 (1)</Text>}
+      {isExpanded && (
+        <>
+          <Text color={lightColors.typographyLightGrey} variant="h6">
+            {t('leftMenubarTitles.App')}
+          </Text>
+          {apps
+            .filter(({ app }) => app !== 'CMS')
+            .map(({ app, default: isDefault }) => (
+              <AppSelectorButton
+                key={app}
+                isActive={app === activeApp}
+                isDefault={Boolean(isDefault)}
+                onFollow={() => setActiveApp(app)}
+                onMakeDefault={() => void setDefaultApp(app)}
+                target={addressOf(app)}
+                title={app}
+              />
+            ))}
+          <Text variant="h6">4.20 (1)</Text>
+        </>
+      )}
     </View>
   );
 }

@@ -25,9 +25,11 @@ export function AppSelectorButton(props: AppSelectorButtonProps) {
       onHoverOut={() => setIsHovered(false)}
       style={[styles.row, isActive && webClass('commonAppSelector__optionsButton--active')]}
     >
-      <Link href={target} onPress={onFollow} style={styles.link}>
-        <ExpoIcons iconName="apps" iconSize={24} iconType="MaterialCommunityIcons" />
-        <Text variant="h5">{title}</Text>
+      <Link asChild href={target} onPress={onFollow}>
+        <Pressable style={styles.link}>
+          <ExpoIcons iconName="apps" iconSize={24} iconType="MaterialCommunityIcons" />
+          <Text variant="h5">{title}</Text>
+        </Pressable>
       </Link>
       {isDefault && (
         <ExpoIcons

@@ -50,6 +50,7 @@ test('the web build shows full-screen features in its frame, with bar, open draw
   fireEvent.press(screen.getByTestId('top-bar-logout'));
   expect(store.getState().modal.isLogoutModalVisible).toBe(true);
 
+  fireEvent.press(screen.getByTestId('app-selector-button'));
   await screen.findByTestId('default-app-ZEP');
   expect(screen.queryByText('CMS')).toBeNull();
   fireEvent(screen.getByText('Reports'), 'hoverIn');
