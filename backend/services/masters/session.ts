@@ -37,6 +37,7 @@ export const sessionMasters: Service = ({ records }) =>
       if (body.clearSession === true) {
         const { userName, accessToken, refreshToken } = requireSession(records, c);
         endSessions(records.signIns, session => session.userName === userName);
+        records.signIns.elsewhere = records.signIns.elsewhere.filter(name => name !== userName);
         const only = openSession(records.signIns, { userName, accessToken, refreshToken });
         setAppCookie(c, asSetCookie(only));
         return c.json({ isSessionExists: false });
@@ -51,9 +52,7 @@ export const sessionMasters: Service = ({ records }) =>
         c,
         asSetCookie(openSession(records.signIns, { userName: claims.userName, accessToken, refreshToken })),
       );
-      const isElsewhere = records.signIns.elsewhere.includes(claims.userName);
-      records.signIns.elsewhere = records.signIns.elsewhere.filter(userName => userName !== claims.userName);
-      return c.json({ isSessionExists: isElsewhere });
+      return c.json({ isSessionExists: records.signIns.elsewhere.includes(claims.userName) });
     })
     .post('/logout', c => {
       const ended = findSession(records.signIns, appHeader(c, 'cookie'));
