@@ -58,12 +58,12 @@ export function MyAccount() {
   );
 }
 
-const TitleList = ({ name, nameValue }: { name: string; nameValue?: string }) => (
+const TitleList = ({ name, nameValue }: { name: string; nameValue: string }) => (
   <View style={styles.row}>
     <Text color={lightColors.primary} variant="h5">
       {name}
     </Text>
-    <Text>{nameValue ?? '-'}</Text>
+    <Text>{nameValue || '-'}</Text>
   </View>
 );
 
