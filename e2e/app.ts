@@ -42,12 +42,16 @@ export const test = base.extend<
 
 export const { expect } = test;
 
-/** Starts the app and sends the sign-in form. */
-export async function fillSignIn(page: Page, userName: string, password = samplePassword) {
-  await page.goto('/');
+export async function sendSignInForm(page: Page, userName: string, password = samplePassword) {
   await page.getByTestId('username-input').fill(userName);
   await page.getByTestId('password-input').fill(password);
   await page.getByTestId('login-button').click();
+}
+
+/** Starts the app and sends the sign-in form. */
+export async function fillSignIn(page: Page, userName: string, password = samplePassword) {
+  await page.goto('/');
+  await sendSignInForm(page, userName, password);
 }
 
 export async function signIn(page: Page, userName: string) {

@@ -1,0 +1,59 @@
+import { expect, sendSignInForm, signIn, test } from './app';
+
+test('another outlet brings its own leads', async ({ page }) => {
+  await signIn(page, 'manager');
+  await page.getByTestId('tab-enquiry').click();
+  const count = page.getByTestId('enquiry-count');
+  const atFirst = await count.innerText();
+  await page.getByTestId('tab-menu').click();
+  await page.getByTestId('outlet-drop-down').click();
+  await page.getByText('Karvon Nusa Raya Bandung').click();
+  await page.getByTestId('dropdown-done-button').click();
+  await expect(count).toHaveText(/^[1-9]/);
+  await expect(count).not.toHaveText(atFirst);
+});
+
+test('an expired session leads to the sign-in screen, and nothing of it is left for the next person', async ({
+  page,
+  request,
+}) => {
+  await signIn(page, 'manager');
+  await page.getByTestId('tab-menu').click();
+  await request.post('/control/expired-tokens', { data: { renewable: false } });
+  await page.getByTestId('drawer-MY_ACCOUNT').click();
+  await page.getByTestId('session-expired-button').click();
+  await page.waitForURL('**/sign-in');
+
+  await sendSignInForm(page, 'leader');
+  await page.waitForURL('**/dashboard');
+  await expect(page.getByText('Hendra Gunadi').first()).toBeVisible();
+  await expect(page.getByTestId('tab-menu')).toHaveCount(1);
+});
+
+test('while follow-ups are overdue, a locked tab stays shut', async ({ page }) => {
+  await signIn(page, 'sales');
+  const tab = page.getByTestId('tab-enquiry');
+  await expect(tab).toBeDisabled();
+  await tab.click({ force: true });
+  await expect(page.getByTestId('enquiry-count')).toHaveCount(0);
+  expect(page.url()).toContain('/dashboard');
+});
+
+test('without a network the app says so, signs out all the same, and signs in once it is back', async ({
+  page,
+  context,
+}) => {
+  await signIn(page, 'leader');
+  await context.setOffline(true);
+  await expect(page.getByText('No Internet')).toBeVisible();
+  await page.getByTestId('tab-menu').click();
+  await page.getByTestId('drawer-LOGOUT').click();
+  await page.getByTestId('logout-confirm-button').click();
+  await page.waitForURL('**/sign-in');
+
+  await sendSignInForm(page, 'leader');
+  await expect(page.getByText('Please connect to the internet to continue')).toBeVisible();
+  await context.setOffline(false);
+  await page.getByTestId('login-button').click();
+  await page.waitForURL('**/dashboard');
+});
