@@ -1,8 +1,9 @@
-import { Modal, StyleSheet, View } from 'react-native';
+import { Modal, StyleSheet } from 'react-native';
 import { setSubmitTestDriveForm, setVehicleAvailabilityAlertVisible } from '@/core/store/app';
 import { useAppDispatch, useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
-import { Button, type ButtonProps } from '@/widgets/Button';
+import { Button } from '@/widgets/Button';
+import { DialogButtons } from '@/widgets/modals/DialogButtons';
 import { TransparentPressableWrapper } from '@/widgets/modals/TransparentPressableWrapper';
 import { Divider } from '@/widgets/theme/Divider';
 import { Text } from '@/widgets/theme/Text';
@@ -42,35 +43,30 @@ export function VehicleAvailabiltyAlert() {
         {!isFollowup && availableAt}
         {!!advice && <Text>{isFollowup ? withFullStop(advice) : advice}</Text>}
         {isFollowup && availableAt}
-        <View style={styles.buttons}>
-          {isFollowup ? (
-            <Button {...buttonLook} onPress={close} testID="view-other-models-button">
-              {t('common.actions.viewOtherModels')}
-            </Button>
-          ) : (
-            <>
-              <Button
-                {...buttonLook}
-                buttonColorVariant="white"
-                onPress={close}
-                testID="vehicle-availability-no-button"
-              >
-                {t('common.actions.no')}
-              </Button>
-              <Button {...buttonLook} onPress={goOn} testID="vehicle-availability-yes-button">
-                {t('common.actions.yes')}
-              </Button>
-            </>
-          )}
-        </View>
+        {isFollowup ? (
+          <Button
+            buttonColorVariant="primaryRed"
+            buttonRounded="sm"
+            onPress={close}
+            testID="view-other-models-button"
+          >
+            {t('common.actions.viewOtherModels')}
+          </Button>
+        ) : (
+          <DialogButtons
+            back={{ label: t('common.actions.no'), onPress: close, testID: 'vehicle-availability-no-button' }}
+            onward={{
+              label: t('common.actions.yes'),
+              onPress: goOn,
+              testID: 'vehicle-availability-yes-button',
+            }}
+          />
+        )}
       </TransparentPressableWrapper>
     </Modal>
   );
 }
 
-const buttonLook: ButtonProps = { buttonColorVariant: 'primaryRed', buttonRounded: 'sm', fill: true };
-
 const styles = StyleSheet.create({
   card: { gap: 10, width: 340, paddingHorizontal: 20 },
-  buttons: { flexDirection: 'row', gap: 10, paddingTop: 10 },
 });
