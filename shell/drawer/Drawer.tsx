@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
 import { convertToSelectedList } from '@/core/selection';
 import { useAppSelector } from '@/core/store/store';
@@ -19,20 +19,25 @@ type DrawerProps = {
   closeDrawer: () => void;
 };
 
-export const Drawer = ({ items, onDrawerItemClick, closeDrawer }: DrawerProps) => (
-  <View style={styles.panel}>
-    <Person />
-    {isFeatureEnabledGrowthBook('OUTLET_SELECTION') && <OutletSelection closeDrawer={closeDrawer} />}
-    <FlatList
-      bounces={false}
-      data={items}
-      keyExtractor={({ key }) => key}
-      overScrollMode="never"
-      renderItem={({ item }) => <MenuRow item={item} onPress={() => onDrawerItemClick(item)} />}
-    />
-    <DrawerFooter />
-  </View>
-);
+export function Drawer({ items, onDrawerItemClick, closeDrawer }: DrawerProps) {
+  // On a phone that lies on its side a fixed footer would leave no room for the menu.
+  const isLow = useWindowDimensions().height < 500;
+  return (
+    <View style={styles.panel}>
+      <Person />
+      {isFeatureEnabledGrowthBook('OUTLET_SELECTION') && <OutletSelection closeDrawer={closeDrawer} />}
+      <FlatList
+        bounces={false}
+        data={items}
+        keyExtractor={({ key }) => key}
+        ListFooterComponent={isLow ? DrawerFooter : null}
+        overScrollMode="never"
+        renderItem={({ item }) => <MenuRow item={item} onPress={() => onDrawerItemClick(item)} />}
+      />
+      {!isLow && <DrawerFooter />}
+    </View>
+  );
+}
 
 function Person() {
   const { fullName, designation } = useAppSelector(({ auth }) => auth.userDetails);

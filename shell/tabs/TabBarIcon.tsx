@@ -15,8 +15,9 @@ export function TabBarIcon({ label, color, icon, iconType }: TabBarIconProps) {
       <Text
         adjustsFontSizeToFit
         color={color}
-        numberOfLines={2}
-        style={[styles.label, { maxWidth: width / 5 - 10 }]}
+        // A single word shrinks; on two lines it would be torn apart.
+        numberOfLines={label.includes(' ') ? 2 : 1}
+        style={[styles.label, { maxWidth: width / 5 - 2 }]}
         variant="h6"
       >
         {label}
