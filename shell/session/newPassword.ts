@@ -22,8 +22,8 @@ export async function onPasswordReset(
   } catch (fault) {
     const message = formatError(fault);
     if (message.includes('Invalid session')) {
-      toast.error(t('login.errors.resetPasswordSessionExpired'));
       navigateToLogin();
+      toast.error(t('login.errors.resetPasswordSessionExpired'));
     } else {
       toast.error(message);
     }

@@ -48,20 +48,14 @@ async function removeAuthData(): Promise<void> {
   await clearCookies();
 }
 
-/** Nothing that was said about the ended session is for the next person's eyes. */
-function showSignIn() {
-  toast.dismiss();
-  navigateToLogin();
-}
-
 /** `delayed`: clears first and shows the sign-in screen a moment later. `stayOnScreen`: changes no route. */
 export async function logout(delayed = false, stayOnScreen = false): Promise<void> {
   void cancelAllRequests();
   await endBackEndSession();
   await removeSavedSignIn();
-  if (!delayed && !stayOnScreen) showSignIn();
+  if (!delayed && !stayOnScreen) navigateToLogin();
   void removeAuthData();
-  if (delayed && !stayOnScreen) setTimeout(showSignIn, SCREEN_DELAY_MS);
+  if (delayed && !stayOnScreen) setTimeout(navigateToLogin, SCREEN_DELAY_MS);
 }
 
 /** Ends a sign-in that can't go on: the person stays on the sign-in screen and is told why. */

@@ -17,10 +17,10 @@ export class ErrorHandler extends Component<PropsWithChildren, { error?: Error }
   override componentDidCatch({ name, message, stack }: Error, { componentStack }: ErrorInfo) {
     try {
       reportCrash(Object.assign(new Error(message), { name, stack }));
-      void cloudWatchLogger('OTHER_API', { name, message, stack, componentStack });
     } catch (fault) {
       console.warn('The crash could not be reported:', fault);
     }
+    void cloudWatchLogger('OTHER_API', { name, message, stack, componentStack });
   }
 
   /** What the failed screen was in the midst of must not block the next ones. */
