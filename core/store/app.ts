@@ -40,7 +40,7 @@ export type PotentialLeadDetails = {
 };
 
 /** One of several leads of the same customer. */
-export type ReplicatedLeadDetail = {
+export type DuplicateLead = {
   _id: string;
   enquiry_id?: string;
   lead_status?: string;
@@ -81,7 +81,7 @@ export type AppState = {
   pdfData?: PdfDocument | PdfDocument[];
   addAddressDetails?: AddAddressDetails;
   potentialLeadDetails: PotentialLeadDetails | null;
-  replicatedLeadDetails: ReplicatedLeadDetail[];
+  replicatedLeadDetails: DuplicateLead[];
   vehicleStockDetails: VehicleStockDetails | null;
   sessionAlertModelVisible: boolean;
   vehicleAvailabilityAlertVisible: boolean;

@@ -1,8 +1,8 @@
+import { type DuplicateLead } from '@/core/store/app';
 import { given, read } from '@/services/shapes/requests';
 import { bodyData, payloadRequired, toasting } from '@/services/shapes/zepShapes';
 import { type ZepResponse } from '@/services/serviceResult';
 import { type FollowupHistoryRow, pairEnquiryFollowups, pairPrebookingFollowups } from './followupPairing';
-import { type DuplicateLead } from './leadRecords';
 
 type HistoryAnswer = ZepResponse<FollowupHistoryRow[]>;
 

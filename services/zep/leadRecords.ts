@@ -1,3 +1,5 @@
+import { type DuplicateLead } from '@/core/store/app';
+
 // Leads, pre-bookings and filters as the enquiry service sends them. Fields that no screen reads yet are left open.
 
 /** What the list requests take: ids by filter key, besides the fields named here. */
@@ -101,17 +103,6 @@ export interface PotentialLeadRecord {
 export interface LeadStatusCount {
   _id: { status: string };
   [count: string]: unknown;
-}
-
-export interface DuplicateLead {
-  _id: string;
-  enquiry_id?: string;
-  lead_status?: string;
-  status?: string;
-  outlet_id?: string;
-  model?: string;
-  submitted_on?: string;
-  owner_name?: string;
 }
 
 /** A customer with leads at several outlets. */

@@ -1,13 +1,13 @@
 import { splitOwnerAndOutletId } from '@/core/ownerIds';
 import { isTeamLead } from '@/core/people';
 import { type OptionItem } from '@/core/selection';
+import { type DuplicateLead } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { getMembersBasedOnTeams } from '@/services/masters/people';
 import { type ServiceResult } from '@/services/serviceResult';
 import { given, givenOrEmpty, read } from '@/services/shapes/requests';
 import { bodyData, quietIfAny, quietOr, toasting, wholeBody } from '@/services/shapes/zepShapes';
 import {
-  type DuplicateLead,
   type DuplicatesAcrossOutlets,
   type EnquiryRecord,
   type FilterListGroup,

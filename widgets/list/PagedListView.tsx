@@ -8,6 +8,7 @@ import { NoRows } from './NoRows';
 import { type PagedListState } from './pagedList';
 import { useHidingHeader } from './useHidingHeader';
 import { useKeptPlace } from './useKeptPlace';
+import { usePullToRefresh } from './usePullToRefresh';
 
 type PagedListViewProps<Body, Row> = {
   list: PagedListState<Body, Row>;
@@ -38,9 +39,10 @@ export function PagedListView<Body, Row extends { _id: string }>({
 }: PagedListViewProps<Body, Row>) {
   const { rows, body, isNextPageLoading, failure } = list;
   const [size, setSize] = useState({ width: 0, height: 0 });
-  const [isRefreshing, setIsRefreshing] = useState(false);
   const hidingHeader = useHidingHeader();
-  const keptPlace = useKeptPlace(listRef);
+  const pullToRefresh = usePullToRefresh(onRefresh);
+  const columns = Math.max(1, Math.floor(size.width / narrowestColumn));
+  const keptPlace = useKeptPlace(listRef, columns);
 
   useEffect(() => {
     if (body) listRef.current?.scrollToOffset({ offset: 0, animated: false });
@@ -49,12 +51,6 @@ export function PagedListView<Body, Row extends { _id: string }>({
   function followLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
     if (layout.width > 0) setSize(layout);
     keptPlace.followSize(layout.width);
-  }
-
-  async function refresh() {
-    setIsRefreshing(true);
-    await onRefresh();
-    setIsRefreshing(false);
   }
 
   return (
@@ -69,23 +65,24 @@ export function PagedListView<Body, Row extends { _id: string }>({
           ListFooterComponent={<FlatListBottomLoader isBottomLoading={isNextPageLoading} />}
           contentContainerStyle={{ ...styles.rows, paddingTop: hidingHeader.height }}
           data={rows}
+          // Otherwise the cards keep the height that they had in the other columns.
+          key={columns}
           keyExtractor={row => row._id}
           keyboardDismissMode="on-drag"
           keyboardShouldPersistTaps="handled"
-          numColumns={Math.max(1, Math.floor(size.width / narrowestColumn))}
+          numColumns={columns}
           onEndReached={onEndReached}
           onEndReachedThreshold={0.7}
-          onRefresh={() => void refresh()}
           onScroll={({ nativeEvent }) => {
             keptPlace.followScroll(nativeEvent.contentOffset.y);
             hidingHeader.followScroll(nativeEvent.contentOffset.y);
           }}
           progressViewOffset={hidingHeader.height}
           ref={listRef}
-          refreshing={isRefreshing}
           renderItem={renderItem}
           showsVerticalScrollIndicator={false}
           testID={testID}
+          {...pullToRefresh}
         />
       )}
       <Animated.View onLayout={hidingHeader.onLayout} style={[styles.header, hidingHeader.style]}>

@@ -1,3 +1,5 @@
+import { setAuthData } from '@/core/store/auth';
+import { store } from '@/core/store/store';
 import { createPagedList } from './pagedList';
 
 type Row = { _id: string };
@@ -95,4 +97,18 @@ test('whoever comes back finds as many pages as before, and all of them or none 
   await reload('handed over');
   await answer('handed over 1', { data: rowsOf('z'), count: 9 });
   expect([ids(), asked()]).toEqual([['z'], []]);
+});
+
+test('rows that cannot be replaced stay, but not at another outlet', async () => {
+  const { load, answer, ids } = slowList();
+  await load('all');
+  await answer('all 1', { data: rowsOf('a'), count: 1 });
+  await load('filtered');
+  await answer('filtered 1', 'fault');
+  expect(ids()).toEqual(['a']);
+  store.dispatch(setAuthData({ currentOutlet: { _id: '7001002', name: 'Bandung' } }));
+  await load('all');
+  expect(ids()).toEqual(['a']);
+  await answer('all 1', 'fault');
+  expect(ids()).toEqual([]);
 });

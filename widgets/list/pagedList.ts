@@ -19,6 +19,8 @@ export type PagedListState<Body, Row> = {
   failure?: string;
 };
 
+const noRows = { rows: [], total: 0, page: 1, body: undefined };
+
 /**
  * The rows of a list that its service answers page by page. A list asked for while a next page is on its way waits for
  * that page; of several that wait, or whose answers overtake each other, only the newest counts.
@@ -26,9 +28,11 @@ export type PagedListState<Body, Row> = {
 export function createPagedList<Body extends object, Row extends { _id: string }>(
   fetchPage: FetchPage<Body, Row>,
 ) {
-  let state: PagedListState<Body, Row> = { rows: [], total: 0, page: 1, isNextPageLoading: false };
+  let state: PagedListState<Body, Row> = { ...noRows, isNextPageLoading: false };
   const watchers = new Set<() => void>();
   const track = trackAnswers();
+  /** Rows that can't be replaced stay, except those of another outlet. */
+  let areRowsOfThisOutlet = () => true;
   let nextPage: Promise<void> | undefined;
   let isListLoading = false;
 
@@ -44,11 +48,13 @@ export function createPagedList<Body extends object, Row extends { _id: string }
     if (nextPage) await nextPage;
     if (!isWanted()) return;
     const body = makeBody();
-    const same = keepsPlace && JSON.stringify(body) === JSON.stringify(state.body) ? state.body : undefined;
+    const isSame = keepsPlace && areRowsOfThisOutlet() && JSON.stringify(body) === JSON.stringify(state.body);
+    const same = isSame ? state.body : undefined;
     const changes = await fetchPages(same ?? body, same ? state.page : 1, isWanted);
     if (!isWanted()) return;
     isListLoading = false;
-    change(changes);
+    if (changes.rows) areRowsOfThisOutlet = track('rows');
+    change(areRowsOfThisOutlet() ? changes : { ...noRows, ...changes });
     if (changes.failure) toast.error(changes.failure);
   }
 
@@ -72,7 +78,7 @@ export function createPagedList<Body extends object, Row extends { _id: string }
 
   async function continueList(body: Body, page: number) {
     const result = await fetchPage({ ...body, page });
-    if (isListLoading) return;
+    if (isListLoading || !areRowsOfThisOutlet()) return;
     if (result.error) return toast.error(result.message);
     const { data = [] } = result.data ?? {};
     if (data.length > 0) change({ rows: withoutRepeats(state.rows, data), page });

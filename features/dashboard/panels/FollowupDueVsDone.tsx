@@ -46,7 +46,7 @@ function DueVsDoneCard({ card }: { card: FollowupCard }) {
           count={card.due}
           label={t('dashboard.headings.due')}
         />
-        <Text fontSize={30} weight="bold">
+        <Text fontSize={26} weight="bold">
           -
         </Text>
         <Count color={lightColors.green} count={card.done} label={t('dashboard.headings.done')} />
@@ -55,12 +55,12 @@ function DueVsDoneCard({ card }: { card: FollowupCard }) {
         <View style={styles.icon}>
           <ExpoIcons color={lightColors.white} {...card.icon} iconSize={13} />
         </View>
-        <Text numberOfLines={1} style={styles.titleText} variant="h5">
+        <Text numberOfLines={1} style={styles.titleText} variant="h6">
           {t(card.title)}
         </Text>
       </View>
       <View style={styles.arrow}>
-        <ExpoIcons iconName="arrow-up-right" iconSize={18} iconType="FeatherIcons" />
+        <ExpoIcons iconName="arrow-up-right" iconSize={16} iconType="FeatherIcons" />
       </View>
     </Pressable>
   );
@@ -68,10 +68,10 @@ function DueVsDoneCard({ card }: { card: FollowupCard }) {
 
 const Count = ({ label, count, color }: { label: string; count: number; color: string }) => (
   <View style={styles.count}>
-    <Text color={lightColors.grey3} variant="h6">
+    <Text color={lightColors.grey3} numberOfLines={1} variant="h6">
       {label}
     </Text>
-    <Text color={color} fontSize={30} numberOfLines={1} weight="bold">
+    <Text adjustsFontSizeToFit color={color} fontSize={26} numberOfLines={1} weight="bold">
       {count}
     </Text>
   </View>
@@ -84,32 +84,32 @@ const styles = StyleSheet.create({
     flex: 1,
     minWidth: 150,
     gap: 12,
-    padding: 14,
+    padding: 12,
     borderRadius: 12,
     backgroundColor: lightColors.background7,
   },
   locked: { opacity: 0.3 },
-  counts: { flexDirection: 'row', alignItems: 'flex-end', gap: 14, paddingRight: 30 },
+  counts: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
   count: { flexShrink: 1, gap: 2 },
-  title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   titleText: { flex: 1 },
   icon: {
-    width: 26,
-    height: 26,
+    width: 24,
+    height: 24,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 13,
+    borderRadius: 12,
     backgroundColor: lightColors.primary,
   },
   arrow: {
     position: 'absolute',
-    top: 10,
-    right: 10,
-    width: 28,
-    height: 28,
+    top: 8,
+    right: 8,
+    width: 24,
+    height: 24,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 14,
+    borderRadius: 12,
     backgroundColor: lightColors.white,
   },
 });

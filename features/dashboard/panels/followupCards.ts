@@ -1,7 +1,7 @@
 import { Config } from '@/core/config';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
 import { type DashboardData } from '@/core/store/dashboardScreen';
-import { openEnquiries, openPrebookings } from '@/features/dashboard/listHandOff';
+import { openEnquiries, openPrebookings } from '@/features/leads/listHandOff';
 import { periodOfDay } from '@/features/dashboard/periods';
 import { type TextKey } from '@/i18n/i18n';
 import { type ExpoIconType } from '@/widgets/theme/ExpoIcons';

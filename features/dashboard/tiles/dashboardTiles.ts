@@ -4,7 +4,7 @@ import { getUserDesignation } from '@/core/people';
 import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
 import { type DashboardData } from '@/core/store/dashboardScreen';
 import { type MODULE_CONFIG } from '@/core/switchKeys';
-import { openEnquiries, openPrebookings } from '@/features/dashboard/listHandOff';
+import { openEnquiries, openPrebookings } from '@/features/leads/listHandOff';
 import { periodOfDay } from '@/features/dashboard/periods';
 import { type TextKey } from '@/i18n/i18n';
 import { type ExpoIconType } from '@/widgets/theme/ExpoIcons';

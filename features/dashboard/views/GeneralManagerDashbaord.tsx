@@ -1,21 +1,17 @@
 import { useState } from 'react';
-import { Conversions } from '@/features/dashboard/panels/Conversions';
-import { FollowupDueVsDone } from '@/features/dashboard/panels/FollowupDueVsDone';
-import { Targets } from '@/features/dashboard/panels/Targets';
-import { DashboardCalenderStrip } from '@/features/dashboard/tiles/DashboardCalenderStrip';
 import { DashboardHeader } from '@/features/dashboard/tiles/DashboardHeader';
 import { type DashboardView } from '@/features/dashboard/useDashboard';
-import { t } from '@/i18n/i18n';
 import { FlatListBottomLoader } from '@/widgets/FlatListBottomLoader';
 import { FlatListWrapper } from '@/widgets/FlatListWrapper';
+import { usePullToRefresh } from '@/widgets/list/usePullToRefresh';
 import { Divider } from '@/widgets/theme/Divider';
 import { AcrossOutletInfo } from './AcrossOutletInfo';
 import { dashboardContent } from './dashboardContent';
-import { DashbaordHeading } from './DashbaordHeading';
 import { DuplicateLeadCard } from './DuplicateLeadCard';
 import { EmptyRows } from './EmptyRows';
+import { FollowUpDay } from './FollowUpDay';
 import { GeneralMangerTab } from './GeneralMangerTab';
-import { usePullToRefresh } from './usePullToRefresh';
+import { MonthStatistics } from './MonthStatistics';
 
 export function GeneralManagerDashbaord(view: DashboardView) {
   const { list, shown } = view.replicatedLeads;
@@ -47,18 +43,8 @@ function HeaderComponent(view: DashboardView) {
       />
       {view.generalManagerTabType === 'GENERAL' ? (
         <>
-          <DashboardCalenderStrip
-            followUpDay={view.followUpDay}
-            onFollowupDateChange={view.onFollowupDateChange}
-          />
-          <FollowupDueVsDone
-            dashboardData={view.dashboardData}
-            dueOnDay={view.dueOnDay}
-            followUpDay={view.followUpDay}
-          />
-          <DashbaordHeading title={t('dashboard.headings.statistics')} />
-          <Targets targetConversionData={view.targetConversionData} />
-          <Conversions targetConversionData={view.targetConversionData} />
+          <FollowUpDay {...view} />
+          <MonthStatistics {...view} />
         </>
       ) : (
         isInfoShown && <AcrossOutletInfo onClose={() => setIsInfoShown(false)} />

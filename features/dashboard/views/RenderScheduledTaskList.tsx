@@ -1,14 +1,12 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getFormatedDate } from '@/core/dates';
-import { concatenateName } from '@/core/people';
-import { leadOpener } from '@/features/leads/leadOpener';
+import { isNewLead, LeadName, leadTextColor } from '@/features/leads/card/LeadName';
 import { t } from '@/i18n/i18n';
 import { type LeadListItem } from '@/services/zep/leadRecords';
 import { CardContainer } from '@/widgets/CardContainer';
 import { LabelValueGrid } from '@/widgets/LabelValueGrid';
 import { StatusChip } from '@/widgets/StatusChip';
-import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 
@@ -39,29 +37,15 @@ export const RenderScheduledTaskList = memo(function RenderScheduledTaskList({
 });
 
 function TaskCard({ item }: { item: LeadListItem }) {
-  const isNew = item.lead_opened_by_assignee === false;
-  const color = isNew ? lightColors.typographyDarkGrey : lightColors.typographyLightGrey;
+  const isNew = isNewLead(item);
   const isAppointment = item.is_appointment === 1;
   return (
-    <CardContainer
-      containerStyle={[styles.card, isNew ? styles.newCard : styles.seenCard]}
-      onCardClick={leadOpener(item._id)}
-    >
+    <CardContainer containerStyle={[styles.card, isNew ? styles.newCard : styles.seenCard]}>
       <View style={styles.heading}>
         <Text color={lightColors.grey3} variant="h6">
           {item.enquiry_id}
         </Text>
-        <View style={styles.name}>
-          {isNew && <View style={globalStyles.dot()} />}
-          <Text color={color} style={globalStyles.textShrink} weight="bold">
-            {concatenateName(item.first_name, item.middle_name, item.last_name)}
-          </Text>
-          {isNew && (
-            <Text style={globalStyles.chipStyle()} variant="h6">
-              {t('common.info.new')}
-            </Text>
-          )}
-        </View>
+        <LeadName isNew={isNew} lead={item} />
       </View>
       <View style={styles.chips}>
         <StatusChip status={item.lead_status} statusId={item.status} />
@@ -71,7 +55,7 @@ function TaskCard({ item }: { item: LeadListItem }) {
         />
       </View>
       <LabelValueGrid
-        valueColor={color}
+        valueColor={leadTextColor(isNew)}
         values={[
           { label: t('dashboard.headings.model'), value: item.model },
           { label: t('dashboard.headings.nextStage'), value: item.next_followup_stage },
@@ -95,7 +79,6 @@ const styles = StyleSheet.create({
   newCard: { borderWidth: 1, borderColor: lightColors.background3 },
   seenCard: { backgroundColor: lightColors.background7 },
   heading: { gap: 4 },
-  name: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   /** Lies over the card and takes its taps. */
   veil: { backgroundColor: lightColors.background, opacity: 0.6 },

@@ -1,18 +1,17 @@
 import { isFeatureDisabled } from '@/core/featureGates';
-import { FollowupDueVsDone } from '@/features/dashboard/panels/FollowupDueVsDone';
-import { DashboardCalenderStrip } from '@/features/dashboard/tiles/DashboardCalenderStrip';
 import { DashboardHeader } from '@/features/dashboard/tiles/DashboardHeader';
 import { type DashboardView } from '@/features/dashboard/useDashboard';
 import { t } from '@/i18n/i18n';
 import { FlatListBottomLoader } from '@/widgets/FlatListBottomLoader';
 import { FlatListWrapper } from '@/widgets/FlatListWrapper';
+import { usePullToRefresh } from '@/widgets/list/usePullToRefresh';
 import { Divider } from '@/widgets/theme/Divider';
 import { DashbaordHeading } from './DashbaordHeading';
 import { dashboardContent } from './dashboardContent';
 import { EmptyRows } from './EmptyRows';
+import { FollowUpDay } from './FollowUpDay';
 import { RenderScheduledTaskList } from './RenderScheduledTaskList';
 import { TopWarningMessage } from './TopWarningMessage';
-import { usePullToRefresh } from './usePullToRefresh';
 
 export function SalesExecutiveDashboard(view: DashboardView) {
   const { list, shown } = view.scheduledTasks;
@@ -37,12 +36,7 @@ const RenderHeader = (view: DashboardView) => (
     <TopWarningMessage />
     <DashboardHeader dashboardData={view.dashboardData} />
     <Divider />
-    <DashboardCalenderStrip followUpDay={view.followUpDay} onFollowupDateChange={view.onFollowupDateChange} />
-    <FollowupDueVsDone
-      dashboardData={view.dashboardData}
-      dueOnDay={view.dueOnDay}
-      followUpDay={view.followUpDay}
-    />
+    <FollowUpDay {...view} />
     <DashbaordHeading title={t('dashboard.headings.scheduledTasks')} />
   </>
 );

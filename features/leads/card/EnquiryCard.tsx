@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { concatenateName } from '@/core/people';
 import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { type LeadListItem } from '@/services/zep/leadRecords';
@@ -12,6 +11,7 @@ import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { cardFacts, type CardSource } from './cardFacts';
+import { isNewLead, LeadName, leadTextColor } from './LeadName';
 import { LeadScoreIndicator } from './LeadScoreIndicator';
 
 type EnquiryCardProps = {
@@ -38,8 +38,7 @@ export function EnquiryCard({
   onEditPress,
   testID = 'card',
 }: EnquiryCardProps) {
-  const isNew = from === 'ENQUIRY' && item.lead_opened_by_assignee === false;
-  const valueColor = isNew ? lightColors.typographyDarkGrey : lightColors.typographyLightGrey;
+  const isNew = from === 'ENQUIRY' && isNewLead(item);
   const score =
     showLeadScore && isFeatureEnabledGrowthBook('ENQUIRY_DETAILS_LEAD_SCORE_SECTION')
       ? item.lead_score
@@ -52,18 +51,14 @@ export function EnquiryCard({
       testID={testID}
     >
       <View style={styles.header}>
-        <View style={hasScore ? styles.besideScore : globalStyles.fill}>
+        <View style={[styles.heading, hasScore ? styles.besideScore : globalStyles.fill]}>
           {!isCardDisabled && <LeadNumber number={item.enquiry_id} />}
-          <View style={styles.name}>
-            {isNew && <View style={globalStyles.dot()} />}
-            <Text color={valueColor} style={globalStyles.textShrink} testID={`${testID}-name`} weight="bold">
-              {concatenateName(item.first_name, item.middle_name, item.last_name)}
-            </Text>
-            {isNew && (
-              <Text style={globalStyles.chipStyle()} variant="h6">
-                {t('common.info.new')}
-              </Text>
+          <LeadName isNew={isNew} lead={item} testID={`${testID}-name`} />
+          <View style={styles.chips}>
+            {item.duplicate === 1 && (
+              <StatusChip status={t('enquiryList.labels.duplicate')} statusId="duplicate" />
             )}
+            <StatusChip status={item.lead_status} statusId={item.status} testID={`${testID}-status`} />
           </View>
         </View>
         {hasScore && (
@@ -94,13 +89,7 @@ export function EnquiryCard({
           </View>
         )}
       </View>
-      <View style={styles.chips}>
-        {item.duplicate === 1 && (
-          <StatusChip status={t('enquiryList.labels.duplicate')} statusId="duplicate" />
-        )}
-        <StatusChip status={item.lead_status} statusId={item.status} testID={`${testID}-status`} />
-      </View>
-      <LabelValueGrid valueColor={valueColor} values={cardFacts(item, from)} />
+      <LabelValueGrid valueColor={leadTextColor(isNew)} values={cardFacts(item, from)} />
     </CardList>
   );
 }
@@ -118,8 +107,8 @@ const styles = StyleSheet.create({
   seenCard: { backgroundColor: lightColors.background7, borderColor: lightColors.grey10 },
   header: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
   besideScore: { width: '70%' },
-  name: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  heading: { gap: 4 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingTop: 6 },
   buttons: { flexDirection: 'row', gap: 8 },
   button: { width: 34, height: 34, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
   deleteButton: { backgroundColor: lightColors.white, borderWidth: 1, borderColor: lightColors.grey7 },

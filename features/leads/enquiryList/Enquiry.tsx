@@ -7,13 +7,12 @@ import { EnquiryCard } from '@/features/leads/card/EnquiryCard';
 import { EnquirySearchV2 } from '@/features/leads/controls/EnquirySearchV2';
 import { FilterV2 } from '@/features/leads/controls/FilterV2';
 import { SortByModalV2 } from '@/features/leads/controls/SortByModalV2';
-import { leadOpener } from '@/features/leads/leadOpener';
 import { t } from '@/i18n/i18n';
 import { type LeadListItem } from '@/services/zep/leadRecords';
 import { ChatBot } from '@/widgets/ChatBot';
 import { PagedListView } from '@/widgets/list/PagedListView';
 import { type BottomSheetHandle } from '@/widgets/modals/BottomSheet';
-import { NoInternet } from '@/widgets/NoInternet';
+import { OfflineCover } from '@/widgets/OfflineCover';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 import { TopHeaderV2 } from '@/widgets/TopHeaderV2';
@@ -27,7 +26,7 @@ const sortStops = ['50%'];
 const LeadRow = memo(function LeadRow({ item }: { item: LeadListItem }) {
   return (
     <View style={styles.cell}>
-      <EnquiryCard item={item} onCardPress={leadOpener(item._id)} showLeadScore testID="enquiry-card" />
+      <EnquiryCard item={item} showLeadScore testID="enquiry-card" />
     </View>
   );
 });
@@ -36,7 +35,6 @@ const renderLead: ListRenderItem<LeadListItem> = ({ item }) => <LeadRow item={it
 
 /** The enquiry tab. */
 export function Enquiry() {
-  const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   const isFilterApplied = useAppSelector(({ app }) => Object.keys(app.enquiryFilter ?? {}).length > 0);
   const filterSheet = useRef<BottomSheetHandle>(null);
   const sortSheet = useRef<BottomSheetHandle>(null);
@@ -61,17 +59,22 @@ export function Enquiry() {
               clearDateRange={enquiries.clearDateRange}
               isFilterApplied={isFilterApplied}
               onDateRangeChange={enquiries.setDateRange}
-              onFilterClick={() => filterSheet.current?.present()}
+              onFilterClick={() => {
+                filterSheet.current?.present();
+                void enquiries.loadMissingFilterGroups();
+              }}
               onSearchTextChange={enquiries.changeSearch}
               openSortByModel={() => sortSheet.current?.present()}
               search={enquiries.search}
               searchLabel={t('common.actions.search')}
             />
-            {list.total > 0 && (
-              <Text style={styles.count} testID="enquiry-count" variant="h5">
-                {list.total} {t('enquiryList.labels.resultFound')}
-              </Text>
-            )}
+            <View style={styles.count}>
+              {list.total > 0 && (
+                <Text testID="enquiry-count" variant="h5">
+                  {list.total} {t('enquiryList.labels.resultFound')}
+                </Text>
+              )}
+            </View>
           </>
         }
         list={list}
@@ -110,17 +113,13 @@ export function Enquiry() {
         sortByList={enquirySortOptions()}
       />
       <ChatBot />
-      {!isInternetAvailable && (
-        // Over the list, which keeps its place: connections come and go.
-        <View style={StyleSheet.absoluteFill}>
-          <NoInternet />
-        </View>
-      )}
+      <OfflineCover />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   cell: { flex: 1, paddingHorizontal: 6 },
-  count: { paddingVertical: 8 },
+  // There before the count is known: the first rows don't jump.
+  count: { minHeight: 33, justifyContent: 'center' },
 });

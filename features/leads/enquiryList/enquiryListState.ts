@@ -28,8 +28,8 @@ export type EnquiryListAction =
   | { type: 'FILTER_GROUPS'; value: Pick<EnquiryListState, 'filterTemplate' | 'filterGroups'> }
   | { type: 'APPLY_FILTER'; value: FilterGroup[] }
   | { type: 'CLEAR_FILTER' }
-  /** Another screen sends the user here; without a range of its own it leaves the one that is set. */
-  | { type: 'HAND_OFF'; value?: ListDateRange };
+  /** Another screen sends the user here, with or without a range of its own. */
+  | { type: 'HAND_OFF'; value: ListDateRange };
 
 export function enquiryListReducer(state: EnquiryListState, action: EnquiryListAction): EnquiryListState {
   switch (action.type) {
@@ -47,11 +47,7 @@ export function enquiryListReducer(state: EnquiryListState, action: EnquiryListA
       // A copy: the sheet takes over only groups that it hasn't been given before.
       return { ...state, filterGroups: [...state.filterTemplate] };
     case 'HAND_OFF':
-      return {
-        ...state,
-        sortBy: initialEnquiryList.sortBy,
-        dateRange: action.value ? asDays(action.value) : state.dateRange,
-      };
+      return { ...state, sortBy: initialEnquiryList.sortBy, dateRange: asDays(action.value) };
   }
 }
 

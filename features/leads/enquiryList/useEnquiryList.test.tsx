@@ -114,3 +114,15 @@ test('a list of overdue leads is not continued once the lock is gone', async () 
   await act(async () => screen.enquiries?.loadNextPage());
   expect((await asked()).bodies).toEqual([{ ...latest, status: ['7'] }]);
 });
+
+test('filter groups that did not come with the list are asked for when the user wants to filter', async () => {
+  await open();
+  await asked();
+  const status = { filterName: 'Status', id: '1', key: 'status', data: { 7: 'Hot' } };
+  answer(() => ({ body: { data: [status] } }));
+  await act(async () => screen.enquiries?.loadMissingFilterGroups());
+  expect(screen.enquiries?.filterGroups).toMatchObject([{ key: 'status' }]);
+  sent.length = 0;
+  await act(async () => screen.enquiries?.loadMissingFilterGroups());
+  expect(sent).toEqual([]);
+});

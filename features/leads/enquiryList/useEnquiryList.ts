@@ -46,7 +46,7 @@ export function useEnquiryList(onEnter: () => void) {
   }
 
   function takeHandOff() {
-    change({ type: 'HAND_OFF', value: store.getState().app.enquiryDateRange });
+    change({ type: 'HAND_OFF', value: store.getState().app.enquiryDateRange ?? {} });
     // Taken before anything is loaded: what is handed over meanwhile is for the next time.
     store.dispatch(setDisableFetchEnquiryList(true));
     store.dispatch(setEnquiryDateRange({}));
@@ -67,6 +67,12 @@ export function useEnquiryList(onEnter: () => void) {
     ...state,
     list: shown,
     loadList,
+
+    /** For the filter sheet, in case they couldn't be had with the list. */
+    async loadMissingFilterGroups() {
+      if (read().filterTemplate.length === 0) await whileBusy(loadFilterGroups);
+    },
+
     refreshList: () => list.loadList(makeBody),
 
     /** Continues what is shown, unless the overdue lock has come or gone since. */

@@ -1,12 +1,9 @@
 import { type Href, router } from 'expo-router';
 import { Config } from '@/core/config';
 import { type FeatureGateId, isFeatureDisabled } from '@/core/featureGates';
-import {
-  setDisableFetchEnquiryList,
-  setDisableFetchNotificationList,
-  setEnquiryFilter,
-} from '@/core/store/app';
+import { setDisableFetchNotificationList } from '@/core/store/app';
 import { store } from '@/core/store/store';
+import { openEnquiries } from '@/features/leads/listHandOff';
 
 /** What a notification is about, on the phone's own list as on the app's. */
 export type PushNotificationData = {
@@ -48,12 +45,6 @@ function openFollowupHistory({ enquiryId }: Subject) {
   open({ pathname: '/(protectedStack)/followup-history', params: { enquiryId, from: 'ENQUIRY' } });
 }
 
-function openRequestsToLose() {
-  store.dispatch(setEnquiryFilter({ status: [Config.REQ_LOST_ID] }));
-  store.dispatch(setDisableFetchEnquiryList(false));
-  open('/enquiry');
-}
-
 const openPotentialLeads = () => open('/(protectedStack)/potential-leads');
 
 const targets = new Map<string | undefined, (subject: Subject) => void>([
@@ -66,7 +57,7 @@ const targets = new Map<string | undefined, (subject: Subject) => void>([
   ['preBookingDetail', openPrebooking],
   ['leadReassignment', openPrebooking],
   ['followuphistory', openFollowupHistory],
-  ['requestToLost-Reminder', openRequestsToLose],
+  ['requestToLost-Reminder', () => openEnquiries({ status: [Config.REQ_LOST_ID] })],
   ['bookingDetail', openBooking],
   ['lead_allocation_config', () => open('/(protectedStack)/smart-lead-assignment')],
   ['lead_scoring_config', () => open('/(protectedStack)/lead-score-settings')],

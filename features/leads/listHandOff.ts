@@ -1,5 +1,6 @@
 import { router } from 'expo-router';
 import {
+  type ListDateRange,
   type ListFilter,
   setDisableFetchEnquiryList,
   setDisableFetchPrebookingList,
@@ -9,21 +10,19 @@ import {
   setPrebookingFilter,
 } from '@/core/store/app';
 import { store } from '@/core/store/store';
-import { type Period } from './periods';
 
-// A count leads to the list of what it counts: the list takes over the filter when it comes up. Without a period it
-// keeps the range of dates that it has.
+// How other screens open a list of their own choice. The list takes over filter and range when it comes up.
 
-export function openEnquiries(filter: ListFilter, period?: Period) {
+export function openEnquiries(filter: ListFilter, range?: ListDateRange) {
   store.dispatch(setEnquiryFilter(filter));
-  if (period) store.dispatch(setEnquiryDateRange(period));
+  if (range) store.dispatch(setEnquiryDateRange(range));
   store.dispatch(setDisableFetchEnquiryList(false));
   router.push('/enquiry');
 }
 
-export function openPrebookings(list: '/prebooking' | '/booking', filter: ListFilter, period?: Period) {
+export function openPrebookings(list: '/prebooking' | '/booking', filter: ListFilter, range?: ListDateRange) {
   store.dispatch(setPrebookingFilter(filter));
-  if (period) store.dispatch(setPrebookingDateRange(period));
+  if (range) store.dispatch(setPrebookingDateRange(range));
   store.dispatch(setDisableFetchPrebookingList(false));
   router.push(list);
 }

@@ -1,0 +1,14 @@
+import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '@/core/store/store';
+import { NoInternet } from './NoInternet';
+
+/** The last element of a screen that needs the network. What lies under it keeps its place: connections come and go. */
+export function OfflineCover() {
+  const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
+  if (isInternetAvailable) return null;
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <NoInternet />
+    </View>
+  );
+}
