@@ -69,7 +69,7 @@ export function TopHeaderV2({
         </View>
         {showNotificationButton && <NotificationBell />}
       </View>
-      {showDivider && <Divider />}
+      {showDivider && <Divider style={{ marginVertical: 0 }} />}
     </>
   );
 }

@@ -10,10 +10,10 @@ import { getLeadList } from '@/services/zep/leads';
 import { getTotalUnReadNotificationCount } from '@/services/zep/notifications';
 import { usePagedList } from '@/widgets/list/usePagedList';
 import { fetchDuplicateLeadCustomers, generateDuplicateLeadAcrossOutletPayload } from './duplicateLeads';
-import { getFollowupDueCountForDisabling, getFollowupDueDoneCounts } from './followupCounts';
-import { getConversionStatistics, getTargetStatistics } from './monthFigures';
+import { getFollowupDueCountForDisabling, getFollowupDueDoneCounts } from './figures/followupCounts';
+import { getConversionStatistics, getTargetStatistics } from './figures/monthFigures';
 import { generateLeadListPayload } from './scheduledTasks';
-import { getDashboardHeaderData } from './tileCounts';
+import { getDashboardHeaderData } from './figures/tileCounts';
 
 export type GeneralManagerTabType = 'GENERAL' | 'REPLICATED_LEADS';
 

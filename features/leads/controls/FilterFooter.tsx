@@ -24,6 +24,6 @@ export function FilterFooter({ onClear, onApply }: FilterFooterProps) {
 }
 
 const styles = StyleSheet.create({
-  line: { marginTop: 0, marginBottom: 12 },
-  buttons: { flexDirection: 'row', gap: 12 },
+  line: { marginVertical: 0 },
+  buttons: { flexDirection: 'row', gap: 12, paddingTop: 12 },
 });

@@ -2,14 +2,14 @@ import { Config } from '@/core/config';
 import { formatDateTimeTimezone } from '@/core/dates';
 import { store } from '@/core/store/store';
 import { toast } from '@/core/toast';
+import { monthToDate } from '@/features/dashboard/periods';
 import { getDashboardData } from '@/services/dealerManagement';
 import { query } from '@/services/shapes/requests';
 import { getLeadList, getLeadStatusCounts } from '@/services/zep/leads';
 import { fetchTarget } from '@/services/zep/targets';
 import { totalTarget } from '@/services/zep/targetTotals';
 import { countPrebookings } from './listCounts';
-import { monthToDate } from './periods';
-import { type MonthFigureAction } from './figures';
+import { type MonthFigureAction } from './figureReducers';
 import { writeAnswer, writeMonthFigure } from './writeFigures';
 
 async function fetchMonthTargets() {

@@ -2,6 +2,7 @@ import { Config } from '@/core/config';
 import { formatDateTimeTimezone, isTodayDate } from '@/core/dates';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
 import { whileBusy } from '@/core/whileBusy';
+import { periodOfDay } from '@/features/dashboard/periods';
 import { type ServiceResult } from '@/services/serviceResult';
 import { type ListPayload } from '@/services/zep/leadRecords';
 import {
@@ -9,7 +10,6 @@ import {
   fetchFollowupDueCount,
   fetchPrebookingFollowupDoneCount,
 } from '@/services/zep/leads';
-import { periodOfDay } from './periods';
 import { loadCount, writeAnswer, writeCount } from './writeFigures';
 
 /** Nothing after a failure: a count of follow-ups then stays as it was. */

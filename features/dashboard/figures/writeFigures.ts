@@ -6,7 +6,7 @@ import {
   dashboardDataReducer,
   type MonthFigureAction,
   targetConversionDataReducer,
-} from './figures';
+} from './figureReducers';
 
 // The figures live in the store: the next start shows them at once, and the lock on overdue follow-ups reads them.
 
