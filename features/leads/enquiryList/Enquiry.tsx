@@ -61,7 +61,7 @@ export function Enquiry() {
               onDateRangeChange={enquiries.setDateRange}
               onFilterClick={() => {
                 filterSheet.current?.present();
-                void enquiries.loadMissingFilterGroups();
+                void enquiries.renewFilterGroups();
               }}
               onSearchTextChange={enquiries.changeSearch}
               openSortByModel={() => sortSheet.current?.present()}

@@ -11,6 +11,8 @@ export type EnquiryListState = {
   /** The groups of the filter sheet without a selection, and with the one in force. */
   filterTemplate: FilterGroup[];
   filterGroups: FilterGroup[];
+  /** Those above are of an earlier hand-off, and maybe of another outlet. */
+  areFilterGroupsOutdated: boolean;
 };
 
 export const initialEnquiryList: EnquiryListState = {
@@ -19,6 +21,7 @@ export const initialEnquiryList: EnquiryListState = {
   dateRange: {},
   filterTemplate: [],
   filterGroups: [],
+  areFilterGroupsOutdated: true,
 };
 
 export type EnquiryListAction =
@@ -40,14 +43,19 @@ export function enquiryListReducer(state: EnquiryListState, action: EnquiryListA
     case 'DATE_RANGE':
       return { ...state, dateRange: asDays(action.value) };
     case 'FILTER_GROUPS':
-      return { ...state, ...action.value };
+      return { ...state, ...action.value, areFilterGroupsOutdated: false };
     case 'APPLY_FILTER':
       return { ...state, filterGroups: action.value };
     case 'CLEAR_FILTER':
       // A copy: the sheet takes over only groups that it hasn't been given before.
       return { ...state, filterGroups: [...state.filterTemplate] };
     case 'HAND_OFF':
-      return { ...state, sortBy: initialEnquiryList.sortBy, dateRange: asDays(action.value) };
+      return {
+        ...state,
+        sortBy: initialEnquiryList.sortBy,
+        dateRange: asDays(action.value),
+        areFilterGroupsOutdated: true,
+      };
   }
 }
 

@@ -115,14 +115,16 @@ test('a list of overdue leads is not continued once the lock is gone', async () 
   expect((await asked()).bodies).toEqual([{ ...latest, status: ['7'] }]);
 });
 
-test('filter groups that did not come with the list are asked for when the user wants to filter', async () => {
+test('filter groups that a bad network kept back are asked for when the user wants to filter', async () => {
   await open();
+  await asked();
+  answer(() => ({ status: 500, body: {} }));
+  await visitElsewhere(() => handOver({ status: ['7'] }));
   await asked();
   const status = { filterName: 'Status', id: '1', key: 'status', data: { 7: 'Hot' } };
   answer(() => ({ body: { data: [status] } }));
-  await act(async () => screen.enquiries?.loadMissingFilterGroups());
-  expect(screen.enquiries?.filterGroups).toMatchObject([{ key: 'status' }]);
-  sent.length = 0;
-  await act(async () => screen.enquiries?.loadMissingFilterGroups());
-  expect(sent).toEqual([]);
+  await act(async () => screen.enquiries?.renewFilterGroups());
+  await act(async () => screen.enquiries?.renewFilterGroups());
+  expect(sent).toHaveLength(1);
+  expect(screen.enquiries?.filterGroups).toMatchObject([{ key: 'status', filterElements: [{ _id: '7' }] }]);
 });

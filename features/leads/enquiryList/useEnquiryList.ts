@@ -69,8 +69,8 @@ export function useEnquiryList(onEnter: () => void) {
     loadList,
 
     /** For the filter sheet, in case they couldn't be had with the list. */
-    async loadMissingFilterGroups() {
-      if (read().filterTemplate.length === 0) await whileBusy(loadFilterGroups);
+    async renewFilterGroups() {
+      if (read().areFilterGroupsOutdated) await whileBusy(loadFilterGroups);
     },
 
     refreshList: () => list.loadList(makeBody),
