@@ -91,6 +91,10 @@ test('what another screen hands over is taken once; the search stays', async () 
   await asked();
   await visitElsewhere(() => handOver({ status: ['8'] }));
   expect(await asked()).toEqual({ bodies: [{ ...latest, status: ['8'], search: 'dewi' }], groups: true });
+
+  // The tab's button, pressed while the list is in view.
+  act(() => handOver({ status: ['9'] }));
+  expect(await asked()).toEqual({ bodies: [{ ...latest, status: ['9'], search: 'dewi' }], groups: true });
 });
 
 test('a list of overdue leads is not continued once the lock is gone', async () => {

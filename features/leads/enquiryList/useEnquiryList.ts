@@ -63,6 +63,16 @@ export function useEnquiryList(onEnter: () => void) {
     if (isFocused) onShown();
   }, [isFocused, isInternetAvailable, currentOutlet]);
 
+  /** The tab's own button hands over while the list is in view. */
+  const isHandOffWaiting = useAppSelector(state => !state.app.disableFetchEnquiryList);
+  const onHandOff = useEffectEvent(() => {
+    const isTaken = store.getState().app.disableFetchEnquiryList;
+    if (isFocused && isInternetAvailable && !isTaken) void takeHandOff();
+  });
+  useEffect(() => {
+    if (isHandOffWaiting) onHandOff();
+  }, [isHandOffWaiting]);
+
   return {
     ...state,
     list: shown,
