@@ -43,7 +43,6 @@ const config: ExpoConfig = {
     versionCode: Number(process.env.ANDROID_VERSION_CODE ?? 1),
     adaptiveIcon: { foregroundImage: './assets/images/adaptive-icon.png', backgroundColor: '#001151' },
     googleServicesFile: process.env.GOOGLE_SERVICES_JSON ?? './google-services.json',
-    config: { googleMaps: { apiKey: process.env.EXPO_PUBLIC_GOOGLE_MAP_API_KEY ?? '' } },
     // Plugins ask for the microphone; the app only takes pictures.
     blockedPermissions: ['android.permission.RECORD_AUDIO'],
   },
@@ -65,7 +64,6 @@ const config: ExpoConfig = {
       'expo-camera',
       { cameraPermission: 'Photos of documents and customers’ vehicles', recordAudioAndroid: false },
     ],
-    'expo-location',
     'expo-image-picker',
     'expo-media-library',
     'expo-local-authentication',

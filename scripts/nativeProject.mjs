@@ -35,7 +35,7 @@ const googleServices = {
 const expected = [
   ['the sign-in link', /android:scheme="karvondealora"/],
   ['the camera', /android\.permission\.CAMERA/],
-  ['the location', /android\.permission\.ACCESS_FINE_LOCATION/],
+  ['the fingerprint', /android\.permission\.USE_BIOMETRIC/],
   ['no microphone', /RECORD_AUDIO"\s+tools:node="remove"/],
 ];
 

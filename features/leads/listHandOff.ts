@@ -11,18 +11,26 @@ import {
 } from '@/core/store/app';
 import { store } from '@/core/store/store';
 
-// How other screens open a list of their own choice. The list takes over filter and range when it comes up.
+// What other screens have a list show. It takes over filter and range, and loads anew, when it is in view.
 
-export function openEnquiries(filter: ListFilter, range?: ListDateRange) {
+export function handOverEnquiries(filter: ListFilter, range?: ListDateRange) {
   store.dispatch(setEnquiryFilter(filter));
   if (range) store.dispatch(setEnquiryDateRange(range));
   store.dispatch(setDisableFetchEnquiryList(false));
+}
+
+export function handOverPrebookings(filter: ListFilter, range?: ListDateRange) {
+  store.dispatch(setPrebookingFilter(filter));
+  if (range) store.dispatch(setPrebookingDateRange(range));
+  store.dispatch(setDisableFetchPrebookingList(false));
+}
+
+export function openEnquiries(filter: ListFilter, range?: ListDateRange) {
+  handOverEnquiries(filter, range);
   router.push('/enquiry');
 }
 
 export function openPrebookings(list: '/prebooking' | '/booking', filter: ListFilter, range?: ListDateRange) {
-  store.dispatch(setPrebookingFilter(filter));
-  if (range) store.dispatch(setPrebookingDateRange(range));
-  store.dispatch(setDisableFetchPrebookingList(false));
+  handOverPrebookings(filter, range);
   router.push(list);
 }

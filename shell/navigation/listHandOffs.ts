@@ -1,25 +1,10 @@
 import { Config } from '@/core/config';
-import {
-  setDisableFetchEnquiryList,
-  setDisableFetchPrebookingList,
-  setEnquiryFilter,
-  setPrebookingFilter,
-} from '@/core/store/app';
-import { store } from '@/core/store/store';
+import { handOverEnquiries, handOverPrebookings } from '@/features/leads/listHandOff';
 
-// What a list is to show when it comes up next. It also loads anew then.
+// What the lists show when they are opened from the tab bar or the menu.
 
-export function showOpenEnquiries() {
-  store.dispatch(setDisableFetchEnquiryList(false));
-  store.dispatch(setEnquiryFilter({ status: [...Config.OPEN_LEAD_STATUS_LIST] }));
-}
+export const showOpenEnquiries = () => handOverEnquiries({ status: [...Config.OPEN_LEAD_STATUS_LIST] });
 
-export function showPrebookings() {
-  store.dispatch(setDisableFetchPrebookingList(false));
-  store.dispatch(setPrebookingFilter({ prebooking_status: [Config.PREBOOKED_ID] }));
-}
+export const showPrebookings = () => handOverPrebookings({ prebooking_status: [Config.PREBOOKED_ID] });
 
-export function showBookings() {
-  store.dispatch(setDisableFetchPrebookingList(false));
-  store.dispatch(setPrebookingFilter({ booking_status: [Config.BOOKED_ID] }));
-}
+export const showBookings = () => handOverPrebookings({ booking_status: [Config.BOOKED_ID] });

@@ -64,7 +64,7 @@ async function open(flags: Record<string, unknown> = {}) {
 
 const visitElsewhere = async (work: () => void = () => {}) => {
   await act(async () => router.push('/elsewhere'));
-  work();
+  act(work);
   await act(async () => router.back());
 };
 
