@@ -34,10 +34,19 @@ function encrypt(features: object) {
   return `${iv.toString('base64')}.${data.toString('base64')}`;
 }
 
-test('what turns a switch on', async () => {
-  await define({ yes: true, one: 1, text: 'false', list: [], no: false, zero: 0, empty: '', nothing: null });
-  const keys = ['yes', 'one', 'text', 'list', 'no', 'zero', 'empty', 'nothing', 'undefined'];
-  expect(keys.filter(isFeatureEnabledGrowthBook)).toEqual(['yes', 'one', 'text', 'list']);
+test.each([
+  [true, true],
+  [1, true],
+  ['false', true],
+  [[], true],
+  [false, false],
+  [0, false],
+  ['', false],
+  [null, false],
+])('a switch whose value is %j: %s', async (value, isOn) => {
+  await define({ CALL_LOG: value });
+  expect(isFeatureEnabledGrowthBook('CALL_LOG')).toBe(isOn);
+  expect(isFeatureEnabledGrowthBook('CHAT_BOT')).toBe(false);
 });
 
 test('a setting is the remote value, else the override, else the built-in value', async () => {
@@ -65,7 +74,7 @@ test('an enquiry asks for no address levels until there is network', async () =>
 });
 
 test('the star of a field that must be filled', async () => {
-  const label = { module: 'ENQUIRY_EMAIL', text: 'Email' };
+  const label = { module: 'ENQUIRY_EMAIL', text: 'Email' } as const;
   await define({ ENQUIRY_EMAIL_MANDATORY: true });
   expect(generateMandatoryStarGrowthBook(label)).toBe('Email *');
   expect(generateMandatoryStarGrowthBook({ ...label, skipStar: true, forceStar: true })).toBe('Email');

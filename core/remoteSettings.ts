@@ -4,6 +4,12 @@ import { kindOf } from './kindOf';
 import { GrowthBookFallBackValues } from './settingFallbacks';
 import { type RemoteSettings } from './settingTypes';
 import { store } from './store/store';
+import {
+  type PrebookingField,
+  type RequirableField,
+  type RequirablePrebookingField,
+  type SwitchKey,
+} from './switchKeys';
 
 const fallbacks: RemoteSettings = GrowthBookFallBackValues;
 const withoutNetwork: RemoteSettings = { ...fallbacks, ENQUIRY_ADDRESS_LEVEL_CONFIG: [] };
@@ -26,16 +32,17 @@ export function getValueFromGrowthBook<Key extends keyof RemoteSettings>(
 }
 
 /** Whether a switch is on. One that the service doesn't define is off; the text "false" is on. */
-export const isFeatureEnabledGrowthBook = (key: string): boolean =>
+export const isFeatureEnabledGrowthBook = (key: SwitchKey): boolean =>
   Boolean(growthBookClient.getFeatureValue(key, ''));
 
 /** Whether a field must be filled. */
-export const mandatoryConfigurationFromGrowthBook = (fieldKey: string) =>
+export const mandatoryConfigurationFromGrowthBook = (fieldKey: RequirableField) =>
   isFeatureEnabledGrowthBook(`${fieldKey}_MANDATORY`);
 
-export const isPrebookingFieldEnabled = (field: string) => isFeatureEnabledGrowthBook(`PREBOOKING_${field}`);
+export const isPrebookingFieldEnabled = (field: PrebookingField) =>
+  isFeatureEnabledGrowthBook(`PREBOOKING_${field}`);
 
-export const isPrebookingMandatoryFieldEnabled = (field: string) =>
+export const isPrebookingMandatoryFieldEnabled = (field: RequirablePrebookingField) =>
   isFeatureEnabledGrowthBook(`PREBOOKING_${field}_MANDATORY`);
 
 type StarredLabel = { text: string; skipStar?: boolean; forceStar?: boolean };
@@ -52,7 +59,7 @@ export const generateMandatoryStarGrowthBook = ({
   text,
   skipStar,
   forceStar,
-}: StarredLabel & { module: string }) =>
+}: StarredLabel & { module: RequirableField }) =>
   generateMandatoryStar({
     text,
     skipStar,

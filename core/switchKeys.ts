@@ -544,3 +544,16 @@ export const PREBOOKING_MANDATORY_FIELDS = {
   DIGITAL_SIGNATURE: 'DIGITAL_SIGNATURE',
   TERMS_CONDITION: 'TERMS_CONDITION',
 } as const;
+
+export type RequirableField = keyof typeof MANDATORY_FIELDS;
+export type PrebookingField = keyof typeof PREBOOKING_CONFIG_FIELDS;
+export type RequirablePrebookingField = keyof typeof PREBOOKING_MANDATORY_FIELDS;
+
+/** Every switch there is. The service takes an unknown name for one that is off, so only its type tells of a misspelling. */
+export type SwitchKey =
+  | keyof typeof MODULE_CONFIG
+  | `${RequirableField}_MANDATORY`
+  | `PREBOOKING_${PrebookingField}`
+  | `PREBOOKING_${RequirablePrebookingField}_MANDATORY`
+  | 'BIOMETRIC_ENABLED'
+  | 'DEALER_BASED_PRIVACY_CONSENT';

@@ -1,25 +1,15 @@
 import { type FeatureDefinition, type FeatureDefinitions } from '@growthbook/growthbook-react';
 import { type RemoteSettings } from '@/core/settingTypes';
-import { type MANDATORY_FIELDS, type MODULE_CONFIG, type PREBOOKING_CONFIG_FIELDS } from '@/core/switchKeys';
-
-type PrebookingField = keyof typeof PREBOOKING_CONFIG_FIELDS;
-
-export type Switch =
-  | keyof typeof MODULE_CONFIG
-  | `${keyof typeof MANDATORY_FIELDS}_MANDATORY`
-  | `PREBOOKING_${PrebookingField}`
-  | `PREBOOKING_${PrebookingField}_MANDATORY`
-  | 'BIOMETRIC_ENABLED'
-  | 'DEALER_BASED_PRIVACY_CONSENT';
+import { type SwitchKey } from '@/core/switchKeys';
 
 /** Flags that a test sets apart from the sample market. */
-export type FlagValues = Partial<Record<Switch, boolean>> & Partial<RemoteSettings>;
+export type FlagValues = Partial<Record<SwitchKey, boolean>> & Partial<RemoteSettings>;
 
 /**
  * Switches of the sample market that are on. Everything else is off, and nothing is mandatory without its switch:
  * whoever finishes a screen or a section adds its switches here, so that no button leads to an empty page.
  */
-const switches: Switch[] = [
+const switches: SwitchKey[] = [
   // Sign-in and session
   'BIOMETRIC_ENABLED',
   'RESET_PASSWORD',
@@ -65,7 +55,7 @@ const switches: Switch[] = [
 ];
 
 /** Switches that are on for some designations only. */
-const switchesByRole: Partial<Record<Switch, string[]>> = {
+const switchesByRole: Partial<Record<SwitchKey, string[]>> = {
   // Executives with overdue follow-ups do these first.
   ENQUIRY_FOLLOWUP_DUE_DISABLER: ['SE'],
 };
