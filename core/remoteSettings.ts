@@ -1,6 +1,6 @@
 import { Config } from './config';
 import { growthBookClient } from './flagClient';
-import { kindOf } from './kindOf';
+import { kindOf } from './outsideValues';
 import { GrowthBookFallBackValues } from './settingFallbacks';
 import { type RemoteSettings } from './settingTypes';
 import { store } from './store/store';

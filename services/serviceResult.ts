@@ -1,4 +1,5 @@
 import { type AxiosResponse } from 'axios';
+import { memberOf } from '@/core/outsideValues';
 import { t } from '@/i18n/i18n';
 
 /**
@@ -33,10 +34,6 @@ export interface DynamoDbResponse<Row = unknown> {
   error?: boolean;
   message?: string[];
   Items?: Row[];
-}
-
-function memberOf(holder: unknown, name: string): unknown {
-  return typeof holder === 'object' && holder !== null ? Reflect.get(holder, name) : undefined;
 }
 
 function textOrNothing(value: unknown): string | undefined {

@@ -1,4 +1,5 @@
 import axios from 'axios';
+import { memberOf } from '@/core/outsideValues';
 import { setAuthData } from '@/core/store/auth';
 import { store } from '@/core/store/store';
 import { clearCookies } from '@/platform/cookieJar';
@@ -45,15 +46,11 @@ export async function renewTokens(): Promise<RenewalOutcome> {
 }
 
 function tokensOf(answer: unknown) {
-  const data = member(answer, 'data');
+  const data = memberOf(answer, 'data');
   if (!data) return undefined;
   const text = (name: string) => {
-    const value = member(data, name);
+    const value = memberOf(data, name);
     return typeof value === 'string' ? value : undefined;
   };
   return { accessToken: text('accessToken'), refreshToken: text('refreshToken'), idToken: text('idToken') };
-}
-
-function member(record: unknown, name: string): unknown {
-  return typeof record === 'object' && record !== null ? Reflect.get(record, name) : undefined;
 }

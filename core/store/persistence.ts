@@ -1,5 +1,5 @@
 import { createAction, type Store } from '@reduxjs/toolkit';
-import { kindOf } from '@/core/kindOf';
+import { kindOf } from '@/core/outsideValues';
 import { encryptedStorage } from '@/core/storage';
 import { onAppHidden } from '@/platform/appHidden';
 

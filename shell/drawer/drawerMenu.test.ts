@@ -4,7 +4,7 @@ import { growthBookClient } from '@/core/flagClient';
 import { setSpecificUserDetails } from '@/core/store/auth';
 import { dashboardInitialData, setDashboardData } from '@/core/store/dashboardScreen';
 import { store } from '@/core/store/store';
-import { type MODULE_CONFIG } from '@/core/switchKeys';
+import { type SwitchKey } from '@/core/switchKeys';
 import { getDrawerMenu } from './drawerMenu';
 
 const mockBuild = { isWeb: false };
@@ -15,7 +15,7 @@ jest.mock('@/core/build', () => ({
   },
 }));
 
-async function signedIn(designation: string, overdue: number, switchedOn: (keyof typeof MODULE_CONFIG)[]) {
+async function signedIn(designation: string, overdue: number, switchedOn: SwitchKey[]) {
   store.dispatch(setSpecificUserDetails({ designation }));
   store.dispatch(setDashboardData({ ...dashboardInitialData, enquiryFollowupDue: overdue }));
   const flags = Object.fromEntries(switchedOn.map(flag => [flag, true]));

@@ -2,7 +2,7 @@ import { type Href } from 'expo-router';
 import { isWeb } from '@/core/build';
 import { type FeatureGateId, isFeatureDisabled } from '@/core/featureGates';
 import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
-import { type MODULE_CONFIG } from '@/core/switchKeys';
+import { type SwitchKey } from '@/core/switchKeys';
 import { t, type TextKey } from '@/i18n/i18n';
 import { type ExpoIconType } from '@/widgets/theme/ExpoIcons';
 
@@ -12,7 +12,7 @@ type Entry = {
   icon: [ExpoIconType, string];
   route?: string;
   /** The switches that have to be on. */
-  flags?: (keyof typeof MODULE_CONFIG)[];
+  flags?: SwitchKey[];
   gate?: FeatureGateId;
 };
 

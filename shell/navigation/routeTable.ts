@@ -1,14 +1,12 @@
-import { type MODULE_CONFIG } from '@/core/switchKeys';
-
-type Gate = keyof typeof MODULE_CONFIG;
+import { type SwitchKey } from '@/core/switchKeys';
 
 type FeatureRoute = {
   /** Most features have two routes: full-screen above everything, and inside the drawer's frame. */
   only?: 'stack' | 'drawer';
   /** Inside the frame a notice takes the feature's place while this switch is off. */
-  gate?: Gate;
+  gate?: SwitchKey;
   /** The same for the full-screen route. Elsewhere the back end decides what a person may do. */
-  stackGate?: Gate;
+  stackGate?: SwitchKey;
 };
 
 /**

@@ -1,3 +1,4 @@
+import { memberOf } from '@/core/outsideValues';
 import { type UserDetails } from '@/core/store/auth';
 
 function decodePayload(token: string): unknown {
@@ -9,8 +10,7 @@ function decodePayload(token: string): unknown {
 }
 
 function readText(record: unknown, name: string): string {
-  const value: unknown =
-    typeof record === 'object' && record !== null ? Reflect.get(record, name) : undefined;
+  const value = memberOf(record, name);
   const first: unknown = Array.isArray(value) ? value[0] : value;
   return typeof first === 'string' || typeof first === 'number' ? String(first) : '';
 }

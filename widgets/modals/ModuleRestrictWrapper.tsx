@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
-import type { MODULE_CONFIG } from '@/core/switchKeys';
+import { type SwitchKey } from '@/core/switchKeys';
 import { RestrictedScreen } from './RestrictedScreen';
 
-type ModuleRestrictWrapperProps = { featureName: keyof typeof MODULE_CONFIG; children: ReactNode };
+type ModuleRestrictWrapperProps = { featureName: SwitchKey; children: ReactNode };
 
 /** A feature's screen while its remote switch is on, else a notice, and nothing of the feature runs. */
 export const ModuleRestrictWrapper = ({ featureName, children }: ModuleRestrictWrapperProps) =>

@@ -3,7 +3,7 @@ import { type FeatureGateId } from '@/core/featureGates';
 import { getUserDesignation } from '@/core/people';
 import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
 import { type DashboardData } from '@/core/store/dashboardScreen';
-import { type MODULE_CONFIG } from '@/core/switchKeys';
+import { type SwitchKey } from '@/core/switchKeys';
 import { openEnquiries, openPrebookings } from '@/features/leads/listHandOff';
 import { periodOfDay } from '@/features/dashboard/periods';
 import { type TextKey } from '@/i18n/i18n';
@@ -17,7 +17,7 @@ export type DashboardTile = {
   icon: Icon;
   designations: string[];
   /** All of them must be on. */
-  flags: (keyof typeof MODULE_CONFIG)[];
+  flags: SwitchKey[];
   gate: FeatureGateId;
   testID: string;
   onPress: () => void;
