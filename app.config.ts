@@ -1,6 +1,6 @@
 // Lets this file import the project's own TypeScript.
 import 'tsx/cjs';
-import type { ExpoConfig } from 'expo/config';
+import { type ExpoConfig } from 'expo/config';
 import { missingDeploymentSettings } from './platform/deploymentCheck';
 import { version } from './package.json';
 

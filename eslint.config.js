@@ -10,6 +10,8 @@ module.exports = defineConfig([
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-non-null-assertion': 'error',
       '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
+      'import/consistent-type-specifier-style': ['error', 'prefer-inline'],
+      '@typescript-eslint/consistent-type-definitions': ['error', 'type'],
       'no-restricted-imports': [
         'error',
         { patterns: [{ group: ['../*'], message: 'Use "@/…" for other folders.' }] },

@@ -5,16 +5,16 @@ import { CameraView, useCameraPermissions } from 'expo-camera';
 export type Lens = 'back' | 'front';
 export type Flash = 'off' | 'on' | 'auto';
 
-export interface Picture {
+export type Picture = {
   uri: string;
   /** Without a "data:" prefix; empty when the device gave none. */
   base64: string;
-}
+};
 
-export interface CameraHandle {
+export type CameraHandle = {
   /** Nothing while the camera isn't ready, or when it gave no picture. Quality runs from 0 to 1. */
   takePicture(quality: number): Promise<Picture | undefined>;
-}
+};
 
 /** `granted` is undefined until the device has told. */
 export function useCameraPermission(): { granted: boolean | undefined; request: () => Promise<unknown> } {
@@ -22,14 +22,14 @@ export function useCameraPermission(): { granted: boolean | undefined; request: 
   return { granted: permission?.granted, request };
 }
 
-interface Props {
+type Props = {
   ref: Ref<CameraHandle>;
   lens: Lens;
   flash: Flash;
   /** From 0 to 1. */
   zoom: number;
   style: StyleProp<ViewStyle>;
-}
+};
 
 /** The live picture, and the handle that takes one. */
 export function Camera({ ref, lens, flash, zoom, style }: Props) {

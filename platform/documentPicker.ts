@@ -1,13 +1,13 @@
 import { getDocumentAsync } from 'expo-document-picker';
 
-export interface PickedDocument {
+export type PickedDocument = {
   /** A copy that stays readable while the app runs. */
   uri: string;
   name: string;
   mimeType: string | undefined;
   /** In bytes. */
   size: number | undefined;
-}
+};
 
 /** Lets the user pick documents of the given MIME types; none when the user cancels. */
 export async function pickDocuments(mimeTypes: string[], multiple = false): Promise<PickedDocument[]> {

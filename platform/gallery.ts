@@ -1,6 +1,6 @@
 import { launchImageLibraryAsync } from 'expo-image-picker';
 
-export interface GalleryImage {
+export type GalleryImage = {
   uri: string;
   /** Without a "data:" prefix. */
   base64: string;
@@ -8,7 +8,7 @@ export interface GalleryImage {
   mimeType: string | undefined;
   /** In bytes. */
   size: number | undefined;
-}
+};
 
 /**
  * Lets the user pick images, at most `limit` of them; none when the user cancels.

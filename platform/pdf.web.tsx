@@ -4,11 +4,11 @@ import { isLoadablePdfAddress } from './pdfAddress';
 
 pdfjs.GlobalWorkerOptions.workerSrc = '/pdf.worker.min.mjs';
 
-interface Props {
+type Props = {
   uri: string;
   scale: number;
   onError: (error: unknown) => void;
-}
+};
 
 export function PdfView({ uri, scale, onError }: Props) {
   const frame = useRef<HTMLDivElement>(null);

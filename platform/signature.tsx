@@ -1,18 +1,18 @@
 import { useImperativeHandle, useRef, type Ref } from 'react';
 import SignatureView, { type SignatureViewRef } from 'react-native-signature-canvas';
 
-export interface SignaturePadHandle {
+export type SignaturePadHandle = {
   clear(): void;
   /** Asks for the drawing; `onRead` gets it. */
   read(): void;
-}
+};
 
-interface Props {
+type Props = {
   ref: Ref<SignaturePadHandle>;
   backgroundColor: string;
   /** Receives a JPEG data address; isn't called for an empty pad. */
   onRead: (dataAddress: string) => void;
-}
+};
 
 // The pad's page brings its own frame, buttons and footer.
 const drawingSurfaceOnly = `

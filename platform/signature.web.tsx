@@ -1,16 +1,16 @@
 import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
 import Pad from 'signature_pad';
 
-export interface SignaturePadHandle {
+export type SignaturePadHandle = {
   clear(): void;
   read(): void;
-}
+};
 
-interface Props {
+type Props = {
   ref: Ref<SignaturePadHandle>;
   backgroundColor: string;
   onRead: (dataAddress: string) => void;
-}
+};
 
 export function SignaturePad({ ref, backgroundColor, onRead }: Props) {
   const canvas = useRef<HTMLCanvasElement>(null);

@@ -3,9 +3,9 @@ import { operation } from './shapes/operation';
 import { get, pathPiece, query, type Request } from './shapes/requests';
 import { writeFailure } from './shapes/zepShapes';
 
-interface ContentResponse<Data> extends ZepResponse<Data> {
+type ContentResponse<Data> = ZepResponse<Data> & {
   statusCode?: number | string;
-}
+};
 
 /** The content service tells success by a status in the body. */
 function content<Args extends unknown[], Data>(
@@ -30,7 +30,7 @@ export const fetchBrochure = content(
 );
 
 /** A vehicle that a customer put together. */
-export interface VehicleConfiguration {
+export type VehicleConfiguration = {
   config_id: string;
   model_code: string;
   model_name: string;
@@ -41,13 +41,13 @@ export interface VehicleConfiguration {
   submission_date: string;
   /** Address of its summary, or empty */
   pdf: string;
-}
+};
 
-export interface ConfigurationPage {
+export type ConfigurationPage = {
   list: VehicleConfiguration[];
   /** On all pages */
   totalCount: number;
-}
+};
 
 /** Vehicles that a customer put together on the maker's website. */
 export const fetchConfigurators = content(

@@ -4,14 +4,14 @@ import { operation } from './shapes/operation';
 import { get } from './shapes/requests';
 
 /** Sales figures of a period. */
-export interface DmsKpiTotals {
+export type DmsKpiTotals = {
   grossBooking: number;
   grossRetail: number;
   netBooking: number;
   netRetail: number;
   totalAccessoriesValue: number;
   delivery: number;
-}
+};
 
 /** The system writes some of its numbers as texts. */
 type DmsKpiRow = Partial<Record<keyof DmsKpiTotals, number | string>>;

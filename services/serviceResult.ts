@@ -17,24 +17,24 @@ export type ConfirmedResult<Data = unknown> = ServiceResult<Data> & { message: s
 export type ServerMessage = string | string[] | undefined;
 
 /** Body of the enquiry and follow-up services. One with status 200 can report an error, too. */
-export interface ZepResponse<Data = unknown> {
+export type ZepResponse<Data = unknown> = {
   error?: boolean;
   message?: string | string[];
   data?: Data;
-}
+};
 
-export interface CommonMastersResponse<Data = unknown> {
+export type CommonMastersResponse<Data = unknown> = {
   error?: boolean;
   message?: string | string[];
   data?: Data;
   totalRecords?: number;
-}
+};
 
-export interface DynamoDbResponse<Row = unknown> {
+export type DynamoDbResponse<Row = unknown> = {
   error?: boolean;
   message?: string[];
   Items?: Row[];
-}
+};
 
 function textOrNothing(value: unknown): string | undefined {
   return typeof value === 'string' && value ? value : undefined;

@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { type Ref } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
 
 type FlatListWrapperProps<Item> = FlatListProps<Item> & { ref?: Ref<FlatList<Item>> };

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { shownValue, type ShownValue } from './shownValue';
 import { Text, type TextProps } from './theme/Text';

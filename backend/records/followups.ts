@@ -4,14 +4,14 @@ import { statuses } from './leadStatuses';
 import { type FollowupHistoryRow } from '@/services/zep/followupPairing';
 
 /** One contact with a customer: what was done, and what was planned then. */
-export interface Followup extends FollowupHistoryRow {
+export type Followup = FollowupHistoryRow & {
   _id: string;
   lead_id: string;
   created_at: string;
   [field: string]: unknown;
-}
+};
 
-export interface FollowupDetails extends FollowupHistoryRow {
+export type FollowupDetails = FollowupHistoryRow & {
   created_at: string;
   followup_owner_name: string;
   /** The status that the lead has from now on. */
@@ -19,7 +19,7 @@ export interface FollowupDetails extends FollowupHistoryRow {
   /** When the next one is due; "" when none is planned. */
   email_reminder_date: string;
   [field: string]: unknown;
-}
+};
 
 const testDrive = '16637385418314';
 const quotation = '1663738541833';

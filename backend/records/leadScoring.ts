@@ -2,10 +2,10 @@ import { type LeadScoreParameter } from '@/services/zep/scoring';
 
 const distributor = 'TVQ';
 
-interface ScoreParameter extends LeadScoreParameter {
+type ScoreParameter = LeadScoreParameter & {
   /** The lead's field that says whether it is met. */
   field: string;
-}
+};
 
 const parameter = (
   id: string,

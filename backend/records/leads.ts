@@ -3,7 +3,7 @@ import { findStatus } from './leadStatuses';
 import { type EnquiryRecord } from '@/services/zep/leadRecords';
 
 /** A lead as it is stored and sent; besides these fields it keeps whatever the forms sent with it. */
-export interface Lead extends EnquiryRecord {
+export type Lead = EnquiryRecord & {
   enquiry_id: string;
   outlet_id: string;
   first_name: string;
@@ -19,7 +19,7 @@ export interface Lead extends EnquiryRecord {
   email_reminder_date: string[];
   followup_count: number;
   lead_opened_by_assignee: boolean;
-}
+};
 
 /** The day of the next follow-up; "" without one. */
 export const nextFollowupDay = (lead: Lead): string => lead.email_reminder_date[0]?.slice(0, 10) ?? '';

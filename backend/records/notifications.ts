@@ -12,7 +12,7 @@ export const notificationKinds = {
   dailyRoaster: 'Kehadiran Tim',
 };
 
-export interface Notification extends NotificationRow {
+export type Notification = NotificationRow & {
   /** Whose it is. */
   userName: string;
   outlet_id: string;
@@ -21,7 +21,7 @@ export interface Notification extends NotificationRow {
   description: string;
   created_on: string;
   is_read: 0 | 1;
-}
+};
 
 type News = Pick<Notification, 'dlra_module' | 'title' | 'description'> & { lead_id?: string };
 

@@ -7,7 +7,7 @@ import { sampleCustomer } from './sampleCustomers';
 import { type PotentialLeadRecord } from '@/services/zep/leadRecords';
 
 /** Somebody who may become a customer; nothing is planned with them yet. */
-export interface PotentialLead extends PotentialLeadRecord {
+export type PotentialLead = PotentialLeadRecord & {
   potential_enquiry_id: string;
   first_name: string;
   last_name: string;
@@ -20,7 +20,7 @@ export interface PotentialLead extends PotentialLeadRecord {
   outlet_id: string;
   owner_id: string;
   owner_name: string;
-}
+};
 
 export const numberedPotentialLead = (number: number) => ({
   _id: `potential${number}`,

@@ -5,7 +5,7 @@ import { type FollowupHistoryRow } from '@/services/zep/followupPairing';
 import { type PrebookingRecord } from '@/services/zep/leadRecords';
 
 /** A pre-booking, later the booking, invoice and delivery of the same vehicle. */
-export interface Prebooking extends PrebookingRecord {
+export type Prebooking = PrebookingRecord & {
   lead_id: string;
   outlet_id: string;
   owner_id: string;
@@ -17,14 +17,14 @@ export interface Prebooking extends PrebookingRecord {
   /** When it became a booking; "" before. */
   booking_submitted_on: string;
   email_reminder_date: string;
-}
+};
 
-export interface PrebookingFollowup extends FollowupHistoryRow {
+export type PrebookingFollowup = FollowupHistoryRow & {
   _id: string;
   prebooking_id: string;
   created_at: string;
   [field: string]: unknown;
-}
+};
 
 const milestones = {
   [statuses.prebooked.id]: { is_prebooking_done: 1 },

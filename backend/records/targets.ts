@@ -3,10 +3,10 @@ import { ownerId, type Person } from './people';
 import { type TargetRecord } from '@/services/zep/targets';
 
 /** What a person is to reach in a month, in all or with one model. */
-export interface Target extends TargetRecord {
+export type Target = TargetRecord & {
   user_id: string;
   year_month: string;
-}
+};
 
 const executiveTarget: TargetRecord = {
   is_absolute: 1,

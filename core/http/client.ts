@@ -17,6 +17,7 @@ import { getServerDownErrorMessage } from './serverDown';
 import { renewTokens } from './tokenRenewal';
 
 declare module 'axios' {
+  // eslint-disable-next-line @typescript-eslint/consistent-type-definitions -- only an interface can be added to
   interface AxiosRequestConfig {
     metadata?: { requestId: string; startedAt: number };
     /** Sent a second time, after a renewal of the tokens. */

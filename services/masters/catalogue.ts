@@ -14,11 +14,11 @@ import { codeAndName, fromRows, options, typeAndValue } from '@/services/shapes/
 import { get, pathPiece, query } from '@/services/shapes/requests';
 import { scope } from './scope';
 
-interface ModelRow {
+type ModelRow = {
   code: string;
   name: string;
   manufacturerCode: string;
-}
+};
 
 const asModel = ({ code, name, manufacturerCode }: ModelRow): VehicleModel => ({
   _id: code,
@@ -51,10 +51,10 @@ export const fetchManufactureList = cachedList({
   cached: lists => lists.manufactureList,
 });
 
-interface ModelQuery {
+type ModelQuery = {
   manufactureCode?: string;
   status?: boolean;
-}
+};
 
 const modelQuery = (status = true) =>
   query({ lob: scope().lob, status, enquiry: true, dealerCode: ownOutlet() });
@@ -75,9 +75,9 @@ export const fetchModelList = cachedList({
     lists.modelList?.filter(model => model.manufacturerCode === makerOr(manufactureCode)),
 });
 
-interface VariantQuery extends ModelQuery {
+type VariantQuery = ModelQuery & {
   modelCode: string;
-}
+};
 
 export const fetchVarinatList = cachedList({
   load: options(
@@ -99,10 +99,10 @@ export const fetchVarinatList = cachedList({
       .map(asVariant),
 });
 
-interface ColorQuery {
+type ColorQuery = {
   modelCode: string;
   variantCode: string;
-}
+};
 
 export const fetchColorList = cachedList({
   load: fromRows(

@@ -4,11 +4,11 @@ import { asReceived, fromRows } from '@/services/shapes/mastersShapes';
 import { get, query } from '@/services/shapes/requests';
 import { scope } from './scope';
 
-interface BaseCurrencyRow {
+type BaseCurrencyRow = {
   type: string;
   value: string;
   exchangeRate?: number;
-}
+};
 
 /** The caller hands in the whole suffix: category and query. */
 export const fetchBaseCurrenciesList = fromRows(

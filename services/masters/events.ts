@@ -8,11 +8,11 @@ import { fixedText, wholeBody } from '@/services/shapes/zepShapes';
 
 // Callers hand in the whole query, "?" included.
 
-export interface EventRow {
+export type EventRow = {
   code: string;
   name: string;
   [field: string]: unknown;
-}
+};
 
 const asEvent = ({ code, name }: EventRow): OptionItem => ({
   _id: code,
@@ -53,11 +53,11 @@ export const addEventAction = fixedText(
   'response',
 );
 
-export interface EventCancellation {
+export type EventCancellation = {
   cancelRemarks: string;
   status: number;
   eventCodes: string[];
-}
+};
 
 export const addCancleReason = fixedText(
   put(

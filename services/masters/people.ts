@@ -20,22 +20,22 @@ const {
   GENERAL_MANAGER_DESIGNATION_CODE: GM,
 } = Config;
 
-interface EmployeeRow {
+type EmployeeRow = {
   code: string;
   firstName?: string;
   middleName?: string;
   lastName?: string;
-}
+};
 
-export interface Team {
+export type Team = {
   leader: { code: string };
   teamMembers?: { code: string; name: string }[];
-}
+};
 
-interface OutletScope {
+type OutletScope = {
   outletId: string;
   lob: string;
-}
+};
 
 const employeeQuery = (designationCode: string, { outletId, lob }: OutletScope = scope()) =>
   query({ dealerCode: outletId, status: 2, designationCode, lob });
@@ -124,7 +124,7 @@ function listsOf(designation: string, leadersFirst: boolean) {
   }
 }
 
-export interface MemberOptions {
+export type MemberOptions = {
   /** "TL" puts the team leaders first. */
   sortBy?: string;
   /** The user's own item leads the list; a sales executive's always does. */
@@ -132,7 +132,7 @@ export interface MemberOptions {
   appendCodeInDisplayLabel?: boolean;
   /** Owner ids in place of employee codes. */
   concatenateDealerCode?: boolean;
-}
+};
 
 export function fetchMembersBasedOnRole(options: MemberOptions = {}) {
   return async (fetchType?: FetchType): Promise<ServiceResult<Employee[]>> => {

@@ -7,9 +7,9 @@ import { fromBody, fromRows, options } from '@/services/shapes/mastersShapes';
 import { get, pathPiece, query } from '@/services/shapes/requests';
 import { scope } from './scope';
 
-interface SellingPriceRow {
+type SellingPriceRow = {
   sellingPriceDetails?: { price1?: number }[];
-}
+};
 
 /** The base price of a configured vehicle; 0 when it has none. The caller hands in the whole query. */
 export const fetchSellingPrice = fromRows(
@@ -20,7 +20,7 @@ export const fetchSellingPrice = fromRows(
 
 // Taxes, charges and discounts
 
-interface TaxChargeDiscountRow {
+type TaxChargeDiscountRow = {
   code: string;
   name: string;
   value: number;
@@ -30,7 +30,7 @@ interface TaxChargeDiscountRow {
   category?: string;
   /** Who set it; several may set the same code. */
   definedBy?: string;
-}
+};
 
 export type TaxChargeDiscountItem = OptionItem &
   Omit<TaxChargeDiscountRow, 'code' | 'name' | 'value'> & { actual_value: number };
@@ -62,11 +62,11 @@ export const fetchTaxChargeDiscountList = options(
   'Error in Fetching TAX / CHARGES / DISCOUNTS Type',
 );
 
-export interface TaxChargesDiscountDetails {
+export type TaxChargesDiscountDetails = {
   taxes: TaxChargeDiscountItem[];
   charges: TaxChargeDiscountItem[];
   discounts: TaxChargeDiscountItem[];
-}
+};
 
 const { TAX, CHARGE, DISCOUNT } = Config.TAXESDISCOUNTSCHARGES;
 
@@ -99,21 +99,21 @@ export async function fetchTaxChargesDiscountDetails(): Promise<TaxChargesDiscou
   };
 }
 
-interface ChargesMappingRow {
+type ChargesMappingRow = {
   taxCode?: string[];
   vehicleTaxCode?: string[];
   chargeCode?: string[];
   vehicleChargeCode?: string[];
   discountCode?: string[];
   vehicleDiscountCode?: string[];
-}
+};
 
 /** Codes of the masters that apply to a vehicle from the start. */
-export interface VehicleChargesMapping {
+export type VehicleChargesMapping = {
   taxList: string[];
   chargeList: string[];
   discountList: string[];
-}
+};
 
 const joined = (...lists: (string[] | undefined)[]) => lists.flatMap(list => list ?? []);
 

@@ -4,16 +4,16 @@ import { get, query } from '@/services/shapes/requests';
 import { quietIfAny, wholeBody } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
 
-export interface VehicleStockColor {
+export type VehicleStockColor = {
   colorCode: string;
   colorName: string;
   count?: number;
   availableUnits?: number;
   inTransitUnits?: number;
   vehicleStock?: StockUnit[];
-}
+};
 
-export interface VehicleStockVariant {
+export type VehicleStockVariant = {
   modelCode: string;
   modelName: string;
   variantCode: string;
@@ -21,13 +21,13 @@ export interface VehicleStockVariant {
   /** Units of the variant */
   count?: number;
   colors?: VehicleStockColor[];
-}
+};
 
-interface VehicleFilter {
+type VehicleFilter = {
   modelCode?: string;
   variantCode?: string;
   colorCode?: string;
-}
+};
 
 const chosen = ({ modelCode, variantCode, colorCode }: VehicleFilter) => ({
   modelCode: modelCode || undefined,
@@ -50,15 +50,15 @@ export const fetchDmsList = quietIfAny(
     data?.variants?.map((variant): VehicleStockVariant => ({ ...variant, modelName: data.modelName })),
 );
 
-interface StockCount {
+type StockCount = {
   variants?: VehicleStockVariant[];
   models?: ModelStock[];
-}
+};
 
-export interface ModelStock {
+export type ModelStock = {
   modelName: string;
   count: number;
-}
+};
 
 const fetchStockCount = quietIfAny(
   get('COMMON_MASTERS', 'MVC_STOCK_COUNT', (vehicle: VehicleFilter) => {

@@ -7,12 +7,12 @@ import { get, query } from '@/services/shapes/requests';
 import { fetchVarinatList } from './catalogue';
 import { scope } from './scope';
 
-interface TestDriveVehicleRow {
+type TestDriveVehicleRow = {
   vehicleId: string;
   registrationNo: string;
   modelName: string;
   variantName: string;
-}
+};
 
 export type TestDriveVehicleOption = OptionItem & { registartionNumber?: string; item?: TestDriveVehicleRow };
 

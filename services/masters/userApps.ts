@@ -3,10 +3,10 @@ import { get, given, patch } from '@/services/shapes/requests';
 import { quietIfAny } from '@/services/shapes/zepShapes';
 
 /** An app that the user may open; one of them is theirs by default. */
-export interface UserApp {
+export type UserApp = {
   app: string;
   default?: boolean;
-}
+};
 
 const appsOf = (body: CommonMastersResponse<{ apps?: UserApp[] }>) => body.data?.apps ?? [];
 

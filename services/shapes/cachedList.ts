@@ -12,13 +12,13 @@ export const isFromCache = (result: object) => cachedAnswers.has(result);
 /** The other test of the network: false from the start of the app until the device first reports it. */
 export const isInternetKnown = () => store.getState().app.isInternetAvailable;
 
-interface CachedList<Args extends unknown[], Item, Response> {
+type CachedList<Args extends unknown[], Item, Response> = {
   load: (...args: Args) => Promise<ServiceResult<Item[], string, Response>>;
   cached: (lists: LocalDataState, args: NoInfer<Args>) => Item[] | undefined;
   /** A list that is closed, by a switch or to the user's role, is empty, whatever the cache holds. */
   isOpen?: () => boolean;
   isOnline?: () => boolean | Promise<boolean | null | undefined>;
-}
+};
 
 /**
  * A master list that answers without network, too. It only reads the cache, which the prefetch alone fills.

@@ -10,7 +10,7 @@ export type Operation<Args extends unknown[], Data, Message, Body> = (
 /** What a refusal gives as `data`. */
 export type RefusalData = 'response' | 'body' | 'nothing';
 
-interface Shape<Body, Data, Message> {
+type Shape<Body, Data, Message> = {
   data: (body: Body) => Data | undefined;
   refusalText: (body: Body) => Message;
   refusalData?: RefusalData;
@@ -18,7 +18,7 @@ interface Shape<Body, Data, Message> {
   /** What a cancelled write says, and a cancelled read that can't do without an answer. */
   fixedText?: string;
   needsAnswer?: boolean;
-}
+};
 
 /** One request, and what its answer, its refusal, its cancellation or a fault makes of the result. Never throws. */
 export function operation<Args extends unknown[], Body, Data, Message>(

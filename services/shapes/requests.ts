@@ -3,14 +3,14 @@ import { axiosInstance } from '@/core/http/client';
 import { type EndpointKey, getUrlFromConfigurations, type ServiceId } from '@/core/http/endpoints';
 
 /** One call of a back-end service, made from the operation's own arguments. */
-export interface Request<Args extends unknown[]> {
+export type Request<Args extends unknown[]> = {
   /** The endpoint's name, which fixed failure texts quote. */
   key: string;
   /** Changes or sends something: when sign-out cancels it, it must not pass for done. */
   changes: boolean;
   /** Resolves to nothing when it was cancelled. */
   send<Body>(...args: Args): Promise<AxiosResponse<Body> | undefined>;
-}
+};
 
 type From<Args extends unknown[], Part> = (...args: Args) => Part;
 

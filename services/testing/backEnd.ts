@@ -3,17 +3,17 @@ import { growthBookClient } from '@/core/flagClient';
 import { axiosInstance } from '@/core/http/client';
 import { setToastDisplay } from '@/core/toast';
 
-interface SentRequest {
+type SentRequest = {
   method: string;
   /** From the service's name on: "/masters/events?status=1" */
   path: string;
   body: unknown;
-}
+};
 
-interface Answer {
+type Answer = {
   status?: number;
   body: unknown;
-}
+};
 
 export const cancelled = Symbol('cancelled');
 

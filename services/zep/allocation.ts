@@ -14,10 +14,10 @@ import {
 
 // Who gets a lead: by hand, or by the outlet's sequence. The rules of the smart allocation stand in a file of their own.
 
-export interface OwnerChange {
+export type OwnerChange = {
   owner_id: string;
   owner_name: string;
-}
+};
 
 export const postReassignEnquiry = confirmed(
   write('ZEP_ENQUIRIES', 'OWNER_RESSIGNMENT', given<OwnerChange & { id: string }>),
@@ -31,35 +31,35 @@ export const postBulkReassignEnquiry = fixedText(
 
 // The outlet's sequence for new leads
 
-export interface SequenceOwner extends OwnerChange {
+export type SequenceOwner = OwnerChange & {
   /** How many leads the person is passed over for. */
   skip: number;
   designationCode: string;
-}
+};
 
-export interface LeadAllocationOwner extends SequenceOwner {
+export type LeadAllocationOwner = SequenceOwner & {
   lead_assigned_today?: number;
   open_leads?: number;
   /** 1 for whoever got the latest lead */
   last_assigned?: number;
-}
+};
 
 /** Owners in their order. Team leaders and managers take part only when these say 1. */
-interface Sequence<Owner> {
+type Sequence<Owner> = {
   owners: Owner[];
   assignToTL: number;
   assignToSM: number;
-}
+};
 
-export interface LeadAllocationRecord extends Sequence<LeadAllocationOwner> {
+export type LeadAllocationRecord = Sequence<LeadAllocationOwner> & {
   all_sm_list: LeadAllocationOwner[];
   all_tl_list: LeadAllocationOwner[];
-}
+};
 
-export interface LeadAllocationChangeRequest extends Sequence<SequenceOwner> {
+export type LeadAllocationChangeRequest = Sequence<SequenceOwner> & {
   outletId: string;
   lob: string;
-}
+};
 
 export const fetchLeadAllocationList = quiet(
   read('ZEP_ENQUIRIES', 'GET_LEAD_ALLOCATION_LIST', () => {
@@ -75,9 +75,9 @@ export const postChangeLeadAllocationList = fixedText(
 );
 
 /** Minutes after which a lead that nobody attends to goes to someone else. */
-export interface ReassignTimer {
+export type ReassignTimer = {
   timer_data?: number | string;
-}
+};
 
 export const fetchLeadAllocationReassignTimer = quietOr(
   read('ZEP_ENQUIRIES', 'GET_LEAD_ALLOCATION_REASSIGN_TIMER'),

@@ -16,7 +16,7 @@ export const postSendQuoation = confirmed(
   wholeBody<DocumentAnswer>,
 );
 
-interface BrochureRequest {
+type BrochureRequest = {
   /** The lead; none when only the document is asked for. */
   id?: string;
   /** Model codes */
@@ -24,7 +24,7 @@ interface BrochureRequest {
   email?: string;
   phone?: string;
   download_file?: 1;
-}
+};
 
 /** Asked for the document, it answers its address. */
 export const postSendBrochure = confirmed(

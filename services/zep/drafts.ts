@@ -4,11 +4,11 @@ import { given, read, write } from '@/services/shapes/requests';
 import { bodyData, firstOfData, passThrough, wholeBody } from '@/services/shapes/zepShapes';
 
 /** A form as it was left, in the fields of the request that it would have sent. */
-export interface DraftRecord {
+export type DraftRecord = {
   _id: string;
   lead_id?: string;
   [field: string]: unknown;
-}
+};
 
 type Key = EndpointKey<'ZEP_ENQUIRIES'>;
 

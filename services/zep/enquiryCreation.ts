@@ -8,13 +8,13 @@ import { given, write } from '@/services/shapes/requests';
 import { fixedText, wholeBody } from '@/services/shapes/zepShapes';
 import { type CreateEnquiryPayload } from './enquiryPayloads';
 
-interface CreateEnquiryAnswer extends ZepResponse {
+type CreateEnquiryAnswer = ZepResponse & {
   /** The new enquiry. */
   webform_data_id?: { $oid: string };
-}
+};
 
 /** One attempt to create an enquiry, for those who look into lost enquiries. */
-interface CreateEnquiryTrackingRecord {
+type CreateEnquiryTrackingRecord = {
   userData: unknown;
   payload: CreateEnquiryPayload;
   fromLocalStorage: boolean;
@@ -29,7 +29,7 @@ interface CreateEnquiryTrackingRecord {
   errorMessage?: string;
   isCatchBlock?: true;
   totalEndTime?: Date;
-}
+};
 
 const createEnquiry = fixedText(
   write('ZEP_ENQUIRIES', 'CREATE_LEAD', given<CreateEnquiryPayload>),

@@ -1,6 +1,6 @@
 // What the wizards send: the fields that every market has. The sections of a wizard add those that settings switch on.
 
-export interface CreateEnquiryPayload {
+export type CreateEnquiryPayload = {
   outletId: string;
   /** Without an owner it is the sender's. */
   owner_id?: string;
@@ -29,35 +29,35 @@ export interface CreateEnquiryPayload {
   email_reminder_date?: string;
   userTimezone?: string;
   [field: string]: unknown;
-}
+};
 
-export interface EditEnquiryPayload extends Partial<CreateEnquiryPayload> {
+export type EditEnquiryPayload = Partial<CreateEnquiryPayload> & {
   id: string;
-}
+};
 
 /** An enquiry as it would be created, to look at or to share. */
-export interface EnquirySummaryRequest extends Partial<CreateEnquiryPayload> {
+export type EnquirySummaryRequest = Partial<CreateEnquiryPayload> & {
   /** 1 for the document itself */
   download_file?: 0 | 1;
   sendThroughEmail?: 1;
   sendThroughSms?: 1;
-}
+};
 
 /** A pre-booking, or a booking when it comes with the status of one. */
-export interface PrebookingPayload {
+export type PrebookingPayload = {
   lead_id: string;
   outlet_id: string;
   draft_id?: string;
   prebooking_status_id?: string;
   [field: string]: unknown;
-}
+};
 
 /** Later the invoice and the delivery are fields of the same record. */
-export interface EditPrebookingPayload extends Partial<PrebookingPayload> {
+export type EditPrebookingPayload = Partial<PrebookingPayload> & {
   id: string;
-}
+};
 
-export interface PrebookingStatusChange {
+export type PrebookingStatusChange = {
   id: string;
   prebooking_status: string;
   /** "Y" takes a booking, an invoice or a delivery back. */
@@ -68,4 +68,4 @@ export interface PrebookingStatusChange {
   vin_number?: string;
   invoice_number?: string;
   invoice_date?: string;
-}
+};

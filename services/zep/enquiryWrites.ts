@@ -42,11 +42,11 @@ export const postChangePrebookingStatus = confirmed(
 
 // Duplicates
 
-interface DuplicateAnswer {
+type DuplicateAnswer = {
   /** The lead, or potential lead, that the customer has */
   results?: EnquiryRecord;
   status?: string;
-}
+};
 
 const duplicateCheckResult = ({ results, status }: DuplicateAnswer) => ({ enquiryDetails: results, status });
 

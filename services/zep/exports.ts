@@ -2,7 +2,7 @@ import { type ZepResponse } from '@/services/serviceResult';
 import { given, read, write } from '@/services/shapes/requests';
 import { bodyData, plain, wholeBody } from '@/services/shapes/zepShapes';
 
-interface LeadExportRequest {
+type LeadExportRequest = {
   /** "YYYY-MM-DD" */
   fromDate: string;
   toDate: string;
@@ -13,14 +13,14 @@ interface LeadExportRequest {
   leadDifference: true;
   /** 1 for a link in the history in place of an e-mail */
   is_download?: 1;
-}
+};
 
 export const postSendLeadReportViaEmail = plain(
   write('ZEP_ENQUIRIES', 'REQUEST_EXPORT_LEADS_DATA', given<LeadExportRequest>),
   bodyData<unknown>,
 );
 
-export interface LeadExportHistoryEntry {
+export type LeadExportHistoryEntry = {
   _id: string;
   reqId: string;
   file_name?: string;
@@ -31,7 +31,7 @@ export interface LeadExportHistoryEntry {
   current_status: string;
   link_expires_at?: string;
   download_link?: string;
-}
+};
 
 export const fetchLeadExportHistory = plain(
   read('ZEP_ENQUIRIES', 'LEAD_EXPORT_REPORT_HISTORY', given<{ page: number }>),

@@ -1,7 +1,7 @@
 // A row of a follow-up history holds what was done at a time and what was planned then. The screens show, the other way
 // round, a plan together with the follow-up that carried it out.
 
-export interface FollowupHistoryRow {
+export type FollowupHistoryRow = {
   _id?: string;
   comments?: string;
   created_at?: string;
@@ -26,7 +26,7 @@ export interface FollowupHistoryRow {
   test_drive_root_image?: string;
   digital_signature?: string;
   modelList?: unknown;
-}
+};
 
 /** Rows and answer are newest first. The newest shows the plan still open, the oldest the contact without a plan. */
 export function pairEnquiryFollowups(newestFirst: FollowupHistoryRow[]): FollowupHistoryRow[] {

@@ -1,14 +1,14 @@
 // What the follow-up forms and dialogs send. Each sends the fields that it knows.
 
 /** Labels and ids of the next contact. "|||" in all four says that none is planned. */
-interface NextFollowup {
+type NextFollowup = {
   next_followup_mode?: string;
   next_followup_mode_id?: string;
   next_followup_stage?: string;
   next_followup_stage_id?: string;
-}
+};
 
-interface FollowupDetails extends NextFollowup {
+type FollowupDetails = NextFollowup & {
   /** The status from now on */
   status: string;
   comments?: string;
@@ -23,14 +23,14 @@ interface FollowupDetails extends NextFollowup {
   userTimezone?: string;
   /** 1 lets a request to lose the lead take effect at once. */
   auto?: number;
-}
+};
 
-export interface PrebookingFollowupPayload extends FollowupDetails {
+export type PrebookingFollowupPayload = FollowupDetails & {
   id: string;
-}
+};
 
 /** For many leads at once: asks that they be marked lost, or grants it. */
-export interface BulkRequestToLostPayload extends NextFollowup {
+export type BulkRequestToLostPayload = NextFollowup & {
   ids: string[];
   status: string;
   comments?: string;
@@ -39,9 +39,9 @@ export interface BulkRequestToLostPayload extends NextFollowup {
   delete_event_data?: 1;
   status_reason?: string;
   status_reason_id?: string;
-}
+};
 
-interface DrivenVehicle {
+type DrivenVehicle = {
   model_code?: string;
   model?: string;
   variant_code?: string;
@@ -50,48 +50,49 @@ interface DrivenVehicle {
   test_drive_model_name?: string;
   test_drive_distance?: number;
   test_drive_duration?: number;
-}
+};
 
 /** Days are "YYYY-MM-DD". */
-export interface FollowupPayload extends FollowupDetails, DrivenVehicle {
-  /** New for each submission, the same when it is sent again: it is then recorded once. */
-  idempotency_key: string;
-  id: string;
-  enquiry_id?: string;
-  likely_purchase_date?: string;
-  delete_event_data?: 1;
-  customer_didnt_receive_call?: 0 | 1;
+export type FollowupPayload = FollowupDetails &
+  DrivenVehicle & {
+    /** New for each submission, the same when it is sent again: it is then recorded once. */
+    idempotency_key: string;
+    id: string;
+    enquiry_id?: string;
+    likely_purchase_date?: string;
+    delete_event_data?: 1;
+    customer_didnt_receive_call?: 0 | 1;
 
-  /** Why the lead is to be marked lost */
-  status_reason?: string;
-  status_reason_id?: string;
-  delayed_purchased_date?: string;
-  lost_remarks?: string;
+    /** Why the lead is to be marked lost */
+    status_reason?: string;
+    status_reason_id?: string;
+    delayed_purchased_date?: string;
+    lost_remarks?: string;
 
-  financier_name?: string;
-  financier_id?: string;
+    financier_name?: string;
+    financier_id?: string;
 
-  /** Test drives done */
-  modelList?: DrivenVehicle[];
-  test_drive_date?: string;
-  test_drive_root_image?: string | null;
-  digital_signature?: string | null;
-  driving_license_number?: string;
-  driving_license_expiry_date?: string;
-  id_proof_1_url?: string | null;
-  id_proof_1_name?: string;
-  id_proof_1_id?: string;
-  id_proof_1_value?: string;
-  id_proof_2_url?: string | null;
-  id_proof_2_name?: string;
-  id_proof_2_id?: string;
-  id_proof_2_value?: string;
+    /** Test drives done */
+    modelList?: DrivenVehicle[];
+    test_drive_date?: string;
+    test_drive_root_image?: string | null;
+    digital_signature?: string | null;
+    driving_license_number?: string;
+    driving_license_expiry_date?: string;
+    id_proof_1_url?: string | null;
+    id_proof_1_name?: string;
+    id_proof_1_id?: string;
+    id_proof_1_value?: string;
+    id_proof_2_url?: string | null;
+    id_proof_2_name?: string;
+    id_proof_2_id?: string;
+    id_proof_2_value?: string;
 
-  /** The vehicle of the next test drive */
-  model_code_2?: string;
-  model_2?: string;
-  variant_code_2?: string;
-  variant_2?: string;
-  test_drive_model_id_2?: string;
-  test_drive_model_name_2?: string;
-}
+    /** The vehicle of the next test drive */
+    model_code_2?: string;
+    model_2?: string;
+    variant_code_2?: string;
+    variant_2?: string;
+    test_drive_model_id_2?: string;
+    test_drive_model_name_2?: string;
+  };

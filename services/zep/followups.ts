@@ -44,19 +44,19 @@ export const fetchCallLog = toasting(
   bodyData<{ call_logs_arr?: string[] }>,
 );
 
-export interface TestDriveAvailabilityRequest {
+export type TestDriveAvailabilityRequest = {
   outlet_id: string;
   test_drive_model_id: string;
   preferred_date_time: string;
   userTimezone: string;
-}
+};
 
-export interface TestDriveAvailability {
+export type TestDriveAvailability = {
   /** 0 when the vehicle is taken. */
   slotAvailable?: number;
   /** When it is free next. */
   AvailableTimeSlot?: string;
-}
+};
 
 export const testDriveAvailability = saying(
   payloadRequired(

@@ -28,23 +28,23 @@ export const fetchCommentsHistory = payloadRequired(
 );
 
 /** Of the distributor */
-export interface Remark {
+export type Remark = {
   user_name: string;
   created_at: string;
   remark: string;
-}
+};
 
 export const fetchRemarkHistory = payloadRequired(
   read('ZEP_ENQUIRIES', 'ENQUIRY_REMARK_HISTORY_LIST', (enquiryId: string) => ({ id: enquiryId })),
   bodyData<Remark[]>,
 );
 
-export interface SharedQuotation {
+export type SharedQuotation = {
   file_name: string;
   /** The document's address */
   file_path: string;
   quotation_shared_date: string;
-}
+};
 
 export const fetchQuotationHistoryList = toasting(
   read('ZEP_ENQUIRIES', 'GET_QUOTATION_HISTORY', (enquiryId: string) => ({ id: enquiryId })),

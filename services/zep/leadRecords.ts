@@ -3,7 +3,7 @@ import { type DuplicateLead } from '@/core/store/app';
 // Leads, pre-bookings and filters as the enquiry service sends them. Fields that no screen reads yet are left open.
 
 /** What the list requests take: ids by filter key, besides the fields named here. */
-export interface ListPayload {
+export type ListPayload = {
   page?: number;
   /** Asks for the totals alone. */
   total_count_only?: 1;
@@ -11,27 +11,27 @@ export interface ListPayload {
   toDate?: string;
   search?: string;
   [filterOrSortKey: string]: string | number | boolean | readonly (string | number)[] | undefined;
-}
+};
 
-export interface LeadListPayload extends ListPayload {
+export type LeadListPayload = ListPayload & {
   qualified?: readonly number[];
   removeDateRange?: boolean;
   owner_id?: readonly string[];
   lead_sub_source_id?: readonly string[];
   status?: readonly string[];
   not_status?: readonly string[];
-}
+};
 
-export interface ListAnswer<Row> {
+export type ListAnswer<Row> = {
   data?: Row[];
   count?: number;
-}
+};
 
-export interface LeadListAnswer extends ListAnswer<LeadListItem> {
+export type LeadListAnswer = ListAnswer<LeadListItem> & {
   totalLeadCount?: number;
-}
+};
 
-export interface LeadListItem {
+export type LeadListItem = {
   _id: string;
   /** The number that users see. */
   enquiry_id?: string;
@@ -63,17 +63,17 @@ export interface LeadListItem {
   lead_score?: number | null;
   score_category?: string;
   score_category_label?: string;
-}
+};
 
-export interface EnquiryRecord extends LeadListItem {
+export type EnquiryRecord = LeadListItem & {
   user_key?: string;
   outlet_id?: string;
   likely_purchase_date?: string;
   prebooking_doc_id?: string;
   [field: string]: unknown;
-}
+};
 
-export interface PrebookingRecord {
+export type PrebookingRecord = {
   _id: string;
   lead_id?: string;
   status?: string | number;
@@ -92,37 +92,37 @@ export interface PrebookingRecord {
   lead_status?: string;
   lead_source?: string;
   [field: string]: unknown;
-}
+};
 
-export interface PotentialLeadRecord {
+export type PotentialLeadRecord = {
   _id: string;
   [field: string]: unknown;
-}
+};
 
 /** The back end names the count as it likes. */
-export interface LeadStatusCount {
+export type LeadStatusCount = {
   _id: { status: string };
   [count: string]: unknown;
-}
+};
 
 /** A customer with leads at several outlets. */
-export interface DuplicateLeadGroup {
+export type DuplicateLeadGroup = {
   fullName?: string;
   phoneNumber?: string;
   commonEmail?: string;
   duplicates?: DuplicateLead[];
-}
+};
 
-export interface DuplicatesAcrossOutlets {
+export type DuplicatesAcrossOutlets = {
   data?: { results?: DuplicateLeadGroup[]; totalCount?: number };
-}
+};
 
 export type FilterListRequest =
   { key: string[]; not_key?: undefined } | { not_key: string[]; key?: undefined };
 
 type FilterChoices = Record<string, string>;
 
-export interface FilterListGroup {
+export type FilterListGroup = {
   filterName: string;
   id: string | number;
   key: string;
@@ -131,4 +131,4 @@ export interface FilterListGroup {
   data: FilterChoices;
   /** Takes the place of `data` for users of that line of business. */
   [dataOfLob: `data_${string}`]: FilterChoices | undefined;
-}
+};

@@ -102,11 +102,11 @@ export const fetchPrebookingDetails = quietOr(
 
 // Filters of the list screens
 
-export interface FilterListResult {
+export type FilterListResult = {
   filterData: FilterListGroup[];
   /** The signed-in team leader's people, under their owner ids. Empty for everyone else. */
   teamLeaderMembers: OptionItem[];
-}
+};
 
 const fetchFilterGroups = toasting(
   read('ZEP_ENQUIRIES', 'GET_FILTER_LIST', given<FilterListRequest>),

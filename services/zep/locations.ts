@@ -3,11 +3,11 @@ import { type ZepResponse } from '@/services/serviceResult';
 import { given, read } from '@/services/shapes/requests';
 import { passThrough, wholeBody } from '@/services/shapes/zepShapes';
 
-export interface GeocodedPlace {
+export type GeocodedPlace = {
   geometry: { location: { lat: number; lng: number } };
   address_components: GeocodedAddressComponent[];
   formatted_address: string;
-}
+};
 
 /** Coordinates go as decimal texts. */
 export const fetchAddressFromGeocode = passThrough(

@@ -30,10 +30,10 @@ export const fetchFollowupActivity = cachedList({
   cached: lists => lists.followupStageList,
 });
 
-export interface FollowupFilter {
+export type FollowupFilter = {
   enquiry_followup?: 'Y';
   prebooking_followup?: 'Y';
-}
+};
 
 // Statuses
 
@@ -113,11 +113,11 @@ export const fetchPaymentModeList = rows(
 
 // Where leads come from
 
-interface LeadSourceRow {
+type LeadSourceRow = {
   id: string;
   lead_source: string;
   lead_sub_source?: { sub_source_id: string; sub_source: string }[];
-}
+};
 
 const fetchSources = cachedList({
   load: rows(read('ZEP_ENQUIRIES', 'LEAD_SOURCE_LIST'), (row: LeadSourceRow): LeadSource => ({

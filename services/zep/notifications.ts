@@ -4,28 +4,28 @@ import { firstMessage, type ZepResponse } from '@/services/serviceResult';
 import { given, read, write } from '@/services/shapes/requests';
 import { passThrough, quiet, saying, toasting, wholeBody } from '@/services/shapes/zepShapes';
 
-export interface NotificationRow {
+export type NotificationRow = {
   _id: string;
   is_read?: 0 | 1;
   [field: string]: unknown;
-}
+};
 
-interface NotificationListQuery {
+type NotificationListQuery = {
   skip: number;
   limit: number;
   filter_exp?: string;
   exp_attr_value?: Record<string, number>;
   notification_filters?: string[];
-}
+};
 
 /** Which notifications were read, or with `is_deleted` are to go. */
-export interface NotificationStatusUpdate {
+export type NotificationStatusUpdate = {
   id?: string;
   ids?: string[];
   selectAll?: boolean;
   excludedIds?: string[];
   is_deleted?: 1;
-}
+};
 
 export const fetchNotifications = toasting(
   read('ZEP_ENQUIRIES', 'GET_NOTIFICATION', given<NotificationListQuery>),

@@ -27,7 +27,7 @@ type ConsentRecipient = { country: 'IDN'; Phone?: string; Email?: string };
 type PrebookingRecipient = { lead_id: string; phone?: string; email?: string };
 
 /** What the message says, after the template. */
-interface ConsentMessage {
+type ConsentMessage = {
   template: string;
   customer_name?: string;
   model_name?: string;
@@ -37,7 +37,7 @@ interface ConsentMessage {
   outlet_id?: string;
   cmp_labels?: object;
   cmp_data?: object;
-}
+};
 
 export const sendRestfulUserOtp = sendCode<ConsentRecipient & ConsentMessage>('SEND_CMP_OTP');
 export const verifyRestfulCmpUserOtp = verifyCode<ConsentRecipient & { otp: number | null }>(

@@ -5,7 +5,7 @@ import { type OwnerChange } from './allocation';
 
 // The list of potential leads stands with the other lists, their duplicate check with that of enquiries.
 
-interface PotentialLeadPayload extends Partial<OwnerChange> {
+type PotentialLeadPayload = Partial<OwnerChange> & {
   outletId: string;
   lead_mode_id: string;
   first_name: string;
@@ -22,7 +22,7 @@ interface PotentialLeadPayload extends Partial<OwnerChange> {
   lead_source_event_name?: string;
   lead_sub_source_id?: string;
   lead_sub_source_name?: string;
-}
+};
 
 export const postCreatePotentialLead = fixedText(
   write('ZEP_ENQUIRIES', 'CREATE_POTENTIAL_LEAD', given<PotentialLeadPayload>),

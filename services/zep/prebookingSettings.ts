@@ -2,11 +2,11 @@ import { serverMessage } from '@/services/serviceResult';
 import { given, read, write } from '@/services/shapes/requests';
 import { bodyData, payloadRequired, saying } from '@/services/shapes/zepShapes';
 
-export interface PrebookingSettings {
+export type PrebookingSettings = {
   model_ids?: string[];
   timer_in_hours?: number | string;
   is_enabled?: boolean;
-}
+};
 
 /** An empty list when nothing was saved yet. */
 export const fetchPrebookingSettings = payloadRequired(

@@ -1,38 +1,38 @@
 // A quotation as it is sent, previewed and kept as a draft. Amounts are price texts.
 
-interface PriceRow {
+type PriceRow = {
   id: string;
   definedBy?: string;
   actual_value: string | number;
-}
+};
 
-interface TaxRow extends PriceRow {
+type TaxRow = PriceRow & {
   taxes_name: string;
   taxes_value: string;
   taxes_percentage?: string | number;
-}
+};
 
-interface ChargeRow extends PriceRow {
+type ChargeRow = PriceRow & {
   charges_name: string;
   charges_value: string;
   charges_percentage?: string | number;
-}
+};
 
-interface DiscountRow extends PriceRow {
+type DiscountRow = PriceRow & {
   discount_name: string;
   discount_value: string;
   discount_percentage?: string | number;
-}
+};
 
-interface AdditionalItem {
+type AdditionalItem = {
   id: string;
   item_name: string;
   item_value: string;
   /** 1 adds, 0 subtracts. */
   operation_type: 0 | 1;
-}
+};
 
-export interface QuotationPayload {
+export type QuotationPayload = {
   /** The lead; none while the enquiry is still to be created. */
   id?: string;
   draft_id?: string;
@@ -70,4 +70,4 @@ export interface QuotationPayload {
   tax_amount?: string;
   total_price_without_tax?: string;
   total: string;
-}
+};

@@ -2,7 +2,7 @@ import { serverMessage, type ZepResponse } from '@/services/serviceResult';
 import { get, given, pathPiece, put, remove } from '@/services/shapes/requests';
 import { bodyData, plain, saying } from '@/services/shapes/zepShapes';
 
-export interface LeadScoreData {
+export type LeadScoreData = {
   /** 0 to 100 */
   lead_score?: number | null;
   /** "low", "medium" or "high" */
@@ -14,9 +14,9 @@ export interface LeadScoreData {
   last_action_increased?: string;
   completed_parameters?: unknown[];
   pending_parameters?: unknown[];
-}
+};
 
-export interface RecommendedAction {
+export type RecommendedAction = {
   parameter_id: string;
   name: string;
   action_description: string;
@@ -25,7 +25,7 @@ export interface RecommendedAction {
   weightage: number;
   /** Points that it has brought */
   score_increase: number;
-}
+};
 
 export const fetchLeadScore = plain(
   get('ZEP_ENQUIRIES', 'LEAD_SCORING_SCORE', pathPiece),
@@ -38,7 +38,7 @@ export const fetchRecommendedActions = plain(
 
 // How leads are scored
 
-export interface LeadScoreParameter {
+export type LeadScoreParameter = {
   parameter_id: string;
   name: string;
   is_active: boolean;
@@ -51,22 +51,22 @@ export interface LeadScoreParameter {
   /** "dealer" or "customer" */
   param_type: string;
   custom_activity_field: unknown;
-}
+};
 
-interface ScoreCategory {
+type ScoreCategory = {
   category_id: string;
   label: string;
   min_score: number;
   max_score: number;
-}
+};
 
-export interface LeadScoreConfiguration {
+export type LeadScoreConfiguration = {
   distributor_id?: string;
   dealership_id?: string;
   config_level?: string;
   parameters: LeadScoreParameter[];
   score_categories: ScoreCategory[];
-}
+};
 
 export const fetchLeadScoreParameters = plain(
   get('ZEP_ENQUIRIES', 'LEAD_SCORING_PARAMETERS'),

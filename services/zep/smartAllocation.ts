@@ -4,31 +4,31 @@ import { bodyData, passThrough, quiet, saying } from '@/services/shapes/zepShape
 
 // The rules by which the back end gives leads to the executives of an outlet
 
-interface Rule {
+type Rule = {
   ruleId: string;
   ruleName?: string;
   description?: string;
-}
+};
 
 /** Takes executives out; the smallest priority applies first. */
-export interface FilterRule extends Rule {
+export type FilterRule = Rule & {
   enabled: boolean;
   priority: number;
-}
+};
 
 /** Spreads leads among those who are left; one such rule is active. */
-export interface DistributionRule extends Rule {
+export type DistributionRule = Rule & {
   /** Shares by tier; null for a rule that knows none */
   allocationPercentages?: Record<string, number> | null;
   tierLabels?: Record<string, string> | null;
-}
+};
 
-export interface SmartLeadAllocationConfig {
+export type SmartLeadAllocationConfig = {
   outletId: string;
   filterRules: FilterRule[];
   distributionRules: DistributionRule[];
   activeDistributionRuleId?: string;
-}
+};
 
 /** Some of its answers carry their text within `data`. */
 type WithInnerMessage = ZepResponse<{ message?: string }>;

@@ -2,12 +2,12 @@ import { type ZepResponse } from '@/services/serviceResult';
 import { given, read, write } from '@/services/shapes/requests';
 import { quietIfAny, toasting, wholeBody } from '@/services/shapes/zepShapes';
 
-export interface TargetQuery {
+export type TargetQuery = {
   /** "YYYYMM" */
   year_month: string;
   user_id?: string[];
   model_code?: string[];
-}
+};
 
 export type TargetMeasure =
   | 'enquiries_target'
@@ -24,31 +24,31 @@ export type TargetMeasure =
   | 'retail_target'
   | 'delivery_target';
 
-export interface TargetRecord extends Partial<Record<TargetMeasure, number>> {
+export type TargetRecord = Partial<Record<TargetMeasure, number>> & {
   model_code?: string;
   model?: string;
   is_absolute?: number;
   target_percentage?: number;
-}
+};
 
 export const fetchTarget = toasting(
   read('ZEP_ENQUIRIES', 'GET_TARGET', given<TargetQuery>),
   wholeBody<ZepResponse<TargetRecord | TargetRecord[]>>,
 );
-interface TargetAudience {
+type TargetAudience = {
   year_month: string;
   user_id: string[];
   designation_code: string[];
-}
+};
 
-interface SavedTarget extends TargetAudience {
+type SavedTarget = TargetAudience & {
   target: Partial<Record<TargetMeasure, number>>;
   /** None when the target is for all models together */
   model_code?: string | string[];
   model?: string | string[];
   is_absolute?: boolean;
   target_percentage?: number;
-}
+};
 
 /** One target, or one for each model. */
 export type TargetSubmitPayload = SavedTarget | (TargetAudience & { model: string[]; data: SavedTarget[] });

@@ -4,23 +4,23 @@ import { bodyData, quiet, toasting, wholeBody } from '@/services/shapes/zepShape
 
 // Who of the team takes leads today
 
-export interface AvailabilityChange {
+export type AvailabilityChange = {
   availability: 0 | 1;
   designation_code: string;
   assignToSMorTL: boolean;
   fromDate: string;
   toDate: string;
-}
+};
 
 /** An absence of a team member. */
-export interface Unavailability {
+export type Unavailability = {
   user_id: string;
   from_date: string;
   to_date: string;
   /** Whether a manager gets the member's leads, and which */
   assignToSMorTL?: boolean;
   sm_id?: string;
-}
+};
 
 /** The signed-in user's own switch. */
 export const changeUserAvailability = quiet(
@@ -36,7 +36,7 @@ export const fetchUnavailableSalesExecutives = toasting(
   bodyData<Unavailability[]>,
 );
 /** Days are "YYYY-MM-DD", and given only for an absence. */
-interface UserAvailabilityPayload {
+type UserAvailabilityPayload = {
   user_id: string;
   designation_code: string;
   assignToSMorTL: boolean;
@@ -45,7 +45,7 @@ interface UserAvailabilityPayload {
   toDate?: string;
   /** The manager who gets the member's leads */
   sm_id?: string;
-}
+};
 
 /** Of a member, by the manager. */
 export const postUserUnAvailabiltyDetails = toasting(

@@ -7,10 +7,10 @@ import { bodyData, payloadRequired, readFailure, saying } from '@/services/shape
 
 // Whether a vehicle is free is asked with the follow-ups.
 
-interface DeclarationRequest {
+type DeclarationRequest = {
   /** 1 for the document itself */
   download_file?: number | string;
-}
+};
 
 const declaration = write('ZEP_ENQUIRIES', 'TEST_DRIVE_DECLARATION', given<object>);
 

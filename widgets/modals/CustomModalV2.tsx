@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode } from 'react';
 import { Keyboard, Modal, type ModalProps, type StyleProp, View, type ViewStyle } from 'react-native';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { keepTouch } from '@/widgets/theme/touchArea';

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode } from 'react';
 import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
 import { type SwitchKey } from '@/core/switchKeys';
 import { RestrictedScreen } from './RestrictedScreen';

@@ -8,11 +8,11 @@ import { calendarLocale } from './dateFormats';
 import { type DateMode, type DateSelection } from './dateSelection';
 import { PickerTheme } from './PickerTheme';
 
-interface Props extends DateSelection {
+type Props = DateSelection & {
   mode: DateMode;
   height: number;
   onSelect: (selection: DateSelection) => void;
-}
+};
 
 /** Months one under another, below the names of the weekdays. */
 export function DateCalendar({ mode, fromDate, toDate, height, onSelect }: Props) {

@@ -1,6 +1,6 @@
-import type { ComponentType } from 'react';
+import { type ComponentType } from 'react';
 import { View } from 'react-native';
-import type { Icon } from '@expo/vector-icons/build/createIconSet';
+import { type Icon } from '@expo/vector-icons/build/createIconSet';
 import AntDesign from '@expo/vector-icons/AntDesign';
 import Feather from '@expo/vector-icons/Feather';
 import FontAwesome from '@expo/vector-icons/FontAwesome';

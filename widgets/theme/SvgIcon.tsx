@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps } from 'react';
 import Svg, { Path } from 'react-native-svg';
 import { Pressable, type PressableProps } from './Pressable';
 import { lightColors } from './theme';
