@@ -43,8 +43,8 @@ const config: ExpoConfig = {
     versionCode: Number(process.env.ANDROID_VERSION_CODE ?? 1),
     adaptiveIcon: { foregroundImage: './assets/images/adaptive-icon.png', backgroundColor: '#001151' },
     googleServicesFile: process.env.GOOGLE_SERVICES_JSON ?? './google-services.json',
-    // Plugins ask for the microphone; the app only takes pictures.
-    blockedPermissions: ['android.permission.RECORD_AUDIO'],
+    // Plugins ask for the microphone, and the template for windows over other apps; the app uses neither.
+    blockedPermissions: ['android.permission.RECORD_AUDIO', 'android.permission.SYSTEM_ALERT_WINDOW'],
   },
   plugins: [
     ['expo-router', { root: process.env.APP_ROOT ?? 'routes' }],
@@ -65,7 +65,6 @@ const config: ExpoConfig = {
       { cameraPermission: 'Photos of documents and customers’ vehicles', recordAudioAndroid: false },
     ],
     'expo-image-picker',
-    'expo-media-library',
     'expo-local-authentication',
     [
       'expo-build-properties',

@@ -1,4 +1,5 @@
 import { Directory, File, Paths } from 'expo-file-system';
+import { addToDownloads } from './downloads';
 
 /** The app's private folder of documents that stay; its address ends with "/". */
 export function documentDirectory(): string {
@@ -11,7 +12,7 @@ function folderAddress({ uri }: Directory): string {
 
 /** Writes the decoded bytes into the document folder, over an older file of that name. Answers the file's address. */
 export async function writeBase64File(name: string, base64: string): Promise<string> {
-  const file = new File(Paths.document, name);
+  const file = new File(Paths.document, storableName(name));
   file.create({ overwrite: true });
   file.write(base64, { encoding: 'base64' });
   return file.uri;
@@ -27,9 +28,15 @@ export async function downloadFile(
   folder: 'document' | 'cache' = 'document',
 ): Promise<string> {
   const place = folder === 'cache' ? newCacheFolder() : Paths.document;
-  const file = await File.downloadFileAsync(url, new File(place, name), { idempotent: true });
+  const target = new File(place, storableName(name));
+  const file = await File.downloadFileAsync(strictAddress(url), target, { idempotent: true });
   return file.uri;
 }
+
+// The library refuses names and addresses with these characters, which documents from outside do have.
+const storableName = (name: string) => name.replace(/[[\]|]/g, '_');
+/** Escapes what is there twice stay as they are. */
+const strictAddress = (url: string) => encodeURI(url).replace(/%25(?=[\da-f]{2})/gi, '%');
 
 /** Files from different places may have one name: each gets a folder of its own. */
 function newCacheFolder(): Directory {
@@ -38,9 +45,9 @@ function newCacheFolder(): Directory {
   return folder;
 }
 
-/** Keeps a remote document: in the document folder, or among a browser's downloads. */
+/** Keeps a remote PDF in the document folder and, since only the app can look there, among the user's downloads. */
 export async function keepDownload(url: string, name: string): Promise<void> {
-  await downloadFile(url, name);
+  await addToDownloads(await downloadFile(url, name), name);
 }
 
 /** Size in bytes; none when the file is missing or can't be read. */

@@ -4,8 +4,8 @@ import { getUrlFromConfigurations } from '@/core/http/endpoints';
 import { requestHeaders } from '@/core/http/requestHeaders';
 import { openSessionExpiredModal } from '@/core/store/modal';
 import { store } from '@/core/store/store';
+import { addToDownloads } from '@/platform/downloads';
 import { writeBase64File } from '@/platform/files';
-import { addToDownloads } from '@/platform/mediaLibrary';
 import { sendableHeaders } from '@/platform/sessionHeaders';
 import { shareFile } from '@/platform/share';
 import { formatError, type ServiceResult } from '@/services/serviceResult';
@@ -70,7 +70,7 @@ async function keepFile(response: Response, fileName: string, onlyPath: boolean)
   const [, base64 = ''] = toDataAddress(await response.arrayBuffer(), '').split(',');
   const path = await writeBase64File(name, base64);
   if (onlyPath) return { error: false, data: path, response };
-  if (!(await addToDownloads(path))) throw new Error('Permission to access media library denied');
+  if (!(await addToDownloads(path, name))) throw new Error('Permission to access media library denied');
   await shareFile(path, name);
   return { error: false, data: path };
 }

@@ -1,4 +1,0 @@
-/** Sharing already puts a file among the browser's downloads. */
-export async function addToDownloads(_uri: string): Promise<boolean> {
-  return true;
-}
