@@ -4,7 +4,7 @@ import { ownerOf } from './leads';
 import { statuses } from './leadStatuses';
 import { jakarta, type Person } from './people';
 import { sampleCustomer } from './sampleCustomers';
-import { type PotentialLeadRecord } from '@/services/zep/leadRecords';
+import { type PotentialLeadRecord } from '@/services/zep/potentialLeads';
 
 /** Somebody who may become a customer; nothing is planned with them yet. */
 export type PotentialLead = PotentialLeadRecord & {

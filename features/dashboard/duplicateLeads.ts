@@ -1,7 +1,6 @@
 import { t } from '@/i18n/i18n';
 import { type FetchPage } from '@/widgets/list/pagedList';
-import { type DuplicateLeadGroup } from '@/services/zep/leadRecords';
-import { fetchDuplicateLeadsAcrossOutlets } from '@/services/zep/leads';
+import { type DuplicateLeadGroup, fetchDuplicateLeadsAcrossOutlets } from '@/services/zep/duplicates';
 
 export type DuplicateLeadCustomer = DuplicateLeadGroup & { _id: string };
 

@@ -7,11 +7,11 @@ import { answer, cancelled, configure, sent, toasts } from '@/services/testing/b
 import { fetchLeadAllocationReassignTimer, postReassignEnquiry } from '@/services/zep/allocation';
 import { downloadInvoiceAndContract } from '@/services/zep/documents';
 import { fetchEnquiryDraftList, saveEnquiryDraft } from '@/services/zep/drafts';
-import { postCreatePrebooking, removeEnquiryConfigurator } from '@/services/zep/enquiryWrites';
 import { postCallLog } from '@/services/zep/followups';
 import { fetchRemarkHistory } from '@/services/zep/histories';
-import { getLeadList } from '@/services/zep/leads';
+import { getLeadList, removeEnquiryConfigurator } from '@/services/zep/leads';
 import { fetchLeadModeList } from '@/services/zep/masterLists';
+import { postCreatePrebooking } from '@/services/zep/prebookings';
 import { fetchLeadScore } from '@/services/zep/scoring';
 
 jest.mock('@/platform/reachability', () => ({ isInternetReachable: async () => true }));

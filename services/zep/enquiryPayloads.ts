@@ -42,30 +42,3 @@ export type EnquirySummaryRequest = Partial<CreateEnquiryPayload> & {
   sendThroughEmail?: 1;
   sendThroughSms?: 1;
 };
-
-/** A pre-booking, or a booking when it comes with the status of one. */
-export type PrebookingPayload = {
-  lead_id: string;
-  outlet_id: string;
-  draft_id?: string;
-  prebooking_status_id?: string;
-  [field: string]: unknown;
-};
-
-/** Later the invoice and the delivery are fields of the same record. */
-export type EditPrebookingPayload = Partial<PrebookingPayload> & {
-  id: string;
-};
-
-export type PrebookingStatusChange = {
-  id: string;
-  prebooking_status: string;
-  /** "Y" takes a booking, an invoice or a delivery back. */
-  is_cancelled?: 'Y';
-  /** Told when a pre-booking is confirmed */
-  booking_number?: string;
-  booking_date?: string;
-  vin_number?: string;
-  invoice_number?: string;
-  invoice_date?: string;
-};

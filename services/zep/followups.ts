@@ -1,19 +1,12 @@
-import { firstMessage, type ZepResponse } from '@/services/serviceResult';
-import { given, read, write } from '@/services/shapes/requests';
-import {
-  bodyData,
-  confirmed,
-  payloadRequired,
-  quiet,
-  saying,
-  toasting,
-  wholeBody,
-} from '@/services/shapes/zepShapes';
+import { type ZepResponse } from '@/services/serviceResult';
+import { given, givenOrEmpty, read, write } from '@/services/shapes/requests';
+import { bodyData, confirmed, quiet, toasting, wholeBody } from '@/services/shapes/zepShapes';
 import {
   type BulkRequestToLostPayload,
   type FollowupPayload,
   type PrebookingFollowupPayload,
 } from './followupPayloads';
+import { type ListPayload } from './leadRecords';
 
 export const postAddNewFollowup = confirmed(
   write('ZEP_FOLLOWUP', 'ADD_NEW_FOLLOW_UP', given<FollowupPayload>),
@@ -26,6 +19,21 @@ export const postAddNewPrebookingFollowup = confirmed(
 export const postBulkRequestToLost = confirmed(
   write('ZEP_FOLLOWUP', 'BULK_REQUEST_TO_LOST', given<BulkRequestToLostPayload>),
   wholeBody<ZepResponse>,
+);
+
+// Counts
+
+export const fetchFollowupDueCount = toasting(
+  read('ZEP_ENQUIRIES', 'FOLLOWUP_DUE_VS_DONE_COUNT', givenOrEmpty<ListPayload>),
+  bodyData<{ followup_due_count?: number }>,
+);
+export const fetchFollowupDoneCount = toasting(
+  read('ZEP_FOLLOWUP', 'FOLLOW_UP_DONE_COUNT', givenOrEmpty<ListPayload>),
+  bodyData<{ followup_done_count?: number }>,
+);
+export const fetchPrebookingFollowupDoneCount = toasting(
+  read('ZEP_ENQUIRIES', 'PREBOOKING_FOLLOW_UP_DONE_COUNT', givenOrEmpty<ListPayload>),
+  bodyData<{ followup_done_count?: number }>,
 );
 
 // Call logs
@@ -42,26 +50,4 @@ export const postCallLog = quiet(
 export const fetchCallLog = toasting(
   read('ZEP_FOLLOWUP', 'GET_CALL_LOG', (leadId: string) => ({ lead_id: leadId })),
   bodyData<{ call_logs_arr?: string[] }>,
-);
-
-export type TestDriveAvailabilityRequest = {
-  outlet_id: string;
-  test_drive_model_id: string;
-  preferred_date_time: string;
-  userTimezone: string;
-};
-
-export type TestDriveAvailability = {
-  /** 0 when the vehicle is taken. */
-  slotAvailable?: number;
-  /** When it is free next. */
-  AvailableTimeSlot?: string;
-};
-
-export const testDriveAvailability = saying(
-  payloadRequired(
-    read('ZEP_FOLLOWUP', 'TEST_DRIVE_AVAILABILITY', given<TestDriveAvailabilityRequest>),
-    bodyData<TestDriveAvailability>,
-  ),
-  firstMessage,
 );

@@ -1,13 +1,17 @@
 import * as documents from './documents';
 import * as drafts from './drafts';
+import * as duplicates from './duplicates';
 import * as enquiryCreation from './enquiryCreation';
-import * as enquiryWrites from './enquiryWrites';
+import * as filters from './filters';
 import * as followups from './followups';
 import * as histories from './histories';
 import * as leads from './leads';
 import * as oneTimePasswords from './oneTimePasswords';
+import * as potentialLeads from './potentialLeads';
+import * as prebookings from './prebookings';
 import * as summaryFile from './summaryFile';
 import * as testDrives from './testDrives';
+import * as uploads from './uploads';
 import { day } from '@/backend/records/days';
 import { statuses } from '@/backend/records/leadStatuses';
 import { signInApp } from '@/backend/signedInApp';
@@ -18,6 +22,7 @@ import { listWith, testEvery } from '@/services/testing/everyOperation';
 const outlet = '7001001';
 const customer = { Phone: '081298765432', Email: 'bunga@mail.example' };
 const pdf = expect.stringMatching(/^JVBERi/);
+const executive = { owner_id: `${outlet}-1003`, owner_name: 'Rangga Aditama' };
 const saved = { message: expect.any(String) };
 
 beforeAll(() => signInApp('manager'));
@@ -29,7 +34,7 @@ testEvery(enquiryCreation, {
   ],
 });
 
-testEvery(enquiryWrites, {
+testEvery(duplicates, {
   postCheckIfEnquiryIsDuplicate: [
     ask => ask('', customer.Phone),
     { data: { status: 'Open', enquiryDetails: { first_name: 'Bunga' } } },
@@ -38,11 +43,64 @@ testEvery(enquiryWrites, {
     ask => ask({ phone: customer.Phone, email: '' }),
     { data: { status: 'Open With Enquiry' } },
   ],
+  fetchDuplicateLeadDetails: [
+    ask => ask({ id: 'lead1', phone: customer.Phone, outlet_id: outlet }),
+    { data: { data: [{ outlet_id: outlet }] } },
+  ],
+  fetchDuplicateLeadsAcrossOutlets: [
+    ask => ask({ page: 1, limit: 1 }),
+    { data: { data: { results: [{ duplicates: expect.any(Array) }], totalCount: expect.any(Number) } } },
+  ],
+});
+
+testEvery(leads, {
   postEditEnquiry: [ask => ask({ id: 'lead1', first_name: 'Ayu', config_id: 'CFG1' }), saved],
   removeEnquiryConfigurator: [
     ask => ask({ lead_id: 'lead1', config_id: 'CFG1' }),
     { data: { message: ['Konfigurasi dilepas'] } },
   ],
+  fetchEnquiryDetails: [
+    ask => ask('lead1', 'dealora'),
+    { data: { data: { first_name: 'Ayu', config_id: '' } } },
+  ],
+  getLeadList: [
+    ask => ask({ page: 1, qualified: [1], search: customer.Phone }),
+    { data: { data: [{ first_name: 'Bunga' }], count: 1, totalLeadCount: 1 } },
+  ],
+  getLeadStatusCounts: [
+    ask => ask({ fromDate: day(), toDate: day() }),
+    { data: listWith({ _id: { status: statuses.hot.id } }) },
+  ],
+});
+
+testEvery(filters, {
+  fetchFilterList: [
+    ask => ask({ key: ['status'] }),
+    { data: { filterData: [{ key: 'status', data: { [statuses.hot.id]: 'Hot' } }], teamLeaderMembers: [] } },
+  ],
+});
+
+testEvery(potentialLeads, {
+  getPotentialLeads: [ask => ask({ total_count_only: 1 }), { data: { count: expect.any(Number) } }],
+  postCreatePotentialLead: [
+    ask =>
+      ask({
+        outletId: outlet,
+        lead_mode_id: '1666858544194',
+        first_name: 'Bunga',
+        middle_name: '',
+        last_name: '',
+        Email: '',
+        Phone: '081298765432',
+        remark: '',
+      }),
+    {},
+  ],
+  postPotentialLeadStatusChange: [ask => ask({ id: 'potential1', status: statuses.lost.id }), saved],
+  postPotentialLeadOwnerChange: [ask => ask({ id: 'potential1', ...executive }), saved],
+});
+
+testEvery(prebookings, {
   postCreatePrebooking: [
     ask => ask({ lead_id: 'lead1', outlet_id: outlet }),
     { data: { data: { id: expect.any(String) } } },
@@ -52,6 +110,15 @@ testEvery(enquiryWrites, {
     ask => ask({ id: 'prebooking1', prebooking_status: statuses.confirmed.id }),
     { message: `Status sekarang: ${statuses.confirmed.name}` },
   ],
+  getPrebookingList: [
+    ask => ask({ page: 1, status: [statuses.confirmed.id] }),
+    { data: { data: listWith({ _id: 'prebooking1' }), count: expect.any(Number) } },
+  ],
+  fetchPrebookingDetails: [ask => ask('prebooking1'), { data: { base_price: '300' } }],
+  getPendingPrebookingCount: [ask => ask({}), { data: { count: expect.any(Number) } }],
+});
+
+testEvery(uploads, {
   fetchPresignedUrl: [
     async ask => {
       const result = await ask({ bucketName: 'signatures', fileName: 'a.png' });
@@ -61,16 +128,6 @@ testEvery(enquiryWrites, {
     },
     { isStored: true },
   ],
-});
-
-testEvery(oneTimePasswords, {
-  sendRestfulUserOtp: [
-    ask => ask({ country: 'IDN', template: 'dlra_lead_preview', Phone: customer.Phone }),
-    {},
-  ],
-  verifyRestfulCmpUserOtp: [ask => ask({ country: 'IDN', Phone: customer.Phone, otp: 123456 }), {}],
-  sendUserOtp: [ask => ask({ lead_id: 'lead1', phone: customer.Phone }), {}],
-  verifyUserOtp: [ask => ask({ lead_id: 'lead1', phone: customer.Phone, otp: 123456 }), {}],
 });
 
 testEvery(followups, {
@@ -95,16 +152,19 @@ testEvery(followups, {
     {},
   ],
   fetchCallLog: [ask => ask('lead2'), { data: { call_logs_arr: ['2026-01-05T10:00:00.000Z'] } }],
-  testDriveAvailability: [
-    ask =>
-      ask({
-        outlet_id: outlet,
-        test_drive_model_id: 'TD-1',
-        preferred_date_time: '2026-01-05T12:00:00.000Z',
-        userTimezone: 'Asia/Jakarta',
-      }),
-    { data: { slotAvailable: 0, AvailableTimeSlot: '2026-01-05T13:00:00.000Z' }, ...saved },
+  fetchFollowupDueCount: [ask => ask(), { data: { followup_due_count: expect.any(Number) } }],
+  fetchFollowupDoneCount: [ask => ask(), { data: { followup_done_count: expect.any(Number) } }],
+  fetchPrebookingFollowupDoneCount: [ask => ask(), { data: { followup_done_count: 1 } }],
+});
+
+testEvery(oneTimePasswords, {
+  sendRestfulUserOtp: [
+    ask => ask({ country: 'IDN', template: 'dlra_lead_preview', Phone: customer.Phone }),
+    {},
   ],
+  verifyRestfulCmpUserOtp: [ask => ask({ country: 'IDN', Phone: customer.Phone, otp: 123456 }), {}],
+  sendUserOtp: [ask => ask({ lead_id: 'lead1', phone: customer.Phone }), {}],
+  verifyUserOtp: [ask => ask({ lead_id: 'lead1', phone: customer.Phone, otp: 123456 }), {}],
 });
 
 testEvery(documents, {
@@ -126,6 +186,16 @@ testEvery(summaryFile, {
 });
 
 testEvery(testDrives, {
+  testDriveAvailability: [
+    ask =>
+      ask({
+        outlet_id: outlet,
+        test_drive_model_id: 'TD-1',
+        preferred_date_time: '2026-01-05T12:00:00.000Z',
+        userTimezone: 'Asia/Jakarta',
+      }),
+    { data: { slotAvailable: 0, AvailableTimeSlot: '2026-01-05T13:00:00.000Z' }, ...saved },
+  ],
   postTestDriveDeclaration: [ask => ask({ download_file: 1 }), { data: pdf }],
   fetchRouteMap: [
     ask => ask({ encodedValue: '_p~iF~ps|U', size: '600x300' }),
@@ -148,43 +218,6 @@ testEvery(histories, {
   fetchLeadHistoryList: [
     ask => ask({ id: 'lead1', phone: customer.Phone }),
     { data: [{ enquiry_id: expect.any(String) }] },
-  ],
-});
-
-testEvery(leads, {
-  fetchFollowupDueCount: [ask => ask(), { data: { followup_due_count: expect.any(Number) } }],
-  fetchFollowupDoneCount: [ask => ask(), { data: { followup_done_count: expect.any(Number) } }],
-  fetchPrebookingFollowupDoneCount: [ask => ask(), { data: { followup_done_count: 1 } }],
-  getLeadStatusCounts: [
-    ask => ask({ fromDate: day(), toDate: day() }),
-    { data: listWith({ _id: { status: statuses.hot.id } }) },
-  ],
-  getPendingPrebookingCount: [ask => ask({}), { data: { count: expect.any(Number) } }],
-  getLeadList: [
-    ask => ask({ page: 1, qualified: [1], search: customer.Phone }),
-    { data: { data: [{ first_name: 'Bunga' }], count: 1, totalLeadCount: 1 } },
-  ],
-  getPrebookingList: [
-    ask => ask({ page: 1, status: [statuses.confirmed.id] }),
-    { data: { data: listWith({ _id: 'prebooking1' }), count: expect.any(Number) } },
-  ],
-  getPotentialLeads: [ask => ask({ total_count_only: 1 }), { data: { count: expect.any(Number) } }],
-  fetchDuplicateLeadsAcrossOutlets: [
-    ask => ask({ page: 1, limit: 1 }),
-    { data: { data: { results: [{ duplicates: expect.any(Array) }], totalCount: expect.any(Number) } } },
-  ],
-  fetchEnquiryDetails: [
-    ask => ask('lead1', 'dealora'),
-    { data: { data: { first_name: 'Ayu', config_id: '' } } },
-  ],
-  fetchDuplicateLeadDetails: [
-    ask => ask({ id: 'lead1', phone: customer.Phone, outlet_id: outlet }),
-    { data: { data: [{ outlet_id: outlet }] } },
-  ],
-  fetchPrebookingDetails: [ask => ask('prebooking1'), { data: { base_price: '300' } }],
-  fetchFilterList: [
-    ask => ask({ key: ['status'] }),
-    { data: { filterData: [{ key: 'status', data: { [statuses.hot.id]: 'Hot' } }], teamLeaderMembers: [] } },
   ],
 });
 

@@ -1,6 +1,4 @@
-import { type DuplicateLead } from '@/core/store/app';
-
-// Leads, pre-bookings and filters as the enquiry service sends them. Fields that no screen reads yet are left open.
+// Leads as the enquiry service sends them, and what its lists are asked. Fields that no screen reads yet are left open.
 
 /** What the list requests take: ids by filter key, besides the fields named here. */
 export type ListPayload = {
@@ -73,62 +71,8 @@ export type EnquiryRecord = LeadListItem & {
   [field: string]: unknown;
 };
 
-export type PrebookingRecord = {
-  _id: string;
-  lead_id?: string;
-  status?: string | number;
-  /** The numbers that users see. */
-  prebooking_id?: string;
-  lead_enquiry_id?: string;
-  first_name?: string;
-  middle_name?: string;
-  last_name?: string;
-  email?: string;
-  phone?: string;
-  model?: string;
-  variant?: string;
-  color?: string;
-  owner_name?: string;
-  lead_status?: string;
-  lead_source?: string;
-  [field: string]: unknown;
-};
-
-export type PotentialLeadRecord = {
-  _id: string;
-  [field: string]: unknown;
-};
-
 /** The back end names the count as it likes. */
 export type LeadStatusCount = {
   _id: { status: string };
   [count: string]: unknown;
-};
-
-/** A customer with leads at several outlets. */
-export type DuplicateLeadGroup = {
-  fullName?: string;
-  phoneNumber?: string;
-  commonEmail?: string;
-  duplicates?: DuplicateLead[];
-};
-
-export type DuplicatesAcrossOutlets = {
-  data?: { results?: DuplicateLeadGroup[]; totalCount?: number };
-};
-
-export type FilterListRequest =
-  { key: string[]; not_key?: undefined } | { not_key: string[]; key?: undefined };
-
-type FilterChoices = Record<string, string>;
-
-export type FilterListGroup = {
-  filterName: string;
-  id: string | number;
-  key: string;
-  lead_list?: unknown;
-  role_id?: unknown;
-  data: FilterChoices;
-  /** Takes the place of `data` for users of that line of business. */
-  [dataOfLob: `data_${string}`]: FilterChoices | undefined;
 };

@@ -3,7 +3,6 @@ import * as exportsOfLeads from './exports';
 import * as locations from './locations';
 import * as masterLists from './masterLists';
 import * as notifications from './notifications';
-import * as potentialLeads from './potentialLeads';
 import * as prebookingSettings from './prebookingSettings';
 import * as scoring from './scoring';
 import * as smartAllocation from './smartAllocation';
@@ -27,25 +26,6 @@ const saved = { message: expect.any(String) };
 beforeAll(() =>
   signInApp('manager', { REASON_FOR_PURCHASE: true, FLEET_PURCHASE_TYPE: true, COMPANY_LEGAL_FORM: true }),
 );
-
-testEvery(potentialLeads, {
-  postCreatePotentialLead: [
-    ask =>
-      ask({
-        outletId: outlet,
-        lead_mode_id: '1666858544194',
-        first_name: 'Bunga',
-        middle_name: '',
-        last_name: '',
-        Email: '',
-        Phone: '081298765432',
-        remark: '',
-      }),
-    {},
-  ],
-  postPotentialLeadStatusChange: [ask => ask({ id: 'potential1', status: statuses.lost.id }), saved],
-  postPotentialLeadOwnerChange: [ask => ask({ id: 'potential1', ...executive }), saved],
-});
 
 testEvery(allocation, {
   postReassignEnquiry: [ask => ask({ id: 'lead5', ...executive }), saved],

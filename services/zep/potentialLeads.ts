@@ -1,9 +1,18 @@
 import { firstMessage, type ZepResponse } from '@/services/serviceResult';
-import { given, write } from '@/services/shapes/requests';
-import { confirmed, fixedText, saying, wholeBody } from '@/services/shapes/zepShapes';
+import { given, read, write } from '@/services/shapes/requests';
+import { confirmed, fixedText, saying, toasting, wholeBody } from '@/services/shapes/zepShapes';
 import { type OwnerChange } from './allocation';
+import { type ListAnswer, type ListPayload } from './leadRecords';
 
-// The list of potential leads stands with the other lists, their duplicate check with that of enquiries.
+export type PotentialLeadRecord = {
+  _id: string;
+  [field: string]: unknown;
+};
+
+export const getPotentialLeads = toasting(
+  read('ZEP_ENQUIRIES', 'POTENTIAL_LEAD_LIST', given<ListPayload>),
+  wholeBody<ListAnswer<PotentialLeadRecord>>,
+);
 
 type PotentialLeadPayload = Partial<OwnerChange> & {
   outletId: string;

@@ -1,11 +1,37 @@
 import { getUrlFromConfigurations } from '@/core/http/endpoints';
 import { urlToBase64 } from '@/core/documents';
-import { formatError, type ServerMessage, serverMessage, type ServiceResult } from '@/services/serviceResult';
+import {
+  firstMessage,
+  formatError,
+  type ServerMessage,
+  serverMessage,
+  type ServiceResult,
+} from '@/services/serviceResult';
 import { operation } from '@/services/shapes/operation';
-import { given, query, write } from '@/services/shapes/requests';
+import { given, query, read, write } from '@/services/shapes/requests';
 import { bodyData, payloadRequired, readFailure, saying } from '@/services/shapes/zepShapes';
 
-// Whether a vehicle is free is asked with the follow-ups.
+export type TestDriveAvailabilityRequest = {
+  outlet_id: string;
+  test_drive_model_id: string;
+  preferred_date_time: string;
+  userTimezone: string;
+};
+
+export type TestDriveAvailability = {
+  /** 0 when the vehicle is taken. */
+  slotAvailable?: number;
+  /** When it is free next. */
+  AvailableTimeSlot?: string;
+};
+
+export const testDriveAvailability = saying(
+  payloadRequired(
+    read('ZEP_FOLLOWUP', 'TEST_DRIVE_AVAILABILITY', given<TestDriveAvailabilityRequest>),
+    bodyData<TestDriveAvailability>,
+  ),
+  firstMessage,
+);
 
 type DeclarationRequest = {
   /** 1 for the document itself */

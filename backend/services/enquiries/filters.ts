@@ -12,7 +12,7 @@ import {
 import { notificationKinds } from '@/backend/records/notifications';
 import { type Designation, outlets } from '@/backend/records/people';
 import { success, type ZepCall, type ZepOperations } from '@/backend/services/zep';
-import { type FilterListGroup } from '@/services/zep/leadRecords';
+import { type FilterListGroup } from '@/services/zep/filters';
 
 type Choices = Record<string, string>;
 type Group = { id: string; key: string; name: string; choices: (call: ZepCall) => Choices };

@@ -4,12 +4,12 @@ import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/remot
 import { whileBusy } from '@/core/whileBusy';
 import { periodOfDay } from '@/features/dashboard/periods';
 import { type ServiceResult } from '@/services/serviceResult';
-import { type ListPayload } from '@/services/zep/leadRecords';
 import {
   fetchFollowupDoneCount,
   fetchFollowupDueCount,
   fetchPrebookingFollowupDoneCount,
-} from '@/services/zep/leads';
+} from '@/services/zep/followups';
+import { type ListPayload } from '@/services/zep/leadRecords';
 import { loadCount, writeAnswer, writeCount } from './writeFigures';
 
 /** Nothing after a failure: a count of follow-ups then stays as it was. */

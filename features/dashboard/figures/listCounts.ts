@@ -1,6 +1,7 @@
 import { type ServiceResult } from '@/services/serviceResult';
 import { type LeadListPayload, type ListPayload } from '@/services/zep/leadRecords';
-import { getLeadList, getPrebookingList } from '@/services/zep/leads';
+import { getLeadList } from '@/services/zep/leads';
+import { getPrebookingList } from '@/services/zep/prebookings';
 
 /** How many rows a list has: 0 when it can't be told, nothing when sign-out took the question back. */
 const countOf = (result: ServiceResult<{ count?: number }>) =>

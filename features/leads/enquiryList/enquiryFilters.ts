@@ -3,8 +3,7 @@ import { getValueFromGrowthBook } from '@/core/remoteSettings';
 import { type ListFilter } from '@/core/store/app';
 import { generateFilterData } from '@/core/values';
 import { filterDetailsStructuringData } from '@/features/leads/query/filterGroups';
-import { type FilterListResult } from '@/services/zep/leads';
-import { type FilterListRequest } from '@/services/zep/leadRecords';
+import { type FilterListRequest, type FilterListResult } from '@/services/zep/filters';
 
 const unused = [
   'sort_by',

@@ -12,7 +12,8 @@ import {
   type FilterGroup,
 } from '@/features/leads/query/filterSelection';
 import { type LeadSortKey } from '@/features/leads/query/sortOrders';
-import { fetchFilterList, getLeadList } from '@/services/zep/leads';
+import { fetchFilterList } from '@/services/zep/filters';
+import { getLeadList } from '@/services/zep/leads';
 import { useCallerSearch } from '@/widgets/dropdowns/useCallerSearch';
 import { usePagedList } from '@/widgets/list/usePagedList';
 import { enquiryFilterGroups, enquiryFilterRequest } from './enquiryFilters';

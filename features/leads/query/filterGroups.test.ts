@@ -1,7 +1,7 @@
 import { type ListFilter } from '@/core/store/app';
 import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
 import { store } from '@/core/store/store';
-import { type FilterListGroup } from '@/services/zep/leadRecords';
+import { type FilterListGroup } from '@/services/zep/filters';
 import { filterDetailsStructuringData } from './filterGroups';
 import { leadFilterFields } from './filterPayload';
 import { buildFilterPayloadFromFilterDetails, type FilterGroup } from './filterSelection';

@@ -3,7 +3,7 @@ import { isTeamLead } from '@/core/people';
 import { type OptionItem } from '@/core/selection';
 import { type ListFilter } from '@/core/store/app';
 import { store } from '@/core/store/store';
-import { type FilterListGroup } from '@/services/zep/leadRecords';
+import { type FilterListGroup } from '@/services/zep/filters';
 import { type FilterGroup, selectionByKey } from './filterSelection';
 
 const radioGroups = ['is_testdrive_done', 'Opened'];

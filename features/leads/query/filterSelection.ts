@@ -1,5 +1,5 @@
 import { type ListFilter } from '@/core/store/app';
-import { type FilterListGroup } from '@/services/zep/leadRecords';
+import { type FilterListGroup } from '@/services/zep/filters';
 
 export type FilterElement = { _id: string; name: string; isSelected: boolean };
 

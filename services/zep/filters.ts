@@ -1,0 +1,59 @@
+import { splitOwnerAndOutletId } from '@/core/ownerIds';
+import { isTeamLead } from '@/core/people';
+import { type OptionItem } from '@/core/selection';
+import { store } from '@/core/store/store';
+import { getMembersBasedOnTeams } from '@/services/masters/people';
+import { type ServiceResult } from '@/services/serviceResult';
+import { given, read } from '@/services/shapes/requests';
+import { bodyData, toasting } from '@/services/shapes/zepShapes';
+
+// What the list screens can be filtered by
+
+export type FilterListRequest =
+  { key: string[]; not_key?: undefined } | { not_key: string[]; key?: undefined };
+
+type FilterChoices = Record<string, string>;
+
+export type FilterListGroup = {
+  filterName: string;
+  id: string | number;
+  key: string;
+  lead_list?: unknown;
+  role_id?: unknown;
+  data: FilterChoices;
+  /** Takes the place of `data` for users of that line of business. */
+  [dataOfLob: `data_${string}`]: FilterChoices | undefined;
+};
+
+export type FilterListResult = {
+  filterData: FilterListGroup[];
+  /** The signed-in team leader's people, under their owner ids. Empty for everyone else. */
+  teamLeaderMembers: OptionItem[];
+};
+
+const fetchFilterGroups = toasting(
+  read('ZEP_ENQUIRIES', 'GET_FILTER_LIST', given<FilterListRequest>),
+  bodyData<FilterListGroup[]>,
+);
+
+function fetchOwnTeam(): Promise<OptionItem[]> {
+  const { userId } = store.getState().auth.userDetails;
+  return getMembersBasedOnTeams(splitOwnerAndOutletId(userId, 'USERNAME'));
+}
+
+export async function fetchFilterList(
+  request: FilterListRequest,
+): Promise<ServiceResult<FilterListResult, string | undefined>> {
+  const [groups, teamLeaderMembers] = await Promise.all([
+    fetchFilterGroups(request),
+    isTeamLead() ? fetchOwnTeam() : [],
+  ]);
+  if (!groups.error) {
+    return groups.data
+      ? { error: false, data: { filterData: groups.data, teamLeaderMembers } }
+      : { error: false };
+  }
+  // Without a word from the server the list screens keep their filters and say nothing.
+  if (groups.data instanceof Error) return { error: true, message: undefined, data: groups.data };
+  return { error: true, message: groups.message, data: [groups.data, teamLeaderMembers] };
+}
