@@ -9,7 +9,7 @@ export async function openSignInPage(address: string, returnAddress: string): Pr
   await WebBrowser.openAuthSessionAsync(address, returnAddress, { showTitle: false });
 }
 
-export async function openPage(address: string, toolbarColor: string): Promise<void> {
+export async function openPasswordPage(address: string, toolbarColor: string): Promise<void> {
   await WebBrowser.openBrowserAsync(address, {
     presentationStyle: WebBrowser.WebBrowserPresentationStyle.PAGE_SHEET,
     enableBarCollapsing: true,

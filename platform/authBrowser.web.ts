@@ -35,7 +35,7 @@ function openAndWatch(address: string): Promise<void> {
 
 export const openSignInPage = (address: string, _returnAddress: string) => openAndWatch(address);
 
-export const openPage = (address: string, _toolbarColor: string) => openAndWatch(address);
+export const openPasswordPage = (address: string, _toolbarColor: string) => openAndWatch(address);
 
 export function onIncomingLink(listener: (address: string) => void): () => void {
   listeners.add(listener);

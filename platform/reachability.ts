@@ -1,7 +1,7 @@
 import { addEventListener, fetch } from '@react-native-community/netinfo';
 
 /** Whether the internet can be reached now; null while the system doesn't know. */
-export const isInternetReachable = async (): Promise<boolean | null> => (await fetch()).isInternetReachable;
+export const isNetworkAvailable = async (): Promise<boolean | null> => (await fetch()).isInternetReachable;
 
 /** Calls back now and after each change. Returns what ends it. */
 export const onReachability = (listener: (isReachable: boolean | null) => void): (() => void) =>

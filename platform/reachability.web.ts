@@ -1,6 +1,6 @@
 const isOnline = () => globalThis.navigator?.onLine !== false; // Node, which runs the tests, has no such sign
 
-export const isInternetReachable = async (): Promise<boolean | null> => isOnline();
+export const isNetworkAvailable = async (): Promise<boolean | null> => isOnline();
 
 export function onReachability(listener: (isReachable: boolean | null) => void): () => void {
   const tell = () => listener(isOnline());

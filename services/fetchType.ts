@@ -3,9 +3,3 @@ export enum FetchType {
   OFFLINE = 'offline',
   ONLINE = 'online',
 }
-
-/** Which contact of a customer a duplicate check is about. */
-export enum DuplicateType {
-  EMAIL = 'email',
-  PHONE = 'phone',
-}

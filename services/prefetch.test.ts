@@ -11,10 +11,10 @@ import {
 } from '@/core/store/localData';
 import { store } from '@/core/store/store';
 import { fetchOfflineData } from './prefetch';
-import { answer, configure, sent, toasts } from './testing/backEnd';
+import { answer, configure, sent, toasts } from './testing/cannedAnswers';
 
 let isReachable = true;
-jest.mock('@/platform/reachability', () => ({ isInternetReachable: async () => isReachable }));
+jest.mock('@/platform/reachability', () => ({ isNetworkAvailable: async () => isReachable }));
 
 const old = [{ _id: 'old', value: 'Old' }];
 const lists = () => store.getState().localData;

@@ -8,7 +8,7 @@ import { setIsInternetAvailable } from '@/core/store/app';
 import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
 import { resetDashboardData } from '@/core/store/dashboardScreen';
 import { store } from '@/core/store/store';
-import { answer, configure, sent } from '@/services/testing/backEnd';
+import { answer, configure, sent } from '@/services/testing/cannedAnswers';
 import { Text } from '@/widgets/theme/Text';
 import { Dashboard } from './Dashboard';
 

@@ -1,10 +1,10 @@
 import { setIsInternetAvailable } from '@/core/store/app';
 import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
 import { store } from '@/core/store/store';
-import { answer, configure, toasts } from '@/services/testing/backEnd';
+import { answer, configure, toasts } from '@/services/testing/cannedAnswers';
 import { fetchMembersBasedOnRole, fetchSalesExecutivesUnderTeamLeader, type MemberOptions } from './people';
 
-jest.mock('@/platform/reachability', () => ({ isInternetReachable: async () => true }));
+jest.mock('@/platform/reachability', () => ({ isNetworkAvailable: async () => true }));
 
 const employee = (code: string) => ({ code, firstName: code, lastName: 'X' });
 

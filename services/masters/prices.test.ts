@@ -1,7 +1,7 @@
-import { answer, configure, toasts } from '@/services/testing/backEnd';
+import { answer, configure, toasts } from '@/services/testing/cannedAnswers';
 import { fetchTaxChargesDiscountDetails } from './prices';
 
-jest.mock('@/platform/reachability', () => ({ isInternetReachable: async () => true }));
+jest.mock('@/platform/reachability', () => ({ isNetworkAvailable: async () => true }));
 
 const row = (code: string, definedBy?: string) => ({ code, name: code, value: 10, definedBy });
 

@@ -15,11 +15,11 @@ import { FetchType } from '@/services/fetchType';
 import { fetchColorList, fetchModelList, fetchVarinatList } from '@/services/masters/catalogue';
 import { fetchEventCodeList } from '@/services/masters/events';
 import { fetchSalesExecutiveList } from '@/services/masters/people';
-import { answer, configure, sent } from '@/services/testing/backEnd';
+import { answer, configure, sent } from '@/services/testing/cannedAnswers';
 import { fetchReasonForPurchaseList, fetchSourceList } from '@/services/zep/masterLists';
 
 let isReachable: boolean | null;
-jest.mock('@/platform/reachability', () => ({ isInternetReachable: async () => isReachable }));
+jest.mock('@/platform/reachability', () => ({ isNetworkAvailable: async () => isReachable }));
 
 const { OFFLINE, ONLINE } = FetchType;
 const cached = [{ _id: '1', value: 'Old' }];

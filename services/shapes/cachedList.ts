@@ -1,6 +1,6 @@
-import { isNetworkAvailable } from '@/core/network';
 import { type LocalDataState } from '@/core/store/localData';
 import { store } from '@/core/store/store';
+import { isNetworkAvailable } from '@/platform/reachability';
 import { FetchType } from '@/services/fetchType';
 import { type ServiceResult } from '@/services/serviceResult';
 

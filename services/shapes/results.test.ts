@@ -3,7 +3,7 @@ import { fetchBrochure } from '@/services/content';
 import { fetchBankList } from '@/services/masters/financiers';
 import { fetchTenureList } from '@/services/recordStore';
 import { type ServiceResult } from '@/services/serviceResult';
-import { answer, cancelled, configure, sent, toasts } from '@/services/testing/backEnd';
+import { answer, cancelled, configure, sent, toasts } from '@/services/testing/cannedAnswers';
 import { fetchLeadAllocationReassignTimer, postReassignEnquiry } from '@/services/zep/allocation';
 import { downloadInvoiceAndContract } from '@/services/zep/documents';
 import { fetchEnquiryDraftList, saveEnquiryDraft } from '@/services/zep/drafts';
@@ -14,7 +14,7 @@ import { fetchLeadModeList } from '@/services/zep/masterLists';
 import { postCreatePrebooking } from '@/services/zep/prebookings';
 import { fetchLeadScore } from '@/services/zep/scoring';
 
-jest.mock('@/platform/reachability', () => ({ isInternetReachable: async () => true }));
+jest.mock('@/platform/reachability', () => ({ isNetworkAvailable: async () => true }));
 
 beforeEach(() => configure());
 

@@ -1,7 +1,7 @@
 import axios from 'axios';
 import { setAuthData } from '@/core/store/auth';
 import { store } from '@/core/store/store';
-import { answer, configure, sent } from '@/services/testing/backEnd';
+import { answer, configure, sent } from '@/services/testing/cannedAnswers';
 import { postCreateEnquiry } from './enquiryCreation';
 
 const logged: string[] = [];

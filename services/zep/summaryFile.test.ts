@@ -1,6 +1,6 @@
 import { openSessionExpiredModal } from '@/core/store/modal';
 import { store } from '@/core/store/store';
-import { configure } from '@/services/testing/backEnd';
+import { configure } from '@/services/testing/cannedAnswers';
 import { previewAndDownloadEnquiry } from './summaryFile';
 
 const written: [name: string, base64: string][] = [];

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { clearAuthData } from '@/core/store/auth';
 import { useAppDispatch } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
-import { openPage } from '@/platform/authBrowser';
+import { openPasswordPage } from '@/platform/authBrowser';
 import { formatError } from '@/services/serviceResult';
 import { addressOfProviderPage } from '@/shell/session/providerPages';
 import { globalStyles } from '@/widgets/theme/globalStyles';
@@ -15,7 +15,7 @@ export function ForgotPasswordLink() {
     try {
       const address = await addressOfProviderPage('forgotPassword');
       dispatch(clearAuthData());
-      await openPage(address, lightColors.primary);
+      await openPasswordPage(address, lightColors.primary);
     } catch (fault) {
       console.warn('Error opening forgot password link:', formatError(fault));
     }

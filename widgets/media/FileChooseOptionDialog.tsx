@@ -1,4 +1,4 @@
-import { pickImages } from '@/platform/gallery';
+import { pickImages } from '@/platform/imagePicker';
 import { ImageSourceDialog } from './ImageSourceDialog';
 import { galleryFile, PICTURE_QUALITY, type PickedFile } from './pickedFile';
 

@@ -1,6 +1,6 @@
 import { toast } from '@/core/toast';
 import { t } from '@/i18n/i18n';
-import { pickImages } from '@/platform/gallery';
+import { pickImages } from '@/platform/imagePicker';
 import { ImageSourceDialog } from './ImageSourceDialog';
 import { galleryFile, PICTURE_QUALITY, withinSizeLimit, type PickedFile } from './pickedFile';
 

@@ -1,7 +1,7 @@
 import { generateExtensionFromName } from '@/core/fileNames';
 import { convertBytesToMB } from '@/core/numbers';
 import { uuid } from '@/core/uuid';
-import { type GalleryImage } from '@/platform/gallery';
+import { type GalleryImage } from '@/platform/imagePicker';
 
 /** A picked or captured image. One that is stored on the server already has its address only. */
 export type PickedFile = {

@@ -1,7 +1,7 @@
 import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
 import { resetDashboardData } from '@/core/store/dashboardScreen';
 import { store } from '@/core/store/store';
-import { answer, configure } from '@/services/testing/backEnd';
+import { answer, configure } from '@/services/testing/cannedAnswers';
 import { getFollowupDueDoneCounts } from './followupCounts';
 import { getDashboardHeaderData } from './tileCounts';
 

@@ -16,7 +16,7 @@ import {
 import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
 import { dashboardInitialData, setDashboardData } from '@/core/store/dashboardScreen';
 import { store } from '@/core/store/store';
-import { answer, configure, sent } from '@/services/testing/backEnd';
+import { answer, configure, sent } from '@/services/testing/cannedAnswers';
 import { useEnquiryList } from './useEnquiryList';
 
 const screen: { enquiries?: ReturnType<typeof useEnquiryList> } = {};

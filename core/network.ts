@@ -1,1 +1,0 @@
-export { isInternetReachable as isNetworkAvailable } from '@/platform/reachability';
