@@ -6,9 +6,9 @@ export function sendableHeaders(headers: WantedHeaders): WantedHeaders {
   return headers;
 }
 
-/** The first cookie that an answer sets, whole. */
+/** The first cookie that an answer sets, whole. The device joins all of them; their dates have commas, too. */
 export function readSessionCookie(headers: Record<string, unknown>): string | undefined {
   const cookies = headers['set-cookie'];
-  const first: unknown = Array.isArray(cookies) ? cookies[0] : cookies;
-  return typeof first === 'string' ? first : undefined;
+  const joined: unknown = Array.isArray(cookies) ? cookies[0] : cookies;
+  return typeof joined === 'string' ? joined.split(/, (?=[^\s;,=]+=)/)[0] : undefined;
 }

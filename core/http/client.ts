@@ -27,9 +27,10 @@ declare module 'axios' {
 
 /**
  * Every call to the back end goes through this client: it adds what the address calls for and keeps the session alive.
- * A cancelled call completes with no value.
+ * A cancelled call completes with no value. Cookies that a phone keeps by itself, a load balancer's for one, are not
+ * sent: they would take the place of the session's.
  */
-export const axiosInstance = createClient();
+export const axiosInstance = createClient({ withCredentials: false });
 
 const requestsInFlight = new Map<string, AbortController>();
 let requestCount = 0;

@@ -61,7 +61,7 @@ function requestSummary(summary: EnquirySummaryRequest, isDownload: boolean): Pr
   });
   const headers = new Headers();
   for (const [name, value] of Object.entries(wanted)) if (value) headers.set(name, value);
-  return fetch(address, { method: 'POST', headers, body: JSON.stringify(summary) });
+  return fetch(address, { method: 'POST', credentials: 'omit', headers, body: JSON.stringify(summary) });
 }
 
 async function keepFile(response: Response, fileName: string, onlyPath: boolean): Promise<SummaryResult> {
