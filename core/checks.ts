@@ -11,3 +11,6 @@ export function isValidUrl(text: string): boolean {
     return false;
   }
 }
+
+export const isEmptyOrNullOrUndefined = (value: unknown): value is '' | null | undefined =>
+  value === '' || value === null || value === undefined;

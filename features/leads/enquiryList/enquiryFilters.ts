@@ -1,8 +1,7 @@
 import { getUserDesignation } from '@/core/people';
 import { getValueFromGrowthBook } from '@/core/remoteSettings';
 import { type ListFilter } from '@/core/store/app';
-import { generateFilterData } from '@/core/values';
-import { filterDetailsStructuringData } from '@/features/leads/query/filterGroups';
+import { filterDetailsStructuringData, generateFilterData } from '@/features/leads/query/filterGroups';
 import { type FilterListRequest, type FilterListResult } from '@/services/zep/filters';
 
 const unused = [

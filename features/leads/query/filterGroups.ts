@@ -49,6 +49,15 @@ export function filterDetailsStructuringData({
   return { formattedReponse: { initialData, newData }, finalFilterPayload };
 }
 
+/** A group of one choice, for a filter that the service doesn't offer. */
+export const generateFilterData = (key: string, filterName: string) => ({
+  data: { 1: 'Yes' },
+  is_active: 1,
+  filterName,
+  id: Date.now(),
+  key,
+});
+
 const choicesOf = (group: FilterListGroup) =>
   group[`data_${store.getState().auth.userDetails.lob}`] ?? group.data;
 

@@ -1,0 +1,6 @@
+import { t } from '@/i18n/i18n';
+
+export const generateYesOrNo = (value: unknown) => t(value ? 'common.actions.yes' : 'common.actions.no');
+
+/** Records say yes by the number 1. */
+export const changeNumberToBoolean = (value: unknown) => value === 1;
