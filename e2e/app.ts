@@ -48,13 +48,8 @@ export async function sendSignInForm(page: Page, userName: string, password = sa
   await page.getByTestId('login-button').click();
 }
 
-/** Starts the app and sends the sign-in form. */
-export async function fillSignIn(page: Page, userName: string, password = samplePassword) {
-  await page.goto('/');
-  await sendSignInForm(page, userName, password);
-}
-
 export async function signIn(page: Page, userName: string) {
-  await fillSignIn(page, userName);
+  await page.goto('/');
+  await sendSignInForm(page, userName);
   await page.waitForURL('**/dashboard');
 }

@@ -1,4 +1,4 @@
-import { expect, fillSignIn, signIn, test } from './app';
+import { expect, sendSignInForm, signIn, test } from './app';
 
 for (const [userName, fullName] of [
   ['sales', 'Dewi Lestari Prameswari'],
@@ -16,7 +16,8 @@ for (const [userName, fullName] of [
 }
 
 test('a wrong password is told, and what was typed stays', async ({ page }) => {
-  await fillSignIn(page, 'sales', 'wrong');
+  await page.goto('/');
+  await sendSignInForm(page, 'sales', 'wrong');
   await expect(page.getByText('Incorrect username or password')).toBeVisible();
   await expect(page.getByTestId('username-input')).toHaveValue('sales');
 });
@@ -25,11 +26,13 @@ test('another active session waits for an answer, also over a restart', async ({
   const reportOtherSession = () => request.post('/control/other-session', { data: { userName: 'sales' } });
 
   await reportOtherSession();
-  await fillSignIn(page, 'sales');
+  await page.goto('/');
+  await sendSignInForm(page, 'sales');
   await expect(page.getByTestId('session-alert')).toBeVisible();
 
   await reportOtherSession();
-  await fillSignIn(page, 'sales');
+  await page.goto('/');
+  await sendSignInForm(page, 'sales');
   await page.getByTestId('end-other-session-button').click();
   await page.waitForURL('**/dashboard');
 });

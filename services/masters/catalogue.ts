@@ -72,7 +72,7 @@ export const fetchModelList = cachedList({
     'Error in Fetching Model',
   ),
   cached: (lists, [{ manufactureCode } = {}]: [ModelQuery?]) =>
-    lists.modelList?.filter(model => model.manufacturerCode === makerOr(manufactureCode)),
+    lists.modelList.filter(model => model.manufacturerCode === makerOr(manufactureCode)),
 });
 
 type VariantQuery = ModelQuery & {
@@ -95,7 +95,7 @@ export const fetchVarinatList = cachedList({
   ),
   cached: (lists, [{ manufactureCode, modelCode }]: [VariantQuery]) =>
     lists.allVariantList
-      ?.filter(row => row.modelCode === modelCode && row.manufacturerCode === makerOr(manufactureCode))
+      .filter(row => row.modelCode === modelCode && row.manufacturerCode === makerOr(manufactureCode))
       .map(asVariant),
 });
 
@@ -114,7 +114,7 @@ export const fetchColorList = cachedList({
     'Error in Fetching Color',
   ),
   cached: (lists, [{ modelCode, variantCode }]: [ColorQuery]) => {
-    const row = lists.allColorList?.find(
+    const row = lists.allColorList.find(
       entry => entry.modelCode === modelCode && entry.variantCode === variantCode,
     );
     return row && colorsOf([row]);

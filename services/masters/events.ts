@@ -29,7 +29,7 @@ export const fetchEventCodeList = cachedList({
     asEvent,
     'ERROR FETCHING EVENTS API',
   ),
-  cached: ({ eventCodeList = [], inActiveEventCodeList = [] }, [wholeQuery]: [string]) =>
+  cached: ({ eventCodeList, inActiveEventCodeList }, [wholeQuery]: [string]) =>
     wholeQuery.includes(ACTIVE_ONLY) ? eventCodeList : [...eventCodeList, ...inActiveEventCodeList],
 });
 
