@@ -34,7 +34,7 @@ export function ChoiceSheet<Item extends OptionItem>({
         choices={choices}
         searchEnable={searchEnable}
         multiSelect={multiSelect}
-        useBottomSheetInput={!sheetContentOnlyScroll}
+        useBottomSheetInput // the sheet makes room for the keyboard of no other
       />
       <ChoiceList
         choices={choices}

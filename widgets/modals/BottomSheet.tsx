@@ -5,10 +5,12 @@ import {
   type BottomSheetModalProps,
   BottomSheetScrollView,
   BottomSheetView,
+  useBottomSheetModal,
 } from '@gorhom/bottom-sheet';
-import { type ReactNode, type Ref } from 'react';
+import { type ReactNode, type Ref, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { onBackKey } from '@/platform/backKey';
 import { lightColors } from '@/widgets/theme/theme';
 
 export type BottomSheetHandle = BottomSheetModal;
@@ -46,6 +48,11 @@ export function BottomSheet({
 }: BottomSheetProps) {
   const { top } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
+  const { dismiss } = useBottomSheetModal();
+  const [isOpen, setIsOpen] = useState(false);
+  // Otherwise the back key would leave the screen beneath, and the sheet would stay.
+  useEffect(() => (isOpen ? onBackKey(dismiss) : undefined), [isOpen, dismiss]);
+
   const backdrop = (props: BottomSheetBackdropProps) => (
     <BottomSheetBackdrop
       {...props}
@@ -62,14 +69,16 @@ export function BottomSheet({
     <BottomSheetModal
       // Otherwise the sheet counts as one element, and a screen reader finds nothing inside it.
       accessible={false}
-      android_keyboardInputMode="adjustResize"
       backdropComponent={backdrop}
       enableContentPanningGesture={enableContentPanningGesture}
       enableDynamicSizing={false}
       index={Math.min(index, snapPoints.length - 1)}
       keyboardBehavior="fillParent"
       keyboardBlurBehavior="restore"
-      onChange={onBottomSheetChange}
+      onChange={stop => {
+        setIsOpen(stop >= 0);
+        onBottomSheetChange?.(stop);
+      }}
       ref={bottomSheetModalRef}
       snapPoints={snapPoints}
       style={{ marginHorizontal: Math.max(0, (width - widest) / 2) }}

@@ -1,6 +1,5 @@
 import { useFocusEffect, useNavigation } from 'expo-router';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { BackHandler } from 'react-native';
 import {
   BackNavigationCallbacks,
   closeBackRestrictAlertModal,
@@ -8,6 +7,7 @@ import {
   setCanGoBack,
 } from '@/core/store/backNavigation';
 import { store } from '@/core/store/store';
+import { onBackKey } from '@/platform/backKey';
 
 type BackNavigationGuard = {
   enabled?: boolean;
@@ -71,7 +71,7 @@ export function usePreventBackNavigation(guard: BackNavigationGuard) {
       }
     });
     // Also where the key would not remove the screen: a tab goes back to the one before it.
-    const backKey = BackHandler.addEventListener('hardwareBackPress', () => {
+    const stopWatchingKey = onBackKey(() => {
       if (!asksHere() || canGoBack()) return false;
       ask();
       return true;
@@ -79,7 +79,7 @@ export function usePreventBackNavigation(guard: BackNavigationGuard) {
 
     return () => {
       stopWatchingRemoval();
-      backKey.remove();
+      stopWatchingKey();
       watching.delete(place);
       const isGuardLeft = watching.size > 0;
       store.dispatch(setCanGoBack(!isGuardLeft));

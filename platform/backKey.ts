@@ -1,0 +1,10 @@
+import { BackHandler } from 'react-native';
+
+/**
+ * Calls back when the system's back key or gesture is used. An answer of true keeps it from the listeners before, and
+ * from leaving the screen. Returns what ends it.
+ */
+export function onBackKey(listener: () => boolean): () => void {
+  const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
+  return () => subscription.remove();
+}
