@@ -5,7 +5,8 @@ import { type Hono } from 'hono';
 type Place = {
   port: number;
   host?: string;
-  /** Fail instead of taking the next port when this one is taken. */ isFixed?: boolean;
+  /** Fail instead of taking the next port when this one is taken. */
+  isFixed?: boolean;
 };
 
 const isTaken = (fault: unknown) => fault instanceof Error && 'code' in fault && fault.code === 'EADDRINUSE';

@@ -1,8 +1,9 @@
 import { type BackendOptions, createBackend } from './app';
 import settings from './localSettings.json';
+import { clientId } from './records/flags';
+import { samplePassword } from './records/people';
 
 const portal = { 'user-app': 'DEALORA', 'x-app-origin': settings.EXPO_PUBLIC_ZEP_PORTAL_ORIGIN };
-export const clientId = 'dealora-local-client';
 
 /** A back end of its own for a test, which speaks to it as the app does. */
 export function startBackend(options: BackendOptions = {}) {
@@ -23,7 +24,7 @@ export function startBackend(options: BackendOptions = {}) {
     };
   };
 
-  const password = (userName: string, given = 'Dealora#1') =>
+  const password = (userName: string, given = samplePassword) =>
     send('/identity/', {
       ClientId: clientId,
       AuthFlow: 'USER_PASSWORD_AUTH',

@@ -21,7 +21,7 @@ function localSettings(origin) {
   );
 }
 
-export function settingsAreGiven() {
+function settingsAreGiven() {
   return (
     Object.keys(process.env).some(name => name.startsWith(prefix)) ||
     ['.env', '.env.local'].some(file => existsSync(path.join(root, file)))

@@ -12,7 +12,7 @@ export type Fault = {
   times?: number;
 };
 
-export const downPage = '<html><body><h1>503 Service Temporarily Unavailable</h1></body></html>';
+const downPage = '<html><body><h1>503 Service Temporarily Unavailable</h1></body></html>';
 
 export class Faults {
   private waiting: (Fault & { times: number })[] = [];
