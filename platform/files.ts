@@ -56,11 +56,6 @@ export async function fileSize(uri: string): Promise<number | undefined> {
   return info.exists ? (info.size ?? undefined) : undefined;
 }
 
-/** The file's content as Base64 text, without a "data:" prefix. */
-export function readBase64(uri: string): Promise<string> {
-  return new File(uri).base64();
-}
-
 /** A file that isn't there is no error. */
 export async function deleteFile(uri: string): Promise<void> {
   const file = new File(uri);

@@ -29,16 +29,6 @@ export async function fileSize(uri: string): Promise<number | undefined> {
   }
 }
 
-export async function readBase64(uri: string): Promise<string> {
-  const blob = await (await fetch(uri)).blob();
-  return new Promise((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(String(reader.result).replace(/^data:[^,]*,/, ''));
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(blob);
-  });
-}
-
 export async function deleteFile(uri: string): Promise<void> {
   URL.revokeObjectURL(uri);
 }
