@@ -13,8 +13,21 @@ import { type Operation, operation, type RefusalData } from './operation';
 import { type Request } from './requests';
 
 // The operations of the enquiry and follow-up services differ in address, body and which part of the answer counts,
-// and in what a refusal (a body that reports an error) gives the caller. Each function here makes the operations of
-// one such kind.
+// and in the text that the caller gets with a refusal (a body that reports an error). Each function here makes the
+// operations of one kind:
+//
+//   toasting          the server's text, which the user has already seen in an error toast
+//   quiet             the server's text, for the caller to show
+//     quietIfAny      … or none, from services that may refuse without a word
+//     quietOr         … or else a text of the operation's own
+//     plain           … or none, and nothing else of the answer
+//   passThrough       all of the server's texts
+//   fixedText         a text of the operation's own
+//     confirmed       … and with a success the server's
+//   payloadRequired   a fixed text, also when the answer has no `data`
+//     rows            … for a list that becomes options
+//
+// `saying` adds a text to the successes of any of them.
 
 /** A refusal without its list of texts is a malformed answer. */
 function requiredMessage(body: unknown): string {
@@ -27,7 +40,6 @@ function requiredMessage(body: unknown): string {
 export const readFailure = (key: string) => `Error Fetching Data from ${key}`;
 export const writeFailure = (key: string) => `Error in ${key} API`;
 
-/** Shows the server's text itself, in an error toast. */
 export function toasting<Args extends unknown[], Body, Data>(
   request: Request<Args>,
   data: (body: Body) => Data | undefined,
@@ -42,7 +54,6 @@ export function toasting<Args extends unknown[], Body, Data>(
   });
 }
 
-/** Answers the server's text and leaves showing it to the caller. */
 export function quiet<Args extends unknown[], Body, Data>(
   request: Request<Args>,
   data: (body: Body) => Data | undefined,
@@ -50,7 +61,6 @@ export function quiet<Args extends unknown[], Body, Data>(
   return operation(request, { data, refusalText: requiredMessage });
 }
 
-/** As `quiet`, for services that may refuse without a word. */
 export function quietIfAny<Args extends unknown[], Body, Data>(
   request: Request<Args>,
   data: (body: Body) => Data | undefined,
@@ -58,7 +68,6 @@ export function quietIfAny<Args extends unknown[], Body, Data>(
   return operation(request, { data, refusalText: firstMessage });
 }
 
-/** As `quiet`, with a text of its own for a refusal without one. */
 export function quietOr<Args extends unknown[], Body, Data>(
   request: Request<Args>,
   data: (body: Body) => Data | undefined,
@@ -73,7 +82,6 @@ export function quietOr<Args extends unknown[], Body, Data>(
   });
 }
 
-/** Answers a text of its own, never the server's. */
 export function fixedText<Args extends unknown[], Body, Data>(
   request: Request<Args>,
   data: (body: Body) => Data | undefined,
@@ -83,7 +91,6 @@ export function fixedText<Args extends unknown[], Body, Data>(
   return operation(request, { data, refusalText: () => text, refusalData, fixedText: text });
 }
 
-/** As `fixedText`; a success carries the server's text. */
 export function confirmed<Args extends unknown[], Body, Data>(
   request: Request<Args>,
   data: (body: Body) => Data | undefined,
@@ -96,7 +103,6 @@ export function confirmed<Args extends unknown[], Body, Data>(
   };
 }
 
-/** A body without `data` is a failure, too. */
 export function payloadRequired<Args extends unknown[], Payload, Data>(
   request: Request<Args>,
   data: (body: ZepResponse<Payload>) => Data | undefined,
@@ -111,7 +117,6 @@ export function payloadRequired<Args extends unknown[], Payload, Data>(
   });
 }
 
-/** Hands the server's texts on as they came. */
 export function passThrough<Args extends unknown[], Body, Data>(
   request: Request<Args>,
   data: (body: Body) => Data | undefined,
@@ -120,7 +125,6 @@ export function passThrough<Args extends unknown[], Body, Data>(
   return operation(request, { data, refusalText });
 }
 
-/** A failure is its text and nothing else. */
 export function plain<Args extends unknown[], Body, Data>(
   request: Request<Args>,
   data: (body: Body) => Data | undefined,
@@ -132,7 +136,6 @@ export function plain<Args extends unknown[], Body, Data>(
   };
 }
 
-/** Gives an operation's successes a text from the answer. */
 export function saying<Args extends unknown[], Data, Message, Body, Text>(
   send: Operation<Args, Data, Message, Body>,
   text: (body: Body) => Text,
@@ -143,7 +146,6 @@ export function saying<Args extends unknown[], Data, Message, Body, Text>(
   };
 }
 
-/** Every row of the answer's list made into an option. */
 export function rows<Args extends unknown[], Row, Item>(request: Request<Args>, toItem: (row: Row) => Item) {
   const text = readFailure(request.key);
   return operation(request, {
