@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { store } from '@/core/store/store';
 import { OTPVerificationDialog } from './OTPVerificationDialog';
@@ -6,12 +7,19 @@ import { OTPVerificationDialog } from './OTPVerificationDialog';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
+const window = {
+  frame: { x: 0, y: 0, width: 412, height: 915 },
+  insets: { top: 24, right: 0, bottom: 48, left: 0 },
+};
+
 function show(onVerify: (code: string) => Promise<boolean>) {
   const actions = { onClose: jest.fn(), onResendOtp: jest.fn() };
   render(
-    <Provider store={store}>
-      <OTPVerificationDialog isVisible title="Verify" onVerify={onVerify} {...actions} />
-    </Provider>,
+    <SafeAreaProvider initialMetrics={window}>
+      <Provider store={store}>
+        <OTPVerificationDialog isVisible title="Verify" onVerify={onVerify} {...actions} />
+      </Provider>
+    </SafeAreaProvider>,
   );
   return actions;
 }

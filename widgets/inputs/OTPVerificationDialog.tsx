@@ -11,6 +11,7 @@ import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
 import { codeLength, OneTimeCodeInput } from './OneTimeCodeInput';
 import { minutesAndSeconds, useResendCountdown } from './useResendCountdown';
 
@@ -36,6 +37,7 @@ function CodeSheet({
   onResendOtp,
   testID = 'otp-verification-dialog',
 }: Omit<OTPVerificationDialogProps, 'isVisible'>) {
+  const { bottom } = useCustomInsets();
   const [code, setCode] = useState('');
   const [isVerifying, setIsVerifying] = useState(false);
   const isRunning = useRef(false);
@@ -71,7 +73,7 @@ function CodeSheet({
           onClose={onClose}
           closeOnBackgroundClick
           transparentContainerStyle={[styles.atBottom]}
-          containerStyle={[styles.card]}
+          containerStyle={[styles.card, { paddingBottom: bottom + 30 }]}
         >
           <Text weight="bold" style={styles.centred}>
             {title}
@@ -141,7 +143,7 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 700,
     borderRadius: 20,
-    paddingVertical: 30,
+    paddingTop: 30,
     paddingHorizontal: 20,
   },
   centred: { textAlign: 'center' },

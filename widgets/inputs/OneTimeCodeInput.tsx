@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { numberRegex } from '@/core/numbers';
 import { Text } from '@/widgets/theme/Text';
@@ -7,11 +7,20 @@ import { lightColors } from '@/widgets/theme/theme';
 export const codeLength = 6;
 const places = Array.from({ length: codeLength }, (_, index) => index);
 
+/** Android brings up no keyboard while a dialog's window is still opening. */
+const windowOpeningTime = 300;
+
 type OneTimeCodeInputProps = { code: string; onChange: (code: string) => void; accessibilityLabel: string };
 
 /** One box per digit, over which lies the invisible text box that takes the typing. */
 export function OneTimeCodeInput({ code, onChange, accessibilityLabel }: OneTimeCodeInputProps) {
   const [isFocused, setIsFocused] = useState(false);
+  const typing = useRef<TextInput>(null);
+  useEffect(() => {
+    const timer = setTimeout(() => typing.current?.focus(), windowOpeningTime);
+    return () => clearTimeout(timer);
+  }, []);
+
   const nextPlace = Math.min(code.length, codeLength - 1);
   return (
     <View style={styles.row}>
@@ -21,6 +30,7 @@ export function OneTimeCodeInput({ code, onChange, accessibilityLabel }: OneTime
         </View>
       ))}
       <TextInput
+        ref={typing}
         allowFontScaling={false}
         style={styles.typing}
         value={code}
@@ -30,7 +40,6 @@ export function OneTimeCodeInput({ code, onChange, accessibilityLabel }: OneTime
         keyboardType="number-pad"
         autoComplete="sms-otp"
         textContentType="oneTimeCode"
-        autoFocus
         caretHidden
         accessibilityLabel={accessibilityLabel}
         testID="otp-input"
