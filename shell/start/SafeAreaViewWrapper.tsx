@@ -4,14 +4,15 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
 import { lightColors } from '@/widgets/theme/theme';
 
-/** Keeps its content clear of the system's bars. The navigation bar lies on black. */
+/** Keeps its content clear of the system's bars and the camera's cutout. The navigation bar lies on black. */
 export function SafeAreaViewWrapper({ children, style, ...rest }: ViewProps) {
   const insets = useSafeAreaInsets();
   const path = usePathname();
   // The calculator colours the system's areas itself.
   const isWholeScreen = path.includes('emi-calculator') && isFeatureEnabledGrowthBook('EMI_CALCULATOR_V2');
+  const clear = { paddingTop: insets.top, paddingLeft: insets.left, paddingRight: insets.right };
   return (
-    <View {...rest} style={[style, !isWholeScreen && { paddingTop: insets.top }]}>
+    <View {...rest} style={[style, !isWholeScreen && clear]}>
       {children}
       {!isWholeScreen && <View style={{ height: insets.bottom, backgroundColor: lightColors.black }} />}
     </View>
