@@ -1,7 +1,8 @@
 import { type PropsWithChildren } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { ScrollViewWrapper } from '@/widgets/ScrollViewWrapper';
 import { lightColors } from '@/widgets/theme/theme';
 import { useResponsiveLayout } from '@/widgets/theme/useResponsiveLayout';
 import { Logo } from './Logo';
@@ -13,9 +14,9 @@ export function SignInPage({ children }: PropsWithChildren) {
   const lift = useKeyboardLift();
   const hasForm = isFeatureEnabledGrowthBook('BIOMETRIC_ENABLED');
   return (
-    <ScrollView
+    <ScrollViewWrapper
+      useKeyboardAwareScrollView
       bounces={false}
-      showsVerticalScrollIndicator={false}
       keyboardDismissMode="on-drag"
       keyboardShouldPersistTaps="never"
       style={!details.isMobileNative && styles.wideGround}
@@ -27,7 +28,7 @@ export function SignInPage({ children }: PropsWithChildren) {
         </View>
         {children}
       </Animated.View>
-    </ScrollView>
+    </ScrollViewWrapper>
   );
 }
 
