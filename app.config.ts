@@ -1,16 +1,11 @@
 // Lets this file import the project's own TypeScript.
 import 'tsx/cjs';
 import { type ExpoConfig } from 'expo/config';
-import { missingDeploymentSettings } from './platform/deploymentCheck';
+import { requireDeploymentSettings } from './platform/deploymentCheck';
 import { version } from './package.json';
 
 // A release bundle without its deployment settings would start, find no back end and say nothing useful.
-if (process.env.NODE_ENV === 'production') {
-  const missing = missingDeploymentSettings(process.env);
-  if (missing.length > 0) {
-    throw new Error(`This build lacks deployment settings: ${missing.join(', ')}. See .env.example.`);
-  }
-}
+if (process.env.NODE_ENV === 'production') requireDeploymentSettings(process.env);
 
 /** Over-the-air bundles come only from a configured address, and only signed ones are run. */
 function updates(): ExpoConfig['updates'] {

@@ -24,6 +24,7 @@ const i18n = createInstance({
   fallbackLng: false,
   ns: NAMESPACE,
   defaultNS: NAMESPACE,
+  // Registered, but never looked into: the active language has no texts before the first update.
   resources: { env2: { [NAMESPACE]: env2 } },
   initAsync: false,
   // Whole sentences serve as keys in places, and sentences have colons.

@@ -1,4 +1,4 @@
-import { missingDeploymentSettings } from './deploymentCheck';
+import { requireDeploymentSettings } from './deploymentCheck';
 import { pageOrigin } from './pageOrigin';
 
 // The bundler puts values only in place of names that are written out like this.
@@ -19,10 +19,7 @@ const env = {
   EXPO_PUBLIC_APP_UPDATE_IOS_LINK: process.env.EXPO_PUBLIC_APP_UPDATE_IOS_LINK,
 };
 
-const missing = missingDeploymentSettings(env);
-if (missing.length > 0) {
-  throw new Error(`This build lacks deployment settings: ${missing.join(', ')}. See .env.example.`);
-}
+requireDeploymentSettings(env);
 
 const text = (value: string | undefined) => value ?? '';
 const address = (value: string | undefined) => (value?.startsWith('/') ? pageOrigin + value : text(value));

@@ -1,5 +1,6 @@
 // Also imported by the build's own configuration, which runs in Node: keep it free of imports.
 
+/** Settings that no release build can do without. */
 const required = [
   'EXPO_PUBLIC_GROWTHBOOK_API_HOST',
   'EXPO_PUBLIC_GROWTHBOOK_CLIENT_KEY',
@@ -13,6 +14,9 @@ const required = [
   'EXPO_PUBLIC_TRANSLATION_HOST',
 ];
 
-/** Names of the settings that a release build needs and `env` lacks. */
-export const missingDeploymentSettings = (env: Record<string, string | undefined>) =>
-  required.filter(name => !env[name]);
+export function requireDeploymentSettings(env: Record<string, string | undefined>) {
+  const missing = required.filter(name => !env[name]);
+  if (missing.length > 0) {
+    throw new Error(`This build lacks deployment settings: ${missing.join(', ')}. See .env.example.`);
+  }
+}

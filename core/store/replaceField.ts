@@ -1,6 +1,9 @@
 import { type PayloadAction } from '@reduxjs/toolkit';
 
-/** A reducer that puts its payload in place of one field. */
+/**
+ * A reducer that puts its payload in place of one field. The state's type comes in a call of its own, so that the
+ * field's needn't be written.
+ */
 export const replaceField =
   <State>() =>
   <Field extends keyof State>(field: Field) =>
