@@ -103,7 +103,7 @@ export async function loginZep(
     const token = await getFCMToken();
     if (token) await encryptedStorage.setItem(StorageKeys.fcmToken, token).catch(() => false);
     const { auth } = store.getState();
-    const response: Answer<LoginAnswer> = await axiosInstance.post(
+    const response: Answer<LoginAnswer | undefined> = await axiosInstance.post(
       getUrlFromConfigurations('ZEP_ENQUIRIES', 'COGNITO_LOGIN_URL'),
       {
         awsData: {
@@ -118,7 +118,8 @@ export async function loginZep(
         device: 'android',
       },
     );
-    if (!response) return { error: true, message: t('common.errors.somethingWrong') };
+    // The sign-in page of a public network answers any request, too.
+    if (!response?.data?.profile) return { error: true, message: t('common.errors.somethingWrong') };
     const { data: zepToken, profile } = response.data;
     const [, employeeCode = ''] = splitOwnerAndOutletId(profile.user_id ?? '');
     const { currentOutlet, userDetails } = store.getState().auth;

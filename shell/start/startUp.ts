@@ -10,6 +10,7 @@ import { updateRemoteTranslations } from '@/i18n/i18n';
 
 // A stalled connection must not keep the splash up.
 const FLAGS_LIMIT_MS = 5000;
+const FLAGS_PAUSE_MS = 3000;
 
 const fonts = {
   KarvonPROBold: require('@/assets/fonts/KarvonPROBold.ttf'),
@@ -26,13 +27,21 @@ async function attempt(step: string, action: () => unknown): Promise<void> {
   }
 }
 
+const hasFlags = () => Boolean(growthBookClient.getPayload().encryptedFeatures);
+
 /** Without an answer of the service, the flags of the last start apply. */
 async function restoreFlags(): Promise<void> {
-  if (growthBookClient.getPayload().encryptedFeatures) return;
+  if (hasFlags()) return;
   const encryptedFeatures = await getCachedFeatures();
   if (encryptedFeatures) await growthBookClient.setPayload({ encryptedFeatures });
-  // An answer that comes late still counts, also for the next start.
-  void growthBookClient.refreshFeatures().then(configureGrowthBookCache);
+  void awaitFlags();
+}
+
+/** An answer that comes late still counts, also for the next start. At the first one nobody can sign in without it. */
+async function awaitFlags(): Promise<void> {
+  await growthBookClient.refreshFeatures({ skipCache: true });
+  await configureGrowthBookCache();
+  if (!hasFlags()) setTimeout(() => void awaitFlags(), FLAGS_PAUSE_MS);
 }
 
 /** What the first screen needs, each step after the one before: later ones read what earlier ones set. */
