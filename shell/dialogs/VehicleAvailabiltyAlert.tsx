@@ -1,12 +1,10 @@
-import { Modal, StyleSheet } from 'react-native';
 import { setSubmitTestDriveForm, setVehicleAvailabilityAlertVisible } from '@/core/store/app';
 import { useAppDispatch, useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
-import { Button } from '@/widgets/Button';
 import { DialogButtons } from '@/widgets/modals/DialogButtons';
-import { TransparentPressableWrapper } from '@/widgets/modals/TransparentPressableWrapper';
 import { Divider } from '@/widgets/theme/Divider';
 import { Text } from '@/widgets/theme/Text';
+import { AlertDialog } from './AlertDialog';
 
 const withFullStop = (sentence: string) => (sentence.endsWith('.') ? sentence : `${sentence}.`);
 
@@ -33,40 +31,34 @@ export function VehicleAvailabiltyAlert() {
   );
 
   return (
-    <Modal animationType="slide" onRequestClose={() => {}} transparent visible={isVisible}>
-      <TransparentPressableWrapper containerStyle={styles.card}>
-        <Text role="heading" variant="h3" weight="bold">
-          {t('common.headings.vehicleAvailabilityAlertHeading')}
-        </Text>
-        <Divider />
-        {!!reason && <Text>{withFullStop(reason)}</Text>}
-        {!isFollowup && availableAt}
-        {!!advice && <Text>{isFollowup ? withFullStop(advice) : advice}</Text>}
-        {isFollowup && availableAt}
-        {isFollowup ? (
-          <Button
-            buttonColorVariant="primaryRed"
-            buttonRounded="sm"
-            onPress={close}
-            testID="view-other-models-button"
-          >
-            {t('common.actions.viewOtherModels')}
-          </Button>
-        ) : (
-          <DialogButtons
-            back={{ label: t('common.actions.no'), onPress: close, testID: 'vehicle-availability-no-button' }}
-            onward={{
-              label: t('common.actions.yes'),
-              onPress: goOn,
-              testID: 'vehicle-availability-yes-button',
-            }}
-          />
-        )}
-      </TransparentPressableWrapper>
-    </Modal>
+    <AlertDialog
+      animationType="slide"
+      isVisible={isVisible}
+      title={t('common.headings.vehicleAvailabilityAlertHeading')}
+    >
+      <Divider />
+      {!!reason && <Text>{withFullStop(reason)}</Text>}
+      {!isFollowup && availableAt}
+      {!!advice && <Text>{isFollowup ? withFullStop(advice) : advice}</Text>}
+      {isFollowup && availableAt}
+      {isFollowup ? (
+        <DialogButtons
+          onward={{
+            label: t('common.actions.viewOtherModels'),
+            onPress: close,
+            testID: 'view-other-models-button',
+          }}
+        />
+      ) : (
+        <DialogButtons
+          back={{ label: t('common.actions.no'), onPress: close, testID: 'vehicle-availability-no-button' }}
+          onward={{
+            label: t('common.actions.yes'),
+            onPress: goOn,
+            testID: 'vehicle-availability-yes-button',
+          }}
+        />
+      )}
+    </AlertDialog>
   );
 }
-
-const styles = StyleSheet.create({
-  card: { gap: 10, width: 340, paddingHorizontal: 20 },
-});

@@ -1,4 +1,4 @@
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { removeGrowthBookAttributesForUser } from '@/core/flagClient';
 import { cancelAllRequests } from '@/core/http/client';
 import { encryptedStorage, StorageKeys } from '@/core/storage';
@@ -10,6 +10,7 @@ import { t } from '@/i18n/i18n';
 import { clearCookies } from '@/platform/cookieJar';
 import { continueLoginFlow } from '@/shell/session/finishSignIn';
 import { Button } from '@/widgets/Button';
+import { DialogWindow } from '@/widgets/modals/DialogWindow';
 import { Divider } from '@/widgets/theme/Divider';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
@@ -36,57 +37,45 @@ export function SessionAlertModel() {
   const dispatch = useAppDispatch();
   const isVisible = useAppSelector(state => state.app.sessionAlertModelVisible);
   return (
-    // The back key must not decide it either.
-    <Modal visible={isVisible} transparent animationType="slide" onRequestClose={() => {}}>
-      <View style={styles.ground}>
-        <View style={styles.card} testID="session-alert">
-          <Text variant="h3" weight="bold" role="heading">
-            {t('sessionAlert.headings.sessionAlertHeading')}
-          </Text>
-          <Divider />
-          <View style={styles.message}>
-            <Text>{t('sessionAlert.placeholders.sessionAlertMessage1')}</Text>
-            <Text>{t('sessionAlert.placeholders.sessionAlertMessage2')}</Text>
-          </View>
-          <Button
-            buttonColorVariant="white"
-            buttonStyle={styles.outlinedButton}
-            labelStyle={[{ color: lightColors.primaryRed }]}
-            onPress={() => void stayLoggedOut(dispatch)}
-            testID="stay-logged-out-button"
-          >
-            {t('sessionAlert.actions.stayLoggedOut')}
-          </Button>
-          <Button
-            buttonColorVariant="primaryRed"
-            buttonStyle={styles.button}
-            onPress={() => void endOtherSession(dispatch)}
-            testID="end-other-session-button"
-          >
-            {t('sessionAlert.actions.endOtherSessionAndContinue')}
-          </Button>
-        </View>
+    <DialogWindow
+      isVisible={isVisible}
+      animationType="slide"
+      transparentContainerStyle={styles.atBottom}
+      containerStyle={styles.card}
+      testID="session-alert"
+    >
+      <Text variant="h3" weight="bold" role="heading">
+        {t('sessionAlert.headings.sessionAlertHeading')}
+      </Text>
+      <Divider />
+      <View style={styles.message}>
+        <Text>{t('sessionAlert.placeholders.sessionAlertMessage1')}</Text>
+        <Text>{t('sessionAlert.placeholders.sessionAlertMessage2')}</Text>
       </View>
-    </Modal>
+      <Button
+        buttonColorVariant="white"
+        buttonStyle={styles.outlinedButton}
+        labelStyle={[{ color: lightColors.primaryRed }]}
+        onPress={() => void stayLoggedOut(dispatch)}
+        testID="stay-logged-out-button"
+      >
+        {t('sessionAlert.actions.stayLoggedOut')}
+      </Button>
+      <Button
+        buttonColorVariant="primaryRed"
+        buttonStyle={styles.button}
+        onPress={() => void endOtherSession(dispatch)}
+        testID="end-other-session-button"
+      >
+        {t('sessionAlert.actions.endOtherSessionAndContinue')}
+      </Button>
+    </DialogWindow>
   );
 }
 
 const styles = StyleSheet.create({
-  ground: {
-    flex: 1,
-    justifyContent: 'flex-end',
-    alignItems: 'center',
-    padding: 16,
-    backgroundColor: lightColors.transaparentBackground,
-  },
-  card: {
-    width: '100%',
-    maxWidth: 480,
-    gap: 10,
-    padding: 20,
-    borderRadius: 16,
-    backgroundColor: lightColors.background,
-  },
+  atBottom: { justifyContent: 'flex-end', padding: 16 },
+  card: { width: '100%', maxWidth: 480, gap: 10, paddingHorizontal: 20 },
   message: { gap: 4, paddingVertical: 10 },
   button: { minHeight: 44 },
   outlinedButton: { minHeight: 44, borderColor: lightColors.primaryRed },

@@ -6,26 +6,18 @@ import { SessionAlertModel } from '@/shell/signIn/SessionAlertModel';
 import { ForceUpdate } from '@/shell/updates/ForceUpdate';
 import { CustomToast } from '@/widgets/CustomToast';
 import { CustomBackButtonAlert } from '@/widgets/modals/CustomBackButtonAlert';
-import { DatePickerV2, isDateDialogShown } from '@/widgets/pickers/DatePickerV2';
+import { DatePickerV2 } from '@/widgets/pickers/DatePickerV2';
 import { MonthPicker } from '@/widgets/pickers/MonthPicker';
 import { TimePicker } from '@/widgets/pickers/TimePicker';
 import { YearPicker } from '@/widgets/pickers/YearPicker';
 
 /** What any screen can call up through the store. */
 export function GlobalDialogs() {
-  // These dialogs cover the app's window and bring a toast host of their own.
-  const isToastElsewhere = useAppSelector(
-    ({ modal, dateTimePicker, backNavigation }) =>
-      isDateDialogShown(dateTimePicker.datePickerDetails) ||
-      modal.isLogoutModalVisible ||
-      modal.isSessionExpiredModalVisible ||
-      modal.otherModalVisible ||
-      modal.isForceUpdateModalVisible ||
-      backNavigation.isVisible,
-  );
+  // A dialog covers the app's window, and shows the toasts in its own.
+  const isDialogOpen = useAppSelector(state => state.modal.otherModalVisible);
   return (
     <>
-      {!isToastElsewhere && <CustomToast />}
+      {!isDialogOpen && <CustomToast />}
       <SessionExpiredModal />
       <DatePickerV2 />
       <TimePicker />

@@ -1,11 +1,10 @@
-import { Modal, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { type VehicleConfiguration } from '@/services/content';
 import { AccordianBox } from '@/widgets/AccordianBox';
 import { Button } from '@/widgets/Button';
 import { FlatListWrapper } from '@/widgets/FlatListWrapper';
-import { ModalToast } from '@/widgets/modals/ModalToast';
-import { TransparentPressableWrapper } from '@/widgets/modals/TransparentPressableWrapper';
+import { DialogWindow } from '@/widgets/modals/DialogWindow';
 import { Divider } from '@/widgets/theme/Divider';
 import { Text } from '@/widgets/theme/Text';
 import { screenHeight } from '@/widgets/theme/theme';
@@ -73,40 +72,32 @@ export function ConfigurationModal({
   };
 
   return (
-    <Modal transparent animationType="fade" onRequestClose={onClose} testID="configuration-modal">
-      <TransparentPressableWrapper containerStyle={{ width: 0.9 * width }}>
-        <View style={styles.content}>
-          <Text weight="bold" accessibilityRole="header">
-            {modalTitle}
-          </Text>
-          <Divider />
-          {!fromEnquiryDetails && (
-            <>
-              <Text variant="h5">{t('configutor.placeholders.configurationFound', { mobileNumber })}</Text>
-              <Text variant="h5">{t('configutor.placeholders.selectAnyConfiguration')}</Text>
-              <Text variant="h5">{t('configutor.placeholders.configureNote')}</Text>
-            </>
-          )}
-          <FlatListWrapper
-            data={data}
-            keyExtractor={({ config_id }) => config_id}
-            renderItem={renderConfiguration}
-            onEndReached={onEndReached}
-            onEndReachedThreshold={0.5}
-            style={styles.list}
-          />
-          <Button
-            buttonColorVariant="white"
-            buttonRounded="sm"
-            onPress={onClose}
-            testID="configuration-cancel"
-          >
-            {t('defineTargets.actions.cancel')}
-          </Button>
-        </View>
-      </TransparentPressableWrapper>
-      <ModalToast />
-    </Modal>
+    <DialogWindow onClose={onClose} containerStyle={{ width: 0.9 * width }} testID="configuration-modal">
+      <View style={styles.content}>
+        <Text weight="bold" accessibilityRole="header">
+          {modalTitle}
+        </Text>
+        <Divider />
+        {!fromEnquiryDetails && (
+          <>
+            <Text variant="h5">{t('configutor.placeholders.configurationFound', { mobileNumber })}</Text>
+            <Text variant="h5">{t('configutor.placeholders.selectAnyConfiguration')}</Text>
+            <Text variant="h5">{t('configutor.placeholders.configureNote')}</Text>
+          </>
+        )}
+        <FlatListWrapper
+          data={data}
+          keyExtractor={({ config_id }) => config_id}
+          renderItem={renderConfiguration}
+          onEndReached={onEndReached}
+          onEndReachedThreshold={0.5}
+          style={styles.list}
+        />
+        <Button buttonColorVariant="white" buttonRounded="sm" onPress={onClose} testID="configuration-cancel">
+          {t('defineTargets.actions.cancel')}
+        </Button>
+      </View>
+    </DialogWindow>
   );
 }
 

@@ -1,11 +1,11 @@
-import { FlatList, Modal, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { type OptionItem, type SelectionValue } from '@/core/selection';
 import { t } from '@/i18n/i18n';
 import { FlatListBottomLoader } from '@/widgets/FlatListBottomLoader';
 import { CheckBoxV2 } from '@/widgets/inputs/CheckBoxV2';
 import { Input } from '@/widgets/inputs/Input';
 import { useSteadyAction } from '@/widgets/inputs/steadyProps';
-import { TransparentPressableWrapper } from '@/widgets/modals/TransparentPressableWrapper';
+import { DialogWindow } from '@/widgets/modals/DialogWindow';
 import { TableEmpty } from '@/widgets/table/TableEmpty';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
@@ -54,59 +54,57 @@ export function DropDownDialog<Item extends OptionItem>({
   );
 
   return (
-    <Modal transparent animationType="none">
-      <TransparentPressableWrapper containerStyle={styles.card}>
-        <Text variant="h2">{title}</Text>
-        <View style={styles.scrollArea}>
-          {isSearchEnable && (
-            <Input
-              placeholder={t('common.actions.enterText')}
-              value={searchText}
-              onChangeText={onSearchChange}
-              autoCorrect={false}
-              testID="drop-down-search-bar"
-            />
-          )}
-          <FlatList
-            data={items}
-            extraData={pending}
-            keyExtractor={(_, index) => String(index)}
-            renderItem={({ item }) =>
-              isMultipleSelect ? (
-                <CheckRow
-                  item={item}
-                  isOn={chosen.some(({ _id }) => _id === item._id)}
-                  onChange={onItemMultiChange}
-                />
-              ) : (
-                <RadioRow
-                  item={item}
-                  isOn={!!item._id && chosen[0]?._id === item._id}
-                  onChange={onItemChange}
-                />
-              )
-            }
-            ListHeaderComponent={
-              isMultipleSelect && !hideSelectAll ? (
-                <SelectAll
-                  isTicked={items.length > 0 && chosen.length === items.length}
-                  onChange={isTicked => onPick(isTicked ? selectionOf(items) : emptySelection)}
-                />
-              ) : null
-            }
-            ListEmptyComponent={<TableEmpty message={t('common.info.noDataAvailable')} />}
-            ListFooterComponent={<FlatListBottomLoader isBottomLoading={pages.isBottomLoading} />}
-            onEndReached={() => void pages.loadNextPage(searchText)}
-            keyboardShouldPersistTaps="handled"
-            testID="drop-down-list"
+    <DialogWindow animationType="none" containerStyle={styles.card}>
+      <Text variant="h2">{title}</Text>
+      <View style={styles.scrollArea}>
+        {isSearchEnable && (
+          <Input
+            placeholder={t('common.actions.enterText')}
+            value={searchText}
+            onChangeText={onSearchChange}
+            autoCorrect={false}
+            testID="drop-down-search-bar"
           />
-        </View>
-        <View style={styles.buttons}>
-          <TextButton text={t('common.actions.close')} onPress={onClose} testID="drop-down-close-btn" />
-          <TextButton text={t('common.actions.done')} onPress={onDone} testID="drop-down-done-btn" />
-        </View>
-      </TransparentPressableWrapper>
-    </Modal>
+        )}
+        <FlatList
+          data={items}
+          extraData={pending}
+          keyExtractor={(_, index) => String(index)}
+          renderItem={({ item }) =>
+            isMultipleSelect ? (
+              <CheckRow
+                item={item}
+                isOn={chosen.some(({ _id }) => _id === item._id)}
+                onChange={onItemMultiChange}
+              />
+            ) : (
+              <RadioRow
+                item={item}
+                isOn={!!item._id && chosen[0]?._id === item._id}
+                onChange={onItemChange}
+              />
+            )
+          }
+          ListHeaderComponent={
+            isMultipleSelect && !hideSelectAll ? (
+              <SelectAll
+                isTicked={items.length > 0 && chosen.length === items.length}
+                onChange={isTicked => onPick(isTicked ? selectionOf(items) : emptySelection)}
+              />
+            ) : null
+          }
+          ListEmptyComponent={<TableEmpty message={t('common.info.noDataAvailable')} />}
+          ListFooterComponent={<FlatListBottomLoader isBottomLoading={pages.isBottomLoading} />}
+          onEndReached={() => void pages.loadNextPage(searchText)}
+          keyboardShouldPersistTaps="handled"
+          testID="drop-down-list"
+        />
+      </View>
+      <View style={styles.buttons}>
+        <TextButton text={t('common.actions.close')} onPress={onClose} testID="drop-down-close-btn" />
+        <TextButton text={t('common.actions.done')} onPress={onDone} testID="drop-down-done-btn" />
+      </View>
+    </DialogWindow>
   );
 }
 

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { SignaturePad, type SignaturePadHandle } from '@/platform/signature';
 import { DialogButtons } from '@/widgets/modals/DialogButtons';
-import { TransparentPressableWrapper } from '@/widgets/modals/TransparentPressableWrapper';
+import { DialogWindow } from '@/widgets/modals/DialogWindow';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Pressable } from '@/widgets/theme/Pressable';
@@ -28,28 +28,26 @@ export function DigitalSignatureCanvas({ isVisible, onClose, onApply }: Props) {
   };
 
   return (
-    <Modal transparent animationType="fade" onRequestClose={onClose} testID="signature">
-      <TransparentPressableWrapper closeOnBackgroundClick onClose={onClose}>
-        <View style={globalStyles.flexRowAlignCenterJustifyBetween}>
-          <Text weight="bold">{t('testDriveDetails.headings.digitalSignaturre')}</Text>
-          <Pressable onPress={() => pad.current?.clear()} style={styles.clear} testID="signature-clear">
-            <ExpoIcons iconType="Ionicons" iconName="refresh" iconSize={20} color={lightColors.primaryRed} />
-            <Text>{t('common.actions.clear')}</Text>
-          </Pressable>
-        </View>
-        <View style={styles.pad}>
-          <SignaturePad ref={pad} backgroundColor={lightColors.lightBlue} onRead={deliver} />
-        </View>
-        <DialogButtons
-          back={{ label: t('common.actions.cancel'), onPress: onClose, testID: 'signature-cancel' }}
-          onward={{
-            label: t('common.actions.apply'),
-            onPress: () => pad.current?.read(),
-            testID: 'signature-apply',
-          }}
-        />
-      </TransparentPressableWrapper>
-    </Modal>
+    <DialogWindow closeOnBackgroundClick onClose={onClose} testID="signature">
+      <View style={globalStyles.flexRowAlignCenterJustifyBetween}>
+        <Text weight="bold">{t('testDriveDetails.headings.digitalSignaturre')}</Text>
+        <Pressable onPress={() => pad.current?.clear()} style={styles.clear} testID="signature-clear">
+          <ExpoIcons iconType="Ionicons" iconName="refresh" iconSize={20} color={lightColors.primaryRed} />
+          <Text>{t('common.actions.clear')}</Text>
+        </Pressable>
+      </View>
+      <View style={styles.pad}>
+        <SignaturePad ref={pad} backgroundColor={lightColors.lightBlue} onRead={deliver} />
+      </View>
+      <DialogButtons
+        back={{ label: t('common.actions.cancel'), onPress: onClose, testID: 'signature-cancel' }}
+        onward={{
+          label: t('common.actions.apply'),
+          onPress: () => pad.current?.read(),
+          testID: 'signature-apply',
+        }}
+      />
+    </DialogWindow>
   );
 }
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { isMobile } from '@/core/build';
 import { t } from '@/i18n/i18n';
-import { TransparentPressableWrapper } from '@/widgets/modals/TransparentPressableWrapper';
+import { DialogWindow } from '@/widgets/modals/DialogWindow';
 import { ExpoIcons, type ExpoIconsProps } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
@@ -41,40 +41,39 @@ type ChoiceProps = { onClose: () => void; onCamera: () => void; onGallery: () =>
 function Choice({ onClose, onCamera, onGallery }: ChoiceProps) {
   const { bottom } = useCustomInsets();
   return (
-    <Modal transparent animationType="fade" onRequestClose={onClose} testID="image-source">
-      <TransparentPressableWrapper
-        closeOnBackgroundClick
-        onClose={onClose}
-        containerStyle={[styles.panel, { paddingBottom: bottom + 30 }]}
-        transparentContainerStyle={styles.atBottom}
-      >
-        <View style={styles.close}>
-          <ExpoIcons
-            iconType="MaterialIcons"
-            iconName="close"
-            iconSize={24}
-            onPress={onClose}
-            testID="image-source-close"
-          />
-        </View>
-        {isMobile && (
-          <Source
-            iconType="MaterialIcons"
-            iconName="camera"
-            label={t('common.actions.chooseFromCamera')}
-            onPress={onCamera}
-            testID="image-source-camera"
-          />
-        )}
-        <Source
-          iconType="FontAwesome"
-          iconName="photo"
-          label={t('common.actions.chooseFromGallery')}
-          onPress={onGallery}
-          testID="image-source-gallery"
+    <DialogWindow
+      closeOnBackgroundClick
+      onClose={onClose}
+      containerStyle={[styles.panel, { paddingBottom: bottom + 30 }]}
+      transparentContainerStyle={styles.atBottom}
+      testID="image-source"
+    >
+      <View style={styles.close}>
+        <ExpoIcons
+          iconType="MaterialIcons"
+          iconName="close"
+          iconSize={24}
+          onPress={onClose}
+          testID="image-source-close"
         />
-      </TransparentPressableWrapper>
-    </Modal>
+      </View>
+      {isMobile && (
+        <Source
+          iconType="MaterialIcons"
+          iconName="camera"
+          label={t('common.actions.chooseFromCamera')}
+          onPress={onCamera}
+          testID="image-source-camera"
+        />
+      )}
+      <Source
+        iconType="FontAwesome"
+        iconName="photo"
+        label={t('common.actions.chooseFromGallery')}
+        onPress={onGallery}
+        testID="image-source-gallery"
+      />
+    </DialogWindow>
   );
 }
 

@@ -1,8 +1,6 @@
 import { memo } from 'react';
-import { Modal } from 'react-native';
 import { ConfirmationCard, type ConfirmationCardProps } from './ConfirmationCard';
-import { ModalToast } from './ModalToast';
-import { TransparentPressableWrapper } from './TransparentPressableWrapper';
+import { DialogWindow } from './DialogWindow';
 
 type ConfirmationModalProps = Omit<ConfirmationCardProps, 'idPrefix'> & {
   isVisible: boolean;
@@ -17,17 +15,13 @@ export const ConfirmationModal = memo(function ConfirmationModal({
   ...card
 }: ConfirmationModalProps) {
   return (
-    <Modal
-      animationType="fade"
-      onRequestClose={onClose}
+    <DialogWindow
+      backdropTestID="confirmation-modal-transparent-pressable-wrapper"
+      isVisible={isVisible}
+      onClose={onClose}
       testID="confirmation-modal"
-      transparent
-      visible={isVisible}
     >
-      <TransparentPressableWrapper testID="confirmation-modal-transparent-pressable-wrapper">
-        <ConfirmationCard {...card} idPrefix="confirmation-modal" />
-      </TransparentPressableWrapper>
-      {isVisible && <ModalToast />}
-    </Modal>
+      <ConfirmationCard {...card} idPrefix="confirmation-modal" />
+    </DialogWindow>
   );
 });

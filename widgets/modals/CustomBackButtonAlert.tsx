@@ -1,14 +1,12 @@
 import { useRouter } from 'expo-router';
-import { Modal } from 'react-native';
 import {
   BackNavigationCallbacks,
   closeBackRestrictAlertModal,
   setCanGoBack,
 } from '@/core/store/backNavigation';
 import { useAppDispatch, useAppSelector } from '@/core/store/store';
-import { CustomToast } from '@/widgets/CustomToast';
 import { ConfirmationCard } from './ConfirmationCard';
-import { TransparentPressableWrapper } from './TransparentPressableWrapper';
+import { DialogWindow } from './DialogWindow';
 
 /** Asks before a guarded form is left. Forms open it through the store, see `usePreventBackNavigation`. */
 export function CustomBackButtonAlert() {
@@ -41,19 +39,20 @@ export function CustomBackButtonAlert() {
   }
 
   return (
-    <Modal animationType="fade" onRequestClose={close} testID="custom-back-button-model" transparent>
-      <TransparentPressableWrapper testID="custom-close-transparent-button">
-        <ConfirmationCard
-          cancelText={cancelText}
-          confirmText={confirmText}
-          idPrefix="custom-back-modal"
-          message={message}
-          onCancelClick={stay}
-          onConfirmClick={leave}
-          title={title}
-        />
-      </TransparentPressableWrapper>
-      <CustomToast />
-    </Modal>
+    <DialogWindow
+      backdropTestID="custom-close-transparent-button"
+      onClose={close}
+      testID="custom-back-button-model"
+    >
+      <ConfirmationCard
+        cancelText={cancelText}
+        confirmText={confirmText}
+        idPrefix="custom-back-modal"
+        message={message}
+        onCancelClick={stay}
+        onConfirmClick={leave}
+        title={title}
+      />
+    </DialogWindow>
   );
 }

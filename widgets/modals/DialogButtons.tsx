@@ -1,24 +1,24 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/widgets/Button';
+import { Button, type ButtonProps } from '@/widgets/Button';
 
-type DialogButton = { label: string; onPress: () => void; testID: string };
+type DialogButton = Pick<ButtonProps, 'disabled' | 'isLoading'> & {
+  label: string;
+  onPress: () => void;
+  testID: string;
+};
 
-/** The foot of a dialog: the way back and the way on, equally wide. */
-export const DialogButtons = ({ back, onward }: { back: DialogButton; onward: DialogButton }) => (
+/** The foot of a dialog: the way back, where there is one, and the way on, equally wide. */
+export const DialogButtons = ({ back, onward }: { back?: DialogButton; onward: DialogButton }) => (
   <View style={styles.row}>
-    <Button buttonColorVariant="white" buttonRounded="sm" fill onPress={back.onPress} testID={back.testID}>
-      {back.label}
-    </Button>
-    <Button
-      buttonColorVariant="primaryRed"
-      buttonRounded="sm"
-      fill
-      onPress={onward.onPress}
-      testID={onward.testID}
-    >
-      {onward.label}
-    </Button>
+    {back && <FootButton {...back} buttonColorVariant="white" />}
+    <FootButton {...onward} buttonColorVariant="primaryRed" />
   </View>
+);
+
+const FootButton = ({ label, ...button }: DialogButton & Pick<ButtonProps, 'buttonColorVariant'>) => (
+  <Button {...button} buttonRounded="sm" fill>
+    {label}
+  </Button>
 );
 
 const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 10, paddingTop: 10 } });

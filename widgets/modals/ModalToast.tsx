@@ -1,14 +1,20 @@
 import { useEffect } from 'react';
 import { clsoeOtherModal, openOtherModal } from '@/core/store/modal';
-import { useAppDispatch } from '@/core/store/store';
+import { store } from '@/core/store/store';
 import { CustomToast } from '@/widgets/CustomToast';
+
+let openDialogs = 0;
 
 /** Toasts above an open dialog: a modal window covers those of the screen beneath it. */
 export function ModalToast() {
-  const dispatch = useAppDispatch();
   useEffect(() => {
-    dispatch(openOtherModal());
-    return () => void dispatch(clsoeOtherModal());
-  }, [dispatch]);
+    openDialogs += 1;
+    store.dispatch(openOtherModal());
+    return () => {
+      openDialogs -= 1;
+      // The screen's own toasts would lie under a dialog that is still open.
+      if (openDialogs === 0) store.dispatch(clsoeOtherModal());
+    };
+  }, []);
   return <CustomToast />;
 }

@@ -1,8 +1,8 @@
 import { type ReactNode } from 'react';
-import { Modal, View } from 'react-native';
+import { View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { DialogButtons } from '@/widgets/modals/DialogButtons';
-import { TransparentPressableWrapper } from '@/widgets/modals/TransparentPressableWrapper';
+import { DialogWindow } from '@/widgets/modals/DialogWindow';
 import { screenWidth } from '@/widgets/theme/theme';
 
 type Props = {
@@ -15,15 +15,17 @@ type Props = {
 
 /** A window that only its two buttons leave. */
 export const PickerWindow = ({ name, children, onCancel, onApply }: Props) => (
-  <Modal transparent visible animationType="fade" testID={name}>
-    <TransparentPressableWrapper containerStyle={{ width: 0.9 * screenWidth }} testID={`${name}-backdrop`}>
-      <View testID={`${name}-inner-pressable`}>
-        {children}
-        <DialogButtons
-          back={{ label: t('common.actions.cancel'), onPress: onCancel, testID: `${name}-cancel-button` }}
-          onward={{ label: t('common.actions.apply'), onPress: onApply, testID: `${name}-apply-button` }}
-        />
-      </View>
-    </TransparentPressableWrapper>
-  </Modal>
+  <DialogWindow
+    containerStyle={{ width: 0.9 * screenWidth }}
+    testID={name}
+    backdropTestID={`${name}-backdrop`}
+  >
+    <View testID={`${name}-inner-pressable`}>
+      {children}
+      <DialogButtons
+        back={{ label: t('common.actions.cancel'), onPress: onCancel, testID: `${name}-cancel-button` }}
+        onward={{ label: t('common.actions.apply'), onPress: onApply, testID: `${name}-apply-button` }}
+      />
+    </View>
+  </DialogWindow>
 );

@@ -1,0 +1,37 @@
+import { type ComponentProps } from 'react';
+import { Modal, type ModalProps } from 'react-native';
+import { ModalToast } from './ModalToast';
+import { TransparentPressableWrapper } from './TransparentPressableWrapper';
+
+type DialogWindowProps = Omit<ComponentProps<typeof TransparentPressableWrapper>, 'testID'> & {
+  /** For a dialog that keeps its state while it is hidden; others exist only while they are open. */
+  isVisible?: boolean;
+  /** The back key, and with `closeOnBackgroundClick` a tap beside the card. Without it only the content can close. */
+  onClose?: () => void;
+  animationType?: ModalProps['animationType'];
+  testID?: string;
+  backdropTestID?: string;
+};
+
+/** The frame of the dialogs: a window over the whole app, a card on its dimmed ground, and toasts above them. */
+export function DialogWindow({
+  isVisible = true,
+  onClose,
+  animationType = 'fade',
+  testID,
+  backdropTestID,
+  ...card
+}: DialogWindowProps) {
+  return (
+    <Modal
+      animationType={animationType}
+      onRequestClose={onClose}
+      testID={testID}
+      transparent
+      visible={isVisible}
+    >
+      <TransparentPressableWrapper {...card} onClose={onClose} testID={backdropTestID} />
+      {isVisible && <ModalToast />}
+    </Modal>
+  );
+}
