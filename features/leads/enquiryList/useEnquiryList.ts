@@ -24,8 +24,8 @@ const SEARCH_PAUSE_MS = 500;
 
 const isOverdueLocked = () => isFeatureDisabled('ENQUIRY-LIST-FOR-DUE-FOLLOWUP');
 
-/** The enquiry list and all that the user can do with it. `onEnter` runs whenever the screen comes into view. */
-export function useEnquiryList(onEnter: () => void) {
+/** The enquiry list and all that the user can do with it. `closeSheets` runs when the screen comes and when it goes. */
+export function useEnquiryList(closeSheets: () => void) {
   const isFocused = useIsFocused();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   const currentOutlet = useAppSelector(state => state.auth.currentOutlet);
@@ -54,15 +54,13 @@ export function useEnquiryList(onEnter: () => void) {
     return whileBusy(() => Promise.all([loadFilterGroups(), list.loadList(makeBody)]));
   }
 
-  const onShown = useEffectEvent(() => {
-    onEnter();
-    if (!isInternetAvailable) return;
+  const onComeOrGo = useEffectEvent(() => {
+    closeSheets();
+    if (!isFocused || !isInternetAvailable) return;
     if (store.getState().app.disableFetchEnquiryList) void list.reloadList(makeBody);
     else void takeHandOff();
   });
-  useEffect(() => {
-    if (isFocused) onShown();
-  }, [isFocused, isInternetAvailable, currentOutlet]);
+  useEffect(() => onComeOrGo(), [isFocused, isInternetAvailable, currentOutlet]);
 
   /** The tab's own button hands over while the list is in view. */
   const isHandOffWaiting = useAppSelector(state => !state.app.disableFetchEnquiryList);
