@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { logCloudWatchError } from '@/core/http/errorLog';
 import { convertBytesToMB } from '@/core/numbers';
 import { toast } from '@/core/toast';
 import { t } from '@/i18n/i18n';
 import { Camera, useCameraPermission, type CameraHandle, type Flash, type Lens } from '@/platform/camera';
 import { fileSize } from '@/platform/files';
-import { ModalToast } from '@/widgets/modals/ModalToast';
+import { ModalWindow } from '@/widgets/modals/ModalWindow';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { lightColors } from '@/widgets/theme/theme';
 import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
@@ -97,7 +97,7 @@ function OpenCamera({
   };
 
   return (
-    <Modal animationType="slide" transparent={isRefused} onRequestClose={onClose} testID="camera">
+    <ModalWindow animationType="slide" transparent={isRefused} onRequestClose={onClose} testID="camera">
       {isRefused ? (
         <CameraPermissionNotice onClose={onClose} />
       ) : (
@@ -132,8 +132,7 @@ function OpenCamera({
           </View>
         </View>
       )}
-      <ModalToast />
-    </Modal>
+    </ModalWindow>
   );
 }
 

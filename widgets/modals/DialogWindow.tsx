@@ -1,6 +1,6 @@
 import { type ComponentProps } from 'react';
-import { Modal, type ModalProps } from 'react-native';
-import { ModalToast } from './ModalToast';
+import { type ModalProps } from 'react-native';
+import { ModalWindow } from './ModalWindow';
 import { TransparentPressableWrapper } from './TransparentPressableWrapper';
 
 type DialogWindowProps = Omit<ComponentProps<typeof TransparentPressableWrapper>, 'testID'> & {
@@ -23,7 +23,7 @@ export function DialogWindow({
   ...card
 }: DialogWindowProps) {
   return (
-    <Modal
+    <ModalWindow
       animationType={animationType}
       onRequestClose={onClose}
       testID={testID}
@@ -31,7 +31,6 @@ export function DialogWindow({
       visible={isVisible}
     >
       <TransparentPressableWrapper {...card} onClose={onClose} testID={backdropTestID} />
-      {isVisible && <ModalToast />}
-    </Modal>
+    </ModalWindow>
   );
 }

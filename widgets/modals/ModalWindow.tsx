@@ -1,0 +1,13 @@
+import { Modal, type ModalProps } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { ModalToast } from './ModalToast';
+
+/** A window over the whole app. Toasts and gestures of the screen beneath don't reach it: it has its own. */
+export const ModalWindow = ({ children, visible = true, ...window }: ModalProps) => (
+  <Modal {...window} visible={visible}>
+    <GestureHandlerRootView>
+      {children}
+      {visible && <ModalToast />}
+    </GestureHandlerRootView>
+  </Modal>
+);
