@@ -14,6 +14,7 @@ import { DialogWindow } from '@/widgets/modals/DialogWindow';
 import { Divider } from '@/widgets/theme/Divider';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
 
 /** Drops this sign-in. The other session goes on: nothing is sent. */
 async function stayLoggedOut(dispatch: AppDispatch) {
@@ -36,11 +37,12 @@ async function endOtherSession(dispatch: AppDispatch) {
 export function SessionAlertModel() {
   const dispatch = useAppDispatch();
   const isVisible = useAppSelector(state => state.app.sessionAlertModelVisible);
+  const { bottom } = useCustomInsets();
   return (
     <DialogWindow
       isVisible={isVisible}
       animationType="slide"
-      transparentContainerStyle={styles.atBottom}
+      transparentContainerStyle={[styles.atBottom, { paddingBottom: bottom + 16 }]}
       containerStyle={styles.card}
       testID="session-alert"
     >
