@@ -101,6 +101,16 @@ test('requests made during a renewal wait for it, and go out once each, in order
   });
 });
 
+test('what is refused together is sent again after one renewal', async () => {
+  const renew = holdRenewal({ data: { accessToken: 'new' } });
+  const refused = ['first', 'second', 'third'].map(name => axiosInstance.get(`${host}/leads/${name}`));
+  await until(() => paths().length === 4);
+  renew();
+  const answers = await Promise.all(refused);
+  expect(answers.map(({ data }) => data.path)).toEqual(['/leads/first', '/leads/second', '/leads/third']);
+  expect(received.filter(isRenewal)).toHaveLength(1);
+});
+
 test('a lost session cancels what is under way, opens the dialog and ends after one resend', async () => {
   answer = (request, response) => {
     if (request.path === '/leads/slow') return; // never answered
