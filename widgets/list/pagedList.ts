@@ -2,9 +2,10 @@ import { trackAnswers } from '@/core/lateAnswers';
 import { toast } from '@/core/toast';
 import { type ServiceResult } from '@/services/serviceResult';
 
+/** A service may answer an empty list with null. */
 export type FetchPage<Body, Row> = (
   body: Body & { page: number },
-) => Promise<ServiceResult<{ data?: Row[]; count?: number }>>;
+) => Promise<ServiceResult<{ data?: Row[] | null; count?: number | null }>>;
 
 export type PagedListState<Body, Row> = {
   rows: Row[];
@@ -68,7 +69,8 @@ export function createPagedList<Body extends object, Row extends { _id: string }
     for (let page = 1; ; page += 1) {
       const result = await fetchPage({ ...body, page });
       if (result.error) return { failure: result.message };
-      const { data = [], count = 0 } = result.data ?? {};
+      const data = result.data?.data ?? [];
+      const count = result.data?.count ?? 0;
       if (data.length > 0) Object.assign(list, { rows: withoutRepeats(list.rows, data), page });
       if (page >= last || data.length === 0 || !isWanted()) {
         return { ...list, total: count, failure: undefined };
@@ -80,7 +82,7 @@ export function createPagedList<Body extends object, Row extends { _id: string }
     const result = await fetchPage({ ...body, page });
     if (isListLoading || !areRowsOfThisOutlet()) return;
     if (result.error) return toast.error(result.message);
-    const { data = [] } = result.data ?? {};
+    const data = result.data?.data ?? [];
     if (data.length > 0) change({ rows: withoutRepeats(state.rows, data), page });
   }
 
