@@ -33,10 +33,9 @@ export async function downloadFile(
   return file.uri;
 }
 
-// The library refuses names and addresses with these characters, which documents from outside do have.
+// The library refuses blanks, brackets and the like, which the names and addresses of documents from outside hold.
 const storableName = (name: string) => name.replace(/[[\]|]/g, '_');
-/** Escapes what is there twice stay as they are. */
-const strictAddress = (url: string) => encodeURI(url).replace(/%25(?=[\da-f]{2})/gi, '%');
+const strictAddress = (url: string) => encodeURI(url).replace(/%25(?=[\da-f]{2})/gi, '%'); // escaped once
 
 /** Files from different places may have one name: each gets a folder of its own. */
 function newCacheFolder(): Directory {
