@@ -45,10 +45,10 @@ export function useDashboard() {
     await Promise.allSettled([
       getDashboardHeaderData(),
       getTotalUnReadNotificationCount(),
-      isSalesExecutive() && scheduledTasks.list.reloadList(() => generateLeadListPayload(followUpDay)),
+      isSalesExecutive() && scheduledTasks.reloadList(() => generateLeadListPayload(followUpDay)),
       showsMonth && getTargetStatistics(),
       showsMonth && getConversionStatistics(),
-      isGeneralManager() && replicatedLeads.list.reloadList(generateDuplicateLeadAcrossOutletPayload),
+      isGeneralManager() && replicatedLeads.reloadList(generateDuplicateLeadAcrossOutletPayload),
       getFollowupDueDoneCounts(followUpDay, setDueOnOtherDay),
       isFeatureEnabledGrowthBook('ENQUIRY_FOLLOWUP_DUE_DISABLER') && getFollowupDueCountForDisabling(),
     ]);
@@ -65,7 +65,7 @@ export function useDashboard() {
     setFollowUpDay(day);
     toast.loading(t('dashboard.info.fetchingDay'), { id: DAY_TOAST });
     try {
-      await scheduledTasks.list.loadList(() => generateLeadListPayload(day));
+      await scheduledTasks.loadList(() => generateLeadListPayload(day));
       if (isNewest()) await getFollowupDueDoneCounts(day, setDueOnOtherDay);
     } finally {
       if (isNewest()) toast.dismiss(DAY_TOAST);

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { type OptionItem, type SelectionValue } from '@/core/selection';
+import { useAfterPause } from '@/core/useAfterPause';
 import { FloatingText } from '@/widgets/inputs/FloatingText';
 import { DropDownDialog } from './DropDownDialog';
 import { noItems } from './DropDownV2';
 import { emptySelection, searchItems } from './selectionRules';
-import { useCallerSearch } from './useCallerSearch';
 import { type PageRequest, useNextPages } from './useNextPages';
 
 export type DropDownProps<Item extends OptionItem = OptionItem> = {
@@ -46,7 +46,7 @@ export function DropDown<Item extends OptionItem = OptionItem>({
   const [pending, setPending] = useState<SelectionValue<Item> | null>(emptySelection);
   const [searchText, setSearchText] = useState<string>();
   const pages = useNextPages({ data, customLimit, onEndReached });
-  const searchElsewhere = useCallerSearch(onSearchApiCall, searchPause);
+  const searchElsewhere = useAfterPause(onSearchApiCall, searchPause);
 
   // Forms may build the same value anew at every drawing; only another choice replaces the pending one.
   const valueKey = value && selectionKey(value);

@@ -1,10 +1,10 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { type OptionItem, type SelectionValue } from '@/core/selection';
+import { useSteadyAction } from '@/core/useSteadyAction';
 import { t } from '@/i18n/i18n';
 import { FlatListBottomLoader } from '@/widgets/FlatListBottomLoader';
 import { CheckBoxV2 } from '@/widgets/inputs/CheckBoxV2';
 import { Input } from '@/widgets/inputs/Input';
-import { useSteadyAction } from '@/widgets/inputs/steadyProps';
 import { DialogWindow } from '@/widgets/modals/DialogWindow';
 import { TableEmpty } from '@/widgets/table/TableEmpty';
 import { Pressable } from '@/widgets/theme/Pressable';

@@ -10,13 +10,13 @@ import {
 } from 'react';
 import { isWeb } from '@/core/build';
 import { type OptionItem, type SelectionValue } from '@/core/selection';
-import { useSteadyAction } from '@/widgets/inputs/steadyProps';
+import { useAfterPause } from '@/core/useAfterPause';
+import { useSteadyAction } from '@/core/useSteadyAction';
 import { BottomSheet } from '@/widgets/modals/BottomSheet';
 import { ChoiceCard } from './ChoiceCard';
 import { ChoiceSheet } from './ChoiceSheet';
 import { DropDownField } from './DropDownField';
 import { type DropDownV2Props, noItems, searchPause } from './DropDownV2';
-import { useCallerSearch } from './useCallerSearch';
 import { useNextPages } from './useNextPages';
 
 export type DropDownV3Handle = { open: () => void; close: () => void };
@@ -65,7 +65,7 @@ export function DropDownV3<Item extends OptionItem = OptionItem>({
   const [isOpen, setIsOpen] = useState(false);
   const [openings, setOpenings] = useState(0);
   const pages = useNextPages({ data, customLimit, onEndReached });
-  const searchElsewhere = useCallerSearch(onSearchApiCall, searchPause);
+  const searchElsewhere = useAfterPause(onSearchApiCall, searchPause);
 
   const open = useSteadyAction(() => {
     if (disabled || isOpen) return;

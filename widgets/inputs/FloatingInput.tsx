@@ -7,11 +7,12 @@ import {
   type TextStyle,
 } from 'react-native';
 import { TextInput } from 'react-native-paper';
+import { useSteadyAction } from '@/core/useSteadyAction';
 import { lightColors } from '@/widgets/theme/theme';
 import { keepTouch } from '@/widgets/theme/touchArea';
 import { FieldError } from './FieldError';
 import { floatingInputStyles, inputStyles } from './inputStyles';
-import { looksTheSame, useSteadyAction } from './steadyProps';
+import { looksTheSame } from './looksTheSame';
 
 export type FloatingInputProps = {
   label?: string;

@@ -8,12 +8,13 @@ import {
   type TextInputProps,
   type ViewStyle,
 } from 'react-native';
+import { useSteadyAction } from '@/core/useSteadyAction';
 import { lightColors } from '@/widgets/theme/theme';
 import { keepTouch } from '@/widgets/theme/touchArea';
 import { FieldError } from './FieldError';
 import { FieldLabel } from './FieldLabel';
 import { inputStyles } from './inputStyles';
-import { looksTheSame, useSteadyAction } from './steadyProps';
+import { looksTheSame } from './looksTheSame';
 
 export type InputProps = TextInputProps & {
   label?: string;

@@ -1,7 +1,9 @@
 import { FlashList, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
-import { type ReactNode, type RefObject, useEffect, useState } from 'react';
+import { useScrollToTop } from 'expo-router';
+import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { whileBusy } from '@/core/whileBusy';
 import { FlatListBottomLoader } from '@/widgets/FlatListBottomLoader';
 import { lightColors } from '@/widgets/theme/theme';
 import { NoRows } from './NoRows';
@@ -12,15 +14,12 @@ import { usePullToRefresh } from './usePullToRefresh';
 
 type PagedListViewProps<Body, Row> = {
   list: PagedListState<Body, Row>;
-  listRef: RefObject<FlashListRef<Row> | null>;
   /** Stands above the rows, and is out of the way while the user scrolls down. */
   header: ReactNode;
   renderItem: ListRenderItem<Row>;
   onEndReached: () => void;
-  /** Pulled down by the user. */
-  onRefresh: () => Promise<void>;
-  /** Offered where nothing could be loaded. */
-  onRetry: () => void;
+  /** For a list that the user pulls down, or that could not be loaded. */
+  reload: () => Promise<void>;
   testID?: string;
 };
 
@@ -29,24 +28,29 @@ const narrowestColumn = 380;
 
 export function PagedListView<Body, Row extends { _id: string }>({
   list,
-  listRef,
   header,
   renderItem,
   onEndReached,
-  onRefresh,
-  onRetry,
+  reload,
   testID,
 }: PagedListViewProps<Body, Row>) {
   const { rows, body, isNextPageLoading, failure } = list;
+  const listRef = useRef<FlashListRef<Row>>(null);
   const [size, setSize] = useState({ width: 0, height: 0 });
   const hidingHeader = useHidingHeader();
-  const pullToRefresh = usePullToRefresh(onRefresh);
+  const pullToRefresh = usePullToRefresh(reload);
   const columns = Math.max(1, Math.floor(size.width / narrowestColumn));
   const keptPlace = useKeptPlace(listRef, columns);
 
+  useScrollToTop(listRef);
   useEffect(() => {
     if (body) listRef.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [body, listRef]);
+  }, [body]);
+
+  const renderCell = useCallback<ListRenderItem<Row>>(
+    row => <View style={styles.cell}>{renderItem(row)}</View>,
+    [renderItem],
+  );
 
   function followLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
     if (layout.width > 0) setSize(layout);
@@ -59,7 +63,7 @@ export function PagedListView<Body, Row extends { _id: string }>({
         <FlashList
           ListEmptyComponent={
             <View style={[styles.noRows, { height: size.height - hidingHeader.height }]}>
-              <NoRows failure={failure} onRetry={onRetry} />
+              <NoRows failure={failure} onRetry={() => void whileBusy(reload)} />
             </View>
           }
           ListFooterComponent={<FlatListBottomLoader isBottomLoading={isNextPageLoading} />}
@@ -79,7 +83,7 @@ export function PagedListView<Body, Row extends { _id: string }>({
           }}
           progressViewOffset={hidingHeader.height}
           ref={listRef}
-          renderItem={renderItem}
+          renderItem={renderCell}
           showsVerticalScrollIndicator={false}
           testID={testID}
           {...pullToRefresh}
@@ -103,5 +107,6 @@ const styles = StyleSheet.create({
   },
   // The last card can be scrolled clear of the chat button.
   rows: { paddingHorizontal: 14, paddingBottom: 90 },
+  cell: { flex: 1, paddingHorizontal: 6 },
   noRows: { justifyContent: 'center' },
 });

@@ -1,10 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { useSteadyAction } from '@/core/useSteadyAction';
 import { FieldError } from '@/widgets/inputs/FieldError';
 import { FieldLabel } from '@/widgets/inputs/FieldLabel';
 import { inputStyles } from '@/widgets/inputs/inputStyles';
-import { looksTheSame, useSteadyAction } from '@/widgets/inputs/steadyProps';
+import { looksTheSame } from '@/widgets/inputs/looksTheSame';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';

@@ -8,8 +8,8 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { useSteadyAction } from '@/core/useSteadyAction';
 import { t } from '@/i18n/i18n';
-import { useSteadyAction } from '@/widgets/inputs/steadyProps';
 import { lightColors, lightTheme } from '@/widgets/theme/theme';
 import { TableEmpty } from './TableEmpty';
 import { TableHeaderInner } from './TableHeaderInner';

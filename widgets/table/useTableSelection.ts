@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { useSteadyAction } from '@/widgets/inputs/steadyProps';
+import { useSteadyAction } from '@/core/useSteadyAction';
 import { type RecordKey, type SelectionConfig } from './tableTypes';
 
 export const nothingSelected: ReadonlySet<RecordKey> = new Set();

@@ -14,17 +14,17 @@ import { GeneralMangerTab } from './GeneralMangerTab';
 import { MonthStatistics } from './MonthStatistics';
 
 export function GeneralManagerDashbaord(view: DashboardView) {
-  const { list, shown } = view.replicatedLeads;
+  const leads = view.replicatedLeads;
   const showsLeads = view.generalManagerTabType === 'REPLICATED_LEADS';
   return (
     <FlatListWrapper
-      ListEmptyComponent={showsLeads ? <EmptyRows list={shown} onRetry={view.fetchInitialData} /> : null}
-      ListFooterComponent={<FlatListBottomLoader isBottomLoading={showsLeads && shown.isNextPageLoading} />}
+      ListEmptyComponent={showsLeads ? <EmptyRows list={leads} onRetry={view.fetchInitialData} /> : null}
+      ListFooterComponent={<FlatListBottomLoader isBottomLoading={showsLeads && leads.isNextPageLoading} />}
       ListHeaderComponent={<HeaderComponent {...view} />}
       contentContainerStyle={dashboardContent}
-      data={showsLeads ? shown.rows : []}
+      data={showsLeads ? leads.rows : []}
       keyExtractor={customer => customer._id}
-      onEndReached={showsLeads ? list.loadNextPage : undefined}
+      onEndReached={showsLeads ? leads.loadNextPage : undefined}
       renderItem={({ item }) => <DuplicateLeadCard customer={item} />}
       {...usePullToRefresh(view.fetchInitialData)}
     />

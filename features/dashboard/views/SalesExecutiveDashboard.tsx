@@ -14,17 +14,17 @@ import { RenderScheduledTaskList } from './RenderScheduledTaskList';
 import { TopWarningMessage } from './TopWarningMessage';
 
 export function SalesExecutiveDashboard(view: DashboardView) {
-  const { list, shown } = view.scheduledTasks;
+  const tasks = view.scheduledTasks;
   const isLocked = isFeatureDisabled('DASHBOARD-SCHEDULED-TASKS-LIST');
   return (
     <FlatListWrapper
-      ListEmptyComponent={<EmptyRows list={shown} onRetry={view.fetchInitialData} />}
-      ListFooterComponent={<FlatListBottomLoader isBottomLoading={shown.isNextPageLoading} />}
+      ListEmptyComponent={<EmptyRows list={tasks} onRetry={view.fetchInitialData} />}
+      ListFooterComponent={<FlatListBottomLoader isBottomLoading={tasks.isNextPageLoading} />}
       ListHeaderComponent={<RenderHeader {...view} />}
       contentContainerStyle={dashboardContent}
-      data={shown.rows}
+      data={tasks.rows}
       keyExtractor={lead => lead._id}
-      onEndReached={list.loadNextPage}
+      onEndReached={tasks.loadNextPage}
       renderItem={({ item }) => <RenderScheduledTaskList isLocked={isLocked} item={item} />}
       {...usePullToRefresh(view.fetchInitialData)}
     />

@@ -1,5 +1,4 @@
-import { type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
-import { useScrollToTop } from 'expo-router';
+import { type ListRenderItem } from '@shopify/flash-list';
 import { memo, useRef } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/core/store/store';
@@ -23,23 +22,17 @@ import { useEnquiryList } from './useEnquiryList';
 const filterStops = ['25%', '75%', '80%'];
 const sortStops = ['50%'];
 
-const LeadRow = memo(function LeadRow({ item }: { item: LeadListItem }) {
-  return (
-    <View style={styles.cell}>
-      <EnquiryCard item={item} showLeadScore testID="enquiry-card" />
-    </View>
-  );
-});
+const LeadCard = memo(EnquiryCard);
 
-const renderLead: ListRenderItem<LeadListItem> = ({ item }) => <LeadRow item={item} />;
+const renderLead: ListRenderItem<LeadListItem> = ({ item }) => (
+  <LeadCard item={item} showLeadScore testID="enquiry-card" />
+);
 
 /** The enquiry tab. */
 export function Enquiry() {
   const isFilterApplied = useAppSelector(({ app }) => Object.keys(app.enquiryFilter ?? {}).length > 0);
   const filterSheet = useRef<BottomSheetHandle>(null);
   const sortSheet = useRef<BottomSheetHandle>(null);
-  const rows = useRef<FlashListRef<LeadListItem>>(null);
-  useScrollToTop(rows);
 
   const enquiries = useEnquiryList(() => {
     Keyboard.dismiss();
@@ -78,10 +71,8 @@ export function Enquiry() {
           </>
         }
         list={list}
-        listRef={rows}
         onEndReached={enquiries.loadNextPage}
-        onRefresh={enquiries.refreshList}
-        onRetry={() => void enquiries.loadList()}
+        reload={enquiries.reload}
         renderItem={renderLead}
         testID="enquiry-list"
       />
@@ -119,7 +110,6 @@ export function Enquiry() {
 }
 
 const styles = StyleSheet.create({
-  cell: { flex: 1, paddingHorizontal: 6 },
   // There before the count is known: the first rows don't jump.
   count: { minHeight: 33, justifyContent: 'center' },
 });

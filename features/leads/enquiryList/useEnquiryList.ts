@@ -5,6 +5,7 @@ import { trackAnswers } from '@/core/lateAnswers';
 import { setDisableFetchEnquiryList, setEnquiryDateRange, setEnquiryFilter } from '@/core/store/app';
 import { type PickedDateRange } from '@/core/store/dateTimePicker';
 import { store, useAppSelector } from '@/core/store/store';
+import { useAfterPause } from '@/core/useAfterPause';
 import { useScreenState } from '@/core/useScreenState';
 import { whileBusy } from '@/core/whileBusy';
 import {
@@ -14,7 +15,6 @@ import {
 import { type LeadSortKey } from '@/features/leads/query/sortOrders';
 import { fetchFilterList } from '@/services/zep/filters';
 import { getLeadList } from '@/services/zep/leads';
-import { useCallerSearch } from '@/widgets/dropdowns/useCallerSearch';
 import { usePagedList } from '@/widgets/list/usePagedList';
 import { enquiryFilterGroups, enquiryFilterRequest } from './enquiryFilters';
 import { generateEnquiryPayload, isOverdueOnly } from './enquiryListPayload';
@@ -30,13 +30,13 @@ export function useEnquiryList(closeSheets: () => void) {
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   const currentOutlet = useAppSelector(state => state.auth.currentOutlet);
   const { state, change, read } = useScreenState(enquiryListReducer, initialEnquiryList);
-  const { list, shown } = usePagedList(getLeadList);
+  const list = usePagedList(getLeadList);
   const [track] = useState(trackAnswers);
 
   const makeBody = () =>
     generateEnquiryPayload({ ...read(), filter: store.getState().app.enquiryFilter }, isOverdueLocked());
   const loadList = () => whileBusy(() => list.loadList(makeBody));
-  const searchSoon = useCallerSearch(() => void loadList(), SEARCH_PAUSE_MS);
+  const searchSoon = useAfterPause(() => void loadList(), SEARCH_PAUSE_MS);
 
   async function loadFilterGroups() {
     const isWanted = track('filter groups');
@@ -74,20 +74,18 @@ export function useEnquiryList(closeSheets: () => void) {
 
   return {
     ...state,
-    list: shown,
-    loadList,
+    list,
 
     /** For the filter sheet, in case they couldn't be had with the list. */
     async renewFilterGroups() {
       if (read().areFilterGroupsOutdated) await whileBusy(loadFilterGroups);
     },
 
-    refreshList: () => list.loadList(makeBody),
+    reload: () => list.loadList(makeBody),
 
     /** Continues what is shown, unless the overdue lock has come or gone since. */
     loadNextPage() {
-      const { body } = list.read();
-      if (body && isOverdueOnly(body) !== isOverdueLocked()) void list.loadList(makeBody);
+      if (list.body && isOverdueOnly(list.body) !== isOverdueLocked()) void list.loadList(makeBody);
       else void list.loadNextPage();
     },
 
