@@ -9,7 +9,7 @@ import { Text } from '@/widgets/theme/Text';
 import { ChoiceButtons } from './ChoiceButtons';
 import { ChoiceFilters } from './ChoiceFilters';
 import { ChoiceList } from './ChoiceList';
-import { type ChoicePanelProps } from './choicePanel';
+import { type ChoicePanelProps } from './useChoicePanel';
 import { useChoices } from './useChoices';
 
 type ChoiceCardProps<Item extends OptionItem> = ChoicePanelProps<Item> & { loaderUnderList?: boolean };

@@ -6,7 +6,7 @@ import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
 import { ChoiceButtons } from './ChoiceButtons';
 import { ChoiceFilters } from './ChoiceFilters';
 import { ChoiceList } from './ChoiceList';
-import { type ChoicePanelProps } from './choicePanel';
+import { type ChoicePanelProps } from './useChoicePanel';
 import { useChoices } from './useChoices';
 
 type ChoiceSheetProps<Item extends OptionItem> = ChoicePanelProps<Item> & { sheetContentOnlyScroll: boolean };

@@ -4,8 +4,8 @@ import { type OptionItem, type SelectionValue } from '@/core/selection';
 import { useAfterPause } from '@/core/useAfterPause';
 import { FloatingText } from '@/widgets/inputs/FloatingText';
 import { DropDownDialog } from './DropDownDialog';
-import { noItems } from './DropDownV2';
 import { emptySelection, searchItems } from './selectionRules';
+import { noItems } from './useChoicePanel';
 import { type PageRequest, useNextPages } from './useNextPages';
 
 export type DropDownProps<Item extends OptionItem = OptionItem> = {

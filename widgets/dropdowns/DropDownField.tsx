@@ -8,17 +8,17 @@ import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 
-type DropDownFieldProps = {
+export type DropDownLook = {
   label?: string;
   placeholder?: string;
-  text?: string;
   mandatory?: boolean;
   disabled?: boolean;
   error?: boolean;
   errorText?: string;
-  onPress: () => void;
   testID?: string;
 };
+
+type DropDownFieldProps = DropDownLook & { text?: string; onPress: () => void };
 
 /** The closed drop-down: caption, box with the chosen value, error. */
 export const DropDownField = memo(function DropDownField({

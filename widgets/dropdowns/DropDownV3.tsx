@@ -9,23 +9,20 @@ import {
   useState,
 } from 'react';
 import { isWeb } from '@/core/build';
-import { type OptionItem, type SelectionValue } from '@/core/selection';
-import { useAfterPause } from '@/core/useAfterPause';
+import { type OptionItem } from '@/core/selection';
 import { useSteadyAction } from '@/core/useSteadyAction';
 import { BottomSheet } from '@/widgets/modals/BottomSheet';
 import { ChoiceCard } from './ChoiceCard';
 import { ChoiceSheet } from './ChoiceSheet';
-import { DropDownField } from './DropDownField';
-import { type DropDownV2Props, noItems, searchPause } from './DropDownV2';
-import { useNextPages } from './useNextPages';
+import { DropDownField, type DropDownLook } from './DropDownField';
+import { type DropDownV2Props } from './DropDownV2';
+import { useChoicePanel } from './useChoicePanel';
 
 export type DropDownV3Handle = { open: () => void; close: () => void };
 
 type TriggerContext<Item extends OptionItem> = DropDownV3Handle &
-  Pick<
-    DropDownV2Props<Item>,
-    'disabled' | 'value' | 'label' | 'placeholder' | 'error' | 'errorText' | 'mandatory' | 'testID'
-  >;
+  DropDownLook &
+  Pick<DropDownV2Props<Item>, 'value'>;
 
 type DropDownV3Props<Item extends OptionItem = OptionItem> = DropDownV2Props<Item> & {
   ref?: Ref<DropDownV3Handle>;
@@ -43,29 +40,10 @@ type DropDownV3Props<Item extends OptionItem = OptionItem> = DropDownV2Props<Ite
 const halfAndFullHeight = ['50%', '100%'];
 
 /** `DropDownV2` with a list that can also be a bottom sheet, and that its owner can open and close. */
-export function DropDownV3<Item extends OptionItem = OptionItem>({
-  ref,
-  presentation,
-  bottomSheetModalRef,
-  bottomSheetSnapPoints = halfAndFullHeight,
-  enableDynamicSizing = false,
-  sheetContentOnlyScroll = true,
-  selectorComponent,
-  hideTrigger = false,
-  data = noItems,
-  onChange,
-  multiSelect = false,
-  searchEnable = true,
-  onSearchApiCall,
-  onEndReached,
-  customLimit = 25,
-  ...field
-}: DropDownV3Props<Item>) {
-  const { label, placeholder, value, disabled = false } = field;
+export function DropDownV3<Item extends OptionItem = OptionItem>(props: DropDownV3Props<Item>) {
+  const { ref, presentation, selectorComponent, hideTrigger = false, disabled = false } = props;
   const [isOpen, setIsOpen] = useState(false);
   const [openings, setOpenings] = useState(0);
-  const pages = useNextPages({ data, customLimit, onEndReached });
-  const searchElsewhere = useAfterPause(onSearchApiCall, searchPause);
 
   const open = useSteadyAction(() => {
     if (disabled || isOpen) return;
@@ -74,29 +52,14 @@ export function DropDownV3<Item extends OptionItem = OptionItem>({
   });
   const close = useSteadyAction(() => setIsOpen(false));
   useImperativeHandle(ref, () => ({ open, close }), [open, close]);
-
-  const panel = {
-    title: label || placeholder,
-    data,
-    value,
-    multiSelect,
-    searchEnable,
-    searchElsewhere: onSearchApiCall && searchElsewhere,
-    pages,
-    onDone: (chosen: SelectionValue<Item>) => {
-      onChange?.(chosen);
-      close();
-    },
-    onClose: close,
-  };
+  const panel = useChoicePanel(props, close);
 
   const drawTrigger = () => {
-    if (typeof selectorComponent === 'function')
-      return selectorComponent({ ...field, disabled, open, close });
+    const { label, placeholder, value, mandatory, error, errorText, testID } = props;
+    const look = { label, placeholder, mandatory, disabled, error, errorText, testID };
+    if (typeof selectorComponent === 'function') return selectorComponent({ ...look, value, open, close });
     if (selectorComponent) return selectorComponent;
-    if (hideTrigger) return null;
-    const { value: _, ...look } = field;
-    return <DropDownField {...look} text={value?.text} onPress={open} />;
+    return !hideTrigger && <DropDownField {...look} text={value?.text} onPress={open} />;
   };
 
   return (
@@ -108,12 +71,16 @@ export function DropDownV3<Item extends OptionItem = OptionItem>({
         <SheetWhileOpen
           isOpen={isOpen}
           onClose={close}
-          sheetRef={bottomSheetModalRef}
-          snapPoints={bottomSheetSnapPoints}
-          enableDynamicSizing={enableDynamicSizing}
+          sheetRef={props.bottomSheetModalRef}
+          snapPoints={props.bottomSheetSnapPoints ?? halfAndFullHeight}
+          enableDynamicSizing={props.enableDynamicSizing ?? false}
         >
           {/* Stays until the sheet is gone, and starts afresh with the next opening. */}
-          <ChoiceSheet key={openings} {...panel} sheetContentOnlyScroll={sheetContentOnlyScroll} />
+          <ChoiceSheet
+            key={openings}
+            {...panel}
+            sheetContentOnlyScroll={props.sheetContentOnlyScroll ?? true}
+          />
         </SheetWhileOpen>
       )}
     </>

@@ -1,0 +1,61 @@
+import { type OptionItem, type SelectionValue } from '@/core/selection';
+import { useAfterPause } from '@/core/useAfterPause';
+import { type PageRequest, useNextPages } from './useNextPages';
+
+/** What the fields that open a list of choices have in common. */
+export type ChoiceFieldProps<Item extends OptionItem = OptionItem> = {
+  label?: string;
+  /** Stands in for the label, in the field and as the list's title. */
+  placeholder?: string;
+  value?: SelectionValue<Item> | null;
+  data?: Item[];
+  onChange?: (value: SelectionValue<Item>) => void;
+  multiSelect?: boolean;
+  searchEnable?: boolean;
+  /** Searches in place of the drop-down and answers with a new `data`. */
+  onSearchApiCall?: (text: string) => void;
+  /** Fetches a page and answers with a `data` that has it at its end. */
+  onEndReached?: (request: PageRequest) => Promise<void> | void;
+  /** The number of items at which `data` is complete. */
+  customLimit?: number;
+};
+
+/** What the open list needs, as a card or as a sheet. */
+export type ChoicePanelProps<Item extends OptionItem> = ReturnType<typeof useChoicePanel<Item>>;
+
+const SEARCH_PAUSE_MS = 500;
+
+export const noItems: never[] = [];
+
+export function useChoicePanel<Item extends OptionItem>(
+  {
+    label,
+    placeholder,
+    value,
+    data = noItems,
+    onChange,
+    multiSelect = false,
+    searchEnable = true,
+    onSearchApiCall,
+    onEndReached,
+    customLimit = 25,
+  }: ChoiceFieldProps<Item>,
+  close: () => void,
+) {
+  const pages = useNextPages({ data, customLimit, onEndReached });
+  const searchSoon = useAfterPause(onSearchApiCall, SEARCH_PAUSE_MS);
+  return {
+    title: label || placeholder,
+    data,
+    value,
+    multiSelect,
+    searchEnable,
+    searchElsewhere: onSearchApiCall && searchSoon,
+    pages,
+    onDone(chosen: SelectionValue<Item>) {
+      onChange?.(chosen);
+      close();
+    },
+    onClose: close,
+  };
+}
