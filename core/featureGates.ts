@@ -1,6 +1,6 @@
 import { isSalesExecutive } from './people';
 import { isFeatureEnabledGrowthBook } from './remoteSettings';
-import { store } from './store/store';
+import { store, useAppSelector } from './store/store';
 
 /** Whether an element is locked while the user's follow-ups are overdue. */
 const lockedWhileDue = {
@@ -66,3 +66,6 @@ export function isFeatureDisabled(gate: FeatureGateId): boolean {
   if (gate === 'TAB-PREBOOKING' && !isFeatureEnabledGrowthBook('PREBOOKING')) return true;
   return lockedWhileDue[gate] && isEnquiryFollowupDue();
 }
+
+/** The same for what is drawn, which then changes with the lock. */
+export const useFeatureDisabled = (gate: FeatureGateId) => useAppSelector(() => isFeatureDisabled(gate));

@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { isFeatureDisabled } from '@/core/featureGates';
+import { useFeatureDisabled } from '@/core/featureGates';
 import { getHeaderName } from '@/core/headerNames';
 import { formatNotificationCount } from '@/core/numbers';
 import { setDisableFetchNotificationList } from '@/core/store/app';
@@ -90,7 +90,7 @@ function NotificationBell() {
   const router = useRouter();
   const dispatch = useAppDispatch();
   const unread = useAppSelector(state => state.app.totalUnReadNotificationCount);
-  const isLocked = isFeatureDisabled('DASHBOARD-HEADER-NOTIFICATION-BELL');
+  const isLocked = useFeatureDisabled('DASHBOARD-HEADER-NOTIFICATION-BELL');
 
   function openNotifications() {
     dispatch(setDisableFetchNotificationList(false));

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { isFeatureDisabled } from '@/core/featureGates';
+import { useFeatureDisabled } from '@/core/featureGates';
 import { type DashboardData } from '@/core/store/dashboardScreen';
 import { t } from '@/i18n/i18n';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
@@ -32,7 +32,7 @@ export function FollowupDueVsDone({ dashboardData, followUpDay, dueOnDay }: Foll
 }
 
 function DueVsDoneCard({ card }: { card: FollowupCard }) {
-  const isLocked = isFeatureDisabled('DASHBOARD-FOLLOWUP-DUE-VS-DONE');
+  const isLocked = useFeatureDisabled('DASHBOARD-FOLLOWUP-DUE-VS-DONE');
   return (
     <Pressable
       disabled={isLocked}

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { isFeatureDisabled } from '@/core/featureGates';
+import { useFeatureDisabled } from '@/core/featureGates';
 import { t } from '@/i18n/i18n';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
@@ -10,7 +10,7 @@ import { type DashboardTile } from './dashboardTiles';
 type CountTileProps = { tile: DashboardTile; count: number; width: number };
 
 export function CountTile({ tile, count, width }: CountTileProps) {
-  const isLocked = isFeatureDisabled(tile.gate);
+  const isLocked = useFeatureDisabled(tile.gate);
   const color = isLocked ? lightColors.black : lightColors.white;
   return (
     <Pressable

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { formatDateTimeTimezone } from '@/core/dates';
-import { isFeatureDisabled } from '@/core/featureGates';
+import { useFeatureDisabled } from '@/core/featureGates';
 import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';
@@ -11,6 +11,7 @@ type DashboardCalenderStripProps = { followUpDay: Date; onFollowupDateChange: (d
 
 /** The day whose follow-ups are shown. */
 export function DashboardCalenderStrip({ followUpDay, onFollowupDateChange }: DashboardCalenderStripProps) {
+  const isLocked = useFeatureDisabled('DASHBOARD-CALENDAR-STRIP');
   const isUsed =
     isFeatureEnabledGrowthBook('ENQUIRY_FOLLOWUP_DUE_VS_DONE') ||
     isFeatureEnabledGrowthBook('PRE_BOOKING_FOLLOWUP_DUE_VS_DONE');
@@ -24,9 +25,7 @@ export function DashboardCalenderStrip({ followUpDay, onFollowupDateChange }: Da
         </Text>
         <ExpoIcons iconName="calendar" iconSize={16} iconType="FeatherIcons" />
       </View>
-      {isFeatureDisabled('DASHBOARD-CALENDAR-STRIP') && (
-        <View style={[StyleSheet.absoluteFill, styles.cover]} />
-      )}
+      {isLocked && <View style={[StyleSheet.absoluteFill, styles.cover]} />}
     </View>
   );
 }

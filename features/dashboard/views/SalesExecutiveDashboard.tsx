@@ -1,4 +1,4 @@
-import { isFeatureDisabled } from '@/core/featureGates';
+import { useFeatureDisabled } from '@/core/featureGates';
 import { DashboardHeader } from '@/features/dashboard/tiles/DashboardHeader';
 import { type DashboardView } from '@/features/dashboard/useDashboard';
 import { t } from '@/i18n/i18n';
@@ -15,7 +15,7 @@ import { TopWarningMessage } from './TopWarningMessage';
 
 export function SalesExecutiveDashboard(view: DashboardView) {
   const tasks = view.scheduledTasks;
-  const isLocked = isFeatureDisabled('DASHBOARD-SCHEDULED-TASKS-LIST');
+  const isLocked = useFeatureDisabled('DASHBOARD-SCHEDULED-TASKS-LIST');
   return (
     <FlatListWrapper
       ListEmptyComponent={<EmptyRows list={tasks} onRetry={view.fetchInitialData} />}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isFeatureDisabled } from '@/core/featureGates';
+import { useFeatureDisabled } from '@/core/featureGates';
 import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
@@ -10,7 +10,7 @@ import { lightColors } from '@/widgets/theme/theme';
 /** Says why nearly everything is locked. Once closed it comes back when the number of overdue follow-ups changes. */
 export function TopWarningMessage() {
   const overdue = useAppSelector(state => state.dashboardScreen.dashboardData.enquiryFollowupDue);
-  return isFeatureDisabled('DASHBOARD-DISABLE-TOP-TEXT') && <Warning key={overdue} />;
+  return useFeatureDisabled('DASHBOARD-DISABLE-TOP-TEXT') && <Warning key={overdue} />;
 }
 
 function Warning() {

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { isFeatureDisabled } from '@/core/featureGates';
+import { useFeatureDisabled } from '@/core/featureGates';
 import { hideDatePicker, type PickedDateRange, showDatePicker } from '@/core/store/dateTimePicker';
-import { useAppDispatch, useAppSelector } from '@/core/store/store';
+import { useAppDispatch } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { Input } from '@/widgets/inputs/Input';
 import { Divider } from '@/widgets/theme/Divider';
@@ -42,7 +42,7 @@ export function EnquirySearchV2({
   actionLabelTextStyle,
 }: EnquirySearchV2Props) {
   const dispatch = useAppDispatch();
-  const isSearchOnly = useAppSelector(() => isFeatureDisabled('ENQUIRY-LIST-DATE-FILTER-SORT-BY'));
+  const isSearchOnly = useFeatureDisabled('ENQUIRY-LIST-DATE-FILTER-SORT-BY');
 
   function chooseDates() {
     const close = () => void dispatch(hideDatePicker(false));
