@@ -1,4 +1,5 @@
 import { router } from 'expo-router';
+import { Config } from '@/core/config';
 import {
   type ListDateRange,
   type ListFilter,
@@ -34,3 +35,11 @@ export function openPrebookings(list: '/prebooking' | '/booking', filter: ListFi
   handOverPrebookings(filter, range);
   router.push(list);
 }
+
+// What the lists show when they are opened from the tab bar or the menu.
+
+export const showOpenEnquiries = () => handOverEnquiries({ status: [...Config.OPEN_LEAD_STATUS_LIST] });
+
+export const showPrebookings = () => handOverPrebookings({ prebooking_status: [Config.PREBOOKED_ID] });
+
+export const showBookings = () => handOverPrebookings({ booking_status: [Config.BOOKED_ID] });

@@ -6,8 +6,8 @@ import { handleOnClickVAP } from '@/core/links';
 import { setDisableFetchNotificationList } from '@/core/store/app';
 import { openLogoutModal } from '@/core/store/modal';
 import { useAppDispatch, useAppSelector } from '@/core/store/store';
+import { showBookings, showOpenEnquiries, showPrebookings } from '@/features/leads/listHandOff';
 import { getTotalUnReadNotificationCount } from '@/services/zep/notifications';
-import { showBookings, showOpenEnquiries, showPrebookings } from '@/shell/navigation/listHandOffs';
 import { Drawer } from './Drawer';
 import { type DrawerMenuItem, getDrawerMenu } from './drawerMenu';
 

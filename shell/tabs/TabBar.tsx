@@ -4,7 +4,7 @@ import { type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isAndroid } from '@/core/build';
 import { useAppSelector } from '@/core/store/store';
-import { showOpenEnquiries, showPrebookings } from '@/shell/navigation/listHandOffs';
+import { showOpenEnquiries, showPrebookings } from '@/features/leads/listHandOff';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { lightColors } from '@/widgets/theme/theme';
 import { CreateEnquiryIcon, TabBarIcon } from './TabBarIcon';
