@@ -1,3 +1,3 @@
-import { RestrictedScreen } from '@/widgets/modals/RestrictedScreen';
+import { RestrictedScreen } from '@/widgets/restricted/RestrictedScreen';
 
 export default RestrictedScreen;

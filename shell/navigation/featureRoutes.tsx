@@ -1,7 +1,7 @@
 import { Redirect, useLocalSearchParams } from 'expo-router';
 import { type ComponentType } from 'react';
 import { isWeb } from '@/core/build';
-import { ModuleRestrictWrapper } from '@/widgets/modals/ModuleRestrictWrapper';
+import { ModuleRestrictWrapper } from '@/widgets/restricted/ModuleRestrictWrapper';
 import { type FeaturePath, RouteTable } from './routeTable';
 
 function behindGate(gate: (typeof RouteTable)[FeaturePath]['gate'], Screen: ComponentType) {
