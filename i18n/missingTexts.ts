@@ -22,5 +22,8 @@ export const missingTexts = {
   'resetPassword.messages.passwordResetSuccess': 'Your Password Has Been Reset',
   'leftMenubarTitles.App': 'Apps',
   'common.actions.openChat': 'Open chat assistant',
+  'common.actions.takePicture': 'Take a picture',
+  'common.actions.addImage': 'Add an image',
+  'common.actions.removeImage': 'Remove the image',
   'dashboard.info.fetchingDay': 'Fetching Data for the selected Date',
 };

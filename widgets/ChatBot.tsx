@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
     paddingTop: 5,
     borderRadius: 30,
     backgroundColor: lightColors.primary,
-    shadowColor: '#000',
+    shadowColor: lightColors.black,
     shadowOffset: { width: 0, height: 1 },
     shadowOpacity: 0.22,
     shadowRadius: 2.22,

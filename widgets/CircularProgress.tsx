@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { globalStyles } from './theme/globalStyles';
 import { Text, type TextProps } from './theme/Text';
+import { lightColors } from './theme/theme';
 
 type CircularProgressProps = {
   percentage?: number;
@@ -26,7 +27,7 @@ export function CircularProgress({
   radius = 80,
   strokeWidth = 14,
   color = '#0a347f',
-  backgroundColor = '#EBF2FF',
+  backgroundColor = lightColors.lightBlue,
   fillColor = backgroundColor,
   label = '',
   textLabelProps,

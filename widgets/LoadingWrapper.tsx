@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useAppSelector } from '@/core/store/store';
 import { Loader } from './Loader';
+import { lightColors } from './theme/theme';
 
 type LoadingWrapperProps = { children?: ReactNode; loading?: boolean; renderOnlyLoading?: boolean };
 
@@ -42,6 +43,6 @@ const lateFade = FadeIn.delay(200).duration(150);
 const styles = StyleSheet.create({
   layer: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
   onTop: { zIndex: 9999, elevation: 9999 },
-  dimmed: { backgroundColor: '#000', opacity: 0.4 },
+  dimmed: { backgroundColor: lightColors.black, opacity: 0.4 },
   spinner: { alignItems: 'center', justifyContent: 'center' },
 });

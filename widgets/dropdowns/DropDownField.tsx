@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FieldError } from '@/widgets/inputs/FieldError';
 import { FieldLabel } from '@/widgets/inputs/FieldLabel';
-import { inputStyles } from '@/widgets/inputs/inputStyles';
+import { fieldStyles, inputStyles } from '@/widgets/inputs/inputStyles';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
@@ -33,12 +33,17 @@ export const DropDownField = memo(function DropDownField({
   testID = 'dropdown-input',
 }: DropDownFieldProps) {
   return (
-    <View style={styles.column}>
+    <View style={fieldStyles.column}>
       {!!label && (
         <FieldLabel label={label} mandatory={mandatory} disabled={disabled} testID="dropdown-label-text" />
       )}
       <Pressable
-        style={[inputStyles.input, styles.box, disabled && inputStyles.inputDisabled, error && styles.error]}
+        style={[
+          inputStyles.input,
+          fieldStyles.valueBox,
+          disabled && inputStyles.inputDisabled,
+          error && fieldStyles.valueBoxError,
+        ]}
         onPress={onPress}
         disabled={disabled}
         accessibilityRole="combobox"
@@ -58,15 +63,14 @@ export const DropDownField = memo(function DropDownField({
         </Text>
         <ExpoIcons iconType="AntDesign" iconName="caretdown" iconSize={12} color={lightColors.grey7} />
       </Pressable>
-      <FieldError error={error} errorText={errorText} style={styles.errorText} testID="dropdown-error-text" />
+      <FieldError
+        error={error}
+        errorText={errorText}
+        style={fieldStyles.errorText}
+        testID="dropdown-error-text"
+      />
     </View>
   );
 });
 
-const styles = StyleSheet.create({
-  column: { paddingVertical: 10 },
-  box: { borderRadius: 10, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  error: { borderColor: lightColors.error },
-  text: { flex: 1 },
-  errorText: { paddingVertical: 5 },
-});
+const styles = StyleSheet.create({ text: { flex: 1 } });

@@ -1,19 +1,12 @@
 import { BottomSheetTextInput } from '@gorhom/bottom-sheet';
 import { memo, useId } from 'react';
-import {
-  StyleSheet,
-  TextInput,
-  View,
-  type StyleProp,
-  type TextInputProps,
-  type ViewStyle,
-} from 'react-native';
+import { TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
 import { useSteadyAction } from '@/core/useSteadyAction';
 import { lightColors } from '@/widgets/theme/theme';
 import { keepTouch } from '@/widgets/theme/touchArea';
 import { FieldError } from './FieldError';
 import { FieldLabel } from './FieldLabel';
-import { inputStyles } from './inputStyles';
+import { fieldStyles, inputStyles } from './inputStyles';
 import { looksTheSame } from './looksTheSame';
 
 export type InputProps = TextInputProps & {
@@ -54,13 +47,13 @@ const InputBox = memo(function InputBox({
   const labelId = useId();
   const TextBox = useBottomSheetInput ? BottomSheetTextInput : TextInput;
   return (
-    <View style={[styles.column, ...containerStyle]}>
+    <View style={[fieldStyles.column, ...containerStyle]}>
       {!!label && <FieldLabel label={label} mandatory={mandatory} disabled={disabled} nativeID={labelId} />}
       <TextBox
         allowFontScaling={false}
         style={[
           inputStyles.input,
-          styles.box,
+          fieldStyles.textBox,
           disabled && inputStyles.inputDisabled,
           error && inputStyles.error,
           style,
@@ -75,13 +68,7 @@ const InputBox = memo(function InputBox({
         aria-labelledby={label ? labelId : undefined}
         {...textBoxProps}
       />
-      <FieldError error={error} errorText={errorText} style={styles.errorText} />
+      <FieldError error={error} errorText={errorText} style={fieldStyles.errorText} />
     </View>
   );
 }, looksTheSame);
-
-const styles = StyleSheet.create({
-  column: { paddingVertical: 10 },
-  box: { borderRadius: 10 },
-  errorText: { paddingVertical: 5 },
-});

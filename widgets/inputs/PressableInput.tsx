@@ -4,6 +4,7 @@ import { SvgIcon, type SvgIconName } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { FieldLabel } from './FieldLabel';
+import { fieldStyles } from './inputStyles';
 
 type PressableInputProps = {
   label: string;
@@ -28,7 +29,7 @@ export function PressableInput({
   testID = 'pressable-input',
 }: PressableInputProps) {
   return (
-    <View style={styles.column}>
+    <View style={fieldStyles.column}>
       <FieldLabel label={label} mandatory={mandatory} />
       <Pressable
         style={styles.box}
@@ -53,7 +54,6 @@ export function PressableInput({
 }
 
 const styles = StyleSheet.create({
-  column: { paddingVertical: 10 },
   box: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -15,6 +15,15 @@ export const inputStyles = StyleSheet.create({
   error: { color: lightColors.error, borderColor: lightColors.error },
 });
 
+/** What the fields under a caption have in common. */
+export const fieldStyles = StyleSheet.create({
+  column: { paddingVertical: 10 },
+  textBox: { borderRadius: 10 },
+  valueBox: { flexDirection: 'row', alignItems: 'center', gap: 8, borderRadius: 10 },
+  valueBoxError: { borderColor: lightColors.error },
+  errorText: { paddingVertical: 5 },
+});
+
 export const floatingInputStyles = StyleSheet.create({
   input: {
     marginVertical: 10,

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { t } from '@/i18n/i18n';
 import { Loader } from '@/widgets/Loader';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
@@ -29,7 +30,7 @@ export function CameraControls({ zoom, onZoom, isCapturing, onCapture, onFlip }:
       <Pressable
         onPress={onCapture}
         disabled={isCapturing}
-        accessibilityLabel="take a picture"
+        accessibilityLabel={t('common.actions.takePicture')}
         style={[styles.capture, isCapturing && styles.capturing]}
         testID="camera-capture"
       >

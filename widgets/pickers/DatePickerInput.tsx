@@ -4,7 +4,7 @@ import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
 import { useSteadyAction } from '@/core/useSteadyAction';
 import { FieldError } from '@/widgets/inputs/FieldError';
 import { FieldLabel } from '@/widgets/inputs/FieldLabel';
-import { inputStyles } from '@/widgets/inputs/inputStyles';
+import { fieldStyles, inputStyles } from '@/widgets/inputs/inputStyles';
 import { looksTheSame } from '@/widgets/inputs/looksTheSame';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
@@ -40,16 +40,16 @@ const TappableBox = memo(function TappableBox({
       onPress={onPress}
       disabled={disabled}
       accessibilityLabel={[label, value].filter(Boolean).join(', ')}
-      style={styles.field}
+      style={fieldStyles.column}
       testID={testID}
     >
       {!!label && <FieldLabel label={label} mandatory={mandatory} disabled={disabled} />}
       <View
         style={[
           inputStyles.input,
-          styles.box,
+          fieldStyles.valueBox,
           disabled && inputStyles.inputDisabled,
-          error && styles.errorBox,
+          error && fieldStyles.valueBoxError,
         ]}
       >
         <Text
@@ -62,16 +62,12 @@ const TappableBox = memo(function TappableBox({
         </Text>
         <ExpoIcons iconType="FeatherIcons" iconName="calendar" iconSize={14} color={lightColors.grey7} />
       </View>
-      <FieldError error={error} errorText={errorText} style={styles.errorText} />
+      <FieldError error={error} errorText={errorText} style={fieldStyles.errorText} />
     </Pressable>
   );
 }, looksTheSame);
 
 const styles = StyleSheet.create({
-  field: { paddingVertical: 10 },
-  box: { borderRadius: 10, flexDirection: 'row', alignItems: 'center' },
-  errorBox: { borderColor: lightColors.error },
   value: { flex: 1 },
   errorValue: { color: lightColors.error },
-  errorText: { paddingVertical: 5 },
 });
