@@ -32,6 +32,12 @@ declare module 'axios' {
  */
 export const axiosInstance = createClient({ withCredentials: false });
 
+/**
+ * For requests that somebody waits for: a stalled connection would keep the screen busy for minutes. Not for those that
+ * change records, which may be carried out all the same.
+ */
+export const waitingLimit = { timeout: 30_000, timeoutErrorMessage: 'Network Error' };
+
 const requestsInFlight = new Map<string, AbortController>();
 let requestCount = 0;
 

@@ -1,5 +1,5 @@
 import { type AxiosResponse } from 'axios';
-import { axiosInstance } from '@/core/http/client';
+import { axiosInstance, waitingLimit } from '@/core/http/client';
 import { type EndpointKey, getUrlFromConfigurations, type ServiceId } from '@/core/http/endpoints';
 
 /** One call of a back-end service, made from the operation's own arguments. */
@@ -19,7 +19,7 @@ function request<Service extends ServiceId, Args extends unknown[]>(
   changes: boolean,
   service: Service,
   key: EndpointKey<Service>,
-  parts: { body?: From<Args, unknown>; suffix?: From<Args, string> },
+  parts: { body?: From<Args, unknown>; suffix?: From<Args, string>; limit?: typeof waitingLimit },
 ): Request<Args> {
   return {
     key: String(key),
@@ -29,6 +29,7 @@ function request<Service extends ServiceId, Args extends unknown[]>(
         method,
         url: getUrlFromConfigurations(service, key, parts.suffix?.(...args)),
         data: parts.body?.(...args),
+        ...parts.limit,
       }),
   };
 }
@@ -47,7 +48,7 @@ export function read<Service extends ServiceId, Args extends unknown[] = []>(
   key: EndpointKey<Service>,
   body?: From<Args, unknown>,
 ) {
-  return request('POST', false, service, key, { body });
+  return request('POST', false, service, key, { body, limit: waitingLimit });
 }
 
 /** A POST that changes or sends something. */

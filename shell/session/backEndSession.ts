@@ -1,5 +1,5 @@
 import { type AxiosResponse } from 'axios';
-import { axiosInstance } from '@/core/http/client';
+import { axiosInstance, waitingLimit } from '@/core/http/client';
 import { getUrlFromConfigurations } from '@/core/http/endpoints';
 import { splitOwnerAndOutletId } from '@/core/ownerIds';
 import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
@@ -35,6 +35,7 @@ export async function generateCookie(
     const response: Answer<{ isSessionExists?: boolean }> = await axiosInstance.post(
       getUrlFromConfigurations('COMMON_MASTERS', 'GET_COOKIE_URL'),
       clearSession ? { clearSession } : { accessToken, idToken, refreshToken },
+      waitingLimit,
     );
     // A takeover may go on under the cookie that it came with.
     const cookie = response && (readSessionCookie(response.headers) || (clearSession ? held : undefined));
@@ -117,6 +118,7 @@ export async function loginZep(
         token,
         device: 'android',
       },
+      waitingLimit,
     );
     // The sign-in page of a public network answers any request, too.
     if (!response?.data?.profile) return { error: true, message: t('common.errors.somethingWrong') };

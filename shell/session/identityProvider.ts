@@ -1,4 +1,5 @@
 import axios from 'axios';
+import { waitingLimit } from '@/core/http/client';
 import { getValueFromGrowthBook } from '@/core/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { deployment } from '@/platform/deployment';
@@ -14,9 +15,6 @@ type ProviderAnswer = {
   Session?: string;
   ChallengeParameters?: Record<string, string>;
 };
-
-// Long enough for a bad network, short enough that nobody is left with a busy screen.
-const LIMIT_MS = 30_000;
 
 const NEW_PASSWORD_REQUIRED = 'NEW_PASSWORD_REQUIRED';
 
@@ -35,7 +33,7 @@ async function ask(operation: string, body: Record<string, unknown>): Promise<Pr
       'Content-Type': 'application/x-amz-json-1.1',
       'X-Amz-Target': `AWSCognitoIdentityProviderService.${operation}`,
     },
-    timeout: LIMIT_MS,
+    ...waitingLimit,
   });
   return data;
 }
@@ -87,7 +85,7 @@ export async function exchangeCode(code: string, verifier: string): Promise<Toke
   const { data } = await axios.post<{ access_token: string; id_token: string; refresh_token: string }>(
     `${getValueFromGrowthBook('COGNITO_AUTH_DOMAIN_URL')}oauth2/token`,
     new URLSearchParams(form).toString(),
-    { headers: { 'Content-Type': 'application/x-www-form-urlencoded' }, timeout: LIMIT_MS },
+    { headers: { 'Content-Type': 'application/x-www-form-urlencoded' }, ...waitingLimit },
   );
   return { accessToken: data.access_token, idToken: data.id_token, refreshToken: data.refresh_token };
 }

@@ -1,5 +1,5 @@
 import { type AxiosResponse } from 'axios';
-import { axiosInstance } from '@/core/http/client';
+import { axiosInstance, waitingLimit } from '@/core/http/client';
 import { getUrlFromConfigurations } from '@/core/http/endpoints';
 import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
 import { store } from '@/core/store/store';
@@ -22,6 +22,7 @@ export async function getUserProfileDetails(): Promise<{ error: false; data: Use
   try {
     const response: AxiosResponse<{ data: UserProfile }> | undefined = await axiosInstance.get(
       getUrlFromConfigurations('COMMON_MASTERS', 'GET_USER_PROFILE_URL'),
+      waitingLimit,
     );
     // Cancelled by a sign-out: there is nobody left to store it for.
     if (!response) return undefined;
@@ -51,6 +52,7 @@ export async function changeOutletId(outlet_id: string): Promise<ServiceResult<s
     const response: AxiosResponse<{ error?: boolean; token?: string }> | undefined = await axiosInstance.post(
       getUrlFromConfigurations('ZEP_ENQUIRIES', 'CHANGE_TOKEN_DETAILS'),
       { outlet_id },
+      waitingLimit,
     );
     const token = response?.data.token;
     if (!token || response.data.error) {
