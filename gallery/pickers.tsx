@@ -13,6 +13,7 @@ import {
 import { useAppDispatch } from '@/core/store/store';
 import { toast } from '@/core/toast';
 import { Button } from '@/widgets/Button';
+import { askForDate } from '@/widgets/pickers/askForDate';
 import { DateInputField } from '@/widgets/pickers/DateInputField';
 import { DatePickerInput } from '@/widgets/pickers/DatePickerInput';
 import { DatePickerV2 } from '@/widgets/pickers/DatePickerV2';
@@ -53,19 +54,7 @@ export default function Pickers() {
       }),
     );
 
-  const pickRange = () =>
-    dispatch(
-      showDatePicker({
-        visible: true,
-        mode: 'range',
-        ...range,
-        onConfirm: newRange => {
-          setRange(newRange);
-          dispatch(hideDatePicker(false));
-        },
-        onDismiss: () => dispatch(hideDatePicker(false)),
-      }),
-    );
+  const pickRange = () => askForDate({ mode: 'range', ...range, onConfirm: setRange });
 
   const pickTime = (day?: PickedDate) =>
     dispatch(
@@ -81,17 +70,7 @@ export default function Pickers() {
       }),
     );
 
-  const pickDateAndTime = () =>
-    dispatch(
-      showDatePicker({
-        visible: true,
-        onConfirm: ({ startDate }) => {
-          dispatch(hideDatePicker(false));
-          pickTime(startDate);
-        },
-        onDismiss: () => dispatch(hideDatePicker(false)),
-      }),
-    );
+  const pickDateAndTime = () => askForDate({ onConfirm: ({ startDate }) => pickTime(startDate) });
 
   const pickMonth = () =>
     dispatch(

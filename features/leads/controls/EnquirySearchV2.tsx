@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { useFeatureDisabled } from '@/core/featureGates';
-import { hideDatePicker, type PickedDateRange, showDatePicker } from '@/core/store/dateTimePicker';
-import { useAppDispatch } from '@/core/store/store';
+import { type PickedDateRange } from '@/core/store/dateTimePicker';
 import { t } from '@/i18n/i18n';
 import { Input } from '@/widgets/inputs/Input';
+import { askForDate } from '@/widgets/pickers/askForDate';
 import { Divider } from '@/widgets/theme/Divider';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Pressable } from '@/widgets/theme/Pressable';
@@ -41,28 +41,18 @@ export function EnquirySearchV2({
   hideSortBy = false,
   actionLabelTextStyle,
 }: EnquirySearchV2Props) {
-  const dispatch = useAppDispatch();
   const isSearchOnly = useFeatureDisabled('ENQUIRY-LIST-DATE-FILTER-SORT-BY');
 
-  function chooseDates() {
-    const close = () => void dispatch(hideDatePicker(false));
-    dispatch(
-      showDatePicker({
-        visible: true,
-        forceVisible: true,
-        locale: 'en',
-        mode: 'range',
-        startDate: fromDate,
-        endDate: toDate,
-        onConfirm: range => {
-          onDateRangeChange(range);
-          close();
-        },
-        onDismiss: close,
-        onClear: clearDateRange,
-      }),
-    );
-  }
+  const chooseDates = () =>
+    askForDate({
+      forceVisible: true,
+      locale: 'en',
+      mode: 'range',
+      startDate: fromDate,
+      endDate: toDate,
+      onConfirm: onDateRangeChange,
+      onClear: clearDateRange,
+    });
 
   return (
     <View>
