@@ -3,12 +3,10 @@ import { useState } from 'react';
 import { type OptionItem, type SelectionValue } from '@/core/selection';
 import { DropDownV2, type DropDownV2Props } from './DropDownV2';
 
-const models: OptionItem[] = [
-  { _id: '1', value: 'Aria', modelCode: 'AR' },
-  { _id: '2', value: 'BRIO', displayLabel: 'Brio (new)' },
-  { _id: '3', value: 'Corsa' },
-  { _id: '4', value: 'Brava', disabled: true },
-];
+const aria: OptionItem = { _id: '1', value: 'Aria', modelCode: 'AR' };
+const brio: OptionItem = { _id: '2', value: 'BRIO', displayLabel: 'Brio (new)' };
+const corsa: OptionItem = { _id: '3', value: 'Corsa' };
+const models = [aria, brio, corsa, { _id: '4', value: 'Brava', disabled: true }];
 const chosen = (...items: OptionItem[]): SelectionValue => ({
   selectedList: items,
   text: items.map(item => item.displayLabel ?? item.value).join(', '),
@@ -53,7 +51,6 @@ test('a choice counts only after Done', () => {
 
 test('select-all takes what is shown and drops choices that a search hides', () => {
   const onChange = jest.fn();
-  const [aria, brio, corsa] = models as [OptionItem, OptionItem, OptionItem];
   render(<Field multiSelect value={chosen(corsa)} onChange={onChange} />);
   press('dropdown-input');
   fireEvent.changeText(screen.getByTestId('dropdown-search-input'), 'BR');

@@ -40,12 +40,16 @@ function glyphsOf<Name extends string>(Set: Icon<Name, string>): ComponentType<G
   };
 }
 
+// The library has no types for these two, nor a table of their names.
+const FontAwesome5Glyph: ComponentType<GlyphProps> = FontAwesome5;
+const FontAwesome6Glyph: ComponentType<GlyphProps> = FontAwesome6;
+
 const iconSets = {
   AntDesign: glyphsOf(AntDesign),
   FeatherIcons: glyphsOf(Feather),
   FontAwesome: glyphsOf(FontAwesome),
-  FontAwesome5: FontAwesome5 as ComponentType<GlyphProps>,
-  FontAwesome6: FontAwesome6 as ComponentType<GlyphProps>,
+  FontAwesome5: FontAwesome5Glyph,
+  FontAwesome6: FontAwesome6Glyph,
   Ionicons: glyphsOf(Ionicons),
   MaterialCommunityIcons: glyphsOf(MaterialCommunityIcons),
   MaterialIcons: glyphsOf(MaterialIcons),
