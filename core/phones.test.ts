@@ -1,5 +1,6 @@
 import { updateRemoteTranslations } from '@/i18n/i18n';
-import { validateMobileRegex, validatePhoneByConfig } from './phones';
+import { growthBookClient } from './flagClient';
+import { getPhoneNumberAppendedWithPrefix, validateMobileRegex, validatePhoneByConfig } from './phones';
 
 beforeAll(async () => {
   jest.spyOn(console, 'warn').mockImplementation(() => {}); // there is no remote file
@@ -28,4 +29,15 @@ test.each([
   ['anything', undefined, ''],
 ])('%s under %j: "%s"', (number, rules, message) => {
   expect(validatePhoneByConfig(number, rules).message).toBe(message);
+});
+
+test('a number to call gets the prefix of the market unless it has one', async () => {
+  await growthBookClient.setPayload({
+    features: { PREFIX_MOBILE_NUMBER: { defaultValue: { prefix: '+62' } } },
+  });
+  expect(['812', '+1812', undefined].map(getPhoneNumberAppendedWithPrefix)).toEqual([
+    '+62812',
+    '+1812',
+    '+62',
+  ]);
 });

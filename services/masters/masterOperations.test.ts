@@ -231,7 +231,7 @@ testEvery(content, {
 testEvery(dealerManagement, {
   getDashboardData: [
     ask => ask(`${wholeQuery}&startDate=${day(-7)}&endDate=${day()}`),
-    { data: { netBooking: expect.any(Number) } },
+    { data: { netBooking: 28, totalAccessoriesValue: 70_000_000 } },
   ],
 });
 

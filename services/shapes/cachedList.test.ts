@@ -12,11 +12,16 @@ import {
 } from '@/core/store/localData';
 import { store } from '@/core/store/store';
 import { FetchType } from '@/services/fetchType';
+import { fetchAddressList } from '@/services/masters/addresses';
 import { fetchColorList, fetchModelList, fetchVarinatList } from '@/services/masters/catalogue';
 import { fetchEventCodeList } from '@/services/masters/events';
 import { fetchSalesExecutiveList } from '@/services/masters/people';
 import { answer, configure, sent } from '@/services/testing/cannedAnswers';
-import { fetchReasonForPurchaseList, fetchSourceList } from '@/services/zep/masterLists';
+import {
+  fetchReasonForPurchaseList,
+  fetchSourceList,
+  fetchStatusBasedOnDate,
+} from '@/services/zep/masterLists';
 
 let isReachable: boolean | null;
 jest.mock('@/platform/reachability', () => ({ isNetworkAvailable: async () => isReachable }));
@@ -82,6 +87,13 @@ test('without network the vehicle drop-downs narrow the whole catalogue', async 
   const colors = await fetchColorList({ modelCode: 'M1', variantCode: 'V1' })(OFFLINE);
   expect(colors.data).toEqual([{ _id: 'C1', value: 'Red' }]);
   expect((await fetchColorList({ modelCode: 'M1', variantCode: 'V2' })(OFFLINE)).data).toEqual([]);
+});
+
+test('what only the network knows is empty without it, and no failure', async () => {
+  store.dispatch(setIsInternetAvailable(false));
+  expect(await fetchAddressList('1?status=true', 1)).toEqual({ error: false, data: [] });
+  expect(await fetchStatusBasedOnDate('2024-05-01')).toEqual({ error: false, data: [] });
+  expect(sent).toEqual([]);
 });
 
 test('the cache holds active and inactive events apart', async () => {

@@ -11,6 +11,7 @@ import * as team from './team';
 import { day } from '@/backend/records/days';
 import { statuses } from '@/backend/records/leadStatuses';
 import { signInApp } from '@/backend/signedInApp';
+import { store } from '@/core/store/store';
 import { FetchType } from '@/services/fetchType';
 import { listWith, testEvery } from '@/services/testing/everyOperation';
 
@@ -133,8 +134,11 @@ testEvery(notifications, {
     ask => ask({ skip: 0, limit: 1 }),
     { data: { data: [{ is_read: expect.any(Number) }], total_count: expect.any(Number) } },
   ],
-  postNoticationStatusUpdate: [ask => ask({ selectAll: true, excludedIds: [] }), saved],
-  getTotalUnReadNotificationCount: [ask => ask(), { data: { count: 0 } }],
+  postNoticationStatusUpdate: [ask => ask({ selectAll: true, excludedIds: ['3001notification0'] }), saved],
+  getTotalUnReadNotificationCount: [
+    async ask => ({ ...(await ask()), inHeader: store.getState().app.totalUnReadNotificationCount }),
+    { data: { count: 1 }, inHeader: 1 },
+  ],
 });
 
 testEvery(exportsOfLeads, {

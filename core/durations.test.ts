@@ -1,0 +1,13 @@
+import { convertHoursMinutesToTotalMinutes, convertTotalMinutesToHoursMinutes } from './durations';
+
+test('hours and minutes, and back', () => {
+  expect(['2:30', '2', ':45', 'soon', ''].map(convertHoursMinutesToTotalMinutes)).toEqual([
+    150, 120, 45, 0, 0,
+  ]);
+  expect([-5, 61.9, 307, 6000].map(convertTotalMinutesToHoursMinutes)).toEqual([
+    '00:00',
+    '01:01',
+    '05:07',
+    '100:00',
+  ]);
+});

@@ -1,0 +1,10 @@
+import { groupByKey } from './sections';
+
+test('sections stand in the order of their first items, those without a title last', () => {
+  const items = [{ id: 1 }, { id: 2, group: 'B' }, { id: 3, group: 'A' }, { id: 4, group: 'B' }];
+  expect(groupByKey<{ id: number; group?: string }>(items, 'group')).toEqual([
+    { title: 'B', data: [items[1], items[3]] },
+    { title: 'A', data: [items[2]] },
+    { title: '', data: [items[0]] },
+  ]);
+});

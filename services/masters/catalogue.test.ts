@@ -1,0 +1,13 @@
+import { answer, configure, sent } from '@/services/testing/cannedAnswers';
+import { fetchSalesTypeList } from './catalogue';
+
+test('a market with one sales type and no field for it asks nobody', async () => {
+  const DEFAULT_SALES_TYPE_VALUE = { _id: 'RTL', value: 'Retail' };
+  answer(() => ({ body: { data: [{ type: 'FLT', value: 'Fleet' }] } }));
+  await configure({ DEFAULT_SALES_TYPE_VALUE });
+  expect(await fetchSalesTypeList()()).toEqual({ error: false, data: [DEFAULT_SALES_TYPE_VALUE] });
+  expect(sent).toEqual([]);
+
+  await configure({ DEFAULT_SALES_TYPE_VALUE, PREBOOKING_SALES_TYPE: true });
+  expect(await fetchSalesTypeList()()).toMatchObject({ data: [{ _id: 'FLT', value: 'Fleet' }] });
+});
