@@ -70,6 +70,7 @@ test('a slice that an action changes before the restore is done keeps the change
   early.store.dispatch(setAuthData({ cookie: 'new' }));
   expect(early.persist.isRestored()).toBe(false);
   await early.persist.restored;
+  expect(early.persist.isRestored()).toBe(true);
   expect(early.store.getState().auth.cookie).toBe('new');
   expect(early.store.getState().sendBrochureModal.email).toBe('old');
 
