@@ -1,8 +1,9 @@
 import { type ReactNode } from 'react';
-import { Keyboard, Modal, type ModalProps, type StyleProp, View, type ViewStyle } from 'react-native';
+import { Keyboard, type ModalProps, type StyleProp, View, type ViewStyle } from 'react-native';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { keepTouch } from '@/widgets/theme/touchArea';
 import { modalStyles } from './modalStyles';
+import { ModalWindow } from './ModalWindow';
 
 type CustomModalV2Props = {
   isVisible: boolean;
@@ -34,7 +35,7 @@ export function CustomModalV2({
   }
 
   return (
-    <Modal animationType={animationType} testID="custom-modal" transparent>
+    <ModalWindow animationType={animationType} testID="custom-modal" transparent>
       <View
         // A pressable would also take the Enter key from the fields inside it.
         onResponderRelease={onBackgroundTap}
@@ -44,6 +45,6 @@ export function CustomModalV2({
       >
         {customBackground ? children : <View style={modalStyles.card}>{children}</View>}
       </View>
-    </Modal>
+    </ModalWindow>
   );
 }
