@@ -29,12 +29,15 @@ export function LoadingWrapper({
 /** Takes touches at once, and shows when the wait gets noticeable: short ones would only flicker. */
 function BusyOverlay() {
   return (
-    <Animated.View entering={lateFade} style={[styles.layer, styles.onTop]}>
-      <View style={[styles.layer, styles.dimmed]} testID="loading-wrapper" />
-      <View style={[styles.layer, styles.spinner]} testID="loading-wrapper">
-        <Loader size="large" />
-      </View>
-    </Animated.View>
+    <View style={[styles.layer, styles.onTop]}>
+      {/* In a browser, what is still to appear takes no touches. */}
+      <Animated.View entering={lateFade} style={styles.layer}>
+        <View style={[styles.layer, styles.dimmed]} testID="loading-wrapper" />
+        <View style={[styles.layer, styles.spinner]} testID="loading-wrapper">
+          <Loader size="large" />
+        </View>
+      </Animated.View>
+    </View>
   );
 }
 

@@ -63,7 +63,7 @@ export function PagedListView<Body, Row extends { _id: string }>({
         <FlashList
           ListEmptyComponent={
             <View style={[styles.noRows, { height: size.height - hidingHeader.height }]}>
-              <NoRows failure={failure} onRetry={() => void whileBusy(reload)} />
+              {(body || failure) && <NoRows failure={failure} onRetry={() => void whileBusy(reload)} />}
             </View>
           }
           ListFooterComponent={<FlatListBottomLoader isBottomLoading={isNextPageLoading} />}

@@ -4,13 +4,13 @@ import { createPagedList } from './pagedList';
 
 type Row = { _id: string };
 type Body = { search: string };
-type Answer = { data: Row[]; count: number };
+type Answer = { data: Row[]; count: number } | 'fault' | 'cancelled';
 
 const rowsOf = (...ids: string[]): Row[] => ids.map(_id => ({ _id }));
 
 /** A list whose service answers when the test says so. */
 function slowList() {
-  const waiting: { asked: string; answer: (answer: Answer | 'fault') => void }[] = [];
+  const waiting: { asked: string; answer: (answer: Answer) => void }[] = [];
   const list = createPagedList<Body, Row>(
     ({ search, page }) =>
       new Promise(resolve =>
@@ -18,7 +18,9 @@ function slowList() {
           asked: `${search} ${page}`,
           answer: answer =>
             resolve(
-              answer === 'fault' ? { error: true, message: 'Out of order' } : { error: false, data: answer },
+              answer === 'fault'
+                ? { error: true, message: 'Out of order' }
+                : { error: false, data: answer === 'cancelled' ? undefined : answer },
             ),
         }),
       ),
@@ -39,7 +41,7 @@ function slowList() {
       await settle();
     },
     asked: () => waiting.map(request => request.asked),
-    answer: async (asked: string, answer: Answer | 'fault') => {
+    answer: async (asked: string, answer: Answer) => {
       const at = waiting.findIndex(request => request.asked === asked);
       waiting.splice(at, 1)[0]?.answer(answer);
       await settle();
@@ -105,6 +107,9 @@ test('rows that cannot be replaced stay, but not at another outlet', async () =>
   await answer('all 1', { data: rowsOf('a'), count: 1 });
   await load('filtered');
   await answer('filtered 1', 'fault');
+  expect(ids()).toEqual(['a']);
+  await load('filtered');
+  await answer('filtered 1', 'cancelled');
   expect(ids()).toEqual(['a']);
   store.dispatch(setAuthData({ currentOutlet: { _id: '7001002', name: 'Bandung' } }));
   await load('all');

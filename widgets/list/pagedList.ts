@@ -69,8 +69,9 @@ export function createPagedList<Body extends object, Row extends { _id: string }
     for (let page = 1; ; page += 1) {
       const result = await fetchPage({ ...body, page });
       if (result.error) return { failure: result.message };
-      const data = result.data?.data ?? [];
-      const count = result.data?.count ?? 0;
+      if (!result.data) return {}; // cancelled with the session
+      const data = result.data.data ?? [];
+      const count = result.data.count ?? 0;
       if (data.length > 0) Object.assign(list, { rows: withoutRepeats(list.rows, data), page });
       if (page >= last || data.length === 0 || !isWanted()) {
         return { ...list, total: count, failure: undefined };

@@ -1,5 +1,5 @@
 import { type ComponentProps } from 'react';
-import { type ModalProps } from 'react-native';
+import { type ModalProps, StyleSheet } from 'react-native';
 import { ModalWindow } from './ModalWindow';
 import { TransparentPressableWrapper } from './TransparentPressableWrapper';
 
@@ -20,6 +20,7 @@ export function DialogWindow({
   animationType = 'fade',
   testID,
   backdropTestID,
+  transparentContainerStyle,
   ...card
 }: DialogWindowProps) {
   return (
@@ -30,7 +31,17 @@ export function DialogWindow({
       transparent
       visible={isVisible}
     >
-      <TransparentPressableWrapper {...card} onClose={onClose} testID={backdropTestID} />
+      <TransparentPressableWrapper
+        {...card}
+        onClose={onClose}
+        testID={backdropTestID}
+        transparentContainerStyle={[transparentContainerStyle, !isVisible && styles.closing]}
+      />
     </ModalWindow>
   );
 }
+
+const styles = StyleSheet.create({
+  // While a browser fades it out, a second tap would do everything twice.
+  closing: { pointerEvents: 'none' },
+});
