@@ -1,7 +1,7 @@
 import { formatDateTimeTimezone, getStartDateOfMonth, isTodayDate } from '@/core/dates';
 
 /** Days "YYYY-MM-DD", both included. */
-export type Period = { fromDate?: string; toDate: string };
+type Period = { fromDate?: string; toDate: string };
 
 /** What is due on a day. Today that is everything up to now: what was left undone is still to do. */
 export function periodOfDay(day: Date): Period {

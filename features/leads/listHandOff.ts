@@ -14,13 +14,13 @@ import { store } from '@/core/store/store';
 
 // What other screens have a list show. It takes over filter and range, and loads anew, when it is in view.
 
-export function handOverEnquiries(filter: ListFilter, range?: ListDateRange) {
+function handOverEnquiries(filter: ListFilter, range?: ListDateRange) {
   store.dispatch(setEnquiryFilter(filter));
   if (range) store.dispatch(setEnquiryDateRange(range));
   store.dispatch(setDisableFetchEnquiryList(false));
 }
 
-export function handOverPrebookings(filter: ListFilter, range?: ListDateRange) {
+function handOverPrebookings(filter: ListFilter, range?: ListDateRange) {
   store.dispatch(setPrebookingFilter(filter));
   if (range) store.dispatch(setPrebookingDateRange(range));
   store.dispatch(setDisableFetchPrebookingList(false));

@@ -7,7 +7,7 @@ import { getReturnAddress } from './providerPages';
 
 export type Tokens = { accessToken: string; idToken: string; refreshToken: string };
 
-export type PasswordChallenge = { session: string; challengeParameters: Record<string, string> };
+type PasswordChallenge = { session: string; challengeParameters: Record<string, string> };
 
 type ProviderAnswer = {
   AuthenticationResult?: { AccessToken: string; IdToken: string; RefreshToken: string };

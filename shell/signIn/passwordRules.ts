@@ -1,6 +1,6 @@
 import { type TextKey } from '@/i18n/i18n';
 
-export type PasswordForm = {
+type PasswordForm = {
   name: string;
   /** Absent when the sign-in that asked for the new password kept none. */
   username: string | undefined;

@@ -8,7 +8,7 @@ import { emptySelection, searchItems } from './selectionRules';
 import { noItems } from './useChoicePanel';
 import { type PageRequest, useNextPages } from './useNextPages';
 
-export type DropDownProps<Item extends OptionItem = OptionItem> = {
+type DropDownProps<Item extends OptionItem = OptionItem> = {
   data?: Item[];
   label?: string;
   value?: SelectionValue<Item> | null;

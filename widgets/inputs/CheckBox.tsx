@@ -4,7 +4,7 @@ import { lightColors } from '@/widgets/theme/theme';
 import { type CheckBoxV2Props } from './CheckBoxV2';
 import { ChoiceLabel } from './ChoiceLabel';
 
-export type CheckBoxStatus = 'checked' | 'unchecked' | 'indeterminate';
+type CheckBoxStatus = 'checked' | 'unchecked' | 'indeterminate';
 
 type CheckBoxProps = CheckBoxV2Props & {
   /** What is shown, where it differs from `checked`. */

@@ -9,7 +9,7 @@ import { FieldLabel } from './FieldLabel';
 import { fieldStyles, inputStyles } from './inputStyles';
 import { looksTheSame } from './looksTheSame';
 
-export type InputProps = TextInputProps & {
+type InputProps = TextInputProps & {
   label?: string;
   mandatory?: boolean;
   disabled?: boolean;

@@ -15,7 +15,7 @@ import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
 import { codeLength, OneTimeCodeInput } from './OneTimeCodeInput';
 import { minutesAndSeconds, useResendCountdown } from './useResendCountdown';
 
-export type OTPVerificationDialogProps = {
+type OTPVerificationDialogProps = {
   isVisible: boolean;
   onClose: () => void;
   title: string;

@@ -28,7 +28,7 @@ import {
 } from './tableTypes';
 import { useTableSelection } from './useTableSelection';
 
-export type DataTableProps<Item extends object> = {
+type DataTableProps<Item extends object> = {
   data: Item[];
   columns: DataTableColumn<Item>[];
   keyExtractor: (item: Item) => RecordKey;

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { useSteadyAction } from '@/core/useSteadyAction';
 import { type RecordKey, type SelectionConfig } from './tableTypes';
 
-export const nothingSelected: ReadonlySet<RecordKey> = new Set();
+const nothingSelected: ReadonlySet<RecordKey> = new Set();
 
 /** The state of a table's tick boxes, and the new sets that ticking makes. The selected keys are the caller's. */
 export function useTableSelection<Item>(

@@ -1,4 +1,4 @@
-export type WindowSize = { width: number; height: number };
+type WindowSize = { width: number; height: number };
 
 /** The usable height, in points, that the screens were designed for. */
 const DESIGN_HEIGHT = 680;

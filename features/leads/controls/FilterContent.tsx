@@ -10,7 +10,7 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { type WholeGroup } from './filterChoices';
 
-export type HandleFilterChange = (groupIndex: number, elementIndex: number, wholeGroup?: WholeGroup) => void;
+type HandleFilterChange = (groupIndex: number, elementIndex: number, wholeGroup?: WholeGroup) => void;
 
 type FilterContentProps = { group: FilterGroup; index: number; handleFilterChange: HandleFilterChange };
 

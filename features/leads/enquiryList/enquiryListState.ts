@@ -24,7 +24,7 @@ export const initialEnquiryList: EnquiryListState = {
   areFilterGroupsOutdated: true,
 };
 
-export type EnquiryListAction =
+type EnquiryListAction =
   | { type: 'SEARCH'; value: string }
   | { type: 'SORT_BY'; value: LeadSortKey }
   | { type: 'DATE_RANGE'; value: ListDateRange }
