@@ -44,7 +44,9 @@ test('without a network the app says so, signs out all the same, and signs in on
   context,
 }) => {
   await signIn(page, 'leader');
-  await page.waitForLoadState('networkidle'); // a phone has the app's fonts with it
+  // A phone has the app's fonts with it.
+  await expect(page.getByTestId('tab-menu')).toBeVisible();
+  await page.evaluate(() => document.fonts.ready);
   await context.setOffline(true);
   await expect(page.getByText('No Internet')).toBeVisible();
   await page.getByTestId('tab-menu').click();
