@@ -1,14 +1,17 @@
-import { setLoading } from '@/core/store/app';
 import { setAuthData } from '@/core/store/auth';
 import { store } from '@/core/store/store';
 import { toast } from '@/core/toast';
+import { whileBusy } from '@/core/whileBusy';
 import { t } from '@/i18n/i18n';
 import { formatError } from '@/services/serviceResult';
 import { answerPasswordChallenge } from './identityProvider';
 import { navigateToLogin } from './signInRoutes';
 
 /** Sets the new password that the identity provider asked for, and shows the sign-in screen again. */
-export async function onPasswordReset(
+export const onPasswordReset = (newPassword: string, username: string, name: string) =>
+  whileBusy(() => resetPassword(newPassword, username, name));
+
+async function resetPassword(
   newPassword: string,
   username: string,
   name: string,
@@ -28,7 +31,5 @@ export async function onPasswordReset(
       toast.error(message);
     }
     return { error: true, message };
-  } finally {
-    store.dispatch(setLoading(false));
   }
 }

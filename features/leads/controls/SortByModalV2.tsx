@@ -28,12 +28,11 @@ export function SortByModalV2<Key extends string>({
   onClear,
   ...sheet
 }: SortByModalV2Props<Key>) {
-  const [edit, setEdit] = useState({ choice: sortByDetails, of: sortByDetails });
-  if (edit.of !== sortByDetails) setEdit({ choice: sortByDetails, of: sortByDetails });
-  const choose = (choice: Key) => setEdit({ choice, of: sortByDetails });
+  const [edit, setEdit] = useState<{ choice: Key; inPlaceOf: Key }>();
+  const choice = edit?.inPlaceOf === sortByDetails ? edit.choice : sortByDetails;
 
   function clear() {
-    choose(sortByDetails);
+    setEdit(undefined);
     onClear?.();
   }
 
@@ -41,7 +40,7 @@ export function SortByModalV2<Key extends string>({
     <ListSheet
       {...sheet}
       closingStops={1}
-      onApply={() => onApply(edit.choice)}
+      onApply={() => onApply(choice)}
       onClear={clear}
       testID="sort-sheet"
       title={customLabel}
@@ -50,12 +49,12 @@ export function SortByModalV2<Key extends string>({
         .filter(option => !option.isHidden)
         .map(({ key, label, testID }) => (
           <RadioButton
-            checked={edit.choice === key}
+            checked={choice === key}
             key={key}
             label={label}
             labelProps={{ variant: 'h5' }}
             pressableStyle={{ flex: 1 }}
-            setChecked={() => choose(key)}
+            setChecked={() => setEdit({ choice: key, inPlaceOf: sortByDetails })}
             testID={testID}
           />
         ))}
