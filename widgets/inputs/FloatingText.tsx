@@ -21,6 +21,7 @@ export const FloatingText = memo(function FloatingText({
   numberOfLines,
   testID,
 }: FloatingTextProps) {
+  const color = value ? lightColors.typography : lightColors.grey2;
   return (
     <View style={floatingTextStyles.input(disabled)} testID={testID}>
       {!!value && (
@@ -29,25 +30,14 @@ export const FloatingText = memo(function FloatingText({
         </Text>
       )}
       <View style={styles.textArea}>
-        {value ? (
-          <Text
-            variant="h5"
-            color={disabled ? lightColors.grey6 : lightColors.typography}
-            numberOfLines={numberOfLines}
-            testID="floating-value"
-          >
-            {value}
-          </Text>
-        ) : (
-          <Text
-            variant="h5"
-            color={disabled ? lightColors.grey6 : lightColors.grey2}
-            numberOfLines={numberOfLines}
-            testID="floating-placeholder"
-          >
-            {label}
-          </Text>
-        )}
+        <Text
+          variant="h5"
+          color={disabled ? lightColors.grey6 : color}
+          numberOfLines={numberOfLines}
+          testID={value ? 'floating-value' : 'floating-placeholder'}
+        >
+          {value || label}
+        </Text>
       </View>
       <View style={styles.icon}>
         <Ionicons name="chevron-down" size={15} color={lightColors.grey5} testID="floating-icon" />
