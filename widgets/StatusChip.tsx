@@ -40,5 +40,5 @@ export function StatusChip({
 }
 
 const styles = StyleSheet.create({
-  chip: { alignItems: 'center', justifyContent: 'center', padding: 5, borderWidth: 1 },
+  chip: { maxWidth: '100%', alignItems: 'center', justifyContent: 'center', padding: 5, borderWidth: 1 },
 });

@@ -85,6 +85,15 @@ const settings = (origin: string): Partial<RemoteSettings> => ({
   COGNITO_CLIENT_ID: clientId,
   COGNITO_AUTH_DOMAIN_URL: `${origin}/hosted/`,
 
+  DATE_FORMAT: {
+    DATE: 'DD/MM/YYYY',
+    TIME: 'hh:mm A',
+    DATE_WITH_TIME: 'hh:mm A, DD/MM/YYYY',
+    DATE_RANGE: 'DD/MM',
+    DATE_RANGE_YEAR: 'DD/MM/YYYY',
+    MONTH_SELECTION: 'MM/YYYY',
+  },
+
   // Indonesian mobile numbers: 08 and eight to eleven digits more.
   MOBILE_NUMBER_VALIDATION_CONFIG: { allowPrefix: ['08'], digitsOnly: true, minLength: 10, maxLength: 13 },
   MAX_MOBILE_NUMBER_LIMIT: 13,

@@ -26,7 +26,8 @@ const fixed = StyleSheet.create({
   containerPadding: { paddingHorizontal: 20 },
   flexRow: { flexDirection: 'row' },
   flexWrap: { flexWrap: 'wrap' },
-  textShrink: { flexShrink: 1, flexWrap: 'wrap' },
+  // Without the minimum, a browser makes room for the longest word.
+  textShrink: { flexShrink: 1, minWidth: 0, flexWrap: 'wrap' },
   flexRowAlignJustifyCenter: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   flexRowAlignCenterJustifyBetween: {
     flexDirection: 'row',
