@@ -1,0 +1,3 @@
+import { loadAsync } from 'expo-font';
+
+export const loadFonts = (fonts: Record<string, number>) => loadAsync(fonts);
