@@ -16,14 +16,14 @@ const executiveTarget: TargetRecord = {
   home_visit_target: 4,
   showroom_visit_target: 8,
   testdrive_target: 6,
-  pre_booking_target: 4,
-  grossbooking_target: 4,
-  netbooking_target: 3,
-  net_retail_target: 3,
-  accessories_per_car_target: 12_000_000,
-  booking_target: 4,
-  retail_target: 3,
-  delivery_target: 3,
+  pre_booking_target: 2,
+  grossbooking_target: 1,
+  netbooking_target: 1,
+  net_retail_target: 1,
+  accessories_per_car_target: 4_000_000,
+  booking_target: 1,
+  retail_target: 1,
+  delivery_target: 1,
 };
 
 export const createTargets = (people: Person[]): Target[] =>

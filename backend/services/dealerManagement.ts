@@ -21,18 +21,18 @@ function salesPeople(records: Records, outlet: string, codes: string[]): Person[
   return sellers.filter(person => codes.includes(person.code) || members.includes(person.code));
 }
 
-/** One person's figures, the same at every start. */
+/** One person's figures, the same at every start: every other one has sold a car so far. */
 function figures(person: Person) {
-  const booked = 2 + (Number(person.code) % 4);
-  const sold = booked - 1;
+  const sold = Number(person.code) % 2;
+  const booked = sold + 1;
   return {
     employeeCode: person.code,
-    grossBooking: booked + 1,
+    grossBooking: booked,
     netBooking: booked,
-    grossRetail: sold + 1,
+    grossRetail: sold,
     netRetail: sold,
     delivery: sold,
-    totalAccessoriesValue: sold * 3_500_000,
+    totalAccessoriesValue: sold * 5_500_000,
   };
 }
 

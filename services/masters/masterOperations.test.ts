@@ -231,7 +231,7 @@ testEvery(content, {
 testEvery(dealerManagement, {
   getDashboardData: [
     ask => ask(`${wholeQuery}&startDate=${day(-7)}&endDate=${day()}`),
-    { data: { netBooking: 28, totalAccessoriesValue: 70_000_000 } },
+    { data: { netBooking: 12, totalAccessoriesValue: 22_000_000 } },
   ],
 });
 
