@@ -134,13 +134,14 @@ function TextButton({ text, onPress, testID }: { text: string; onPress: () => vo
 const styles = StyleSheet.create({
   card: {
     width: 560,
+    maxHeight: '95%',
     borderRadius: 5,
     paddingTop: 24,
     paddingHorizontal: 24,
     paddingBottom: 8,
     gap: 16,
   },
-  scrollArea: { height: 300 },
+  scrollArea: { height: 300, flexShrink: 1 },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8 },
   textButton: { minWidth: 64, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   selectAll: { flex: 1, minHeight: 44, justifyContent: 'center' },

@@ -52,6 +52,8 @@ function DateDialog({
   // What is being typed, until it is a date or another date is chosen.
   const [drafts, setDrafts] = useState<Partial<Record<DateBox, string>>>({});
   const format = dialogDateFormat();
+  // On a phone that lies on its side no day would be left to tap: there the boxes stand beside the calendar.
+  const isLow = height < 500;
 
   const select = (newSelection: DateSelection) => {
     setSelection(newSelection);
@@ -95,11 +97,12 @@ function DateDialog({
   const dateBox = (box: DateBox, label: string, date: Date | undefined) => (
     <Input
       label={label}
+      placeholder={format}
       value={drafts[box] ?? getFormatedDate(date, 'DATE').replaceAll('/', '-')}
       onChangeText={text => type(box, text)}
       keyboardType="numeric"
       maxLength={TYPED_DATE_LENGTH}
-      containerStyle={[styles.dateBox]}
+      containerStyle={[!isLow && styles.dateBox]}
       testID={`date-picker-${box.toLowerCase()}`}
     />
   );
@@ -108,7 +111,7 @@ function DateDialog({
     <DialogWindow
       closeOnBackgroundClick
       onClose={onDismiss}
-      containerStyle={[styles.card, { width: width * 0.95, maxHeight: height * 0.8 }]}
+      containerStyle={[styles.card, { width: width * 0.95, maxHeight: height * (isLow ? 0.98 : 0.8) }]}
       testID="date-picker"
     >
       <View style={styles.header}>
@@ -129,39 +132,45 @@ function DateDialog({
         </Text>
       </View>
       <Divider />
-      {mode === 'range' ? (
-        <View style={styles.boxes}>
-          {dateBox('FROM', `${format} (${t('common.actions.from')})`, selection.fromDate)}
-          <View style={styles.besideBox}>
-            <Text>-</Text>
+      <View style={isLow ? styles.sideBySide : styles.oneBelowTheOther}>
+        {mode === 'range' ? (
+          <View style={isLow ? styles.boxColumn : styles.boxes}>
+            {dateBox('FROM', `${format} (${t('common.actions.from')})`, selection.fromDate)}
+            {!isLow && (
+              <View style={styles.besideBox}>
+                <Text>-</Text>
+              </View>
+            )}
+            {dateBox('TO', `${format} (${t('common.actions.to')})`, selection.toDate)}
           </View>
-          {dateBox('TO', `${format} (${t('common.actions.to')})`, selection.toDate)}
-        </View>
-      ) : (
-        <View style={styles.boxes}>
-          {dateBox('FROM', format, selection.fromDate)}
-          <View style={styles.besideBox}>
-            <ExpoIcons
-              iconType="FontAwesome"
-              iconName="calendar"
-              iconSize={30}
-              color={lightColors.primary}
-              onPress={chooseMonth}
-              accessibilityLabel={t('viewPerformance.placeholders.selectMonth')}
-              testID="date-picker-month-shortcut"
-            />
+        ) : (
+          <View style={isLow ? styles.boxColumn : styles.boxes}>
+            {dateBox('FROM', format, selection.fromDate)}
+            <View style={styles.besideBox}>
+              <ExpoIcons
+                iconType="FontAwesome"
+                iconName="calendar"
+                iconSize={30}
+                color={lightColors.primary}
+                onPress={chooseMonth}
+                accessibilityLabel={t('viewPerformance.placeholders.selectMonth')}
+                testID="date-picker-month-shortcut"
+              />
+            </View>
           </View>
+        )}
+        {!isLow && <Divider />}
+        <View style={styles.calendar}>
+          <DateCalendar
+            // Its days are measured once: they get their new width when the device is turned.
+            key={width}
+            {...selection}
+            mode={mode}
+            height={mode === 'range' ? 0.45 * screenHeight : Math.min(0.6 * screenHeight, 350)}
+            onSelect={select}
+          />
         </View>
-      )}
-      <Divider />
-      <DateCalendar
-        // Its days are measured once: they get their new width when the device is turned.
-        key={width}
-        {...selection}
-        mode={mode}
-        height={mode === 'range' ? 0.45 * screenHeight : Math.min(0.6 * screenHeight, 350)}
-        onSelect={select}
-      />
+      </View>
       <Divider />
       <DialogButtons
         back={{ label: t('common.actions.clear'), onPress: clear, testID: 'date-picker-clear' }}
@@ -179,6 +188,10 @@ const styles = StyleSheet.create({
   card: { maxWidth: '95%' },
   header: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingBottom: 10 },
   heading: { flex: 1, textAlign: 'center' },
+  oneBelowTheOther: { flexShrink: 1 },
+  sideBySide: { flexShrink: 1, flexDirection: 'row', gap: 20 },
+  calendar: { flexShrink: 1, flexGrow: 1 },
+  boxColumn: { width: 200, paddingTop: 10 },
   boxes: { flexDirection: 'row', alignItems: 'flex-end', gap: 10 },
   dateBox: { flex: 1 },
   /** On the middle line of a 48 points high box with 10 points under it. */

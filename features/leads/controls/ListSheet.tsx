@@ -1,6 +1,6 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { type ReactNode, type RefObject } from 'react';
-import { StyleSheet } from 'react-native';
+import { type ReactNode, type RefObject, useMemo } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { BottomSheet, type BottomSheetHandle } from '@/widgets/modals/BottomSheet';
 import { Text } from '@/widgets/theme/Text';
 import { FilterFooter } from './FilterFooter';
@@ -33,6 +33,12 @@ export function ListSheet({
   testID,
 }: ListSheetContent) {
   const highest = snapPoints.length - 1;
+  // On a phone that lies on its side, half of the window has room for a single choice.
+  const isLow = useWindowDimensions().height < 500;
+  const stops = useMemo(
+    () => (isLow ? [...snapPoints.slice(0, -1), '95%'] : snapPoints),
+    [isLow, snapPoints],
+  );
   return (
     <BottomSheet
       bottomSheetModalRef={bottomSheetModalRef}
@@ -42,7 +48,7 @@ export function ListSheet({
         if (stop >= 0 && stop < Math.min(closingStops, highest)) bottomSheetModalRef.current?.forceClose();
       }}
       scrollableContent={false}
-      snapPoints={snapPoints}
+      snapPoints={stops}
     >
       <Text accessibilityRole="header" style={styles.title} weight="bold">
         {title}
