@@ -36,3 +36,12 @@ test('another active session waits for an answer, also over a restart', async ({
   await page.getByTestId('end-other-session-button').click();
   await page.waitForURL('**/dashboard');
 });
+
+test('a first start without its flags goes on as soon as they can be had', async ({ page }) => {
+  await page.route('**/flags/**', route => route.abort());
+  await page.goto('/');
+  await expect(page.getByTestId('login-button')).toBeVisible();
+  await page.unroute('**/flags/**');
+  await sendSignInForm(page, 'manager');
+  await page.waitForURL('**/dashboard');
+});
