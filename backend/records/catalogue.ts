@@ -58,7 +58,7 @@ const rows: ModelRow[] = [
     name: 'Damar',
     variants: [
       ['DMR20A', '2.0 Madya AT', 418],
-      ['DMR20H', '2.0 Hibrida Prima', 489.7],
+      ['DMR20H', '2.0 Hybrid Prima', 489.7],
     ],
   },
   {
@@ -83,15 +83,15 @@ const rows: ModelRow[] = [
     name: 'Harsa',
     variants: [
       ['HRS15M', '1.5 Niaga MT', 176.2],
-      ['HRS15B', '1.5 Niaga Boks', 193.8],
+      ['HRS15B', '1.5 Niaga Box', 193.8],
     ],
   },
   {
     code: 'JVK',
     name: 'Javanika',
     variants: [
-      ['JVK25H', '2.5 Hibrida', 868],
-      ['JVK25L', '2.5 Hibrida Luks', 962.5],
+      ['JVK25H', '2.5 Hybrid', 868],
+      ['JVK25L', '2.5 Hybrid Luxe', 962.5],
     ],
   },
   // Vehicles that customers trade in.
@@ -117,11 +117,11 @@ const manufacturers = [
 ];
 
 const palette: Color[] = [
-  { code: 'PTM', name: 'Putih Mutiara' },
-  { code: 'HTM', name: 'Hitam Malam' },
-  { code: 'PRK', name: 'Perak Rembulan' },
-  { code: 'MRD', name: 'Merah Delima' },
-  { code: 'BSM', name: 'Biru Samudra' },
+  { code: 'PTM', name: 'Pearl White' },
+  { code: 'HTM', name: 'Midnight Black' },
+  { code: 'PRK', name: 'Moonlight Silver' },
+  { code: 'MRD', name: 'Ruby Red' },
+  { code: 'BSM', name: 'Ocean Blue' },
 ];
 
 const stockedOutlets = ['7001001', '7001002'];

@@ -38,9 +38,9 @@ const event = (
 });
 
 export const createEvents = (): Event[] => [
-  event('EVT2601', 'Pameran Akhir Pekan Senayan', '1', 'Dealer', [-3, 4]),
-  event('EVT2602', 'Uji Kendara Elang', '2', 'Distributor', [-10, 20]),
-  event('EVT2603', 'Karvon di Car Free Day', '3', 'Dealer', [5, 5]),
-  event('EVT2588', 'Pameran Mal Dago', '1', 'Dealer', [-40, -33]),
-  event('EVT2590', 'Malam Pelanggan Setia', '3', 'Dealer', [-5, -5], 2),
+  event('EVT2601', 'Senayan Weekend Exhibition', '1', 'Dealer', [-3, 4]),
+  event('EVT2602', 'Elang Test Drive Days', '2', 'Distributor', [-10, 20]),
+  event('EVT2603', 'Karvon at Car Free Day', '3', 'Dealer', [5, 5]),
+  event('EVT2588', 'Dago Mall Exhibition', '1', 'Dealer', [-40, -33]),
+  event('EVT2590', 'Loyal Customer Night', '3', 'Dealer', [-5, -5], 2),
 ];

@@ -5,19 +5,19 @@ const list = (...pairs: [type: string, value: string][]): Item[] =>
 
 /** The small code lists of the common masters, by category. */
 export const items: Record<string, Item[]> = {
-  employee_gender: list(['M', 'Laki-laki'], ['F', 'Perempuan']),
-  marital_status: list(['S', 'Belum Menikah'], ['M', 'Menikah'], ['D', 'Cerai']),
-  employee_id_proof1: list(['KTP', 'KTP'], ['PSP', 'Paspor']),
-  employee_id_proof2: list(['SIM', 'SIM A'], ['NPWP', 'NPWP']),
-  vehicle_sales_type: list(['RTL', 'Retail'], ['FLT', 'Fleet'], ['GOV', 'Pemerintah']),
+  employee_gender: list(['M', 'Male'], ['F', 'Female']),
+  marital_status: list(['S', 'Single'], ['M', 'Married'], ['D', 'Divorced']),
+  employee_id_proof1: list(['KTP', 'National ID (KTP)'], ['PSP', 'Passport']),
+  employee_id_proof2: list(['SIM', 'Driving Licence (SIM A)'], ['NPWP', 'Tax ID (NPWP)']),
+  vehicle_sales_type: list(['RTL', 'Retail'], ['FLT', 'Fleet'], ['GOV', 'Government']),
   base_currency: [{ type: 'IDR', value: 'Rupiah', exchangeRate: 1 }],
-  event_type: list(['1', 'Pameran'], ['2', 'Uji Kendara'], ['3', 'Komunitas']),
+  event_type: list(['1', 'Exhibition'], ['2', 'Test Drive'], ['3', 'Community']),
   event_status: list(['1', 'Active'], ['2', 'Cancelled']),
 };
 
 export const currencies = [
-  { code: 'USD', name: 'Dolar AS', exchangeRate: 16250 },
-  { code: 'SGD', name: 'Dolar Singapura', exchangeRate: 12600 },
+  { code: 'USD', name: 'US Dollar', exchangeRate: 16250 },
+  { code: 'SGD', name: 'Singapore Dollar', exchangeRate: 12600 },
 ];
 
 /** Companies that finance a purchase. */
@@ -62,7 +62,7 @@ export const priceRows = [
   },
   {
     code: 'ADM',
-    name: 'Biaya Administrasi',
+    name: 'Administration Fee',
     value: 750_000,
     valueType: amount,
     isTaxCalculationOnCharge: true,
@@ -71,7 +71,7 @@ export const priceRows = [
   },
   {
     code: 'PROMO',
-    name: 'Promo Bulan Ini',
+    name: 'Offer of the Month',
     value: 5_000_000,
     valueType: amount,
     isTaxCalculationOnCharge: true,
@@ -81,7 +81,7 @@ export const priceRows = [
   },
   {
     code: 'SETIA',
-    name: 'Pelanggan Setia',
+    name: 'Loyal Customer',
     value: 1.5,
     valueType: percent,
     isTaxCalculationOnCharge: false,

@@ -9,65 +9,65 @@ export const leadModes = list(
   ['1666858544194', 'Dealora\u00a0APP'],
   ['1666858544195', 'Website'],
   ['1666858544196', 'Call Center'],
-  ['1666858544197', 'Impor Massal'],
+  ['1666858544197', 'Bulk Upload'],
 );
 
 export const leadSources: Choice[] = [
-  { id: '1666929951990', name: 'Datang ke Showroom' },
+  { id: '1666929951990', name: 'Walk-In' },
   {
     id: '1663926070773',
     name: 'Website',
-    parts: list(['1663926070781', 'Formulir Uji Kendara'], ['1663926070782', 'Konfigurator']),
+    parts: list(['1663926070781', 'Test Drive Form'], ['1663926070782', 'Configurator']),
   },
   {
     id: '1683870189781',
-    name: 'Media Sosial',
-    parts: list(['1683870189791', 'Iklan Video'], ['1683870189792', 'Pesan Langsung']),
+    name: 'Social Media',
+    parts: list(['1683870189791', 'Video Ad'], ['1683870189792', 'Direct Message']),
   },
   { id: '1683869742320', name: 'Telemarketing' },
-  { id: '1683869716245', name: 'Telepon Masuk' },
-  { id: '1666929951992', name: 'Pameran' },
-  { id: '1666929951994', name: 'Referensi Pelanggan' },
+  { id: '1683869716245', name: 'Inbound Call' },
+  { id: '1666929951992', name: 'Event' },
+  { id: '1666929951994', name: 'Customer Referral' },
 ];
 
 export const modes = {
-  call: { id: '1668406378088', name: 'Telepon' },
-  callAndMail: { id: '1666177350732', name: 'Telepon dan Email' },
-  showroom: { id: '1669041993473', name: 'Kunjungan ke Showroom' },
-  home: { id: '1666177351732', name: 'Kunjungan ke Pelanggan' },
-  event: { id: '1761301486825', name: 'Pameran' },
+  call: { id: '1668406378088', name: 'Phone Call' },
+  callAndMail: { id: '1666177350732', name: 'Phone and Email' },
+  showroom: { id: '1669041993473', name: 'Showroom Visit' },
+  home: { id: '1666177351732', name: 'Home Visit' },
+  event: { id: '1761301486825', name: 'Event' },
 };
 
-export const customerTypes = list(['1', 'Perorangan'], ['2', 'Perusahaan'], ['1737539359568', 'Armada']);
+export const customerTypes = list(['1', 'Individual'], ['2', 'Corporate'], ['1737539359568', 'Fleet']);
 
 export const professions: Choice[] = [
-  { id: '1692161484601', name: 'Karyawan Swasta' },
-  { id: '1692161484602', name: 'Pegawai Negeri' },
+  { id: '1692161484601', name: 'Private Employee' },
+  { id: '1692161484602', name: 'Civil Servant' },
   {
     id: '1692161484603',
-    name: 'Wiraswasta',
-    parts: list(['1692161484621', 'Perdagangan'], ['1692161484622', 'Jasa'], ['1692161484623', 'Pertanian']),
+    name: 'Self-Employed',
+    parts: list(['1692161484621', 'Trade'], ['1692161484622', 'Services'], ['1692161484623', 'Agriculture']),
   },
-  { id: '1692161484610', name: 'Lainnya' },
+  { id: '1692161484610', name: 'Other' },
 ];
 
 export const purchaseReasons = list(
-  ['1', 'Mobil keluarga pertama'],
-  ['2', 'Mengganti mobil lama'],
-  ['3', 'Untuk usaha'],
+  ['1', 'First Family Car'],
+  ['2', 'Replacing an Old Car'],
+  ['3', 'Business Use'],
 );
-export const fleetPurchaseTypes = list(['1', 'Pembelian langsung'], ['2', 'Sewa jangka panjang']);
+export const fleetPurchaseTypes = list(['1', 'Outright Purchase'], ['2', 'Long-Term Lease']);
 export const legalForms = list(
-  ['1', 'Perseroan Terbatas'],
-  ['2', 'Persekutuan Komanditer'],
-  ['3', 'Koperasi'],
+  ['1', 'Limited Company (PT)'],
+  ['2', 'Limited Partnership (CV)'],
+  ['3', 'Cooperative'],
 );
 
 /** How a vehicle is financed. */
-export const financeTypes = list(['1', 'Tunai'], ['2', 'Kredit'], ['4', 'Sewa Guna Usaha']);
+export const financeTypes = list(['1', 'Cash'], ['2', 'Loan'], ['4', 'Lease']);
 /** How a booking is paid. */
 export const bookingPayments = list(
-  ['1684131400001', 'Transfer Bank'],
-  ['1684131400002', 'Kartu Kredit'],
-  ['1684131400003', 'Tunai di Kasir'],
+  ['1684131400001', 'Bank Transfer'],
+  ['1684131400002', 'Credit Card'],
+  ['1684131400003', 'Cash'],
 );

@@ -30,10 +30,10 @@ const parameter = (
 
 export const scoreParameters = [
   parameter('test_drive', 'Test Drive', 'is_testdrive_done', 35, 'dealer', { is_distributor_param: true }),
-  parameter('showroom_visit', 'Kunjungan ke Showroom', 'is_show_room_visit_done', 25, 'customer'),
-  parameter('quotation', 'Penawaran Terkirim', 'is_quotation_done', 25, 'dealer'),
-  parameter('home_visit', 'Kunjungan ke Pelanggan', 'is_home_visit_done', 15, 'dealer'),
-  parameter('not_reached', 'Tidak Dapat Dihubungi', 'customer_didnt_receive_call', 0, 'customer', {
+  parameter('showroom_visit', 'Showroom Visit', 'is_show_room_visit_done', 25, 'customer'),
+  parameter('quotation', 'Quotation Sent', 'is_quotation_done', 25, 'dealer'),
+  parameter('home_visit', 'Home Visit', 'is_home_visit_done', 15, 'dealer'),
+  parameter('not_reached', 'Could Not Be Reached', 'customer_didnt_receive_call', 0, 'customer', {
     is_negative: true,
   }),
 ];
@@ -47,9 +47,9 @@ export const createScoreConfigurations = (): Record<string, ScoreConfiguration> 
     config_level: 'distributor',
     parameters: scoreParameters.filter(one => one.is_active),
     score_categories: [
-      { category_id: 'high', label: 'Tinggi', min_score: 70, max_score: 100 },
-      { category_id: 'medium', label: 'Sedang', min_score: 40, max_score: 69 },
-      { category_id: 'low', label: 'Rendah', min_score: 0, max_score: 39 },
+      { category_id: 'high', label: 'High', min_score: 70, max_score: 100 },
+      { category_id: 'medium', label: 'Medium', min_score: 40, max_score: 69 },
+      { category_id: 'low', label: 'Low', min_score: 0, max_score: 39 },
     ],
   },
 });

@@ -8,8 +8,8 @@ import { type NotificationRow } from '@/services/zep/notifications';
 export const notificationKinds = {
   enquirydetails: 'Enquiry',
   preBookingDetail: 'Pre-Booking',
-  'requestToLost-Reminder': 'Permintaan Lost',
-  dailyRoaster: 'Kehadiran Tim',
+  'requestToLost-Reminder': 'Request To Lost',
+  dailyRoaster: 'Team Attendance',
 };
 
 export type Notification = NotificationRow & {
@@ -48,7 +48,7 @@ export function createNotifications(people: Person[], leads: Lead[]): Notificati
         outlet_id: lead.outlet_id,
         dlra_module: 'enquirydetails',
         lead_id: lead._id,
-        title: at % 3 ? 'Follow-up menunggu' : 'Enquiry baru untuk Anda',
+        title: at % 3 ? 'Follow-up due' : 'New enquiry for you',
         description: `${lead.first_name} ${lead.last_name}, ${lead.model ?? ''} (${lead.enquiry_id})`,
         created_on: moment(-(at >> 2), `0${9 - (at % 4)}:15`),
         is_read: at < 4 ? 0 : 1,

@@ -94,9 +94,9 @@ export function createPrebookings(leads: Lead[]): Prebooking[] {
         pre_booking_amount: '5000000',
         tentative_delivery_date: moment(14 + at, '10:00'),
         email_reminder_date: moment((at % 5) - 1, '14:00'),
-        next_followup_mode: 'Telepon',
+        next_followup_mode: 'Phone Call',
         next_followup_mode_id: '1668406378088',
-        next_followup_stage: 'Negosiasi',
+        next_followup_stage: 'Negotiation',
         next_followup_stage_id: '1663738541835',
       }),
     );

@@ -88,7 +88,7 @@ function wantedVehicle(catalogue: Catalogue, at: number) {
 function origin(at: number) {
   const source = pick(leadSources, at * 3);
   const part = source.parts && pick(source.parts, at);
-  const isOnline = source.name === 'Website' || source.name === 'Media Sosial';
+  const isOnline = source.name === 'Website' || source.name === 'Social Media';
   return {
     lead_source_id: source.id,
     lead_source: source.name,
@@ -96,15 +96,15 @@ function origin(at: number) {
     lead_sub_source: part?.name,
     lead_mode_id: pick(leadModes, isOnline ? 1 : 0).id,
     lead_mode: pick(leadModes, isOnline ? 1 : 0).name,
-    utm_source: isOnline ? 'kampanye-akhir-pekan' : undefined,
+    utm_source: isOnline ? 'weekend-campaign' : undefined,
   };
 }
 
 const comments = [
-  'Ingin mencoba mobil akhir pekan ini.',
-  'Menunggu persetujuan pasangan.',
-  'Minta simulasi kredit 36 bulan.',
-  'Membandingkan dengan model lain.',
+  'Wants to try the car this weekend.',
+  'Wants to talk it over with their partner.',
+  'Asked for a 36-month loan simulation.',
+  'Comparing with other models.',
 ];
 
 /** Contacts so far, every fourth day up to the last one; none for some leads that just came in. */
@@ -148,7 +148,7 @@ function createLead(catalogue: Catalogue, owner: Person, slot: Slot, at: number)
     customer_type: customerTypes[0]?.name,
     phone_consent: 1,
     email_consent: at % 3 ? 1 : 0,
-    remark: at % 5 ? '' : 'Pelanggan setia: tawarkan program tukar tambah.',
+    remark: at % 5 ? '' : 'Loyal customer: offer the exchange programme.',
     submitted_on: submitted,
     previous_lead_assigned_date: submitted,
     likely_purchase_date: day(20 + (at % 60)),
@@ -195,6 +195,6 @@ export function createLeads(catalogue: Catalogue, people: Person[], wanted: numb
 function sampleScore(at: number) {
   const score = (at * 37) % 101;
   const [category, label] =
-    score < 40 ? ['low', 'Rendah'] : score < 70 ? ['medium', 'Sedang'] : ['high', 'Tinggi'];
+    score < 40 ? ['low', 'Low'] : score < 70 ? ['medium', 'Medium'] : ['high', 'High'];
   return { lead_score: score, score_category: category, score_category_label: label };
 }

@@ -2,11 +2,11 @@ import { Hono } from 'hono';
 import { type Service } from '@/backend/service';
 
 const features = [
-  'Kabin senyap',
-  'Enam kantung udara',
-  'Kamera 360 derajat',
-  'Servis gratis tiga tahun',
-  'Layar 10 inci',
+  'Quiet cabin',
+  'Six airbags',
+  '360-degree camera',
+  'Three years of free servicing',
+  '10-inch screen',
 ];
 
 export const websiteService: Service = ({ records }) =>

@@ -74,7 +74,7 @@ testEvery(catalogue, {
   fetchVarinatList: [ask => ask({ modelCode: 'ELG' })(ONLINE), { data: listWith({ _id: 'ELG24D' }) }],
   fetchColorList: [
     ask => ask({ modelCode: 'ELG', variantCode: 'ELG24D' })(ONLINE),
-    { data: listWith({ _id: 'PTM', value: 'Putih Mutiara' }) },
+    { data: listWith({ _id: 'PTM', value: 'Pearl White' }) },
   ],
   fetchAllModelList: [ask => ask({ manufactureCode: 'VLM' }), { data: listWith({ _id: 'VLMSTR' }) }],
   fetchAllVarinatList: [
@@ -125,7 +125,7 @@ testEvery(events, {
     ask =>
       ask({
         code: 'EVT1',
-        name: 'Pameran Baru',
+        name: 'New Exhibition',
         type: '1',
         dealerCode: [outlet],
         startDate: day(),
@@ -136,16 +136,16 @@ testEvery(events, {
   ],
   fetchEventCodeList: [
     ask => ask(`${wholeQuery}&status=1`)(ONLINE),
-    { data: listWith({ _id: 'EVT1', value: 'Pameran Baru' }) },
+    { data: listWith({ _id: 'EVT1', value: 'New Exhibition' }) },
   ],
-  addCancleReason: [ask => ask('?lob=PC', { cancelRemarks: 'Hujan', status: 2, eventCodes: ['EVT1'] }), {}],
+  addCancleReason: [ask => ask('?lob=PC', { cancelRemarks: 'Rain', status: 2, eventCodes: ['EVT1'] }), {}],
   fetchEventList: [
     ask => ask(`${wholeQuery}&pageNumber=1&pageSize=10&eventCode=EVT1`),
     { data: { data: [{ code: 'EVT1', status: 2 }], totalRecords: 1 } },
   ],
   fetchEventTypeList: [
     ask => ask('IDN/category/event_type?lob=PC'),
-    { data: listWith({ _id: '1', value: 'Pameran' }) },
+    { data: listWith({ _id: '1', value: 'Exhibition' }) },
   ],
 });
 
@@ -164,11 +164,11 @@ testEvery(addresses, {
 testEvery(personal, {
   fetchGenderList: [
     ask => ask('IDN/category/employee_gender')(ONLINE),
-    { data: listWith({ _id: 'F', value: 'Perempuan' }) },
+    { data: listWith({ _id: 'F', value: 'Female' }) },
   ],
   fetchMaritalStatus: [
     ask => ask('IDN/category/marital_status'),
-    { data: listWith({ _id: 'M', value: 'Menikah' }) },
+    { data: listWith({ _id: 'M', value: 'Married' }) },
   ],
   fetchIdProofList: [ask => ask('employee_id_proof1'), { data: listWith({ _id: 'KTP' }) }],
   fetchIdProof: [
@@ -212,12 +212,12 @@ testEvery(recordStore, {
   fetchTenureList: [ask => ask(), { data: listWith({ _id: '12', value: '12' }) }],
   fetchReasonForRequestToLostList: [
     ask => ask('1663751859054'),
-    { data: listWith({ value: 'Harga tidak sesuai' }) },
+    { data: listWith({ value: 'Price Too High' }) },
   ],
   fetchEnquiryNextFollowupStageList: [ask => ask()(ONLINE), { data: listWith({ value: 'Test Drive' }) }],
   fetchCompanyTypeList: [ask => ask()(ONLINE), { data: listWith({ value: 'PT' }) }],
-  fetchRepresentativeRoleList: [ask => ask()(ONLINE), { data: listWith({ value: 'Direktur' }) }],
-  fetchBuyerTypeList: [ask => ask()(ONLINE), { data: listWith({ value: 'Tukar Tambah' }) }],
+  fetchRepresentativeRoleList: [ask => ask()(ONLINE), { data: listWith({ value: 'Director' }) }],
+  fetchBuyerTypeList: [ask => ask()(ONLINE), { data: listWith({ value: 'Exchange' }) }],
 });
 
 testEvery(content, {

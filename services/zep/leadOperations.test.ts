@@ -57,7 +57,7 @@ testEvery(leads, {
   postEditEnquiry: [ask => ask({ id: 'lead1', first_name: 'Ayu', config_id: 'CFG1' }), saved],
   removeEnquiryConfigurator: [
     ask => ask({ lead_id: 'lead1', config_id: 'CFG1' }),
-    { data: { message: ['Konfigurasi dilepas'] } },
+    { data: { message: ['Configuration removed'] } },
   ],
   fetchEnquiryDetails: [
     ask => ask('lead1', 'dealora'),
@@ -108,7 +108,7 @@ testEvery(prebookings, {
   postEditPrebooking: [ask => ask({ id: 'prebooking1', base_price: '300' }), {}],
   postChangePrebookingStatus: [
     ask => ask({ id: 'prebooking1', prebooking_status: statuses.confirmed.id }),
-    { message: `Status sekarang: ${statuses.confirmed.name}` },
+    { message: `Status changed to ${statuses.confirmed.name}` },
   ],
   getPrebookingList: [
     ask => ask({ page: 1, status: [statuses.confirmed.id] }),
@@ -132,7 +132,7 @@ testEvery(uploads, {
 
 testEvery(followups, {
   postAddNewFollowup: [
-    ask => ask({ id: 'lead2', status: statuses.warm.id, comments: 'Minta simulasi', idempotency_key: 'a' }),
+    ask => ask({ id: 'lead2', status: statuses.warm.id, comments: 'Wants a quote', idempotency_key: 'a' }),
     saved,
   ],
   postAddNewPrebookingFollowup: [
@@ -140,7 +140,7 @@ testEvery(followups, {
       ask({
         id: 'prebooking1',
         status: statuses.confirmed.id,
-        current_followup_mode: 'Telepon',
+        current_followup_mode: 'Phone Call',
         current_followup_mode_id: '1668406378088',
       }),
     saved,
@@ -204,14 +204,14 @@ testEvery(testDrives, {
 });
 
 testEvery(histories, {
-  fetchEnquiryFollowupHistory: [ask => ask('lead2'), { data: listWith({ comments: 'Minta simulasi' }) }],
+  fetchEnquiryFollowupHistory: [ask => ask('lead2'), { data: listWith({ comments: 'Wants a quote' }) }],
   fetchPrebookingFollowupHistory: [
     ask => ask('prebooking1'),
-    { data: [{ current_followup_mode: 'Telepon' }] },
+    { data: [{ current_followup_mode: 'Phone Call' }] },
   ],
   fetchCommentsHistory: [
     ask => ask({ id: 'lead2', auto: 0 }),
-    { data: listWith({ comments: 'Minta simulasi' }) },
+    { data: listWith({ comments: 'Wants a quote' }) },
   ],
   fetchRemarkHistory: [ask => ask('lead1'), { data: [{ remark: expect.any(String) }] }],
   fetchQuotationHistoryList: [ask => ask('lead2'), { data: [{ file_path: expect.any(String) }] }],

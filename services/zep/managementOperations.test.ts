@@ -59,7 +59,7 @@ testEvery(smartAllocation, {
   ],
   postSmartLeadAllocationConfig: [
     ask => ask({ outletId: outlet, filterRules: [], distributionRules: [] }),
-    { message: ['Aturan tersimpan'] },
+    { message: ['Rules saved'] },
   ],
   resetSmartLeadAllocationConfig: [ask => ask(outlet), saved],
 });
@@ -118,7 +118,7 @@ testEvery(scoring, {
   fetchLeadScoreParameters: [ask => ask(), { data: listWith({ parameter_id: 'test_drive' }) }],
   saveLeadScoreConfiguration: [
     ask => ask({ parameters: [], score_categories: [] }),
-    { message: ['Konfigurasi tersimpan'] },
+    { message: ['Configuration saved'] },
   ],
   fetchLeadScoreConfiguration: [ask => ask(outlet), { data: { score_categories: [] } }],
   resetLeadScoreConfiguration: [ask => ask(), saved],
@@ -168,26 +168,26 @@ testEvery(locations, {
 });
 
 testEvery(masterLists, {
-  fetchEnquiryNextFollowupModeList: [ask => ask()(ONLINE), { data: listWith({ value: 'Telepon' }) }],
+  fetchEnquiryNextFollowupModeList: [ask => ask()(ONLINE), { data: listWith({ value: 'Phone Call' }) }],
   fetchFollowupActivity: [
     ask => ask({ enquiry_followup: 'Y' })(ONLINE),
     { data: listWith({ value: 'Test Drive' }) },
   ],
   fetchLeadStatusList: [ask => ask(), { data: listWith({ _id: statuses.hot.id, value: 'Hot' }) }],
   fetchStatusBasedOnDate: [ask => ask(day(1)), { data: [{ _id: statuses.hot.id, value: 'Hot' }] }],
-  fetchCustomerTypeList: [ask => ask()(ONLINE), { data: listWith({ value: 'Perorangan' }) }],
+  fetchCustomerTypeList: [ask => ask()(ONLINE), { data: listWith({ value: 'Individual' }) }],
   fetchProfessionList: [
     ask => ask()(ONLINE),
-    { data: listWith({ value: 'Wiraswasta', subProfessionList: listWith({ value: 'Jasa' }) }) },
+    { data: listWith({ value: 'Self-Employed', subProfessionList: listWith({ value: 'Services' }) }) },
   ],
-  fetchReasonForPurchaseList: [ask => ask()(ONLINE), { data: listWith({ value: 'Untuk usaha' }) }],
-  fetchFleetPurchaseTypeList: [ask => ask()(ONLINE), { data: listWith({ value: 'Pembelian langsung' }) }],
-  fetchCompanyLegalFormList: [ask => ask()(ONLINE), { data: listWith({ value: 'Koperasi' }) }],
-  fetchPaymentModeListfinanceType: [ask => ask()(ONLINE), { data: listWith({ value: 'Kredit' }) }],
-  fetchPaymentModeList: [ask => ask(), { data: listWith({ value: 'Kartu Kredit' }) }],
+  fetchReasonForPurchaseList: [ask => ask()(ONLINE), { data: listWith({ value: 'Business Use' }) }],
+  fetchFleetPurchaseTypeList: [ask => ask()(ONLINE), { data: listWith({ value: 'Outright Purchase' }) }],
+  fetchCompanyLegalFormList: [ask => ask()(ONLINE), { data: listWith({ value: 'Cooperative' }) }],
+  fetchPaymentModeListfinanceType: [ask => ask()(ONLINE), { data: listWith({ value: 'Loan' }) }],
+  fetchPaymentModeList: [ask => ask(), { data: listWith({ value: 'Credit Card' }) }],
   fetchSourceList: [
     ask => ask()(ONLINE),
-    { data: listWith({ value: 'Website', subSourceList: listWith({ value: 'Konfigurator' }) }) },
+    { data: listWith({ value: 'Website', subSourceList: listWith({ value: 'Configurator' }) }) },
   ],
   fetchLeadModeList: [ask => ask()(ONLINE), { data: listWith({ value: 'Website' }) }],
 });

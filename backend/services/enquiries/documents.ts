@@ -16,21 +16,21 @@ const sendOrHandOver = (body: Fields, document: Buffer, sent: string): ZepAnswer
 
 const vehicleLines = (record: Fields) => [
   `Model: ${optionalText(record, 'model')}`,
-  `Varian: ${optionalText(record, 'variant')}`,
-  `Warna: ${optionalText(record, 'color')}`,
+  `Variant: ${optionalText(record, 'variant')}`,
+  `Color: ${optionalText(record, 'color')}`,
 ];
 
 export const documentOperations: ZepOperations = {
   '/v1/leads/create-lead-preview': ({ body, c }) => {
-    const document = samplePdf('Ringkasan Enquiry', [name(body), text(body, 'Phone'), ...vehicleLines(body)]);
+    const document = samplePdf('Enquiry Summary', [name(body), text(body, 'Phone'), ...vehicleLines(body)]);
     // Who accepts anything keeps the file as it comes.
     return c.req.header('accept') === '*/*'
       ? c.body(new Uint8Array(document), 200, { 'Content-Type': 'application/pdf' })
-      : sendOrHandOver(body, document, 'Ringkasan terkirim');
+      : sendOrHandOver(body, document, 'Summary sent');
   },
 
   '/v1/leads/share-quotation': ({ body, records, c }) => {
-    const document = samplePdf('Penawaran Harga', [
+    const document = samplePdf('Quotation', [
       ...vehicleLines(body),
       `Total: ${optionalText(body, 'currency_name')} ${text(body, 'total')}`,
     ]);
@@ -38,7 +38,7 @@ export const documentOperations: ZepOperations = {
     if (optionalNumber(body, 'preview') === 1) return document.toString('base64');
     const lead = leadOf(records, body);
     const number = records.quotations.length + 1;
-    const fileName = `penawaran-${lead.enquiry_id}-${number}.pdf`;
+    const fileName = `quotation-${lead.enquiry_id}-${number}.pdf`;
     records.uploads.set(`quotations/${fileName}`, {
       type: 'application/pdf',
       bytes: new Uint8Array(document).buffer,
@@ -51,7 +51,7 @@ export const documentOperations: ZepOperations = {
     });
     lead.is_quotation_done = 1;
     records.drafts.delete(optionalText(body, 'draft_id'));
-    return sendOrHandOver(body, document, 'Penawaran terkirim');
+    return sendOrHandOver(body, document, 'Quotation sent');
   },
 
   '/v1/leads/get-quotation-history': ({ body, records }) => {
@@ -65,7 +65,7 @@ export const documentOperations: ZepOperations = {
     if (models.length === 0) refuse(400, '"model" is missing');
     return optionalNumber(body, 'download_file') === 1
       ? success(models.map(model => `${publicOrigin(c)}/cms/brochures/${model}.pdf`))
-      : done('Brosur terkirim');
+      : done('Brochure sent');
   },
 
   // For an enquiry or for its pre-booking, by the id of either.
@@ -75,8 +75,8 @@ export const documentOperations: ZepOperations = {
     const vehicle = prebooking ?? leadOf(records, body);
     const answer = sendOrHandOver(
       body,
-      samplePdf('Faktur Proforma', [name(vehicle), ...vehicleLines(vehicle)]),
-      'Faktur proforma terkirim',
+      samplePdf('Proforma Invoice', [name(vehicle), ...vehicleLines(vehicle)]),
+      'Proforma invoice sent',
     );
     if (prebooking && typeof answer !== 'string') prebooking.isSendPerformaDone = 1;
     return answer;
@@ -86,12 +86,12 @@ export const documentOperations: ZepOperations = {
     const prebooking = prebookingOf(records, body);
     const type = text(body, 'type');
     if (type !== 'invoice' && type !== 'contract') refuse(400, '"type" must be "invoice" or "contract"');
-    const title = type === 'invoice' ? 'Faktur' : 'Kontrak Jual Beli';
+    const title = type === 'invoice' ? 'Invoice' : 'Sales Contract';
     return samplePdf(title, [name(prebooking), ...vehicleLines(prebooking)]).toString('base64');
   },
 
   '/v1/leads/test-drive-declaration': ({ body }) => {
-    const document = samplePdf('Pernyataan Test Drive', [name(body), ...vehicleLines(body)]);
+    const document = samplePdf('Test Drive Declaration', [name(body), ...vehicleLines(body)]);
     return optionalNumber(body, 'download_file') === 1
       ? document.toString('base64')
       : success({ sent: true });

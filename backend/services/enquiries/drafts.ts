@@ -27,12 +27,12 @@ const draftsOf = (
       submitted_on: now(),
     };
     records.drafts.set(id, { ...body, ...known });
-    return done('Draf tersimpan', { data: { _id: id } });
+    return done('Draft saved', { data: { _id: id } });
   },
   [paths.update]: call => {
     const { _id, lead_id, userName, submitted_on } = ownDraft(call);
     call.records.drafts.set(_id, { ...call.body, _id, lead_id, kind, userName, submitted_on });
-    return done('Draf diperbarui');
+    return done('Draft updated');
   },
   [paths.read]: ({ body, records, person }) => {
     const wanted = optionalText(body, 'draft_id');
@@ -43,7 +43,7 @@ const draftsOf = (
   },
   [paths.remove]: call => {
     call.records.drafts.delete(ownDraft(call)._id);
-    return done('Draf dihapus');
+    return done('Draft deleted');
   },
 });
 

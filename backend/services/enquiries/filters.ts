@@ -33,7 +33,7 @@ const people =
         .map(({ owner_id, owner_name }) => [owner_id, owner_name]),
     );
 
-const yesOrNo = () => ({ 0: 'Tidak', 1: 'Ya' });
+const yesOrNo = () => ({ 0: 'No', 1: 'Yes' });
 
 const leadStatuses = Object.values(statuses).filter(
   status => status !== statuses.prebookingCancelled && status !== statuses.prebookingExpired,
@@ -51,7 +51,7 @@ const groups: Group[] = [
   {
     id: '1707312035043',
     key: 'lead_source_id',
-    name: 'Sumber',
+    name: 'Lead Source',
     // Parts of a source go by both ids.
     choices: () =>
       named(
@@ -68,26 +68,31 @@ const groups: Group[] = [
   // The app pairs these two groups by their ids.
   { id: '1737631345629', key: 'team_leader_owner_id', name: 'Team Leader', choices: people('TL') },
   { id: '1707312035044', key: 'owner_id', name: 'Sales Executive', choices: people('SE') },
-  { id: '1707312035045', key: 'lead_mode_id', name: 'Asal Data', choices: () => named(leadModes) },
+  { id: '1707312035045', key: 'lead_mode_id', name: 'Lead Mode', choices: () => named(leadModes) },
   {
     id: '1707312035046',
     key: 'customer_type_id',
-    name: 'Jenis Pelanggan',
+    name: 'Customer Type',
     choices: () => named(customerTypes),
   },
-  { id: '1707312035047', key: 'is_testdrive_done', name: 'Sudah Test Drive', choices: yesOrNo },
-  { id: '1707312035048', key: 'Opened', name: 'Sudah Dibuka', choices: yesOrNo },
+  { id: '1707312035047', key: 'is_testdrive_done', name: 'Test Drive Done', choices: yesOrNo },
+  { id: '1707312035048', key: 'Opened', name: 'Opened', choices: yesOrNo },
   { id: '1707312035051', key: 'prebooking_status', name: 'Status', choices: byStatus(prebookingStatuses) },
   { id: '1707312035052', key: 'booking_status', name: 'Status', choices: byStatus(bookingStatuses) },
   { id: '1707312035053', key: 'outlet_id', name: 'Outlet', choices: () => named(outlets.map(toChoice)) },
-  { id: '1707312035054', key: 'is_qualified', name: 'Terkualifikasi', choices: yesOrNo },
+  { id: '1707312035054', key: 'is_qualified', name: 'Qualified', choices: yesOrNo },
   {
     id: '1707312035055',
     key: 'sort_by',
-    name: 'Urutkan',
-    choices: () => ({ sorting_by_created_date: 'Tanggal Enquiry' }),
+    name: 'Sort By',
+    choices: () => ({ sorting_by_created_date: 'Enquiry Date' }),
   },
-  { id: '1707312035056', key: 'notification_filters', name: 'Notifikasi', choices: () => notificationKinds },
+  {
+    id: '1707312035056',
+    key: 'notification_filters',
+    name: 'Notifications',
+    choices: () => notificationKinds,
+  },
 ];
 
 function toChoice({ code, name }: { code: string; name: string }) {

@@ -69,7 +69,7 @@ export const leadAllocationOperations: ZepOperations = {
       assignToTL: number(body, 'assignToTL'),
       assignToSM: number(body, 'assignToSM'),
     });
-    return done('Urutan tersimpan');
+    return done('Sequence saved');
   },
 
   '/v1/leads/get-auto-assigne-timer-data': call =>
@@ -77,7 +77,7 @@ export const leadAllocationOperations: ZepOperations = {
 
   '/v1/leads/save-auto-assigne-timer-data': call => {
     allocationOf(call, call.outlet).reassignAfter = number(call.body, 'timer_data');
-    return done('Waktu pengalihan tersimpan');
+    return done('Reassignment time saved');
   },
 
   'GET /v1/lead-allocation/rules': () => success(Object.values(createRules()).flat()),
@@ -90,7 +90,7 @@ export const leadAllocationOperations: ZepOperations = {
   [`${dealership}/:outlet/reset`]: call => {
     const outlet = call.params.outlet ?? '';
     Object.assign(allocationOf(call, outlet), createRules());
-    return success({ message: 'Aturan distributor berlaku lagi' });
+    return success({ message: "The distributor's rules apply again" });
   },
 
   [`${dealership}/activate-rule`]: call => {
@@ -98,7 +98,7 @@ export const leadAllocationOperations: ZepOperations = {
     const wanted = text(call.body, 'activeRuleId');
     if (!allocation.distributionRules.some(rule => rule.ruleId === wanted)) refuse(404, `No rule ${wanted}`);
     allocation.activeDistributionRuleId = wanted;
-    return done('Aturan diaktifkan', { data: { activeRuleId: wanted } });
+    return done('Rule activated', { data: { activeRuleId: wanted } });
   },
 
   [`${dealership}/save`]: call => {
@@ -114,6 +114,6 @@ export const leadAllocationOperations: ZepOperations = {
       distributionRules: changed(allocation.distributionRules, 'distributionRules'),
       activeDistributionRuleId: optionalText(body, 'activeDistributionRuleId'),
     });
-    return done('Aturan tersimpan', { data: shownRules(outlet, allocation) });
+    return done('Rules saved', { data: shownRules(outlet, allocation) });
   },
 };

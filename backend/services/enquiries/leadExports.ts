@@ -16,7 +16,7 @@ export const leadExportOperations: ZepOperations = {
     const { pii_download_consent, leadDifference: _, is_download, ...query } = call.body;
     if (pii_download_consent !== true) refuse(400, '"pii_download_consent" must be true');
     const leads = selectLeads(call, query);
-    if (is_download !== 1) return done('Laporan dikirim lewat email');
+    if (is_download !== 1) return done('The report is on its way by email');
 
     const { records, person, c } = call;
     const reqId = `EXP${records.leadExports.length + 1}`;

@@ -11,7 +11,7 @@ const actions = ({ records, params }: ZepCall) => {
     .map(({ parameter_id, name, field, weightage }) => ({
       parameter_id,
       name,
-      action_description: `${name} menambah ${weightage} poin`,
+      action_description: `${name} adds ${weightage} points`,
       completed: Boolean(lead[field]),
       weightage,
       score_increase: lead[field] ? weightage : 0,
@@ -40,11 +40,11 @@ export const leadScoringOperations: ZepOperations = {
   'PUT /v1/lead-scoring/configuration/dealer': ({ body, records, outlet }) => {
     if (!Array.isArray(body.parameters)) refuse(400, '"parameters" must be a list');
     records.scoreConfigurations[outlet] = body;
-    return done('Konfigurasi tersimpan', { data: body });
+    return done('Configuration saved', { data: body });
   },
 
   'DELETE /v1/lead-scoring/configuration/dealer/reset': ({ records, outlet }) => {
     delete records.scoreConfigurations[outlet];
-    return success({ message: 'Konfigurasi distributor berlaku lagi' });
+    return success({ message: "The distributor's configuration applies again" });
   },
 };

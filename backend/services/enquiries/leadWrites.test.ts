@@ -14,7 +14,7 @@ const newLead = {
   model_code: 'ARN',
   model: 'Aruna',
   email_reminder_date: moment(0, '15:00'),
-  next_followup_mode: 'Telepon',
+  next_followup_mode: 'Phone Call',
   next_followup_mode_id: '1668406378088',
 };
 
@@ -52,8 +52,8 @@ test('a follow-up changes its lead and the counts, however often it is sent', as
     idempotency_key: 'one',
     id,
     status: statuses.warm.id,
-    comments: 'Ingin test drive',
-    current_followup_mode: 'Telepon',
+    comments: 'Wants a test drive',
+    current_followup_mode: 'Phone Call',
     current_followup_mode_id: '1668406378088',
     current_followup_stage: 'Test Drive',
     current_followup_stage_id: '16637385418314',

@@ -23,7 +23,7 @@ function giveTo(call: ZepCall, lead: Lead, id: string) {
   notify(call.records.notifications, owner, lead.outlet_id, {
     dlra_module: 'enquirydetails',
     lead_id: lead._id,
-    title: 'Enquiry baru untuk Anda',
+    title: 'New enquiry for you',
     description: `${lead.first_name} ${lead.last_name}, ${lead.model ?? ''} (${lead.enquiry_id})`,
   });
 }
@@ -86,31 +86,32 @@ export const leadWriteOperations: ZepOperations = {
     const potential = records.potentialLeads.find(one => one._id === optionalText(body, 'potential_id'));
     if (potential) potential.converted_to_enquiry = true;
     records.drafts.delete(optionalText(body, 'draft_id'));
-    return done('Enquiry berhasil dibuat', { webform_data_id: { $oid: lead._id } });
+    return done('Enquiry created', { webform_data_id: { $oid: lead._id } });
   },
 
   // The form names whoever edits as the owner; that changes nobody's leads.
   '/v1/leads/update-lead': ({ body, records }) => {
     Object.assign(leadOf(records, body), fieldsOf(body, keptOnEdit));
-    return done('Enquiry berhasil diperbarui');
+    return done('Enquiry updated');
   },
 
   '/v1/leads/remove-configuration': ({ body, records }) => {
     const lead = leadOf(records, body, 'lead_id');
-    if (lead.config_id !== text(body, 'config_id')) return declined('Konfigurasi ini tidak terhubung');
+    if (lead.config_id !== text(body, 'config_id'))
+      return declined('This configuration is not linked to the enquiry');
     for (const name of Object.keys(lead)) if (name.startsWith('config_')) lead[name] = '';
-    return done('Konfigurasi dilepas');
+    return done('Configuration removed');
   },
 
   '/v1/leads/owner-assignment': call => {
     giveTo(call, leadOf(call.records, call.body), text(call.body, 'owner_id'));
-    return done('Enquiry berhasil dialihkan');
+    return done('Enquiry reassigned');
   },
 
   '/v1/leads/bulk-owner-assignment': call => {
     const leads = texts(call.body, 'ids').map(id => leadOf(call.records, { id }));
     if (leads.length === 0) refuse(400, '"ids" is missing');
     for (const lead of leads) giveTo(call, lead, text(call.body, 'owner_id'));
-    return done(`${leads.length} enquiry berhasil dialihkan`);
+    return done(leads.length === 1 ? '1 enquiry reassigned' : `${leads.length} enquiries reassigned`);
   },
 };

@@ -50,7 +50,7 @@ export const locationOperations: ZepOperations = {
     const found = address
       ? matching(address)
       : nearest(Number(text(body, 'latitude')), Number(text(body, 'longitude')));
-    return found.length > 0 ? success(found) : declined('Alamat tidak ditemukan');
+    return found.length > 0 ? success(found) : declined('Address not found');
   },
 
   '/v1/location/autocomplete': ({ body }) =>

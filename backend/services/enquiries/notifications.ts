@@ -29,9 +29,9 @@ export const notificationOperations: ZepOperations = {
     );
     if (optionalNumber(body, 'is_deleted') === 1) {
       records.notifications = records.notifications.filter(one => !chosen.includes(one));
-      return done('Notifikasi dihapus');
+      return done('Notifications deleted');
     }
     for (const notification of chosen) notification.is_read = 1;
-    return done('Notifikasi ditandai sudah dibaca');
+    return done('Notifications marked as read');
   },
 };

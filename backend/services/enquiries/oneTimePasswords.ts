@@ -16,11 +16,11 @@ const send: ZepOperations[string] = ({ body, records }) => {
   const lead = records.leads.find(one => one._id === optionalText(body, 'lead_id'));
   const data = { ...(lead && { Phone: lead.Phone }), ...recipient(body) };
   if (Object.keys(data).length === 0) refuse(400, 'Neither a phone number nor an e-mail address is given');
-  return done('Kode OTP terkirim', { data });
+  return done('OTP sent', { data });
 };
 
 const verify: ZepOperations[string] = ({ body }) =>
-  number(body, 'otp') === sampleCode ? done('Kode OTP benar') : declined('Kode OTP salah');
+  number(body, 'otp') === sampleCode ? done('OTP verified') : declined('The OTP is wrong');
 
 export const oneTimePasswordOperations: ZepOperations = {
   '/v1/restful/send-user-otp': send,

@@ -61,19 +61,19 @@ export const potentialLeadOperations: ZepOperations = {
       submitted_on: now(),
       outlet_id: outlet,
     });
-    return done('Prospek berhasil dibuat');
+    return done('Potential lead created');
   },
 
   '/v1/leads/update-potential-lead': call => {
     const status = findStatus(text(call.body, 'status')) ?? refuse(400, '"status" is unknown');
     Object.assign(named(call), { status: status.id, lead_status: status.name });
-    return done('Status prospek diperbarui');
+    return done('Potential lead updated');
   },
 
   '/v1/leads/potential-lead-owner-assignment': call => {
     const { body } = call;
     Object.assign(named(call), { owner_id: text(body, 'owner_id'), owner_name: text(body, 'owner_name') });
-    return done('Prospek berhasil dialihkan');
+    return done('Potential lead reassigned');
   },
 
   '/v1/leads/get-duplicate-potential-enquiry': ({ body, records, outlet }) => {

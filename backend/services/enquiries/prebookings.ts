@@ -37,7 +37,7 @@ export const prebookingOperations: ZepOperations = {
     records.prebookings.push(prebooking);
     records.prebookingFollowups.push(planOf(prebooking, records.prebookingFollowups.length + 1));
     records.drafts.delete(optionalText(body, 'draft_id'));
-    return done('Pre-booking berhasil dibuat', { data: { id: prebooking._id } });
+    return done('Pre-booking created', { data: { id: prebooking._id } });
   },
 
   // Bookings, invoices and deliveries are the same record with more fields and a later status.
@@ -56,7 +56,7 @@ export const prebookingOperations: ZepOperations = {
       booking_submitted_on,
     });
     if (wanted) changeStatus(records, prebooking, readStatus(body, 'prebooking_status_id'));
-    return done('Data pre-booking diperbarui');
+    return done('Pre-booking updated');
   },
 
   '/v1/leads/pre-booking-status-change': ({ body, records }) => {
@@ -64,7 +64,7 @@ export const prebookingOperations: ZepOperations = {
     const { id: _, prebooking_status: __, is_cancelled: ___, ...fields } = body;
     changeStatus(records, prebooking, readStatus(body, 'prebooking_status'));
     Object.assign(prebooking, fields);
-    return done(`Status sekarang: ${prebooking.lead_status}`);
+    return done(`Status changed to ${prebooking.lead_status}`);
   },
 
   '/v1/leads/save-prebooking-followup': ({ body, records, person }) => {
@@ -82,7 +82,7 @@ export const prebookingOperations: ZepOperations = {
       lead_status: prebooking.lead_status,
       email_reminder_date,
     });
-    return done('Follow-up tersimpan');
+    return done('Follow-up saved');
   },
 
   '/v1/leads/get-prebooking-history': ({ body, records }) => {
@@ -95,6 +95,6 @@ export const prebookingOperations: ZepOperations = {
 
   '/v1/leads/save-preebooking-timer-data': ({ body, records, outlet }) => {
     records.prebookingSettings[outlet] = body;
-    return done('Pengaturan tersimpan', { data: body });
+    return done('Settings saved', { data: body });
   },
 };

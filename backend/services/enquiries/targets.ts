@@ -51,6 +51,6 @@ export const targetOperations: ZepOperations = {
       old => !saved.some(one => one.user_id === old.user_id && one.year_month === old.year_month),
     );
     records.targets.push(...saved);
-    return done('Target tersimpan');
+    return done('Target saved');
   },
 };

@@ -26,14 +26,14 @@ export const followupOperations: ZepOperations = {
     const key = optionalText(body, 'idempotency_key');
     const isKnown = key !== '' && records.followups.some(one => one.idempotency_key === key);
     if (!isKnown) record(call, leadOf(records, body), body);
-    return done('Follow-up tersimpan');
+    return done('Follow-up saved');
   },
 
   '/v1/followup/bulk-request-to-lost': call => {
     const leads = texts(call.body, 'ids').map(id => leadOf(call.records, { id }));
     if (leads.length === 0) refuse(400, '"ids" is missing');
     for (const lead of leads) record(call, lead, call.body);
-    return done(`${leads.length} enquiry diperbarui`);
+    return done(leads.length === 1 ? '1 enquiry updated' : `${leads.length} enquiries updated`);
   },
 
   '/v1/followup/get-comments': ({ body, records }) =>
@@ -60,9 +60,9 @@ export const followupOperations: ZepOperations = {
     const wanted = text(body, 'preferred_date_time');
     const isTaken = wanted.slice(11, 13) === '12';
     return isTaken
-      ? done('Kendaraan sedang dipakai', {
+      ? done('The vehicle is taken at this time', {
           data: { slotAvailable: 0, AvailableTimeSlot: `${wanted.slice(0, 11)}13:00:00.000Z` },
         })
-      : done('Kendaraan tersedia', { data: { slotAvailable: 1, AvailableTimeSlot: wanted } });
+      : done('The vehicle is available', { data: { slotAvailable: 1, AvailableTimeSlot: wanted } });
   },
 };
