@@ -55,6 +55,7 @@ test('a setting is the remote value, else the override, else the built-in value'
     DEALER_SEPARATOR: null,
     ADDRESS_LINE_CONFIG: 'one, two',
     MAX_MOBILE_NUMBER_LIMIT: '13',
+    NEXT_FOLLOWUP_EXTENDED_DAYS: '07',
   });
   expect(getValueFromGrowthBook('ENQUIRY_OTP_TIMER', 9)).toBe(2);
   expect(getValueFromGrowthBook('DEALER_SEPARATOR')).toBe('-');
@@ -62,6 +63,7 @@ test('a setting is the remote value, else the override, else the built-in value'
   expect(getValueFromGrowthBook('DEALER_SEPARATOR', '/')).toBe('/');
   expect(getValueFromGrowthBook('ADDRESS_LINE_CONFIG')).toEqual([1, 2]);
   expect(getValueFromGrowthBook('MAX_MOBILE_NUMBER_LIMIT')).toBe(13);
+  expect(getValueFromGrowthBook('NEXT_FOLLOWUP_EXTENDED_DAYS')).toBe(7);
   expect(getValueFromGrowthBook('CHAT_BOT_URL')).toBeUndefined();
 });
 

@@ -28,7 +28,7 @@ export function getValueFromGrowthBook<Key extends keyof RemoteSettings>(
   if (fallback == null || kindOf(remote) === kindOf(fallback)) return remote;
   // Operators also enter numbers as texts. Anything else of another kind would crash whoever reads it.
   const isNumber = typeof fallback === 'number' && /^\d+(\.\d+)?$/.test(remote);
-  return isNumber ? JSON.parse(remote) : fallback;
+  return isNumber ? JSON.parse(remote.replace(/^0+(?=\d)/, '')) : fallback;
 }
 
 /** Whether a switch is on. One that the service doesn't define is off; the text "false" is on. */
