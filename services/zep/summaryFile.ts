@@ -28,14 +28,17 @@ export async function previewAndDownloadEnquiry(
   let response: Response;
   try {
     response = await requestSummary(summary, isDownload);
+    if (response.status !== 200 || !isDownload) return await readAnswer(response);
   } catch (fault) {
     return { error: true, message: formatError(fault), data: fault };
   }
+  return keepFile(response, fileName, onlyPath);
+}
+
+async function readAnswer(response: Response): Promise<SummaryResult | undefined> {
   switch (response.status) {
     case 200:
-      return isDownload
-        ? keepFile(response, fileName, onlyPath)
-        : { error: false, data: await response.text(), response };
+      return { error: false, data: await response.text(), response };
     case 400: {
       const body: { message?: unknown } = await response.json();
       return { error: true, message: JSON.stringify(body.message), data: null, response: null };
