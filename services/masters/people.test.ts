@@ -31,7 +31,7 @@ test('whom the user may assign leads to', async () => {
     { _id: 'tl', value: 'tl X', designation: 'TL' },
     { _id: 'se', value: 'se X', designation: 'SE' },
   ]);
-  expect(toasts).toEqual(['error: Error in Fetching Showroom Manager List\nDown']);
+  expect(toasts).toEqual(['error: Error in Fetching Showroom Manager List (Down)']);
   expect(await members('SE', { appendCodeInDisplayLabel: true, concatenateDealerCode: true })).toEqual([
     { _id: 'KRV-1-me', value: 'Me', designation: 'SE', displayLabel: 'me - Me' },
   ]);

@@ -1,4 +1,5 @@
 import { Config } from '@/core/config';
+import { waitingLimit } from '@/core/http/client';
 import { concatenateOutletAndUserName, splitOwnerAndOutletId } from '@/core/ownerIds';
 import { concatenateName, getUserDesignation } from '@/core/people';
 import { type OptionItem } from '@/core/selection';
@@ -140,7 +141,7 @@ export function fetchMembersBasedOnRole(options: MemberOptions = {}) {
     const members: Employee[] = [];
     for (const { fetch, failure } of listsOf(designation, options.sortBy === 'TL')) {
       const result = await fetch()(fetchType);
-      if (result.error) toast.error(`${failure}\n${result.message}`);
+      if (result.error) toast.error(failure, { description: result.message });
       else members.push(...(result.data ?? []));
     }
     if (options.appendUserIdToList || designation === SE) {
@@ -168,13 +169,17 @@ export const getAllTeamLeads = toasting(
     'GET_TEAM_LEADS',
     ({ currentOutletId, lob, userId }: { currentOutletId: string; lob: string; userId: string }) =>
       teamQuery(splitOwnerAndOutletId(userId, 'USERNAME'), { outletId: currentOutletId, lob }),
+    waitingLimit,
   ),
   firstOfData<Team>,
 );
 
 const fetchTeams = fromRows(
-  get('COMMON_MASTERS', 'GET_TEAM_LEADS', (teamLeaderCode: string) =>
-    teamQuery(teamLeaderCode, scope(), true),
+  get(
+    'COMMON_MASTERS',
+    'GET_TEAM_LEADS',
+    (teamLeaderCode: string) => teamQuery(teamLeaderCode, scope(), true),
+    waitingLimit,
   ),
   asReceived<Team[]>,
   'Error in Fetching SE Under Team Lead',

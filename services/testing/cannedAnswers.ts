@@ -26,7 +26,8 @@ export function answer(reply: (request: SentRequest) => Answer | typeof cancelle
   sent.length = 0;
   toasts.length = 0;
   setToastDisplay({
-    show: (kind, text) => toasts.push(`${kind}: ${text}`),
+    show: (kind, text, { description } = {}) =>
+      toasts.push(`${kind}: ${text}${description ? ` (${description})` : ''}`),
     dismiss: id => toasts.push(`gone: ${id}`),
   });
   axiosInstance.defaults.adapter = async config => {
