@@ -14,4 +14,5 @@ test.each(['', '.', '..', '%2e%2E', '../', '%2%2ff'])('%j is no name', name => {
 
 test('new documents get names of their own', () => {
   expect(generateRandomFileName('Configuration')).toMatch(/^Configuration_pdf_[0-9a-z]{10}\.pdf$/);
+  expect(generateRandomFileName('Leads', 'xlsx')).toMatch(/^Leads_xlsx_[0-9a-z]{10}\.xlsx$/);
 });

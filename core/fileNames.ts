@@ -1,7 +1,7 @@
-/** A new name for a PDF document. */
-export function generateRandomFileName(prefix = ''): string {
+/** A new name for a document, by default a PDF. */
+export function generateRandomFileName(prefix = '', extension = 'pdf'): string {
   const characters = Array.from({ length: 10 }, () => Math.floor(Math.random() * 36).toString(36));
-  return `${prefix}_pdf_${characters.join('')}.pdf`;
+  return `${prefix}_${extension}_${characters.join('')}.${extension}`;
 }
 
 export const generateExtensionFromName = (fileName: string) => fileName.slice(fileName.lastIndexOf('.') + 1);

@@ -11,7 +11,7 @@ export function countryPriceFormatter(amount: Amount, emptyAsText = false): stri
   const text = String(amount ?? '');
   if (text === '') return emptyAsText ? '' : 0;
   const [whole = '', fraction] = text.split('.');
-  const grouped = whole.replace(/\B(?=(\d{3})+$)/g, '.');
+  const grouped = whole.replace(/\B(?=(\d{3})+(?!\d))/g, '.');
   return fraction === undefined ? grouped : `${grouped},${fraction}`;
 }
 

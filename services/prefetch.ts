@@ -46,7 +46,7 @@ import {
 import { fetchGenderList } from './masters/personal';
 import { scope } from './masters/scope';
 import { fetchBuyerTypeList, fetchCompanyTypeList, fetchRepresentativeRoleList } from './recordStore';
-import { type CommonMastersResponse, type ServiceResult } from './serviceResult';
+import { type CommonMastersResponse, formatError, type ServiceResult } from './serviceResult';
 import { isFromCache } from './shapes/cachedList';
 import { query } from './shapes/requests';
 import {
@@ -86,7 +86,7 @@ export async function fetchOfflineData(): Promise<void> {
       if (result.error || !Array.isArray(result.data) || isFromCache(result) || !isStillWanted()) return;
       store.dispatch(setList(result.data));
     } catch (fault) {
-      console.warn('Error fetching a master list:', fault);
+      console.warn('Error fetching a master list:', formatError(fault));
     }
   };
 

@@ -1,3 +1,4 @@
+import { trackAnswers } from '@/core/lateAnswers';
 import { setTotalUnReadNotificationCount } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { firstMessage, type ZepResponse } from '@/services/serviceResult';
@@ -44,9 +45,12 @@ const fetchUnreadCount = passThrough(
   wholeBody<ZepResponse & { count?: number }>,
 );
 
-/** Keeps the count for the header's bell, which is as it was after a failure. */
+const track = trackAnswers();
+
+/** Keeps the count for the header's bell, which is as it was after a failure or an answer that comes too late. */
 export async function getTotalUnReadNotificationCount(): ReturnType<typeof fetchUnreadCount> {
+  const isWanted = track('unread');
   const result = await fetchUnreadCount();
-  if (!result.error) store.dispatch(setTotalUnReadNotificationCount(result.data?.count ?? 0));
+  if (!result.error && isWanted()) store.dispatch(setTotalUnReadNotificationCount(result.data?.count ?? 0));
   return result;
 }

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { type OptionItem } from '@/core/selection';
+import { formatError } from '@/services/serviceResult';
 import { continuesList } from './selectionRules';
 
 export type PageRequest = { page: number; limit: number; searchText: string };
@@ -36,7 +37,7 @@ export function useNextPages({ data, customLimit, onEndReached }: Pages) {
       await onEndReached({ page: thisRun.page, limit, searchText });
       thisRun.page += 1;
     } catch (error) {
-      console.error(error);
+      console.error('The next page of a list is missing:', formatError(error));
     }
     thisRun.isLoading = false;
     if (run.current === thisRun) setIsBottomLoading(false);

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { toast } from '@/core/toast';
 import { whileBusy } from '@/core/whileBusy';
 import { t } from '@/i18n/i18n';
+import { formatError } from '@/services/serviceResult';
 import { AdaptiveGrid } from '@/widgets/AdaptiveGrid';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
@@ -59,7 +60,8 @@ export function OTPVerification({
     try {
       if (await whileBusy(send)) setIsDialogShown(true);
     } catch (error) {
-      console.error(error);
+      // The whole fault would show the customer's address and the session's tokens.
+      console.error('No code could be sent:', formatError(error));
     }
   };
   const verifyEmail = () => {

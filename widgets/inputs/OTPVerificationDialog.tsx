@@ -22,6 +22,8 @@ type OTPVerificationDialogProps = {
   /** Checks the code and shows why it was refused. */
   onVerify: (code: string) => Promise<boolean>;
   onResendOtp: () => void;
+  /** Without effect. */
+  otpVerificationType?: 'EMAIL' | 'PHONE';
   testID?: string;
 };
 

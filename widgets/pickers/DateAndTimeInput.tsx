@@ -41,6 +41,10 @@ export type DateAndTimeInputProps = OwnRequest &
     /** Called with "" while the text is no value. Values come through the request. */
     onChangeText?: (text: string) => void;
     onBlur?: () => void;
+    // These three are without effect: forms give all kinds of fields the same properties.
+    isPassword?: boolean;
+    placeholder?: string;
+    onApply?: unknown;
   };
 
 /** A date or time typed in the format that the label shows. It answers the requests that the pickers answer. */

@@ -13,7 +13,7 @@ import { lightColors } from '@/widgets/theme/theme';
 import { DateAndTimeInput, type DateAndTimeInputProps } from './DateAndTimeInput';
 
 /** A date, time, month or range in a plain box under its label. */
-export function DatePickerInput(props: DateAndTimeInputProps & { placeholder?: string }) {
+export function DatePickerInput(props: DateAndTimeInputProps) {
   const open = useSteadyAction(props.onPress);
   if (!isFeatureEnabledGrowthBook('CALENDAR_AND_TIME_PICKER_ENABLE')) return <DateAndTimeInput {...props} />;
   const { label, mandatory, value, disabled, error, errorText, testID } = props;
