@@ -26,7 +26,7 @@ export function NoInternet() {
         {t('noInternet.headings.noInternet')}
       </Text>
       <Text style={styles.explanation}>{t('noInternet.placeholders.noInternet')}</Text>
-      {queue?.map(({ id, data }) => (
+      {queue.map(({ id, data }) => (
         <QueuedEnquiryCard enquiry={data} key={id} />
       ))}
     </ScrollViewWrapper>

@@ -6,7 +6,7 @@ import { lightColors } from '@/widgets/theme/theme';
 
 /** How many of the enquiries made without network have reached the server. */
 export function UploadProgress() {
-  const queue = useAppSelector(state => state.localData.localSavedEnquiry) ?? [];
+  const queue = useAppSelector(state => state.localData.localSavedEnquiry);
   const uploaded = queue.filter(({ status }) => status === 'synced').length;
   if (uploaded === queue.length) return null;
   const percentage = Math.round((uploaded / queue.length) * 100);
