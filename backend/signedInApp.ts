@@ -1,7 +1,7 @@
 import { features, type FlagValues } from './records/flags';
 import { fullName, lineOfBusiness, outletName, ownerId } from './records/people';
 import { startBackend } from './testClient';
-import { growthBookClient } from '@/core/flagClient';
+import { growthBookClient } from '@/core/settings/flagClient';
 import { axiosInstance } from '@/core/http/client';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';

@@ -7,13 +7,13 @@ import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { MD3LightTheme, PaperProvider } from 'react-native-paper';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { growthBookClient } from '@/core/flagClient';
+import { growthBookClient } from '@/core/settings/flagClient';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { updateRemoteTranslations } from '@/i18n/i18n';
 import { pressWithSpace } from '@/platform/spaceKey';
-import { CustomToast } from '@/widgets/CustomToast';
-import { LoadingWrapper } from '@/widgets/LoadingWrapper';
+import { CustomToast } from '@/widgets/states/CustomToast';
+import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { lightColors } from '@/widgets/theme/theme';
 
 const theme = { ...MD3LightTheme, colors: { ...MD3LightTheme.colors, primary: lightColors.primary } };

@@ -1,19 +1,19 @@
 import { View } from 'react-native';
-import { Config } from '@/core/config';
-import { AccordianBox } from '@/widgets/AccordianBox';
-import { CardContainer } from '@/widgets/CardContainer';
-import { ChatBot } from '@/widgets/ChatBot';
-import { CircularProgress } from '@/widgets/CircularProgress';
-import { EmptyList } from '@/widgets/EmptyList';
-import { IconLabelValue } from '@/widgets/IconLabelValue';
-import { LabelValuePairHorizontal } from '@/widgets/LabelValuePairHorizontal';
-import { LabelValuePairVertical } from '@/widgets/LabelValuePairVertical';
-import { ScrollViewWrapper } from '@/widgets/ScrollViewWrapper';
-import { StatusChip } from '@/widgets/StatusChip';
+import { Config } from '@/core/settings/config';
+import { AccordianBox } from '@/widgets/cards/AccordianBox';
+import { CardContainer } from '@/widgets/cards/CardContainer';
+import { ChatBot } from '@/widgets/buttons/ChatBot';
+import { CircularProgress } from '@/widgets/states/CircularProgress';
+import { EmptyList } from '@/widgets/states/EmptyList';
+import { IconLabelValue } from '@/widgets/values/IconLabelValue';
+import { LabelValuePairHorizontal } from '@/widgets/values/LabelValuePairHorizontal';
+import { LabelValuePairVertical } from '@/widgets/values/LabelValuePairVertical';
+import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
+import { StatusChip } from '@/widgets/cards/StatusChip';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
-import { TopHeaderV2 } from '@/widgets/TopHeaderV2';
+import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 
 const statuses = {
   Hot: Config.HOT_ID,

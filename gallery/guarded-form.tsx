@@ -1,10 +1,10 @@
 import { useRouter } from 'expo-router';
 import { View } from 'react-native';
-import { Button } from '@/widgets/Button';
+import { Button } from '@/widgets/buttons/Button';
 import { CustomBackButtonAlert } from '@/widgets/modals/CustomBackButtonAlert';
 import { usePreventBackNavigation } from '@/widgets/modals/usePreventBackNavigation';
 import { globalStyles } from '@/widgets/theme/globalStyles';
-import { TopHeaderV2 } from '@/widgets/TopHeaderV2';
+import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 
 export default function GuardedForm() {
   const router = useRouter();

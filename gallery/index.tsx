@@ -1,5 +1,5 @@
 import { Link } from 'expo-router';
-import { ScrollViewWrapper } from '@/widgets/ScrollViewWrapper';
+import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { Text } from '@/widgets/theme/Text';
 
 /** A page for each family of widgets: /inputs is gallery/inputs.tsx. */

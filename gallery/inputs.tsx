@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { toast } from '@/core/toast';
-import { AdaptiveGrid } from '@/widgets/AdaptiveGrid';
+import { toast } from '@/core/screen/toast';
+import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { CheckBox } from '@/widgets/inputs/CheckBox';
 import { CheckBoxV2 } from '@/widgets/inputs/CheckBoxV2';
 import { FloatingInput } from '@/widgets/inputs/FloatingInput';
@@ -14,7 +14,7 @@ import { RadioButton } from '@/widgets/inputs/RadioButton';
 import { ReadOnlyField } from '@/widgets/inputs/ReadOnlyField';
 import { SelectableChips } from '@/widgets/inputs/SelectableChips';
 import { ToggleButton } from '@/widgets/inputs/ToggleButton';
-import { ScrollViewWrapper } from '@/widgets/ScrollViewWrapper';
+import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 

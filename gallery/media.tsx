@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { setPdfData } from '@/core/store/app';
 import { useAppDispatch } from '@/core/store/store';
-import { Button } from '@/widgets/Button';
+import { Button } from '@/widgets/buttons/Button';
 import { CaptureDigitalSignature } from '@/widgets/media/CaptureDigitalSignature';
 import { FileChooseOptionDialog } from '@/widgets/media/FileChooseOptionDialog';
 import { writeAndShareBase64File } from '@/widgets/media/fileSharing';
@@ -11,7 +11,7 @@ import { PDFViewerComponent } from '@/widgets/media/PDFViewerComponent';
 import { type PickedFile } from '@/widgets/media/pickedFile';
 import { UploadFileV1 } from '@/widgets/media/UploadFileV1';
 import { UploadImages } from '@/widgets/media/UploadImages';
-import { ScrollViewWrapper } from '@/widgets/ScrollViewWrapper';
+import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { Text } from '@/widgets/theme/Text';
 
 export default function Media() {

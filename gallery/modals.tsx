@@ -1,15 +1,15 @@
 import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { toast } from '@/core/toast';
-import { Button } from '@/widgets/Button';
+import { toast } from '@/core/screen/toast';
+import { Button } from '@/widgets/buttons/Button';
 import { AdaptiveOverlay } from '@/widgets/modals/AdaptiveOverlay';
 import { BottomSheet, type BottomSheetHandle } from '@/widgets/modals/BottomSheet';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
 import { CustomModalV2 } from '@/widgets/modals/CustomModalV2';
 import { ModalContainer } from '@/widgets/modals/ModalContainer';
 import { Input } from '@/widgets/inputs/Input';
-import { ScrollViewWrapper } from '@/widgets/ScrollViewWrapper';
+import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 

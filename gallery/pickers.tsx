@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { dayjs, getFormatedDate } from '@/core/dates';
-import { growthBookClient } from '@/core/flagClient';
+import { dayjs, getFormatedDate } from '@/core/dates/dates';
+import { growthBookClient } from '@/core/settings/flagClient';
 import {
   hideDatePicker,
   hideMonthPicker,
@@ -11,8 +11,8 @@ import {
   type PickedDate,
 } from '@/core/store/dateTimePicker';
 import { useAppDispatch } from '@/core/store/store';
-import { toast } from '@/core/toast';
-import { Button } from '@/widgets/Button';
+import { toast } from '@/core/screen/toast';
+import { Button } from '@/widgets/buttons/Button';
 import { askForDate } from '@/widgets/pickers/askForDate';
 import { DateInputField } from '@/widgets/pickers/DateInputField';
 import { DatePickerInput } from '@/widgets/pickers/DatePickerInput';
@@ -20,7 +20,7 @@ import { DatePickerV2 } from '@/widgets/pickers/DatePickerV2';
 import { MonthPicker } from '@/widgets/pickers/MonthPicker';
 import { TimePicker } from '@/widgets/pickers/TimePicker';
 import { YearPicker } from '@/widgets/pickers/YearPicker';
-import { ScrollViewWrapper } from '@/widgets/ScrollViewWrapper';
+import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 
 /** Dates are picked or typed, as the operator chooses. */
 function allowPickers(isOn: boolean) {

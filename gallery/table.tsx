@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { toast } from '@/core/toast';
-import { Button } from '@/widgets/Button';
+import { toast } from '@/core/screen/toast';
+import { Button } from '@/widgets/buttons/Button';
 import { DataTable } from '@/widgets/table/DataTable';
 import { dataTableStyles } from '@/widgets/table/dataTableStyles';
 import { type DataTableColumn, type RecordKey } from '@/widgets/table/tableTypes';

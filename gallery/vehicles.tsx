@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { type VehicleConfiguration } from '@/services/content';
 import { type VehicleStockVariant } from '@/services/masters/stock';
-import { Button } from '@/widgets/Button';
+import { Button } from '@/widgets/buttons/Button';
 import { ConfigurationContent } from '@/widgets/configurator/ConfigurationContent';
 import { ConfigurationModal } from '@/widgets/configurator/ConfigurationModal';
-import { ScrollViewWrapper } from '@/widgets/ScrollViewWrapper';
+import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { DmsStockColorCell } from '@/widgets/stock/DmsStockColorCell';
 import { type ChosenStockColor, StockDetails } from '@/widgets/stock/StockDetails';
 import { Text } from '@/widgets/theme/Text';

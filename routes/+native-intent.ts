@@ -1,4 +1,4 @@
-import { Config } from '@/core/config';
+import { Config } from '@/core/settings/config';
 
 /** Links with the answer of a sign-in page are for the sign-in screen: the router must not leave it for them. */
 export function redirectSystemPath({ path, initial }: { path: string; initial: boolean }): string | null {

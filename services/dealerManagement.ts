@@ -1,4 +1,4 @@
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { type ServiceResult } from './serviceResult';
 import { operation } from './shapes/operation';
 import { get } from './shapes/requests';

@@ -1,4 +1,4 @@
-import { toDataAddress } from '@/core/dataAddress';
+import { toDataAddress } from '@/core/device/dataAddress';
 
 /** A local file or a remote document as a data address. Fails when it can't be had. */
 export async function convertFileToBase64(address: string): Promise<string> {

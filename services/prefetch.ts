@@ -1,5 +1,5 @@
 import { type UnknownAction } from '@reduxjs/toolkit';
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import {
   setAllColorList,
   setAllVariantList,
@@ -27,7 +27,7 @@ import {
   setTeamLeaderList,
 } from '@/core/store/localData';
 import { store } from '@/core/store/store';
-import { toast } from '@/core/toast';
+import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { FetchType } from './fetchType';
 import {

@@ -1,6 +1,6 @@
 import { type EndpointKey } from '@/core/http/endpoints';
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
-import { type OptionItem } from '@/core/selection';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { type OptionItem } from '@/core/values/selection';
 import { type DynamoDbResponse, firstMessage, isRefused } from './serviceResult';
 import { cachedList } from './shapes/cachedList';
 import { operation } from './shapes/operation';

@@ -1,5 +1,5 @@
 import { type AxiosResponse } from 'axios';
-import { memberOf } from '@/core/outsideValues';
+import { memberOf } from '@/core/values/outsideValues';
 import { t } from '@/i18n/i18n';
 
 /**

@@ -1,6 +1,6 @@
 import { type FeatureDefinition, type FeatureDefinitions } from '@growthbook/growthbook-react';
-import { type RemoteSettings } from '@/core/settingTypes';
-import { type SwitchKey } from '@/core/switchKeys';
+import { type RemoteSettings } from '@/core/settings/settingTypes';
+import { type SwitchKey } from '@/core/settings/switchKeys';
 
 /** Flags that a test sets apart from the sample market. */
 export type FlagValues = Partial<Record<SwitchKey, boolean>> & Partial<RemoteSettings>;

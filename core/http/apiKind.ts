@@ -1,4 +1,4 @@
-import { getValueFromGrowthBook } from '@/core/remoteSettings';
+import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 
 // The first base that an address contains decides.
 const services = [

@@ -1,11 +1,11 @@
 import { createServer, type IncomingHttpHeaders, type ServerResponse } from 'node:http';
 import { type AddressInfo } from 'node:net';
 import { deployment } from '@/platform/deployment';
-import { growthBookClient } from '@/core/flagClient';
+import { growthBookClient } from '@/core/settings/flagClient';
 import { clearAuthData, setAuthData } from '@/core/store/auth';
 import { closeSessionExpiredModal, resetSessionExpiredFlag } from '@/core/store/modal';
 import { store } from '@/core/store/store';
-import { setToastDisplay } from '@/core/toast';
+import { setToastDisplay } from '@/core/screen/toast';
 import { axiosInstance, cancelAllRequests } from './client';
 import { getUrlFromConfigurations } from './endpoints';
 

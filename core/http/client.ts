@@ -7,7 +7,7 @@ import {
 } from 'axios';
 import { openSessionExpiredModal } from '@/core/store/modal';
 import { store } from '@/core/store/store';
-import { toast } from '@/core/toast';
+import { toast } from '@/core/screen/toast';
 import { clearCookies } from '@/platform/cookieJar';
 import { sendableHeaders } from '@/platform/sessionHeaders';
 import { checkAPIName } from './apiKind';

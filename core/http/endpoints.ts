@@ -1,4 +1,4 @@
-import { getValueFromGrowthBook } from '@/core/remoteSettings';
+import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import {
   CMS_URL,
   COMMON_MASTERS_URL,

@@ -1,5 +1,5 @@
 import axios, { type AxiosError } from 'axios';
-import { formatDateTimeTimezone } from '@/core/dates';
+import { formatDateTimeTimezone } from '@/core/dates/dates';
 import { deployment } from '@/platform/deployment';
 import { COMMON_MASTERS_URL, ZEP_ENQUIRIES_URL } from './paths';
 

@@ -1,4 +1,4 @@
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
 import { deployment } from '@/platform/deployment';
 import { type WantedHeaders } from '@/platform/sessionHeaders';

@@ -1,5 +1,5 @@
 import axios from 'axios';
-import { memberOf } from '@/core/outsideValues';
+import { memberOf } from '@/core/values/outsideValues';
 import { setAuthData } from '@/core/store/auth';
 import { store } from '@/core/store/store';
 import { clearCookies } from '@/platform/cookieJar';

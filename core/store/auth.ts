@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { type OptionItem } from '@/core/selection';
+import { type OptionItem } from '@/core/values/selection';
 
 export type UserDetails = {
   dealerCode: string;

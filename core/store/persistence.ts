@@ -1,6 +1,6 @@
 import { createAction, type Store } from '@reduxjs/toolkit';
-import { kindOf } from '@/core/outsideValues';
-import { encryptedStorage } from '@/core/storage';
+import { kindOf } from '@/core/values/outsideValues';
+import { encryptedStorage } from '@/core/device/storage';
 import { onAppHidden } from '@/platform/appHidden';
 
 type PersistedState = Record<'auth' | 'localData' | 'sendBrochureModal' | 'dashboardScreen', object>;

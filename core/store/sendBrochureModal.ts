@@ -1,5 +1,5 @@
 import { createSlice } from '@reduxjs/toolkit';
-import { type SelectionValue } from '@/core/selection';
+import { type SelectionValue } from '@/core/values/selection';
 import { replaceField } from './replaceField';
 
 /** The server sends the mail, or the device's own mail composer. */

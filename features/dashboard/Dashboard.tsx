@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { ChatBot } from '@/widgets/ChatBot';
-import { OfflineCover } from '@/widgets/OfflineCover';
+import { ChatBot } from '@/widgets/buttons/ChatBot';
+import { OfflineCover } from '@/widgets/states/OfflineCover';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { useDashboard } from './useDashboard';
 import { Dashboard as DashboardOfRole } from './views/Dashboard';

@@ -1,4 +1,4 @@
-import { formatDateTimeTimezone, getStartDateOfMonth, isTodayDate } from '@/core/dates';
+import { formatDateTimeTimezone, getStartDateOfMonth, isTodayDate } from '@/core/dates/dates';
 
 /** Days "YYYY-MM-DD", both included. */
 type Period = { fromDate?: string; toDate: string };

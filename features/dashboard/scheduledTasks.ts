@@ -1,4 +1,4 @@
-import { Config } from '@/core/config';
+import { Config } from '@/core/settings/config';
 import { periodOfDay } from './periods';
 
 /** Open leads to follow up on a day. */

@@ -1,10 +1,10 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { isTodayDate } from '@/core/dates';
-import { isGeneralManager, isSalesExecutive } from '@/core/people';
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { isTodayDate } from '@/core/dates/dates';
+import { isGeneralManager, isSalesExecutive } from '@/core/people/people';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
-import { toast } from '@/core/toast';
+import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { getLeadList } from '@/services/zep/leads';
 import { getTotalUnReadNotificationCount } from '@/services/zep/notifications';

@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { Config } from '@/core/config';
+import { Config } from '@/core/settings/config';
 import {
   type ListDateRange,
   type ListFilter,

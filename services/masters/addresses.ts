@@ -1,4 +1,4 @@
-import { type OptionItem } from '@/core/selection';
+import { type OptionItem } from '@/core/values/selection';
 import { type CommonMastersResponse, type ServiceResult } from '@/services/serviceResult';
 import { isInternetKnown } from '@/services/shapes/cachedList';
 import { asReceived, fromBody, fromRows } from '@/services/shapes/mastersShapes';

@@ -1,11 +1,11 @@
-import { Config } from '@/core/config';
-import { isSalesExecutive } from '@/core/people';
+import { Config } from '@/core/settings/config';
+import { isSalesExecutive } from '@/core/people/people';
 import {
   getValueFromGrowthBook,
   isFeatureEnabledGrowthBook,
   isPrebookingFieldEnabled,
-} from '@/core/remoteSettings';
-import { type OptionItem } from '@/core/selection';
+} from '@/core/settings/remoteSettings';
+import { type OptionItem } from '@/core/values/selection';
 import { type ColorRow, type VariantRow, type VehicleModel } from '@/core/store/localData';
 import { type FetchType } from '@/services/fetchType';
 import { type ServiceResult } from '@/services/serviceResult';

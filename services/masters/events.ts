@@ -1,5 +1,5 @@
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
-import { type OptionItem } from '@/core/selection';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { type OptionItem } from '@/core/values/selection';
 import { type CommonMastersResponse } from '@/services/serviceResult';
 import { cachedList } from '@/services/shapes/cachedList';
 import { fromBody, options, typeAndValue } from '@/services/shapes/mastersShapes';

@@ -1,11 +1,11 @@
-import { Config } from '@/core/config';
+import { Config } from '@/core/settings/config';
 import { waitingLimit } from '@/core/http/client';
-import { concatenateOutletAndUserName, splitOwnerAndOutletId } from '@/core/ownerIds';
-import { concatenateName, getUserDesignation } from '@/core/people';
-import { type OptionItem } from '@/core/selection';
+import { concatenateOutletAndUserName, splitOwnerAndOutletId } from '@/core/people/ownerIds';
+import { concatenateName, getUserDesignation } from '@/core/people/people';
+import { type OptionItem } from '@/core/values/selection';
 import { type Employee, type LocalDataState } from '@/core/store/localData';
 import { store } from '@/core/store/store';
-import { toast } from '@/core/toast';
+import { toast } from '@/core/screen/toast';
 import { type FetchType } from '@/services/fetchType';
 import { type ServiceResult } from '@/services/serviceResult';
 import { cachedList, isInternetKnown } from '@/services/shapes/cachedList';

@@ -1,5 +1,5 @@
-import { isPrebookingFieldEnabled } from '@/core/remoteSettings';
-import { type OptionItem } from '@/core/selection';
+import { isPrebookingFieldEnabled } from '@/core/settings/remoteSettings';
+import { type OptionItem } from '@/core/values/selection';
 import { type ServiceResult } from '@/services/serviceResult';
 import { cachedList } from '@/services/shapes/cachedList';
 import { options, typeAndValue } from '@/services/shapes/mastersShapes';

@@ -1,5 +1,5 @@
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
-import { type OptionItem } from '@/core/selection';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { type OptionItem } from '@/core/values/selection';
 import { FetchType } from '@/services/fetchType';
 import { type ServiceResult } from '@/services/serviceResult';
 import { options } from '@/services/shapes/mastersShapes';

@@ -1,7 +1,7 @@
 import { AxiosError, CanceledError, type InternalAxiosRequestConfig } from 'axios';
-import { growthBookClient } from '@/core/flagClient';
+import { growthBookClient } from '@/core/settings/flagClient';
 import { axiosInstance } from '@/core/http/client';
-import { setToastDisplay } from '@/core/toast';
+import { setToastDisplay } from '@/core/screen/toast';
 
 type SentRequest = {
   method: string;

@@ -1,6 +1,6 @@
 import { isAxiosError } from 'axios';
 import { cloudWatchLogger } from '@/core/http/errorLog';
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
 import { buildNumber, versionName } from '@/platform/appVersion';
 import { isRefused, type ServiceResult, type ZepResponse } from '@/services/serviceResult';

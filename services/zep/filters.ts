@@ -1,6 +1,6 @@
-import { splitOwnerAndOutletId } from '@/core/ownerIds';
-import { isTeamLead } from '@/core/people';
-import { type OptionItem } from '@/core/selection';
+import { splitOwnerAndOutletId } from '@/core/people/ownerIds';
+import { isTeamLead } from '@/core/people/people';
+import { type OptionItem } from '@/core/values/selection';
 import { store } from '@/core/store/store';
 import { getMembersBasedOnTeams } from '@/services/masters/people';
 import { type ServiceResult } from '@/services/serviceResult';

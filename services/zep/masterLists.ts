@@ -1,6 +1,6 @@
-import { isFeatureEnabledGrowthBook, getValueFromGrowthBook } from '@/core/remoteSettings';
+import { isFeatureEnabledGrowthBook, getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type LeadSource, type Profession } from '@/core/store/localData';
-import { type OptionItem } from '@/core/selection';
+import { type OptionItem } from '@/core/values/selection';
 import { type ServiceResult, type ZepResponse } from '@/services/serviceResult';
 import { cachedList, isFromCache, isInternetKnown } from '@/services/shapes/cachedList';
 import { givenOrEmpty, read } from '@/services/shapes/requests';

@@ -1,4 +1,4 @@
-import { trackAnswers } from '@/core/lateAnswers';
+import { trackAnswers } from '@/core/screen/lateAnswers';
 import { setTotalUnReadNotificationCount } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { firstMessage, type ZepResponse } from '@/services/serviceResult';

@@ -1,5 +1,5 @@
-import { toDataAddress } from '@/core/dataAddress';
-import { generateRandomFileName, safeFileName } from '@/core/fileNames';
+import { toDataAddress } from '@/core/device/dataAddress';
+import { generateRandomFileName, safeFileName } from '@/core/device/fileNames';
 import { getUrlFromConfigurations } from '@/core/http/endpoints';
 import { requestHeaders } from '@/core/http/requestHeaders';
 import { openSessionExpiredModal } from '@/core/store/modal';

@@ -1,5 +1,5 @@
 import { getUrlFromConfigurations } from '@/core/http/endpoints';
-import { urlToBase64 } from '@/core/documents';
+import { urlToBase64 } from '@/core/device/documents';
 import {
   firstMessage,
   formatError,

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
-import { CardContainer } from '@/widgets/CardContainer';
-import { ChatBot } from '@/widgets/ChatBot';
+import { CardContainer } from '@/widgets/cards/CardContainer';
+import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { DropDown } from '@/widgets/dropdowns/DropDown';
-import { ScrollViewWrapper } from '@/widgets/ScrollViewWrapper';
+import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { useOwnAvailability } from './useOwnAvailability';

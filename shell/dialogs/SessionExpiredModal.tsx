@@ -3,7 +3,7 @@ import { closeSessionExpiredModal } from '@/core/store/modal';
 import { useAppDispatch, useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { logout } from '@/shell/session/signOut';
-import { Button } from '@/widgets/Button';
+import { Button } from '@/widgets/buttons/Button';
 import { Text } from '@/widgets/theme/Text';
 import { AlertDialog } from './AlertDialog';
 

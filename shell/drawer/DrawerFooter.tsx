@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { openEmailLinking } from '@/core/links';
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { openEmailLinking } from '@/core/device/links';
+import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { buildNumber, versionName } from '@/platform/appVersion';
 import { runningBundle } from '@/platform/updates';

@@ -1,15 +1,15 @@
 import { existsSync } from 'node:fs';
 import { features } from '@/backend/records/flags';
-import { growthBookClient } from '@/core/flagClient';
+import { growthBookClient } from '@/core/settings/flagClient';
 import { setSpecificUserDetails } from '@/core/store/auth';
 import { dashboardInitialData, setDashboardData } from '@/core/store/dashboardScreen';
 import { store } from '@/core/store/store';
-import { type SwitchKey } from '@/core/switchKeys';
+import { type SwitchKey } from '@/core/settings/switchKeys';
 import { getDrawerMenu } from './drawerMenu';
 
 const mockBuild = { isWeb: false };
-jest.mock('@/core/build', () => ({
-  ...jest.requireActual('@/core/build'),
+jest.mock('@/core/settings/build', () => ({
+  ...jest.requireActual('@/core/settings/build'),
   get isWeb() {
     return mockBuild.isWeb;
   },

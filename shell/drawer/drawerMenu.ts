@@ -1,8 +1,8 @@
 import { type Href } from 'expo-router';
-import { isWeb } from '@/core/build';
-import { type FeatureGateId, isFeatureDisabled } from '@/core/featureGates';
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
-import { type SwitchKey } from '@/core/switchKeys';
+import { isWeb } from '@/core/settings/build';
+import { type FeatureGateId, isFeatureDisabled } from '@/core/settings/featureGates';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { type SwitchKey } from '@/core/settings/switchKeys';
 import { t, type TextKey } from '@/i18n/i18n';
 import { type ExpoIconType } from '@/widgets/theme/ExpoIcons';
 

@@ -1,7 +1,7 @@
 import { signInApp } from '@/backend/signedInApp';
 import { setDisableFetchEnquiryList, setDisableFetchPrebookingList } from '@/core/store/app';
 import { store } from '@/core/store/store';
-import { setToastDisplay } from '@/core/toast';
+import { setToastDisplay } from '@/core/screen/toast';
 import { onOutletChange } from './onOutletChange';
 
 const mockPrefetch = jest.fn();

@@ -1,9 +1,9 @@
-import { type OptionItem, type SelectionValue } from '@/core/selection';
+import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { setDisableFetchEnquiryList, setDisableFetchPrebookingList } from '@/core/store/app';
 import { setAuthData } from '@/core/store/auth';
 import { store } from '@/core/store/store';
-import { toast } from '@/core/toast';
-import { whileBusy } from '@/core/whileBusy';
+import { toast } from '@/core/screen/toast';
+import { whileBusy } from '@/core/screen/whileBusy';
 import { fetchOfflineData } from '@/services/prefetch';
 import { changeOutletId } from '@/shell/session/outlets';
 

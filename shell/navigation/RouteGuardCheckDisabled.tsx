@@ -1,8 +1,8 @@
 import { router, usePathname, useSegments } from 'expo-router';
 import { type PropsWithChildren, useEffect } from 'react';
-import { type FeatureGateId, isFeatureDisabled } from '@/core/featureGates';
+import { type FeatureGateId, isFeatureDisabled } from '@/core/settings/featureGates';
 import { useAppSelector } from '@/core/store/store';
-import { toast } from '@/core/toast';
+import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 
 const guardedRoutes: [part: string, gate: FeatureGateId][] = [

@@ -1,6 +1,6 @@
 import { Redirect, useLocalSearchParams } from 'expo-router';
 import { type ComponentType } from 'react';
-import { isWeb } from '@/core/build';
+import { isWeb } from '@/core/settings/build';
 import { ModuleRestrictWrapper } from '@/widgets/restricted/ModuleRestrictWrapper';
 import { type FeaturePath, RouteTable } from './routeTable';
 

@@ -1,4 +1,4 @@
-import { type SwitchKey } from '@/core/switchKeys';
+import { type SwitchKey } from '@/core/settings/switchKeys';
 
 type FeatureRoute = {
   /** Most features have two routes: full-screen above everything, and inside the drawer's frame. */

@@ -1,7 +1,7 @@
 import { Redirect, Stack, useRootNavigationState } from 'expo-router';
-import { isWeb } from '@/core/build';
+import { isWeb } from '@/core/settings/build';
 import { useAppSelector } from '@/core/store/store';
-import { TopHeaderV2 } from '@/widgets/TopHeaderV2';
+import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 
 /** These screens draw a header of their own. */
 const ownHeader = [

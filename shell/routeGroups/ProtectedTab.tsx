@@ -1,5 +1,5 @@
 import { Redirect, Slot, useRootNavigationState } from 'expo-router';
-import { isWeb } from '@/core/build';
+import { isWeb } from '@/core/settings/build';
 import { useAppSelector } from '@/core/store/store';
 import { findMissingDetails } from '@/shell/session/userDetails';
 

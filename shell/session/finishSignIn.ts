@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
-import { setGrowthBookAttributesForUser } from '@/core/flagClient';
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { setGrowthBookAttributesForUser } from '@/core/settings/flagClient';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { setLoading } from '@/core/store/app';
 import { resetSessionExpiredFlag } from '@/core/store/modal';
 import { persist, store } from '@/core/store/store';

@@ -1,4 +1,4 @@
-import { memberOf } from '@/core/outsideValues';
+import { memberOf } from '@/core/values/outsideValues';
 import { type UserDetails } from '@/core/store/auth';
 
 function decodePayload(token: string): unknown {

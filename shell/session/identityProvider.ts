@@ -1,6 +1,6 @@
 import axios from 'axios';
 import { waitingLimit } from '@/core/http/client';
-import { getValueFromGrowthBook } from '@/core/remoteSettings';
+import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { deployment } from '@/platform/deployment';
 import { getReturnAddress } from './providerPages';

@@ -3,7 +3,7 @@ import { axiosInstance, waitingLimit } from '@/core/http/client';
 import { getUrlFromConfigurations } from '@/core/http/endpoints';
 import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
 import { store } from '@/core/store/store';
-import { toast } from '@/core/toast';
+import { toast } from '@/core/screen/toast';
 import { formatError, type ServiceResult } from '@/services/serviceResult';
 import { type UserProfile } from './backEndSession';
 

@@ -1,5 +1,5 @@
-import { Config } from '@/core/config';
-import { getValueFromGrowthBook } from '@/core/remoteSettings';
+import { Config } from '@/core/settings/config';
+import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { returnAddressFor } from '@/platform/authBrowser';
 import { digest, randomBytes } from '@/platform/secureRandom';
 

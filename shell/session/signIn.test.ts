@@ -1,10 +1,10 @@
 import { createBackend } from '@/backend/app';
 import { listen } from '@/backend/listen';
-import { growthBookClient } from '@/core/flagClient';
+import { growthBookClient } from '@/core/settings/flagClient';
 import { axiosInstance } from '@/core/http/client';
 import { setSessionAlertModelVisible } from '@/core/store/app';
 import { persist, store } from '@/core/store/store';
-import { setToastDisplay } from '@/core/toast';
+import { setToastDisplay } from '@/core/screen/toast';
 import { updateRemoteTranslations } from '@/i18n/i18n';
 import { deployment } from '@/platform/deployment';
 import { continueLoginFlow } from './finishSignIn';

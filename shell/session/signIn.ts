@@ -1,12 +1,12 @@
-import { isValidUrl } from '@/core/checks';
-import { Config } from '@/core/config';
-import { concatenateOutletAndUserName } from '@/core/ownerIds';
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
-import { encryptedStorage, StorageKeys } from '@/core/storage';
+import { isValidUrl } from '@/core/values/checks';
+import { Config } from '@/core/settings/config';
+import { concatenateOutletAndUserName } from '@/core/people/ownerIds';
+import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { encryptedStorage, StorageKeys } from '@/core/device/storage';
 import { setLoading, setSessionAlertModelVisible } from '@/core/store/app';
 import { clearAuthData, setAuthData, setUserDetails } from '@/core/store/auth';
 import { store } from '@/core/store/store';
-import { toast } from '@/core/toast';
+import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { openSignInPage } from '@/platform/authBrowser';
 import { clearCookies } from '@/platform/cookieJar';

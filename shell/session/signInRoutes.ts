@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { toast } from '@/core/toast';
+import { toast } from '@/core/screen/toast';
 
 /** What was said before is settled, or not for the eyes of whoever signs in next. */
 export function navigateToLogin() {

@@ -1,5 +1,5 @@
 import { axiosInstance } from '@/core/http/client';
-import { encryptedStorage } from '@/core/storage';
+import { encryptedStorage } from '@/core/device/storage';
 import { setAuthData } from '@/core/store/auth';
 import { store } from '@/core/store/store';
 import { logout } from './signOut';

@@ -1,14 +1,14 @@
-import { removeGrowthBookAttributesForUser } from '@/core/flagClient';
+import { removeGrowthBookAttributesForUser } from '@/core/settings/flagClient';
 import { axiosInstance, cancelAllRequests } from '@/core/http/client';
 import { getUrlFromConfigurations } from '@/core/http/endpoints';
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
-import { encryptedStorage, StorageKeys } from '@/core/storage';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { encryptedStorage, StorageKeys } from '@/core/device/storage';
 import { setLoading } from '@/core/store/app';
 import { clearAuthData } from '@/core/store/auth';
 import { resetDashboardData } from '@/core/store/dashboardScreen';
 import { clearLocalData } from '@/core/store/localData';
 import { persist, store } from '@/core/store/store';
-import { toast } from '@/core/toast';
+import { toast } from '@/core/screen/toast';
 import { clearCookies } from '@/platform/cookieJar';
 import { navigateToLogin } from './signInRoutes';
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Switch, View } from 'react-native';
-import { encryptedStorage, StorageKeys } from '@/core/storage';
+import { encryptedStorage, StorageKeys } from '@/core/device/storage';
 import { t } from '@/i18n/i18n';
 import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';

@@ -1,5 +1,5 @@
-import { openEmailLinking } from '@/core/links';
-import { getValueFromGrowthBook } from '@/core/remoteSettings';
+import { openEmailLinking } from '@/core/device/links';
+import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { CheckBox } from '@/widgets/inputs/CheckBox';
 import { globalStyles } from '@/widgets/theme/globalStyles';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { removeGrowthBookAttributesForUser } from '@/core/flagClient';
+import { removeGrowthBookAttributesForUser } from '@/core/settings/flagClient';
 import { cancelAllRequests } from '@/core/http/client';
-import { encryptedStorage, StorageKeys } from '@/core/storage';
+import { encryptedStorage, StorageKeys } from '@/core/device/storage';
 import { setLoading, setSessionAlertModelVisible } from '@/core/store/app';
 import { clearAuthData } from '@/core/store/auth';
 import { clearLocalData } from '@/core/store/localData';
@@ -9,7 +9,7 @@ import { type AppDispatch, useAppDispatch, useAppSelector } from '@/core/store/s
 import { t } from '@/i18n/i18n';
 import { clearCookies } from '@/platform/cookieJar';
 import { continueLoginFlow } from '@/shell/session/finishSignIn';
-import { Button } from '@/widgets/Button';
+import { Button } from '@/widgets/buttons/Button';
 import { DialogWindow } from '@/widgets/modals/DialogWindow';
 import { Divider } from '@/widgets/theme/Divider';
 import { Text } from '@/widgets/theme/Text';

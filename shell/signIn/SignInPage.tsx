@@ -1,8 +1,8 @@
 import { type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
-import { ScrollViewWrapper } from '@/widgets/ScrollViewWrapper';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { lightColors } from '@/widgets/theme/theme';
 import { useResponsiveLayout } from '@/widgets/theme/useResponsiveLayout';
 import { Logo } from './Logo';

@@ -1,5 +1,5 @@
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
-import { toast } from '@/core/toast';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { toast } from '@/core/screen/toast';
 import { t, type TextKey } from '@/i18n/i18n';
 
 /** Warns of the first thing that is missing. */

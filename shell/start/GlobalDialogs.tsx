@@ -4,7 +4,7 @@ import { SessionExpiredModal } from '@/shell/dialogs/SessionExpiredModal';
 import { VehicleAvailabiltyAlert } from '@/shell/dialogs/VehicleAvailabiltyAlert';
 import { SessionAlertModel } from '@/shell/signIn/SessionAlertModel';
 import { ForceUpdate } from '@/shell/updates/ForceUpdate';
-import { CustomToast } from '@/widgets/CustomToast';
+import { CustomToast } from '@/widgets/states/CustomToast';
 import { CustomBackButtonAlert } from '@/widgets/modals/CustomBackButtonAlert';
 import { DatePickerV2 } from '@/widgets/pickers/DatePickerV2';
 import { MonthPicker } from '@/widgets/pickers/MonthPicker';

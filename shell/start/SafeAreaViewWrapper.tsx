@@ -1,7 +1,7 @@
 import { usePathname } from 'expo-router';
 import { View, type ViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { lightColors } from '@/widgets/theme/theme';
 
 /** Keeps its content clear of the system's bars and the camera's cutout. The navigation bar lies on black. */

@@ -4,7 +4,7 @@ import {
   growthBookClient,
   setGrowthBookAttributesForUser,
   storeGrowthBookLocalStorage,
-} from '@/core/flagClient';
+} from '@/core/settings/flagClient';
 import { updateRemoteTranslations } from '@/i18n/i18n';
 import { loadFonts } from '@/platform/fonts';
 

@@ -2,7 +2,7 @@ import { router, type Tabs } from 'expo-router';
 import { DrawerActions } from 'expo-router/react-navigation';
 import { type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isAndroid } from '@/core/build';
+import { isAndroid } from '@/core/settings/build';
 import { useAppSelector } from '@/core/store/store';
 import { showOpenEnquiries, showPrebookings } from '@/features/leads/listHandOff';
 import { Pressable } from '@/widgets/theme/Pressable';

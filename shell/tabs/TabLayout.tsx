@@ -1,5 +1,5 @@
 import { Tabs } from 'expo-router';
-import { isWeb } from '@/core/build';
+import { isWeb } from '@/core/settings/build';
 import { TabBar } from './TabBar';
 
 /** The screens over the tab bar. In the web build the drawer, always open there, has their entries instead. */

@@ -1,5 +1,5 @@
-import { type FeatureGateId, isFeatureDisabled } from '@/core/featureGates';
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { type FeatureGateId, isFeatureDisabled } from '@/core/settings/featureGates';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { type ExpoIconType } from '@/widgets/theme/ExpoIcons';
 

@@ -1,5 +1,5 @@
-import { isAndroid, isWeb } from '@/core/build';
-import { getValueFromGrowthBook } from '@/core/remoteSettings';
+import { isAndroid, isWeb } from '@/core/settings/build';
+import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { versionName } from '@/platform/appVersion';
 
 const numbersOf = (version: string) => version.split('.').map(part => Number(part) || 0);

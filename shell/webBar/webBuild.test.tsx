@@ -11,7 +11,7 @@ import { TabLayout } from '@/shell/tabs/TabLayout';
 import { Text } from '@/widgets/theme/Text';
 import { TopBar } from './TopBar';
 
-jest.mock('@/core/build', () => ({ ...jest.requireActual('@/core/build'), isWeb: true }));
+jest.mock('@/core/settings/build', () => ({ ...jest.requireActual('@/core/settings/build'), isWeb: true }));
 jest.mock('@/services/zep/notifications', () => ({ getTotalUnReadNotificationCount: jest.fn() }));
 
 let mockApps: UserApp[] = [{ app: 'ZEP', default: true }, { app: 'CMS' }, { app: 'Reports' }];

@@ -1,9 +1,9 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { type VehicleConfiguration } from '@/services/content';
-import { AccordianBox } from '@/widgets/AccordianBox';
-import { Button } from '@/widgets/Button';
-import { FlatListWrapper } from '@/widgets/FlatListWrapper';
+import { AccordianBox } from '@/widgets/cards/AccordianBox';
+import { Button } from '@/widgets/buttons/Button';
+import { FlatListWrapper } from '@/widgets/list/FlatListWrapper';
 import { DialogWindow } from '@/widgets/modals/DialogWindow';
 import { Divider } from '@/widgets/theme/Divider';
 import { Text } from '@/widgets/theme/Text';

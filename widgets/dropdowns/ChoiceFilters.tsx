@@ -1,4 +1,4 @@
-import { type OptionItem } from '@/core/selection';
+import { type OptionItem } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import { CheckBox } from '@/widgets/inputs/CheckBox';
 import { Input } from '@/widgets/inputs/Input';

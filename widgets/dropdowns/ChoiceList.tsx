@@ -1,8 +1,8 @@
 import { type FlatListProps } from 'react-native';
-import { type OptionItem } from '@/core/selection';
+import { type OptionItem } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
-import { FlatListBottomLoader } from '@/widgets/FlatListBottomLoader';
-import { FlatListWrapper } from '@/widgets/FlatListWrapper';
+import { FlatListBottomLoader } from '@/widgets/list/FlatListBottomLoader';
+import { FlatListWrapper } from '@/widgets/list/FlatListWrapper';
 import { TableEmpty } from '@/widgets/table/TableEmpty';
 import { MultiSelect } from './MultiSelect';
 import { SingleSelect } from './SingleSelect';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { type OptionItem } from '@/core/selection';
+import { type OptionItem } from '@/core/values/selection';
 import { Divider } from '@/widgets/theme/Divider';
 import { Text } from '@/widgets/theme/Text';
 import { useCustomInsets } from '@/widgets/theme/useCustomInsets';

@@ -1,8 +1,8 @@
 import { FlatList, StyleSheet, View } from 'react-native';
-import { type OptionItem, type SelectionValue } from '@/core/selection';
-import { useSteadyAction } from '@/core/useSteadyAction';
+import { type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { useSteadyAction } from '@/core/screen/useSteadyAction';
 import { t } from '@/i18n/i18n';
-import { FlatListBottomLoader } from '@/widgets/FlatListBottomLoader';
+import { FlatListBottomLoader } from '@/widgets/list/FlatListBottomLoader';
 import { CheckBoxV2 } from '@/widgets/inputs/CheckBoxV2';
 import { Input } from '@/widgets/inputs/Input';
 import { DialogWindow } from '@/widgets/modals/DialogWindow';

@@ -1,8 +1,8 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { memo } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { type OptionItem } from '@/core/selection';
-import { concateWithDash } from '@/core/testIds';
+import { type OptionItem } from '@/core/values/selection';
+import { concateWithDash } from '@/core/screen/testIds';
 import { CheckBoxV2 } from '@/widgets/inputs/CheckBoxV2';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';

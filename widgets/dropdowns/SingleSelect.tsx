@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { concateWithDash } from '@/core/testIds';
+import { concateWithDash } from '@/core/screen/testIds';
 import { RadioButton } from '@/widgets/inputs/RadioButton';
 import { lightColors } from '@/widgets/theme/theme';
 import { type ChoiceRowProps, isMarked, isSameRow } from './choiceRow';

@@ -1,4 +1,4 @@
-import { type OptionItem } from '@/core/selection';
+import { type OptionItem } from '@/core/values/selection';
 
 /** A row of a drop-down's list: the option item's own fields, and what the list's owner knows and does. */
 export type ChoiceRowProps = OptionItem & {

@@ -1,4 +1,4 @@
-import { type OptionItem, type SelectionValue } from '@/core/selection';
+import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 
 export const emptySelection: SelectionValue<never> = { selectedList: [], text: '' };
 

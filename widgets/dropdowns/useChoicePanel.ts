@@ -1,5 +1,5 @@
-import { type OptionItem, type SelectionValue } from '@/core/selection';
-import { useAfterPause } from '@/core/useAfterPause';
+import { type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { useAfterPause } from '@/core/screen/useAfterPause';
 import { type PageRequest, useNextPages } from './useNextPages';
 
 /** What the fields that open a list of choices have in common. */

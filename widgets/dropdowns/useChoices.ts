@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useState } from 'react';
-import { type OptionItem, type SelectionValue } from '@/core/selection';
+import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { emptySelection, searchItems, selectionOf } from './selectionRules';
 
 type Options<Item extends OptionItem> = {

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { type OptionItem } from '@/core/selection';
+import { type OptionItem } from '@/core/values/selection';
 import { formatError } from '@/services/serviceResult';
 import { continuesList } from './selectionRules';
 

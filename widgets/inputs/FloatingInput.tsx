@@ -7,7 +7,7 @@ import {
   type TextStyle,
 } from 'react-native';
 import { TextInput } from 'react-native-paper';
-import { useSteadyAction } from '@/core/useSteadyAction';
+import { useSteadyAction } from '@/core/screen/useSteadyAction';
 import { lightColors } from '@/widgets/theme/theme';
 import { keepTouch } from '@/widgets/theme/touchArea';
 import { FieldError } from './FieldError';

@@ -1,7 +1,7 @@
 import { BottomSheetTextInput } from '@gorhom/bottom-sheet';
 import { memo, useId } from 'react';
 import { TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
-import { useSteadyAction } from '@/core/useSteadyAction';
+import { useSteadyAction } from '@/core/screen/useSteadyAction';
 import { lightColors } from '@/widgets/theme/theme';
 import { keepTouch } from '@/widgets/theme/touchArea';
 import { FieldError } from './FieldError';

@@ -1,6 +1,6 @@
 // Amounts and phone digits have one format in the whole app; the fields know them under these names.
-export { countryPriceFormatter } from '@/core/numbers';
-export { mobileNumberRestriction as validateMobileText } from '@/core/phones';
+export { countryPriceFormatter } from '@/core/values/numbers';
+export { mobileNumberRestriction as validateMobileText } from '@/core/values/phones';
 
 /** Takes out every "." and ",": the decimals then join the whole part, so never use it for money. */
 export function removeFormatting(text: string | undefined): string | undefined {

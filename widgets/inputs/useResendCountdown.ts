@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { getValueFromGrowthBook } from '@/core/remoteSettings';
+import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 
 /** The seconds until another code may be asked for. One tick after 0 the resend is offered. */
 export function useResendCountdown() {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
-import { Button } from '@/widgets/Button';
-import { EmptyList } from '@/widgets/EmptyList';
+import { Button } from '@/widgets/buttons/Button';
+import { EmptyList } from '@/widgets/states/EmptyList';
 import { Text } from '@/widgets/theme/Text';
 
 /** In place of rows: nothing while they may still come, else that there are none, or why they can't be shown. */

@@ -1,5 +1,5 @@
-import { trackAnswers } from '@/core/lateAnswers';
-import { toast } from '@/core/toast';
+import { trackAnswers } from '@/core/screen/lateAnswers';
+import { toast } from '@/core/screen/toast';
 import { type ServiceResult } from '@/services/serviceResult';
 
 /** A service may answer an empty list with null. */

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/i18n';
-import { Button } from '@/widgets/Button';
+import { Button } from '@/widgets/buttons/Button';
 import { TransparentPressableWrapper } from '@/widgets/modals/TransparentPressableWrapper';
 import { Text } from '@/widgets/theme/Text';
 

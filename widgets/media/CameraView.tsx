@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logCloudWatchError } from '@/core/http/errorLog';
-import { convertBytesToMB } from '@/core/numbers';
-import { toast } from '@/core/toast';
+import { convertBytesToMB } from '@/core/values/numbers';
+import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { Camera, useCameraPermission, type CameraHandle, type Flash, type Lens } from '@/platform/camera';
 import { fileSize } from '@/platform/files';

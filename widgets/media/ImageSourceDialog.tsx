@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isMobile } from '@/core/build';
+import { isMobile } from '@/core/settings/build';
 import { t } from '@/i18n/i18n';
 import { DialogWindow } from '@/widgets/modals/DialogWindow';
 import { ExpoIcons, type ExpoIconsProps } from '@/widgets/theme/ExpoIcons';

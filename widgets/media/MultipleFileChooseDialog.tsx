@@ -1,4 +1,4 @@
-import { toast } from '@/core/toast';
+import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { pickImages } from '@/platform/imagePicker';
 import { ImageSourceDialog } from './ImageSourceDialog';

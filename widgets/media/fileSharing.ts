@@ -1,5 +1,5 @@
-import { safeFileName } from '@/core/fileNames';
-import { toast } from '@/core/toast';
+import { safeFileName } from '@/core/device/fileNames';
+import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { deleteFile, downloadFile, writeBase64File } from '@/platform/files';
 import { shareFile } from '@/platform/share';

@@ -1,6 +1,6 @@
-import { generateExtensionFromName } from '@/core/fileNames';
-import { convertBytesToMB } from '@/core/numbers';
-import { uuid } from '@/core/uuid';
+import { generateExtensionFromName } from '@/core/device/fileNames';
+import { convertBytesToMB } from '@/core/values/numbers';
+import { uuid } from '@/core/values/uuid';
 import { type GalleryImage } from '@/platform/imagePicker';
 
 /** A picked or captured image. One that is stored on the server already has its address only. */

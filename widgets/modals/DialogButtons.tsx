@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Button, type ButtonProps } from '@/widgets/Button';
+import { Button, type ButtonProps } from '@/widgets/buttons/Button';
 
 type DialogButton = Pick<ButtonProps, 'disabled' | 'isLoading'> & {
   label: string;

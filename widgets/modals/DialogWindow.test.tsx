@@ -1,8 +1,8 @@
 import { act, render, screen, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { store, useAppSelector } from '@/core/store/store';
-import { toast } from '@/core/toast';
-import { CustomToast } from '@/widgets/CustomToast';
+import { toast } from '@/core/screen/toast';
+import { CustomToast } from '@/widgets/states/CustomToast';
 import { Text } from '@/widgets/theme/Text';
 import { DialogWindow } from './DialogWindow';
 

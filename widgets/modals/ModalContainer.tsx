@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, type ButtonProps } from '@/widgets/Button';
+import { Button, type ButtonProps } from '@/widgets/buttons/Button';
 import { Divider } from '@/widgets/theme/Divider';
 import { Text } from '@/widgets/theme/Text';
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { clsoeOtherModal, openOtherModal } from '@/core/store/modal';
 import { store } from '@/core/store/store';
-import { CustomToast } from '@/widgets/CustomToast';
+import { CustomToast } from '@/widgets/states/CustomToast';
 
 let openDialogs = 0;
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Calendar } from 'react-native-paper-dates';
-import { dayjs } from '@/core/dates';
+import { dayjs } from '@/core/dates/dates';
 import { Divider } from '@/widgets/theme/Divider';
 import { Text } from '@/widgets/theme/Text';
 import { calendarLocale } from './dateFormats';

@@ -1,5 +1,5 @@
 import { en, registerTranslation, TimePickerModal } from 'react-native-paper-dates';
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { type TimePickerDetails } from '@/core/store/dateTimePicker';
 import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';

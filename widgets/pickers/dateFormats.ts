@@ -1,4 +1,4 @@
-import { getValueFromGrowthBook } from '@/core/remoteSettings';
+import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type DateEntryType } from './typedEntry';
 
 /** The operator may change the formats while the app runs, so they are read anew each time. */

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { renderRouter } from 'expo-router/testing-library';
-import { growthBookClient } from '@/core/flagClient';
+import { growthBookClient } from '@/core/settings/flagClient';
 import { ModuleRestrictWrapper } from './ModuleRestrictWrapper';
 
 test('a feature that is switched off leaves its page with a title and a notice, and does not run', () => {

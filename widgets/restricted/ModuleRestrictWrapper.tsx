@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
-import { type SwitchKey } from '@/core/switchKeys';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { type SwitchKey } from '@/core/settings/switchKeys';
 import { RestrictedScreen } from './RestrictedScreen';
 
 type ModuleRestrictWrapperProps = { featureName: SwitchKey; children: ReactNode };

@@ -1,6 +1,6 @@
 import { useNavigationState } from 'expo-router/react-navigation';
 import { StyleSheet, View } from 'react-native';
-import { getHeaderName } from '@/core/headerNames';
+import { getHeaderName } from '@/core/screen/headerNames';
 import { Divider } from '@/widgets/theme/Divider';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';

@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { type SelectionValue } from '@/core/selection';
+import { type SelectionValue } from '@/core/values/selection';
 import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { type VehicleStockColor, type VehicleStockVariant } from '@/services/masters/stock';
-import { EmptyList } from '@/widgets/EmptyList';
+import { EmptyList } from '@/widgets/states/EmptyList';
 import { type StockAction, VehicleStockList } from './VehicleStockList';
 
 /** A colour together with the variant that it was chosen for. */

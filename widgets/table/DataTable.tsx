@@ -8,7 +8,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { useSteadyAction } from '@/core/useSteadyAction';
+import { useSteadyAction } from '@/core/screen/useSteadyAction';
 import { t } from '@/i18n/i18n';
 import { lightColors, lightTheme } from '@/widgets/theme/theme';
 import { TableEmpty } from './TableEmpty';

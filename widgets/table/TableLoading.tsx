@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { Loader } from '@/widgets/Loader';
+import { Loader } from '@/widgets/states/Loader';
 import { lightTheme } from '@/widgets/theme/theme';
 
 export const TableLoading = memo(function TableLoading({ isFooter = false }: { isFooter?: boolean }) {

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { useSteadyAction } from '@/core/useSteadyAction';
+import { useSteadyAction } from '@/core/screen/useSteadyAction';
 import { type RecordKey, type SelectionConfig } from './tableTypes';
 
 const nothingSelected: ReadonlySet<RecordKey> = new Set();

@@ -1,7 +1,7 @@
-import { Config } from '@/core/config';
-import { formatDateTimeTimezone, isTodayDate } from '@/core/dates';
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
-import { whileBusy } from '@/core/whileBusy';
+import { Config } from '@/core/settings/config';
+import { formatDateTimeTimezone, isTodayDate } from '@/core/dates/dates';
+import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { whileBusy } from '@/core/screen/whileBusy';
 import { periodOfDay } from '@/features/dashboard/periods';
 import { type ServiceResult } from '@/services/serviceResult';
 import {

@@ -1,7 +1,7 @@
-import { Config } from '@/core/config';
-import { formatDateTimeTimezone } from '@/core/dates';
+import { Config } from '@/core/settings/config';
+import { formatDateTimeTimezone } from '@/core/dates/dates';
 import { store } from '@/core/store/store';
-import { toast } from '@/core/toast';
+import { toast } from '@/core/screen/toast';
 import { monthToDate } from '@/features/dashboard/periods';
 import { getDashboardData } from '@/services/dealerManagement';
 import { query } from '@/services/shapes/requests';

@@ -1,6 +1,6 @@
-import { Config } from '@/core/config';
-import { isSalesExecutive } from '@/core/people';
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { Config } from '@/core/settings/config';
+import { isSalesExecutive } from '@/core/people/people';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { countLeads, countPrebookings } from './listCounts';
 import { loadCount } from './writeFigures';
 

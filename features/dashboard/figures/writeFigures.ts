@@ -1,4 +1,4 @@
-import { trackAnswers } from '@/core/lateAnswers';
+import { trackAnswers } from '@/core/screen/lateAnswers';
 import { setDashboardData, setTargetConversionData } from '@/core/store/dashboardScreen';
 import { store } from '@/core/store/store';
 import {

@@ -1,4 +1,4 @@
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { type TargetConversionData } from '@/core/store/dashboardScreen';
 import { t } from '@/i18n/i18n';
 import { lightColors } from '@/widgets/theme/theme';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
-import { CircularProgress } from '@/widgets/CircularProgress';
+import { CircularProgress } from '@/widgets/states/CircularProgress';
 import { Text, type TextProps } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { type Ring } from './monthRings';

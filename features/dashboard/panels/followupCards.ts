@@ -1,5 +1,5 @@
-import { Config } from '@/core/config';
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { Config } from '@/core/settings/config';
+import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { type DashboardData } from '@/core/store/dashboardScreen';
 import { openEnquiries, openPrebookings } from '@/features/leads/listHandOff';
 import { periodOfDay } from '@/features/dashboard/periods';

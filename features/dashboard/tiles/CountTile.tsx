@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useFeatureDisabled } from '@/core/featureGates';
+import { useFeatureDisabled } from '@/core/settings/featureGates';
 import { t } from '@/i18n/i18n';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { formatDateTimeTimezone } from '@/core/dates';
-import { useFeatureDisabled } from '@/core/featureGates';
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { formatDateTimeTimezone } from '@/core/dates/dates';
+import { useFeatureDisabled } from '@/core/settings/featureGates';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';

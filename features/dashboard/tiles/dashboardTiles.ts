@@ -1,9 +1,9 @@
-import { Config } from '@/core/config';
-import { type FeatureGateId } from '@/core/featureGates';
-import { getUserDesignation } from '@/core/people';
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { Config } from '@/core/settings/config';
+import { type FeatureGateId } from '@/core/settings/featureGates';
+import { getUserDesignation } from '@/core/people/people';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { type DashboardData } from '@/core/store/dashboardScreen';
-import { type SwitchKey } from '@/core/switchKeys';
+import { type SwitchKey } from '@/core/settings/switchKeys';
 import { openEnquiries, openPrebookings } from '@/features/leads/listHandOff';
 import { periodOfDay } from '@/features/dashboard/periods';
 import { type TextKey } from '@/i18n/i18n';

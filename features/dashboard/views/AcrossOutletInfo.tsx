@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/i18n';
-import { _entering, _exiting, AnimatedView } from '@/widgets/LayoutAnimatedView';
+import { _entering, _exiting, AnimatedView } from '@/widgets/layout/LayoutAnimatedView';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';

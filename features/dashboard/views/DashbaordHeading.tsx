@@ -1,4 +1,4 @@
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { Text } from '@/widgets/theme/Text';
 
 export const DashbaordHeading = ({ title }: { title: string }) =>

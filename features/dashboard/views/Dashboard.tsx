@@ -1,6 +1,6 @@
-import { isGeneralManager, isSalesExecutive, isShowroomManger, isTeamLead } from '@/core/people';
+import { isGeneralManager, isSalesExecutive, isShowroomManger, isTeamLead } from '@/core/people/people';
 import { type DashboardView } from '@/features/dashboard/useDashboard';
-import { TopHeaderV2 } from '@/widgets/TopHeaderV2';
+import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 import { GeneralManagerDashbaord } from './GeneralManagerDashbaord';
 import { SalesExecutiveDashboard } from './SalesExecutiveDashboard';
 import { TLSMDashboard } from './TLSMDashboard';

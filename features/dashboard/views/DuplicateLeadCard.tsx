@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type DuplicateLeadCustomer } from '@/features/dashboard/duplicateLeads';
 import { t } from '@/i18n/i18n';
-import { CardContainer } from '@/widgets/CardContainer';
-import { LabelValuePairVertical } from '@/widgets/LabelValuePairVertical';
+import { CardContainer } from '@/widgets/cards/CardContainer';
+import { LabelValuePairVertical } from '@/widgets/values/LabelValuePairVertical';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 

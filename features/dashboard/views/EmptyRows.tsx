@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { EmptyList } from '@/widgets/EmptyList';
+import { EmptyList } from '@/widgets/states/EmptyList';
 import { NoRows } from '@/widgets/list/NoRows';
 import { type PagedListState } from '@/widgets/list/pagedList';
-import { Loader } from '@/widgets/Loader';
+import { Loader } from '@/widgets/states/Loader';
 
 type EmptyRowsProps = { list: PagedListState<unknown, unknown>; onRetry: () => void };
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { DashboardHeader } from '@/features/dashboard/tiles/DashboardHeader';
 import { type DashboardView } from '@/features/dashboard/useDashboard';
-import { FlatListBottomLoader } from '@/widgets/FlatListBottomLoader';
-import { FlatListWrapper } from '@/widgets/FlatListWrapper';
+import { FlatListBottomLoader } from '@/widgets/list/FlatListBottomLoader';
+import { FlatListWrapper } from '@/widgets/list/FlatListWrapper';
 import { usePullToRefresh } from '@/widgets/list/usePullToRefresh';
 import { Divider } from '@/widgets/theme/Divider';
 import { AcrossOutletInfo } from './AcrossOutletInfo';

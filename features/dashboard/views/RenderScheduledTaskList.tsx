@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getFormatedDate } from '@/core/dates';
+import { getFormatedDate } from '@/core/dates/dates';
 import { isNewLead, LeadName, leadTextColor } from '@/features/leads/card/LeadName';
 import { t } from '@/i18n/i18n';
 import { type LeadListItem } from '@/services/zep/leadRecords';
-import { CardContainer } from '@/widgets/CardContainer';
-import { LabelValueGrid } from '@/widgets/LabelValueGrid';
-import { StatusChip } from '@/widgets/StatusChip';
+import { CardContainer } from '@/widgets/cards/CardContainer';
+import { LabelValueGrid } from '@/widgets/values/LabelValueGrid';
+import { StatusChip } from '@/widgets/cards/StatusChip';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 

@@ -1,9 +1,9 @@
-import { useFeatureDisabled } from '@/core/featureGates';
+import { useFeatureDisabled } from '@/core/settings/featureGates';
 import { DashboardHeader } from '@/features/dashboard/tiles/DashboardHeader';
 import { type DashboardView } from '@/features/dashboard/useDashboard';
 import { t } from '@/i18n/i18n';
-import { FlatListBottomLoader } from '@/widgets/FlatListBottomLoader';
-import { FlatListWrapper } from '@/widgets/FlatListWrapper';
+import { FlatListBottomLoader } from '@/widgets/list/FlatListBottomLoader';
+import { FlatListWrapper } from '@/widgets/list/FlatListWrapper';
 import { usePullToRefresh } from '@/widgets/list/usePullToRefresh';
 import { Divider } from '@/widgets/theme/Divider';
 import { DashbaordHeading } from './DashbaordHeading';

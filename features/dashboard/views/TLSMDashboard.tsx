@@ -2,7 +2,7 @@ import { RefreshControl } from 'react-native';
 import { DashboardHeader } from '@/features/dashboard/tiles/DashboardHeader';
 import { type DashboardView } from '@/features/dashboard/useDashboard';
 import { usePullToRefresh } from '@/widgets/list/usePullToRefresh';
-import { ScrollViewWrapper } from '@/widgets/ScrollViewWrapper';
+import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { Divider } from '@/widgets/theme/Divider';
 import { dashboardContent } from './dashboardContent';
 import { FollowUpDay } from './FollowUpDay';

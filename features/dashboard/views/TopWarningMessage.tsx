@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useFeatureDisabled } from '@/core/featureGates';
+import { useFeatureDisabled } from '@/core/settings/featureGates';
 import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { type LeadListItem } from '@/services/zep/leadRecords';
-import { CardList } from '@/widgets/CardList';
-import { LabelValueGrid } from '@/widgets/LabelValueGrid';
-import { StatusChip } from '@/widgets/StatusChip';
+import { CardList } from '@/widgets/cards/CardList';
+import { LabelValueGrid } from '@/widgets/values/LabelValueGrid';
+import { StatusChip } from '@/widgets/cards/StatusChip';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { SvgIcon } from '@/widgets/theme/SvgIcon';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { concatenateName } from '@/core/people';
+import { concatenateName } from '@/core/people/people';
 import { t } from '@/i18n/i18n';
 import { type LeadListItem } from '@/services/zep/leadRecords';
 import { globalStyles } from '@/widgets/theme/globalStyles';

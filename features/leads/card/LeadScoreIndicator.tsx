@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { CircularProgress } from '@/widgets/CircularProgress';
+import { CircularProgress } from '@/widgets/states/CircularProgress';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { leadScoreProgressColorByCategory } from './scoreColor';

@@ -1,8 +1,8 @@
-import { getFormattedDateTimeWithoutConvertingTimeZone } from '@/core/dates';
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { getFormattedDateTimeWithoutConvertingTimeZone } from '@/core/dates/dates';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { type LeadListItem } from '@/services/zep/leadRecords';
-import { type LabelledValue } from '@/widgets/LabelValueGrid';
+import { type LabelledValue } from '@/widgets/values/LabelValueGrid';
 
 /** The kind of list that a card stands in. */
 export type CardSource = 'ENQUIRY' | 'DRAFT' | 'DRAFT_QUOTATION';

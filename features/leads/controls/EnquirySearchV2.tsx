@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { useFeatureDisabled } from '@/core/featureGates';
+import { useFeatureDisabled } from '@/core/settings/featureGates';
 import { type PickedDateRange } from '@/core/store/dateTimePicker';
 import { t } from '@/i18n/i18n';
 import { Input } from '@/widgets/inputs/Input';

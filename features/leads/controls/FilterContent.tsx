@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type FilterGroup } from '@/features/leads/query/filterSelection';
 import { t } from '@/i18n/i18n';
-import { AccordianBox } from '@/widgets/AccordianBox';
+import { AccordianBox } from '@/widgets/cards/AccordianBox';
 import { CheckBox } from '@/widgets/inputs/CheckBox';
 import { RadioButton } from '@/widgets/inputs/RadioButton';
 import { globalStyles } from '@/widgets/theme/globalStyles';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
-import { Button } from '@/widgets/Button';
+import { Button } from '@/widgets/buttons/Button';
 import { Divider } from '@/widgets/theme/Divider';
 import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
 

@@ -1,4 +1,4 @@
-import { Config } from '@/core/config';
+import { Config } from '@/core/settings/config';
 import { type FilterGroup } from '@/features/leads/query/filterSelection';
 import { changeChoice, chooseTeamMembers } from './filterChoices';
 

@@ -1,5 +1,5 @@
-import { Config } from '@/core/config';
-import { splitOwnerAndOutletId } from '@/core/ownerIds';
+import { Config } from '@/core/settings/config';
+import { splitOwnerAndOutletId } from '@/core/people/ownerIds';
 import { type FilterGroup } from '@/features/leads/query/filterSelection';
 
 export type WholeGroup = 'selectAll' | 'clearAll';

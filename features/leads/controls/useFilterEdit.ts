@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useState } from 'react';
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
-import { toast } from '@/core/toast';
-import { useScreenState } from '@/core/useScreenState';
-import { whileBusy } from '@/core/whileBusy';
+import { toast } from '@/core/screen/toast';
+import { useScreenState } from '@/core/screen/useScreenState';
+import { whileBusy } from '@/core/screen/whileBusy';
 import { type FilterGroup } from '@/features/leads/query/filterSelection';
 import { getAllTeamLeads } from '@/services/masters/people';
 import {

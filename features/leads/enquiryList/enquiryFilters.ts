@@ -1,5 +1,5 @@
-import { getUserDesignation } from '@/core/people';
-import { getValueFromGrowthBook } from '@/core/remoteSettings';
+import { getUserDesignation } from '@/core/people/people';
+import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type ListFilter } from '@/core/store/app';
 import { filterDetailsStructuringData, generateFilterData } from '@/features/leads/query/filterGroups';
 import { type FilterListRequest, type FilterListResult } from '@/services/zep/filters';

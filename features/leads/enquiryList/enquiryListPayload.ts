@@ -1,5 +1,5 @@
-import { Config } from '@/core/config';
-import { formatDateTimeTimezone } from '@/core/dates';
+import { Config } from '@/core/settings/config';
+import { formatDateTimeTimezone } from '@/core/dates/dates';
 import { type ListFilter } from '@/core/store/app';
 import { leadFilterFields } from '@/features/leads/query/filterPayload';
 import { sortOrders } from '@/features/leads/query/sortOrders';

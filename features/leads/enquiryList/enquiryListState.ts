@@ -1,4 +1,4 @@
-import { formatDateTimeTimezone } from '@/core/dates';
+import { formatDateTimeTimezone } from '@/core/dates/dates';
 import { type ListDateRange } from '@/core/store/app';
 import { type FilterGroup } from '@/features/leads/query/filterSelection';
 import { type LeadSortKey } from '@/features/leads/query/sortOrders';

@@ -1,4 +1,4 @@
-import { isFeatureEnabledGrowthBook } from '@/core/remoteSettings';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { type SortByOption } from '@/features/leads/controls/SortByModalV2';
 import { type LeadSortKey } from '@/features/leads/query/sortOrders';
 import { t } from '@/i18n/i18n';

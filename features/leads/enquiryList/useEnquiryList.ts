@@ -1,13 +1,13 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { isFeatureDisabled } from '@/core/featureGates';
-import { trackAnswers } from '@/core/lateAnswers';
+import { isFeatureDisabled } from '@/core/settings/featureGates';
+import { trackAnswers } from '@/core/screen/lateAnswers';
 import { setDisableFetchEnquiryList, setEnquiryDateRange, setEnquiryFilter } from '@/core/store/app';
 import { type PickedDateRange } from '@/core/store/dateTimePicker';
 import { store, useAppSelector } from '@/core/store/store';
-import { useAfterPause } from '@/core/useAfterPause';
-import { useScreenState } from '@/core/useScreenState';
-import { whileBusy } from '@/core/whileBusy';
+import { useAfterPause } from '@/core/screen/useAfterPause';
+import { useScreenState } from '@/core/screen/useScreenState';
+import { whileBusy } from '@/core/screen/whileBusy';
 import {
   buildFilterPayloadFromFilterDetails,
   type FilterGroup,

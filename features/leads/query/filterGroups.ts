@@ -1,6 +1,6 @@
-import { splitOwnerAndOutletId } from '@/core/ownerIds';
-import { isTeamLead } from '@/core/people';
-import { type OptionItem } from '@/core/selection';
+import { splitOwnerAndOutletId } from '@/core/people/ownerIds';
+import { isTeamLead } from '@/core/people/people';
+import { type OptionItem } from '@/core/values/selection';
 import { type ListFilter } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { type FilterListGroup } from '@/services/zep/filters';

@@ -1,5 +1,5 @@
-import { Config } from '@/core/config';
-import { growthBookClient } from '@/core/flagClient';
+import { Config } from '@/core/settings/config';
+import { growthBookClient } from '@/core/settings/flagClient';
 import { setDisableFetchNotificationList, setEnquiryFilter } from '@/core/store/app';
 import { setSpecificUserDetails } from '@/core/store/auth';
 import { dashboardInitialData, setDashboardData } from '@/core/store/dashboardScreen';

@@ -1,6 +1,6 @@
 import { type Href, router } from 'expo-router';
-import { Config } from '@/core/config';
-import { type FeatureGateId, isFeatureDisabled } from '@/core/featureGates';
+import { Config } from '@/core/settings/config';
+import { type FeatureGateId, isFeatureDisabled } from '@/core/settings/featureGates';
 import { setDisableFetchNotificationList } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { openEnquiries } from '@/features/leads/listHandOff';

@@ -1,0 +1,56 @@
+import { type AxiosResponse, isAxiosError } from 'axios';
+import { t } from '@/i18n/i18n';
+import { documentDirectory, keepDownload, saveToPickedFolder } from '@/platform/files';
+import { toDataAddress } from './dataAddress';
+import { generateRandomFileName, safeFileName } from './fileNames';
+import { axiosInstance } from '@/core/http/client';
+import { logCloudWatchError } from '@/core/http/errorLog';
+import { toast } from '@/core/screen/toast';
+
+/** The address of the folder in which the app keeps its documents. */
+export const getFileDirectory = documentDirectory;
+
+/** Saves a PDF, given as Base64 text, in a folder that the user picks. */
+export async function downloadBase64File({
+  fileName,
+  file,
+}: {
+  fileName: string;
+  file: string;
+}): Promise<void> {
+  try {
+    await saveToPickedFolder(safeFileName(fileName), file, 'application/pdf');
+  } catch (error) {
+    console.warn('Error saving the document:', error);
+  }
+}
+
+/** Fails when the document can't be had: the caller decides what to show. */
+export async function downloadPDF(address: string): Promise<void> {
+  try {
+    await keepDownload(address, generateRandomFileName('Configuration'));
+    toast.success(t('createEnquiry.enquirySummary.actions.fileDownloaded'));
+  } catch (error) {
+    console.warn('PDF download error:', error);
+    throw error;
+  }
+}
+
+/** A remote file as a data address; nothing when it can't be had. */
+export async function urlToBase64(address: string): Promise<string | undefined> {
+  try {
+    // A cancelled request has no answer.
+    const answer: AxiosResponse<ArrayBuffer> | undefined = await axiosInstance.get(address, {
+      responseType: 'arraybuffer',
+    });
+    return answer && toDataAddress(answer.data, String(answer.headers['content-type'] ?? ''));
+  } catch (error) {
+    // The whole error would carry the session's cookie and tokens.
+    void logCloudWatchError('OTHER_API', {
+      key: 'urlToBase64',
+      message: error instanceof Error ? error.message : undefined,
+      status: isAxiosError(error) ? error.response?.status : undefined,
+    });
+    return undefined;
+  }
+}

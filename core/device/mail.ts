@@ -1,0 +1,63 @@
+import { t } from '@/i18n/i18n';
+import { downloadFile } from '@/platform/files';
+import { composeMail, isMailAvailable, type Mail } from '@/platform/mail';
+import { safeFileName } from './fileNames';
+import { toast } from '@/core/screen/toast';
+
+async function openComposer(mail: Mail): Promise<boolean> {
+  try {
+    if (!(await isMailAvailable())) {
+      toast.error('Mail services are not available on this device');
+      return false;
+    }
+    await composeMail({ ...mail, attachments: await localFiles(mail.attachments ?? []) });
+    return true;
+  } catch (error) {
+    console.warn('Error sending email:', error);
+    return false;
+  }
+}
+
+/** Opens the mail composer. Attachments are addresses of local files or of the web; one that can't be had is left out. */
+export async function sendSystemMail(mail: Mail): Promise<void> {
+  await openComposer(mail);
+}
+
+/** Mails a document about a model to a customer. */
+export async function handleSendingSystemEmail(
+  address: string,
+  attachment: string,
+  title: string,
+): Promise<void> {
+  const isComposed = await openComposer({
+    recipients: [address],
+    attachments: [attachment],
+    subject: `${title} ${t('createEnquiry.enquirySummary.mailContent.subject')}`,
+    body: `<b>${t('createEnquiry.enquirySummary.mailContent.body')} ${escapeHtml(title)}</b>`,
+    isHtml: true,
+  });
+  if (isComposed) toast.success(t('createEnquiry.enquirySummary.actions.enquirySharedSuccess'));
+}
+
+const escapeHtml = (text: string) => text.replace(/[&<>"']/g, character => `&#${character.charCodeAt(0)};`);
+
+async function localFiles(addresses: string[]): Promise<string[]> {
+  const files: string[] = [];
+  for (const address of addresses) {
+    if (!/^https?:\/\//i.test(address)) {
+      files.push(address);
+      continue;
+    }
+    try {
+      files.push(await downloadFile(address, nameInPath(address), 'cache'));
+    } catch {
+      console.warn(`Failed to download attachment: ${address}`);
+    }
+  }
+  return files;
+}
+
+function nameInPath(address: string): string {
+  const path = address.replace(/[?#].*$/, '');
+  return safeFileName(path.slice(path.lastIndexOf('/') + 1));
+}

@@ -1,0 +1,21 @@
+import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
+
+const deliveryAddresses = {
+  DIGITAL_SIGNATURE: 'DIGITAL_SIGNATURE_BUCKET_CLOUDFRONT',
+  TEST_DRIVE_ROUTE: 'TEST_DRIVE_ROUTE_MAP_BUCKET_CLOUDFRONT',
+  ID_PROOF: 'ID_PROOF_BUCKET_CLOUDFRONT',
+  AGREEMENT_DOCUMENT: 'AGREEMENT_DOCUMENT_BUCKET_CLOUDFRONT',
+} as const;
+
+export type StoredFileKind = keyof typeof deliveryAddresses;
+
+/** The address that shows an uploaded file. Records hold its name in the storage, or an older full address. */
+export function appendCloudFrontUrl(
+  stored: string | null | undefined,
+  kind: StoredFileKind,
+): string | undefined {
+  const base = getValueFromGrowthBook('CLOUD_CONFIGURATION')?.[deliveryAddresses[kind]];
+  if (!stored || !base) return undefined;
+  const isFullAddress = stored.includes('.com/') || stored.includes('.net/');
+  return `${base}/${isFullAddress ? stored.slice(stored.lastIndexOf('/') + 1) : stored}`;
+}

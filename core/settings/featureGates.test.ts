@@ -1,0 +1,34 @@
+import { isFeatureDisabled } from './featureGates';
+import { growthBookClient } from './flagClient';
+import { setSpecificUserDetails } from '@/core/store/auth';
+import { dashboardInitialData, setDashboardData } from '@/core/store/dashboardScreen';
+import { store } from '@/core/store/store';
+
+async function given(designation: 'SE' | 'TL', enquiryFollowupDue: number, flags: string[]) {
+  store.dispatch(setSpecificUserDetails({ designation }));
+  store.dispatch(setDashboardData({ ...dashboardInitialData, enquiryFollowupDue }));
+  const features = Object.fromEntries(flags.map(flag => [flag, { defaultValue: true }]));
+  await growthBookClient.setPayload({ features });
+}
+
+const LOCK = 'ENQUIRY_FOLLOWUP_DUE_DISABLER';
+
+test.each([
+  ['a sales executive with overdue follow-ups', 'SE', 3, [LOCK, 'PREBOOKING'], true],
+  ['one without', 'SE', 0, [LOCK, 'PREBOOKING'], false],
+  ['a team leader', 'TL', 3, [LOCK, 'PREBOOKING'], false],
+  ['everyone while the lock is switched off', 'SE', 3, ['PREBOOKING'], false],
+] as const)(
+  '%s: the lists are locked or not, the way to the follow-ups never',
+  async (_who, role, due, flags, locked) => {
+    await given(role, due, [...flags]);
+    expect(isFeatureDisabled('TAB-ENQUIRY')).toBe(locked);
+    expect(isFeatureDisabled('TAB-PREBOOKING')).toBe(locked);
+    expect(isFeatureDisabled('DASHBOARD-FOLLOWUP-DUE')).toBe(false);
+  },
+);
+
+test('without pre-bookings their tab is locked for all', async () => {
+  await given('TL', 0, [LOCK]);
+  expect(isFeatureDisabled('TAB-PREBOOKING')).toBe(true);
+});

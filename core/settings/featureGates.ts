@@ -1,0 +1,71 @@
+import { isSalesExecutive } from '@/core/people/people';
+import { isFeatureEnabledGrowthBook } from './remoteSettings';
+import { store, useAppSelector } from '@/core/store/store';
+
+/** Whether an element is locked while the user's follow-ups are overdue. */
+const lockedWhileDue = {
+  'TAB-ENQUIRY': true,
+  'TAB-CREATE-ENQUIRY': false,
+  'TAB-PREBOOKING': true,
+  'TAB-MENU': false,
+  'DRAWER-DASHBOARD': false,
+  'DRAWER-CREATE-ENQUIRY': false,
+  'DRAWER-MY-ACCOUNT': false,
+  'DRAWER-SETTING': false,
+  'DRAWER-POTENTIAL-LEADS': false,
+  'DRAWER-LOGOUT': false,
+  'DRAWER-NOTIFICATIONS': true,
+  'DRAWER-ENQUIRIES': true,
+  'DRAWER-PREBOOKING': true,
+  'DRAWER-DAILY-ROASTER': true,
+  'DRAWER-VIEW-PERFORMANCE': true,
+  'DRAWER-EMI-CALCULATOR': true,
+  'DRAWER-EVENT': true,
+  'DRAWER-DEFINE-TARGETS': true,
+  'DRAWER-HIGH-FIVES': true,
+  'DRAWER-DMS-STOCKS': true,
+  'DRAWER-LEAD-ALLOCATION': true,
+  'DRAWER-ASSIGN-REASSIGN-LEADS': true,
+  'DRAWER-REQUEST-TO-LOST-LEADS': true,
+  'DRAWER-VAP': true,
+  'DRAWER-CREATE-PREBOOKING': true,
+  'ENQUIRY-LIST-DATE-FILTER-SORT-BY': true,
+  'ENQUIRY-LIST-FOR-DUE-FOLLOWUP': true,
+  'ENQUIRY-DETAIL-PREBOOKING-REQUEST': true,
+  'DASHBOARD-REQUEST-TO-LOST': true,
+  'DASHBOARD-PENDING-PREBOOKING': true,
+  'DASHBOARD-REQUEST-TO-REOPEN': true,
+  'DASHBOARD-UNPROCESSED-LEADS': true,
+  'DASHBOARD-OPEN-ENQUIRIES': true,
+  'DASHBOARD-PENDING-BOOKINGS': true,
+  'DASHBOARD-PENDING-DELIVERIES': true,
+  'DASHBOARD-DELIVERED': true,
+  'DASHBOARD-FOLLOWUP-DUE': false,
+  'DASHBOARD-CALENDAR-STRIP': true,
+  'DASHBOARD-FOLLOWUP-DUE-VS-DONE': true,
+  'DASHBOARD-SCHEDULED-TASKS-LIST': true,
+  'DASHBOARD-HEADER-NOTIFICATION-BELL': true,
+  'DASHBOARD-DISABLE-TOP-TEXT': true,
+  'DASHBOARD-WEB-ARRANGEMENT': true,
+  'DASHBOARD-WEB-VIEW-PERFORMANCE': true,
+  'DASHBOARD-WEB-CALENDAR': true,
+  'DRAWER-BOOKING': false,
+  'DRAWER-LEAD-SCORE-SETTINGS': false,
+} as const;
+
+export type FeatureGateId = keyof typeof lockedWhileDue;
+
+/** Sales executives have to work their overdue follow-ups before anything else. */
+const isEnquiryFollowupDue = () =>
+  isSalesExecutive() &&
+  isFeatureEnabledGrowthBook('ENQUIRY_FOLLOWUP_DUE_DISABLER') &&
+  store.getState().dashboardScreen.dashboardData.enquiryFollowupDue > 0;
+
+/** Asked anew each time: the lock follows the count of overdue follow-ups. */
+export function isFeatureDisabled(gate: FeatureGateId): boolean {
+  if (gate === 'TAB-PREBOOKING' && !isFeatureEnabledGrowthBook('PREBOOKING')) return true;
+  return lockedWhileDue[gate] && isEnquiryFollowupDue();
+}
+
+/** The same for what is drawn, which then changes with the lock. */
+export const useFeatureDisabled = (gate: FeatureGateId) => useAppSelector(() => isFeatureDisabled(gate));

@@ -1,0 +1,106 @@
+import { createCipheriv, randomBytes } from 'node:crypto';
+import { deployment } from '@/platform/deployment';
+import {
+  configureGrowthBookCache,
+  getCachedFeatures,
+  growthBookClient,
+  removeGrowthBookAttributesForUser,
+  setGrowthBookAttributesForUser,
+} from './flagClient';
+import {
+  generateMandatoryStarGrowthBook,
+  getValueFromGrowthBook,
+  isFeatureEnabledGrowthBook,
+} from './remoteSettings';
+import { setIsInternetAvailable } from '@/core/store/app';
+import { setSpecificUserDetails } from '@/core/store/auth';
+import { store } from '@/core/store/store';
+
+const define = (values: Record<string, unknown>) =>
+  growthBookClient.setPayload({
+    features: Object.fromEntries(
+      Object.entries(values).map(([key, defaultValue]) => [key, { defaultValue }]),
+    ),
+  });
+
+function encrypt(features: object) {
+  const iv = randomBytes(16);
+  const cipher = createCipheriv(
+    'aes-128-cbc',
+    Buffer.from(deployment.GROWTHBOOK_DECRYPTION_KEY, 'base64'),
+    iv,
+  );
+  const data = Buffer.concat([cipher.update(JSON.stringify(features)), cipher.final()]);
+  return `${iv.toString('base64')}.${data.toString('base64')}`;
+}
+
+test.each([
+  [true, true],
+  [1, true],
+  ['false', true],
+  [[], true],
+  [false, false],
+  [0, false],
+  ['', false],
+  [null, false],
+])('a switch whose value is %j: %s', async (value, isOn) => {
+  await define({ CALL_LOG: value });
+  expect(isFeatureEnabledGrowthBook('CALL_LOG')).toBe(isOn);
+  expect(isFeatureEnabledGrowthBook('CHAT_BOT')).toBe(false);
+});
+
+test('a setting is the remote value, else the override, else the built-in value', async () => {
+  await define({
+    ENQUIRY_OTP_TIMER: 2,
+    DEALER_SEPARATOR: null,
+    ADDRESS_LINE_CONFIG: 'one, two',
+    MAX_MOBILE_NUMBER_LIMIT: '13',
+    NEXT_FOLLOWUP_EXTENDED_DAYS: '07',
+  });
+  expect(getValueFromGrowthBook('ENQUIRY_OTP_TIMER', 9)).toBe(2);
+  expect(getValueFromGrowthBook('DEALER_SEPARATOR')).toBe('-');
+  expect(getValueFromGrowthBook('DEALER_SEPARATOR', '')).toBe('-');
+  expect(getValueFromGrowthBook('DEALER_SEPARATOR', '/')).toBe('/');
+  expect(getValueFromGrowthBook('ADDRESS_LINE_CONFIG')).toEqual([1, 2]);
+  expect(getValueFromGrowthBook('MAX_MOBILE_NUMBER_LIMIT')).toBe(13);
+  expect(getValueFromGrowthBook('NEXT_FOLLOWUP_EXTENDED_DAYS')).toBe(7);
+  expect(getValueFromGrowthBook('CHAT_BOT_URL')).toBeUndefined();
+});
+
+test('an enquiry asks for no address levels until there is network', async () => {
+  await define({ ENQUIRY_ADDRESS_LEVEL_CONFIG: [5, 1], ADDRESS_LEVEL_CONFIG: [5, 1] });
+  expect(getValueFromGrowthBook('ENQUIRY_ADDRESS_LEVEL_CONFIG')).toEqual([]);
+  expect(getValueFromGrowthBook('ADDRESS_LEVEL_CONFIG')).toEqual([5, 1]);
+  store.dispatch(setIsInternetAvailable(true));
+  expect(getValueFromGrowthBook('ENQUIRY_ADDRESS_LEVEL_CONFIG')).toEqual([5, 1]);
+});
+
+test('the star of a field that must be filled', async () => {
+  const label = { module: 'ENQUIRY_EMAIL', text: 'Email' } as const;
+  await define({ ENQUIRY_EMAIL_MANDATORY: true });
+  expect(generateMandatoryStarGrowthBook(label)).toBe('Email *');
+  expect(generateMandatoryStarGrowthBook({ ...label, skipStar: true, forceStar: true })).toBe('Email');
+  await define({ MANDATORY_PREFIX: true });
+  expect(generateMandatoryStarGrowthBook(label)).toBe('Email');
+  expect(generateMandatoryStarGrowthBook({ ...label, forceStar: true })).toBe('* Email');
+});
+
+test('encrypted flags apply, by role, also where the platform has no cipher, and are kept for a start without network', async () => {
+  const encryptedFeatures = encrypt({
+    EXPORT_LEADS: { defaultValue: false, rules: [{ condition: { role: 'SM' }, force: true }] },
+  });
+  const { crypto } = globalThis;
+  Object.defineProperty(globalThis, 'crypto', { value: undefined, configurable: true, writable: true });
+  await growthBookClient.setPayload({ encryptedFeatures });
+  globalThis.crypto = crypto;
+
+  store.dispatch(setSpecificUserDetails({ designation: 'SM' }));
+  setGrowthBookAttributesForUser();
+  expect(isFeatureEnabledGrowthBook('EXPORT_LEADS')).toBe(true);
+  removeGrowthBookAttributesForUser();
+  expect(isFeatureEnabledGrowthBook('EXPORT_LEADS')).toBe(false);
+  expect(growthBookClient.getAttributes()).toEqual({ countryCode: 'IDN', os: 'android' });
+
+  await configureGrowthBookCache();
+  expect(await getCachedFeatures()).toBe(encryptedFeatures);
+});

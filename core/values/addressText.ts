@@ -1,0 +1,17 @@
+import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
+
+type AddressRecord = {
+  [line: `address_line_${number}`]: string | null | undefined;
+  [level: `address_line_${number}_value`]: string | null | undefined;
+};
+
+/** A record's address on one line. */
+export function getFullAddress(record: AddressRecord): string {
+  const lines = getValueFromGrowthBook('ADDRESS_LINE_CONFIG').map(line => record[`address_line_${line}`]);
+  // The first two numbers belong to the lines of free text.
+  const levels = getValueFromGrowthBook('ADDRESS_LEVEL_CONFIG').map(
+    level => record[`address_line_${level + 2}_value`],
+  );
+  const filled = [...lines, ...levels].filter(part => part?.trim());
+  return filled.join(' , ') || 'N/A';
+}

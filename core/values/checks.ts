@@ -1,0 +1,16 @@
+import { Config } from '@/core/settings/config';
+
+export const validateEmailRegex = (text: string) => Config.EMAIL_REGEX.test(text);
+
+/** Whether a text is an absolute web address. */
+export function isValidUrl(text: string): boolean {
+  try {
+    return ['http:', 'https:'].includes(new URL(text).protocol);
+  } catch {
+    console.warn('Invalid URL:', text);
+    return false;
+  }
+}
+
+export const isEmptyOrNullOrUndefined = (value: unknown): value is '' | null | undefined =>
+  value === '' || value === null || value === undefined;

@@ -1,0 +1,157 @@
+import { type ReactNode } from 'react';
+import {
+  ActivityIndicator,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
+import { Pressable, type PressableProps } from '@/widgets/theme/Pressable';
+import { Text, type TextProps } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+
+const variants = {
+  primary: { background: lightColors.primary, border: lightColors.primary, label: lightColors.white },
+  primaryRed: {
+    background: lightColors.primaryRed,
+    border: lightColors.primaryRed,
+    label: lightColors.white,
+  },
+  grey: { background: lightColors.background2, border: lightColors.background2, label: lightColors.primary },
+  white: {
+    background: lightColors.background,
+    border: lightColors.grey7,
+    label: lightColors.typographyDarkGrey,
+  },
+  'white-blue-border': {
+    background: lightColors.background,
+    border: lightColors.primary,
+    label: lightColors.primary,
+  },
+  'primaryRed-disabled': {
+    background: lightColors.primaryRedDisabled,
+    border: lightColors.primaryRedDisabled,
+    label: lightColors.white,
+  },
+  'primary-disabled': {
+    background: lightColors.lightPurple,
+    border: lightColors.lightPurple,
+    label: lightColors.white,
+  },
+  'white-disabled': {
+    background: lightColors.background2,
+    border: lightColors.background2,
+    label: lightColors.grey7,
+  },
+} as const;
+
+const roundings = { sm: 10, md: 20, lg: 30 } as const;
+
+export type ButtonProps = {
+  children?: ReactNode;
+  onPress?: PressableProps['onPress'];
+  /** Colours only: a "-disabled" one doesn't block the button, nor does `disabled` change its colours. */
+  buttonColorVariant?: keyof typeof variants;
+  buttonRounded?: keyof typeof roundings;
+  /** Takes the free room of its row. */
+  fill?: boolean;
+  isLoading?: boolean;
+  disabled?: boolean;
+  /** Shrinks a little under the finger. */
+  scaledPressable?: boolean;
+  rightIcon?: ReactNode;
+  labelProps?: TextProps;
+  labelStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+  buttonStyle?: ViewStyle;
+  buttonProps?: PressableProps;
+  testID?: string;
+};
+
+export function Button({
+  children,
+  onPress,
+  buttonColorVariant = 'primary',
+  buttonRounded = 'md',
+  fill = false,
+  isLoading = false,
+  disabled = false,
+  scaledPressable = false,
+  rightIcon,
+  labelProps,
+  labelStyle,
+  style,
+  buttonStyle,
+  buttonProps,
+  testID = 'button',
+}: ButtonProps) {
+  const colors = variants[buttonColorVariant];
+  const scale = useSharedValue(1);
+  const scaled = useAnimatedStyle(() => ({ transform: [{ scale: scale.value }] }));
+  const pressFeedback = scaledPressable && {
+    onPressIn: () => scale.set(withSpring(0.96)),
+    onPressOut: () => scale.set(withTiming(1, { duration: 300 })),
+  };
+
+  return (
+    <Pressable
+      accessibilityLabel={typeof children === 'string' ? children : undefined}
+      accessibilityRole="button"
+      accessibilityState={{ busy: isLoading, disabled: isLoading || disabled }}
+      activeOpacity={0.8}
+      disabled={isLoading || disabled}
+      hitSlop={2}
+      onPress={onPress}
+      style={fill && styles.fill}
+      testID={testID}
+      {...pressFeedback}
+      {...buttonProps}
+    >
+      <Animated.View
+        style={[
+          styles.body,
+          {
+            borderRadius: roundings[buttonRounded],
+            backgroundColor: colors.background,
+            borderColor: colors.border,
+          },
+          style,
+          scaledPressable && scaled,
+          buttonStyle,
+        ]}
+        testID="button-container"
+      >
+        {isLoading ? (
+          <ActivityIndicator color="white" size="small" testID="loader" />
+        ) : (
+          <View style={styles.content}>
+            <Text
+              {...labelProps}
+              color={colors.label}
+              style={[styles.label, labelProps?.style, labelStyle]}
+              testID="button-text"
+            >
+              {children}
+            </Text>
+            {rightIcon && <View testID="right-icon">{rightIcon}</View>}
+          </View>
+        )}
+      </Animated.View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  body: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: 10,
+    paddingHorizontal: 24,
+    borderWidth: 1,
+  },
+  content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  label: { flexShrink: 1, textAlign: 'center' },
+});

@@ -1,0 +1,36 @@
+import { type ReactNode } from 'react';
+import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable } from '@/widgets/theme/Pressable';
+
+export type CardProps = {
+  children?: ReactNode;
+  containerStyle?: StyleProp<ViewStyle>;
+  onCardClick?: () => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  /** A plain box that takes no taps. */
+  useView?: boolean;
+  testID?: string;
+};
+
+/** What the cards have in common. Their looks are `CardContainer` and `CardList`. */
+export function Card({
+  look,
+  children,
+  containerStyle,
+  onCardClick,
+  onLayout,
+  useView = false,
+  testID = 'card-container',
+}: CardProps & { look: ViewStyle }) {
+  const box = { onLayout, style: [styles.card, look, containerStyle], testID };
+  if (useView) return <View {...box}>{children}</View>;
+  return (
+    <Pressable activeOpacity={0.7} onPress={onCardClick} {...box}>
+      {children}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: '100%', marginVertical: 5, padding: 10 },
+});

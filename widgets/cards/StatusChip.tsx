@@ -1,0 +1,44 @@
+import { type ColorValue, StyleSheet, View } from 'react-native';
+import { statusColors } from './statusColors';
+import { Text, type TextProps } from '@/widgets/theme/Text';
+
+type StatusChipProps = {
+  status?: string;
+  /** Picks the colours: a lead's or pre-booking's status id, or a word. */
+  statusId?: string;
+  backgroundColor?: ColorValue;
+  borderColor?: ColorValue;
+  textColor?: string;
+  borderRadius?: number;
+  textProps?: TextProps;
+  testID?: string;
+};
+
+export function StatusChip({
+  status,
+  statusId,
+  backgroundColor,
+  borderColor,
+  textColor,
+  borderRadius = 10,
+  textProps,
+  testID,
+}: StatusChipProps) {
+  if (!status) return null;
+  const colors = statusColors(statusId);
+  const ground = backgroundColor ?? colors.background;
+  return (
+    <View
+      style={[styles.chip, { backgroundColor: ground, borderColor: borderColor ?? ground, borderRadius }]}
+      testID={testID}
+    >
+      <Text color={textColor ?? colors.text} variant="h6" {...textProps}>
+        {status}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: { maxWidth: '100%', alignItems: 'center', justifyContent: 'center', padding: 5, borderWidth: 1 },
+});

@@ -1,0 +1,137 @@
+import { useRouter } from 'expo-router';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useFeatureDisabled } from '@/core/settings/featureGates';
+import { getHeaderName } from '@/core/screen/headerNames';
+import { formatNotificationCount } from '@/core/values/numbers';
+import { setDisableFetchNotificationList } from '@/core/store/app';
+import { useAppDispatch, useAppSelector } from '@/core/store/store';
+import { t } from '@/i18n/i18n';
+import { Divider } from '@/widgets/theme/Divider';
+import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { Pressable } from '@/widgets/theme/Pressable';
+import { SvgIcon } from '@/widgets/theme/SvgIcon';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+
+type TopHeaderV2Props = {
+  showBackButton?: boolean;
+  /** A welcome with the user's name. */
+  showGreetings?: boolean;
+  showPageTitle?: boolean;
+  /** The route whose title is shown, by its path inside its group. */
+  routeName?: string;
+  customTitle?: string;
+  /** Takes the place of going back. */
+  customOnPressBackButton?: () => void;
+  showNotificationButton?: boolean;
+  showDivider?: boolean;
+  customContainerStyle?: StyleProp<ViewStyle>;
+};
+
+export function TopHeaderV2({
+  showBackButton = false,
+  showGreetings = false,
+  showPageTitle = false,
+  routeName = '',
+  customTitle = '',
+  customOnPressBackButton,
+  showNotificationButton = false,
+  showDivider = false,
+  customContainerStyle,
+}: TopHeaderV2Props) {
+  const router = useRouter();
+  const fullName = useAppSelector(state => state.auth.userDetails.fullName);
+  // A link or a reloaded page can open a screen with nothing before it.
+  const goBack = () => (router.canGoBack() ? router.back() : router.replace('/dashboard'));
+  return (
+    <>
+      <View style={[globalStyles.flexRowAlignCenterJustifyBetween, styles.row, customContainerStyle]}>
+        <View style={[globalStyles.flexRowAlignCenter, styles.left]}>
+          {showBackButton && (
+            <SvgIcon
+              accessibilityLabel={t('common.actions.back')}
+              color={lightColors.blackOlive}
+              hitSlop={10}
+              icon="BackArrow"
+              onPress={customOnPressBackButton ?? goBack}
+              testID="back-button"
+            />
+          )}
+          {showGreetings && (
+            <View style={styles.greeting} testID="dashboard-greeting">
+              <Text>{t('dashboard.headings.welcomeBack')}</Text>
+              <Text weight="bold">{fullName}</Text>
+            </View>
+          )}
+          {showPageTitle && routeName !== '' && <PageTitle text={getHeaderName(routeName)} />}
+          {customTitle !== '' && <PageTitle text={customTitle} />}
+        </View>
+        {showNotificationButton && <NotificationBell />}
+      </View>
+      {showDivider && <Divider style={{ marginVertical: 0 }} />}
+    </>
+  );
+}
+
+const PageTitle = ({ text }: { text: string }) => (
+  <Text
+    accessibilityRole="header"
+    style={globalStyles.textShrink}
+    testID="page-title"
+    variant="h3"
+    weight="bold"
+  >
+    {text}
+  </Text>
+);
+
+function NotificationBell() {
+  const router = useRouter();
+  const dispatch = useAppDispatch();
+  const unread = useAppSelector(state => state.app.totalUnReadNotificationCount);
+  const isLocked = useFeatureDisabled('DASHBOARD-HEADER-NOTIFICATION-BELL');
+
+  function openNotifications() {
+    dispatch(setDisableFetchNotificationList(false));
+    router.push('/(protectedStack)/notification');
+  }
+
+  return (
+    <Pressable
+      accessibilityLabel={t('common.topheaders.notifications')}
+      disabled={isLocked}
+      hitSlop={5}
+      onPress={openNotifications}
+      style={{ opacity: isLocked ? 0.5 : 1 }}
+      testID="notification-button"
+    >
+      <ExpoIcons iconName="notifications-outline" iconSize={26} iconType="Ionicons" />
+      {Number(unread) > 0 && (
+        <View style={styles.count}>
+          <Text adjustsFontSizeToFit color={lightColors.white} fontSize={12} numberOfLines={1} weight="bold">
+            {formatNotificationCount(unread)}
+          </Text>
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: 20, paddingVertical: 10, backgroundColor: lightColors.background },
+  left: { flexShrink: 1, gap: 10 },
+  greeting: { gap: 3 },
+  count: {
+    position: 'absolute',
+    top: -7,
+    right: -7,
+    width: 20,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 2,
+    borderRadius: 10,
+    backgroundColor: lightColors.red,
+  },
+});

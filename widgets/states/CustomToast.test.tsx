@@ -1,0 +1,37 @@
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
+import { View } from 'react-native';
+import { toast } from '@/core/screen/toast';
+import { CustomToast } from './CustomToast';
+
+test('a message shows once, above the dialog that is open, and stays when the dialog closes', () => {
+  const app = (isDialogOpen: boolean) => (
+    <View>
+      <View testID="screen">
+        <CustomToast />
+      </View>
+      {isDialogOpen && (
+        <View testID="dialog">
+          <CustomToast />
+        </View>
+      )}
+    </View>
+  );
+  const { rerender } = render(app(false));
+  rerender(app(true));
+  act(() => toast.success('Saved'));
+  expect(within(screen.getByTestId('dialog')).getByText('Saved')).toBeTruthy();
+  expect(screen.getAllByText('Saved')).toHaveLength(1);
+
+  rerender(app(false));
+  expect(screen.getAllByText('Saved')).toHaveLength(1);
+  act(() => toast.dismiss());
+});
+
+test('the button of a message does its work and ends the message', () => {
+  const undo = jest.fn();
+  render(<CustomToast />);
+  act(() => toast.info('Deleted', { action: { label: 'Undo', onPress: undo } }));
+  fireEvent.press(screen.getByText('Undo'));
+  expect(undo).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Deleted')).toBeNull();
+});
