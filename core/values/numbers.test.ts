@@ -1,9 +1,13 @@
 import {
   checkNumberWithSingleDot,
   countryPriceFormatter,
+  exactProduct,
+  exactSum,
   formatNotificationCount,
   getFormatedCord,
   removeExtraDots,
+  toTwoDecimals,
+  typedRate,
 } from './numbers';
 
 test.each([
@@ -37,6 +41,32 @@ test.each([
     coordinate,
     oneDot,
   ]);
+});
+
+test('sums and products have no errors of binary fractions', () => {
+  const tax = [20_889_000, 1357.95, '3666.63', -550_000];
+  expect(exactSum(...tax)).toBe(20_344_024.58);
+  expect(exactSum(189_900_000, ...tax, 18_512_345, -7_183_850, 33_333)).toBe(221_605_852.58);
+  expect(exactSum(99.9, 0.1, '33.', '.', '', null)).toBe(133);
+  expect(exactProduct(204_500_000, '1.15', 0.01)).toBe(2_351_750);
+  expect(exactProduct(375, 42.8, 0.01)).toBe(160.5);
+  expect(exactProduct(189_900_000, 0.0000625)).toBe(11_868.75);
+  expect(exactProduct(1e21, -1e-7)).toBe(-1e14);
+  expect(toTwoDecimals(exactProduct(2_351_749.5, 0.11))).toBe('258692.45');
+});
+
+test.each([
+  ['1,', '1', '1.'],
+  ['1,5', '1.', '1.5'],
+  ['1.5.', '1.5', '1.5'],
+  ['1.5,2', '1.5', '1.5'],
+  ['100', '10', '100'],
+  ['100.1', '100.', '100.'],
+  ['.', '', '.'],
+  ['', '4', ''],
+  ['-5 %', '', '5'],
+])('the rate typed as %j after %j', (typed, before, rate) => {
+  expect(typedRate(typed, before)).toBe(rate);
 });
 
 test('counts of notifications', () => {

@@ -15,6 +15,54 @@ export function countryPriceFormatter(amount: Amount, emptyAsText = false): stri
   return fraction === undefined ? grouped : `${grouped},${fraction}`;
 }
 
+/** A number as whole steps of a power of ten: 1.25 is 125 steps with two decimals. */
+type Decimal = { steps: bigint; decimals: number };
+
+function toDecimal(amount: Amount): Decimal {
+  const number = Number(amount);
+  const [digits = '', exponent = '0'] = String(Number.isFinite(number) ? number : 0).split('e');
+  const [whole = '', fraction = ''] = digits.split('.');
+  const decimals = fraction.length - Number(exponent);
+  return {
+    steps: BigInt(whole + fraction + '0'.repeat(Math.max(-decimals, 0))),
+    decimals: Math.max(decimals, 0),
+  };
+}
+
+const toNumber = ({ steps, decimals }: Decimal) => Number(`${steps}e-${decimals}`);
+
+/**
+ * A sum without the errors of binary fractions: 0.1 and 0.2 give 0.3.
+ * Typed texts count as their number; empty ones, and a point alone, as 0.
+ */
+export function exactSum(...amounts: Amount[]): number {
+  const terms = amounts.map(toDecimal);
+  const decimals = Math.max(0, ...terms.map(term => term.decimals));
+  const aligned = terms.map(term => BigInt(`${term.steps}${'0'.repeat(decimals - term.decimals)}`));
+  return toNumber({ steps: aligned.reduce((sum, steps) => sum + steps, BigInt(0)), decimals });
+}
+
+/** A product, exact like `exactSum`. For a percentage, 0.01 is one of the factors. */
+export function exactProduct(...factors: Amount[]): number {
+  const all = factors.map(toDecimal);
+  return toNumber({
+    steps: all.reduce((product, { steps }) => product * steps, BigInt(1)),
+    decimals: all.reduce((sum, { decimals }) => sum + decimals, 0),
+  });
+}
+
+/** Money is rounded in this way alone. The text has two decimals after a point. */
+export const toTwoDecimals = (amount: number) => amount.toFixed(2);
+
+/**
+ * A rate as it is typed: digits and one point, which a comma counts as.
+ * A change that brings a second point or exceeds the maximum is refused: the rate stays what it was.
+ */
+export function typedRate(typed: string, rateBefore: string, maximum = 100): string {
+  const rate = digitsAndDots(typed.replace(/,/g, '.'));
+  return hasSeveralDots(rate) || Number(rate) > maximum ? rateBefore : rate;
+}
+
 /** The digits of a text. */
 export const numberRegex = (text: string) => text.replace(/\D/g, '');
 
