@@ -1,22 +1,16 @@
-import { useCallback, useRef, useState } from 'react';
+import { useState } from 'react';
+import { createScreenStore, usePart } from './screenStore';
+
+const whole = <State>(state: State) => state;
 
 /**
- * A reducer whose newest state can be read at once: a request that a change sets off, or one that had to wait, is made
- * from what the screen holds at that moment.
+ * A screen's state for screens that draw as a whole: a request that a change sets off, or one that had to wait, is made
+ * from what `read` gives at that moment.
  */
 export function useScreenState<State, Action>(
   reducer: (state: State, action: Action) => State,
   initialState: State,
 ) {
-  const newest = useRef(initialState);
-  const [state, draw] = useState(initialState);
-  const change = useCallback(
-    (action: Action) => {
-      newest.current = reducer(newest.current, action);
-      draw(newest.current);
-    },
-    [reducer],
-  );
-  const read = useCallback(() => newest.current, []);
-  return { state, change, read };
+  const [store] = useState(() => createScreenStore(reducer, initialState));
+  return { state: usePart(store, whole<State>), change: store.change, read: store.read };
 }

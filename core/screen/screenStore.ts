@@ -1,0 +1,32 @@
+import { useStore } from 'zustand';
+import { createStore, type StoreApi } from 'zustand/vanilla';
+
+type Watched<State> = Pick<StoreApi<State>, 'getState' | 'getInitialState' | 'subscribe'>;
+
+/** What a screen holds. Requests read the newest state; fields watch their own part of it. */
+export type ScreenStore<State, Action> = Watched<State> & {
+  read: () => State;
+  change: (action: Action) => void;
+};
+
+/** A screen's state with its reducer. It never changes itself, so a context can hand it to every field. */
+export function createScreenStore<State, Action>(
+  reducer: (state: State, action: Action) => State,
+  initialState: State,
+): ScreenStore<State, Action> {
+  const { getState, getInitialState, subscribe, setState } = createStore<State>()(() => initialState);
+  return {
+    getState,
+    getInitialState,
+    subscribe,
+    read: getState,
+    change: action => setState(reducer(getState(), action), true),
+  };
+}
+
+/**
+ * A part of a screen's state; whoever uses it draws only when that part changes.
+ * It must be a value that the state holds: one made on the spot is another each time, and would draw without end.
+ */
+export const usePart = <State, Part>(store: Watched<State>, part: (state: State) => Part): Part =>
+  useStore(store, part);
