@@ -8,7 +8,7 @@ import { FileChooseOptionDialog } from '@/widgets/media/FileChooseOptionDialog';
 import { writeAndShareBase64File } from '@/widgets/media/fileSharing';
 import { GoogleMapButton } from '@/widgets/media/GoogleMapButton';
 import { PDFViewerComponent } from '@/widgets/media/PDFViewerComponent';
-import { type PickedFile } from '@/widgets/media/pickedFile';
+import { type PickedFile } from '@/core/device/pickedFile';
 import { UploadFileV1 } from '@/widgets/media/UploadFileV1';
 import { UploadImages } from '@/widgets/media/UploadImages';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';

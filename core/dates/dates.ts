@@ -57,6 +57,13 @@ export function formatDateTimeTimezone(
   return (inBusinessZone ? moment.utcOffset(zoneOffset(moment, getEnvTimeZone())) : moment).format(pattern);
 }
 
+/**
+ * A date with its time as the back end takes it: "2024-05-02T10:00:00.000Z". That is the wall clock's time, on the device
+ * or in the business zone; the ending is a fixed text, no zone. Without a date it is now.
+ */
+export const wallClockText = (date?: DateValue, inBusinessZone = false) =>
+  `${formatDateTimeTimezone(date, 'YYYY-MM-DDTHH:mm:ss', inBusinessZone)}.000Z`;
+
 export function getFormatedDate(
   date: DateValue | null | undefined,
   kind: DateFormatKind = 'DATE',

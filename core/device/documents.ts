@@ -10,18 +10,20 @@ import { toast } from '@/core/screen/toast';
 /** The address of the folder in which the app keeps its documents. */
 export const getFileDirectory = documentDirectory;
 
-/** Saves a PDF, given as Base64 text, in a folder that the user picks. */
+/** Saves a PDF, given as Base64 text, in a folder that the user picks. It is refused when no folder was given. */
 export async function downloadBase64File({
   fileName,
   file,
 }: {
   fileName: string;
   file: string;
-}): Promise<void> {
+}): Promise<'saved' | 'refused' | 'failed'> {
   try {
-    await saveToPickedFolder(safeFileName(fileName), file, 'application/pdf');
+    const isSaved = await saveToPickedFolder(safeFileName(fileName), file, 'application/pdf');
+    return isSaved ? 'saved' : 'refused';
   } catch (error) {
     console.warn('Error saving the document:', error);
+    return 'failed';
   }
 }
 

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logCloudWatchError } from '@/core/http/errorLog';
+import { type PickedFile } from '@/core/device/pickedFile';
 import { convertBytesToMB } from '@/core/values/numbers';
 import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
@@ -12,7 +13,7 @@ import { lightColors } from '@/widgets/theme/theme';
 import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
 import { CameraControls } from './CameraControls';
 import { CameraPermissionNotice } from './CameraPermissionNotice';
-import { capturedFile, PICTURE_QUALITY, type PickedFile } from './pickedFile';
+import { capturedFile, PICTURE_QUALITY } from './pickedFile';
 
 type Props = {
   isVisible: boolean;

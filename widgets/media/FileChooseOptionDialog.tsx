@@ -1,6 +1,7 @@
+import { type PickedFile } from '@/core/device/pickedFile';
 import { pickImages } from '@/platform/imagePicker';
 import { ImageSourceDialog } from './ImageSourceDialog';
-import { galleryFile, PICTURE_QUALITY, type PickedFile } from './pickedFile';
+import { galleryFile, PICTURE_QUALITY } from './pickedFile';
 
 type Props = { isVisible: boolean; onClose: () => void; onResult: (file: PickedFile) => void };
 

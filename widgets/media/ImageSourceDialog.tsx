@@ -9,7 +9,7 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
 import { CameraView } from './CameraView';
-import { type PickedFile } from './pickedFile';
+import { type PickedFile } from '@/core/device/pickedFile';
 
 type Props = {
   isVisible: boolean;

@@ -5,7 +5,7 @@ import { Provider } from 'react-redux';
 import { store } from '@/core/store/store';
 import { setToastDisplay } from '@/core/screen/toast';
 import { MultipleFileChooseDialog } from './MultipleFileChooseDialog';
-import { type PickedFile } from './pickedFile';
+import { type PickedFile } from '@/core/device/pickedFile';
 
 jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: jest.fn() }));
 

@@ -1,8 +1,9 @@
+import { type PickedFile } from '@/core/device/pickedFile';
 import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { pickImages } from '@/platform/imagePicker';
 import { ImageSourceDialog } from './ImageSourceDialog';
-import { galleryFile, PICTURE_QUALITY, withinSizeLimit, type PickedFile } from './pickedFile';
+import { galleryFile, PICTURE_QUALITY, withinSizeLimit } from './pickedFile';
 
 type Props = {
   isVisible: boolean;

@@ -4,7 +4,7 @@ import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
-import { type PickedFile } from './pickedFile';
+import { type PickedFile } from '@/core/device/pickedFile';
 
 type Props = { onClick: () => void; uploadedFile?: PickedFile | null; disabled?: boolean };
 

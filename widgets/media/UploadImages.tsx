@@ -7,7 +7,7 @@ import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { lightColors } from '@/widgets/theme/theme';
 import { MultipleFileChooseDialog } from './MultipleFileChooseDialog';
-import { type PickedFile } from './pickedFile';
+import { type PickedFile } from '@/core/device/pickedFile';
 
 type Props = {
   /** Receives the whole new list. */

@@ -1,18 +1,8 @@
 import { generateExtensionFromName } from '@/core/device/fileNames';
+import { type PickedFile } from '@/core/device/pickedFile';
 import { convertBytesToMB } from '@/core/values/numbers';
 import { uuid } from '@/core/values/uuid';
 import { type GalleryImage } from '@/platform/imagePicker';
-
-/** A picked or captured image. One that is stored on the server already has its address only. */
-export type PickedFile = {
-  uri: string;
-  name?: string;
-  /** MIME type */
-  type?: string;
-  /** The content as a data address; empty when the camera gave none. */
-  base64?: string;
-  extension?: string;
-};
 
 /** How strongly pictures are reduced, from 0 to 1: documents stay readable and travel fast. */
 export const PICTURE_QUALITY = 0.5;

@@ -1,0 +1,10 @@
+/** A picked or captured image. One that is stored on the server already has its address only. */
+export type PickedFile = {
+  uri: string;
+  name?: string;
+  /** MIME type */
+  type?: string;
+  /** The content as a data address; empty when the camera gave none. */
+  base64?: string;
+  extension?: string;
+};
