@@ -21,5 +21,9 @@ export function now(): string {
   return `${day()}T${[time.getHours(), time.getMinutes(), time.getSeconds()].map(pad).join(':')}.000Z`;
 }
 
-/** "YYYYMM" of the current month, as targets name it. */
-export const month = () => day().slice(0, 7).replace('-', '');
+/** "YYYYMM", as targets name a month. */
+export function month(monthsFromNow = 0): string {
+  const today = new Date();
+  const date = new Date(today.getFullYear(), today.getMonth() + monthsFromNow);
+  return `${date.getFullYear()}${pad(date.getMonth() + 1)}`;
+}

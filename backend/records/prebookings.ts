@@ -26,9 +26,15 @@ export type PrebookingFollowup = FollowupHistoryRow & {
   [field: string]: unknown;
 };
 
+/** Whatever is booked was pre-booked and confirmed before. */
 const milestones = {
   [statuses.prebooked.id]: { is_prebooking_done: 1 },
-  [statuses.confirmed.id]: { is_prebooking_done: 1, is_prebooking_confirmed: 1 },
+  ...Object.fromEntries(
+    (['confirmed', ...bookingStatuses] as const).map(key => [
+      statuses[key].id,
+      { is_prebooking_done: 1, is_prebooking_confirmed: 1 },
+    ]),
+  ),
 };
 
 const ended = [statuses.prebookingCancelled.id, statuses.prebookingExpired.id];

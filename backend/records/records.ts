@@ -47,7 +47,7 @@ export function createRecords(flagOverrides: FlagValues = {}, leadCount = 0) {
     scoreConfigurations: createScoreConfigurations(),
     leadExports: new Array<{ userName: string } & LeadExportHistoryEntry>(),
     notifications: createNotifications(people, leads),
-    targets: createTargets(people),
+    targets: createTargets(people, catalogue),
     defaultApp: 'ZEP',
     uploads: new Map<string, { type: string; bytes: ArrayBuffer }>(),
   };

@@ -123,6 +123,9 @@ const plan = (at: number) => {
 const prefixed = (prefix: string, fields: Record<string, string>) =>
   Object.fromEntries(Object.entries(fields).map(([name, value]) => [`${prefix}_followup_${name}`, value]));
 
+/** Today a new model is presented: five customers come at the same time. */
+const comesToPresentation = ({ owner, due }: Slot) => due === 0 && ['1001', '1004'].includes(owner);
+
 const time = (at: number) => `${String(9 + (at % 8)).padStart(2, '0')}:${at % 2 ? '30' : '00'}`;
 
 function createLead(catalogue: Catalogue, owner: Person, slot: Slot, at: number): Lead {
@@ -137,6 +140,8 @@ function createLead(catalogue: Catalogue, owner: Person, slot: Slot, at: number)
     ...wantedVehicle(catalogue, at),
     ...origin(at),
     ...ownerOf(slot.outlet, owner),
+    // The service doesn't always know the name.
+    ...(slot.owner === '1005' && slot.due === 0 && { owner_name: '' }),
     ...prefixed('next', plan(at)),
     ...sampleScore(at),
     user_key: customer.Phone,
@@ -152,7 +157,9 @@ function createLead(catalogue: Catalogue, owner: Person, slot: Slot, at: number)
     submitted_on: submitted,
     previous_lead_assigned_date: submitted,
     likely_purchase_date: day(20 + (at % 60)),
-    email_reminder_date: slot.due === undefined ? [] : [moment(slot.due, time(at))],
+    email_reminder_date:
+      slot.due === undefined ? [] : [moment(slot.due, comesToPresentation(slot) ? '10:00' : time(at))],
+    is_appointment: comesToPresentation(slot) || at % 4 === 0 ? 1 : 0,
     followup_count: 0,
     lead_opened_by_assignee: false,
   };

@@ -1,3 +1,4 @@
+import { type Catalogue, ownMaker } from './catalogue';
 import { month } from './days';
 import { ownerId, type Person } from './people';
 import { type TargetRecord } from '@/services/zep/targets';
@@ -8,8 +9,8 @@ export type Target = TargetRecord & {
   year_month: string;
 };
 
-const executiveTarget: TargetRecord = {
-  is_absolute: 1,
+const overall: TargetRecord = {
+  is_absolute: true,
   target_percentage: 0,
   enquiries_target: 15,
   quotation_target: 10,
@@ -26,13 +27,45 @@ const executiveTarget: TargetRecord = {
   delivery_target: 1,
 };
 
-export const createTargets = (people: Person[]): Target[] =>
-  people
+const ofOneModel: TargetRecord = {
+  ...overall,
+  enquiries_target: 5,
+  quotation_target: 3,
+  home_visit_target: 1,
+  showroom_visit_target: 2,
+  testdrive_target: 2,
+  pre_booking_target: 1,
+  accessories_per_car_target: 1_500_000,
+};
+
+/** The shares of an overall target that the best-selling models have; the others have none. */
+const shares = [25, 20, 15, 12.5, 12.5, 10, 5];
+
+const shareOf = (target: TargetRecord, percentage: number): TargetRecord => ({
+  ...Object.fromEntries(
+    Object.entries(target).map(([measure, value]) => [
+      measure,
+      Math.round((Number(value) * percentage) / 100),
+    ]),
+  ),
+  is_absolute: false,
+  target_percentage: percentage,
+});
+
+/** Each way to set a month's targets, so that all can be seen: one month has none so far. */
+export function createTargets(people: Person[], { models }: Catalogue): Target[] {
+  const sold = models
+    .filter(({ manufacturerCode }) => manufacturerCode === ownMaker)
+    .map(({ code, name }) => ({ model_code: code, model: name }));
+  const months: [year_month: string, targets: TargetRecord[]][] = [
+    [month(-1), sold.slice(0, 3).map(model => ({ ...ofOneModel, ...model }))],
+    [month(), [overall]],
+    [month(2), shares.map((share, at) => ({ ...shareOf(overall, share), ...sold[at] }))],
+  ];
+  return people
     .filter(person => person.designation === 'SE')
-    .flatMap(person =>
-      person.outlets.map(outlet => ({
-        ...executiveTarget,
-        user_id: ownerId(outlet, person.code),
-        year_month: month(),
-      })),
+    .flatMap(person => person.outlets.map(outlet => ownerId(outlet, person.code)))
+    .flatMap(user_id =>
+      months.flatMap(([year_month, targets]) => targets.map(target => ({ ...target, user_id, year_month }))),
     );
+}

@@ -2,38 +2,38 @@ import { Hono } from 'hono';
 import { requireApp, requirePortalOrigin, requireSignedIn } from '@/backend/http/access';
 import { query } from '@/backend/http/query';
 import { refuse } from '@/backend/http/refusal';
+import { type Catalogue, ownMaker } from '@/backend/records/catalogue';
+import { day } from '@/backend/records/days';
 import { type Person } from '@/backend/records/people';
 import { type Records } from '@/backend/records/records';
 import { type Service } from '@/backend/service';
 
-/** Whose sales count: an executive's own, a leader's team, everyone's for managers. */
-function salesPeople(records: Records, outlet: string, codes: string[]): Person[] {
+/** Whose sales count: with a designation an executive's own, a leader's team, everyone's for managers. */
+function salesPeople(records: Records, outlet: string, codes: string[], designation?: string): Person[] {
   const sellers = records.people.filter(
     person => person.designation === 'SE' && person.outlets.includes(outlet),
   );
-  const isManager = records.people.some(
-    person => codes.includes(person.code) && ['SM', 'SALESGM'].includes(person.designation),
-  );
-  if (codes.length === 0 || isManager) return sellers;
+  if (codes.length === 0 || designation === 'SM' || designation === 'SALESGM') return sellers;
   const members = records.teams
-    .filter(team => team.outlet === outlet && codes.includes(team.leader))
+    .filter(team => designation === 'TL' && team.outlet === outlet && codes.includes(team.leader))
     .flatMap(team => team.members);
   return sellers.filter(person => codes.includes(person.code) || members.includes(person.code));
 }
 
-/** One person's figures, the same at every start: every other one has sold a car so far. */
-function figures(person: Person) {
-  const sold = Number(person.code) % 2;
-  const booked = sold + 1;
-  return {
+/** One person's sales so far, the same at every start: a booking, and for every other person a delivered car. */
+function salesOf(person: Person, { models }: Catalogue) {
+  const sold = models.filter(({ manufacturerCode }) => manufacturerCode === ownMaker);
+  const bookings = Number(person.code) % 2 ? [1, 0] : [0];
+  return bookings.map((isDelivered, at) => ({
     employeeCode: person.code,
-    grossBooking: booked,
-    netBooking: booked,
-    grossRetail: sold,
-    netRetail: sold,
-    delivery: sold,
-    totalAccessoriesValue: sold * 5_500_000,
-  };
+    modelCode: sold[(Number(person.code) + at) % sold.length]?.code,
+    grossBooking: 1,
+    netBooking: 1,
+    grossRetail: isDelivered,
+    netRetail: isDelivered,
+    delivery: isDelivered,
+    totalAccessoriesValue: isDelivered * 5_500_000,
+  }));
 }
 
 export const dealerManagementService: Service = ({ records }) =>
@@ -41,8 +41,19 @@ export const dealerManagementService: Service = ({ records }) =>
     requireApp(c);
     requirePortalOrigin(c);
     requireSignedIn(records, c);
-    if (query(c, 'startDate') > query(c, 'endDate')) refuse(400, '"startDate" is after "endDate"');
-    const codes = (c.req.query('employeeCode') ?? '').split(',').filter(Boolean);
-    const people = salesPeople(records, query(c, 'dealerCode'), codes);
-    return c.json({ data: people.map(figures) });
+    const [start, end] = [query(c, 'startDate'), query(c, 'endDate')];
+    if (start > end) refuse(400, '"startDate" is after "endDate"');
+    const isThisMonth = start <= day() && end >= `${day().slice(0, 7)}-01`;
+    const listed = (name: string) => (c.req.query(name) ?? '').split(',').filter(Boolean);
+    const models = listed('modelCode');
+    const people = salesPeople(
+      records,
+      query(c, 'dealerCode'),
+      listed('employeeCode'),
+      c.req.query('designation'),
+    );
+    const sales = isThisMonth ? people.flatMap(person => salesOf(person, records.catalogue)) : [];
+    return c.json({
+      data: sales.filter(sale => models.length === 0 || models.includes(sale.modelCode ?? '')),
+    });
   });

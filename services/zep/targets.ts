@@ -27,7 +27,7 @@ export type TargetMeasure =
 export type TargetRecord = Partial<Record<TargetMeasure, number>> & {
   model_code?: string;
   model?: string;
-  is_absolute?: number;
+  is_absolute?: boolean;
   target_percentage?: number;
 };
 

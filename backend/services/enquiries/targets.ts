@@ -1,7 +1,7 @@
 import { type Fields, number, record, text, texts } from '@/backend/http/fields';
 import { refuse } from '@/backend/http/refusal';
-import { ownersSeenBy } from '@/backend/records/leads';
-import { ownerId } from '@/backend/records/people';
+import { ownerId, type Person } from '@/backend/records/people';
+import { type Records } from '@/backend/records/records';
 import { type Target } from '@/backend/records/targets';
 import { done, success, type ZepOperations } from '@/backend/services/zep';
 
@@ -16,7 +16,7 @@ function readTargets(body: Fields): Target[] {
   const shared = {
     ...Object.fromEntries(Object.keys(figures).map(name => [name, number(figures, name)])),
     year_month: readMonth(body),
-    is_absolute: body.is_absolute === false ? 0 : 1,
+    is_absolute: body.is_absolute !== false,
     target_percentage: Number(body.target_percentage ?? 0),
   };
   const names = texts(body, 'model');
@@ -25,12 +25,35 @@ function readTargets(body: Fields): Target[] {
   return texts(body, 'user_id').flatMap(user_id => models.map(model => ({ ...shared, ...model, user_id })));
 }
 
+/** Whose targets a person sets and follows: those who work under them; an executive's are the own ones. */
+function membersOf({ people, teams }: Records, outlet: string, person: Person): Person[] {
+  const colleagues = people.filter(one => one.outlets.includes(outlet));
+  switch (person.designation) {
+    case 'SALESGM':
+      return colleagues.filter(one => ['SE', 'TL', 'SM'].includes(one.designation));
+    case 'SM':
+      return colleagues.filter(one => ['SE', 'TL'].includes(one.designation));
+    case 'TL': {
+      const team = teams.find(one => one.outlet === outlet && one.leader === person.code);
+      return colleagues.filter(one => team?.members.includes(one.code));
+    }
+    default:
+      return [person];
+  }
+}
+
+/** A model's target takes the place of that model's; one for all models takes the place of everything, and goes for any. */
+const replaces = (saved: Target, old: Target) =>
+  saved.user_id === old.user_id &&
+  saved.year_month === old.year_month &&
+  (!saved.model_code || !old.model_code || saved.model_code === old.model_code);
+
 export const targetOperations: ZepOperations = {
   '/v1/target/get-target': ({ body, records, person, outlet }) => {
     const asked = texts(body, 'user_id');
     const models = texts(body, 'model_code');
     const people =
-      asked.length > 0 ? asked : ownersSeenBy(records, outlet, person).map(one => ownerId(outlet, one.code));
+      asked.length > 0 ? asked : membersOf(records, outlet, person).map(one => ownerId(outlet, one.code));
     const month = readMonth(body);
     return success(
       records.targets.filter(
@@ -42,14 +65,11 @@ export const targetOperations: ZepOperations = {
     );
   },
 
-  // What is saved for a person and a month takes the place of all that was.
   '/v1/target/add-new-target': ({ body, records }) => {
     const parts: unknown[] = Array.isArray(body.data) ? body.data : [body];
     const saved = parts.flatMap((_, at) => readTargets(record({ ...parts }, String(at))));
     if (saved.length === 0) refuse(400, '"user_id" is missing');
-    records.targets = records.targets.filter(
-      old => !saved.some(one => one.user_id === old.user_id && one.year_month === old.year_month),
-    );
+    records.targets = records.targets.filter(old => !saved.some(one => replaces(one, old)));
     records.targets.push(...saved);
     return done('Target saved');
   },
