@@ -1,6 +1,6 @@
-/** What the market's operator has reworded or added; the app shows English for the rest. */
+/** What the market's operator has reworded; the app shows its own texts for the rest. */
 export const translations = {
-  dashboard: { headings: { welcomeBack: 'Selamat datang!' } },
-  common: { info: { noDataAvailable: 'Belum ada data' } },
-  leftMenubarTitles: { App: 'Aplikasi' },
+  dashboard: { headings: { welcomeBack: 'Good to see you!' } },
+  common: { info: { noDataAvailable: 'Nothing here yet' } },
+  leftMenubarTitles: { App: 'Karvon apps' },
 };

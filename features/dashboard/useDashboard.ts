@@ -5,12 +5,14 @@ import { isGeneralManager, isSalesExecutive } from '@/core/people/people';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
 import { toast } from '@/core/screen/toast';
+import { whileBusy } from '@/core/screen/whileBusy';
 import { t } from '@/i18n/i18n';
 import { getLeadList } from '@/services/zep/leads';
 import { getTotalUnReadNotificationCount } from '@/services/zep/notifications';
+import { getFollowupDueCountForDisabling } from '@/services/zep/overdueFollowups';
 import { usePagedList } from '@/widgets/list/usePagedList';
 import { fetchDuplicateLeadCustomers, generateDuplicateLeadAcrossOutletPayload } from './duplicateLeads';
-import { getFollowupDueCountForDisabling, getFollowupDueDoneCounts } from './figures/followupCounts';
+import { getFollowupDueDoneCounts } from './figures/followupCounts';
 import { getConversionStatistics, getTargetStatistics } from './figures/monthFigures';
 import { generateLeadListPayload } from './scheduledTasks';
 import { getDashboardHeaderData } from './figures/tileCounts';
@@ -50,7 +52,9 @@ export function useDashboard() {
       showsMonth && getConversionStatistics(),
       isGeneralManager() && replicatedLeads.reloadList(generateDuplicateLeadAcrossOutletPayload),
       getFollowupDueDoneCounts(followUpDay, setDueOnOtherDay),
-      isFeatureEnabledGrowthBook('ENQUIRY_FOLLOWUP_DUE_DISABLER') && getFollowupDueCountForDisabling(),
+      // The app waits for it: it decides what can be tapped.
+      isFeatureEnabledGrowthBook('ENQUIRY_FOLLOWUP_DUE_DISABLER') &&
+        whileBusy(getFollowupDueCountForDisabling),
     ]);
   }
 

@@ -1,5 +1,6 @@
 import { signInApp } from '@/backend/signedInApp';
 import { setDisableFetchEnquiryList, setDisableFetchPrebookingList } from '@/core/store/app';
+import { dashboardInitialData, setDashboardData } from '@/core/store/dashboardScreen';
 import { store } from '@/core/store/store';
 import { setToastDisplay } from '@/core/screen/toast';
 import { onOutletChange } from './onOutletChange';
@@ -12,13 +13,19 @@ const bandung = { _id: '7001002', value: 'Karvon Nusa Raya Bandung' };
 const choice = { selectedList: [bandung], text: bandung.value };
 
 const seen = () => {
-  const { app, auth } = store.getState();
-  return { outlet: auth.currentOutlet?._id, reloads: !app.disableFetchEnquiryList, isBusy: app.isLoading };
+  const { app, auth, dashboardScreen } = store.getState();
+  return {
+    outlet: auth.currentOutlet?._id,
+    reloads: !app.disableFetchEnquiryList,
+    overdue: dashboardScreen.dashboardData.enquiryFollowupDue,
+    isBusy: app.isLoading,
+  };
 };
 
 async function switchOutlet() {
   store.dispatch(setDisableFetchEnquiryList(true));
   store.dispatch(setDisableFetchPrebookingList(true));
+  store.dispatch(setDashboardData({ ...dashboardInitialData, enquiryFollowupDue: 3 }));
   const atClosing: ReturnType<typeof seen>[] = [];
   await onOutletChange(choice, () => atClosing.push(seen()));
   return atClosing;
@@ -26,10 +33,10 @@ async function switchOutlet() {
 
 beforeEach(() => mockPrefetch.mockClear());
 
-test('the drawer closes once token, outlet and lists are those of the other outlet', async () => {
+test('the drawer closes once token, outlet, lists and figures are those of the other outlet', async () => {
   await signInApp('manager');
   const { zepToken } = store.getState().auth;
-  expect(await switchOutlet()).toEqual([{ outlet: bandung._id, reloads: true, isBusy: true }]);
+  expect(await switchOutlet()).toEqual([{ outlet: bandung._id, reloads: true, overdue: 0, isBusy: true }]);
   expect(store.getState().auth.zepToken).not.toBe(zepToken);
   expect(mockPrefetch).toHaveBeenCalledTimes(1);
   expect(seen().isBusy).toBe(false);
@@ -41,7 +48,7 @@ test('without a token for it the user stays at the outlet, with the drawer open'
   const backend = await signInApp('manager');
   backend.faults.add({ path: '/zep-enquiry/v1/auth/update-lob-token', status: 500, times: 1 });
   expect(await switchOutlet()).toEqual([]);
-  expect(seen()).toEqual({ outlet: '7001001', reloads: false, isBusy: false });
+  expect(seen()).toEqual({ outlet: '7001001', reloads: false, overdue: 3, isBusy: false });
   expect(toasts).toHaveLength(1);
   expect(mockPrefetch).not.toHaveBeenCalled();
 });

@@ -1,6 +1,7 @@
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { setDisableFetchEnquiryList, setDisableFetchPrebookingList } from '@/core/store/app';
 import { setAuthData } from '@/core/store/auth';
+import { resetDashboardData } from '@/core/store/dashboardScreen';
 import { store } from '@/core/store/store';
 import { toast } from '@/core/screen/toast';
 import { whileBusy } from '@/core/screen/whileBusy';
@@ -18,6 +19,8 @@ async function moveTo(outlet: OptionItem, closeDrawer: () => void) {
   if (token.error) return toast.error(token.message);
   store.dispatch(setDisableFetchEnquiryList(false));
   store.dispatch(setDisableFetchPrebookingList(false));
+  // Follow-ups overdue at the outlet before must not lock this one.
+  store.dispatch(resetDashboardData());
   store.dispatch(setAuthData({ currentOutlet: { _id: outlet._id, name: outlet.value } }));
   void fetchOfflineData();
   closeDrawer();

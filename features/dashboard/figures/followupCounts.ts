@@ -1,7 +1,6 @@
 import { Config } from '@/core/settings/config';
-import { formatDateTimeTimezone, isTodayDate } from '@/core/dates/dates';
+import { isTodayDate } from '@/core/dates/dates';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { whileBusy } from '@/core/screen/whileBusy';
 import { periodOfDay } from '@/features/dashboard/periods';
 import { type ServiceResult } from '@/services/serviceResult';
 import {
@@ -10,7 +9,8 @@ import {
   fetchPrebookingFollowupDoneCount,
 } from '@/services/zep/followups';
 import { type ListPayload } from '@/services/zep/leadRecords';
-import { loadCount, writeAnswer, writeCount } from './writeFigures';
+import { writeOverdueCount } from '@/services/zep/overdueFollowups';
+import { loadCount, writeAnswer } from './writeFigures';
 
 /** Nothing after a failure: a count of follow-ups then stays as it was. */
 const answered = <Answer>(result: ServiceResult<Answer>) => (result.error ? undefined : result.data);
@@ -27,8 +27,6 @@ async function countDone(fetchDone: typeof fetchFollowupDoneCount, query: ListPa
 
 const openLeads = { status: Config.OPEN_LEAD_STATUS_LIST, qualified: [1] };
 
-const writeDueUpToToday = (value: number) => writeCount({ type: 'FOLLOWUP_DUE', value });
-
 /**
  * What is due and done on a day. The stored count of due enquiries drives the lock on overdue follow-ups, so what is
  * due on another day than today goes to `showDueOfOtherDay` instead.
@@ -44,7 +42,7 @@ export async function getFollowupDueDoneCounts(day: Date, showDueOfOtherDay: (co
       writeAnswer(
         'FOLLOWUP_DUE',
         countDue({ ...period, ...openLeads }),
-        isTodayDate(day) ? writeDueUpToToday : showDueOfOtherDay,
+        isTodayDate(day) ? writeOverdueCount : showDueOfOtherDay,
       ),
     showsEnquiries && loadCount('FOLLOWUP_DONE', countDone(fetchFollowupDoneCount, period)),
     showsPrebookings &&
@@ -58,10 +56,4 @@ export async function getFollowupDueDoneCounts(day: Date, showDueOfOtherDay: (co
     showsPrebookings &&
       loadCount('PREBOOKING_FOLLOWUP_DONE', countDone(fetchPrebookingFollowupDoneCount, prebookings)),
   ]);
-}
-
-/** What the lock on overdue follow-ups goes by. The app waits for it: it decides what can be tapped. */
-export function getFollowupDueCountForDisabling() {
-  const overdue = { ...openLeads, followup_due_data: ['1'], toDate: formatDateTimeTimezone() };
-  return whileBusy(() => writeAnswer('LOCK', countDue(overdue), writeDueUpToToday));
 }
