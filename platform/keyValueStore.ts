@@ -16,9 +16,16 @@ async function open() {
   return createMMKV({ id: STORE, encryptionKey, encryptionType: 'AES-256' });
 }
 
-// A start that can't read its key goes on without storage: a new key would destroy what is stored.
 let opened: Promise<MMKV> | undefined;
-const store = () => (opened ??= open());
+
+/** While its key can't be read there is no storage, since a new key would destroy what is stored. The next call tries again. */
+function store(): Promise<MMKV> {
+  opened ??= open().catch((fault: unknown) => {
+    opened = undefined;
+    throw fault;
+  });
+  return opened;
+}
 
 /** Encrypted texts that survive restarts. */
 export const keyValueStore = {
@@ -30,5 +37,8 @@ export const keyValueStore = {
   },
   async removeItem(key: string) {
     (await store()).remove(key);
+  },
+  async getKeys(): Promise<string[]> {
+    return (await store()).getAllKeys();
   },
 };

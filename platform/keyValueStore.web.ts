@@ -1,4 +1,4 @@
-import { createStore, del, get, set, update } from 'idb-keyval';
+import { createStore, del, get, keys as keysOf, set, update } from 'idb-keyval';
 
 type Encrypted = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 
@@ -19,7 +19,15 @@ async function openKey(): Promise<CryptoKey> {
 }
 
 let opened: Promise<CryptoKey> | undefined;
-const key = () => (opened ??= openKey());
+
+/** After a failure the next call tries again. */
+function key(): Promise<CryptoKey> {
+  opened ??= openKey().catch((fault: unknown) => {
+    opened = undefined;
+    throw fault;
+  });
+  return opened;
+}
 
 const database = {
   async getItem(name: string): Promise<string | null> {
@@ -35,6 +43,7 @@ const database = {
     await set(name, { iv, data }, entries);
   },
   removeItem: (name: string) => del(name, entries),
+  getKeys: () => keysOf<string>(entries),
 };
 
 const texts = new Map<string, string>();
@@ -46,6 +55,7 @@ const memory = {
   async removeItem(name: string) {
     texts.delete(name);
   },
+  getKeys: async () => [...texts.keys()],
 };
 
 // Browsers encrypt only on https and localhost pages. Elsewhere nothing outlives the page.

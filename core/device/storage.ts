@@ -34,4 +34,6 @@ export const encryptedStorage = {
   async removeItem(key: string): Promise<void> {
     await storeOf(key).removeItem(key);
   },
+  /** All but the saved credentials. */
+  getKeys: () => keyValueStore.getKeys(),
 };

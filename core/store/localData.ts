@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type OptionItem } from '@/core/values/selection';
-import { slicesRestored } from './persistence';
+import { slicesRestored } from './slicesRestored';
 import { replaceField } from './replaceField';
 
 export type Profession = OptionItem & { subProfessionList?: OptionItem[] | null };

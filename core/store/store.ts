@@ -7,8 +7,9 @@ import { dashboardScreenReducer } from './dashboardScreen';
 import { dateTimePickerReducer } from './dateTimePicker';
 import { localDataReducer } from './localData';
 import { modalReducer } from './modal';
-import { persistStore, slicesRestored } from './persistence';
+import { persistStore } from './persistence';
 import { sendBrochureModalReducer } from './sendBrochureModal';
+import { slicesRestored } from './slicesRestored';
 
 const slices = combineReducers({
   auth: authReducer,
