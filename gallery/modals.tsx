@@ -5,6 +5,8 @@ import { toast } from '@/core/screen/toast';
 import { Button } from '@/widgets/buttons/Button';
 import { AdaptiveOverlay } from '@/widgets/modals/AdaptiveOverlay';
 import { BottomSheet, type BottomSheetHandle } from '@/widgets/modals/BottomSheet';
+import { ButtonPopup } from '@/widgets/modals/ButtonPopup';
+import { ButtonSheet, ButtonSheetContent } from '@/widgets/modals/ButtonSheet';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
 import { CustomModalV2 } from '@/widgets/modals/CustomModalV2';
 import { ModalContainer } from '@/widgets/modals/ModalContainer';
@@ -13,13 +15,15 @@ import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 
-type Opened = 'confirmation' | 'modal' | 'overlay' | undefined;
+type Opened = 'confirmation' | 'modal' | 'overlay' | 'popup' | undefined;
 
 export default function Modals() {
   const router = useRouter();
   const [opened, setOpened] = useState<Opened>();
   const [remarks, setRemarks] = useState('');
   const sheet = useRef<BottomSheetHandle>(null);
+  const buttonSheet = useRef<BottomSheetHandle>(null);
+  const popupButton = useRef<View>(null);
   const close = () => setOpened(undefined);
   return (
     <ScrollViewWrapper contentContainerStyle={[globalStyles.padding(), globalStyles.smallGap]}>
@@ -27,6 +31,10 @@ export default function Modals() {
       <Button onPress={() => setOpened('modal')}>CustomModalV2 with ModalContainer</Button>
       <Button onPress={() => setOpened('overlay')}>AdaptiveOverlay</Button>
       <Button onPress={() => sheet.current?.present()}>BottomSheet</Button>
+      <Button onPress={() => buttonSheet.current?.present()}>ButtonSheet</Button>
+      <View collapsable={false} ref={popupButton} style={globalStyles.alignSelf('flex-end')}>
+        <Button onPress={() => setOpened('popup')}>ButtonPopup</Button>
+      </View>
       <Button onPress={() => router.push('/guarded-form')}>Guarded form</Button>
       <Button onPress={() => router.push('/restricted')}>Restricted feature</Button>
 
@@ -65,6 +73,21 @@ export default function Modals() {
       <BottomSheet bottomSheetModalRef={sheet} index={9} snapPoints={['30%', '60%']}>
         <Lines />
       </BottomSheet>
+      <ButtonSheet bottomSheetModalRef={buttonSheet} snapPoints={['40%', '75%']}>
+        <ButtonSheetContent
+          back={{ label: 'Cancel', onPress: () => buttonSheet.current?.dismiss(), testID: 'sheet-cancel' }}
+          onward={{ label: 'Save', onPress: () => toast.success('Saved'), testID: 'sheet-save' }}
+          subTitle="Its buttons stay in sight."
+          title="ButtonSheet"
+        >
+          <Lines />
+        </ButtonSheetContent>
+      </ButtonSheet>
+      <ButtonPopup buttonRef={popupButton} isVisible={opened === 'popup'} onClose={close} testID="popup">
+        <ScrollViewWrapper>
+          <Lines />
+        </ScrollViewWrapper>
+      </ButtonPopup>
     </ScrollViewWrapper>
   );
 }

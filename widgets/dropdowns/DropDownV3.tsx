@@ -118,19 +118,15 @@ function SheetWhileOpen({
     wasOpen.current = isOpen;
   }, [isOpen, modalRef]);
 
-  // Pulled down to its lowest height the sheet counts as cancelled; one with a single height, when it is shut.
-  const lowestOpenIndex = Math.min(1, snapPoints.length - 1);
   return (
     <BottomSheet
       bottomSheetModalRef={modalRef}
       snapPoints={snapPoints}
-      index={1}
+      closesWhenLowered
       enableDynamicSizing={enableDynamicSizing}
       scrollableContent={false}
-      onBottomSheetChange={index => {
-        if (index < lowestOpenIndex) onClose();
-      }}
       onClose={onClose}
+      onDismiss={onClose}
     >
       {children}
     </BottomSheet>

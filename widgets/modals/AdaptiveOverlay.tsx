@@ -1,7 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '@/widgets/theme/Text';
-import { lightColors } from '@/widgets/theme/theme';
 import { BottomSheet, type BottomSheetHandle } from './BottomSheet';
 
 type AdaptiveOverlayProps = {
@@ -22,8 +20,6 @@ type AdaptiveOverlayProps = {
 export function AdaptiveOverlay({
   visible,
   onClose,
-  title,
-  subTitle,
   snapIndex,
   testID,
   children,
@@ -53,23 +49,10 @@ export function AdaptiveOverlay({
       onDismiss={onClosed}
     >
       <View style={styles.content} testID={testID}>
-        {title && (
-          <Text accessibilityRole="header" color={lightColors.black} weight="bold">
-            {title}
-          </Text>
-        )}
-        {subTitle && (
-          <Text color={lightColors.typographyLightGrey} style={styles.subTitle} variant="h5">
-            {subTitle}
-          </Text>
-        )}
         {children}
       </View>
     </BottomSheet>
   );
 }
 
-const styles = StyleSheet.create({
-  content: { paddingBottom: 50 },
-  subTitle: { marginTop: 6 },
-});
+const styles = StyleSheet.create({ content: { paddingBottom: 50 } });

@@ -12,6 +12,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onBackKey } from '@/platform/backKey';
 import { lightColors } from '@/widgets/theme/theme';
+import { SheetTitle } from './SheetTitle';
 
 export type BottomSheetHandle = BottomSheetModal;
 
@@ -23,9 +24,13 @@ type BottomSheetProps = Omit<BottomSheetModalProps, 'children' | 'ref' | 'snapPo
   onBottomSheetChange?: (index: number) => void;
   /** A tap on the backdrop. Dragging the sheet away reports through `onDismiss`. */
   onClose?: () => void;
-  /** Stands after the content. */
+  title?: string;
+  subTitle?: string;
+  /** Stays in sight under the content. */
   renderFooter?: ReactNode;
   scrollableContent?: boolean;
+  /** Only the highest stop is a place to rest: the sheet opens there, and closes when it is dragged to a lower one. */
+  closesWhenLowered?: boolean;
   children?: ReactNode;
 };
 
@@ -37,16 +42,19 @@ const defaultSnapPoints = ['25%', '50%', '75%', '90%'];
 export function BottomSheet({
   bottomSheetModalRef,
   snapPoints = defaultSnapPoints,
-  index = 1,
+  closesWhenLowered = false,
+  index = closesWhenLowered ? snapPoints.length - 1 : 1,
   onBottomSheetChange,
   onClose,
+  title,
+  subTitle,
   renderFooter,
   scrollableContent = true,
   enableContentPanningGesture = scrollableContent,
   children,
   ...rest
 }: BottomSheetProps) {
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
   const { dismiss } = useBottomSheetModal();
   const [isOpen, setIsOpen] = useState(false);
@@ -75,6 +83,9 @@ export function BottomSheet({
       index={Math.min(index, snapPoints.length - 1)}
       keyboardBehavior="fillParent"
       keyboardBlurBehavior="restore"
+      onAnimate={(_from, stop) => {
+        if (closesWhenLowered && stop >= 0 && stop < snapPoints.length - 1) dismiss();
+      }}
       onChange={stop => {
         setIsOpen(stop >= 0);
         onBottomSheetChange?.(stop);
@@ -85,27 +96,28 @@ export function BottomSheet({
       topInset={top}
       {...rest}
     >
-      {scrollableContent ? (
-        <BottomSheetScrollView
-          bounces={false}
-          keyboardShouldPersistTaps="handled"
-          style={styles.content}
-          testID="bottom-sheet-scroll-view"
-        >
-          {children}
-          {renderFooter}
-        </BottomSheetScrollView>
-      ) : (
-        <PlainArea style={styles.content} testID="bottom-sheet-view">
-          {children}
-          {renderFooter}
-        </PlainArea>
-      )}
+      <PlainArea style={styles.content} testID="bottom-sheet-view">
+        {title && <SheetTitle subTitle={subTitle} title={title} />}
+        {scrollableContent ? (
+          <BottomSheetScrollView
+            bounces={false}
+            keyboardShouldPersistTaps="handled"
+            style={styles.scrolling}
+            testID="bottom-sheet-scroll-view"
+          >
+            {children}
+          </BottomSheetScrollView>
+        ) : (
+          children
+        )}
+        {renderFooter && <View style={{ paddingBottom: bottom }}>{renderFooter}</View>}
+      </PlainArea>
     </BottomSheetModal>
   );
 }
 
 const styles = StyleSheet.create({
+  scrolling: { flex: 1 },
   content: {
     flex: 1,
     padding: 20,

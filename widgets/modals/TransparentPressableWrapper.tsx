@@ -9,6 +9,8 @@ import { modalStyles } from './modalStyles';
 type TransparentPressableWrapperProps = {
   onClose?: () => void;
   closeOnBackgroundClick?: boolean;
+  /** Without it the screen beneath stays as clear as it is. */
+  isDimmed?: boolean;
   /** The children draw their own ground. */
   customBackground?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
@@ -22,6 +24,7 @@ type TransparentPressableWrapperProps = {
 export function TransparentPressableWrapper({
   onClose,
   closeOnBackgroundClick = false,
+  isDimmed = true,
   customBackground = false,
   containerStyle,
   transparentContainerStyle,
@@ -35,7 +38,7 @@ export function TransparentPressableWrapper({
         // A pressable would stand first in the tab order.
         onResponderRelease={closeOnBackgroundClick ? onClose : undefined}
         onStartShouldSetResponder={keepTouch}
-        style={styles.backdrop}
+        style={[styles.backdrop, isDimmed && styles.dimmed]}
         testID={testID}
       />
       <View style={[styles.place, transparentContainerStyle]}>
@@ -62,7 +65,7 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     left: 0,
-    backgroundColor: lightColors.transaparentBackground,
   },
+  dimmed: { backgroundColor: lightColors.transaparentBackground },
   place: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
 });

@@ -16,7 +16,6 @@ export function FilterV2({ filterDetails, onApply, onClear, ...sheet }: FilterV2
   return (
     <ListSheet
       {...sheet}
-      closingStops={2}
       onApply={() => onApply(groups)}
       onClear={onClear}
       testID="filter-sheet"

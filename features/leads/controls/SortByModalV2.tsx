@@ -39,7 +39,6 @@ export function SortByModalV2<Key extends string>({
   return (
     <ListSheet
       {...sheet}
-      closingStops={1}
       onApply={() => onApply(choice)}
       onClear={clear}
       testID="sort-sheet"

@@ -1,0 +1,56 @@
+import { type ReactNode, type RefObject, useLayoutEffect, useState } from 'react';
+import { type StyleProp, StyleSheet, useWindowDimensions, type View, type ViewStyle } from 'react-native';
+import { lightColors } from '@/widgets/theme/theme';
+import { DialogWindow } from './DialogWindow';
+import { type Box, popupPlace } from './popupPlace';
+
+type ButtonPopupProps = {
+  isVisible: boolean;
+  /** A tap beside the popup, and the back key. */
+  onClose: () => void;
+  /** The button that opened it, or a view around it. */
+  buttonRef: RefObject<View | null>;
+  /** Such as its width. It never leaves the window, whatever is asked for. */
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  children: ReactNode;
+};
+
+/** A small panel that hangs from the button that opened it. What is in it exists only while it is open. */
+export const ButtonPopup = ({ isVisible, ...popup }: ButtonPopupProps) =>
+  isVisible && <OpenPopup {...popup} />;
+
+function OpenPopup({ onClose, buttonRef, style, testID, children }: Omit<ButtonPopupProps, 'isVisible'>) {
+  const { width, height } = useWindowDimensions();
+  const [button, setButton] = useState<Box>();
+
+  // Anew when the device is turned.
+  useLayoutEffect(() => {
+    buttonRef.current?.measure((_x, _y, buttonWidth, buttonHeight, x, y) =>
+      setButton({ x, y, width: buttonWidth, height: buttonHeight }),
+    );
+  }, [buttonRef, width, height]);
+
+  if (!button) return null;
+  return (
+    <DialogWindow
+      animationType="none"
+      closeOnBackgroundClick
+      containerStyle={[styles.panel, style, popupPlace(button, { width, height })]}
+      isDimmed={false}
+      onClose={onClose}
+      testID={testID}
+    >
+      {children}
+    </DialogWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    position: 'absolute',
+    minWidth: 0,
+    paddingVertical: 10,
+    boxShadow: `0 2px 10px ${lightColors.grey6}`,
+  },
+});

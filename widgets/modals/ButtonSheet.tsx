@@ -1,0 +1,83 @@
+import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { type ComponentProps, type ReactNode, type RefObject, useMemo } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Divider } from '@/widgets/theme/Divider';
+import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
+import { BottomSheet, type BottomSheetHandle } from './BottomSheet';
+import { DialogButtons } from './DialogButtons';
+import { SheetTitle } from './SheetTitle';
+
+export type ButtonSheetProps = {
+  bottomSheetModalRef: RefObject<BottomSheetHandle | null>;
+  /** From the lowest to the highest; the sheet opens at the highest, and closes when it is dragged to another. */
+  snapPoints: string[];
+};
+
+/**
+ * A sheet that keeps its buttons in sight. What is in it exists only while it is open: a component that holds what is
+ * being entered and draws `ButtonSheetContent` starts afresh each time.
+ */
+export function ButtonSheet({
+  bottomSheetModalRef,
+  snapPoints,
+  children,
+}: ButtonSheetProps & { children: ReactNode }) {
+  // On a phone that lies on its side, half of the window has room for a single choice.
+  const isLow = useWindowDimensions().height < 500;
+  const stops = useMemo(
+    () => (isLow ? [...snapPoints.slice(0, -1), '95%'] : snapPoints),
+    [isLow, snapPoints],
+  );
+  return (
+    <BottomSheet
+      bottomSheetModalRef={bottomSheetModalRef}
+      closesWhenLowered
+      enableContentPanningGesture
+      scrollableContent={false}
+      snapPoints={stops}
+    >
+      {children}
+    </BottomSheet>
+  );
+}
+
+type ButtonSheetContentProps = ComponentProps<typeof DialogButtons> & {
+  title: string;
+  subTitle?: string;
+  children: ReactNode;
+  /** Of the part that scrolls. */
+  testID?: string;
+};
+
+/** The inside of a `ButtonSheet`: only what stands between title and buttons scrolls. */
+export function ButtonSheetContent({
+  title,
+  subTitle,
+  children,
+  testID,
+  ...buttons
+}: ButtonSheetContentProps) {
+  const { bottom } = useCustomInsets();
+  return (
+    <>
+      <SheetTitle subTitle={subTitle} title={title} />
+      <BottomSheetScrollView
+        bounces={false}
+        keyboardShouldPersistTaps="handled"
+        style={styles.choices}
+        testID={testID}
+      >
+        {children}
+      </BottomSheetScrollView>
+      <View style={{ paddingBottom: bottom }}>
+        <Divider style={styles.line} />
+        <DialogButtons {...buttons} />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  choices: { flex: 1 },
+  line: { marginVertical: 0 },
+});

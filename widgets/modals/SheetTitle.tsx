@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+
+type SheetTitleProps = { title: string; subTitle?: string };
+
+/** What a sheet is about, and what its choices are for. */
+export const SheetTitle = ({ title, subTitle }: SheetTitleProps) => (
+  <View style={styles.title}>
+    <Text accessibilityRole="header" weight="bold">
+      {title}
+    </Text>
+    {subTitle && (
+      <Text color={lightColors.typographyLightGrey} variant="h5">
+        {subTitle}
+      </Text>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({ title: { gap: 6, paddingBottom: 12 } });
