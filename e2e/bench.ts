@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { chromium, type Page } from '@playwright/test';
@@ -12,10 +12,13 @@ const slowdown = 4;
 const show = (what: string, figure: string) => console.log(`${what.padEnd(46)} ${figure.padStart(12)}`);
 
 function bundleSize() {
-  const folder = path.join('dist', '_expo', 'static', 'js', 'web');
-  const scripts = readdirSync(folder).map(name => readFileSync(path.join(folder, name)));
+  // Those that the page names: others are downloaded when they are needed, or never.
+  const page = readFileSync(path.join('dist', 'index.html'), 'utf8');
+  const scripts = [...page.matchAll(/<script src="(.+?)"/g)].map(([, name = '']) =>
+    readFileSync(path.join('dist', name)),
+  );
   const megabytes = (bytes: number) => `${(bytes / 1048576).toFixed(2)} MB`;
-  show('Scripts for the browser', megabytes(scripts.reduce((sum, script) => sum + script.length, 0)));
+  show('Scripts at the start', megabytes(scripts.reduce((sum, script) => sum + script.length, 0)));
   show('  compressed', megabytes(scripts.reduce((sum, script) => sum + gzipSync(script).length, 0)));
 }
 

@@ -1,5 +1,6 @@
 import { createInstance } from 'i18next';
 import { deployment } from '@/platform/deployment';
+import { furtherLanguages } from './furtherLanguages';
 import { missingTexts } from './missingTexts';
 import env2 from './tables/en.json';
 
@@ -26,12 +27,14 @@ const i18n = createInstance({
   defaultNS: NAMESPACE,
   // Registered, but never looked into: the active language has no texts before the first update.
   resources: { env2: { [NAMESPACE]: env2 } },
+  // Or i18next, having resources, would ask for no other language.
+  partialBundledLanguages: true,
   initAsync: false,
   // Whole sentences serve as keys in places, and sentences have colons.
   nsSeparator: false,
   interpolation: { escapeValue: false },
 });
-void i18n.init();
+void i18n.use(furtherLanguages).init();
 
 export default i18n;
 

@@ -1,0 +1,28 @@
+import { type BackendModule, type ResourceKey } from 'i18next';
+
+type Table = () => Promise<{ default: ResourceKey }>;
+
+const cra: Table = () => import('./furtherTables/cra.json');
+
+const tables: Partial<Record<string, Table>> = {
+  cra,
+  en: () => import('./furtherTables/en.json'),
+  ruv: () => import('./furtherTables/ruv.json'),
+  sla: cra,
+};
+
+/** Hands i18next the table of a language when it is first asked for, so that until then none is downloaded or read. */
+export const furtherLanguages: BackendModule = {
+  type: 'backend',
+  callbackApi: true,
+  init() {},
+  read(language, _namespace, done) {
+    const table = tables[language];
+    // The app's own language comes here too. Without an answer at once i18next would never count as ready.
+    if (!table) return done(null, null);
+    table().then(
+      ({ default: texts }) => done(null, texts),
+      (error: Error) => done(error, null),
+    );
+  },
+};
