@@ -51,6 +51,9 @@ export function exactProduct(...factors: Amount[]): number {
   });
 }
 
+/** How much of `whole` is reached, rounded: 23 of 40 are 58. Nothing to reach counts as 1. */
+export const percentageOf = (part: number, whole: number) => Math.round((part * 100) / Math.max(whole, 1));
+
 /** Money is rounded in this way alone. The text has two decimals after a point. */
 export const toTwoDecimals = (amount: number) => amount.toFixed(2);
 

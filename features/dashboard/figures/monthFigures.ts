@@ -3,11 +3,11 @@ import { formatDateTimeTimezone } from '@/core/dates/dates';
 import { store } from '@/core/store/store';
 import { toast } from '@/core/screen/toast';
 import { monthToDate } from '@/features/dashboard/periods';
+import { sumNonModalWiseAbsoluteTargetData } from '@/features/targets/savedTargets';
 import { getDashboardData } from '@/services/dealerManagement';
 import { query } from '@/services/shapes/requests';
 import { getLeadList, getLeadStatusCounts } from '@/services/zep/leads';
 import { fetchTarget } from '@/services/zep/targets';
-import { totalTarget } from '@/services/zep/targetTotals';
 import { countPrebookings } from './listCounts';
 import { type MonthFigureAction } from './figureReducers';
 import { writeAnswer, writeMonthFigure } from './writeFigures';
@@ -15,12 +15,12 @@ import { writeAnswer, writeMonthFigure } from './writeFigures';
 async function fetchMonthTargets() {
   const result = await fetchTarget({ year_month: formatDateTimeTimezone(undefined, 'YYYYMM') });
   if (result.error || !result.data) return undefined;
-  const targets = result.data.data;
+  const total = sumNonModalWiseAbsoluteTargetData([result.data.data ?? []].flat());
   return {
-    enquiry: totalTarget(targets, 'enquiries_target'),
-    grossBooking: totalTarget(targets, 'grossbooking_target'),
-    netRetail: totalTarget(targets, 'net_retail_target'),
-    accesories: totalTarget(targets, 'accessories_per_car_target'),
+    enquiry: Number(total.enquiry),
+    grossBooking: Number(total.grossBooking),
+    netRetail: Number(total.netRetail),
+    accesories: Number(total.accessoriesPerCar),
   };
 }
 

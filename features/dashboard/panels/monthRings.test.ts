@@ -8,6 +8,7 @@ test.each([
   [1, 8, 13],
   [3, 8, 38],
   [167, 500, 33],
+  [23, 40, 58],
 ])('%d of %d is %d %%', (part, whole, percentage) => {
   expect(cappedPercentage(part, whole)).toBe(percentage);
 });

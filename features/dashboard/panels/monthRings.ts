@@ -1,13 +1,11 @@
 import { type TargetConversionData } from '@/core/store/dashboardScreen';
+import { percentageOf } from '@/core/values/numbers';
 import { type TextKey } from '@/i18n/i18n';
 
 export type Ring = { testID: string; label: TextKey; percentage: number };
 
-/** How much of `whole` is reached: never more than all of it. Nothing to reach counts as 1. */
-export function cappedPercentage(part: number, whole: number): number {
-  const percentage = Number(((part / Math.max(whole, 1)) * 100).toFixed(0));
-  return Math.min(percentage, 100);
-}
+/** A ring can't be more than full. */
+export const cappedPercentage = (part: number, whole: number) => Math.min(percentageOf(part, whole), 100);
 
 /** How far the month's targets are reached. Most are known from the dealer management system alone. */
 export function targetRings({ target, ...month }: TargetConversionData, hasDms: boolean): Ring[] {

@@ -1,0 +1,55 @@
+import { exactSum } from '@/core/values/numbers';
+import { type TargetRecord } from '@/services/zep/targets';
+import { forEachMeasure, type TargetData } from './measures';
+import { type ModelTargetEntry } from './modelTargets';
+
+/** How a month's targets were set. */
+export type SavedEnquiryConfiguration = {
+  isModelWiseTarget: boolean;
+  isAbsoluteTarget: boolean;
+};
+
+/** The first record decides for the whole month. Nothing without one. */
+export function generateSavedEnquiryConfiguration([first]: TargetRecord[]):
+  SavedEnquiryConfiguration | undefined {
+  if (!first) return undefined;
+  const isModelWiseTarget = Boolean(first.model_code);
+  return { isModelWiseTarget, isAbsoluteTarget: !isModelWiseTarget || first.is_absolute === true };
+}
+
+export const convertSavedTargetDataToLocalDataStructure = (saved: TargetRecord): TargetData =>
+  forEachMeasure('dataKey', ({ wireField }) => String(saved[wireField] ?? 0));
+
+export const convertSavedTargetDataToLocalDataStructureForPercentage = (
+  saved: TargetRecord[],
+): ModelTargetEntry[] =>
+  saved.map(record => ({
+    modelCode: record.model_code ?? '',
+    modelValue: record.model ?? '',
+    targetData: convertSavedTargetDataToLocalDataStructure(record),
+    targetPercentage: String(record.target_percentage ?? 0),
+  }));
+
+/** Adds whole numbers: fractions are dropped before. */
+export const sumTargetData = (targets: TargetData[]): TargetData =>
+  forEachMeasure('dataKey', ({ dataKey }) =>
+    String(targets.reduce((sum, target) => sum + Math.trunc(Number(target[dataKey])), 0)),
+  );
+
+export const sumNonModalWiseAbsoluteTargetData = (saved: TargetRecord[]): TargetData =>
+  sumTargetData(saved.map(convertSavedTargetDataToLocalDataStructure));
+
+/** One record for each model: its name and share are those of its first record, its values those of all, fractions included. */
+export function sumModalWiseTargetData(saved: TargetRecord[]): TargetRecord[] {
+  const byModel = new Map<string, TargetRecord[]>();
+  for (const record of saved) {
+    if (!record.model_code) continue;
+    byModel.set(record.model_code, [...(byModel.get(record.model_code) ?? []), record]);
+  }
+  return [...byModel].map(([model_code, records]) => ({
+    model_code,
+    model: records[0]?.model,
+    target_percentage: records[0]?.target_percentage ?? 0,
+    ...forEachMeasure('wireField', ({ wireField }) => exactSum(...records.map(record => record[wireField]))),
+  }));
+}
