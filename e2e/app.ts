@@ -8,12 +8,14 @@ type Running = Awaited<ReturnType<typeof listen>>;
 /** The built app with a back end of its own for each worker, whose records start afresh for each test. */
 export const test = base.extend<
   { freshRecords: void; faults: string[] },
-  { webRoot: string; backend: Running }
+  { webRoot: string; leads: number; backend: Running }
 >({
   webRoot: ['dist', { scope: 'worker', option: true }],
+  /** How many enquiries there are at least. */
+  leads: [0, { scope: 'worker', option: true }],
   backend: [
-    async ({ webRoot }, provide) => {
-      const { app } = createBackend({ webRoot, report: () => undefined });
+    async ({ webRoot, leads }, provide) => {
+      const { app } = createBackend({ webRoot, leads, report: () => undefined });
       const server = await listen(app, { port: 0 });
       await provide(server);
       await server.close();

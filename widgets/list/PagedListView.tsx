@@ -1,6 +1,6 @@
 import { FlashList, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
-import { useScrollToTop } from 'expo-router';
-import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { useIsFocused, useScrollToTop } from 'expo-router';
+import { Activity, memo, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { whileBusy } from '@/core/screen/whileBusy';
@@ -42,6 +42,8 @@ export function PagedListView<Body, Row extends { _id: string }>({
   const columns = Math.max(1, Math.floor(size.width / narrowestColumn));
   const keptPlace = useKeptPlace(listRef, columns);
 
+  const isFocused = useIsFocused();
+
   useScrollToTop(listRef);
   useEffect(() => {
     if (body) listRef.current?.scrollToOffset({ offset: 0, animated: false });
@@ -60,34 +62,38 @@ export function PagedListView<Body, Row extends { _id: string }>({
   return (
     <View onLayout={followLayout} style={styles.frame}>
       {size.width > 0 && hidingHeader.height > 0 && (
-        <FlashList
-          ListEmptyComponent={
-            <View style={[styles.noRows, { height: size.height - hidingHeader.height }]}>
-              {(body || failure) && <NoRows failure={failure} onRetry={() => void whileBusy(reload)} />}
-            </View>
-          }
-          ListFooterComponent={<FlatListBottomLoader isBottomLoading={isNextPageLoading} />}
-          contentContainerStyle={{ ...styles.rows, paddingTop: hidingHeader.height }}
-          data={rows}
-          // Otherwise the cards keep the height that they had in the other columns.
-          key={columns}
-          keyExtractor={row => row._id}
-          keyboardDismissMode="on-drag"
-          keyboardShouldPersistTaps="handled"
-          numColumns={columns}
-          onEndReached={onEndReached}
-          onEndReachedThreshold={0.7}
-          onScroll={({ nativeEvent }) => {
-            keptPlace.followScroll(nativeEvent.contentOffset.y);
-            hidingHeader.followScroll(nativeEvent.contentOffset.y);
-          }}
-          progressViewOffset={hidingHeader.height}
-          ref={listRef}
-          renderItem={renderCell}
-          showsVerticalScrollIndicator={false}
-          testID={testID}
-          {...pullToRefresh}
-        />
+        <Activity mode={keptPlace.isCovered ? 'hidden' : 'visible'}>
+          <WhileInView isInView={isFocused}>
+            <FlashList
+              ListEmptyComponent={
+                <View style={[styles.noRows, { height: size.height - hidingHeader.height }]}>
+                  {(body || failure) && <NoRows failure={failure} onRetry={() => void whileBusy(reload)} />}
+                </View>
+              }
+              ListFooterComponent={<FlatListBottomLoader isBottomLoading={isNextPageLoading} />}
+              contentContainerStyle={{ ...styles.rows, paddingTop: hidingHeader.height }}
+              data={rows}
+              // Otherwise the cards keep the height that they had in the other columns.
+              key={columns}
+              keyExtractor={row => row._id}
+              keyboardDismissMode="on-drag"
+              keyboardShouldPersistTaps="handled"
+              numColumns={columns}
+              onEndReached={onEndReached}
+              onEndReachedThreshold={0.7}
+              onScroll={({ nativeEvent }) => {
+                keptPlace.followScroll(nativeEvent.contentOffset.y);
+                hidingHeader.followScroll(nativeEvent.contentOffset.y);
+              }}
+              progressViewOffset={hidingHeader.height}
+              ref={listRef}
+              renderItem={renderCell}
+              showsVerticalScrollIndicator={false}
+              testID={testID}
+              {...pullToRefresh}
+            />
+          </WhileInView>
+        </Activity>
       )}
       <Animated.View onLayout={hidingHeader.onLayout} style={[styles.header, hidingHeader.style]}>
         {header}
@@ -95,6 +101,17 @@ export function PagedListView<Body, Row extends { _id: string }>({
     </View>
   );
 }
+
+/**
+ * Draws its children only while their screen is in view. In a browser a covered list has no size: it would measure all
+ * rows as empty, take in ever more of them, and never end.
+ */
+const WhileInView = memo(
+  function WhileInView({ children }: { isInView: boolean; children: ReactNode }) {
+    return children;
+  },
+  (_before, { isInView }) => !isInView,
+);
 
 const styles = StyleSheet.create({
   frame: { flex: 1, overflow: 'hidden' },

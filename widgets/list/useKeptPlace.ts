@@ -1,5 +1,5 @@
 import { type FlashListRef } from '@shopify/flash-list';
-import { type RefObject, useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
 
 /**
  * Keeps the rows in view where the list would lose them. Browsers forget how far it was scrolled while another screen
@@ -7,7 +7,7 @@ import { type RefObject, useEffect, useRef } from 'react';
  */
 export function useKeptPlace<Row>(listRef: RefObject<FlashListRef<Row> | null>, columns: number) {
   const place = useRef({ offset: 0, middleRow: 0 });
-  const isCovered = useRef(false);
+  const [isCovered, setIsCovered] = useState(false);
 
   useEffect(() => {
     const { offset, middleRow } = place.current;
@@ -16,17 +16,19 @@ export function useKeptPlace<Row>(listRef: RefObject<FlashListRef<Row> | null>, 
     }
   }, [columns, listRef]);
 
+  useLayoutEffect(() => {
+    const { offset } = place.current;
+    if (!isCovered && offset > 0) listRef.current?.scrollToOffset({ offset, animated: false });
+  }, [isCovered, listRef]);
+
   return {
+    isCovered,
     followScroll(offset: number) {
       const list = listRef.current;
-      if (!list || isCovered.current) return;
+      if (!list || isCovered) return;
       const { startIndex, endIndex } = list.computeVisibleIndices();
       place.current = { offset, middleRow: Math.floor((startIndex + endIndex) / 2) };
     },
-    followSize(width: number) {
-      const isBack = isCovered.current && width > 0;
-      isCovered.current = width === 0;
-      if (isBack) listRef.current?.scrollToOffset({ offset: place.current.offset, animated: false });
-    },
+    followSize: (width: number) => setIsCovered(width === 0),
   };
 }
