@@ -1,18 +1,12 @@
 import { ownMaker } from './catalogue';
 import { day } from './days';
+import { type EventRow } from '@/services/masters/events';
 
-export type Event = {
-  code: string;
-  name: string;
-  type: string;
-  status: 1 | 2;
+export type Event = EventRow & {
   createdBy: string;
-  dealerCode: string[];
-  startDate: string;
-  endDate: string;
-  /** Enquiries may name the event until this day. */
-  inquiryDate: string;
-} & Record<string, unknown>;
+  manufacturerCode?: string;
+  cancelRemarks?: string;
+};
 
 const bothOutlets = ['7001001', '7001002'];
 

@@ -25,7 +25,7 @@ const testDrive = '16637385418314';
 const quotation = '1663738541833';
 const showroomVisit = '1663738541834';
 
-const milestones: [field: string, isReached: (details: FollowupDetails) => boolean][] = [
+const milestones: [field: keyof Lead, isReached: (details: FollowupDetails) => boolean][] = [
   ['is_testdrive_done', details => details.current_followup_stage_id === testDrive],
   ['is_quotation_done', details => details.current_followup_stage_id === quotation],
   [
@@ -39,7 +39,7 @@ const milestones: [field: string, isReached: (details: FollowupDetails) => boole
   ['is_bank_approved_done', details => details.status === statuses.bankApproved.id],
 ];
 
-const fieldsOfLead = [
+const fieldsOfLead: (keyof Lead & string)[] = [
   'current_followup_mode',
   'current_followup_mode_id',
   'current_followup_stage',
@@ -71,8 +71,8 @@ export function addFollowup(followups: Followup[], lead: Lead, details: Followup
     lead_status: lead.lead_status,
   });
 
-  for (const name of fieldsOfLead) if (name in fields) lead[name] = fields[name];
-  for (const [name, isReached] of milestones) if (isReached(details)) lead[name] = 1;
+  for (const name of fieldsOfLead) if (name in fields) Object.assign(lead, { [name]: fields[name] });
+  for (const [name, isReached] of milestones) if (isReached(details)) Object.assign(lead, { [name]: 1 });
   lead.email_reminder_date = details.email_reminder_date ? [details.email_reminder_date] : [];
   lead.followup_count += 1;
   lead.last_followup_date = details.created_at;

@@ -1,16 +1,17 @@
+import { type Lead } from './leads';
 import { type LeadScoreParameter } from '@/services/zep/scoring';
 
 const distributor = 'TVQ';
 
 type ScoreParameter = LeadScoreParameter & {
   /** The lead's field that says whether it is met. */
-  field: string;
+  field: keyof Lead;
 };
 
 const parameter = (
   id: string,
   name: string,
-  field: string,
+  field: keyof Lead,
   weightage: number,
   param_type: ScoreParameter['param_type'],
   more: Partial<ScoreParameter> = {},

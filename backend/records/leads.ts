@@ -1,8 +1,8 @@
 import { fullName, ownerId, type Person, type Team } from './people';
 import { findStatus } from './leadStatuses';
-import { type EnquiryRecord } from '@/services/zep/leadRecords';
+import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 
-/** A lead as it is stored and sent; besides these fields it keeps whatever the forms sent with it. */
+/** A lead as it is stored and sent. */
 export type Lead = EnquiryRecord & {
   enquiry_id: string;
   outlet_id: string;
@@ -19,6 +19,7 @@ export type Lead = EnquiryRecord & {
   email_reminder_date: string[];
   followup_count: number;
   lead_opened_by_assignee: boolean;
+  customer_didnt_receive_call?: 0 | 1;
 };
 
 /** The day of the next follow-up; "" without one. */

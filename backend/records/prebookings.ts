@@ -2,7 +2,7 @@ import { moment } from './days';
 import { type Lead, setStatus } from './leads';
 import { bookingStatuses, findStatus, prebookingStatuses, statuses } from './leadStatuses';
 import { type FollowupHistoryRow } from '@/services/zep/followupPairing';
-import { type PrebookingRecord } from '@/services/zep/prebookings';
+import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 
 /** A pre-booking, later the booking, invoice and delivery of the same vehicle. */
 export type Prebooking = PrebookingRecord & {

@@ -3,7 +3,9 @@ import { type OptionItem } from '@/core/values/selection';
 import { slicesRestored } from './slicesRestored';
 import { replaceField } from './replaceField';
 
-export type Profession = OptionItem & { subProfessionList?: OptionItem[] | null };
+/** As the back end sends it */
+export type SubProfession = { sub_professions_id: string; sub_professions: string };
+export type Profession = OptionItem & { subProfessionList?: SubProfession[] | null };
 export type LeadSource = OptionItem & { subSourceList?: OptionItem[] | null };
 export type VehicleModel = OptionItem & { manufacturerCode?: string };
 export type Employee = OptionItem & { designation?: string };

@@ -8,10 +8,39 @@ import { fixedText, wholeBody } from '@/services/shapes/zepShapes';
 
 // Callers hand in the whole query, "?" included.
 
-export type EventRow = {
+/** A new event. Days are "YYYY-MM-DD". */
+export type EventPayload = {
   code: string;
   name: string;
-  [field: string]: unknown;
+  /** The id of the event type */
+  type: string;
+  dealerCode: string[];
+  startDate: string;
+  endDate: string;
+  /** New enquiries may name the event until this day. */
+  inquiryDate: string;
+  /** The outlet's region; null when it couldn't be loaded */
+  addressLevel1?: (string | null)[];
+  addressLine1?: string;
+  addressLine2?: string;
+  latitude?: number | null;
+  longitude?: number | null;
+  eventCost?: number | null;
+  dealerShare?: number | null;
+  distributorShare?: number;
+  remarks?: string | null;
+  modelCode?: string[];
+  variantCode?: string[];
+  /** "Dealer" or "Distributor" */
+  createdBy?: string;
+  countryCode?: string;
+  lob?: string;
+  eventCreatorDealerCode?: string;
+};
+
+export type EventRow = EventPayload & {
+  /** 1 for an active event, 2 for a cancelled one */
+  status: 1 | 2;
 };
 
 const asEvent = ({ code, name }: EventRow): OptionItem => ({
@@ -47,7 +76,7 @@ export const fetchEventList = fromBody(
   'Error in Fetching Event List',
 );
 export const addEventAction = fixedText(
-  write('COMMON_MASTERS', 'EVENTS', given<object>),
+  write('COMMON_MASTERS', 'EVENTS', given<EventPayload>),
   wholeBody<CommonMastersResponse>,
   'Error in Add Event',
   'response',

@@ -1,8 +1,8 @@
+import { type EnquirySummaryRequest } from '@/core/enquiry/enquiryPayloads';
+import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { type ZepResponse } from '@/services/serviceResult';
 import { given, write } from '@/services/shapes/requests';
 import { confirmed, fixedText, wholeBody } from '@/services/shapes/zepShapes';
-import { type EnquirySummaryRequest } from './enquiryPayloads';
-import { type QuotationPayload } from './quotationPayload';
 
 /** With `download_file` 1 the services answer the PDF itself, as bare Base64 text. */
 export type DocumentAnswer = string | ZepResponse;

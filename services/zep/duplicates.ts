@@ -1,7 +1,8 @@
 import { type DuplicateLead } from '@/core/store/app';
 import { given, read } from '@/services/shapes/requests';
 import { fixedText, quietIfAny, toasting, wholeBody } from '@/services/shapes/zepShapes';
-import { type EnquiryRecord, type ListAnswer, type ListPayload } from './leadRecords';
+import { type EnquiryRecord } from './enquiryRecord';
+import { type ListAnswer, type ListPayload } from './leadRecords';
 
 // Leads of the same customer
 

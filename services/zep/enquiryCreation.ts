@@ -1,4 +1,5 @@
 import { isAxiosError } from 'axios';
+import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { cloudWatchLogger } from '@/core/http/errorLog';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
@@ -6,7 +7,6 @@ import { buildNumber, versionName } from '@/platform/appVersion';
 import { isRefused, type ServiceResult, type ZepResponse } from '@/services/serviceResult';
 import { given, write } from '@/services/shapes/requests';
 import { fixedText, wholeBody } from '@/services/shapes/zepShapes';
-import { type CreateEnquiryPayload } from './enquiryPayloads';
 
 type CreateEnquiryAnswer = ZepResponse & {
   /** The new enquiry. */

@@ -1,12 +1,24 @@
 // A row of a follow-up history holds what was done at a time and what was planned then. The screens show, the other way
 // round, a plan together with the follow-up that carried it out.
 
-export type FollowupHistoryRow = {
+type DrivenVehicle = {
+  model?: string;
+  variant?: string;
+  test_drive_distance?: string | number;
+  test_drive_duration?: string | number;
+  test_drive_root_image?: string;
+};
+
+export type FollowupHistoryRow = DrivenVehicle & {
   _id?: string;
   comments?: string;
   created_at?: string;
   followup_owner_name?: string;
+  /** That person's designation */
+  designation?: string;
+  status?: string;
   lead_status?: string;
+  financier_name?: string;
   /** What was done. */
   current_followup_mode?: string;
   current_followup_mode_id?: string;
@@ -18,14 +30,10 @@ export type FollowupHistoryRow = {
   next_followup_stage?: string;
   next_followup_stage_id?: string;
   email_reminder_date?: string | string[];
-  model?: string;
-  variant?: string;
   test_drive_model_name?: string | null;
-  test_drive_distance?: string | number;
-  test_drive_duration?: string | number;
-  test_drive_root_image?: string;
   digital_signature?: string;
-  modelList?: unknown;
+  /** Each vehicle, when several were driven */
+  modelList?: DrivenVehicle[];
 };
 
 /** Rows and answer are newest first. The newest shows the plan still open, the oldest the contact without a plan. */

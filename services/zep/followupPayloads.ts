@@ -1,12 +1,22 @@
+import { type DrivenVehicle, type IdProofFields } from '@/core/enquiry/enquiryFields';
+
 // What the follow-up forms and dialogs send. Each sends the fields that it knows.
 
-/** Labels and ids of the next contact. "|||" in all four says that none is planned. */
+/** Labels and ids of the next contact */
 type NextFollowup = {
   next_followup_mode?: string;
   next_followup_mode_id?: string;
   next_followup_stage?: string;
   next_followup_stage_id?: string;
 };
+
+/** How a follow-up says that no next contact is planned. */
+export const noNextFollowup = {
+  next_followup_mode: '|||',
+  next_followup_mode_id: '|||',
+  next_followup_stage: '|||',
+  next_followup_stage_id: '|||',
+} as const satisfies NextFollowup;
 
 type FollowupDetails = NextFollowup & {
   /** The status from now on */
@@ -41,20 +51,10 @@ export type BulkRequestToLostPayload = NextFollowup & {
   status_reason_id?: string;
 };
 
-type DrivenVehicle = {
-  model_code?: string;
-  model?: string;
-  variant_code?: string;
-  variant?: string;
-  test_drive_model_id?: string;
-  test_drive_model_name?: string;
-  test_drive_distance?: number;
-  test_drive_duration?: number;
-};
-
 /** Days are "YYYY-MM-DD". */
 export type FollowupPayload = FollowupDetails &
-  DrivenVehicle & {
+  DrivenVehicle &
+  IdProofFields & {
     /** New for each submission, the same when it is sent again: it is then recorded once. */
     idempotency_key: string;
     id: string;
@@ -79,14 +79,6 @@ export type FollowupPayload = FollowupDetails &
     digital_signature?: string | null;
     driving_license_number?: string;
     driving_license_expiry_date?: string;
-    id_proof_1_url?: string | null;
-    id_proof_1_name?: string;
-    id_proof_1_id?: string;
-    id_proof_1_value?: string;
-    id_proof_2_url?: string | null;
-    id_proof_2_name?: string;
-    id_proof_2_id?: string;
-    id_proof_2_value?: string;
 
     /** The vehicle of the next test drive */
     model_code_2?: string;

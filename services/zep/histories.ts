@@ -51,8 +51,15 @@ export const fetchQuotationHistoryList = toasting(
   bodyData<SharedQuotation[]>,
 );
 
+type EarlierLead = DuplicateLead & {
+  /** The last follow-up's */
+  comments?: string;
+  outlet_code?: string;
+  outlet_name?: string;
+};
+
 /** Earlier leads of the same customer. */
 export const fetchLeadHistoryList = payloadRequired(
   read('ZEP_ENQUIRIES', 'LEAD_HISTORY_LIST', given<{ id: string; email?: string; phone?: string }>),
-  bodyData<DuplicateLead[]>,
+  bodyData<EarlierLead[]>,
 );

@@ -196,7 +196,7 @@ testEvery(testDrives, {
       }),
     { data: { slotAvailable: 0, AvailableTimeSlot: '2026-01-05T13:00:00.000Z' }, ...saved },
   ],
-  postTestDriveDeclaration: [ask => ask({ download_file: 1 }), { data: pdf }],
+  postTestDriveDeclaration: [ask => ask({ id: 'lead1', download_file: 1 }), { data: pdf }],
   fetchRouteMap: [
     ask => ask({ encodedValue: '_p~iF~ps|U', size: '600x300' }),
     { data: expect.stringMatching(/^data:image\/png;base64,./) },

@@ -1,4 +1,4 @@
-// Leads as the enquiry service sends them, and what its lists are asked. Fields that no screen reads yet are left open.
+// Leads as the enquiry service sends them, and what its lists are asked.
 
 /** What the list requests take: ids by filter key, besides the fields named here. */
 export type ListPayload = {
@@ -61,14 +61,6 @@ export type LeadListItem = {
   lead_score?: number | null;
   score_category?: string;
   score_category_label?: string;
-};
-
-export type EnquiryRecord = LeadListItem & {
-  user_key?: string;
-  outlet_id?: string;
-  likely_purchase_date?: string;
-  prebooking_doc_id?: string;
-  [field: string]: unknown;
 };
 
 /** The back end names the count as it likes. */

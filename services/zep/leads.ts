@@ -1,13 +1,9 @@
+import { type EditEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { type ZepResponse } from '@/services/serviceResult';
 import { given, read, write } from '@/services/shapes/requests';
 import { bodyData, confirmed, toasting, wholeBody } from '@/services/shapes/zepShapes';
-import { type EditEnquiryPayload } from './enquiryPayloads';
-import {
-  type EnquiryRecord,
-  type LeadListAnswer,
-  type LeadListPayload,
-  type LeadStatusCount,
-} from './leadRecords';
+import { type EnquiryRecord } from './enquiryRecord';
+import { type LeadListAnswer, type LeadListPayload, type LeadStatusCount } from './leadRecords';
 
 export const getLeadList = toasting(
   read('ZEP_ENQUIRIES', 'LEAD_LIST', given<LeadListPayload>),

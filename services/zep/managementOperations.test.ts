@@ -178,7 +178,12 @@ testEvery(masterLists, {
   fetchCustomerTypeList: [ask => ask()(ONLINE), { data: listWith({ value: 'Individual' }) }],
   fetchProfessionList: [
     ask => ask()(ONLINE),
-    { data: listWith({ value: 'Self-Employed', subProfessionList: listWith({ value: 'Services' }) }) },
+    {
+      data: listWith({
+        value: 'Self-Employed',
+        subProfessionList: listWith({ sub_professions: 'Services' }),
+      }),
+    },
   ],
   fetchReasonForPurchaseList: [ask => ask()(ONLINE), { data: listWith({ value: 'Business Use' }) }],
   fetchFleetPurchaseTypeList: [ask => ask()(ONLINE), { data: listWith({ value: 'Outright Purchase' }) }],

@@ -1,5 +1,5 @@
 import { isFeatureEnabledGrowthBook, getValueFromGrowthBook } from '@/core/settings/remoteSettings';
-import { type LeadSource, type Profession } from '@/core/store/localData';
+import { type LeadSource, type Profession, type SubProfession } from '@/core/store/localData';
 import { type OptionItem } from '@/core/values/selection';
 import { type ServiceResult, type ZepResponse } from '@/services/serviceResult';
 import { cachedList, isFromCache, isInternetKnown } from '@/services/shapes/cachedList';
@@ -66,7 +66,7 @@ export const fetchCustomerTypeList = cachedList({
 export const fetchProfessionList = cachedList({
   load: rows(
     read('ZEP_ENQUIRIES', 'LEAD_PROFESSION_LIST'),
-    (row: { id: string; profession: string; sub_professions?: OptionItem[] }): Profession => ({
+    (row: { id: string; profession: string; sub_professions?: SubProfession[] }): Profession => ({
       _id: row.id,
       value: row.profession,
       subProfessionList: row.sub_professions ?? null,

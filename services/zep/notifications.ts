@@ -7,8 +7,15 @@ import { passThrough, quiet, saying, toasting, wholeBody } from '@/services/shap
 
 export type NotificationRow = {
   _id: string;
+  title?: string;
+  description?: string;
+  created_on?: string;
   is_read?: 0 | 1;
-  [field: string]: unknown;
+  /** Names the screen to open, for the record named beside it. */
+  dlra_module?: string;
+  leadId?: string;
+  lead_id?: string;
+  prebooking_id?: string;
 };
 
 type NotificationListQuery = {

@@ -2,27 +2,7 @@ import { type ZepResponse } from '@/services/serviceResult';
 import { given, read, write } from '@/services/shapes/requests';
 import { bodyData, confirmed, fixedText, quietOr, toasting, wholeBody } from '@/services/shapes/zepShapes';
 import { type ListAnswer, type ListPayload } from './leadRecords';
-
-export type PrebookingRecord = {
-  _id: string;
-  lead_id?: string;
-  status?: string | number;
-  /** The numbers that users see. */
-  prebooking_id?: string;
-  lead_enquiry_id?: string;
-  first_name?: string;
-  middle_name?: string;
-  last_name?: string;
-  email?: string;
-  phone?: string;
-  model?: string;
-  variant?: string;
-  color?: string;
-  owner_name?: string;
-  lead_status?: string;
-  lead_source?: string;
-  [field: string]: unknown;
-};
+import { type PrebookingFields, type PrebookingRecord } from './prebookingRecord';
 
 export const getPrebookingList = toasting(
   read('ZEP_ENQUIRIES', 'PREBOOKING_LIST', given<ListPayload>),
@@ -41,16 +21,15 @@ export const getPendingPrebookingCount = toasting(
 // Changes
 
 /** A pre-booking, or a booking when it comes with the status of one. */
-export type PrebookingPayload = {
+export type PrebookingPayload = PrebookingFields & {
   lead_id: string;
   outlet_id: string;
   draft_id?: string;
   prebooking_status_id?: string;
-  [field: string]: unknown;
 };
 
-/** Later the invoice and the delivery are fields of the same record. */
-export type EditPrebookingPayload = Partial<PrebookingPayload> & {
+/** Whatever the form doesn't know of the record goes back as it was read. */
+export type EditPrebookingPayload = Partial<PrebookingPayload & PrebookingRecord> & {
   id: string;
 };
 

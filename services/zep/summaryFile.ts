@@ -1,5 +1,6 @@
 import { toDataAddress } from '@/core/device/dataAddress';
 import { generateRandomFileName, safeFileName } from '@/core/device/fileNames';
+import { type EnquirySummaryRequest } from '@/core/enquiry/enquiryPayloads';
 import { getUrlFromConfigurations } from '@/core/http/endpoints';
 import { requestHeaders } from '@/core/http/requestHeaders';
 import { openSessionExpiredModal } from '@/core/store/modal';
@@ -9,7 +10,6 @@ import { writeBase64File } from '@/platform/files';
 import { sendableHeaders } from '@/platform/sessionHeaders';
 import { shareFile } from '@/platform/share';
 import { formatError, type ServiceResult } from '@/services/serviceResult';
-import { type EnquirySummaryRequest } from './enquiryPayloads';
 
 type SummaryResult = ServiceResult<string, string, Response>;
 

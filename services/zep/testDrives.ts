@@ -33,12 +33,30 @@ export const testDriveAvailability = saying(
   firstMessage,
 );
 
-type DeclarationRequest = {
+/** The handing over of a vehicle to a customer. Moments are wall-clock times in `userTimezone`. */
+export type TestDriveDeclarationRequest = {
+  /** The lead */
+  id: string;
+  registration_number?: string;
+  vin_number?: string;
+  owner_id?: string;
+  owner_name?: string;
+  departure_datetime?: string;
+  completion_datetime?: string;
+  userTimezone?: string;
+  departure_kms?: string;
+  departure_fuel?: string;
+  model_code?: string;
+  model?: string;
+  variant_code?: string;
+  variant?: string;
+  test_drive_model_id?: string;
+  test_drive_model_name?: string;
   /** 1 for the document itself */
   download_file?: number | string;
 };
 
-const declaration = write('ZEP_ENQUIRIES', 'TEST_DRIVE_DECLARATION', given<object>);
+const declaration = write('ZEP_ENQUIRIES', 'TEST_DRIVE_DECLARATION', given<TestDriveDeclarationRequest>);
 
 const sendDeclaration = saying(payloadRequired(declaration, bodyData<object>), serverMessage);
 
@@ -52,7 +70,7 @@ const downloadDeclaration = operation(declaration, {
 });
 
 export function postTestDriveDeclaration(
-  record: DeclarationRequest = {},
+  record: TestDriveDeclarationRequest,
 ): Promise<ServiceResult<string | object, ServerMessage>> {
   return Number(record.download_file) === 1 ? downloadDeclaration(record) : sendDeclaration(record);
 }

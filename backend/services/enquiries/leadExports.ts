@@ -2,11 +2,20 @@ import { selectLeads } from './leadSelection';
 import { number, optionalDay } from '@/backend/http/fields';
 import { refuse } from '@/backend/http/refusal';
 import { now } from '@/backend/records/days';
+import { type Lead } from '@/backend/records/leads';
 import { pageSize } from '@/backend/services/listQuery';
 import { uploadAddress } from '@/backend/services/storage';
 import { done, success, type ZepOperations } from '@/backend/services/zep';
 
-const columns = ['enquiry_id', 'first_name', 'last_name', 'Phone', 'lead_status', 'model', 'owner_name'];
+const columns: (keyof Lead & string)[] = [
+  'enquiry_id',
+  'first_name',
+  'last_name',
+  'Phone',
+  'lead_status',
+  'model',
+  'owner_name',
+];
 
 const cell = (value: unknown) => `"${String(value ?? '').replaceAll('"', '""')}"`;
 

@@ -6,13 +6,13 @@ import { type ZepCall } from '@/backend/services/zep';
 import { type Fields } from '@/backend/http/fields';
 
 const among =
-  (field: string): RowFilter<Lead> =>
+  (field: keyof Lead): RowFilter<Lead> =>
   (lead, ids) =>
     ids.includes(String(lead[field]));
 
 /** 1 for leads of which it is true, 0 for the others. */
 const isTrue =
-  (field: string): RowFilter<Lead> =>
+  (field: keyof Lead): RowFilter<Lead> =>
   (lead, [wanted]) =>
     Boolean(lead[field]) === (wanted === '1');
 

@@ -62,7 +62,7 @@ export const leadWriteOperations: ZepOperations = {
       status: '',
       lead_status: '',
       lead_mode: mode?.name,
-      lead_sub_source: body.lead_sub_source_name,
+      lead_sub_source: optionalText(body, 'lead_sub_source_name'),
       business_type: 'Sales',
       duplicate: leadsOfCustomer(records.leads, phone, email).length > 0 ? 1 : 0,
       submitted_on: now(),
@@ -91,7 +91,10 @@ export const leadWriteOperations: ZepOperations = {
 
   // The form names whoever edits as the owner; that changes nobody's leads.
   '/v1/leads/update-lead': ({ body, records }) => {
-    Object.assign(leadOf(records, body), fieldsOf(body, keptOnEdit));
+    const lead = leadOf(records, body);
+    const sent = Object.entries(fieldsOf(body, keptOnEdit));
+    // Null takes a field back.
+    Object.assign(lead, Object.fromEntries(sent.map(([name, value]) => [name, value ?? undefined])));
     return done('Enquiry updated');
   },
 
@@ -99,7 +102,8 @@ export const leadWriteOperations: ZepOperations = {
     const lead = leadOf(records, body, 'lead_id');
     if (lead.config_id !== text(body, 'config_id'))
       return declined('This configuration is not linked to the enquiry');
-    for (const name of Object.keys(lead)) if (name.startsWith('config_')) lead[name] = '';
+    const linked = Object.keys(lead).filter(name => name.startsWith('config_'));
+    Object.assign(lead, Object.fromEntries(linked.map(name => [name, ''])));
     return done('Configuration removed');
   },
 

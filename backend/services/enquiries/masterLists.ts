@@ -44,7 +44,7 @@ export const masterListOperations: ZepOperations = {
       professions.map(({ id, name, parts }) => ({
         id,
         profession: name,
-        sub_professions: parts && values(parts),
+        sub_professions: parts?.map(part => ({ sub_professions_id: part.id, sub_professions: part.name })),
       })),
     ),
 

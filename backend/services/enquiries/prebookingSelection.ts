@@ -11,7 +11,7 @@ import { type ListRules, newestFirst, type RowFilter, select } from '@/backend/s
 import { type ZepCall } from '@/backend/services/zep';
 
 const among =
-  (field: string): RowFilter<Prebooking> =>
+  (field: keyof Prebooking): RowFilter<Prebooking> =>
   (prebooking, ids) =>
     ids.includes(String(prebooking[field]));
 

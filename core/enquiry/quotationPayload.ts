@@ -1,4 +1,4 @@
-// A quotation as it is sent, previewed and kept as a draft. Amounts are price texts.
+// A quotation as it is sent, previewed and kept as a draft. Amounts are price texts, a missing one is the number 0.
 
 type PriceRow = {
   id: string;
@@ -6,21 +6,21 @@ type PriceRow = {
   actual_value: string | number;
 };
 
-type TaxRow = PriceRow & {
+export type TaxRow = PriceRow & {
   taxes_name: string;
-  taxes_value: string;
+  taxes_value: string | number;
   taxes_percentage?: string | number;
 };
 
-type ChargeRow = PriceRow & {
+export type ChargeRow = PriceRow & {
   charges_name: string;
-  charges_value: string;
+  charges_value: string | number;
   charges_percentage?: string | number;
 };
 
-type DiscountRow = PriceRow & {
+export type DiscountRow = PriceRow & {
   discount_name: string;
-  discount_value: string;
+  discount_value: string | number;
   discount_percentage?: string | number;
 };
 

@@ -1,0 +1,57 @@
+import { type PickedFile } from '@/core/device/pickedFile';
+import { type EnquiryFields } from './enquiryFields';
+import { type QuotationPayload } from './quotationPayload';
+
+// What the enquiry form sends. Without network the store keeps it until it can go out.
+
+export type CreateEnquiryPayload = EnquiryFields & {
+  outletId: string;
+  business_id?: string;
+  lead_mode_id?: string;
+  /** Without an owner it is the sender's. */
+  owner_id?: string;
+  owner_name?: string;
+  status: string;
+  /** When the next contact is due: "YYYY-MM-DDTHH:mm:ss.000Z", the wall-clock time in `userTimezone` */
+  email_reminder_date?: string;
+  userTimezone?: string;
+  /** "DA_M" on the phone, "DA_D" in a browser */
+  platform_source?: 'DA_M' | 'DA_D';
+  /** What the enquiry was before */
+  draft_id?: string;
+  potential_id?: string;
+  potential_enquiry_id?: string;
+  /** A quotation made with the enquiry, which has no lead to name yet */
+  quotationDetails?: QuotationPayload;
+};
+
+/** The files of an enquiry made without network. What was stored before goes by its address. */
+export type ImagesToUpload = {
+  digitalSignature?: string | null;
+  uploadedImages?: PickedFile[];
+  idProof1?: PickedFile | null;
+  idProof2?: PickedFile | null;
+  testDriveRouteMap?: string | null;
+};
+
+export type OfflineEnquiryPayload = CreateEnquiryPayload & {
+  imagesToUpload?: ImagesToUpload;
+  isQuotationToBeSent?: boolean;
+};
+
+/** What the form no longer holds goes as null: the back end keeps what a body leaves out. */
+export type EditEnquiryPayload = {
+  [Field in keyof CreateEnquiryPayload]?: CreateEnquiryPayload[Field] | null;
+} & {
+  id: string;
+};
+
+/** An enquiry as it would be created, to look at or to share. */
+export type EnquirySummaryRequest = Partial<CreateEnquiryPayload> & {
+  business_type?: 'Sales';
+  outlet_name?: string;
+  /** 1 for the document itself */
+  download_file?: 0 | 1;
+  sendThroughEmail?: 0 | 1;
+  sendThroughSms?: 0 | 1;
+};
