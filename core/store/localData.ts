@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { type OfflineEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { type OptionItem } from '@/core/values/selection';
 import { slicesRestored } from './slicesRestored';
 import { replaceField } from './replaceField';
@@ -18,23 +19,10 @@ export type ColorRow = {
   colorCodes: { code: string; name: string }[];
 };
 
-/** What the enquiry wizard needs to create the enquiry, pictures and signature included. These fields are shown. */
-export type QueuedEnquiryData = {
-  first_name?: string;
-  middle_name?: string;
-  last_name?: string;
-  lead_source?: string;
-  model?: string;
-  email_reminder_date?: string;
-  next_followup_stage?: string;
-  followup_count?: number;
-  owner_name?: string;
-  [field: string]: unknown;
-};
-
 export type QueuedEnquiry = {
   id: string;
-  data: QueuedEnquiryData;
+  /** What the enquiry wizard would have sent, pictures and signature included */
+  data: OfflineEnquiryPayload;
   status: 'pending' | 'synching' | 'synced' | 'failed';
 };
 

@@ -22,7 +22,11 @@ async function nextStart() {
   return lastRun;
 }
 
-const queued = (id: string, status: QueuedEnquiry['status']): QueuedEnquiry => ({ id, status, data: { id } });
+const queued = (id: string, status: QueuedEnquiry['status']): QueuedEnquiry => ({
+  id,
+  status,
+  data: { outletId: '7001001', status: '1', comments: id },
+});
 const option = { _id: '1', value: 'One' };
 
 beforeEach(async () => {

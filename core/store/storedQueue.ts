@@ -1,4 +1,5 @@
 import { encryptedStorage } from '@/core/device/storage';
+import { type OfflineEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { isRecord } from '@/core/values/outsideValues';
 import { type QueuedEnquiry } from './localData';
 
@@ -6,6 +7,9 @@ import { type QueuedEnquiry } from './localData';
 // status lies beside it, so that the pictures aren't written anew with each step of sending them.
 const RECORD = /^root\.queuedEnquiry\.(\d+)\.(.+)$/;
 const statusKey = (id: string) => `root.queuedEnquiryStatus.${id}`;
+
+const isEnquiry = (data: unknown): data is OfflineEnquiryPayload =>
+  isRecord(data) && typeof data.outletId === 'string' && typeof data.status === 'string';
 
 const statuses = ['pending', 'synching', 'synced', 'failed'] as const;
 
@@ -28,7 +32,7 @@ export function storedQueue() {
     try {
       const data: unknown = await encryptedStorage.getItem(key);
       const stored: unknown = await encryptedStorage.getItem(statusKey(id));
-      if (!isRecord(data)) return undefined;
+      if (!isEnquiry(data)) return undefined;
       keys.set(id, key);
       return {
         id,

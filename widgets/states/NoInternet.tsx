@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getFormattedDateTimeWithoutConvertingTimeZone } from '@/core/dates/dates';
+import { type OfflineEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { concatenateName } from '@/core/people/people';
-import { type QueuedEnquiryData } from '@/core/store/localData';
 import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { CardList } from '@/widgets/cards/CardList';
@@ -33,7 +33,7 @@ export function NoInternet() {
   );
 }
 
-const QueuedEnquiryCard = ({ enquiry }: { enquiry: QueuedEnquiryData }) => (
+const QueuedEnquiryCard = ({ enquiry }: { enquiry: OfflineEnquiryPayload }) => (
   <CardList useView>
     <View style={styles.card}>
       <Text weight="bold">{concatenateName(enquiry.first_name, enquiry.middle_name, enquiry.last_name)}</Text>
@@ -49,7 +49,7 @@ const QueuedEnquiryCard = ({ enquiry }: { enquiry: QueuedEnquiryData }) => (
             ),
           },
           { label: t('enquiryList.labels.nextStage'), value: enquiry.next_followup_stage },
-          { label: t('enquiryList.labels.noOfFollowUp'), value: String(enquiry.followup_count ?? 0) },
+          { label: t('enquiryList.labels.noOfFollowUp'), value: '0' },
           { label: t('enquiryList.labels.salesExecutive'), value: enquiry.owner_name },
         ]}
       />
