@@ -1,19 +1,10 @@
 import { useState } from 'react';
 import { dayjs, getFormatedDate } from '@/core/dates/dates';
 import { growthBookClient } from '@/core/settings/flagClient';
-import {
-  hideDatePicker,
-  hideMonthPicker,
-  hideTimePicker,
-  showDatePicker,
-  showMonthPicker,
-  showTimePicker,
-  type PickedDate,
-} from '@/core/store/dateTimePicker';
+import { hideMonthPicker, showMonthPicker, type PickedDate } from '@/core/store/dateTimePicker';
 import { useAppDispatch } from '@/core/store/store';
-import { toast } from '@/core/screen/toast';
 import { Button } from '@/widgets/buttons/Button';
-import { askForDate } from '@/widgets/pickers/askForDate';
+import { askForDate, askForDay, askForDayAndTime, askForTime } from '@/widgets/pickers/askForDate';
 import { DateInputField } from '@/widgets/pickers/DateInputField';
 import { DatePickerInput } from '@/widgets/pickers/DatePickerInput';
 import { DatePickerV2 } from '@/widgets/pickers/DatePickerV2';
@@ -27,50 +18,33 @@ function allowPickers(isOn: boolean) {
   growthBookClient.setForcedFeatures(new Map([['CALENDAR_AND_TIME_PICKER_ENABLE', isOn]]));
 }
 
+const refusePast = (day: string) => (day < dayjs().format('YYYY-MM-DD') ? 'That day is over' : undefined);
+
 export default function Pickers() {
   const dispatch = useAppDispatch();
   const [isPicking, setPicking] = useState(true);
   allowPickers(isPicking);
-  const [date, setDate] = useState<PickedDate>();
+  const [date, setDate] = useState<string>();
   const [range, setRange] = useState<{ startDate?: PickedDate; endDate?: PickedDate }>({});
   const [moment, setMoment] = useState<Date>();
   const [time, setTime] = useState('');
   const [month, setMonth] = useState<Date>();
 
   const pickDate = () =>
-    dispatch(
-      showDatePicker({
-        visible: true,
-        mode: 'single',
-        heading: 'Likely Purchase Date',
-        startDate: date,
-        onConfirm: ({ startDate }) => {
-          if (dayjs(startDate).isBefore(dayjs(), 'day')) return toast.error('That day is over');
-          setDate(startDate);
-          dispatch(hideDatePicker(false));
-        },
-        onClear: () => setDate(undefined),
-        onDismiss: () => dispatch(hideDatePicker(false)),
-      }),
-    );
+    askForDay({
+      heading: 'Likely Purchase Date',
+      startDate: date,
+      refuse: refusePast,
+      onConfirm: setDate,
+      onClear: () => setDate(undefined),
+    });
 
   const pickRange = () => askForDate({ mode: 'range', ...range, onConfirm: setRange });
 
-  const pickTime = (day?: PickedDate) =>
-    dispatch(
-      showTimePicker({
-        visible: true,
-        date: day,
-        onConfirm: ({ hours, minutes }, chosenDay) => {
-          setTime(getFormatedDate(dayjs().hour(hours).minute(minutes), 'TIME'));
-          if (chosenDay) setMoment(dayjs(chosenDay).hour(hours).minute(minutes).startOf('minute').toDate());
-          dispatch(hideTimePicker());
-        },
-        onDismiss: () => dispatch(hideTimePicker()),
-      }),
-    );
+  const pickTime = () => askForTime({ onConfirm: moment => setTime(getFormatedDate(moment, 'TIME')) });
 
-  const pickDateAndTime = () => askForDate({ onConfirm: ({ startDate }) => pickTime(startDate) });
+  const pickDateAndTime = () =>
+    askForDayAndTime({ startDate: moment, refuse: refusePast, onConfirm: setMoment });
 
   const pickMonth = () =>
     dispatch(
@@ -115,7 +89,7 @@ export default function Pickers() {
         value={getFormatedDate(month, 'MONTH_SELECTION')}
         onPress={pickMonth}
       />
-      <DatePickerInput type="TIME_ONLY" label="Time" value={time} onPress={() => pickTime()} />
+      <DatePickerInput type="TIME_ONLY" label="Time" value={time} onPress={pickTime} />
 
       <DatePickerV2 />
       <TimePicker />

@@ -1,16 +1,23 @@
 import { Redirect, useLocalSearchParams } from 'expo-router';
 import { type ComponentType } from 'react';
 import { isWeb } from '@/core/settings/build';
+import { type SwitchKey } from '@/core/settings/switchKeys';
+import { useAppSelector } from '@/core/store/store';
 import { ModuleRestrictWrapper } from '@/widgets/restricted/ModuleRestrictWrapper';
 import { type FeaturePath, RouteTable } from './routeTable';
 
-function behindGate(gate: (typeof RouteTable)[FeaturePath]['gate'], Screen: ComponentType) {
-  if (!gate) return <Screen />;
-  return (
-    <ModuleRestrictWrapper featureName={gate}>
-      <Screen />
-    </ModuleRestrictWrapper>
-  );
+type FeatureScreenProps = { path: FeaturePath; gate?: SwitchKey; screen: ComponentType };
+
+/**
+ * With other parameters, and at another outlet, a screen starts afresh: the drawer's frame keeps it open, and one
+ * customer's or outlet's data would stand under the next one's name.
+ */
+function FeatureScreen({ path, gate, screen: Screen }: FeatureScreenProps) {
+  const params = useLocalSearchParams();
+  const outletId = useAppSelector(({ auth }) => auth.currentOutlet?._id);
+  const startsWith = [params, !RouteTable[path].isForAllOutlets && outletId];
+  const screen = <Screen key={JSON.stringify(startsWith)} />;
+  return gate ? <ModuleRestrictWrapper featureName={gate}>{screen}</ModuleRestrictWrapper> : screen;
 }
 
 /** A feature's full-screen route. The web build, whose drawer is always open, shows the one in its frame instead. */
@@ -19,7 +26,7 @@ export function stackRoute(path: FeaturePath, Screen: ComponentType) {
   return function StackRoute() {
     const params = useLocalSearchParams();
     if (isWeb && !only) return <Redirect href={{ pathname: `/(protectedTab)/(drawer)/${path}`, params }} />;
-    return behindGate(stackGate, Screen);
+    return <FeatureScreen gate={stackGate} path={path} screen={Screen} />;
   };
 }
 
@@ -27,6 +34,6 @@ export function stackRoute(path: FeaturePath, Screen: ComponentType) {
 export function drawerRoute(path: FeaturePath, Screen: ComponentType) {
   const { gate } = RouteTable[path];
   return function DrawerRoute() {
-    return behindGate(gate, Screen);
+    return <FeatureScreen gate={gate} path={path} screen={Screen} />;
   };
 }

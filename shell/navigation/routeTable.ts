@@ -7,6 +7,8 @@ type FeatureRoute = {
   gate?: SwitchKey;
   /** The same for the full-screen route. Elsewhere the back end decides what a person may do. */
   stackGate?: SwitchKey;
+  /** The screen stays as it is when the user moves to another outlet. Others start afresh. */
+  isForAllOutlets?: boolean;
 };
 
 /**
@@ -20,7 +22,7 @@ const features = {
   'add-test-drive-followup': { only: 'stack' },
   'assign-reassign-leads': { gate: 'ASSIGN_REASSIGN_LEADS' },
   'biometric-settings': {},
-  booking: { only: 'drawer' },
+  booking: { only: 'drawer', isForAllOutlets: true },
   'booking-details/[id]': {},
   'call-log/[id]': { gate: 'CALL_LOG' },
   'consent-update/[id]': { gate: 'CMP_UPDATION_LINK' },
@@ -38,7 +40,7 @@ const features = {
   draft: { gate: 'DRAFT' },
   'edit-lead-allocation': {},
   'edit-prebooking/[id]': {},
-  'emi-calculator': { gate: 'EMI_CALCULATOR' },
+  'emi-calculator': { gate: 'EMI_CALCULATOR', isForAllOutlets: true },
   'enquiry-details/[id]': {},
   'enquiry-history/[id]': { gate: 'LEAD_HISTORY' },
   event: { gate: 'EVENT' },

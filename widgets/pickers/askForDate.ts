@@ -1,23 +1,86 @@
-import { type DatePickerDetails, hideDatePicker, showDatePicker } from '@/core/store/dateTimePicker';
+import { dayjs } from '@/core/dates/dates';
+import { toast } from '@/core/screen/toast';
+import {
+  type DatePickerDetails,
+  hideDatePicker,
+  hideTimePicker,
+  type PickedDateRange,
+  showDatePicker,
+  showTimePicker,
+  type TimePickerDetails,
+} from '@/core/store/dateTimePicker';
 import { store } from '@/core/store/store';
 
-type DateQuestion = Omit<DatePickerDetails, 'visible' | 'onDismiss'>;
+/** Why an answer isn't taken, in the user's words. The question then stays open. */
+type Refusal<Answer> = (answer: Answer) => string | undefined;
 
-/**
- * Shows the date dialog, which closes with its answer. A screen that may refuse an answer uses `showDatePicker`: then
- * the dialog stays until the screen hides it.
- */
-export function askForDate({ onConfirm, ...question }: DateQuestion) {
+type DateQuestion = Omit<DatePickerDetails, 'visible' | 'onDismiss'> & { refuse?: Refusal<PickedDateRange> };
+
+/** Asks for a date or a range. With the pickers switched off, what is typed answers in the same way. */
+export function askForDate({ onConfirm, refuse, ...question }: DateQuestion) {
   const close = () => void store.dispatch(hideDatePicker(false));
   store.dispatch(
     showDatePicker({
       ...question,
       visible: true,
       onConfirm(dates) {
-        onConfirm(dates);
+        const refusal = refuse?.(dates);
+        if (refusal) return toast.error(refusal);
+        // First, since the answer may lead to the next question.
         close();
+        onConfirm(dates);
       },
       onDismiss: close,
     }),
   );
+}
+
+type DayQuestion = Omit<DateQuestion, 'mode' | 'endDate' | 'refuse' | 'onConfirm'> & {
+  /** Gets the day as "YYYY-MM-DD", on the device's calendar. Such texts can be compared. */
+  refuse?: Refusal<string>;
+  onConfirm: (day: string) => void;
+};
+
+export function askForDay({ refuse, onConfirm, ...question }: DayQuestion) {
+  const dayOf = ({ startDate }: PickedDateRange) => dayjs(startDate).format('YYYY-MM-DD');
+  askForDate({
+    ...question,
+    refuse: dates => refuse?.(dayOf(dates)),
+    onConfirm: dates => onConfirm(dayOf(dates)),
+  });
+}
+
+type TimeQuestion = Omit<TimePickerDetails, 'visible' | 'onConfirm' | 'onDismiss'> & {
+  refuse?: Refusal<Date>;
+  /** Gets the time on the question's day, today by default, to the minute. */
+  onConfirm: (moment: Date) => void;
+};
+
+export function askForTime({ refuse, onConfirm, ...question }: TimeQuestion) {
+  const close = () => void store.dispatch(hideTimePicker());
+  store.dispatch(
+    showTimePicker({
+      ...question,
+      visible: true,
+      onConfirm({ hours, minutes }, day) {
+        const moment = dayjs(day).startOf('day').hour(hours).minute(minutes).toDate();
+        const refusal = refuse?.(moment);
+        if (refusal) return toast.error(refusal);
+        close();
+        onConfirm(moment);
+      },
+      onDismiss: close,
+    }),
+  );
+}
+
+/** Asks for a day, and once it is taken for its time. Whoever leaves the second question has chosen nothing. */
+export function askForDayAndTime({
+  onConfirm,
+  ...question
+}: Omit<DayQuestion, 'onConfirm'> & Pick<TimeQuestion, 'onConfirm'>) {
+  askForDay({
+    ...question,
+    onConfirm: day => askForTime({ date: day, onConfirm }),
+  });
 }
