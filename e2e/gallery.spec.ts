@@ -34,9 +34,15 @@ test('typing in one field of a long form draws no other', async ({ page }) => {
       memory.drawnBefore = now;
       return boxes.filter((_, at) => now[at] !== before[at]).map(box => box.dataset.testid);
     });
-  await drawn();
-  await page.getByTestId('Field 3').pressSequentially('Ann');
-  expect(await drawn()).toEqual(['Field 3']);
+  for (const name of ['Field 4', 'Field 3']) {
+    await page.getByTestId(name).focus();
+    await drawn();
+    await page.getByTestId(name).pressSequentially('Ann');
+    expect(await drawn()).toEqual([name]);
+  }
+  // Drawn or not, a field's own actions see the form's newest texts.
+  await page.getByTestId('Field 3').press('Enter');
+  await expect(page.getByText('Ann', { exact: true })).toBeVisible();
 });
 
 test('a list in a sheet scrolls, and its choice counts after Done', async ({ page }) => {

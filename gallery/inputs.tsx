@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { TextInput } from 'react-native-paper';
 import { toast } from '@/core/screen/toast';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { CheckBox } from '@/widgets/inputs/CheckBox';
@@ -183,18 +184,30 @@ function LongForm() {
     <View>
       <Text testID="keystroke">Last keystroke drawn in {drawnIn.toFixed(1)} ms</Text>
       <AdaptiveGrid>
-        {fortyFields.map(label => (
-          <Input
-            key={label}
-            label={label}
-            value={form[label] ?? ''}
-            onChangeText={text => {
+        {fortyFields.map((label, at) => {
+          const field = {
+            label,
+            value: form[label] ?? '',
+            onChangeText: (text: string) => {
               typedAt.current = performance.now();
               setForm({ ...form, [label]: text });
-            }}
-            testID={label}
-          />
-        ))}
+            },
+            testID: label,
+          };
+          return at % 2 ? (
+            <Input key={label} {...field} />
+          ) : (
+            <FloatingInput
+              key={label}
+              {...field}
+              textInputProps={{
+                maxLength: 40,
+                left: <TextInput.Icon icon="magnify" />,
+                onSubmitEditing: () => toast.info(form[label] ?? ''),
+              }}
+            />
+          );
+        })}
       </AdaptiveGrid>
     </View>
   );

@@ -25,8 +25,8 @@ export function ChoiceList<Item extends OptionItem>({
     <FlatListWrapper
       data={shown}
       extraData={selectedIds}
-      // Two items may share their id.
-      keyExtractor={({ _id }, index) => `${_id}-${index}`}
+      // A search puts other items into the rows that stand, which takes far less than new rows.
+      keyExtractor={(_, index) => String(index)}
       renderItem={({ item }) =>
         multiSelect ? (
           <MultiSelect {...item} selectedIds={selectedIds} onSelect={handleMultiSelect} />
@@ -34,7 +34,8 @@ export function ChoiceList<Item extends OptionItem>({
           <SingleSelect {...item} selectedIds={selectedIds} onSelect={handleSingleSelect} />
         )
       }
-      initialNumToRender={25}
+      initialNumToRender={15}
+      windowSize={3}
       bounces={false}
       ListEmptyComponent={<TableEmpty message={t('common.info.noDataAvailable')} />}
       ListFooterComponent={<FlatListBottomLoader isBottomLoading={isBottomLoading} />}

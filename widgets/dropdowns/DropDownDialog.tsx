@@ -70,6 +70,7 @@ export function DropDownDialog<Item extends OptionItem>({
           data={items}
           extraData={pending}
           keyExtractor={(_, index) => String(index)}
+          windowSize={3}
           renderItem={({ item }) =>
             isMultipleSelect ? (
               <CheckRow

@@ -7,7 +7,7 @@ import {
   type TextStyle,
 } from 'react-native';
 import { TextInput } from 'react-native-paper';
-import { useSteadyAction } from '@/core/screen/useSteadyAction';
+import { useSteadyHandlers } from '@/core/screen/useSteadyHandlers';
 import { lightColors } from '@/widgets/theme/theme';
 import { keepTouch } from '@/widgets/theme/touchArea';
 import { FieldError } from './FieldError';
@@ -36,17 +36,11 @@ export type FloatingInputProps = {
 };
 
 /** An outlined box whose label moves onto its border when the box has focus or text. */
-export function FloatingInput({ onChangeText, onKeyPress, onFocus, onBlur, ...props }: FloatingInputProps) {
-  return (
-    <FloatingBox
-      {...props}
-      onChangeText={useSteadyAction(onChangeText)}
-      onKeyPress={useSteadyAction(onKeyPress)}
-      onFocus={useSteadyAction(onFocus)}
-      onBlur={useSteadyAction(onBlur)}
-    />
-  );
+export function FloatingInput({ textInputProps = noSettings, ...props }: FloatingInputProps) {
+  return <FloatingBox {...useSteadyHandlers(props)} textInputProps={useSteadyHandlers(textInputProps)} />;
 }
+
+const noSettings = {};
 
 const FloatingBox = memo(function FloatingBox({
   label,

@@ -1,7 +1,7 @@
 import { BottomSheetTextInput } from '@gorhom/bottom-sheet';
 import { memo, useId } from 'react';
 import { TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
-import { useSteadyAction } from '@/core/screen/useSteadyAction';
+import { useSteadyHandlers } from '@/core/screen/useSteadyHandlers';
 import { lightColors } from '@/widgets/theme/theme';
 import { keepTouch } from '@/widgets/theme/touchArea';
 import { FieldError } from './FieldError';
@@ -21,15 +21,8 @@ type InputProps = TextInputProps & {
 };
 
 /** The labelled one-line text box of the forms. */
-export function Input({ onChangeText, onFocus, onBlur, ...props }: InputProps) {
-  return (
-    <InputBox
-      {...props}
-      onChangeText={useSteadyAction(onChangeText)}
-      onFocus={useSteadyAction(onFocus)}
-      onBlur={useSteadyAction(onBlur)}
-    />
-  );
+export function Input(props: InputProps) {
+  return <InputBox {...useSteadyHandlers(props)} />;
 }
 
 const InputBox = memo(function InputBox({

@@ -1,19 +1,30 @@
-/** For `memo`: like its own comparison, but a style written inline equals one that says the same. */
+import { isValidElement } from 'react';
+
+/**
+ * For `memo`: like its own comparison, but styles, groups of settings (`…Props`) and icons written inline equal those
+ * that say the same.
+ */
 export function looksTheSame<Props extends object>(before: Props, after: Props): boolean {
-  const names = new Set([...Object.keys(before), ...Object.keys(after)]);
-  return [...names].every(name => {
-    const was: unknown = Reflect.get(before, name);
-    const is: unknown = Reflect.get(after, name);
-    return Object.is(was, is) || (/style$/i.test(name) && sameStyle(was, is));
-  });
+  return sameMembers(before, after, (was, is, name) =>
+    /(style|props)$/i.test(name) ? sameContent(was, is) : Object.is(was, is),
+  );
 }
 
-function sameStyle(one: unknown, other: unknown): boolean {
+function sameContent(one: unknown, other: unknown): boolean {
   if (Object.is(one, other)) return true;
   if (typeof one !== 'object' || typeof other !== 'object' || !one || !other) return false;
-  const names = Object.keys(one);
-  return (
-    names.length === Object.keys(other).length &&
-    names.every(name => sameStyle(Reflect.get(one, name), Reflect.get(other, name)))
-  );
+  // An element leads to the component that made it, and from there to the whole page.
+  if (isValidElement<object>(one) && isValidElement<object>(other)) {
+    return one.type === other.type && one.key === other.key && sameContent(one.props, other.props);
+  }
+  return sameMembers(one, other, sameContent);
+}
+
+function sameMembers(
+  one: object,
+  other: object,
+  isSame: (one: unknown, other: unknown, name: string) => boolean,
+): boolean {
+  const names = new Set([...Object.keys(one), ...Object.keys(other)]);
+  return [...names].every(name => isSame(Reflect.get(one, name), Reflect.get(other, name), name));
 }
