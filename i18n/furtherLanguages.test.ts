@@ -17,6 +17,7 @@ test.each([
   ['sla', 1575, 2, 0, 'Login'],
   ['ruv', 1575, 2, 1, 'Login'],
   ['en', 1303, 3, 0, 'Login'],
+  ['fr', 1571, 3, 4, 'Connexion'],
 ])('%s comes when asked for, whole', async (language, count, beyondBase, otherPlaceholders, login) => {
   const textOf = i18n.getFixedT(language);
   expect(textOf('login.actions.login')).toBe('login.actions.login');

@@ -7,6 +7,7 @@ const cra: Table = () => import('./furtherTables/cra.json');
 const tables: Partial<Record<string, Table>> = {
   cra,
   en: () => import('./furtherTables/en.json'),
+  fr: () => import('./furtherTables/fr.json'),
   ruv: () => import('./furtherTables/ruv.json'),
   sla: cra,
 };
