@@ -1,4 +1,5 @@
 import { type AxiosResponse } from 'axios';
+import { isMalformedAnswer } from '@/core/http/malformedAnswer';
 import { memberOf } from '@/core/values/outsideValues';
 import { t } from '@/i18n/i18n';
 
@@ -64,7 +65,7 @@ export function serverMessage(body: unknown): ServerMessage {
 export function formatError(fault: unknown, fallback?: string): string {
   const body = memberOf(memberOf(fault, 'response'), 'data');
   const text = textOrNothing(body);
-  const isPage = text?.trimStart().startsWith('<'); // a gateway's error page is nothing to read in a toast
+  const isPage = isMalformedAnswer(body); // nothing to read in a toast
   return (
     (isPage ? undefined : text) ??
     firstText(memberOf(body, 'errors')) ??

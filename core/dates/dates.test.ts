@@ -42,6 +42,7 @@ test.each([
   ['soon', 'AFTERNOON_BEFORENOON_DATE', 'Beforenoon, NA'],
   ['soon', 'DATE', 'NA'],
   ['', 'DATE', 'N/A'],
+  [JSON.parse('1704900000000'), 'AFTERNOON_BEFORENOON_DATE', 'NA'],
 ] as const)('%s as %s on its own clock', (text, kind, shown) => {
   expect(getFormattedDateTimeWithoutConvertingTimeZone(text, kind)).toBe(shown);
 });

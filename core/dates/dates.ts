@@ -80,6 +80,7 @@ export function getFormattedDateTimeWithoutConvertingTimeZone(
   kind: DateFormatKind | 'AFTERNOON_BEFORENOON_DATE' = 'DATE',
 ): string {
   if (!text) return 'N/A';
+  if (typeof text !== 'string') return 'NA'; // a record's field of the wrong kind must not take down its list
   if (kind === 'AFTERNOON_BEFORENOON_DATE') {
     const isAfternoon = dayjs(text).utc().hour() >= 12;
     const half = t(isAfternoon ? 'common.headings.afternoon' : 'common.headings.beforenoon');

@@ -1,5 +1,6 @@
 import {
-  type AxiosError,
+  AxiosError,
+  type AxiosResponse,
   create as createClient,
   type InternalAxiosRequestConfig,
   isAxiosError,
@@ -8,10 +9,12 @@ import {
 import { openSessionExpiredModal } from '@/core/store/modal';
 import { store } from '@/core/store/store';
 import { toast } from '@/core/screen/toast';
+import { t } from '@/i18n/i18n';
 import { clearCookies } from '@/platform/cookieJar';
 import { sendableHeaders } from '@/platform/sessionHeaders';
 import { checkAPIName } from './apiKind';
 import { httpFailureRecord, logCloudWatchError } from './errorLog';
+import { isMalformedAnswer } from './malformedAnswer';
 import { requestHeaders } from './requestHeaders';
 import { getServerDownErrorMessage } from './serverDown';
 import { type RenewalOutcome, renewTokens } from './tokenRenewal';
@@ -75,6 +78,7 @@ function letOthersGo() {
 axiosInstance.interceptors.response.use(
   response => {
     forget(response.config);
+    if (isMalformedAnswer(response.data)) throw malformed(response);
     return response;
   },
   (error: unknown) => {
@@ -92,6 +96,13 @@ axiosInstance.interceptors.response.use(
 
 function forget(config: InternalAxiosRequestConfig | undefined) {
   if (config?.metadata) requestsInFlight.delete(config.metadata.requestId);
+}
+
+/** The network may put such a body into an answer with any status: only the service's own words count. */
+function malformed(response: AxiosResponse) {
+  const { config, request } = response;
+  const message = t('common.errors.somethingWrong');
+  return new AxiosError(message, AxiosError.ERR_BAD_RESPONSE, config, request, response);
 }
 
 function fail(error: AxiosError): never {

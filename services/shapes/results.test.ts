@@ -133,6 +133,16 @@ test('a refusal without a list of texts is a failure, too', async () => {
   });
 });
 
+test.each(['<html>Guest network</html>', ' {"data":[{"_id":', '[{"_id":'])(
+  'what the network puts in place of an answer is a failure: %s',
+  async body => {
+    answer(() => ({ body }));
+    expect(await getLeadList({ page: 1 })).toMatchObject({ error: true, message: WRONG });
+    const contract = await downloadInvoiceAndContract({ id: '1', type: 'contract' });
+    expect(contract).toMatchObject({ error: true, message: WRONG });
+  },
+);
+
 test('ids stay one piece of the path', async () => {
   answer(() => ({ body: { data: {} } }));
   await fetchLeadScore('a/b?c');

@@ -38,3 +38,11 @@ test('the log tells of a failure without the credentials that it was sent with',
     errorResponse: { status: 500, data: { message: 'Full' } },
   });
 });
+
+test.each(['<html>Guest network</html>', '{"webform_data_id":{"$oi', '', null, {}, [], { message: ['OK'] }])(
+  'an answer without the new id has created nothing: %j',
+  async body => {
+    answer(() => ({ body }));
+    expect(await postCreateEnquiry(enquiry)).toMatchObject({ error: true });
+  },
+);

@@ -3,10 +3,12 @@ import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { cloudWatchLogger } from '@/core/http/errorLog';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
+import { memberOf } from '@/core/values/outsideValues';
 import { buildNumber, versionName } from '@/platform/appVersion';
 import { isRefused, type ServiceResult, type ZepResponse } from '@/services/serviceResult';
+import { operation } from '@/services/shapes/operation';
 import { given, write } from '@/services/shapes/requests';
-import { fixedText, wholeBody } from '@/services/shapes/zepShapes';
+import { wholeBody, writeFailure } from '@/services/shapes/zepShapes';
 
 type CreateEnquiryAnswer = ZepResponse & {
   /** The new enquiry. */
@@ -31,10 +33,17 @@ type CreateEnquiryTrackingRecord = {
   totalEndTime?: Date;
 };
 
-const createEnquiry = fixedText(
-  write('ZEP_ENQUIRIES', 'CREATE_LEAD', given<CreateEnquiryPayload>),
-  wholeBody<CreateEnquiryAnswer>,
-);
+const request = write('ZEP_ENQUIRIES', 'CREATE_LEAD', given<CreateEnquiryPayload>);
+const failureText = writeFailure(request.key);
+
+/** Created is only what the answer names an id for: an empty one may come from the network. */
+const createEnquiry = operation(request, {
+  data: wholeBody<CreateEnquiryAnswer>,
+  refuses: body => isRefused(body) || !memberOf(memberOf(body, 'webform_data_id'), '$oid'),
+  refusalText: () => failureText,
+  refusalData: 'body',
+  fixedText: failureText,
+});
 
 /** `isFromQueue`: the enquiry was saved without network and is sent only now. */
 export async function postCreateEnquiry(
@@ -68,7 +77,8 @@ function outcome(
   apiEndTime: Date,
 ): Partial<CreateEnquiryTrackingRecord> {
   if (!result.error) return { apiEndTime, successResponse: result.data };
-  if (isRefused(result.data)) return { apiEndTime, isError: true, errorResponse: result.data };
+  const isAnswered = result.data !== undefined && !(result.data instanceof Error);
+  if (isAnswered) return { apiEndTime, isError: true, errorResponse: result.data };
   return {
     isError: true,
     isCatchBlock: true,

@@ -30,6 +30,13 @@ test.each([
   expect(result).toMatchObject({ error: false, data: `/documents/${written[0]?.[0]}` });
 });
 
+test.each([true, false])("a network's login page is no summary (download: %s)", async isDownload => {
+  written.length = 0;
+  respond(200, '<!doctype html><title>Guest network</title>');
+  expect(await previewAndDownloadEnquiry({}, 'a.pdf', isDownload, true)).toMatchObject({ error: true });
+  expect(written).toEqual([]);
+});
+
 test('statuses have answers of their own', async () => {
   respond(400, JSON.stringify({ message: ['No mail', 'No phone'] }));
   const refused = await previewAndDownloadEnquiry({}, 'a.pdf', false);

@@ -2,9 +2,11 @@ import { toDataAddress } from '@/core/device/dataAddress';
 import { generateRandomFileName, safeFileName } from '@/core/device/fileNames';
 import { type EnquirySummaryRequest } from '@/core/enquiry/enquiryPayloads';
 import { getUrlFromConfigurations } from '@/core/http/endpoints';
+import { isMalformedAnswer } from '@/core/http/malformedAnswer';
 import { requestHeaders } from '@/core/http/requestHeaders';
 import { openSessionExpiredModal } from '@/core/store/modal';
 import { store } from '@/core/store/store';
+import { t } from '@/i18n/i18n';
 import { addToDownloads } from '@/platform/downloads';
 import { writeBase64File } from '@/platform/files';
 import { sendableHeaders } from '@/platform/sessionHeaders';
@@ -28,6 +30,9 @@ export async function previewAndDownloadEnquiry(
   let response: Response;
   try {
     response = await requestSummary(summary, isDownload);
+    if (response.status === 200 && isMalformedAnswer(await response.clone().text())) {
+      return { error: true, message: t('common.errors.somethingWrong') };
+    }
     if (response.status !== 200 || !isDownload) return await readAnswer(response);
   } catch (fault) {
     return { error: true, message: formatError(fault), data: fault };
