@@ -3,7 +3,11 @@ import { type AddressInfo } from 'node:net';
 import { deployment } from '@/platform/deployment';
 import { growthBookClient } from '@/core/settings/flagClient';
 import { clearAuthData, setAuthData } from '@/core/store/auth';
-import { closeSessionExpiredModal, resetSessionExpiredFlag } from '@/core/store/modal';
+import {
+  closeSessionExpiredModal,
+  openSessionExpiredModal,
+  resetSessionExpiredFlag,
+} from '@/core/store/modal';
 import { store } from '@/core/store/store';
 import { setToastDisplay } from '@/core/screen/toast';
 import { axiosInstance, cancelAllRequests } from './client';
@@ -143,20 +147,67 @@ test('a renewal that is never answered holds nothing up and signs nobody out', a
   expect((await waiting).data).toEqual({ path: '/leads/second' });
 });
 
+test.each<[string, Answer]>([
+  ['a network without connection', (_request, response) => response.destroy()],
+  ['a failing service', (_request, response) => json(response, 500, {})],
+  ["a network's login page", (_request, response) => response.writeHead(200).end('<html>Welcome</html>')],
+  ['an empty answer', (_request, response) => response.writeHead(200).end()],
+])('%s ends no session: the refused request fails, and the next one asks again', async (_kind, renewing) => {
+  answer = (request, response) =>
+    isRenewal(request) ? renewing(request, response) : json(response, 401, { message: 'Old token' });
+  for (const name of ['first', 'second']) {
+    await expect(axiosInstance.get(`${host}/leads/${name}`)).rejects.toMatchObject({
+      response: { status: 401 },
+    });
+  }
+  expect(paths()).toEqual([
+    '/leads/first',
+    '/masters/generateTokens',
+    '/leads/second',
+    '/masters/generateTokens',
+  ]);
+  expect(store.getState().modal.isSessionExpiredModalVisible).toBe(false);
+});
+
+test('after a renewal the dialog can tell of a session that ends later', async () => {
+  store.dispatch(openSessionExpiredModal());
+  store.dispatch(closeSessionExpiredModal());
+  const renew = holdRenewal({ data: { accessToken: 'new' } });
+  const refused = axiosInstance.get(`${host}/leads/first`);
+  await until(() => received.some(isRenewal));
+  renew();
+  await refused;
+  store.dispatch(openSessionExpiredModal());
+  expect(store.getState().modal.isSessionExpiredModalVisible).toBe(true);
+});
+
 test.each([{ data: { accessToken: 'new' } }, {}])(
-  'a renewal answered after sign-out changes nothing: %j',
+  'what someone asked for before signing out never leaves in the name of the next person: %j',
   async renewed => {
     const renew = holdRenewal(renewed);
-    const refused = axiosInstance.get(`${host}/leads/first`);
+    const refused = axiosInstance.post(`${host}/leads/refused`);
     await until(() => received.some(isRenewal));
+    const heldBack = axiosInstance.post(`${host}/leads/held-back`);
+    await new Promise(resolve => setTimeout(resolve, 10));
     store.dispatch(clearAuthData());
+    store.dispatch(setAuthData({ cookie: 'session=2', accessToken: 'next' }));
     renew();
-    await expect(refused).rejects.toMatchObject({ response: { status: 401 } });
-    expect(store.getState().auth.accessToken).toBeUndefined();
+    expect(await Promise.all([refused, heldBack])).toEqual([undefined, undefined]);
+    expect(paths()).toEqual(['/leads/refused', '/masters/generateTokens']);
+    expect(store.getState().auth.accessToken).toBe('next');
     expect(store.getState().modal.isSessionExpiredModalVisible).toBe(false);
-    expect(received.at(-1)?.headers).not.toHaveProperty('x-app-cookie');
   },
 );
+
+test('an answer that comes after the sign-out counts as cancelled', async () => {
+  let send = () => {};
+  answer = (_request, response) => (send = () => json(response, 200, { data: 'of the last person' }));
+  const call = axiosInstance.get(`${host}/leads/slow`);
+  await until(() => received.length > 0);
+  store.dispatch(clearAuthData());
+  send();
+  expect(await call).toBeUndefined();
+});
 
 test('a cancelled call completes with no value and is not logged', async () => {
   answer = () => {};

@@ -1,5 +1,6 @@
 import {
   AxiosError,
+  CanceledError,
   type AxiosResponse,
   create as createClient,
   type InternalAxiosRequestConfig,
@@ -25,6 +26,8 @@ declare module 'axios' {
     metadata?: { requestId: string; startedAt: number };
     /** Sent a second time, after a renewal of the tokens. */
     isResend?: boolean;
+    /** The cookie of the session that it was asked for in. None: nobody was signed in. */
+    session?: string;
   }
 }
 
@@ -56,9 +59,16 @@ export async function cancelAllRequests(): Promise<void> {
 let renewal: Promise<RenewalOutcome> | undefined;
 let heldBack: (() => void)[] | undefined;
 
+/** What somebody who has signed out asked for counts as cancelled: the next person's credentials aren't for it. */
+function dropIfOutdated({ session }: InternalAxiosRequestConfig) {
+  if (session && session !== store.getState().auth.cookie) throw new CanceledError();
+}
+
 axiosInstance.interceptors.request.use(async config => {
+  config.session ??= store.getState().auth.cookie;
   if (!config.isResend) await new Promise<void>(go => (heldBack ? heldBack.push(go) : go()));
   await clearCookies(); // the one cookie that a request carries is the one set below
+  dropIfOutdated(config);
   const requestId = `${Date.now()}-${requestCount++}`;
   const cancellation = new AbortController();
   requestsInFlight.set(requestId, cancellation);
@@ -75,12 +85,15 @@ function letOthersGo() {
   others.forEach(go => go());
 }
 
+axiosInstance.interceptors.response.use(response => {
+  forget(response.config);
+  dropIfOutdated(response.config);
+  if (isMalformedAnswer(response.data)) throw malformed(response);
+  return response;
+});
+
 axiosInstance.interceptors.response.use(
-  response => {
-    forget(response.config);
-    if (isMalformedAnswer(response.data)) throw malformed(response);
-    return response;
-  },
+  response => response,
   (error: unknown) => {
     if (!isAxiosError(error)) throw error;
     forget(error.config);
@@ -117,7 +130,10 @@ async function resendWithNewTokens(config: InternalAxiosRequestConfig, refusal: 
     const outcome = await renewal;
     // The session may well be alive: the next refused request asks again.
     if (outcome === 'unanswered') return fail(refusal);
-    if (outcome === 'refused' || outcome === 'failed') await announceExpiry(outcome);
+    if (outcome === 'refused') {
+      await cancelAllRequests();
+      store.dispatch(openSessionExpiredModal());
+    }
     return await axiosInstance.request({ ...config, isResend: true });
   } finally {
     letOthersGo();
@@ -132,16 +148,9 @@ async function resendAfter(
   refusal: AxiosError,
 ) {
   const outcome = await running;
-  if (outcome === 'renewed') return axiosInstance.request({ ...config, isResend: true });
   if (outcome === 'unanswered') return fail(refusal);
-  return undefined; // the session has ended: cancelled, like what was still under way
-}
-
-async function announceExpiry(reason: 'refused' | 'failed') {
-  const isDialogOpen = store.getState().modal.isSessionExpiredModalVisible;
-  if (isDialogOpen && reason === 'failed') return;
-  await cancelAllRequests();
-  if (!isDialogOpen) store.dispatch(openSessionExpiredModal());
+  if (outcome === 'refused') return undefined; // the session has ended: cancelled, like what was still under way
+  return axiosInstance.request({ ...config, isResend: true });
 }
 
 function report(error: AxiosError) {

@@ -1,16 +1,17 @@
 import axios from 'axios';
-import { memberOf } from '@/core/values/outsideValues';
+import { isRecord, memberOf } from '@/core/values/outsideValues';
 import { setAuthData } from '@/core/store/auth';
+import { resetSessionExpiredFlag } from '@/core/store/modal';
 import { store } from '@/core/store/store';
 import { clearCookies } from '@/platform/cookieJar';
 import { sendableHeaders } from '@/platform/sessionHeaders';
 import { getUrlFromConfigurations } from './endpoints';
 
 /**
- * "refused": the back end no longer knows the session; "unanswered": it may or may not; "outdated": the user signed
- * out meanwhile.
+ * "refused": the back end no longer knows the session, and says so itself; "unanswered": it may or may not; "outdated":
+ * the user signed out meanwhile.
  */
-export type RenewalOutcome = 'renewed' | 'refused' | 'failed' | 'unanswered' | 'outdated';
+export type RenewalOutcome = 'renewed' | 'refused' | 'unanswered' | 'outdated';
 
 // Every other request waits for this one, the next sign-in's too: a stalled connection would make the app look dead.
 const LIMIT_MS = 15_000;
@@ -34,24 +35,28 @@ export async function renewTokens(): Promise<RenewalOutcome> {
       },
     );
     if (isOutdated()) return 'outdated';
+    if (!isRecord(answer)) return 'unanswered'; // a page, or nothing: that was the network
     const tokens = tokensOf(answer);
     if (!tokens) return 'refused';
     store.dispatch(setAuthData(tokens));
+    store.dispatch(resetSessionExpiredFlag()); // should this session end after all, the dialog says so again
     return 'renewed';
   } catch {
-    if (isOutdated()) return 'outdated';
-    return limit.signal.aborted ? 'unanswered' : 'failed';
+    return isOutdated() ? 'outdated' : 'unanswered';
   } finally {
     clearTimeout(timer);
   }
 }
 
-function tokensOf(answer: unknown) {
-  const data = memberOf(answer, 'data');
-  if (!data) return undefined;
+function tokensOf({ data }: Record<string, unknown>) {
   const text = (name: string) => {
     const value = memberOf(data, name);
     return typeof value === 'string' ? value : undefined;
   };
-  return { accessToken: text('accessToken'), refreshToken: text('refreshToken'), idToken: text('idToken') };
+  const tokens = {
+    accessToken: text('accessToken'),
+    refreshToken: text('refreshToken'),
+    idToken: text('idToken'),
+  };
+  return Object.values(tokens).some(Boolean) ? tokens : undefined;
 }
