@@ -235,30 +235,34 @@ test('only addresses of configured services get credentials', async () => {
   expect(await sent(`${host}/else/generateTokens`)).toEqual([]);
 });
 
-test('log records carry no secrets', async () => {
+test('a log record tells what failed, but neither secrets nor anything about the customer', async () => {
   answer = (_request, response) =>
-    json(response, 400, { token: 'secret-answer', otp: 'secret-code' }, { 'set-cookie': 'secret-cookie=1' });
+    json(
+      response,
+      400,
+      { error: true, message: ['Bad number'], token: 'secret-answer', results: [{ Phone: '0812' }] },
+      { 'set-cookie': 'secret-cookie=1' },
+    );
   store.dispatch(setAuthData({ cookie: 'secret-session', accessToken: 'secret-token' }));
-  const operations = [
-    getUrlFromConfigurations('COMMON_MASTERS', 'GET_COOKIE_URL'),
-    getUrlFromConfigurations('ZEP_ENQUIRIES', 'CHANGE_TOKEN_DETAILS'),
-  ];
-  const check = getUrlFromConfigurations('ZEP_ENQUIRIES', 'VERIFY_OTP');
-  for (const address of operations) {
-    await axiosInstance.post(address, { accessToken: 'secret-token' }).catch(() => {});
-  }
-  await axiosInstance.post(check, { otp: 'secret-code', Phone: '0812' }).catch(() => {});
-  await until(() => logs().length === 3);
+  const address = getUrlFromConfigurations('ZEP_ENQUIRIES', 'VERIFY_OTP');
+  const body = { otp: 'secret-code', Phone: '0812' };
+  await axiosInstance.post(`${address}?phone=0812&email=ayu%40x.example`, body).catch(() => {});
+  await until(() => logs().length === 1);
 
-  expect(logs().map(({ streamName }) => streamName)).toEqual([
-    'COMMON_MATERS_API',
-    'ZEP_ENQUIRY_API',
-    'ZEP_ENQUIRY_API',
-  ]);
-  const ofCheck = JSON.parse(logs()[2].message);
-  expect(ofCheck).toMatchObject({ method: 'POST', url: check, status: 400, requestBody: '{"Phone":"0812"}' });
-  expect(JSON.stringify(logs())).not.toMatch(/secret-(code|session|cookie)|secret-token/);
-  expect(JSON.stringify(logs().slice(0, 2))).not.toContain('secret');
+  const [{ streamName, message }] = logs();
+  expect(streamName).toBe('ZEP_ENQUIRY_API');
+  expect(JSON.parse(message)).toMatchObject({
+    method: 'POST',
+    url: `${address}?phone=&email=`,
+    status: 400,
+    requestBody: ['otp', 'Phone'],
+    responseData: {
+      fields: ['error', 'message', 'token', 'results'],
+      error: true,
+      message: ['Bad number'],
+    },
+  });
+  expect(message).not.toMatch(/secret|0812|ayu/);
 });
 
 test("a service's maintenance page is announced with the path", async () => {

@@ -1,7 +1,7 @@
 import axios, { type AxiosError } from 'axios';
 import { formatDateTimeTimezone } from '@/core/dates/dates';
+import { isRecord, memberOf } from '@/core/values/outsideValues';
 import { deployment } from '@/platform/deployment';
-import { COMMON_MASTERS_URL, ZEP_ENQUIRIES_URL } from './paths';
 
 export type LogUploadRecord = { message: string; streamName: string };
 
@@ -30,22 +30,17 @@ export async function logCloudWatchError(
   }
 }
 
-// What these operations send and answer are the keys to a session.
-const tokenOperations = [
-  COMMON_MASTERS_URL.GET_COOKIE_URL,
-  COMMON_MASTERS_URL.GENERATE_TOKEN,
-  ZEP_ENQUIRIES_URL.COGNITO_LOGIN_URL,
-  ZEP_ENQUIRIES_URL.CHANGE_TOKEN_DETAILS,
-];
-
-/** What is logged of a failed request. It holds no credentials. */
+/** What is logged of a failed request: no credentials, and nothing of the customer's but which fields there were. */
 export function httpFailureRecord({ config, response }: AxiosError, startedAt: number | undefined) {
-  const isSecret = tokenOperations.some(path => config?.url?.includes(path));
   return {
     method: config?.method?.toUpperCase(),
-    url: response?.config.url,
-    requestBody: isSecret ? undefined : withoutCodes(config?.data),
-    responseData: isSecret ? undefined : withoutCodes(response?.data),
+    url: response && withoutValues(response.config.url ?? ''),
+    requestBody: fieldNames(config?.data),
+    responseData: {
+      fields: fieldNames(response?.data),
+      error: memberOf(response?.data, 'error'),
+      message: memberOf(response?.data, 'message'),
+    },
     responseHeaders: Object.fromEntries(
       Object.entries(response?.headers ?? {}).filter(([name]) => !/set-cookie$/i.test(name)),
     ),
@@ -57,14 +52,15 @@ export function httpFailureRecord({ config, response }: AxiosError, startedAt: n
   };
 }
 
-/** A body, sent as text or received as a record, without one-time passwords. */
-function withoutCodes(body: unknown): unknown {
-  const drop = (name: string, value: unknown) => (name === 'otp' ? undefined : value);
+/** An address whose query names its values, but doesn't tell them. */
+const withoutValues = (address: string) => address.replace(/=[^&#]*/g, '=');
+
+/** The names of a body's fields. A request's body has become text by now. */
+function fieldNames(body: unknown): string[] | undefined {
   try {
-    return typeof body === 'string'
-      ? JSON.stringify(JSON.parse(body), drop)
-      : JSON.parse(JSON.stringify(body, drop));
+    const record: unknown = typeof body === 'string' ? JSON.parse(body) : body;
+    return isRecord(record) ? Object.keys(record) : undefined;
   } catch {
-    return body; // no JSON: a page, a form
+    return undefined; // a page, a form
   }
 }
