@@ -18,6 +18,7 @@ test.each([
   ['ruv', 1575, 2, 1, 'Login'],
   ['en', 1303, 3, 0, 'Login'],
   ['fr', 1571, 3, 4, 'Connexion'],
+  ['hun', 1575, 2, 5, 'Bejelentkezés'],
 ])('%s comes when asked for, whole', async (language, count, beyondBase, otherPlaceholders, login) => {
   const textOf = i18n.getFixedT(language);
   expect(textOf('login.actions.login')).toBe('login.actions.login');

@@ -8,6 +8,7 @@ const tables: Partial<Record<string, Table>> = {
   cra,
   en: () => import('./furtherTables/en.json'),
   fr: () => import('./furtherTables/fr.json'),
+  hun: () => import('./furtherTables/hun.json'),
   ruv: () => import('./furtherTables/ruv.json'),
   sla: cra,
 };
