@@ -8,6 +8,7 @@ import { Button } from '@/widgets/buttons/Button';
 import { CardContainer } from '@/widgets/cards/CardContainer';
 import { CardList } from '@/widgets/cards/CardList';
 import { CircularButton } from '@/widgets/buttons/CircularButton';
+import { CircularFloatingButton } from '@/widgets/buttons/CircularFloatingButton';
 import { FlatListBottomLoader } from '@/widgets/list/FlatListBottomLoader';
 import { _entering, _exiting, LayoutAnimatedView } from '@/widgets/layout/LayoutAnimatedView';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
@@ -128,6 +129,9 @@ export default function Basics() {
           <CircularButton buttonColor={lightColors.primaryRed} containerStyle={{ width: 48 }} disabled>
             <SvgIcon icon="DeleteIcon" color={lightColors.white} />
           </CircularButton>
+          <CircularFloatingButton accessibilityLabel="Add">
+            <SvgIcon icon="AddIcon" color={lightColors.white} />
+          </CircularFloatingButton>
         </View>
       </Section>
 

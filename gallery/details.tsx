@@ -1,7 +1,9 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import { Config } from '@/core/settings/config';
 import { AccordianBox } from '@/widgets/cards/AccordianBox';
 import { CardContainer } from '@/widgets/cards/CardContainer';
+import { Button } from '@/widgets/buttons/Button';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { CircularProgress } from '@/widgets/states/CircularProgress';
 import { EmptyList } from '@/widgets/states/EmptyList';
@@ -9,6 +11,7 @@ import { IconLabelValue } from '@/widgets/values/IconLabelValue';
 import { LabelValuePairHorizontal } from '@/widgets/values/LabelValuePairHorizontal';
 import { LabelValuePairVertical } from '@/widgets/values/LabelValuePairVertical';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
+import { Stepper } from '@/widgets/layout/Stepper';
 import { StatusChip } from '@/widgets/cards/StatusChip';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
@@ -27,12 +30,40 @@ const statuses = {
   'Request to lost': Config.REQ_LOST_ID,
 };
 
+const stepNames = ['Customer Details', 'Address', 'Vehicle', 'Pricing', 'Payment', 'Follow-up', 'Finalize'];
+
+function Wizard() {
+  const [currentStep, setCurrentStep] = useState(1);
+  const steps = stepNames.map((header, place) => ({
+    header,
+    isActive: place === currentStep,
+    isCompleted: place < currentStep,
+  }));
+  return (
+    <View>
+      <Stepper currentStep={currentStep} steps={steps} />
+      <Button onPress={() => setCurrentStep((currentStep + 1) % steps.length)}>Next step</Button>
+    </View>
+  );
+}
+
 export default function Details() {
   return (
     <View style={globalStyles.container}>
       <ScrollViewWrapper contentContainerStyle={[globalStyles.padding(), globalStyles.largeGap]}>
         <TopHeaderV2 showDivider showGreetings showNotificationButton />
-        <TopHeaderV2 routeName="emi-calculator" showBackButton showDivider showPageTitle />
+        <TopHeaderV2
+          rightAction={
+            <Text color={lightColors.primary} onPress={() => {}} weight="bold">
+              Save
+            </Text>
+          }
+          routeName="emi-calculator"
+          showBackButton
+          showDivider
+          showPageTitle
+        />
+        <Wizard />
         <View style={[globalStyles.flexRow, globalStyles.flexWrap, globalStyles.smallGap]}>
           {Object.entries(statuses).map(([status, id]) => (
             <StatusChip key={status} status={status} statusId={id} />

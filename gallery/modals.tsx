@@ -12,10 +12,12 @@ import { CustomModalV2 } from '@/widgets/modals/CustomModalV2';
 import { ModalContainer } from '@/widgets/modals/ModalContainer';
 import { Input } from '@/widgets/inputs/Input';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
+import { ShareDialog } from '@/widgets/share/ShareDialog';
+import { type ShareChoices, ShareViaRows } from '@/widgets/share/ShareViaRows';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 
-type Opened = 'confirmation' | 'modal' | 'overlay' | 'popup' | undefined;
+type Opened = 'confirmation' | 'modal' | 'overlay' | 'popup' | 'share' | undefined;
 
 export default function Modals() {
   const router = useRouter();
@@ -32,6 +34,7 @@ export default function Modals() {
       <Button onPress={() => setOpened('overlay')}>AdaptiveOverlay</Button>
       <Button onPress={() => sheet.current?.present()}>BottomSheet</Button>
       <Button onPress={() => buttonSheet.current?.present()}>ButtonSheet</Button>
+      <Button onPress={() => setOpened('share')}>ShareDialog</Button>
       <View collapsable={false} ref={popupButton} style={globalStyles.alignSelf('flex-end')}>
         <Button onPress={() => setOpened('popup')}>ButtonPopup</Button>
       </View>
@@ -83,12 +86,40 @@ export default function Modals() {
           <Lines />
         </ButtonSheetContent>
       </ButtonSheet>
+      {opened === 'share' && <SendDocument onClose={close} />}
       <ButtonPopup buttonRef={popupButton} isVisible={opened === 'popup'} onClose={close} testID="popup">
         <ScrollViewWrapper>
           <Lines />
         </ScrollViewWrapper>
       </ButtonPopup>
     </ScrollViewWrapper>
+  );
+}
+
+function SendDocument({ onClose }: { onClose: () => void }) {
+  const [choices, setChoices] = useState<ShareChoices>({
+    email: 'sari.dewi@mail.example',
+    phoneNumber: '',
+    isShareViaEmailSelected: true,
+    isShareViaPhoneSelected: false,
+    emailSendingType: 'NO_REPLY_EMAIL',
+  });
+  return (
+    <ShareDialog
+      idPrefix="share"
+      onClose={onClose}
+      onSend={() => toast.success('Sent')}
+      title="Send Brochure"
+    >
+      <ShareViaRows
+        choices={choices}
+        idPrefix="share"
+        offersPhone
+        offersSendingType
+        onChange={change => setChoices({ ...choices, ...change })}
+        onPreview={() => toast.info('Preview')}
+      />
+    </ShareDialog>
   );
 }
 

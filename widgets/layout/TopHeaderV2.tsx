@@ -1,4 +1,5 @@
 import { useRouter } from 'expo-router';
+import { type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useFeatureDisabled } from '@/core/settings/featureGates';
 import { getHeaderName } from '@/core/screen/headerNames';
@@ -25,6 +26,8 @@ type TopHeaderV2Props = {
   /** Takes the place of going back. */
   customOnPressBackButton?: () => void;
   showNotificationButton?: boolean;
+  /** Stands at the right, such as a button that saves. */
+  rightAction?: ReactNode;
   showDivider?: boolean;
   customContainerStyle?: StyleProp<ViewStyle>;
 };
@@ -37,6 +40,7 @@ export function TopHeaderV2({
   customTitle = '',
   customOnPressBackButton,
   showNotificationButton = false,
+  rightAction,
   showDivider = false,
   customContainerStyle,
 }: TopHeaderV2Props) {
@@ -67,6 +71,7 @@ export function TopHeaderV2({
           {showPageTitle && routeName !== '' && <PageTitle text={getHeaderName(routeName)} />}
           {customTitle !== '' && <PageTitle text={customTitle} />}
         </View>
+        {rightAction}
         {showNotificationButton && <NotificationBell />}
       </View>
       {showDivider && <Divider style={{ marginVertical: 0 }} />}
@@ -119,8 +124,8 @@ function NotificationBell() {
 }
 
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: 20, paddingVertical: 10, backgroundColor: lightColors.background },
-  left: { flexShrink: 1, gap: 10 },
+  row: { gap: 10, paddingHorizontal: 20, paddingVertical: 10, backgroundColor: lightColors.background },
+  left: { flex: 1, gap: 10 },
   greeting: { gap: 3 },
   count: {
     position: 'absolute',

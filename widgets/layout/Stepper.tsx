@@ -1,0 +1,130 @@
+import { memo, type ReactNode, useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated, { ZoomIn } from 'react-native-reanimated';
+import { SvgIcon } from '@/widgets/theme/SvgIcon';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+
+type Step = {
+  header: string;
+  isActive: boolean;
+  isCompleted: boolean;
+  /** Of the title while the step is shown. */
+  testID?: string;
+};
+
+type StepperProps = {
+  steps: Step[];
+  /** The shown step's place in the list, from 0. */
+  currentStep: number;
+  /** Takes the place of the shown step's header. */
+  title?: ReactNode;
+};
+
+/** The shown step's title over a marker for each step of a wizard. The markers only show the way: they take no taps. */
+export const Stepper = memo(function Stepper({ steps, currentStep, title }: StepperProps) {
+  const strip = useRef<ScrollView>(null);
+  const { width } = useWindowDimensions();
+  const showCurrent = () =>
+    strip.current?.scrollTo({ x: Math.max(0, currentStep * SLOT_WIDTH - width / 2), animated: true });
+  useEffect(showCurrent, [currentStep, width]);
+
+  const { header, testID } = steps[currentStep] ?? {};
+  return (
+    <View style={styles.stepper}>
+      {title ?? (
+        <Text
+          accessibilityRole="header"
+          color={lightColors.typographyLightGrey}
+          testID={testID}
+          weight="bold"
+        >
+          {header}
+        </Text>
+      )}
+      <View
+        accessibilityRole="progressbar"
+        accessibilityValue={{ min: 1, max: steps.length, now: currentStep + 1 }}
+        accessible
+        testID="stepper-container"
+      >
+        <ScrollView
+          bounces={false}
+          contentContainerStyle={styles.markers}
+          horizontal
+          onContentSizeChange={showCurrent}
+          ref={strip}
+          showsHorizontalScrollIndicator={false}
+          testID="stepper-list"
+        >
+          {steps.map((step, place) => (
+            <Marker {...step} isLast={place === steps.length - 1} key={place} number={place + 1} />
+          ))}
+        </ScrollView>
+      </View>
+    </View>
+  );
+});
+
+type MarkerProps = Pick<Step, 'isActive' | 'isCompleted'> & { number: number; isLast: boolean };
+
+function Marker({ number, isActive, isCompleted, isLast }: MarkerProps) {
+  const color = isActive ? lightColors.primaryRed : lightColors.grey3;
+  return (
+    <View style={styles.slot} testID="stepper-item">
+      {!isLast && <View style={styles.line} testID="stepper-item-separator" />}
+      <View style={[styles.circle, { borderColor: color }]}>
+        {isActive && <View style={[styles.disc, styles.tint]} testID="stepper-item-active" />}
+        {isActive || !isCompleted ? (
+          <Text color={color} testID="stepper-item-text" variant="h5">
+            {number}
+          </Text>
+        ) : (
+          <Animated.View
+            entering={ZoomIn.springify()}
+            style={[styles.disc, styles.done]}
+            testID="stepper-item-completed"
+          >
+            <SvgIcon color={lightColors.white} height={18} icon="Check" width={18} />
+          </Animated.View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const CIRCLE = 32;
+/** The same for each step, so that the strip can be scrolled to one without being measured. */
+const SLOT_WIDTH = 72;
+
+const styles = StyleSheet.create({
+  stepper: { gap: 10, paddingHorizontal: 20, paddingVertical: 10 },
+  markers: { flexGrow: 1, justifyContent: 'center' },
+  slot: { width: SLOT_WIDTH, height: 45, alignItems: 'center', justifyContent: 'center' },
+  line: {
+    position: 'absolute',
+    left: (SLOT_WIDTH + CIRCLE) / 2,
+    width: SLOT_WIDTH - CIRCLE,
+    height: 1,
+    backgroundColor: lightColors.grey3,
+  },
+  circle: {
+    width: CIRCLE,
+    height: CIRCLE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: CIRCLE / 2,
+    borderWidth: 1,
+  },
+  disc: {
+    position: 'absolute',
+    width: CIRCLE,
+    height: CIRCLE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: CIRCLE / 2,
+    backgroundColor: lightColors.primaryRed,
+  },
+  tint: { opacity: 0.1 },
+  done: { opacity: 1 },
+});

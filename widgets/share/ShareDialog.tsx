@@ -1,0 +1,74 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '@/core/store/store';
+import { t } from '@/i18n/i18n';
+import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
+import { DialogButtons } from '@/widgets/modals/DialogButtons';
+import { DialogWindow } from '@/widgets/modals/DialogWindow';
+import { SvgIcon } from '@/widgets/theme/SvgIcon';
+import { Text } from '@/widgets/theme/Text';
+import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
+
+type ShareDialogProps = {
+  title: string;
+  /** The close button, the back key, and a tap beside the card. */
+  onClose: () => void;
+  onSend: () => void;
+  children: ReactNode;
+  /** What the test ids of the two buttons begin with. */
+  idPrefix: string;
+  /** Of the window. */
+  testID?: string;
+};
+
+/** The card at the foot of the window in which a document is sent. It can be sent again once the app is idle. */
+export function ShareDialog({ title, onClose, onSend, children, idPrefix, testID }: ShareDialogProps) {
+  const isBusy = useAppSelector(state => state.app.isLoading === true);
+  const { bottom } = useCustomInsets();
+  return (
+    <DialogWindow
+      animationType="slide"
+      closeOnBackgroundClick
+      containerStyle={[styles.card, { paddingBottom: 20 + bottom }]}
+      onClose={onClose}
+      testID={testID}
+      transparentContainerStyle={styles.atTheFoot}
+    >
+      <View style={styles.header}>
+        <Text accessibilityRole="header" style={styles.title} weight="bold">
+          {title}
+        </Text>
+        <SvgIcon
+          accessibilityLabel={t('common.actions.close')}
+          icon="Close"
+          onPress={onClose}
+          testID={`${idPrefix}-close-button`}
+        />
+      </View>
+      <ScrollViewWrapper style={styles.content}>{children}</ScrollViewWrapper>
+      <DialogButtons
+        onward={{
+          label: t('sendBrochure.actions.send'),
+          isLoading: isBusy,
+          onPress: onSend,
+          testID: `${idPrefix}-send-button`,
+        }}
+      />
+    </DialogWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  atTheFoot: { justifyContent: 'flex-end' },
+  card: {
+    width: '100%',
+    maxWidth: 700,
+    maxHeight: '95%',
+    paddingHorizontal: 20,
+    borderBottomLeftRadius: 0,
+    borderBottomRightRadius: 0,
+  },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingBottom: 10 },
+  title: { flex: 1 },
+  content: { flexGrow: 0, flexShrink: 1 },
+});
