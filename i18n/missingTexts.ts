@@ -15,6 +15,7 @@ export const missingTexts = {
   'createEnquiry.personalInformation.locationPermissionDenied': 'Permission to access location was denied',
   'createEnquiry.personalInformation.fetchLocationError': 'Error fetching location',
   'enquiryList.actions.additionalFilter': 'Additional Filter',
+  'common.errors.figuresNotRenewed': 'Some figures could not be updated',
   'common.errors.somethingWentWrong': 'Something went wrong',
   'testDriveDeclartaion.errors.testDriveEndDate': 'Please Select Test Drive End Date',
   'testDriveDeclartaion.errors.testDriveEndTime': 'Please Select Test Drive End Time',

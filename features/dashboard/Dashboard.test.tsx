@@ -99,6 +99,26 @@ test('another day has its own count of due follow-ups, and locks nothing', async
   expect(store.getState().app.enquiryDateRange).toEqual({ fromDate: otherDay, toDate: otherDay });
 });
 
+test('what could not be had for another day is muted until one tap has brought it', async () => {
+  let answersOtherDay = false;
+  await openAs('TL', {}, (path, body) => {
+    if (!path.endsWith('leads-count')) return {};
+    return body.fromDate && !answersOtherDay
+      ? { error: true, message: ['Busy'] }
+      : due(body.fromDate ? 5 : 8);
+  });
+  const card = screen.getByTestId('dashboard-enquiry-followup-due-vs-done');
+  fireEvent(screen.getByTestId('dashboard-weeks'), 'layout', { nativeEvent: { layout: { width: 350 } } });
+  expect(screen.queryByTestId('try-again')).toBeNull();
+  await act(async () => fireEvent.press(screen.getByTestId(`dashboard-day-${otherDay}`)));
+  await waitFor(() => expect(screen.getByTestId('try-again')).toBeTruthy());
+  expect(card).toHaveTextContent(/due8/);
+  answersOtherDay = true;
+  await act(async () => fireEvent.press(screen.getByTestId('try-again')));
+  await waitFor(() => expect(card).toHaveTextContent(/due5/));
+  expect(screen.queryByTestId('try-again')).toBeNull();
+});
+
 test('whoever has overdue follow-ups is led to them, and to nothing else', async () => {
   const app = await openAs('SE', { ENQUIRY_FOLLOWUP_DUE_DISABLER: true }, path =>
     path.endsWith('leads-count') ? due(2) : {},

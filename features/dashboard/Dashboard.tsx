@@ -7,10 +7,10 @@ import { Dashboard as DashboardOfRole } from './views/Dashboard';
 
 /** The home screen: what is due, and how the month goes. */
 export function Dashboard() {
-  const view = useDashboard();
+  const dashboard = useDashboard();
   return (
     <View style={globalStyles.container}>
-      <DashboardOfRole {...view} />
+      <DashboardOfRole dashboard={dashboard} />
       <ChatBot bottom={30} right={20} />
       <OfflineCover />
     </View>

@@ -1,6 +1,7 @@
 import { type DashboardData, type TargetConversionData } from '@/core/store/dashboardScreen';
 
-const counts = {
+/** The record's member for each count. */
+export const countMembers = {
   REQUEST_TO_LOST: 'requestToLost',
   OPEN_ENQUIRY: 'openEnquiries',
   PENDING_PREBOOKING: 'pendingPrebooking',
@@ -15,11 +16,11 @@ const counts = {
   DELIVERED: 'delivered',
 } as const satisfies Record<string, keyof DashboardData>;
 
-export type CountAction = { type: keyof typeof counts; value: number };
+export type CountAction = { type: keyof typeof countMembers; value: number };
 
-/** A count that is what it was leaves the record as it is, so that nothing is drawn anew. */
+/** A figure that is what it was leaves its record as it is, so that nothing is drawn anew. */
 export function dashboardDataReducer(data: DashboardData, { type, value }: CountAction): DashboardData {
-  const count = counts[type];
+  const count = countMembers[type];
   return data[count] === value ? data : { ...data, [count]: value };
 }
 
@@ -39,6 +40,10 @@ export function targetConversionDataReducer(
   data: TargetConversionData,
   action: MonthFigureAction,
 ): TargetConversionData {
-  if (action.type === 'TARGET') return { ...data, target: action.value };
-  return { ...data, [monthFigures[action.type]]: action.value };
+  if (action.type === 'TARGET') {
+    const isSame = JSON.stringify(data.target) === JSON.stringify(action.value);
+    return isSame ? data : { ...data, target: action.value };
+  }
+  const figure = monthFigures[action.type];
+  return data[figure] === action.value ? data : { ...data, [figure]: action.value };
 }

@@ -3,6 +3,7 @@ import { resetDashboardData } from '@/core/store/dashboardScreen';
 import { store } from '@/core/store/store';
 import { answer, configure } from '@/services/testing/cannedAnswers';
 import { getFollowupDueDoneCounts } from './followupCounts';
+import { getTargetStatistics } from './monthFigures';
 import { getDashboardHeaderData } from './tileCounts';
 
 const counts = () => store.getState().dashboardScreen.dashboardData;
@@ -24,6 +25,15 @@ test('a count that cannot be told is 0 on its tile, and stays as it was for foll
   answer(() => ({ status: 500, body: {} }));
   await load();
   expect(counts()).toMatchObject({ openEnquiries: 0, enquiryFollowupDue: 5, enquiryFollowupDone: 6 });
+});
+
+test('figures that are what they were change no record', async () => {
+  answer(() => ({ body: { count: 4, totalLeadCount: 7, data: [] } }));
+  const load = () => Promise.all([getDashboardHeaderData(), getTargetStatistics()]);
+  await load();
+  const before = store.getState().dashboardScreen;
+  await load();
+  expect(store.getState().dashboardScreen).toBe(before);
 });
 
 test('answers about the outlet before are not taken for those of the new one', async () => {

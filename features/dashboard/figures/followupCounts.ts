@@ -2,30 +2,32 @@ import { Config } from '@/core/settings/config';
 import { isTodayDate } from '@/core/dates/dates';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { periodOfDay } from '@/features/dashboard/periods';
-import { type ServiceResult } from '@/services/serviceResult';
 import {
   fetchFollowupDoneCount,
   fetchFollowupDueCount,
   fetchPrebookingFollowupDoneCount,
 } from '@/services/zep/followups';
-import { type ListPayload } from '@/services/zep/leadRecords';
 import { writeOverdueCount } from '@/services/zep/overdueFollowups';
-import { loadCount, writeAnswer } from './writeFigures';
+import { homeFigures, writeCount } from './homeFigures';
 
-/** Nothing after a failure: a count of follow-ups then stays as it was. */
-const answered = <Answer>(result: ServiceResult<Answer>) => (result.error ? undefined : result.data);
+/** These are what they were until they can be told. */
+export const followupsOfDay = [
+  'DUE_ON_DAY',
+  'FOLLOWUP_DONE',
+  'PREBOOKING_FOLLOWUP_DUE',
+  'PREBOOKING_FOLLOWUP_DONE',
+] as const;
 
-async function countDue(query: ListPayload) {
-  const answer = answered(await fetchFollowupDueCount(query));
-  return answer && (answer.followup_due_count ?? 0);
-}
+const loadDue = (
+  figure: 'DUE_ON_DAY' | 'PREBOOKING_FOLLOWUP_DUE',
+  request: ReturnType<typeof fetchFollowupDueCount>,
+  write: (count: number) => void,
+) => homeFigures.load(figure, request, answer => write(answer?.followup_due_count ?? 0));
 
-async function countDone(fetchDone: typeof fetchFollowupDoneCount, query: ListPayload) {
-  const answer = answered(await fetchDone(query));
-  return answer && (answer.followup_done_count ?? 0);
-}
-
-const openLeads = { status: Config.OPEN_LEAD_STATUS_LIST, qualified: [1] };
+const loadDone = (
+  type: 'FOLLOWUP_DONE' | 'PREBOOKING_FOLLOWUP_DONE',
+  request: ReturnType<typeof fetchFollowupDoneCount>,
+) => homeFigures.load(type, request, answer => writeCount({ type, value: answer?.followup_done_count ?? 0 }));
 
 /**
  * What is due and done on a day. The stored count of due enquiries drives the lock on overdue follow-ups, so what is
@@ -39,21 +41,21 @@ export async function getFollowupDueDoneCounts(day: Date, showDueOfOtherDay: (co
 
   await Promise.all([
     showsEnquiries &&
-      writeAnswer(
-        'FOLLOWUP_DUE',
-        countDue({ ...period, ...openLeads }),
+      loadDue(
+        'DUE_ON_DAY',
+        fetchFollowupDueCount({ ...period, status: Config.OPEN_LEAD_STATUS_LIST, qualified: [1] }),
         isTodayDate(day) ? writeOverdueCount : showDueOfOtherDay,
       ),
-    showsEnquiries && loadCount('FOLLOWUP_DONE', countDone(fetchFollowupDoneCount, period)),
+    showsEnquiries && loadDone('FOLLOWUP_DONE', fetchFollowupDoneCount(period)),
     showsPrebookings &&
-      loadCount(
+      loadDue(
         'PREBOOKING_FOLLOWUP_DUE',
-        countDue({
+        fetchFollowupDueCount({
           ...prebookings,
           ...getValueFromGrowthBook('DASHBOARD_PREBOOKING_FOLLOWUP_DUE_STATUS_PAYLOAD'),
         }),
+        value => writeCount({ type: 'PREBOOKING_FOLLOWUP_DUE', value }),
       ),
-    showsPrebookings &&
-      loadCount('PREBOOKING_FOLLOWUP_DONE', countDone(fetchPrebookingFollowupDoneCount, prebookings)),
+    showsPrebookings && loadDone('PREBOOKING_FOLLOWUP_DONE', fetchPrebookingFollowupDoneCount(prebookings)),
   ]);
 }

@@ -1,8 +1,21 @@
 import { Config } from '@/core/settings/config';
 import { isSalesExecutive } from '@/core/people/people';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { type ServiceResult } from '@/services/serviceResult';
+import { type CountAction } from './figureReducers';
+import { homeFigures, writeCount } from './homeFigures';
 import { countLeads, countPrebookings } from './listCounts';
-import { loadCount } from './writeFigures';
+
+/** A tile that can't be told shows 0. */
+function loadTile(type: CountAction['type'], request: Promise<ServiceResult<{ count?: number }>>) {
+  const write = (value?: number) => writeCount({ type, value: value ?? 0 });
+  return homeFigures.load(
+    type,
+    request,
+    answer => write(answer?.count),
+    () => write(),
+  );
+}
 
 /** The counts of the tiles that the user sees. */
 export async function getDashboardHeaderData() {
@@ -12,13 +25,13 @@ export async function getDashboardHeaderData() {
   const open = { status: Config.OPEN_LEAD_STATUS_LIST };
 
   await Promise.all([
-    loadCount('PENDING_BOOKING', countPrebookings({ status: [Config.BOOKED_ID] })),
-    loadCount('INVOICED', countPrebookings({ status: [Config.INVOICE_ID] })),
-    loadCount('DELIVERED', countPrebookings({ status: [Config.DELIVERED] })),
-    isManager && loadCount('REQUEST_TO_LOST', countLeads({ status: [Config.REQ_LOST_ID] })),
-    isManager && loadCount('REQUEST_TO_REOPEN', countLeads({ status: [Config.REQUEST_TO_REOPEN_ID] })),
-    showsPrebookings && loadCount('PENDING_PREBOOKING', countPrebookings({ status: [Config.PREBOOKED_ID] })),
-    loadCount('UNPROCESSED_LEADS', countLeads({ ...open, unProcessLead: 1 })),
-    isFeatureEnabledGrowthBook('OPEN_ENQURIES') && loadCount('OPEN_ENQUIRY', countLeads(open)),
+    loadTile('PENDING_BOOKING', countPrebookings({ status: [Config.BOOKED_ID] })),
+    loadTile('INVOICED', countPrebookings({ status: [Config.INVOICE_ID] })),
+    loadTile('DELIVERED', countPrebookings({ status: [Config.DELIVERED] })),
+    isManager && loadTile('REQUEST_TO_LOST', countLeads({ status: [Config.REQ_LOST_ID] })),
+    isManager && loadTile('REQUEST_TO_REOPEN', countLeads({ status: [Config.REQUEST_TO_REOPEN_ID] })),
+    showsPrebookings && loadTile('PENDING_PREBOOKING', countPrebookings({ status: [Config.PREBOOKED_ID] })),
+    loadTile('UNPROCESSED_LEADS', countLeads({ ...open, unProcessLead: 1 })),
+    isFeatureEnabledGrowthBook('OPEN_ENQURIES') && loadTile('OPEN_ENQUIRY', countLeads(open)),
   ]);
 }

@@ -1,55 +1,79 @@
 import { StyleSheet, View } from 'react-native';
+import { isTodayDate } from '@/core/dates/dates';
+import { usePart } from '@/core/screen/screenStore';
 import { useFeatureDisabled } from '@/core/settings/featureGates';
-import { type DashboardData } from '@/core/store/dashboardScreen';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { type DashboardScreen } from '@/features/dashboard/createDashboard';
+import { type HomeFigure, homeFigures, useCount } from '@/features/dashboard/figures/homeFigures';
 import { t } from '@/i18n/i18n';
+import { Figure } from '@/widgets/figures/Figure';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
-import { type FollowupCard, followupCards } from './followupCards';
+import { enquiryCard, type FollowupCard, prebookingCard } from './followupCards';
 import { UploadProgress } from './UploadProgress';
 
-type FollowupDueVsDoneProps = {
-  dashboardData: DashboardData;
-  followUpDay: Date;
-  /** Enquiries to follow up on that day. */
-  dueOnDay: number;
-};
+type FollowupDueVsDoneProps = { dashboard: DashboardScreen };
 
-export function FollowupDueVsDone({ dashboardData, followUpDay, dueOnDay }: FollowupDueVsDoneProps) {
-  const cards = followupCards(followUpDay, dueOnDay, dashboardData);
-  if (cards.length === 0) return null;
+export function FollowupDueVsDone({ dashboard }: FollowupDueVsDoneProps) {
+  const showsEnquiries = isFeatureEnabledGrowthBook('ENQUIRY_FOLLOWUP_DUE_VS_DONE');
+  const showsPrebookings = isFeatureEnabledGrowthBook('PRE_BOOKING_FOLLOWUP_DUE_VS_DONE');
+  if (!showsEnquiries && !showsPrebookings) return null;
   return (
     <View style={styles.panel}>
       <View style={styles.cards}>
-        {cards.map(card => (
-          <DueVsDoneCard card={card} key={card.testID} />
-        ))}
+        {showsEnquiries && <EnquiryFollowups dashboard={dashboard} />}
+        {showsPrebookings && <PrebookingFollowups dashboard={dashboard} />}
       </View>
       <UploadProgress />
     </View>
   );
 }
 
-function DueVsDoneCard({ card }: { card: FollowupCard }) {
+function EnquiryFollowups({ dashboard }: FollowupDueVsDoneProps) {
+  // The stored count is always today's.
+  const dueUpToToday = useCount('FOLLOWUP_DUE');
+  const dueOnOtherDay = usePart(dashboard.state, state =>
+    isTodayDate(state.followUpDay) ? undefined : state.dueOnOtherDay,
+  );
+  return <DueVsDoneCard card={enquiryCard} dashboard={dashboard} due={dueOnOtherDay ?? dueUpToToday} />;
+}
+
+const PrebookingFollowups = ({ dashboard }: FollowupDueVsDoneProps) => (
+  <DueVsDoneCard card={prebookingCard()} dashboard={dashboard} due={useCount('PREBOOKING_FOLLOWUP_DUE')} />
+);
+
+function DueVsDoneCard({
+  card,
+  dashboard,
+  due,
+}: FollowupDueVsDoneProps & { card: FollowupCard; due: number }) {
   const isLocked = useFeatureDisabled('DASHBOARD-FOLLOWUP-DUE-VS-DONE');
+  const done = useCount(card.done);
   return (
     <Pressable
       disabled={isLocked}
-      onPress={card.onPress}
+      onPress={() => card.open(dashboard.state.read().followUpDay)}
       style={[styles.card, isLocked && styles.locked]}
       testID={card.testID}
     >
       <View style={styles.counts}>
         <Count
-          color={card.due > 0 ? lightColors.lightRed : lightColors.green}
-          count={card.due}
+          color={due > 0 ? lightColors.lightRed : lightColors.green}
+          count={due}
+          figure={card.due}
           label={t('dashboard.headings.due')}
         />
         <Text fontSize={26} weight="bold">
           -
         </Text>
-        <Count color={lightColors.green} count={card.done} label={t('dashboard.headings.done')} />
+        <Count
+          color={lightColors.green}
+          count={done}
+          figure={card.done}
+          label={t('dashboard.headings.done')}
+        />
       </View>
       <View style={styles.title}>
         <View style={styles.icon}>
@@ -66,14 +90,18 @@ function DueVsDoneCard({ card }: { card: FollowupCard }) {
   );
 }
 
-const Count = ({ label, count, color }: { label: string; count: number; color: string }) => (
+type CountProps = { label: string; figure: HomeFigure; count: number; color: string };
+
+const Count = ({ label, figure, count, color }: CountProps) => (
   <View style={styles.count}>
     <Text color={lightColors.grey3} numberOfLines={1} variant="h6">
       {label}
     </Text>
-    <Text adjustsFontSizeToFit color={color} fontSize={26} numberOfLines={1} weight="bold">
-      {count}
-    </Text>
+    <Figure figures={homeFigures} names={[figure]}>
+      <Text adjustsFontSizeToFit color={color} fontSize={26} numberOfLines={1} weight="bold">
+        {count}
+      </Text>
+    </Figure>
   </View>
 );
 

@@ -1,15 +1,14 @@
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { type TargetConversionData } from '@/core/store/dashboardScreen';
 import { t } from '@/i18n/i18n';
 import { lightColors } from '@/widgets/theme/theme';
 import { targetRings } from './monthRings';
 import { RingPanel } from './RingPanel';
 
-export const Targets = ({ targetConversionData }: { targetConversionData: TargetConversionData }) =>
+export const Targets = () =>
   isFeatureEnabledGrowthBook('DASHBOARD_TARGETS') && (
     <RingPanel
       color={lightColors.darkBlue}
-      rings={targetRings(targetConversionData, isFeatureEnabledGrowthBook('DMS'))}
+      rings={targetRings(isFeatureEnabledGrowthBook('DMS'))}
       title={t('common.topheaders.targets')}
     />
   );

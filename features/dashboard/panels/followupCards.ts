@@ -1,6 +1,7 @@
 import { Config } from '@/core/settings/config';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { type DashboardData } from '@/core/store/dashboardScreen';
+import { type CountAction } from '@/features/dashboard/figures/figureReducers';
+import { type HomeFigure } from '@/features/dashboard/figures/homeFigures';
 import { openEnquiries, openPrebookings } from '@/features/leads/listHandOff';
 import { periodOfDay } from '@/features/dashboard/periods';
 import { type TextKey } from '@/i18n/i18n';
@@ -10,43 +11,32 @@ export type FollowupCard = {
   testID: string;
   title: TextKey;
   icon: { iconType: ExpoIconType; iconName: string };
-  due: number;
-  done: number;
+  due: HomeFigure;
+  done: CountAction['type'];
   /** Opens the list of what is due on the day. */
-  onPress: () => void;
+  open: (day: Date) => void;
 };
 
-const enquiryCard = (day: Date, due: number, done: number): FollowupCard => ({
+export const enquiryCard: FollowupCard = {
   testID: 'dashboard-enquiry-followup-due-vs-done',
   title: 'dashboard.headings.enquiryFollowup',
   icon: { iconType: 'FontAwesome', iconName: 'address-card-o' },
-  due,
-  done,
-  onPress: () =>
+  due: 'DUE_ON_DAY',
+  done: 'FOLLOWUP_DONE',
+  open: day =>
     openEnquiries({ followup_due_data: ['1'], status: [...Config.OPEN_LEAD_STATUS_LIST] }, periodOfDay(day)),
-});
+};
 
-const prebookingCard = (day: Date, due: number, done: number): FollowupCard => ({
+export const prebookingCard = (): FollowupCard => ({
   testID: 'dashboard-prebooking-followup-due-vs-done',
   title: isFeatureEnabledGrowthBook('DMS')
     ? 'dashboard.headings.bookingFollowup'
     : 'dashboard.headings.prebookingFollowup',
   icon: { iconType: 'FontAwesome5', iconName: 'car-alt' },
-  due,
-  done,
-  onPress() {
+  due: 'PREBOOKING_FOLLOWUP_DUE',
+  done: 'PREBOOKING_FOLLOWUP_DONE',
+  open(day) {
     const { status = [] } = getValueFromGrowthBook('DASHBOARD_PREBOOKING_FOLLOWUP_DUE_STATUS_PAYLOAD');
     openPrebookings('/prebooking', { followup_due_data: ['1'], prebooking_status: status }, periodOfDay(day));
   },
 });
-
-export function followupCards(day: Date, dueOnDay: number, data: DashboardData): FollowupCard[] {
-  const cards: FollowupCard[] = [];
-  if (isFeatureEnabledGrowthBook('ENQUIRY_FOLLOWUP_DUE_VS_DONE')) {
-    cards.push(enquiryCard(day, dueOnDay, data.enquiryFollowupDone));
-  }
-  if (isFeatureEnabledGrowthBook('PRE_BOOKING_FOLLOWUP_DUE_VS_DONE')) {
-    cards.push(prebookingCard(day, data.prebookingFollowupDue, data.prebookingFollowupDone));
-  }
-  return cards;
-}

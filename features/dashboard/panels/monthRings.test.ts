@@ -1,5 +1,5 @@
 import { targetConversionInitialData } from '@/core/store/dashboardScreen';
-import { cappedPercentage, conversionRings, targetRings } from './monthRings';
+import { cappedPercentage, conversionRings, type Ring, targetRings } from './monthRings';
 
 test.each([
   [0, 0, 0],
@@ -22,9 +22,9 @@ test('later stages of a sale are measured by earlier ones', () => {
     prebooking: 20,
     target: { enquiry: 80, grossBooking: 10, netRetail: 20, accesories: 0 },
   };
-  const shown = (rings: { percentage: number }[]) => rings.map(ring => ring.percentage);
-  expect(shown(conversionRings(month, true))).toEqual([25, 50]);
-  expect(shown(conversionRings(month, false))).toEqual([50]);
-  expect(shown(targetRings(month, true))).toEqual([50, 100, 25, 0]);
-  expect(shown(targetRings(month, false))).toEqual([50]);
+  const shown = (rings: Ring[]) => rings.map(ring => ring.percentage(month));
+  expect(shown(conversionRings(true))).toEqual([25, 50]);
+  expect(shown(conversionRings(false))).toEqual([50]);
+  expect(shown(targetRings(true))).toEqual([50, 100, 25, 0]);
+  expect(shown(targetRings(false))).toEqual([50]);
 });

@@ -1,54 +1,75 @@
 import { type TargetConversionData } from '@/core/store/dashboardScreen';
 import { percentageOf } from '@/core/values/numbers';
+import { type HomeFigure } from '@/features/dashboard/figures/homeFigures';
 import { type TextKey } from '@/i18n/i18n';
 
-export type Ring = { testID: string; label: TextKey; percentage: number };
+export type Ring = {
+  testID: string;
+  label: TextKey;
+  /** What the percentage is made from. */
+  figures: HomeFigure[];
+  percentage: (month: TargetConversionData) => number;
+};
 
 /** A ring can't be more than full. */
 export const cappedPercentage = (part: number, whole: number) => Math.min(percentageOf(part, whole), 100);
 
+const enquiryTarget: Ring = {
+  testID: 'dashboard-enquiry-target',
+  label: 'dashboard.headings.enquiries',
+  figures: ['ENQUIRY', 'TARGET'],
+  percentage: ({ enquiry, target }) => cappedPercentage(enquiry, target.enquiry),
+};
+
+const salesTargets: Ring[] = [
+  {
+    testID: 'dashboard-gross-booking-target',
+    label: 'dashboard.headings.grossbooking',
+    figures: ['GROSS_BOOKING', 'TARGET'],
+    percentage: ({ grossBooking, target }) => cappedPercentage(grossBooking, target.grossBooking),
+  },
+  {
+    testID: 'dashboard-net-retail-target',
+    label: 'dashboard.headings.netretail',
+    figures: ['SALES', 'TARGET'],
+    percentage: ({ netRetail, target }) => cappedPercentage(netRetail, target.netRetail),
+  },
+  {
+    testID: 'dashboard-accessories-target',
+    label: 'dashboard.headings.accessories',
+    figures: ['SALES', 'TARGET'],
+    percentage: ({ accessories, target }) => cappedPercentage(accessories, target.accesories),
+  },
+];
+
 /** How far the month's targets are reached. Most are known from the dealer management system alone. */
-export function targetRings({ target, ...month }: TargetConversionData, hasDms: boolean): Ring[] {
-  const enquiries: Ring = {
-    testID: 'dashboard-enquiry-target',
-    label: 'dashboard.headings.enquiries',
-    percentage: cappedPercentage(month.enquiry, target.enquiry),
-  };
-  if (!hasDms) return [enquiries];
-  return [
-    enquiries,
-    {
-      testID: 'dashboard-gross-booking-target',
-      label: 'dashboard.headings.grossbooking',
-      percentage: cappedPercentage(month.grossBooking, target.grossBooking),
-    },
-    {
-      testID: 'dashboard-net-retail-target',
-      label: 'dashboard.headings.netretail',
-      percentage: cappedPercentage(month.netRetail, target.netRetail),
-    },
-    {
-      testID: 'dashboard-accessories-target',
-      label: 'dashboard.headings.accessories',
-      percentage: cappedPercentage(month.accessories, target.accesories),
-    },
-  ];
-}
+export const targetRings = (hasDms: boolean) => (hasDms ? [enquiryTarget, ...salesTargets] : [enquiryTarget]);
+
+const enquiryToBooking: Pick<Ring, 'testID' | 'label'> = {
+  testID: 'dashboard-enquiry-to-booking-conversion',
+  label: 'dashboard.headings.enquirybooking',
+};
 
 /** How many go on from one stage of a sale to the next. */
-export function conversionRings(month: TargetConversionData, hasDms: boolean): Ring[] {
-  const booked: Ring = {
-    testID: 'dashboard-enquiry-to-booking-conversion',
-    label: 'dashboard.headings.enquirybooking',
-    percentage: cappedPercentage(hasDms ? month.grossBooking : month.prebooking, month.enquiry),
-  };
-  if (!hasDms) return [booked];
-  return [
-    booked,
-    {
-      testID: 'dashboard-booking-to-retail-conversion',
-      label: 'dashboard.headings.bookingretail',
-      percentage: cappedPercentage(month.netRetail, month.grossBooking),
-    },
-  ];
-}
+export const conversionRings = (hasDms: boolean): Ring[] =>
+  hasDms
+    ? [
+        {
+          ...enquiryToBooking,
+          figures: ['GROSS_BOOKING', 'ENQUIRY'],
+          percentage: ({ grossBooking, enquiry }) => cappedPercentage(grossBooking, enquiry),
+        },
+        {
+          testID: 'dashboard-booking-to-retail-conversion',
+          label: 'dashboard.headings.bookingretail',
+          figures: ['SALES', 'GROSS_BOOKING'],
+          percentage: ({ netRetail, grossBooking }) => cappedPercentage(netRetail, grossBooking),
+        },
+      ]
+    : [
+        {
+          ...enquiryToBooking,
+          figures: ['PRE_BOOKING', 'ENQUIRY'],
+          percentage: ({ prebooking, enquiry }) => cappedPercentage(prebooking, enquiry),
+        },
+      ];

@@ -1,15 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import { useFeatureDisabled } from '@/core/settings/featureGates';
+import { homeFigures, useCount } from '@/features/dashboard/figures/homeFigures';
 import { t } from '@/i18n/i18n';
+import { Figure } from '@/widgets/figures/Figure';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { type DashboardTile } from './dashboardTiles';
 
-type CountTileProps = { tile: DashboardTile; count: number; width: number };
+type CountTileProps = { tile: DashboardTile; width: number };
 
-export function CountTile({ tile, count, width }: CountTileProps) {
+export function CountTile({ tile, width }: CountTileProps) {
+  const count = useCount(tile.figure);
   const isLocked = useFeatureDisabled(tile.gate);
   const color = isLocked ? lightColors.black : lightColors.white;
   return (
@@ -20,9 +23,11 @@ export function CountTile({ tile, count, width }: CountTileProps) {
       testID={tile.testID}
     >
       <View style={styles.top}>
-        <Text color={color} fontSize={30} numberOfLines={1} weight="bold">
-          {count}
-        </Text>
+        <Figure figures={homeFigures} names={[tile.figure]}>
+          <Text color={color} fontSize={30} numberOfLines={1} weight="bold">
+            {count}
+          </Text>
+        </Figure>
         <ExpoIcons color={color} iconName="arrow-up-right" iconSize={20} iconType="FeatherIcons" />
       </View>
       <View style={styles.bottom}>

@@ -1,16 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { formatDateTimeTimezone } from '@/core/dates/dates';
+import { usePart } from '@/core/screen/screenStore';
 import { useFeatureDisabled } from '@/core/settings/featureGates';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { type DashboardScreen } from '@/features/dashboard/createDashboard';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { WeekStrip } from './WeekStrip';
 
-type DashboardCalenderStripProps = { followUpDay: Date; onFollowupDateChange: (day: Date) => void };
-
 /** The day whose follow-ups are shown. */
-export function DashboardCalenderStrip({ followUpDay, onFollowupDateChange }: DashboardCalenderStripProps) {
+export function DashboardCalenderStrip({ dashboard }: { dashboard: DashboardScreen }) {
+  const followUpDay = usePart(dashboard.state, state => state.followUpDay);
   const isLocked = useFeatureDisabled('DASHBOARD-CALENDAR-STRIP');
   const isUsed =
     isFeatureEnabledGrowthBook('ENQUIRY_FOLLOWUP_DUE_VS_DONE') ||
@@ -18,7 +19,7 @@ export function DashboardCalenderStrip({ followUpDay, onFollowupDateChange }: Da
   if (!isUsed) return null;
   return (
     <View style={styles.place} testID="dashboard-calender-strip">
-      <WeekStrip chosenDay={followUpDay} onChoose={onFollowupDateChange} />
+      <WeekStrip chosenDay={followUpDay} onChoose={day => void dashboard.onFollowupDateChange(day)} />
       <View style={styles.date}>
         <Text testID="dashboard-calender-strip-selected-date" variant="h5">
           {formatDateTimeTimezone(followUpDay, 'dddd, MMMM DD, YYYY')}

@@ -7,7 +7,6 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import { type DashboardData } from '@/core/store/dashboardScreen';
 import { lightColors } from '@/widgets/theme/theme';
 import { CountTile } from './CountTile';
 import { type DashboardTile, tilesOfUser } from './dashboardTiles';
@@ -16,7 +15,7 @@ const TILES_ON_A_PAGE = 4;
 const SPACE = 20;
 
 /** Counts that lead to the lists of what they count: pages of two by two, side by side. */
-export function DashboardHeader({ dashboardData }: { dashboardData: DashboardData }) {
+export function DashboardHeader() {
   const pager = useRef<ScrollView>(null);
   const window = useWindowDimensions();
   const [measuredWidth, setMeasuredWidth] = useState<number>();
@@ -46,14 +45,9 @@ export function DashboardHeader({ dashboardData }: { dashboardData: DashboardDat
         testID="dashboard-tiles"
       >
         {pages.map(tiles => (
-          <View key={tiles[0]?.key} style={[styles.page, { width }]}>
+          <View key={tiles[0]?.figure} style={[styles.page, { width }]}>
             {tiles.map(tile => (
-              <CountTile
-                count={dashboardData[tile.key] ?? 0}
-                key={tile.key}
-                tile={tile}
-                width={(width - 3 * SPACE) / 2}
-              />
+              <CountTile key={tile.figure} tile={tile} width={(width - 3 * SPACE) / 2} />
             ))}
           </View>
         ))}
@@ -61,7 +55,7 @@ export function DashboardHeader({ dashboardData }: { dashboardData: DashboardDat
       {pages.length > 1 && (
         <View style={styles.dots}>
           {pages.map((tiles, page) => (
-            <View key={tiles[0]?.key} style={[styles.dot, page === currentPage && styles.currentDot]} />
+            <View key={tiles[0]?.figure} style={[styles.dot, page === currentPage && styles.currentDot]} />
           ))}
         </View>
       )}

@@ -2,9 +2,9 @@ import { Config } from '@/core/settings/config';
 import { type FeatureGateId } from '@/core/settings/featureGates';
 import { getUserDesignation } from '@/core/people/people';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { type DashboardData } from '@/core/store/dashboardScreen';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 import { openEnquiries, openPrebookings } from '@/features/leads/listHandOff';
+import { type CountAction } from '@/features/dashboard/figures/figureReducers';
 import { periodOfDay } from '@/features/dashboard/periods';
 import { type TextKey } from '@/i18n/i18n';
 import { type ExpoIconType } from '@/widgets/theme/ExpoIcons';
@@ -12,7 +12,7 @@ import { type ExpoIconType } from '@/widgets/theme/ExpoIcons';
 type Icon = { iconType: ExpoIconType; iconName: string };
 
 export type DashboardTile = {
-  key: keyof DashboardData;
+  figure: CountAction['type'];
   title: TextKey;
   icon: Icon;
   designations: string[];
@@ -37,7 +37,7 @@ const open = [...Config.OPEN_LEAD_STATUS_LIST];
 
 const tiles: DashboardTile[] = [
   {
-    key: 'requestToLost',
+    figure: 'REQUEST_TO_LOST',
     title: 'dashboard.actions.requestToLost',
     icon: card,
     designations: managers,
@@ -47,7 +47,7 @@ const tiles: DashboardTile[] = [
     onPress: () => openEnquiries({ status: [Config.REQ_LOST_ID] }),
   },
   {
-    key: 'pendingPrebooking',
+    figure: 'PENDING_PREBOOKING',
     title: 'dashboard.actions.pendingPrebooking',
     icon: car,
     designations: everyone,
@@ -57,7 +57,7 @@ const tiles: DashboardTile[] = [
     onPress: () => openPrebookings('/prebooking', { prebooking_status: [Config.PREBOOKED_ID] }),
   },
   {
-    key: 'requestToReopen',
+    figure: 'REQUEST_TO_REOPEN',
     title: 'dashboard.actions.requestToReopen',
     icon: card,
     designations: managers,
@@ -67,7 +67,7 @@ const tiles: DashboardTile[] = [
     onPress: () => openEnquiries({ status: [Config.REQUEST_TO_REOPEN_ID] }),
   },
   {
-    key: 'unProcessedLeads',
+    figure: 'UNPROCESSED_LEADS',
     title: 'dashboard.actions.unprocessLead',
     icon: card,
     designations: everyone,
@@ -77,7 +77,7 @@ const tiles: DashboardTile[] = [
     onPress: () => openEnquiries({ unProcessLead: ['1'], status: open }),
   },
   {
-    key: 'openEnquiries',
+    figure: 'OPEN_ENQUIRY',
     title: 'dashboard.actions.activeEnquiries',
     icon: card,
     designations: everyone,
@@ -87,7 +87,7 @@ const tiles: DashboardTile[] = [
     onPress: () => openEnquiries({ status: open }),
   },
   {
-    key: 'enquiryFollowupDue',
+    figure: 'FOLLOWUP_DUE',
     title: 'dashboard.actions.followupDue',
     icon: card,
     designations: executives,
@@ -97,7 +97,7 @@ const tiles: DashboardTile[] = [
     onPress: () => openEnquiries({ followup_due_data: ['1'], status: open }, periodOfDay(new Date())),
   },
   {
-    key: 'pendingBooking',
+    figure: 'PENDING_BOOKING',
     title: 'dashboard.actions.pendingBooking',
     icon: card,
     designations: everyone,
@@ -107,7 +107,7 @@ const tiles: DashboardTile[] = [
     onPress: () => openPrebookings('/booking', { booking_status: [Config.BOOKED_ID] }),
   },
   {
-    key: 'invoiced',
+    figure: 'INVOICED',
     title: 'dashboard.actions.pendingDeliveries',
     icon: car,
     designations: everyone,
@@ -117,7 +117,7 @@ const tiles: DashboardTile[] = [
     onPress: () => openPrebookings('/booking', { booking_status: [Config.INVOICE_ID] }),
   },
   {
-    key: 'delivered',
+    figure: 'DELIVERED',
     title: 'dashboard.actions.delivered',
     icon: card,
     designations: everyone,

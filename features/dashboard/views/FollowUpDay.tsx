@@ -1,16 +1,11 @@
+import { type DashboardScreen } from '@/features/dashboard/createDashboard';
 import { FollowupDueVsDone } from '@/features/dashboard/panels/FollowupDueVsDone';
 import { DashboardCalenderStrip } from '@/features/dashboard/tiles/DashboardCalenderStrip';
-import { type DashboardView } from '@/features/dashboard/useDashboard';
 
 /** A day to choose, and what is due and done on it. */
-export const FollowUpDay = ({
-  dashboardData,
-  dueOnDay,
-  followUpDay,
-  onFollowupDateChange,
-}: DashboardView) => (
+export const FollowUpDay = ({ dashboard }: { dashboard: DashboardScreen }) => (
   <>
-    <DashboardCalenderStrip followUpDay={followUpDay} onFollowupDateChange={onFollowupDateChange} />
-    <FollowupDueVsDone dashboardData={dashboardData} dueOnDay={dueOnDay} followUpDay={followUpDay} />
+    <DashboardCalenderStrip dashboard={dashboard} />
+    <FollowupDueVsDone dashboard={dashboard} />
   </>
 );

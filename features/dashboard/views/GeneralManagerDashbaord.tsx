@@ -1,54 +1,44 @@
 import { useState } from 'react';
-import { DashboardHeader } from '@/features/dashboard/tiles/DashboardHeader';
-import { type DashboardView } from '@/features/dashboard/useDashboard';
-import { FlatListBottomLoader } from '@/widgets/list/FlatListBottomLoader';
-import { FlatListWrapper } from '@/widgets/list/FlatListWrapper';
-import { usePullToRefresh } from '@/widgets/list/usePullToRefresh';
-import { Divider } from '@/widgets/theme/Divider';
+import { usePart } from '@/core/screen/screenStore';
+import { type DashboardScreen } from '@/features/dashboard/createDashboard';
 import { AcrossOutletInfo } from './AcrossOutletInfo';
-import { dashboardContent } from './dashboardContent';
+import { DashboardRows } from './DashboardRows';
 import { DuplicateLeadCard } from './DuplicateLeadCard';
-import { EmptyRows } from './EmptyRows';
 import { FollowUpDay } from './FollowUpDay';
 import { GeneralMangerTab } from './GeneralMangerTab';
 import { MonthStatistics } from './MonthStatistics';
+import { TopPanels } from './TopPanels';
 
-export function GeneralManagerDashbaord(view: DashboardView) {
-  const leads = view.replicatedLeads;
-  const showsLeads = view.generalManagerTabType === 'REPLICATED_LEADS';
+type GeneralManagerDashbaordProps = { dashboard: DashboardScreen };
+
+export function GeneralManagerDashbaord({ dashboard }: GeneralManagerDashbaordProps) {
+  const tab = usePart(dashboard.state, state => state.generalManagerTabType);
   return (
-    <FlatListWrapper
-      ListEmptyComponent={showsLeads ? <EmptyRows list={leads} onRetry={view.fetchInitialData} /> : null}
-      ListFooterComponent={<FlatListBottomLoader isBottomLoading={showsLeads && leads.isNextPageLoading} />}
-      ListHeaderComponent={<HeaderComponent {...view} />}
-      contentContainerStyle={dashboardContent}
-      data={showsLeads ? leads.rows : []}
-      keyExtractor={customer => customer._id}
-      onEndReached={showsLeads ? leads.loadNextPage : undefined}
-      renderItem={({ item }) => <DuplicateLeadCard customer={item} />}
-      {...usePullToRefresh(view.fetchInitialData)}
+    <DashboardRows
+      dashboard={dashboard}
+      header={<HeaderComponent dashboard={dashboard} />}
+      list={dashboard.replicatedLeads}
+      renderRow={customer => <DuplicateLeadCard customer={customer} />}
+      showsRows={tab === 'REPLICATED_LEADS'}
     />
   );
 }
 
-function HeaderComponent(view: DashboardView) {
+function HeaderComponent({ dashboard }: GeneralManagerDashbaordProps) {
+  const tab = usePart(dashboard.state, state => state.generalManagerTabType);
   const [isInfoShown, setIsInfoShown] = useState(true);
+  const isGeneral = tab === 'GENERAL';
   return (
     <>
-      <DashboardHeader dashboardData={view.dashboardData} />
-      <Divider />
-      <GeneralMangerTab
-        generalManagerTabType={view.generalManagerTabType}
-        onGeneralManagerTabChange={view.onGeneralManagerTabChange}
-      />
-      {view.generalManagerTabType === 'GENERAL' ? (
-        <>
-          <FollowUpDay {...view} />
-          <MonthStatistics {...view} />
-        </>
-      ) : (
-        isInfoShown && <AcrossOutletInfo onClose={() => setIsInfoShown(false)} />
-      )}
+      <TopPanels dashboard={dashboard}>
+        <GeneralMangerTab
+          generalManagerTabType={tab}
+          onGeneralManagerTabChange={dashboard.onGeneralManagerTabChange}
+        />
+        {isGeneral && <FollowUpDay dashboard={dashboard} />}
+        {!isGeneral && isInfoShown && <AcrossOutletInfo onClose={() => setIsInfoShown(false)} />}
+      </TopPanels>
+      {isGeneral && <MonthStatistics />}
     </>
   );
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { type GeneralManagerTabType } from '@/features/dashboard/useDashboard';
+import { type GeneralManagerTabType } from '@/features/dashboard/createDashboard';
 import { t, type TextKey } from '@/i18n/i18n';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';

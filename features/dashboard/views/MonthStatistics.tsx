@@ -1,21 +1,24 @@
 import { type ReactNode } from 'react';
+import { View } from 'react-native';
 import { Conversions } from '@/features/dashboard/panels/Conversions';
 import { Targets } from '@/features/dashboard/panels/Targets';
-import { type DashboardView } from '@/features/dashboard/useDashboard';
 import { t } from '@/i18n/i18n';
+import { sideBySide } from '@/widgets/layout/sideBySide';
 import { DashbaordHeading } from './DashbaordHeading';
 
-type MonthStatisticsProps = DashboardView & {
+type MonthStatisticsProps = {
   /** Stands above the figures. */
   children?: ReactNode;
 };
 
 /** How the month goes, for those who lead others. */
-export const MonthStatistics = ({ targetConversionData, children }: MonthStatisticsProps) => (
+export const MonthStatistics = ({ children }: MonthStatisticsProps) => (
   <>
     <DashbaordHeading title={t('dashboard.headings.statistics')} />
     {children}
-    <Targets targetConversionData={targetConversionData} />
-    <Conversions targetConversionData={targetConversionData} />
+    <View style={sideBySide.row}>
+      <Targets />
+      <Conversions />
+    </View>
   </>
 );

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getFormatedDate } from '@/core/dates/dates';
+import { useFeatureDisabled } from '@/core/settings/featureGates';
 import { isNewLead, LeadName, leadTextColor } from '@/features/leads/card/LeadName';
 import { t } from '@/i18n/i18n';
 import { type LeadListItem } from '@/services/zep/leadRecords';
@@ -10,13 +11,13 @@ import { StatusChip } from '@/widgets/cards/StatusChip';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 
-type ScheduledTaskProps = { item: LeadListItem; isLocked: boolean };
-
 /** A lead to follow up, beside the time set for it. */
 export const RenderScheduledTaskList = memo(function RenderScheduledTaskList({
   item,
-  isLocked,
-}: ScheduledTaskProps) {
+}: {
+  item: LeadListItem;
+}) {
+  const isLocked = useFeatureDisabled('DASHBOARD-SCHEDULED-TASKS-LIST');
   const [reminder] = item.email_reminder_date ?? [];
   return (
     <View style={styles.row} testID="dashboard-scheduled-task">

@@ -1,25 +1,24 @@
 import { RefreshControl } from 'react-native';
-import { DashboardHeader } from '@/features/dashboard/tiles/DashboardHeader';
-import { type DashboardView } from '@/features/dashboard/useDashboard';
-import { usePullToRefresh } from '@/widgets/list/usePullToRefresh';
+import { type DashboardScreen } from '@/features/dashboard/createDashboard';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
-import { Divider } from '@/widgets/theme/Divider';
+import { usePullToRefresh } from '@/widgets/list/usePullToRefresh';
 import { dashboardContent } from './dashboardContent';
 import { FollowUpDay } from './FollowUpDay';
 import { MonthStatistics } from './MonthStatistics';
+import { TopPanels } from './TopPanels';
 
 /** Of team leaders and showroom managers. */
-export function TLSMDashboard(view: DashboardView) {
-  const pullToRefresh = usePullToRefresh(view.fetchInitialData);
+export function TLSMDashboard({ dashboard }: { dashboard: DashboardScreen }) {
+  const pullToRefresh = usePullToRefresh(dashboard.fetchInitialData);
   return (
     <ScrollViewWrapper
       contentContainerStyle={dashboardContent}
       refreshControl={<RefreshControl {...pullToRefresh} />}
     >
-      <DashboardHeader dashboardData={view.dashboardData} />
-      <Divider />
-      <FollowUpDay {...view} />
-      <MonthStatistics {...view} />
+      <TopPanels dashboard={dashboard}>
+        <FollowUpDay dashboard={dashboard} />
+      </TopPanels>
+      <MonthStatistics />
     </ScrollViewWrapper>
   );
 }

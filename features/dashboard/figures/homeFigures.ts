@@ -1,0 +1,36 @@
+import { setDashboardData, setTargetConversionData } from '@/core/store/dashboardScreen';
+import { store, useAppSelector } from '@/core/store/store';
+import { createFigures } from '@/widgets/figures/figures';
+import {
+  countMembers,
+  type CountAction,
+  dashboardDataReducer,
+  type MonthFigureAction,
+  targetConversionDataReducer,
+} from './figureReducers';
+
+// The values live in the store: the next start shows them at once, and the lock on overdue follow-ups reads them.
+
+export type HomeFigure =
+  | CountAction['type']
+  | MonthFigureAction['type']
+  /** Enquiries to follow up on the chosen day; 'FOLLOWUP_DUE' are those up to today. */
+  | 'DUE_ON_DAY'
+  /** What the dealer management system knows: net retail and accessories. */
+  | 'SALES';
+
+export const homeFigures = createFigures<HomeFigure>();
+
+export function writeCount(action: CountAction) {
+  const { dashboardData } = store.getState().dashboardScreen;
+  store.dispatch(setDashboardData(dashboardDataReducer(dashboardData, action)));
+}
+
+export function writeMonthFigure(action: MonthFigureAction) {
+  const { targetConversionData } = store.getState().dashboardScreen;
+  store.dispatch(setTargetConversionData(targetConversionDataReducer(targetConversionData, action)));
+}
+
+/** 0 until the first answer. */
+export const useCount = (figure: CountAction['type']): number =>
+  useAppSelector(state => state.dashboardScreen.dashboardData[countMembers[figure]] ?? 0);

@@ -1,0 +1,75 @@
+import { type ReactElement } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type DashboardScreen } from '@/features/dashboard/createDashboard';
+import { narrowestPanel } from '@/widgets/layout/sideBySide';
+import { FlatListBottomLoader } from '@/widgets/list/FlatListBottomLoader';
+import { FlatListWrapper } from '@/widgets/list/FlatListWrapper';
+import { type createPagedList } from '@/widgets/list/pagedList';
+import { usePagedListState } from '@/widgets/list/usePagedList';
+import { usePullToRefresh } from '@/widgets/list/usePullToRefresh';
+import { NotRenewed } from '@/widgets/states/NotRenewed';
+import { dashboardContent } from './dashboardContent';
+import { EmptyRows } from './EmptyRows';
+
+type DashboardRowsProps<Body extends object, Row extends { _id: string }> = {
+  dashboard: DashboardScreen;
+  list: ReturnType<typeof createPagedList<Body, Row>>;
+  /** The sections above the rows. They don't draw when the rows do. */
+  header: ReactElement;
+  renderRow: (row: Row) => ReactElement;
+  /** Without its rows the list is just the sections. */
+  showsRows?: boolean;
+};
+
+/** The sections of the home screen with a list at their end. */
+export function DashboardRows<Body extends object, Row extends { _id: string }>({
+  dashboard,
+  list,
+  header,
+  renderRow,
+  showsRows = true,
+}: DashboardRowsProps<Body, Row>) {
+  const state = usePagedListState(list);
+  const pullToRefresh = usePullToRefresh(dashboard.fetchInitialData);
+  const columns = useWindowDimensions().width < 2 * narrowestPanel ? 1 : 2;
+  const rows = showsRows ? state.rows : [];
+  const failure = rows.length > 0 ? state.failure : undefined;
+  return (
+    <FlatListWrapper
+      ListEmptyComponent={showsRows ? <EmptyRows list={state} onRetry={dashboard.fetchInitialData} /> : null}
+      ListFooterComponent={<FlatListBottomLoader isBottomLoading={showsRows && state.isNextPageLoading} />}
+      ListHeaderComponent={
+        <>
+          {header}
+          {failure && (
+            <NotRenewed onRetry={dashboard.fetchInitialData} style={styles.notice} text={failure} />
+          )}
+        </>
+      }
+      contentContainerStyle={dashboardContent}
+      data={linesOf(rows, columns)}
+      keyExtractor={line => line.map(row => row._id).join()}
+      onEndReached={showsRows ? list.loadNextPage : undefined}
+      renderItem={({ item: line }) => (
+        <View style={styles.line}>
+          {line.map(row => (
+            <View key={row._id} style={{ width: `${100 / columns}%` }}>
+              {renderRow(row)}
+            </View>
+          ))}
+        </View>
+      )}
+      {...pullToRefresh}
+    />
+  );
+}
+
+function linesOf<Row>(rows: Row[], columns: number): Row[][] {
+  const count = Math.ceil(rows.length / columns);
+  return Array.from({ length: count }, (_, line) => rows.slice(line * columns, (line + 1) * columns));
+}
+
+const styles = StyleSheet.create({
+  notice: { marginTop: 12, marginHorizontal: 20 },
+  line: { flexDirection: 'row' },
+});

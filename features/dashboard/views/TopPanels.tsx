@@ -1,0 +1,29 @@
+import { type ReactNode } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { type DashboardScreen } from '@/features/dashboard/createDashboard';
+import { homeFigures } from '@/features/dashboard/figures/homeFigures';
+import { DashboardHeader } from '@/features/dashboard/tiles/DashboardHeader';
+import { FiguresNotRenewed } from '@/widgets/figures/FiguresNotRenewed';
+import { narrowestPanel, sideBySide } from '@/widgets/layout/sideBySide';
+import { Divider } from '@/widgets/theme/Divider';
+
+type TopPanelsProps = { dashboard: DashboardScreen; children: ReactNode };
+
+/** The counts, and what comes after them: below on a phone, beside them on a tablet. */
+export function TopPanels({ dashboard, children }: TopPanelsProps) {
+  const isNarrow = useWindowDimensions().width < 2 * narrowestPanel;
+  return (
+    <>
+      <FiguresNotRenewed figures={homeFigures} onRetry={dashboard.fetchInitialData} style={notice} />
+      <View style={sideBySide.row}>
+        <View style={sideBySide.panel}>
+          <DashboardHeader />
+          {isNarrow && <Divider />}
+        </View>
+        <View style={sideBySide.panel}>{children}</View>
+      </View>
+    </>
+  );
+}
+
+const notice = { marginTop: 16, marginHorizontal: 20 };

@@ -1,0 +1,10 @@
+import { StyleSheet } from 'react-native';
+
+/** Panels get no narrower than this to stand beside each other. */
+export const narrowestPanel = 380;
+
+/** Panels that stand beside each other where there is room for two, and below each other on a phone. */
+export const sideBySide = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap' },
+  panel: { flexGrow: 1, flexShrink: 1, flexBasis: narrowestPanel },
+});
