@@ -1,10 +1,12 @@
+import { decodeBase64 } from './base64';
+
 /** A browser has no folder of the app's own: files live in memory under object addresses. */
 export function documentDirectory(): string {
   return '';
 }
 
 export async function writeBase64File(name: string, base64: string): Promise<string> {
-  return URL.createObjectURL(new Blob([decoded(base64)], { type: typeOfName(name) }));
+  return URL.createObjectURL(new Blob([decodeBase64(base64)], { type: typeOfName(name) }));
 }
 
 export async function downloadFile(
@@ -34,7 +36,7 @@ export async function deleteFile(uri: string): Promise<void> {
 }
 
 export async function saveToPickedFolder(name: string, base64: string, mimeType: string): Promise<boolean> {
-  offerDownload(URL.createObjectURL(new Blob([decoded(base64)], { type: mimeType })), name);
+  offerDownload(URL.createObjectURL(new Blob([decodeBase64(base64)], { type: mimeType })), name);
   return true;
 }
 
@@ -44,13 +46,6 @@ export function offerDownload(uri: string, name: string): void {
   link.href = uri;
   link.download = name;
   link.click();
-}
-
-function decoded(base64: string): Uint8Array<ArrayBuffer> {
-  const text = atob(base64.replace(/\s/g, ''));
-  const bytes = new Uint8Array(text.length);
-  for (let at = 0; at < text.length; at += 1) bytes[at] = text.charCodeAt(at);
-  return bytes;
 }
 
 /** PDF documents are also shown from their object address, which needs their type. */

@@ -1,0 +1,172 @@
+import axios, { isAxiosError } from 'axios';
+import { type PickedFile } from '@/core/device/pickedFile';
+import { waitingLimit } from '@/core/http/client';
+import { logCloudWatchError } from '@/core/http/errorLog';
+import { toast } from '@/core/screen/toast';
+import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
+import { type CloudConfiguration } from '@/core/settings/settingTypes';
+import { uuid } from '@/core/values/uuid';
+import { t } from '@/i18n/i18n';
+import { decodeBase64 } from '@/platform/base64';
+import { fetchPresignedUrl } from './zep/uploads';
+
+// A customer's files lie in an object storage; records hold their addresses.
+
+export type UploadFile = {
+  /** The object's name in its bucket */
+  name: string;
+  /** Base64 text, with or without its data address */
+  uri: string;
+  /** MIME type */
+  type?: string;
+  /** The type under which the storage hands the file out */
+  uploadType?: string;
+};
+
+/** A file that the storage refuses never gets there. Without an answer the next attempt may succeed. */
+export type UploadFailure = 'refused' | 'unanswered';
+
+export type UploadResult =
+  | { error: false; message: string; location: string }
+  | { error: true; message: string; location: null; failure: UploadFailure };
+
+const DATA_ADDRESS = /^data:(?:image\/\w+|application\/(?:octet-stream|pdf));base64,/;
+
+/** Never throws. */
+export async function uploadFileToS3(file: UploadFile, bucketName: string): Promise<UploadResult> {
+  try {
+    const bytes = decodeBase64(file.uri.replace(DATA_ADDRESS, ''));
+    if (bytes.length === 0) throw new Error('The file is empty');
+    const place = await fetchPresignedUrl({ bucketName, fileName: file.name });
+    if (place.error) return failed('unanswered', [place.message].flat()[0]);
+    if (!place.data?.preSignedURL) return failed('unanswered'); // cancelled by sign-out
+    await put(place.data.preSignedURL, bytes, file.uploadType ?? 'application/octet-stream');
+    return {
+      error: false,
+      message: 'File uploaded successfully',
+      location: `https://${bucketName}.s3.ap-southeast-3.amazonaws.com/${file.name}`,
+    };
+  } catch (fault) {
+    // The file itself is somebody's signature or identity document.
+    void logCloudWatchError('OTHER_API', {
+      key: 'uploadFileToS3',
+      error: fault instanceof Error ? fault.message : undefined,
+      name: file.name,
+      type: file.type,
+      bucketName,
+    });
+    const hasNoAnswer = isAxiosError(fault) && !isRefusal(fault.response?.status);
+    return failed(hasNoAnswer ? 'unanswered' : 'refused');
+  }
+}
+
+const failed = (failure: UploadFailure, message = 'Error In Uploading File'): UploadResult => ({
+  error: true,
+  message,
+  location: null,
+  failure,
+});
+
+/** A storage in trouble answers, too, but refuses nothing. */
+const isRefusal = (status = 0) => status >= 200 && status < 500;
+
+/** Goes past the shared client, as the address is no service's. A transfer may take its time, but not stand still. */
+async function put(address: string, bytes: Uint8Array, type: string) {
+  const standstill = new AbortController();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const moves = () => {
+    clearTimeout(timer);
+    timer = setTimeout(() => standstill.abort(), waitingLimit.timeout);
+  };
+  moves();
+  try {
+    await axios.put(address, bytes, {
+      headers: { 'Content-Type': type },
+      signal: standstill.signal,
+      onUploadProgress: moves,
+      validateStatus: status => status === 200,
+    });
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+// One function for each kind of file. They answer its address, or null without a file and when it couldn't be stored,
+// which the user has then been told. `onFailure` tells callers who try again later what went wrong.
+
+type OnFailure = (failure: UploadFailure) => void;
+
+/** Files of the device are yet to be uploaded, addresses of the web aren't. Of the rest, names of hosts tell. */
+function isStored(uri: string): boolean {
+  if (/^https?:/i.test(uri)) return true;
+  return !/^(?:file|content|blob|data):/i.test(uri) && /\.(?:com|net)/.test(uri);
+}
+
+async function upload(
+  file: UploadFile,
+  bucket: Extract<keyof CloudConfiguration, `${string}_BUCKET`>,
+  failureText: string,
+  onFailure?: OnFailure,
+): Promise<string | null> {
+  const bucketName = getValueFromGrowthBook('CLOUD_CONFIGURATION')?.[bucket];
+  if (!bucketName) {
+    toast.error('Digital signature bucket not configured', { id: 'bucket' });
+    onFailure?.('unanswered');
+    return null;
+  }
+  const result = await uploadFileToS3(file, bucketName);
+  if (!result.error) return result.location;
+  toast.error(failureText, { description: result.message });
+  onFailure?.(result.failure);
+  return null;
+}
+
+export async function uploadDigitalSignature(
+  signature: string | null | undefined,
+  onFailure?: OnFailure,
+): Promise<string | null> {
+  if (!signature || isStored(signature)) return signature || null;
+  const file = { uri: signature, name: `${uuid()}_signature.jpg`, type: 'image/jpeg' };
+  return upload(file, 'DIGITAL_SIGNATURE_BUCKET', uploadSignatureError(), onFailure);
+}
+
+export async function uploadIdProof(
+  document: PickedFile | null | undefined,
+  onFailure?: OnFailure,
+): Promise<string | null> {
+  if (!document || isStored(document.uri)) return document?.uri ?? null;
+  return upload(pickedUpload(document), 'ID_PROOF_BUCKET', uploadSignatureError(), onFailure);
+}
+
+export async function uploadTestDriveRouteImage(
+  picture: string | null | undefined,
+  onFailure?: OnFailure,
+): Promise<string | null> {
+  if (!picture || isStored(picture)) return picture || null;
+  const file = { uri: picture, name: `${uuid()}.png` };
+  return upload(file, 'TEST_DRIVE_ROUTE_MAP_BUCKET', uploadSignatureError(), onFailure);
+}
+
+/** The addresses in the pictures' order, those stored before first. A failed picture is left out. */
+export async function uploadImages(
+  images: PickedFile[] | null | undefined,
+  onFailure?: OnFailure,
+): Promise<string[] | null> {
+  const all = images ?? [];
+  const stored = all.filter(image => isStored(image.uri)).map(image => image.uri);
+  const uploaded = await Promise.all(
+    all
+      .filter(image => !isStored(image.uri))
+      .map(image => upload(pickedUpload(image), 'ID_PROOF_BUCKET', uploadImageError(), onFailure)),
+  );
+  const addresses = [...stored, ...uploaded.filter(address => address !== null)];
+  return addresses.length > 0 ? addresses : null;
+}
+
+const uploadSignatureError = () => t('createEnquiry.personalInformation.errors.uploadSignature');
+const uploadImageError = () => t('createEnquiry.personalInformation.errors.uploadImage');
+
+/** The extension comes from outside: only letters and digits of it get into the object's name. */
+function pickedUpload({ base64 = '', extension = '', type }: PickedFile): UploadFile {
+  return { uri: base64, name: `${uuid()}.${extension.replace(/[^a-z\d]/gi, '')}`, type };
+}
