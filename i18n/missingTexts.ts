@@ -26,5 +26,6 @@ export const missingTexts = {
   'common.actions.takePicture': 'Take a picture',
   'common.actions.addImage': 'Add an image',
   'common.actions.removeImage': 'Remove the image',
+  'common.actions.removePreference': 'Remove the preference',
   'dashboard.info.fetchingDay': 'Fetching Data for the selected Date',
 };

@@ -1,5 +1,5 @@
 /** "customerTypeValue" as an action bears it: "CUSTOMER_TYPE_VALUE"; "addressLine1" is "ADDRESS_LINE_1". */
-type ActionName<Field, Name extends string = ''> = Field extends `${infer First}${infer Rest}`
+export type ActionName<Field, Name extends string = ''> = Field extends `${infer First}${infer Rest}`
   ? ActionName<Rest, `${Name}${First extends Uppercase<First> ? '_' : ''}${Uppercase<First>}`>
   : Name;
 
@@ -16,8 +16,24 @@ export type ActionOf<Reducer> = Reducer extends (state: never, action: infer Act
   ? Action
   : never;
 
+type Told = { type: PropertyKey; value?: unknown };
+type ValueOf<Action extends Told, Type> = Extract<Action, { type: Type }>['value'];
+
+/** A change told as type and value, the way a form's fields do it. */
+export const typeAndValue =
+  <Action extends Told>(change: (action: Action) => void) =>
+  <Type extends Action['type']>(
+    type: Type,
+    ...[value]: undefined extends ValueOf<Action, Type> ? [ValueOf<Action, Type>?] : [ValueOf<Action, Type>]
+  ): void =>
+    // The signature pairs them; the compiler doesn't carry that over to the record.
+    change({ type, value } as Action);
+
 const fieldNamedBy = (type: string) =>
   type.toLowerCase().replace(/_(.)/g, (_, first: string) => first.toUpperCase());
+
+export const actionNamedAfter = <Field extends string>(field: Field) =>
+  field.replace(/[A-Z\d]/g, '_$&').toUpperCase() as ActionName<Field>;
 
 /**
  * The reducer of a form's section. An action sets the field whose name it bears. `effects` holds only those that do

@@ -1,7 +1,7 @@
 import { useStore } from 'zustand';
 import { createStore, type StoreApi } from 'zustand/vanilla';
 
-type Watched<State> = Pick<StoreApi<State>, 'getState' | 'getInitialState' | 'subscribe'>;
+export type Watched<State> = Pick<StoreApi<State>, 'getState' | 'getInitialState' | 'subscribe'>;
 
 /** What a screen holds. Requests read the newest state; fields watch their own part of it. */
 export type ScreenStore<State, Action> = Watched<State> & {
@@ -30,3 +30,10 @@ export function createScreenStore<State, Action>(
  */
 export const usePart = <State, Part>(store: Watched<State>, part: (state: State) => Part): Part =>
   useStore(store, part);
+
+/** A part of a screen's state as a state of its own: one row of several, say, whose fields then watch it like any. */
+export const partOf = <State, Part>(store: Watched<State>, part: (state: State) => Part): Watched<Part> => ({
+  getState: () => part(store.getState()),
+  getInitialState: () => part(store.getInitialState()),
+  subscribe: watcher => store.subscribe((now, before) => watcher(part(now), part(before))),
+});

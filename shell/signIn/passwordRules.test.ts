@@ -1,7 +1,9 @@
-import { findPasswordFault } from './passwordRules';
+import { passwordFaults } from './passwordRules';
 
-const fault = (newPassword: string, changes: Partial<Parameters<typeof findPasswordFault>[0]> = {}) =>
-  findPasswordFault({ name: 'Ayu', username: 'ayu', newPassword, confirmation: newPassword, ...changes });
+const fault = (newPassword: string, changes: Partial<Parameters<typeof passwordFaults>[0]> = {}) =>
+  passwordFaults({ name: 'Ayu', username: 'ayu', newPassword, confirmation: newPassword, ...changes }).find(
+    ([isBroken]) => isBroken,
+  )?.[1];
 
 test.each([
   ['Dealora#12', undefined],

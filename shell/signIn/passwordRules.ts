@@ -1,4 +1,4 @@
-import { type TextKey } from '@/i18n/i18n';
+import { type Fault } from '@/widgets/form/passes';
 
 type PasswordForm = {
   name: string;
@@ -10,21 +10,17 @@ type PasswordForm = {
 
 const isBlank = (text: string) => text.trim() === '';
 
-const rules: [broken: (form: PasswordForm) => boolean, message: TextKey][] = [
-  [form => isBlank(form.name), 'login.errors.enterResetName'],
-  [form => form.username !== undefined && isBlank(form.username), 'login.errors.enterName'],
-  [form => isBlank(form.newPassword), 'login.errors.enterNewPassword'],
-  [form => isBlank(form.confirmation), 'login.errors.reEnterNewPassword'],
-  [form => form.newPassword !== form.confirmation, 'login.errors.confirmAndNewPasswordNotSame'],
-  [form => form.newPassword.length < 8, 'login.errors.passwordLength'],
-  [form => !/[0-9]/.test(form.newPassword), 'login.errors.passwordContainNumber'],
-  [form => !/[a-z]/.test(form.newPassword), 'login.errors.passwordContainLowerCase'],
-  [form => !/[A-Z]/.test(form.newPassword), 'login.errors.passwordContainUpperCase'],
+/** What a new password and its form may lack, the first thing to say first. */
+export const passwordFaults = ({ name, username, newPassword, confirmation }: PasswordForm): Fault[] => [
+  [isBlank(name), 'login.errors.enterResetName'],
+  [username !== undefined && isBlank(username), 'login.errors.enterName'],
+  [isBlank(newPassword), 'login.errors.enterNewPassword'],
+  [isBlank(confirmation), 'login.errors.reEnterNewPassword'],
+  [newPassword !== confirmation, 'login.errors.confirmAndNewPasswordNotSame'],
+  [newPassword.length < 8, 'login.errors.passwordLength'],
+  [!/[0-9]/.test(newPassword), 'login.errors.passwordContainNumber'],
+  [!/[a-z]/.test(newPassword), 'login.errors.passwordContainLowerCase'],
+  [!/[A-Z]/.test(newPassword), 'login.errors.passwordContainUpperCase'],
   // An underscore is a word character: it doesn't count as special.
-  [form => !/[^\w\s]/.test(form.newPassword), 'login.errors.passwordContainSpecialCharacter'],
+  [!/[^\w\s]/.test(newPassword), 'login.errors.passwordContainSpecialCharacter'],
 ];
-
-/** The message of the first rule that the form breaks. */
-export function findPasswordFault(form: PasswordForm): TextKey | undefined {
-  return rules.find(([broken]) => broken(form))?.[1];
-}

@@ -18,6 +18,7 @@ type ChoiceCardProps<Item extends OptionItem> = ChoicePanelProps<Item> & { loade
 export function ChoiceCard<Item extends OptionItem>({
   title,
   data,
+  isLoading,
   value,
   multiSelect,
   searchEnable,
@@ -44,6 +45,7 @@ export function ChoiceCard<Item extends OptionItem>({
         <ChoiceFilters choices={choices} searchEnable={searchEnable} multiSelect={multiSelect} />
         <ChoiceList
           choices={choices}
+          isLoading={isLoading}
           multiSelect={multiSelect}
           isBottomLoading={isBottomLoading}
           onEndReached={() => void loadNextPage(choices.searchText)}

@@ -10,12 +10,14 @@ import { type Choices } from './useChoices';
 
 type ChoiceListProps<Item extends OptionItem> = Partial<FlatListProps<Item>> & {
   choices: Choices<Item>;
+  isLoading: boolean;
   multiSelect: boolean;
   isBottomLoading: boolean;
 };
 
 export function ChoiceList<Item extends OptionItem>({
   choices,
+  isLoading,
   multiSelect,
   isBottomLoading,
   ...listProps
@@ -37,7 +39,13 @@ export function ChoiceList<Item extends OptionItem>({
       initialNumToRender={15}
       windowSize={3}
       bounces={false}
-      ListEmptyComponent={<TableEmpty message={t('common.info.noDataAvailable')} />}
+      ListEmptyComponent={
+        isLoading ? (
+          <FlatListBottomLoader isBottomLoading />
+        ) : (
+          <TableEmpty message={t('common.info.noDataAvailable')} />
+        )
+      }
       ListFooterComponent={<FlatListBottomLoader isBottomLoading={isBottomLoading} />}
       testID="dropdown-list"
       {...listProps}

@@ -15,6 +15,7 @@ type ChoiceSheetProps<Item extends OptionItem> = ChoicePanelProps<Item> & { shee
 export function ChoiceSheet<Item extends OptionItem>({
   title,
   data,
+  isLoading,
   value,
   multiSelect,
   searchEnable,
@@ -38,6 +39,7 @@ export function ChoiceSheet<Item extends OptionItem>({
       />
       <ChoiceList
         choices={choices}
+        isLoading={isLoading}
         multiSelect={multiSelect}
         isBottomLoading={pages.isBottomLoading}
         onEndReached={() => void pages.loadNextPage(choices.searchText)}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { FieldError } from '@/widgets/inputs/FieldError';
 import { FieldLabel } from '@/widgets/inputs/FieldLabel';
 import { fieldStyles, inputStyles } from '@/widgets/inputs/inputStyles';
+import { Loader } from '@/widgets/states/Loader';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
@@ -18,13 +19,14 @@ export type DropDownLook = {
   testID?: string;
 };
 
-type DropDownFieldProps = DropDownLook & { text?: string; onPress: () => void };
+type DropDownFieldProps = DropDownLook & { text?: string; isLoading?: boolean; onPress: () => void };
 
 /** The closed drop-down: caption, box with the chosen value, error. */
 export const DropDownField = memo(function DropDownField({
   label,
   placeholder,
   text,
+  isLoading = false,
   mandatory = false,
   disabled = false,
   error = false,
@@ -61,7 +63,11 @@ export const DropDownField = memo(function DropDownField({
         >
           {text || label || placeholder}
         </Text>
-        <ExpoIcons iconType="AntDesign" iconName="caretdown" iconSize={12} color={lightColors.grey7} />
+        {isLoading ? (
+          <Loader />
+        ) : (
+          <ExpoIcons iconType="AntDesign" iconName="caretdown" iconSize={12} color={lightColors.grey7} />
+        )}
       </Pressable>
       <FieldError
         error={error}

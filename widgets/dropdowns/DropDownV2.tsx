@@ -12,7 +12,7 @@ const KEYBOARD_CLOSING_MS = 300;
 
 /** The selection field of the forms: opens a list in which the choice counts only after Done. */
 export function DropDownV2<Item extends OptionItem = OptionItem>(props: DropDownV2Props<Item>) {
-  const { label, placeholder, value, mandatory, disabled, error, errorText, testID } = props;
+  const { label, placeholder, value, isLoading, mandatory, disabled, error, errorText, testID } = props;
   const [isOpen, setIsOpen] = useState(false);
   const panel = useChoicePanel(props, () => setIsOpen(false));
 
@@ -28,7 +28,7 @@ export function DropDownV2<Item extends OptionItem = OptionItem>(props: DropDown
   return (
     <>
       <DropDownField
-        {...{ label, placeholder, mandatory, disabled, error, errorText, testID }}
+        {...{ label, placeholder, isLoading, mandatory, disabled, error, errorText, testID }}
         text={value?.text}
         onPress={openDropDownMenu}
       />

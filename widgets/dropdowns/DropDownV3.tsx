@@ -55,11 +55,13 @@ export function DropDownV3<Item extends OptionItem = OptionItem>(props: DropDown
   const panel = useChoicePanel(props, close);
 
   const drawTrigger = () => {
-    const { label, placeholder, value, mandatory, error, errorText, testID } = props;
+    const { label, placeholder, value, isLoading, mandatory, error, errorText, testID } = props;
     const look = { label, placeholder, mandatory, disabled, error, errorText, testID };
     if (typeof selectorComponent === 'function') return selectorComponent({ ...look, value, open, close });
     if (selectorComponent) return selectorComponent;
-    return !hideTrigger && <DropDownField {...look} text={value?.text} onPress={open} />;
+    return (
+      !hideTrigger && <DropDownField {...look} isLoading={isLoading} text={value?.text} onPress={open} />
+    );
   };
 
   return (

@@ -9,6 +9,8 @@ export type ChoiceFieldProps<Item extends OptionItem = OptionItem> = {
   placeholder?: string;
   value?: SelectionValue<Item> | null;
   data?: Item[];
+  /** `data` is on its way. */
+  isLoading?: boolean;
   onChange?: (value: SelectionValue<Item>) => void;
   multiSelect?: boolean;
   searchEnable?: boolean;
@@ -33,6 +35,7 @@ export function useChoicePanel<Item extends OptionItem>(
     placeholder,
     value,
     data = noItems,
+    isLoading = false,
     onChange,
     multiSelect = false,
     searchEnable = true,
@@ -47,6 +50,7 @@ export function useChoicePanel<Item extends OptionItem>(
   return {
     title: label || placeholder,
     data,
+    isLoading,
     value,
     multiSelect,
     searchEnable,

@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
+import { t } from '@/i18n/i18n';
+import { FormPage } from '@/widgets/form/FormPage';
+import { ToggleButton } from '@/widgets/inputs/ToggleButton';
+import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
+import { Pressable } from '@/widgets/theme/Pressable';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { OldVehicle } from './OldVehicle';
+import { PreferredVehicle } from './PreferredVehicle';
+import { hasOldVehicle } from './vehicleRules';
+
+const MOST_PREFERENCES = 3;
+
+/** What the customer wants to buy, and the vehicle that they give in exchange. */
+export function VehicleInformation() {
+  const { vehicleInformation, onVehicleInformationChange } = useCreateEnquiry();
+  const preferences = usePart(vehicleInformation, state => state.vehiclePreference.length);
+  const isOldVehicleShown = usePart(vehicleInformation, hasOldVehicle);
+  return (
+    <FormPage testID="vehicle-information-form">
+      {Array.from({ length: preferences }, (_, row) => (
+        <PreferredVehicle key={row} row={row} />
+      ))}
+      {preferences < MOST_PREFERENCES && (
+        <Pressable
+          onPress={() => onVehicleInformationChange('ADD_VEHICLE_PREFERENCE')}
+          style={styles.addLink}
+          testID="vehicle-information-add-more-preference-button"
+        >
+          <ExpoIcons iconType="AntDesign" iconName="plus" iconSize={16} color={lightColors.primary} />
+          <Text color={lightColors.primary} variant="h5" weight="bold">
+            {t('createEnquiry.vehicleInformation.placeholders.addMorePreference')}
+          </Text>
+        </Pressable>
+      )}
+      {isOldVehicleShown && <OldVehicle />}
+      {isFeatureEnabledGrowthBook('SCRAPPING_PROGRAM') && <Scrapping />}
+    </FormPage>
+  );
+}
+
+function Scrapping() {
+  const { vehicleInformation, onVehicleInformationChange } = useCreateEnquiry();
+  const isInProgram = usePart(vehicleInformation, state => state.scrappingProgram);
+  const isOwnCar = usePart(vehicleInformation, state => state.scrapOwnCar);
+  const program = t('createEnquiry.vehicleInformation.placeholders.scrappingProgram');
+  const ownCar = t('createEnquiry.vehicleInformation.placeholders.scrapOwnCar');
+  return (
+    <>
+      <View style={styles.toggle}>
+        <ToggleButton
+          accessibilityLabel={program}
+          onToggleClick={() => onVehicleInformationChange('SCRAPPING_PROGRAM', !isInProgram)}
+          testID="vehicle-information-scrapping-program-toggle-button"
+          value={isInProgram}
+        />
+        <Text variant="h5">{program}</Text>
+      </View>
+      <View style={styles.toggle}>
+        <ToggleButton
+          accessibilityLabel={ownCar}
+          onToggleClick={() => onVehicleInformationChange('SCRAP_OWN_CAR', !isOwnCar)}
+          testID="vehicle-information-scrap-own-car-toggle-button"
+          value={isOwnCar}
+        />
+        <Text variant="h5">{ownCar}</Text>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  addLink: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-end', gap: 4, minHeight: 44 },
+  toggle: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+});

@@ -1,0 +1,80 @@
+import { signInApp } from '@/backend/signedInApp';
+import { setToastDisplay } from '@/core/screen/toast';
+import { Config } from '@/core/settings/config';
+import { type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { createVehicleForm } from './vehicleForm';
+import { validateVehicleInformation } from './vehicleRules';
+
+const toasts: string[] = [];
+
+const item = (_id: string): OptionItem => ({ _id, value: _id });
+const chosen = (_id: string): SelectionValue => ({ selectedList: [item(_id)], text: _id });
+const ids = (list: OptionItem[] | undefined) => list?.map(({ _id }) => _id);
+
+async function openForm() {
+  toasts.length = 0;
+  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+  const backend = await signInApp('manager', { ENQUIRY_EXCAHNGE_INFORMATION: true });
+  const form = createVehicleForm();
+  await form.fetchVehicleInformationDatasFromApi();
+  return { ...form, read: form.vehicleInformation.read, backend };
+}
+
+const settled = async (isSo: () => boolean) => {
+  while (!isSo()) await new Promise(resolve => setTimeout(resolve, 5));
+};
+
+test('a choice shows at once and empties what hangs on it; only the newest choice’s list follows', async () => {
+  const { read, onVehiclePreferenceChange, onVehicleInformationChange, backend } = await openForm();
+  const row = (index: number) => read().vehiclePreference[index];
+  onVehicleInformationChange('ADD_VEHICLE_PREFERENCE');
+  onVehiclePreferenceChange('MODEL_VALUE', chosen('ARN'), 1);
+  await settled(() => !!row(1)?.variantList);
+  onVehiclePreferenceChange('VARIANT_VALUE', chosen('ARN12M'), 1);
+  await settled(() => !!row(1)?.colorList);
+
+  backend.faults.add({ path: '/masters/manufacturers/KRV/models/CKR/variants', delay: 60 });
+  onVehiclePreferenceChange('MODEL_VALUE', chosen('CKR'), 1);
+  expect(row(1)).toMatchObject({ modelValue: chosen('CKR'), variantValue: null, colorValue: null });
+  expect(row(1)).toMatchObject({ variantList: undefined, colorList: [] });
+  onVehiclePreferenceChange('MODEL_VALUE', chosen('BYU'), 1);
+  // The row moves up while its list is on the way.
+  onVehicleInformationChange('DELETE_VEHICLE_PREFERENCE', 0);
+  await new Promise(resolve => setTimeout(resolve, 100));
+  expect(ids(row(0)?.variantList)).toEqual(['BYU15M', 'BYU15C', 'BYU15P']);
+});
+
+test('who sells back has the maker’s vehicle; another maker’s variants are asked for under that maker', async () => {
+  const { read, onVehicleInformationChange } = await openForm();
+  onVehicleInformationChange('BUYER_TYPE_VALUE', chosen(Config.BUYER_TYPE_BUYBACK_ID));
+  await settled(() => !!read().exchangeModelList);
+  expect(read().firstTimeKarvonBuyerValue?.selectedList[0]?._id).toBe('1');
+  expect(read().exchangeManufactureValue?.selectedList[0]?._id).toBe(Config.KARVON_MANUFACTURE_ID);
+  expect(ids(read().exchangeModelList)).toContain('ARN');
+
+  onVehicleInformationChange('BUYER_TYPE_VALUE', chosen(Config.BUYER_TYPE_EXCHANGE_ID));
+  expect(read()).toMatchObject({ exchangeManufactureValue: null, exchangeModelList: [] });
+  const other = read().exchangeManufactureList?.find(({ _id }) => _id !== Config.KARVON_MANUFACTURE_ID);
+  onVehicleInformationChange('EXCHANGE_MANUFACTURE_VALUE', chosen(other?._id ?? ''));
+  await settled(() => !!read().exchangeModelList);
+  onVehicleInformationChange('EXCHANGE_MODEL_VALUE', chosen(read().exchangeModelList?.[0]?._id ?? ''));
+  await settled(() => !!read().exchangeVariantList);
+  expect(read().exchangeVariantList?.length).toBeGreaterThan(0);
+});
+
+test('a check says the first thing that is missing; a typed maker needs its name', async () => {
+  const { read, onVehicleInformationChange, onVehiclePreferenceChange } = await openForm();
+  const fault = () => (validateVehicleInformation(read()) ? 'none' : toasts.at(-1)?.split('.').at(-1));
+  expect(fault()).toBe('selectMode');
+  onVehiclePreferenceChange('MODEL_VALUE', chosen('ARN'), 0);
+  expect(fault()).toBe('buyerExchange');
+  onVehicleInformationChange('BUYER_TYPE_VALUE', chosen(Config.BUYER_TYPE_EXCHANGE_ID));
+  expect(fault()).toBe('selectManufacture');
+  onVehicleInformationChange('EXCHANGE_MANUFACTURE_VALUE', chosen(Config.MANUFACTURE_OTHERS_ID));
+  onVehicleInformationChange('EXCHANGE_MANUFACTURE_OTHERS', '  ');
+  expect(fault()).toBe('manufactureOthers');
+  onVehicleInformationChange('EXCHANGE_MANUFACTURE_OTHERS', 'Zenda');
+  expect(fault()).toBe('modelOthers');
+  onVehicleInformationChange('EXCHANGE_MODEL_OTHERS', 'Zenda 5');
+  expect(fault()).toBe('none');
+});

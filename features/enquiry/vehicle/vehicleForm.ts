@@ -1,0 +1,84 @@
+import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { createScreenStore } from '@/core/screen/screenStore';
+import { Config } from '@/core/settings/config';
+import { type SelectionValue, selectFromTheListV2 } from '@/core/values/selection';
+import { FetchType } from '@/services/fetchType';
+import { fetchPaymentModeListfinanceType } from '@/services/zep/masterLists';
+import { fetchBuyerTypeList } from '@/services/recordStore';
+import { loadOptions } from '@/widgets/form/options';
+import { exchangeCascade } from '@/widgets/vehicles/exchangeVehicle';
+import { vehicleCascade, type VehicleChoiceType } from '@/widgets/vehicles/vehicleChoice';
+import { getManufactureList, getModelList } from '@/widgets/vehicles/vehicleLists';
+import { isBuyBack } from './vehicleRules';
+import {
+  createInitialVehicleInformation,
+  vehicleInformationReducer,
+  type VehicleInformationType,
+} from './vehicleState';
+
+type VehicleAction = ActionOf<typeof vehicleInformationReducer>;
+
+const always = () => true;
+
+/** The vehicle step: its section, and what its fields do. */
+export function createVehicleForm() {
+  const vehicleInformation = createScreenStore(vehicleInformationReducer, createInitialVehicleInformation());
+  const { read, change } = vehicleInformation;
+  const write = (value: Partial<VehicleInformationType>) => change({ type: 'PREFILL_DATA', value });
+
+  const preferences = vehicleCascade(
+    () => read().vehiclePreference,
+    value => change({ type: 'VEHICLE_PREFERENCE', value }),
+  );
+  const exchange = exchangeCascade(read, write);
+
+  /** Whoever sells a vehicle back has one of the maker's. */
+  async function answerForBuyBack() {
+    change({ type: 'EXCHANGE_MANUFACTURE_VALUE', value: null });
+    if (!isBuyBack(read())) return;
+    const { firstTimeKarvonBuyerList, exchangeManufactureList } = read();
+    const no = Config.FIRST_TIME_BUYER_VALUE_NO_VALUE._id;
+    change({
+      type: 'FIRST_TIME_KARVON_BUYER_VALUE',
+      value: selectFromTheListV2(firstTimeKarvonBuyerList, no),
+    });
+    const maker = selectFromTheListV2(exchangeManufactureList, Config.KARVON_MANUFACTURE_ID);
+    change({ type: 'EXCHANGE_MANUFACTURE_VALUE', value: maker });
+    await exchange.EXCHANGE_MANUFACTURE_VALUE();
+  }
+
+  /** What follows a change of the section. */
+  const consequences: Partial<Record<VehicleAction['type'], () => Promise<void>>> = {
+    ...exchange,
+    BUYER_TYPE_VALUE: answerForBuyBack,
+  };
+
+  return {
+    vehicleInformation,
+
+    onVehicleInformationChange: typeAndValue((action: VehicleAction) => {
+      change(action);
+      void consequences[action.type]?.();
+    }),
+
+    onVehiclePreferenceChange(type: VehicleChoiceType, value: SelectionValue | null, row: number) {
+      const vehicle = read().vehiclePreference[row];
+      if (vehicle) void preferences[type](vehicle, value);
+    },
+
+    async fetchVehicleInformationDatasFromApi() {
+      await Promise.all([
+        loadOptions(getModelList(), always, modelList => write({ modelList })),
+        loadOptions(fetchBuyerTypeList()(FetchType.OFFLINE), always, buyerTypeList =>
+          write({ buyerTypeList }),
+        ),
+        loadOptions(fetchPaymentModeListfinanceType()(FetchType.OFFLINE), always, financeTypeList =>
+          write({ financeTypeList }),
+        ),
+        loadOptions(getManufactureList(), always, exchangeManufactureList =>
+          write({ exchangeManufactureList }),
+        ),
+      ]);
+    },
+  };
+}

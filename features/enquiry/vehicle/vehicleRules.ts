@@ -1,0 +1,76 @@
+import { Config } from '@/core/settings/config';
+import {
+  isFeatureEnabledGrowthBook,
+  mandatoryConfigurationFromGrowthBook,
+} from '@/core/settings/remoteSettings';
+import { getValueFromSelectedList, type SelectionValue } from '@/core/values/selection';
+import { passes } from '@/widgets/form/passes';
+import { type VehicleInformationType } from './vehicleState';
+
+const idOf = (value: SelectionValue | null | undefined) => getValueFromSelectedList(value, '_id');
+
+export const isBuyBack = ({ buyerTypeValue }: VehicleInformationType) =>
+  idOf(buyerTypeValue) === Config.BUYER_TYPE_BUYBACK_ID;
+
+/** The dealership takes the customer's present vehicle, and wants to know it. */
+export const hasOldVehicle = (vehicle: VehicleInformationType) =>
+  isBuyBack(vehicle) ||
+  (idOf(vehicle.buyerTypeValue) === Config.BUYER_TYPE_EXCHANGE_ID &&
+    isFeatureEnabledGrowthBook('ENQUIRY_EXCAHNGE_INFORMATION'));
+
+export const isOtherMaker = ({ exchangeManufactureValue }: VehicleInformationType) =>
+  idOf(exchangeManufactureValue) === Config.MANUFACTURE_OTHERS_ID;
+
+export const isOtherModel = ({ exchangeModelValue }: VehicleInformationType) =>
+  idOf(exchangeModelValue) === Config.MODEL_OTHERS_ID;
+
+/** Whether the step may be left. Only the first preference has to be complete. */
+export function validateVehicleInformation(vehicle: VehicleInformationType): boolean {
+  const [first] = vehicle.vehiclePreference;
+  const isRequired = mandatoryConfigurationFromGrowthBook;
+  const isOld = hasOldVehicle(vehicle);
+  return passes([
+    [!idOf(first?.modelValue), 'createEnquiry.vehicleInformation.errors.selectMode'],
+    [
+      !idOf(first?.variantValue) && isRequired('ENQUIRY_VEHICLE_VARIANT'),
+      'createEnquiry.vehicleInformation.errors.selectVarient',
+    ],
+    [
+      !idOf(first?.colorValue) && isRequired('ENQUIRY_VEHICLE_COLOR'),
+      'createEnquiry.vehicleInformation.errors.selectColor',
+    ],
+    [
+      !idOf(vehicle.firstTimeKarvonBuyerValue) && isRequired('ENQUIRY_FIRST_TIME_KARVON_BUYER'),
+      'createEnquiry.vehicleInformation.errors.selectFirstTimeKarvonBuyer',
+    ],
+    [
+      !idOf(vehicle.financeType) && isFeatureEnabledGrowthBook('FINANCE_TYPE') && isRequired('FINANCE_TYPE'),
+      'createEnquiry.vehicleInformation.errors.financetype',
+    ],
+    [!idOf(vehicle.buyerTypeValue), 'createEnquiry.vehicleInformation.errors.buyerExchange'],
+    [
+      isOld && !idOf(vehicle.exchangeManufactureValue),
+      'createEnquiry.vehicleInformation.errors.selectManufacture',
+    ],
+    [
+      isOld && isOtherMaker(vehicle) && !vehicle.exchangeManufactureOthers.trim(),
+      'createEnquiry.vehicleInformation.errors.manufactureOthers',
+    ],
+    [
+      isOld && !idOf(vehicle.exchangeModelValue),
+      'createEnquiry.vehicleInformation.errors.selectExchangeModel',
+    ],
+    [
+      isOld && isOtherModel(vehicle) && !vehicle.exchangeModelOthers.trim(),
+      'createEnquiry.vehicleInformation.errors.modelOthers',
+    ],
+    [
+      isOld && !vehicle.exchangeVehicleYear.trim() && isRequired('ENQUIRY_OLD_VEHICLE_YEAR'),
+      'createEnquiry.vehicleInformation.errors.vehicleYear',
+    ],
+    [
+      isOld && !vehicle.exchangeVehicleKm.trim() && isRequired('ENQUIRY_OLD_VEHICLE_KM'),
+      'createEnquiry.vehicleInformation.errors.vehicleKm',
+    ],
+  ]);
+}

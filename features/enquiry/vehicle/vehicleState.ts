@@ -1,0 +1,60 @@
+import { fieldReducer } from '@/core/screen/fieldReducer';
+import { type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { t } from '@/i18n/i18n';
+import {
+  type ExchangeVehicle,
+  exchangeEffects,
+  initialExchangeVehicle,
+} from '@/widgets/vehicles/exchangeVehicle';
+import { defaultVehiclePreferenceValue, type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
+
+export type VehiclePreference = VehicleChoice;
+
+/** What the customer wants, and the vehicle that they have. A list is undefined while it is on its way. */
+export type VehicleInformationType = ExchangeVehicle & {
+  modelList?: OptionItem[];
+  /** One to three, the preferred one first. */
+  vehiclePreference: VehiclePreference[];
+  firstTimeKarvonBuyerList: OptionItem[];
+  firstTimeKarvonBuyerValue: SelectionValue | null;
+  buyerTypeList?: OptionItem[];
+  buyerTypeValue: SelectionValue | null;
+  financeTypeList?: OptionItem[];
+  financeType: SelectionValue | null;
+  exchangeVehicleKm: string;
+  exchangeVehicleRegistrationNumber: string;
+  scrappingProgram: boolean;
+  scrapOwnCar: boolean;
+};
+
+export const createInitialVehicleInformation = (): VehicleInformationType => ({
+  ...initialExchangeVehicle,
+  modelList: undefined,
+  vehiclePreference: [defaultVehiclePreferenceValue],
+  firstTimeKarvonBuyerList: [
+    { _id: '0', value: t('common.actions.yes') },
+    { _id: '1', value: t('common.actions.no') },
+  ],
+  firstTimeKarvonBuyerValue: null,
+  buyerTypeList: undefined,
+  buyerTypeValue: null,
+  financeTypeList: undefined,
+  financeType: null,
+  exchangeVehicleKm: '',
+  exchangeVehicleRegistrationNumber: '',
+  scrappingProgram: false,
+  scrapOwnCar: false,
+});
+
+export const vehicleInformationReducer = fieldReducer<VehicleInformationType>()({
+  ...exchangeEffects,
+  ADD_VEHICLE_PREFERENCE(next) {
+    next.vehiclePreference = [...next.vehiclePreference, defaultVehiclePreferenceValue];
+  },
+  DELETE_VEHICLE_PREFERENCE(next, row: number) {
+    next.vehiclePreference = next.vehiclePreference.filter((_, index) => index !== row);
+  },
+  PREFILL_DATA(next, value: Partial<VehicleInformationType>) {
+    Object.assign(next, value);
+  },
+});

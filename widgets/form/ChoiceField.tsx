@@ -1,0 +1,37 @@
+import { type ActionName, actionNamedAfter } from '@/core/screen/fieldReducer';
+import { usePart, type Watched } from '@/core/screen/screenStore';
+import { type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { DropDownV2, type DropDownV2Props } from '@/widgets/dropdowns/DropDownV2';
+
+type ChoiceFieldProps<Name extends string, List extends string, Item extends OptionItem> = Omit<
+  DropDownV2Props<Item>,
+  'value' | 'onChange' | 'isLoading'
+> & {
+  section: Watched<{ [Field in Name]: SelectionValue<Item> | null } & { [Field in NoInfer<List>]?: Item[] }>;
+  onChange: (type: ActionName<Name>, value: SelectionValue<Item>) => void;
+  name: Name;
+  /** The section's list that is offered, in place of `data` from elsewhere. Undefined, it is still on its way. */
+  options?: List;
+};
+
+/** A drop-down of a form's section: it draws for its own choice and list. */
+export function ChoiceField<Name extends string, Item extends OptionItem, List extends string = never>({
+  section,
+  onChange,
+  name,
+  options,
+  data,
+  ...field
+}: ChoiceFieldProps<Name, List, Item>) {
+  const value = usePart(section, state => state[name]);
+  const offered = usePart(section, state => (options ? state[options] : data));
+  return (
+    <DropDownV2
+      {...field}
+      data={offered}
+      isLoading={!offered}
+      onChange={choice => onChange(actionNamedAfter(name), choice)}
+      value={value}
+    />
+  );
+}

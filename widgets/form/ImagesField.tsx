@@ -1,0 +1,26 @@
+import { type ComponentProps } from 'react';
+import { actionNamedAfter } from '@/core/screen/fieldReducer';
+import { usePart } from '@/core/screen/screenStore';
+import { type PickedFile } from '@/core/device/pickedFile';
+import { UploadImages } from '@/widgets/media/UploadImages';
+import { type SectionField } from './sectionField';
+
+type ImagesFieldProps<Name extends string> = SectionField<Name, PickedFile[]> &
+  Omit<ComponentProps<typeof UploadImages>, 'selectedImages' | 'onResult'>;
+
+/** The pictures of a form's section. */
+export function ImagesField<Name extends string>({
+  section,
+  onChange,
+  name,
+  ...row
+}: ImagesFieldProps<Name>) {
+  const images = usePart(section, state => state[name]);
+  return (
+    <UploadImages
+      {...row}
+      onResult={files => onChange(actionNamedAfter(name), files)}
+      selectedImages={images}
+    />
+  );
+}

@@ -1,0 +1,18 @@
+import { toast, type ToastKind } from '@/core/screen/toast';
+import { t, type TextKey } from '@/i18n/i18n';
+
+/** Whether a rule is broken, and what the form says then: a text of the tables, or one that is put together. */
+export type Fault = readonly [isBroken: boolean, text: TextKey | (() => string)];
+
+const saidLast = 'what-the-form-lacks';
+
+/** Takes back what the last check said. */
+export const forgetFaults = () => toast.dismiss(saidLast);
+
+/** Whether a form may go on. Says the first of its faults only: the others follow once that is mended. */
+export function passes(faults: readonly Fault[], kind: ToastKind & ('error' | 'warning') = 'error'): boolean {
+  const [, text] = faults.find(([isBroken]) => isBroken) ?? [];
+  if (text) toast[kind](typeof text === 'string' ? t(text) : text(), { id: saidLast });
+  else forgetFaults();
+  return !text;
+}

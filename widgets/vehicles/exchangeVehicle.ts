@@ -1,0 +1,121 @@
+import { Config } from '@/core/settings/config';
+import {
+  getValueFromSelectedList,
+  type OptionItem,
+  selectFromTheListV2,
+  type SelectionValue,
+} from '@/core/values/selection';
+import { type ServiceResult } from '@/services/serviceResult';
+import { loadOptions } from '@/widgets/form/options';
+import {
+  getColorList,
+  getModelListForManufacture,
+  getVariantList,
+  modelOtherDropDownValue,
+} from './vehicleLists';
+
+/** The customer's present vehicle, which the dealership takes. A list is undefined while it is on its way. */
+export type ExchangeVehicle = {
+  exchangeManufactureList?: OptionItem[];
+  exchangeManufactureValue: SelectionValue | null;
+  /** The name typed for a maker that the list lacks; so for the model. */
+  exchangeManufactureOthers: string;
+  exchangeModelList?: OptionItem[];
+  exchangeModelValue: SelectionValue | null;
+  exchangeModelOthers: string;
+  exchangeVariantList?: OptionItem[];
+  exchangeVariantValue: SelectionValue | null;
+  exchangeColorList?: OptionItem[];
+  exchangeColorValue: SelectionValue | null;
+  exchangeVehicleYear: string;
+};
+
+const noColor = { exchangeColorList: [], exchangeColorValue: null };
+const noVariant = { exchangeVariantList: [], exchangeVariantValue: null, ...noColor };
+const noModel = { exchangeModelList: [], exchangeModelValue: null, ...noVariant };
+
+export const initialExchangeVehicle: ExchangeVehicle = {
+  exchangeManufactureList: undefined,
+  exchangeManufactureValue: null,
+  exchangeManufactureOthers: '',
+  exchangeModelOthers: '',
+  exchangeVehicleYear: '',
+  ...noModel,
+};
+
+const codeOf = (value: SelectionValue | null) => getValueFromSelectedList(value, '_id');
+
+/** For the reducer of a section that holds such a vehicle: each choice empties what hangs on it. */
+export const exchangeEffects = {
+  EXCHANGE_MANUFACTURE_VALUE(next: ExchangeVehicle, value: SelectionValue | null) {
+    Object.assign(next, noModel);
+    next.exchangeManufactureValue = value;
+  },
+  EXCHANGE_MODEL_VALUE(next: ExchangeVehicle, value: SelectionValue | null) {
+    Object.assign(next, noVariant);
+    next.exchangeModelValue = value;
+  },
+  EXCHANGE_VARIANT_VALUE(next: ExchangeVehicle, value: SelectionValue | null) {
+    Object.assign(next, noColor);
+    next.exchangeVariantValue = value;
+  },
+};
+
+/** The list that follows each of these choices. It is given up when the choice has changed meanwhile. */
+export function exchangeCascade(
+  read: () => ExchangeVehicle,
+  write: (fields: Partial<ExchangeVehicle>) => void,
+) {
+  async function follow<Field extends 'exchangeModelList' | 'exchangeVariantList' | 'exchangeColorList'>(
+    field: Field,
+    choice: 'exchangeManufactureValue' | 'exchangeModelValue' | 'exchangeVariantValue',
+    request: Promise<ServiceResult<OptionItem[]>>,
+  ) {
+    const value = read()[choice];
+    write({ [field]: undefined });
+    await loadOptions(
+      request,
+      () => read()[choice] === value,
+      list => write({ [field]: list }),
+    );
+  }
+
+  const codes = () => {
+    const { exchangeManufactureValue, exchangeModelValue, exchangeVariantValue } = read();
+    return {
+      manufactureCode: codeOf(exchangeManufactureValue),
+      modelCode: codeOf(exchangeModelValue),
+      variantCode: codeOf(exchangeVariantValue),
+    };
+  };
+
+  return {
+    async EXCHANGE_MANUFACTURE_VALUE() {
+      const { manufactureCode } = codes();
+      if (!manufactureCode) return;
+      if (manufactureCode === Config.MANUFACTURE_OTHERS_ID) {
+        const exchangeModelValue = selectFromTheListV2([modelOtherDropDownValue()], Config.MODEL_OTHERS_ID);
+        write({ exchangeModelValue });
+      }
+      await follow(
+        'exchangeModelList',
+        'exchangeManufactureValue',
+        getModelListForManufacture(manufactureCode),
+      );
+    },
+    async EXCHANGE_MODEL_VALUE() {
+      const { manufactureCode, modelCode } = codes();
+      if (!modelCode) return;
+      await follow(
+        'exchangeVariantList',
+        'exchangeModelValue',
+        getVariantList({ manufactureCode, modelCode }),
+      );
+    },
+    async EXCHANGE_VARIANT_VALUE() {
+      const { modelCode, variantCode } = codes();
+      if (!modelCode || !variantCode) return;
+      await follow('exchangeColorList', 'exchangeVariantValue', getColorList(modelCode, variantCode));
+    },
+  };
+}

@@ -1,0 +1,69 @@
+import { getValueFromSelectedList, type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { loadOptions } from '@/widgets/form/options';
+import { getColorList, getVariantList } from './vehicleLists';
+
+/** A vehicle that is chosen from model to colour. A list is undefined while it is on its way. */
+export type VehicleChoice = {
+  modelValue: SelectionValue | null;
+  variantList?: OptionItem[];
+  variantValue: SelectionValue | null;
+  colorList?: OptionItem[];
+  colorValue: SelectionValue | null;
+};
+
+export const defaultVehiclePreferenceValue: VehicleChoice = {
+  modelValue: null,
+  variantList: [],
+  variantValue: null,
+  colorList: [],
+  colorValue: null,
+};
+
+export type VehicleChoiceType = 'MODEL_VALUE' | 'VARIANT_VALUE' | 'COLOR_VALUE';
+
+const codeOf = (value: SelectionValue | null) => getValueFromSelectedList(value, '_id');
+
+/**
+ * What a choice does to one of a form's vehicles: it shows at once and empties what hangs on it; the next list follows.
+ * The vehicle may have moved or gone by then, so it is known by the choice that it holds.
+ */
+export function vehicleCascade<Vehicle extends VehicleChoice>(
+  read: () => Vehicle[],
+  write: (vehicles: Vehicle[]) => void,
+) {
+  const change = (isMeant: (vehicle: Vehicle) => boolean, fields: Partial<VehicleChoice>) =>
+    write(read().map(vehicle => (isMeant(vehicle) ? { ...vehicle, ...fields } : vehicle)));
+
+  return {
+    async MODEL_VALUE(vehicle: Vehicle, modelValue: SelectionValue | null) {
+      const modelCode = codeOf(modelValue);
+      const variantList = modelCode ? undefined : [];
+      change(each => each === vehicle, { ...defaultVehiclePreferenceValue, modelValue, variantList });
+      if (!modelCode) return;
+      const holdsIt = (each: Vehicle) => each.modelValue === modelValue;
+      await loadOptions(
+        getVariantList({ modelCode }),
+        () => read().some(holdsIt),
+        list => change(holdsIt, { variantList: list }),
+      );
+    },
+
+    async VARIANT_VALUE(vehicle: Vehicle, variantValue: SelectionValue | null) {
+      const modelCode = codeOf(vehicle.modelValue);
+      const variantCode = codeOf(variantValue);
+      const colorList = modelCode && variantCode ? undefined : [];
+      change(each => each === vehicle, { variantValue, colorValue: null, colorList });
+      if (!modelCode || !variantCode) return;
+      const holdsIt = (each: Vehicle) => each.variantValue === variantValue;
+      await loadOptions(
+        getColorList(modelCode, variantCode),
+        () => read().some(holdsIt),
+        list => change(holdsIt, { colorList: list }),
+      );
+    },
+
+    async COLOR_VALUE(vehicle: Vehicle, colorValue: SelectionValue | null) {
+      change(each => each === vehicle, { colorValue });
+    },
+  };
+}
