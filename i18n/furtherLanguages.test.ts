@@ -19,6 +19,7 @@ test.each([
   ['en', 1303, 3, 0, 'Login'],
   ['fr', 1571, 3, 4, 'Connexion'],
   ['hun', 1575, 2, 5, 'Bejelentkezés'],
+  ['zok', 1561, 2, 2, 'Conectare'],
 ])('%s comes when asked for, whole', async (language, count, beyondBase, otherPlaceholders, login) => {
   const textOf = i18n.getFixedT(language);
   expect(textOf('login.actions.login')).toBe('login.actions.login');

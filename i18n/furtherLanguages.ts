@@ -11,6 +11,7 @@ const tables: Partial<Record<string, Table>> = {
   hun: () => import('./furtherTables/hun.json'),
   ruv: () => import('./furtherTables/ruv.json'),
   sla: cra,
+  zok: () => import('./furtherTables/zok.json'),
 };
 
 /** Hands i18next the table of a language when it is first asked for, so that until then none is downloaded or read. */
