@@ -19,7 +19,7 @@ for (const [userName, testIds] of Object.entries(tiles)) {
       await expect(tile).toContainText(/[1-9]/);
       const count = /[1-9]\d*/.exec(await tile.innerText())?.[0];
       await tile.click();
-      await expect(page.getByTestId('enquiry-count')).toHaveText(new RegExp(`^${count} `));
+      await expect(page.getByTestId('list-count')).toHaveText(new RegExp(`^${count} `));
       await page.getByTestId('tab-dashboard').click();
     }
   });

@@ -3,7 +3,7 @@ import { expect, sendSignInForm, signIn, test } from './app';
 test('another outlet brings its own leads', async ({ page }) => {
   await signIn(page, 'manager');
   await page.getByTestId('tab-enquiry').click();
-  const count = page.getByTestId('enquiry-count');
+  const count = page.getByTestId('list-count');
   const atFirst = await count.innerText();
   await page.getByTestId('tab-menu').click();
   await page.getByTestId('outlet-drop-down').click();
@@ -35,7 +35,7 @@ test('while follow-ups are overdue, a locked tab stays shut', async ({ page }) =
   const tab = page.getByTestId('tab-enquiry');
   await expect(tab).toBeDisabled();
   await tab.click({ force: true });
-  await expect(page.getByTestId('enquiry-count')).toHaveCount(0);
+  await expect(page.getByTestId('list-count')).toHaveCount(0);
   expect(page.url()).toContain('/dashboard');
 });
 

@@ -57,10 +57,10 @@ export function createDashboard() {
     await Promise.allSettled([
       getDashboardHeaderData(),
       getTotalUnReadNotificationCount(),
-      isSalesExecutive() && scheduledTasks.reloadList(() => generateLeadListPayload(followUpDay)),
+      isSalesExecutive() && scheduledTasks.reloadList(generateLeadListPayload(followUpDay)),
       showsMonth && getTargetStatistics(),
       showsMonth && getConversionStatistics(),
-      isGeneralManager() && replicatedLeads.reloadList(generateDuplicateLeadAcrossOutletPayload),
+      isGeneralManager() && replicatedLeads.reloadList(generateDuplicateLeadAcrossOutletPayload()),
       loadFollowupCounts(followUpDay),
       isFeatureEnabledGrowthBook('ENQUIRY_FOLLOWUP_DUE_DISABLER') && loadLock(),
     ]);
@@ -72,7 +72,7 @@ export function createDashboard() {
     homeFigures.outdate(...followupsOfDay);
     toast.loading(t('dashboard.info.fetchingDay'), { id: DAY_TOAST });
     try {
-      await scheduledTasks.loadList(() => generateLeadListPayload(followUpDay));
+      await scheduledTasks.loadList(generateLeadListPayload(followUpDay));
       if (isNewest()) await loadFollowupCounts(followUpDay);
     } finally {
       if (isNewest()) toast.dismiss(DAY_TOAST);

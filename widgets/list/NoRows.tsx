@@ -1,14 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { Text } from '@/widgets/theme/Text';
 
-/** In place of rows: nothing while they may still come, else that there are none, or why they can't be shown. */
+/** In place of rows: that there are none, or why they can't be shown. */
 export function NoRows({ failure, onRetry }: { failure?: string; onRetry: () => void }) {
-  const isBusy = useAppSelector(state => state.app.isLoading === true);
-  if (isBusy) return null;
   if (!failure) return <EmptyList />;
   return (
     <View style={styles.failure} testID="list-failure">

@@ -3,45 +3,51 @@ import { useIsFocused, useScrollToTop } from 'expo-router';
 import { Activity, memo, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { whileBusy } from '@/core/screen/whileBusy';
-import { FlatListBottomLoader } from '@/widgets/list/FlatListBottomLoader';
+import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
+import { globalStyles } from '@/widgets/theme/globalStyles';
 import { lightColors } from '@/widgets/theme/theme';
+import { ListFoot } from './ListFoot';
 import { NoRows } from './NoRows';
-import { type PagedListState } from './pagedList';
+import { type LoadManner, type PagedListState } from './pagedList';
 import { useHidingHeader } from './useHidingHeader';
 import { useKeptPlace } from './useKeptPlace';
 import { usePullToRefresh } from './usePullToRefresh';
 
 type PagedListViewProps<Body, Row> = {
   list: PagedListState<Body, Row>;
-  /** Stands above the rows, and is out of the way while the user scrolls down. */
+  /** Stands above the rows, and is out of the way while the user scrolls down. `ListCount` is its last line. */
   header: ReactNode;
   renderItem: ListRenderItem<Row>;
-  onEndReached: () => void;
+  loadNextPage: () => Promise<unknown>;
   /** For a list that the user pulls down, or that could not be loaded. */
-  reload: () => Promise<void>;
+  reload: (manner?: LoadManner) => Promise<unknown>;
+  isPulledToRefresh?: boolean;
+  /** As many as there is room for, when not given. */
+  columns?: number;
   testID?: string;
 };
 
 /** Below this width a card is hard to read; where there is room for more, cards stand side by side. */
 const narrowestColumn = 380;
 
+/** Search, tabs and the way back stay free while the rows wait for an answer. */
 export function PagedListView<Body, Row extends { _id: string }>({
   list,
   header,
   renderItem,
-  onEndReached,
+  loadNextPage,
   reload,
+  isPulledToRefresh = true,
+  columns: wantedColumns,
   testID,
 }: PagedListViewProps<Body, Row>) {
-  const { rows, body, isNextPageLoading, failure } = list;
+  const { rows, body, isLoading, failure } = list;
   const listRef = useRef<FlashListRef<Row>>(null);
   const [size, setSize] = useState({ width: 0, height: 0 });
   const hidingHeader = useHidingHeader();
-  const pullToRefresh = usePullToRefresh(reload);
-  const columns = Math.max(1, Math.floor(size.width / narrowestColumn));
+  const pullToRefresh = usePullToRefresh(() => reload('quietly'));
+  const columns = wantedColumns ?? Math.max(1, Math.floor(size.width / narrowestColumn));
   const keptPlace = useKeptPlace(listRef, columns);
-
   const isFocused = useIsFocused();
 
   useScrollToTop(listRef);
@@ -62,38 +68,44 @@ export function PagedListView<Body, Row extends { _id: string }>({
   return (
     <View onLayout={followLayout} style={styles.frame}>
       {size.width > 0 && hidingHeader.height > 0 && (
-        <Activity mode={keptPlace.isCovered ? 'hidden' : 'visible'}>
-          <WhileInView isInView={isFocused}>
-            <FlashList
-              ListEmptyComponent={
-                <View style={[styles.noRows, { height: size.height - hidingHeader.height }]}>
-                  {(body || failure) && <NoRows failure={failure} onRetry={() => void whileBusy(reload)} />}
-                </View>
-              }
-              ListFooterComponent={<FlatListBottomLoader isBottomLoading={isNextPageLoading} />}
-              contentContainerStyle={{ ...styles.rows, paddingTop: hidingHeader.height }}
-              data={rows}
-              // Otherwise the cards keep the height that they had in the other columns.
-              key={columns}
-              keyExtractor={row => row._id}
-              keyboardDismissMode="on-drag"
-              keyboardShouldPersistTaps="handled"
-              numColumns={columns}
-              onEndReached={onEndReached}
-              onEndReachedThreshold={0.7}
-              onScroll={({ nativeEvent }) => {
-                keptPlace.followScroll(nativeEvent.contentOffset.y);
-                hidingHeader.followScroll(nativeEvent.contentOffset.y);
-              }}
-              progressViewOffset={hidingHeader.height}
-              ref={listRef}
-              renderItem={renderCell}
-              showsVerticalScrollIndicator={false}
-              testID={testID}
-              {...pullToRefresh}
-            />
-          </WhileInView>
-        </Activity>
+        <View style={globalStyles.fill}>
+          <LoadingWrapper loading={isLoading}>
+            <Activity mode={keptPlace.isCovered ? 'hidden' : 'visible'}>
+              <WhileInView isInView={isFocused}>
+                <FlashList
+                  ListEmptyComponent={
+                    <View style={[styles.noRows, { height: size.height - hidingHeader.height }]}>
+                      {!isLoading && (body || failure) && (
+                        <NoRows failure={failure} onRetry={() => void reload()} />
+                      )}
+                    </View>
+                  }
+                  ListFooterComponent={<ListFoot list={list} onRetry={loadNextPage} />}
+                  contentContainerStyle={{ ...styles.rows, paddingTop: hidingHeader.height }}
+                  data={rows}
+                  // Otherwise the cards keep the height that they had in the other columns.
+                  key={columns}
+                  keyExtractor={row => row._id}
+                  keyboardDismissMode="on-drag"
+                  keyboardShouldPersistTaps="handled"
+                  numColumns={columns}
+                  onEndReached={() => void loadNextPage()}
+                  onEndReachedThreshold={0.7}
+                  onScroll={({ nativeEvent }) => {
+                    keptPlace.followScroll(nativeEvent.contentOffset.y);
+                    hidingHeader.followScroll(nativeEvent.contentOffset.y);
+                  }}
+                  progressViewOffset={hidingHeader.height}
+                  ref={listRef}
+                  renderItem={renderCell}
+                  showsVerticalScrollIndicator={false}
+                  testID={testID}
+                  {...(isPulledToRefresh && pullToRefresh)}
+                />
+              </WhileInView>
+            </Activity>
+          </LoadingWrapper>
+        </View>
       )}
       <Animated.View onLayout={hidingHeader.onLayout} style={[styles.header, hidingHeader.style]}>
         {header}

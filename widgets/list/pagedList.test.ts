@@ -1,8 +1,9 @@
 import { setAuthData } from '@/core/store/auth';
 import { store } from '@/core/store/store';
 import { createPagedList } from './pagedList';
+import { tickedRows, tickState } from './ticks';
 
-type Row = { _id: string };
+type Row = { _id: string; owner?: string };
 type Body = { search: string };
 type Answer = { data: Row[]; count: number } | 'fault' | 'cancelled';
 
@@ -26,20 +27,15 @@ function slowList() {
       ),
   );
   const settle = () => new Promise(resolve => setImmediate(resolve));
+  const started = async <Result>(work: Promise<Result>) => {
+    await settle();
+    return { work };
+  };
   return {
     list,
-    load: async (search: string) => {
-      void list.loadList(() => ({ search }));
-      await settle();
-    },
-    loadNextPage: async () => {
-      void list.loadNextPage();
-      await settle();
-    },
-    reload: async (search: string) => {
-      void list.reloadList(() => ({ search }));
-      await settle();
-    },
+    load: (search: string) => started(list.loadList({ search })),
+    loadNextPage: () => started(list.loadNextPage()),
+    reload: (search?: string) => started(list.reloadList(search === undefined ? undefined : { search })),
     asked: () => waiting.map(request => request.asked),
     answer: async (asked: string, answer: Answer) => {
       const at = waiting.findIndex(request => request.asked === asked);
@@ -62,27 +58,35 @@ test('a further page continues the list that is shown, once', async () => {
   expect(ids()).toEqual(['a', 'b', 'c']);
 });
 
-test('what is asked for while a page loads follows it, the latest only', async () => {
-  const { load, loadNextPage, answer, asked, ids } = slowList();
+test('a further page that failed says so until it is asked for again', async () => {
+  const { list, load, loadNextPage, answer, ids } = slowList();
   await load('all');
   await answer('all 1', { data: rowsOf('a'), count: 2 });
   await loadNextPage();
-  await load('filtered');
-  await load('filtered and sorted');
-  expect(asked()).toEqual(['all 2']);
   await answer('all 2', 'fault');
-  expect(asked()).toEqual(['filtered and sorted 1']);
-  await answer('filtered and sorted 1', { data: rowsOf('x'), count: 1 });
-  expect(ids()).toEqual(['x']);
+  expect(list.read()).toMatchObject({ nextPageFailure: 'Out of order', failure: undefined });
+  await loadNextPage();
+  expect(list.read()).toMatchObject({ nextPageFailure: undefined, isNextPageLoading: true });
+  await answer('all 2', { data: rowsOf('b'), count: 2 });
+  expect(ids()).toEqual(['a', 'b']);
 });
 
-test('an older answer never replaces a newer one', async () => {
-  const { load, answer, ids } = slowList();
-  await load('d');
+test('whatever is asked for newly overtakes a further page and older lists', async () => {
+  const { list, load, loadNextPage, answer, ids } = slowList();
+  await load('all');
+  await answer('all 1', { data: rowsOf('a'), count: 2 });
+  await loadNextPage();
+  const older = await load('d');
   await load('dewi');
-  await answer('dewi 1', { data: rowsOf('dewi'), count: 1 });
+  expect(list.read().isLoading).toBe(true);
+  await answer('dewi 1', { data: rowsOf('dewi'), count: 2 });
   await answer('d 1', { data: rowsOf('dani', 'dewi'), count: 2 });
-  expect(ids()).toEqual(['dewi']);
+  await answer('all 2', { data: rowsOf('b'), count: 2 });
+  expect([ids(), await older.work, list.read().isLoading]).toEqual([['dewi'], false, false]);
+  // The stalled page held nothing back.
+  await loadNextPage();
+  await answer('dewi 2', { data: rowsOf('dewi 2'), count: 2 });
+  expect(ids()).toEqual(['dewi', 'dewi 2']);
 });
 
 test('whoever comes back finds as many pages as before, and all of them or none are new', async () => {
@@ -92,9 +96,10 @@ test('whoever comes back finds as many pages as before, and all of them or none 
   await loadNextPage();
   await answer('all 2', { data: rowsOf('b'), count: 3 });
   await reload('all');
-  await answer('all 1', { data: rowsOf('new'), count: 4 });
-  expect(ids()).toEqual(['a', 'b']);
+  expect(asked()).toEqual(['all 1', 'all 2']);
   await answer('all 2', { data: rowsOf('a'), count: 4 });
+  expect(ids()).toEqual(['a', 'b']);
+  await answer('all 1', { data: rowsOf('new'), count: 4 });
   expect(ids()).toEqual(['new', 'a']);
   await reload('handed over');
   await answer('handed over 1', { data: rowsOf('z'), count: 9 });
@@ -116,4 +121,37 @@ test('rows that cannot be replaced stay, but not at another outlet', async () =>
   expect(ids()).toEqual(['a']);
   await answer('all 1', 'fault');
   expect(ids()).toEqual([]);
+});
+
+test('ticks outlive what renews their list, as far as the rows are still there, but no other list', async () => {
+  const { list, load, loadNextPage, reload, answer } = slowList();
+  const ticked = () => [tickState(list.read()), ...tickedRows(list.read()).map(row => row.owner ?? row._id)];
+  await load('all');
+  await answer('all 1', { data: rowsOf('a', 'b', 'c'), count: 4 });
+  list.tickAll();
+  expect(ticked()).toEqual(['checked', 'a', 'b', 'c']);
+  await loadNextPage();
+  await answer('all 2', { data: rowsOf('d'), count: 4 });
+  expect(ticked()).toEqual(['indeterminate', 'a', 'b', 'c']);
+  list.tick('a');
+  list.tick('d');
+  list.tick('a');
+  expect(ticked()).toEqual(['indeterminate', 'b', 'c', 'd', 'a']);
+
+  await load('dewi');
+  await answer('dewi 1', 'fault');
+  const renewal = await reload();
+  await answer('all 1', { data: [{ _id: 'd', owner: 'Bima' }], count: 2 });
+  await answer('all 2', { data: rowsOf('b'), count: 2 });
+  expect([await renewal.work, ...ticked()]).toEqual([true, 'indeterminate', 'b', 'Bima']);
+  // Up to date, but still not what was searched for.
+  expect(list.read().failure).toBe('Out of order');
+
+  const failing = await reload();
+  await answer('all 1', 'fault');
+  await answer('all 2', 'fault');
+  expect([await failing.work, ...ticked()]).toEqual([false, 'indeterminate', 'b', 'Bima']);
+  await load('dewi');
+  await answer('dewi 1', { data: rowsOf('b'), count: 1 });
+  expect(ticked()).toEqual(['unchecked']);
 });

@@ -2,9 +2,9 @@ import { type ReactElement } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { type DashboardScreen } from '@/features/dashboard/createDashboard';
 import { narrowestPanel } from '@/widgets/layout/sideBySide';
-import { FlatListBottomLoader } from '@/widgets/list/FlatListBottomLoader';
 import { FlatListWrapper } from '@/widgets/list/FlatListWrapper';
-import { type createPagedList } from '@/widgets/list/pagedList';
+import { ListFoot } from '@/widgets/list/ListFoot';
+import { type PagedList } from '@/widgets/list/pagedList';
 import { usePagedListState } from '@/widgets/list/usePagedList';
 import { usePullToRefresh } from '@/widgets/list/usePullToRefresh';
 import { NotRenewed } from '@/widgets/states/NotRenewed';
@@ -13,7 +13,7 @@ import { EmptyRows } from './EmptyRows';
 
 type DashboardRowsProps<Body extends object, Row extends { _id: string }> = {
   dashboard: DashboardScreen;
-  list: ReturnType<typeof createPagedList<Body, Row>>;
+  list: PagedList<Body, Row>;
   /** The sections above the rows. They don't draw when the rows do. */
   header: ReactElement;
   renderRow: (row: Row) => ReactElement;
@@ -37,7 +37,7 @@ export function DashboardRows<Body extends object, Row extends { _id: string }>(
   return (
     <FlatListWrapper
       ListEmptyComponent={showsRows ? <EmptyRows list={state} onRetry={dashboard.fetchInitialData} /> : null}
-      ListFooterComponent={<FlatListBottomLoader isBottomLoading={showsRows && state.isNextPageLoading} />}
+      ListFooterComponent={showsRows ? <ListFoot list={state} onRetry={list.loadNextPage} /> : null}
       ListHeaderComponent={
         <>
           {header}

@@ -1,6 +1,6 @@
 import { type ListRenderItem } from '@shopify/flash-list';
 import { memo, useRef } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 import { useAppSelector } from '@/core/store/store';
 import { EnquiryCard } from '@/features/leads/card/EnquiryCard';
 import { EnquirySearchV2 } from '@/features/leads/controls/EnquirySearchV2';
@@ -9,11 +9,11 @@ import { SortByModalV2 } from '@/features/leads/controls/SortByModalV2';
 import { t } from '@/i18n/i18n';
 import { type LeadListItem } from '@/services/zep/leadRecords';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
+import { ListCount } from '@/widgets/list/ListCount';
 import { PagedListView } from '@/widgets/list/PagedListView';
 import { type BottomSheetHandle } from '@/widgets/modals/BottomSheet';
 import { OfflineCover } from '@/widgets/states/OfflineCover';
 import { globalStyles } from '@/widgets/theme/globalStyles';
-import { Text } from '@/widgets/theme/Text';
 import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 import { initialEnquiryList } from './enquiryListState';
 import { enquirySortOptions } from './enquirySortOptions';
@@ -61,17 +61,11 @@ export function Enquiry() {
               search={enquiries.search}
               searchLabel={t('common.actions.search')}
             />
-            <View style={styles.count}>
-              {list.total > 0 && (
-                <Text testID="enquiry-count" variant="h5">
-                  {list.total} {t('enquiryList.labels.resultFound')}
-                </Text>
-              )}
-            </View>
+            <ListCount list={list} onRetry={enquiries.reload} />
           </>
         }
         list={list}
-        onEndReached={enquiries.loadNextPage}
+        loadNextPage={enquiries.loadNextPage}
         reload={enquiries.reload}
         renderItem={renderLead}
         testID="enquiry-list"
@@ -108,8 +102,3 @@ export function Enquiry() {
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  // There before the count is known: the first rows don't jump.
-  count: { minHeight: 33, justifyContent: 'center' },
-});

@@ -44,7 +44,7 @@ function handOver(filter: ListFilter, range?: ListDateRange) {
 /** What the list was asked since the last time, and whether the filter groups were. */
 async function asked() {
   await waitFor(() => expect(sent.length).toBeGreaterThan(0));
-  await waitFor(() => expect(store.getState().app.isLoading).toBeFalsy());
+  await waitFor(() => expect(screen.enquiries?.list.isLoading).toBe(false));
   const requests = sent.splice(0);
   return {
     bodies: requests.filter(({ path }) => path.endsWith('/leads')).map(({ body }) => body),

@@ -15,6 +15,7 @@ import {
 import { type LeadSortKey } from '@/features/leads/query/sortOrders';
 import { fetchFilterList } from '@/services/zep/filters';
 import { getLeadList } from '@/services/zep/leads';
+import { type LoadManner } from '@/widgets/list/pagedList';
 import { usePagedList } from '@/widgets/list/usePagedList';
 import { enquiryFilterGroups, enquiryFilterRequest } from './enquiryFilters';
 import { generateEnquiryPayload, isOverdueOnly } from './enquiryListPayload';
@@ -35,7 +36,7 @@ export function useEnquiryList(closeSheets: () => void) {
 
   const makeBody = () =>
     generateEnquiryPayload({ ...read(), filter: store.getState().app.enquiryFilter }, isOverdueLocked());
-  const loadList = () => whileBusy(() => list.loadList(makeBody));
+  const loadList = (manner?: LoadManner) => list.loadList(makeBody(), manner);
   const searchSoon = useAfterPause(() => void loadList(), SEARCH_PAUSE_MS);
 
   async function loadFilterGroups() {
@@ -51,14 +52,15 @@ export function useEnquiryList(closeSheets: () => void) {
     // Taken before anything is loaded: what is handed over meanwhile is for the next time.
     store.dispatch(setDisableFetchEnquiryList(true));
     store.dispatch(setEnquiryDateRange({}));
-    return whileBusy(() => Promise.all([loadFilterGroups(), list.loadList(makeBody)]));
+    void loadFilterGroups();
+    void loadList();
   }
 
   const onComeOrGo = useEffectEvent(() => {
     closeSheets();
     if (!isFocused || !isInternetAvailable) return;
-    if (store.getState().app.disableFetchEnquiryList) void list.reloadList(makeBody);
-    else void takeHandOff();
+    if (store.getState().app.disableFetchEnquiryList) void list.reloadList(makeBody());
+    else takeHandOff();
   });
   useEffect(() => onComeOrGo(), [isFocused, isInternetAvailable, currentOutlet]);
 
@@ -66,7 +68,7 @@ export function useEnquiryList(closeSheets: () => void) {
   const isHandOffWaiting = useAppSelector(state => !state.app.disableFetchEnquiryList);
   const onHandOff = useEffectEvent(() => {
     const isTaken = store.getState().app.disableFetchEnquiryList;
-    if (isFocused && isInternetAvailable && !isTaken) void takeHandOff();
+    if (isFocused && isInternetAvailable && !isTaken) takeHandOff();
   });
   useEffect(() => {
     if (isHandOffWaiting) onHandOff();
@@ -81,12 +83,12 @@ export function useEnquiryList(closeSheets: () => void) {
       if (read().areFilterGroupsOutdated) await whileBusy(loadFilterGroups);
     },
 
-    reload: () => list.loadList(makeBody),
+    reload: loadList,
 
     /** Continues what is shown, unless the overdue lock has come or gone since. */
     loadNextPage() {
-      if (list.body && isOverdueOnly(list.body) !== isOverdueLocked()) void list.loadList(makeBody);
-      else void list.loadNextPage();
+      if (list.body && isOverdueOnly(list.body) !== isOverdueLocked()) return loadList('quietly');
+      return list.loadNextPage();
     },
 
     changeSearch(text: string) {
