@@ -51,9 +51,9 @@ export default function GalleryLayout() {
             <SafeAreaProvider>
               <BottomSheetModalProvider>
                 <Stack screenOptions={{ contentStyle: { backgroundColor: lightColors.background } }} />
-                <CustomToast />
               </BottomSheetModalProvider>
               <LoadingWrapper />
+              <CustomToast />
             </SafeAreaProvider>
           </GestureHandlerRootView>
         </KeyboardProvider>

@@ -122,7 +122,7 @@ export default function Basics() {
             A long label takes as many lines as it needs
           </Button>
         </View>
-        <View style={[globalStyles.flexRow, globalStyles.smallGap]}>
+        <View style={[globalStyles.flexRowAlignCenter, globalStyles.smallGap]}>
           <CircularButton buttonColor={lightColors.primary} containerStyle={{ width: 48 }}>
             <SvgIcon icon="AddIcon" color={lightColors.white} />
           </CircularButton>

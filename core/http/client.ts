@@ -162,5 +162,8 @@ function report(error: AxiosError) {
   );
   const isDown =
     typeof response?.data === 'string' && response.data.includes('503 Service Temporarily Unavailable');
-  if (isDown && address) toast.error(getServerDownErrorMessage(address));
+  if (!isDown || !address) return;
+  // The caller shows its error, too: as the same text it is one message.
+  error.message = getServerDownErrorMessage(address);
+  toast.error(error.message);
 }

@@ -1,10 +1,8 @@
-import { useAppSelector } from '@/core/store/store';
 import { LogoutModal } from '@/shell/dialogs/LogoutModal';
 import { SessionExpiredModal } from '@/shell/dialogs/SessionExpiredModal';
 import { VehicleAvailabiltyAlert } from '@/shell/dialogs/VehicleAvailabiltyAlert';
 import { SessionAlertModel } from '@/shell/signIn/SessionAlertModel';
 import { ForceUpdate } from '@/shell/updates/ForceUpdate';
-import { CustomToast } from '@/widgets/states/CustomToast';
 import { CustomBackButtonAlert } from '@/widgets/modals/CustomBackButtonAlert';
 import { DatePickerV2 } from '@/widgets/pickers/DatePickerV2';
 import { MonthPicker } from '@/widgets/pickers/MonthPicker';
@@ -13,11 +11,8 @@ import { YearPicker } from '@/widgets/pickers/YearPicker';
 
 /** What any screen can call up through the store. */
 export function GlobalDialogs() {
-  // A dialog covers the app's window, and shows the toasts in its own.
-  const isDialogOpen = useAppSelector(state => state.modal.otherModalVisible);
   return (
     <>
-      {!isDialogOpen && <CustomToast />}
       <SessionExpiredModal />
       <DatePickerV2 />
       <TimePicker />

@@ -14,6 +14,7 @@ import { pressWithSpace } from '@/platform/spaceKey';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { lightColors } from '@/widgets/theme/theme';
 import { AppContent } from './AppContent';
+import { AppToasts } from './AppToasts';
 import { ErrorHandler } from './ErrorHandler';
 import { SafeAreaViewWrapper } from './SafeAreaViewWrapper';
 
@@ -43,6 +44,7 @@ export default function RootLayout() {
                       <AppContent />
                     </SafeAreaViewWrapper>
                     <LoadingWrapper />
+                    <AppToasts />
                   </SafeAreaProvider>
                 </GestureHandlerRootView>
               </KeyboardProvider>
