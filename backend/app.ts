@@ -6,6 +6,7 @@ import { allowedHeaders, carried } from './http/headers';
 import { type FlagValues } from './records/flags';
 import { createRecords } from './records/records';
 import { type Backend, type Service } from './service';
+import { consentService } from './services/consentService';
 import { contentService } from './services/content';
 import { controlService } from './services/control';
 import { dealerManagementService } from './services/dealerManagement';
@@ -28,6 +29,7 @@ const services: Record<string, Service> = {
   '/masters': masterService,
   '/dms': dealerManagementService,
   '/cms': contentService,
+  '/consents': consentService,
   '/records': recordStore,
   '/website': websiteService,
   '/identity': identityProvider,

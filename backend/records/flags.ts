@@ -82,6 +82,7 @@ const settings = (origin: string): Partial<RemoteSettings> => ({
     AGREEMENT_DOCUMENT_BUCKET: 'agreements',
     AGREEMENT_DOCUMENT_BUCKET_CLOUDFRONT: `${origin}/storage/agreements`,
   },
+  CONSENT_URL: `${origin}/consents/`,
   COGNITO_CLIENT_ID: clientId,
   COGNITO_AUTH_DOMAIN_URL: `${origin}/hosted/`,
 

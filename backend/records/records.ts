@@ -2,6 +2,7 @@ import { type Fields } from '@/backend/http/fields';
 import { createAbsences } from './absences';
 import { createCatalogue } from './catalogue';
 import { type Draft } from './drafts';
+import { createConsents } from './consents';
 import { createEvents } from './events';
 import { type FlagValues } from './flags';
 import { createAllocations } from './leadAllocation';
@@ -35,6 +36,9 @@ export function createRecords(flagOverrides: FlagValues = {}, leadCount = 0) {
     events: createEvents(),
     leads,
     followups,
+    consents: createConsents(leads),
+    /** Phone numbers and addresses whose one-time password was right */
+    verifiedContacts: new Set<string>(),
     callLogs: new Array<{ lead_id: string; time: string }>(),
     quotations: new Array<{ lead_id: string } & SharedQuotation>(),
     potentialLeads: createPotentialLeads(people),

@@ -1,10 +1,13 @@
+import { wallClockText } from '@/core/dates/dates';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { type OptionItem } from '@/core/values/selection';
+import { FetchType } from '@/services/fetchType';
 import { type CommonMastersResponse } from '@/services/serviceResult';
 import { cachedList } from '@/services/shapes/cachedList';
 import { fromBody, options, typeAndValue } from '@/services/shapes/mastersShapes';
-import { get, given, put, write } from '@/services/shapes/requests';
+import { get, given, put, query, write } from '@/services/shapes/requests';
 import { fixedText, wholeBody } from '@/services/shapes/zepShapes';
+import { scope } from './scope';
 
 // Callers hand in the whole query, "?" included.
 
@@ -61,6 +64,16 @@ export const fetchEventCodeList = cachedList({
   cached: ({ eventCodeList, inActiveEventCodeList }, [wholeQuery]: [string]) =>
     wholeQuery.includes(ACTIVE_ONLY) ? eventCodeList : [...eventCodeList, ...inActiveEventCodeList],
 });
+
+/** The events that an enquiry may name as its source: a new one those of this moment, a stored one all of the outlet. */
+export function fetchSourceEvents(isNewEnquiry = true) {
+  const { lob, outletId: dealerCode } = scope();
+  const ofOutlet = { sort: 'status', lob, dealerCode };
+  const now = wallClockText(undefined, true);
+  const lastDay = isFeatureEnabledGrowthBook('EVENT_FETCH_TILL_EVENT_END_DATE') ? 'endDate' : 'inquiryDate';
+  const ofNow = { ...ofOutlet, status: 1, startDate: now, [lastDay]: now };
+  return fetchEventCodeList(query(isNewEnquiry ? ofNow : ofOutlet))(FetchType.ONLINE);
+}
 
 /** Types or statuses of events, after the category in the suffix. */
 export const fetchEventTypeList = options(

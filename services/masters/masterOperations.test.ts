@@ -138,6 +138,7 @@ testEvery(events, {
     ask => ask(`${wholeQuery}&status=1`)(ONLINE),
     { data: listWith({ _id: 'EVT1', value: 'New Exhibition' }) },
   ],
+  fetchSourceEvents: [ask => ask(), { data: [{ _id: 'EVT1' }, { _id: 'EVT2601' }, { _id: 'EVT2602' }] }],
   addCancleReason: [ask => ask('?lob=PC', { cancelRemarks: 'Rain', status: 2, eventCodes: ['EVT1'] }), {}],
   fetchEventList: [
     ask => ask(`${wholeQuery}&pageNumber=1&pageSize=10&eventCode=EVT1`),

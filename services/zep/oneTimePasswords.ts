@@ -32,11 +32,6 @@ type ConsentMessage = {
   customer_name?: string;
   model_name?: string;
   dealer_name?: string;
-  /** For a change of consents, whose code goes to the lead's own number and address */
-  lead_id?: string;
-  outlet_id?: string;
-  cmp_labels?: object;
-  cmp_data?: object;
 };
 
 export const sendRestfulUserOtp = sendCode<ConsentRecipient & ConsentMessage>('SEND_CMP_OTP');

@@ -1,4 +1,5 @@
 import { availabilityOperations } from './availability';
+import { consentOperations } from './consents';
 import { documentOperations } from './documents';
 import { draftOperations } from './drafts';
 import { filterOperations } from './filters';
@@ -22,6 +23,7 @@ import { zepService } from '@/backend/services/zep';
 export const enquiryService: Service = backend =>
   zepService(backend, [
     availabilityOperations,
+    consentOperations,
     documentOperations,
     draftOperations,
     filterOperations,

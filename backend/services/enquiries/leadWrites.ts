@@ -1,6 +1,7 @@
 import { leadOf } from './findRecord';
 import { type Fields, optionalText, text, texts } from '@/backend/http/fields';
 import { refuse } from '@/backend/http/refusal';
+import { keepConsents } from '@/backend/records/consents';
 import { now } from '@/backend/records/days';
 import { addFollowup } from '@/backend/records/followups';
 import { leadModes } from '@/backend/records/leadMasters';
@@ -42,7 +43,7 @@ export const leadWriteOperations: ZepOperations = {
     const { body, records, person } = call;
     // One that waited for the network may belong to an outlet that its maker has since left for another.
     const outlet = text(body, 'outletId');
-    if (!person.outlets.includes(outlet)) refuse(403, 'You do not work at this outlet');
+    if (!person.outlets.includes(outlet)) return declined('You do not work at this outlet');
     const status = text(body, 'status');
     if (!findStatus(status)) refuse(400, `"status" ${status} is unknown`);
     const [phone, email] = [optionalText(body, 'Phone'), optionalText(body, 'Email')];
@@ -82,6 +83,7 @@ export const leadWriteOperations: ZepOperations = {
     }
     giveTo(call, lead, optionalText(body, 'owner_id') || ownerId(outlet, person.code));
     records.leads.push(lead);
+    keepConsents(records.consents, phone || email, outlet, body);
 
     const potential = records.potentialLeads.find(one => one._id === optionalText(body, 'potential_id'));
     if (potential) potential.converted_to_enquiry = true;

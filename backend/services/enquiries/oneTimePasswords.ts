@@ -14,13 +14,17 @@ function recipient(body: Fields) {
 const send: ZepOperations[string] = ({ body, records }) => {
   // A change of consent names only the lead.
   const lead = records.leads.find(one => one._id === optionalText(body, 'lead_id'));
-  const data = { ...(lead && { Phone: lead.Phone }), ...recipient(body) };
+  const own = lead && (lead.Phone ? { Phone: lead.Phone } : { Email: lead.Email });
+  const data = { ...own, ...recipient(body) };
   if (Object.keys(data).length === 0) refuse(400, 'Neither a phone number nor an e-mail address is given');
   return done('OTP sent', { data });
 };
 
-const verify: ZepOperations[string] = ({ body }) =>
-  number(body, 'otp') === sampleCode ? done('OTP verified') : declined('The OTP is wrong');
+const verify: ZepOperations[string] = ({ body, records }) => {
+  if (number(body, 'otp') !== sampleCode) return declined('The OTP is wrong');
+  for (const contact of Object.values(recipient(body))) records.verifiedContacts.add(contact);
+  return done('OTP verified');
+};
 
 export const oneTimePasswordOperations: ZepOperations = {
   '/v1/restful/send-user-otp': send,

@@ -1,0 +1,52 @@
+import { type Fields } from '@/backend/http/fields';
+import { type Lead } from './leads';
+
+/** What a customer agreed to. */
+type Person = Record<string, unknown>;
+
+export type ConsentRecord = {
+  dealers?: Record<string, { person: Person }>;
+  distributor?: { TVQ: { person: Person } };
+};
+
+/** By the customers' user keys */
+export type Consents = Map<string, ConsentRecord>;
+
+const flags = [
+  'call_centre_consent',
+  'direct_marketing_consent',
+  'email_consent',
+  'marketing_consent_via_dealer',
+  'marketing_consent_via_distributor',
+  'marketing_email_consent',
+  'marketing_for_research_consent',
+  'marketing_phone_consent',
+  'marketing_post_consent',
+  'marketing_sms_consent',
+  'phone_consent',
+  'privacy_policy_consent',
+  'share_personal_details_with_dealer',
+  'tnc_consent',
+];
+
+const personIn = (fields: Fields): Person =>
+  Object.fromEntries(flags.filter(name => name in fields).map(name => [name, fields[name]]));
+
+/** What is told to one outlet leaves the consents to others as they are. */
+export function keepConsents(consents: Consents, userKey: string, outlet: string, fields: Fields) {
+  const known = consents.get(userKey);
+  const before = known?.dealers?.[outlet]?.person;
+  const dealers = { ...known?.dealers, [outlet]: { person: { ...before, ...personIn(fields) } } };
+  consents.set(userKey, { ...known, dealers });
+}
+
+/** Most customers agreed to something at their outlet; some only with the distributor, some nowhere. */
+export function createConsents(leads: Lead[]): Consents {
+  const consents: Consents = new Map();
+  leads.forEach((lead, at) => {
+    if (!lead.user_key || at % 9 === 8) return;
+    if (at % 9 === 7) consents.set(lead.user_key, { distributor: { TVQ: { person: personIn(lead) } } });
+    else keepConsents(consents, lead.user_key, lead.outlet_id, lead);
+  });
+  return consents;
+}

@@ -1,0 +1,79 @@
+import { signInApp } from '@/backend/signedInApp';
+import { answer, configure } from './testing/cannedAnswers';
+import { testEvery } from './testing/everyOperation';
+import { convertConsentApiDataToConsentInformationType } from './consentInformation';
+import * as consents from './consents';
+import { verifyRestfulCmpUserOtp } from './zep/oneTimePasswords';
+
+const outlet = '7001001';
+const Phone = '081298765432';
+const change = { marketing_email_consent: 1, email_consent: 1, phone_consent: 0 } as const;
+const given = { data: { email: true, phone: false }, allConsents: change };
+
+describe('a customer takes a consent back', () => {
+  beforeAll(async () => {
+    const { records } = await signInApp('sales');
+    Object.assign(records.leads[0] ?? {}, { Phone, user_key: 'a/b?c' });
+  });
+
+  testEvery(consents, {
+    postCmpUpdationLink: [ask => ask({ id: 'lead1', phone: Phone }), { message: `Link sent to ${Phone}` }],
+    postSendConsentOtp: [
+      ask => ask({ country: 'IDN', lead_id: 'lead1', template: 'dlra_update_consent', cmp_data: change }),
+      { data: { Phone } },
+    ],
+    postUpdateConsentData: [
+      async ask => {
+        const update = {
+          ...change,
+          country: 'IDN',
+          user_key: 'a/b?c',
+          lead_id: 'lead1',
+          lead_mode_id: '1666858544194',
+          lead_mode: 'Dealora APP',
+          outlet_id: outlet,
+          Phone,
+          isDealora: true,
+        } as const;
+        expect(await ask(update)).toMatchObject({ error: true });
+        await verifyRestfulCmpUserOtp({ country: 'IDN', Phone, otp: 123456 });
+        return ask(update);
+      },
+      {},
+    ],
+    fetchConsentFromZEPSandBox: [ask => ask('a/b?c'), given],
+    fetchConsentFromEnsighten: [ask => ask('a/b?c'), given],
+    fetchConsentDetails: [ask => ask('nobody'), { data: { email: false, phone: false }, allConsents: {} }],
+  });
+});
+
+const person = { email_consent: 1 };
+
+test.each([
+  ['the distributor holds them', { distributor: { TVQ: { person } }, person: {} }, person],
+  ['the outlet holds none', { dealers: { [outlet]: {} }, distributor: { TVQ: { person } } }, {}],
+  ['only another outlet holds some', { dealers: { other: { person: {} } }, person }, person],
+  ['nothing is known', '', {}],
+])('whose consents count when %s', async (_case, body, allConsents) => {
+  await configure({ CONSENT_URL: 'https://consents.example/' });
+  answer(() => ({ body }));
+  expect(await consents.fetchConsentDetails('key')).toMatchObject({ error: false, allConsents });
+});
+
+test('without its address the service is not asked: any page would pass for "no consents"', async () => {
+  await configure();
+  answer(() => ({ body: '<html></html>' }));
+  expect(await consents.fetchConsentDetails('key')).toMatchObject({ error: true });
+});
+
+test('the ticks for all need the channels in use', async () => {
+  const all = { marketing_email_consent: 1, marketing_sms_consent: 1, marketing_phone_consent: 1 } as const;
+  await configure();
+  expect(convertConsentApiDataToConsentInformationType(all)).toMatchObject({
+    marketingConsentSms: true,
+    allMarketingConsent: true,
+    allMandatoryConsent: false,
+  });
+  await configure({ MARKETING_CONSENT_POST: true });
+  expect(convertConsentApiDataToConsentInformationType(all).allMarketingConsent).toBe(false);
+});

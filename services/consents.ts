@@ -1,0 +1,111 @@
+import { type ConsentFields } from '@/core/enquiry/enquiryFields';
+import { axiosInstance, waitingLimit } from '@/core/http/client';
+import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { store } from '@/core/store/store';
+import { t } from '@/i18n/i18n';
+import { firstMessage, type ServiceResult, type ZepResponse } from './serviceResult';
+import { given, pathPiece, read, type Request, write } from './shapes/requests';
+import { bodyData, quiet, saying, wholeBody } from './shapes/zepShapes';
+
+// What customers agreed to, as the keeper of the consents knows it by their user key.
+
+/** Consents to one outlet, to the distributor (TVQ), and to nobody in particular */
+type ConsentRecord = {
+  person?: ConsentFields;
+  dealers?: Record<string, { person?: ConsentFields }>;
+  distributor?: { TVQ?: { person?: ConsentFields } };
+};
+
+type ConsentDetails = ServiceResult<{
+  /** Whether the customer may be contacted that way */
+  email: boolean;
+  phone: boolean;
+}> & { allConsents?: ConsentFields };
+
+/** The present outlet's entry counts, else the distributor's, even if it is empty. */
+const consentsOf = (record: ConsentRecord | undefined, outletId: string): ConsentFields =>
+  (record?.dealers?.[outletId] ?? record?.distributor?.TVQ ?? record)?.person ?? {};
+
+function reader(ask: (userKey: string) => Promise<ServiceResult<ConsentRecord>>) {
+  return async (userKey: string): Promise<ConsentDetails> => {
+    const { currentOutlet } = store.getState().auth;
+    if (!currentOutlet) {
+      return { error: true, message: 'Current Outlet Details is Not Available.Please Login Again' };
+    }
+    const result = await ask(userKey);
+    if (result.error) return result;
+    if (!result.response) return { error: false };
+    const allConsents = consentsOf(result.data, currentOutlet._id);
+    const data = { email: allConsents.email_consent === 1, phone: allConsents.phone_consent === 1 };
+    return { error: false, data, allConsents };
+  };
+}
+
+/** An address of its own, which gets no credentials. */
+const consentService: Request<[userKey: string]> = {
+  key: 'CONSENT_URL',
+  changes: false,
+  send(userKey) {
+    const address = getValueFromGrowthBook('CONSENT_URL');
+    if (!address) throw new Error(t('common.errors.somethingWrong'));
+    return axiosInstance.get(`${address}${pathPiece(userKey)}`, waitingLimit);
+  },
+};
+
+export const fetchConsentFromEnsighten = reader(quiet(consentService, wholeBody<ConsentRecord>));
+export const fetchConsentFromZEPSandBox = reader(
+  quiet(
+    read('ZEP_ENQUIRIES', 'CONSENT_SANDBOX', (userKey: string) => ({ userKey })),
+    bodyData<ConsentRecord>,
+  ),
+);
+
+export const fetchConsentDetails = (userKey: string) =>
+  isFeatureEnabledGrowthBook('ZEP_CONSENT_SANDBOX')
+    ? fetchConsentFromZEPSandBox(userKey)
+    : fetchConsentFromEnsighten(userKey);
+
+// Changes
+
+/** Sends the customer a link, by e-mail, by SMS or both. */
+export const postCmpUpdationLink = saying(
+  quiet(
+    write('ZEP_ENQUIRIES', 'UPDATE_CONSENT_MAIL', given<{ id: string; email?: string; phone?: string }>),
+    wholeBody<ZepResponse>,
+  ),
+  firstMessage,
+);
+
+type ConsentUpdateOtpRequest = {
+  country: 'IDN';
+  lead_id: string;
+  template: string;
+  outlet_id?: string;
+  cmp_labels?: ConsentFields['cmp_labels'];
+  cmp_data: Omit<ConsentFields, 'cmp_labels'>;
+};
+
+/** Asks the customer for a code that confirms the changes. Answers where it went. */
+export const postSendConsentOtp = quiet(
+  write('ZEP_ENQUIRIES', 'SEND_CMP_OTP', given<ConsentUpdateOtpRequest>),
+  bodyData<{ Phone?: string; Email?: string }>,
+);
+
+export type ConsentUpdateRequest = ConsentFields & {
+  country: 'IDN';
+  user_key?: string;
+  first_name?: string;
+  lead_id: string;
+  lead_mode_id: string;
+  lead_mode: string;
+  outlet_id?: string;
+  /** The one that the customer's code was sent to */
+  Email?: string;
+  Phone?: string;
+  isDealora: true;
+};
+
+export const postUpdateConsentData = saying(
+  quiet(write('ZEP_ENQUIRIES', 'UPDATE_CMP_DATA', given<ConsentUpdateRequest>), bodyData<unknown>),
+  () => t('enquiryDetails.actions.cmpSuccessfully'),
+);
