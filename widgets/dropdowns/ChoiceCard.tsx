@@ -21,6 +21,7 @@ export function ChoiceCard<Item extends OptionItem>({
   isLoading,
   value,
   multiSelect,
+  hideSelectAll,
   searchEnable,
   searchElsewhere,
   pages,
@@ -42,7 +43,12 @@ export function ChoiceCard<Item extends OptionItem>({
       <View style={styles.content}>
         <Text weight="bold">{title}</Text>
         <Divider />
-        <ChoiceFilters choices={choices} searchEnable={searchEnable} multiSelect={multiSelect} />
+        <ChoiceFilters
+          choices={choices}
+          searchEnable={searchEnable}
+          multiSelect={multiSelect}
+          hideSelectAll={hideSelectAll}
+        />
         <ChoiceList
           choices={choices}
           isLoading={isLoading}

@@ -8,6 +8,7 @@ type ChoiceFiltersProps<Item extends OptionItem> = {
   choices: Choices<Item>;
   searchEnable: boolean;
   multiSelect: boolean;
+  hideSelectAll: boolean;
   useBottomSheetInput?: boolean;
 };
 
@@ -16,6 +17,7 @@ export function ChoiceFilters<Item extends OptionItem>({
   choices,
   searchEnable,
   multiSelect,
+  hideSelectAll,
   useBottomSheetInput,
 }: ChoiceFiltersProps<Item>) {
   return (
@@ -30,7 +32,7 @@ export function ChoiceFilters<Item extends OptionItem>({
           testID="dropdown-search-input"
         />
       )}
-      {multiSelect && (
+      {multiSelect && !hideSelectAll && (
         <CheckBox
           checked={choices.isAllSelected}
           setChecked={choices.handleSelectAll}

@@ -18,6 +18,7 @@ export function ChoiceSheet<Item extends OptionItem>({
   isLoading,
   value,
   multiSelect,
+  hideSelectAll,
   searchEnable,
   searchElsewhere,
   pages,
@@ -35,6 +36,7 @@ export function ChoiceSheet<Item extends OptionItem>({
         choices={choices}
         searchEnable={searchEnable}
         multiSelect={multiSelect}
+        hideSelectAll={hideSelectAll}
         useBottomSheetInput // the sheet makes room for the keyboard of no other
       />
       <ChoiceList

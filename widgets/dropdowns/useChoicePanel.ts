@@ -13,6 +13,8 @@ export type ChoiceFieldProps<Item extends OptionItem = OptionItem> = {
   isLoading?: boolean;
   onChange?: (value: SelectionValue<Item>) => void;
   multiSelect?: boolean;
+  /** Leaves out the box that ticks all items. */
+  hideSelectAll?: boolean;
   searchEnable?: boolean;
   /** Searches in place of the drop-down and answers with a new `data`. */
   onSearchApiCall?: (text: string) => void;
@@ -38,6 +40,7 @@ export function useChoicePanel<Item extends OptionItem>(
     isLoading = false,
     onChange,
     multiSelect = false,
+    hideSelectAll = false,
     searchEnable = true,
     onSearchApiCall,
     onEndReached,
@@ -53,6 +56,7 @@ export function useChoicePanel<Item extends OptionItem>(
     isLoading,
     value,
     multiSelect,
+    hideSelectAll,
     searchEnable,
     searchElsewhere: onSearchApiCall && searchSoon,
     pages,

@@ -2,21 +2,12 @@ import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { dayjs, isTodayDate } from '@/core/dates/dates';
-import { t, type TextKey } from '@/i18n/i18n';
+import { weekdays } from '@/features/dashboard/weekdays';
+import { t } from '@/i18n/i18n';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
-
-const weekdays: TextKey[] = [
-  'common.datepicker.sun',
-  'common.datepicker.mon',
-  'common.datepicker.tue',
-  'common.datepicker.wed',
-  'common.datepicker.thu',
-  'common.datepicker.fri',
-  'common.datepicker.sat',
-];
 
 /** How far one can go back, and ahead. */
 const WEEKS_EACH_WAY = 52;

@@ -1,4 +1,6 @@
+import { useState } from 'react';
 import { RefreshControl } from 'react-native';
+import { AppointmentCalendar } from '@/features/dashboard/calendar/AppointmentCalendar';
 import { type DashboardScreen } from '@/features/dashboard/createDashboard';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { usePullToRefresh } from '@/widgets/list/usePullToRefresh';
@@ -9,7 +11,11 @@ import { TopPanels } from './TopPanels';
 
 /** Of team leaders and showroom managers. */
 export function TLSMDashboard({ dashboard }: { dashboard: DashboardScreen }) {
-  const pullToRefresh = usePullToRefresh(dashboard.fetchInitialData);
+  const [refreshes, setRefreshes] = useState(0);
+  const pullToRefresh = usePullToRefresh(() => {
+    setRefreshes(refreshes + 1);
+    return dashboard.fetchInitialData();
+  });
   return (
     <ScrollViewWrapper
       contentContainerStyle={dashboardContent}
@@ -18,7 +24,9 @@ export function TLSMDashboard({ dashboard }: { dashboard: DashboardScreen }) {
       <TopPanels dashboard={dashboard}>
         <FollowUpDay dashboard={dashboard} />
       </TopPanels>
-      <MonthStatistics />
+      <MonthStatistics>
+        <AppointmentCalendar refreshes={refreshes} />
+      </MonthStatistics>
     </ScrollViewWrapper>
   );
 }

@@ -1,0 +1,53 @@
+import { type ComponentType, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { useAppSelector } from '@/core/store/store';
+import { t } from '@/i18n/i18n';
+import { NotRenewed } from '@/widgets/states/NotRenewed';
+import { lightColors } from '@/widgets/theme/theme';
+import { calendarHeight } from './calendarPlace';
+
+type CalendarProps = { refreshes: number };
+
+/** The place of the calendar, which comes once the home screen has settled: most people never need its code. */
+export function AppointmentCalendar(props: CalendarProps) {
+  const outlet = useAppSelector(state => state.auth.currentOutlet?._id);
+  if (!isFeatureEnabledGrowthBook('CALENDAR_ON_MOBILE_DASHBOARD')) return null;
+  return (
+    <View style={[styles.place, { height: calendarHeight() }]}>
+      <LateCalendar key={outlet} {...props} />
+    </View>
+  );
+}
+
+function LateCalendar(props: CalendarProps) {
+  const [Calendar, setCalendar] = useState<ComponentType<CalendarProps>>();
+  const [isMissing, setIsMissing] = useState(false);
+
+  // In a browser the code is a file of its own, which a bad network may cut off.
+  const load = () =>
+    import('./DashboardCalanderWeb').then(
+      ({ DashboardCalanderWeb }) => setCalendar(() => DashboardCalanderWeb),
+      () => setIsMissing(true),
+    );
+  useEffect(() => {
+    const waiting = requestIdleCallback(() => void load());
+    return () => cancelIdleCallback(waiting);
+  }, []);
+
+  if (Calendar) return <Calendar {...props} />;
+  return (
+    isMissing && <NotRenewed onRetry={load} style={styles.missing} text={t('common.errors.somethingWrong')} />
+  );
+}
+
+const styles = StyleSheet.create({
+  place: {
+    marginHorizontal: 20,
+    marginTop: 20,
+    borderWidth: 1,
+    borderColor: lightColors.background3,
+    borderRadius: 12,
+  },
+  missing: { margin: 12 },
+});

@@ -1,0 +1,82 @@
+import { getValueFrmMultiSelectList, type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { t } from '@/i18n/i18n';
+import { type LeadListItem } from '@/services/zep/leadRecords';
+
+/** A lead at the time of its next follow-up. Each lasts half an hour. */
+export type Appointment = LeadListItem & {
+  owner_name: string;
+  /** "YYYY-MM-DD" */
+  day: string;
+  /** In minutes since midnight */
+  start: number;
+  reminder: string;
+};
+
+export const APPOINTMENT_MINUTES = 30;
+
+/** Reminders are wall-clock times, whatever zone they name. A lead without one has no place in a calendar. */
+export const toAppointments = (leads: LeadListItem[]): Appointment[] =>
+  leads.flatMap(lead => {
+    const [reminder = ''] = lead.email_reminder_date ?? [];
+    const [, day, hours, minutes] = /^(\d{4}-\d\d-\d\d)[T ](\d\d):(\d\d)/.exec(reminder) ?? [];
+    if (!day) return [];
+    return {
+      ...lead,
+      owner_name: lead.owner_name || t('enquiryDetails.headings.unassigned'),
+      day,
+      start: Number(hours) * 60 + Number(minutes),
+      reminder,
+    };
+  });
+
+/** Whoever has appointments, each once; those without an owner count as one. Chosen owners stay among them. */
+export function ownerOptions(appointments: Appointment[], chosen: SelectionValue | undefined): OptionItem[] {
+  const owners = new Map(appointments.map(({ owner_id = '', owner_name }) => [owner_id, owner_name]));
+  for (const { _id, value } of chosen?.selectedList ?? []) if (!owners.has(_id)) owners.set(_id, value);
+  return [...owners].map(([_id, value]) => ({ _id, value }));
+}
+
+/** What search and filter leave. Owners are compared by name: people of one name are shown together. */
+export function shownAppointments(
+  appointments: Appointment[],
+  search: string,
+  owners: SelectionValue | undefined,
+): Appointment[] {
+  const wanted = search.toLowerCase();
+  const names = getValueFrmMultiSelectList(owners, 'value');
+  return appointments.filter(
+    one =>
+      (names.length === 0 || names.includes(one.owner_name)) &&
+      (!wanted ||
+        [one.Email, one.Phone, one.first_name, one.middle_name, one.last_name, one.owner_name].some(text =>
+          text?.toLowerCase().includes(wanted),
+        )),
+  );
+}
+
+/** Sorted into their days once, and by time within each. */
+export function byDay(appointments: Appointment[]): Map<string, Appointment[]> {
+  const days = new Map<string, Appointment[]>();
+  for (const one of [...appointments].sort((a, b) => a.start - b.start)) {
+    const day = days.get(one.day);
+    if (day) day.push(one);
+    else days.set(one.day, [one]);
+  }
+  return days;
+}
+
+export type PlacedAppointment = { appointment: Appointment; column: number; columns: number };
+
+/** Appointments of a day that overlap stand side by side, each group over the whole width. Takes them by time. */
+export function inColumns(appointments: Appointment[]): PlacedAppointment[] {
+  /** When each column of the group is free again. */
+  let ends: number[] = [];
+  const placed = appointments.map(appointment => {
+    if (ends.every(end => end <= appointment.start)) ends = [];
+    const free = ends.findIndex(end => end <= appointment.start);
+    const column = free < 0 ? ends.length : free;
+    ends[column] = appointment.start + APPOINTMENT_MINUTES;
+    return { appointment, column, group: ends };
+  });
+  return placed.map(({ group, ...one }) => ({ ...one, columns: group.length }));
+}

@@ -1,0 +1,48 @@
+import { dayjs } from '@/core/dates/dates';
+import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
+import { type DateFormats } from '@/core/settings/settingTypes';
+
+export const calendarModes = ['day', 'week', 'month'] as const;
+export type CalendarMode = (typeof calendarModes)[number];
+
+/** "YYYY-MM-DD" on the device's clock, as all days of the calendar. */
+export const dayText = (date?: dayjs.Dayjs) => dayjs(date).format('YYYY-MM-DD');
+
+/** The market's own first view. */
+export const firstMode = (): CalendarMode =>
+  calendarModes.find(mode => mode === getValueFromGrowthBook('DEFAULT_CALENDAR_WEB_VIEW')) ?? 'month';
+
+/** A Monday. */
+const startOfWeek = (date: dayjs.Dayjs) => date.subtract((date.day() + 6) % 7, 'day');
+
+const daysFrom = (start: dayjs.Dayjs, count: number) =>
+  Array.from({ length: count }, (_, at) => dayText(start.add(at, 'day')));
+
+export const weekOf = (day: string) => daysFrom(startOfWeek(dayjs(day)), 7);
+
+/** The weeks of a month, which begin and end with days of its neighbours. */
+export function weeksOfMonth(day: string): string[][] {
+  const first = startOfWeek(dayjs(day).startOf('month'));
+  const count = Math.ceil((dayjs(day).endOf('month').diff(first, 'day') + 1) / 7);
+  return Array.from({ length: count }, (_, at) => daysFrom(first.add(at, 'week'), 7));
+}
+
+export function rangeOf(mode: CalendarMode, day: string): { fromDate: string; toDate: string } {
+  if (mode === 'day') return { fromDate: day, toDate: day };
+  if (mode === 'month') {
+    return { fromDate: dayText(dayjs(day).startOf('month')), toDate: dayText(dayjs(day).endOf('month')) };
+  }
+  const monday = startOfWeek(dayjs(day));
+  return { fromDate: dayText(monday), toDate: dayText(monday.add(6, 'day')) };
+}
+
+export const dayAfterStep = (mode: CalendarMode, day: string, step: 1 | -1) =>
+  dayText(dayjs(day).add(step, mode));
+
+export function titleOf(mode: CalendarMode, day: string): string {
+  const formats: Partial<DateFormats> = getValueFromGrowthBook('DATE_FORMAT');
+  if (mode === 'month') return dayjs(day).format(formats.MONTH_SELECTION ?? 'MMMM YYYY');
+  if (mode === 'day') return dayjs(day).format(formats.DATE ?? 'dddd, DD MMMM YYYY');
+  const { fromDate, toDate } = rangeOf(mode, day);
+  return [fromDate, toDate].map(end => dayjs(end).format(formats.DATE_RANGE ?? 'DD/MM/YYYY')).join(' – ');
+}

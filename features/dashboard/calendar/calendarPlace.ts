@@ -1,0 +1,19 @@
+import { isShowroomManger } from '@/core/people/people';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+
+// How high the calendar stands: its place is held before its code is there, so that nothing below it jumps.
+
+export const GRID_HEIGHT = 600;
+export const LINE_HEIGHT = 48;
+export const GAP = 10;
+export const PADDING = 12;
+
+export const hasSearch = () => isShowroomManger() && isFeatureEnabledGrowthBook('WEB_DRAWER_SEARCH_INPUT');
+
+export const hasOwnerFilter = () =>
+  isShowroomManger() && isFeatureEnabledGrowthBook('EXECUTIVE_FILTER_ON_CALENDAR');
+
+export function calendarHeight(): number {
+  const lines = hasSearch() || hasOwnerFilter() ? 2 : 1;
+  return 2 * PADDING + lines * (LINE_HEIGHT + GAP) + GRID_HEIGHT;
+}

@@ -1,0 +1,84 @@
+import { useIsFocused } from 'expo-router';
+import { useDeferredValue, useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { fieldReducer } from '@/core/screen/fieldReducer';
+import { trackAnswers } from '@/core/screen/lateAnswers';
+import { toast } from '@/core/screen/toast';
+import { useScreenState } from '@/core/screen/useScreenState';
+import { Config } from '@/core/settings/config';
+import { useAppSelector } from '@/core/store/store';
+import { type SelectionValue } from '@/core/values/selection';
+import { t } from '@/i18n/i18n';
+import { getLeadList } from '@/services/zep/leads';
+import { type Appointment, byDay, ownerOptions, shownAppointments, toAppointments } from './appointments';
+import { type CalendarMode, dayAfterStep, dayText, firstMode, rangeOf } from './calendarDays';
+
+type CalendarState = {
+  mode: CalendarMode;
+  /** The one that the shown day, week or month goes by */
+  day: string;
+  appointments: Appointment[];
+  /** Why the appointments aren't those of the shown days */
+  failure?: string;
+  search: string;
+  owners?: SelectionValue;
+};
+
+const calendarReducer = fieldReducer<CalendarState>()({
+  OPEN_DAY(next, day: string) {
+    next.mode = 'day';
+    next.day = day;
+  },
+  STEP(next, step: 1 | -1) {
+    next.day = dayAfterStep(next.mode, next.day, step);
+  },
+});
+
+const generateLeadListPaylaod = ({ mode, day }: CalendarState) => ({
+  ...rangeOf(mode, day),
+  sorting_by_created_date: 1,
+  qualified: [1],
+  followup_due_data: '1',
+  status: Config.OPEN_LEAD_STATUS_LIST,
+  removeDateRange: true,
+});
+
+const LOADING_TOAST = 'appointments';
+
+/** The team's appointments on the days that the calendar shows. `refreshes` counts how often to load them anew. */
+export function useAppointments(refreshes: number) {
+  const isFocused = useIsFocused();
+  const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
+  const [track] = useState(trackAnswers);
+  const [initial] = useState(() => ({ mode: firstMode(), day: dayText(), appointments: [], search: '' }));
+  const { state, change, read } = useScreenState(calendarReducer, initial);
+  const { mode, day, appointments, owners } = state;
+
+  async function reload() {
+    const isWanted = track('appointments');
+    toast.loading(t('common.topheaders.fetchingAppointments'), { id: LOADING_TOAST });
+    const result = await getLeadList(generateLeadListPaylaod(read()));
+    if (!isWanted()) return;
+    toast.dismiss(LOADING_TOAST);
+    change({ type: 'FAILURE', value: result.error ? result.message : undefined });
+    if (result.error) toast.error(result.message);
+    else change({ type: 'APPOINTMENTS', value: toAppointments(result.data?.data ?? []) });
+  }
+  const onShown = useEffectEvent(() => void reload());
+  useEffect(() => {
+    if (isFocused && isInternetAvailable) onShown();
+  }, [isFocused, isInternetAvailable, mode, day, refreshes]);
+  useEffect(() => () => toast.dismiss(LOADING_TOAST), []);
+
+  // A letter typed into the search needn't wait for hundreds of appointments to be drawn.
+  const search = useDeferredValue(state.search);
+  return {
+    state,
+    change,
+    reload,
+    shown: useMemo(
+      () => byDay(shownAppointments(appointments, search, owners)),
+      [appointments, search, owners],
+    ),
+    options: useMemo(() => ownerOptions(appointments, owners), [appointments, owners]),
+  };
+}
