@@ -2,10 +2,12 @@ import { setLoading } from '@/core/store/app';
 import { store } from '@/core/store/store';
 
 let running = 0;
+let takeOver = () => {};
 
 /** Shows the app as busy until the work has ended, in whatever way; of several at a time, until the last one has. */
 export async function whileBusy<Result>(work: () => Promise<Result>): Promise<Result> {
   running += 1;
+  takeOver();
   store.dispatch(setLoading(true));
   try {
     return await work();
@@ -14,3 +16,15 @@ export async function whileBusy<Result>(work: () => Promise<Result>): Promise<Re
     if (running === 0) store.dispatch(setLoading(false));
   }
 }
+
+const TAKE_OVER_LIMIT_MS = 2000;
+
+/** Stays busy until the next screen has work of its own to wait for, so that the app doesn't light up in between. */
+export const stayBusyForNextScreen = () =>
+  whileBusy(
+    () =>
+      new Promise<void>(done => {
+        takeOver = done;
+        setTimeout(done, TAKE_OVER_LIMIT_MS);
+      }),
+  );

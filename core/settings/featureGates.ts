@@ -56,10 +56,11 @@ const lockedWhileDue = {
 export type FeatureGateId = keyof typeof lockedWhileDue;
 
 /** Sales executives have to work their overdue follow-ups before anything else. */
+export const canBeLocked = () =>
+  isSalesExecutive() && isFeatureEnabledGrowthBook('ENQUIRY_FOLLOWUP_DUE_DISABLER');
+
 const isEnquiryFollowupDue = () =>
-  isSalesExecutive() &&
-  isFeatureEnabledGrowthBook('ENQUIRY_FOLLOWUP_DUE_DISABLER') &&
-  store.getState().dashboardScreen.dashboardData.enquiryFollowupDue > 0;
+  canBeLocked() && store.getState().dashboardScreen.dashboardData.enquiryFollowupDue > 0;
 
 /** Asked anew each time: the lock follows the count of overdue follow-ups. */
 export function isFeatureDisabled(gate: FeatureGateId): boolean {

@@ -2,6 +2,7 @@ import { isGeneralManager, isSalesExecutive } from '@/core/people/people';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { whileBusy } from '@/core/screen/whileBusy';
+import { canBeLocked } from '@/core/settings/featureGates';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { getLeadList } from '@/services/zep/leads';
@@ -40,11 +41,11 @@ export function createDashboard() {
   const loadFollowupCounts = (day: Date) =>
     getFollowupDueDoneCounts(day, dueOnOtherDay => state.change({ dueOnOtherDay }));
 
-  /** An executive's app waits for the count: it decides what can be tapped. */
+  /** Where the count can lock the app, that waits for it: it decides what can be tapped. */
   const loadLock = () =>
     homeFigures.load(
       'FOLLOWUP_DUE',
-      isSalesExecutive() ? whileBusy(getFollowupDueCountForDisabling) : getFollowupDueCountForDisabling(),
+      canBeLocked() ? whileBusy(getFollowupDueCountForDisabling) : getFollowupDueCountForDisabling(),
     );
 
   /** Everything on the user's home screen. What is shown stays until its answer comes. */

@@ -65,7 +65,9 @@ export function TopHeaderV2({
           {showGreetings && (
             <View style={styles.greeting} testID="dashboard-greeting">
               <Text>{t('dashboard.headings.welcomeBack')}</Text>
-              <Text weight="bold">{fullName}</Text>
+              <Text numberOfLines={2} weight="bold">
+                {fullName}
+              </Text>
             </View>
           )}
           {showPageTitle && routeName !== '' && <PageTitle text={getHeaderName(routeName)} />}
@@ -126,7 +128,7 @@ function NotificationBell() {
 const styles = StyleSheet.create({
   row: { gap: 10, paddingHorizontal: 20, paddingVertical: 10, backgroundColor: lightColors.background },
   left: { flex: 1, gap: 10 },
-  greeting: { gap: 3 },
+  greeting: { flexShrink: 1, gap: 3 },
   count: {
     position: 'absolute',
     top: -7,

@@ -15,7 +15,9 @@ export const DuplicateLeadCard = memo(function DuplicateLeadCard({
   return (
     <View style={styles.row}>
       <CardContainer containerStyle={styles.card} testID="dashboard-duplicate-lead" useView>
-        <Text weight="bold">{customer.fullName || 'N/A'}</Text>
+        <Text numberOfLines={2} weight="bold">
+          {customer.fullName || 'N/A'}
+        </Text>
         <View style={styles.contacts}>
           <LabelValuePairVertical
             containerStyle={styles.phone}
@@ -26,6 +28,7 @@ export const DuplicateLeadCard = memo(function DuplicateLeadCard({
             containerStyle={styles.email}
             label={t('enquiryDetails.headings.corporateEmail')}
             value={customer.commonEmail}
+            valueProps={twoLines}
           />
         </View>
       </CardContainer>
@@ -33,9 +36,12 @@ export const DuplicateLeadCard = memo(function DuplicateLeadCard({
   );
 });
 
+const twoLines = { numberOfLines: 2 };
+
 const styles = StyleSheet.create({
   row: { paddingHorizontal: 20, paddingTop: 12 },
-  contacts: { flexDirection: 'row', gap: 16 },
+  /** A long address gets a line of its own. */
+  contacts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 10 },
   phone: { minWidth: 115 },
   email: { flexShrink: 1 },
   card: {
