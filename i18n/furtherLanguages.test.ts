@@ -20,6 +20,7 @@ test.each([
   ['fr', 1571, 3, 4, 'Connexion'],
   ['hun', 1575, 2, 5, 'Bejelentkezés'],
   ['zok', 1561, 2, 2, 'Conectare'],
+  ['vnm', 1575, 2, 1, 'Đăng nhập'],
 ])('%s comes when asked for, whole', async (language, count, beyondBase, otherPlaceholders, login) => {
   const textOf = i18n.getFixedT(language);
   expect(textOf('login.actions.login')).toBe('login.actions.login');

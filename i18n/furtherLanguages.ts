@@ -11,6 +11,8 @@ const tables: Partial<Record<string, Table>> = {
   hun: () => import('./furtherTables/hun.json'),
   ruv: () => import('./furtherTables/ruv.json'),
   sla: cra,
+  testJSON: () => import('./furtherTables/testJSON.json'),
+  vnm: () => import('./furtherTables/vnm.json'),
   zok: () => import('./furtherTables/zok.json'),
 };
 
