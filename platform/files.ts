@@ -1,18 +1,28 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { addToDownloads } from './downloads';
 
-/** The app's private folder of documents that stay; its address ends with "/". */
-export function documentDirectory(): string {
-  return folderAddress(Paths.document);
+/** Documents lie in folders of their own: libraries keep their files beside them, the key-value store among them. */
+const folderIn = (place: Directory) => new Directory(place, 'documents');
+
+function documentFolder(): Directory {
+  const folder = folderIn(Paths.document);
+  folder.create({ idempotent: true });
+  return folder;
 }
 
-function folderAddress({ uri }: Directory): string {
+/** The app's private folder of documents that stay; its address ends with "/". */
+export function documentDirectory(): string {
+  const { uri } = documentFolder();
   return uri.endsWith('/') ? uri : `${uri}/`;
+}
+
+export async function deleteDocuments(): Promise<void> {
+  for (const folder of [folderIn(Paths.document), folderIn(Paths.cache)]) if (folder.exists) folder.delete();
 }
 
 /** Writes the decoded bytes into the document folder, over an older file of that name. Answers the file's address. */
 export async function writeBase64File(name: string, base64: string): Promise<string> {
-  const file = new File(Paths.document, storableName(name));
+  const file = new File(documentFolder(), storableName(name));
   file.create({ overwrite: true });
   file.write(base64, { encoding: 'base64' });
   return file.uri;
@@ -27,7 +37,7 @@ export async function downloadFile(
   name: string,
   folder: 'document' | 'cache' = 'document',
 ): Promise<string> {
-  const place = folder === 'cache' ? newCacheFolder() : Paths.document;
+  const place = folder === 'cache' ? newCacheFolder() : documentFolder();
   const target = new File(place, storableName(name));
   const file = await File.downloadFileAsync(strictAddress(url), target, { idempotent: true });
   return file.uri;
@@ -39,8 +49,8 @@ const strictAddress = (url: string) => encodeURI(url).replace(/%25(?=[\da-f]{2})
 
 /** Files from different places may have one name: each gets a folder of its own. */
 function newCacheFolder(): Directory {
-  const folder = new Directory(Paths.cache, `download-${Date.now()}-${Math.random().toString(36).slice(2)}`);
-  folder.create();
+  const folder = new Directory(folderIn(Paths.cache), `${Date.now()}-${Math.random().toString(36).slice(2)}`);
+  folder.create({ intermediates: true });
   return folder;
 }
 

@@ -5,6 +5,9 @@ export function documentDirectory(): string {
   return '';
 }
 
+/** They end with the page. */
+export async function deleteDocuments(): Promise<void> {}
+
 export async function writeBase64File(name: string, base64: string): Promise<string> {
   return URL.createObjectURL(new Blob([decodeBase64(base64)], { type: typeOfName(name) }));
 }

@@ -15,8 +15,6 @@ Object.assign(Notifications, {
   getLastNotificationResponse: () => mockTap,
   clearLastNotificationResponse: () => (mockTap = null),
 });
-jest.mock('@/platform/deviceIntegrity', () => ({ isDeviceTampered: async () => false }));
-jest.mock('@/services/prefetch', () => ({ fetchOfflineData: async () => {} }));
 
 const Page = () => <Text>Page</Text>;
 const Root = () => <Stack />;

@@ -1,7 +1,7 @@
 import { axiosInstance } from '@/core/http/client';
 import { encryptedStorage } from '@/core/device/storage';
 import { setAuthData } from '@/core/store/auth';
-import { store } from '@/core/store/store';
+import { persist, store } from '@/core/store/store';
 import { logout } from './signOut';
 
 let events: string[] = [];
@@ -14,6 +14,11 @@ beforeEach(() => {
   events = [];
   store.dispatch(setAuthData({ cookie: 'session=1' }));
   jest.spyOn(axiosInstance, 'post').mockImplementation(() => new Promise(() => {})); // never answers
+  jest.spyOn(persist, 'flush').mockImplementation(async () => {
+    await new Promise(done => setTimeout(done, 50));
+    events.push('written');
+    return false; // a full disk keeps nobody signed in
+  });
   jest.spyOn(encryptedStorage, 'removeItem').mockImplementation(async key => {
     await new Promise(done => setTimeout(done, 50));
     events.push(`removed ${key}`);
@@ -24,9 +29,9 @@ afterEach(() => jest.useRealTimers());
 const removed = ['removed userCredentials', 'removed biometricEnabled', 'removed fcmToken'];
 
 test.each([
-  { form: 'plain', delayed: false, stays: false, ends: ['/sign-in'] },
-  { form: 'delayed', delayed: true, stays: false, ends: ['/sign-in (cleared)'] },
-  { form: 'quiet', delayed: false, stays: true, ends: [] },
+  { form: 'plain', delayed: false, stays: false, ends: ['/sign-in', 'written'] },
+  { form: 'delayed', delayed: true, stays: false, ends: ['written', '/sign-in (cleared)'] },
+  { form: 'quiet', delayed: false, stays: true, ends: ['written'] },
 ])(
   'the $form sign-out waits 5 s for a silent back end, then for the saved sign-in to go',
   async ({ delayed, stays, ends }) => {

@@ -7,9 +7,11 @@ import { setLoading } from '@/core/store/app';
 import { clearAuthData } from '@/core/store/auth';
 import { resetDashboardData } from '@/core/store/dashboardScreen';
 import { clearLocalData } from '@/core/store/localData';
+import { resetSendBrochureModal } from '@/core/store/sendBrochureModal';
 import { persist, store } from '@/core/store/store';
 import { toast } from '@/core/screen/toast';
 import { clearCookies } from '@/platform/cookieJar';
+import { deleteDocuments } from '@/platform/files';
 import { navigateToLogin } from './signInRoutes';
 
 const BACK_END_LIMIT_MS = 5000;
@@ -42,9 +44,11 @@ async function removeAuthData(): Promise<void> {
   store.dispatch(clearLocalData());
   store.dispatch(clearAuthData());
   store.dispatch(resetDashboardData());
+  store.dispatch(resetSendBrochureModal());
   removeGrowthBookAttributesForUser();
   // An app that is closed right now must not open with the session that has just ended.
   await persist.flush();
+  await deleteDocuments().catch(() => undefined);
   await clearCookies();
 }
 
@@ -54,8 +58,9 @@ export async function logout(delayed = false, stayOnScreen = false): Promise<voi
   await endBackEndSession();
   await removeSavedSignIn();
   if (!delayed && !stayOnScreen) navigateToLogin();
-  void removeAuthData();
+  const removal = removeAuthData();
   if (delayed && !stayOnScreen) setTimeout(navigateToLogin, SCREEN_DELAY_MS);
+  await removal;
 }
 
 /** Ends a sign-in that can't go on: the person stays on the sign-in screen and is told why. */

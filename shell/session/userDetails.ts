@@ -1,3 +1,4 @@
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { type UserDetails } from '@/core/store/auth';
 import { store } from '@/core/store/store';
 
@@ -20,3 +21,8 @@ export const findMissingDetails = (details: UserDetails): string =>
     .join('');
 
 export const validateIsAuthDetailsAvailable = () => findMissingDetails(store.getState().auth.userDetails);
+
+/** Whether the last sign-in came to its end. Where the enquiry service has a token of its own, it is stored last. */
+export const isSignInComplete = () =>
+  validateIsAuthDetailsAvailable() === '' &&
+  (Boolean(store.getState().auth.zepToken) || !isFeatureEnabledGrowthBook('ZEP_LOGIN_FLOW'));

@@ -12,7 +12,8 @@ import { OTAUpdate } from '@/shell/updates/OTAUpdate';
 import { TopBar } from '@/shell/webBar/TopBar';
 import { lightColors } from '@/widgets/theme/theme';
 import { GlobalDialogs } from './GlobalDialogs';
-import { loadAppDatas } from './startUp';
+import { openApp } from './openApp';
+import { TamperedDevice } from './TamperedDevice';
 import { useNetwork } from './useNetwork';
 
 const followNetwork = (isReachable: boolean | null) => {
@@ -23,16 +24,17 @@ const screenOptions = { headerShown: false, contentStyle: { backgroundColor: lig
 
 /** The routes and what lies over them, once the start-up is done. Until then the splash stays. */
 export function AppContent() {
-  const [isReady, setIsReady] = useState(false);
+  const [isAllowed, setIsAllowed] = useState<boolean>();
   useNetwork(followNetwork);
   useEffect(() => {
-    void loadAppDatas().finally(() => {
-      setIsReady(true);
+    void openApp().then(answer => {
+      setIsAllowed(answer);
       SplashScreen.hide();
     });
   }, []);
 
-  if (!isReady) return null;
+  if (isAllowed === undefined) return null;
+  if (!isAllowed) return <TamperedDevice />;
   return (
     <BottomSheetModalProvider>
       <OTAUpdate />

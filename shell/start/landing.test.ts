@@ -1,17 +1,33 @@
-import { chooseLanding } from './landing';
+import { growthBookClient } from '@/core/settings/flagClient';
+import { setIsInternetAvailable } from '@/core/store/app';
+import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
+import { store } from '@/core/store/store';
+import { chooseLanding, findLanding } from './landing';
 
 test.each([
-  { hasSession: false, isInternetAvailable: true, hasCompleteUserDetails: false, leadsTo: 'signIn' },
-  { hasSession: false, isInternetAvailable: false, hasCompleteUserDetails: true, leadsTo: 'signIn' },
-  { hasSession: true, isInternetAvailable: true, hasCompleteUserDetails: false, leadsTo: 'signIn' },
-  { hasSession: true, isInternetAvailable: false, hasCompleteUserDetails: false, leadsTo: 'dashboard' },
+  { hasSession: false, isInternetAvailable: true, isSignInComplete: false, leadsTo: 'signIn' },
+  { hasSession: false, isInternetAvailable: false, isSignInComplete: true, leadsTo: 'signIn' },
+  { hasSession: true, isInternetAvailable: true, isSignInComplete: false, leadsTo: 'signIn' },
+  { hasSession: true, isInternetAvailable: false, isSignInComplete: false, leadsTo: 'dashboard' },
   {
     hasSession: true,
     isInternetAvailable: true,
-    hasCompleteUserDetails: true,
+    isSignInComplete: true,
     leadsTo: 'dashboardAndNotification',
   },
 ])(
-  'session $hasSession, network $isInternetAvailable, details $hasCompleteUserDetails: $leadsTo',
+  'session $hasSession, network $isInternetAvailable, whole sign-in $isSignInComplete: $leadsTo',
   ({ leadsTo, ...start }) => expect(chooseLanding(start)).toBe(leadsTo),
 );
+
+test("a sign-in that was cut off before the enquiry service's token came is none", async () => {
+  const person = { dealerCode: '1', dealerName: 'D', designation: 'SE', fullName: 'N', userType: 'U' };
+  store.dispatch(setSpecificUserDetails({ ...person, employeeCode: '1', userName: 'n', lob: 'PC' }));
+  store.dispatch(setAuthData({ cookie: 'session=1' }));
+  store.dispatch(setIsInternetAvailable(true));
+  expect(findLanding()).toBe('dashboardAndNotification');
+  await growthBookClient.setPayload({ features: { ZEP_LOGIN_FLOW: { defaultValue: true } } });
+  expect(findLanding()).toBe('signIn');
+  store.dispatch(setAuthData({ zepToken: 'last' }));
+  expect(findLanding()).toBe('dashboardAndNotification');
+});
