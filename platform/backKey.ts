@@ -8,3 +8,6 @@ export function onBackKey(listener: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
   return () => subscription.remove();
 }
+
+/** Back leads to each tab once, the last one first, and then out of the app. */
+export const tabHistory = 'history';

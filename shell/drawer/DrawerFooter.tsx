@@ -5,6 +5,7 @@ import { t } from '@/i18n/i18n';
 import { buildNumber, versionName } from '@/platform/appVersion';
 import { runningBundle } from '@/platform/updates';
 import { globalStyles } from '@/widgets/theme/globalStyles';
+import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 
 /** Who runs the app for the dealers, and where to turn to. */
@@ -20,15 +21,14 @@ export function DrawerFooter() {
         </Text>
       )}
       {isFeatureEnabledGrowthBook('HELP_DESK_EMAIL') && !!helpDesk && (
-        <Text style={styles.centred} variant="h6">
-          {t('common.info.helpDeskMail')} : <Link address={`mailto:${helpDesk}`} text={helpDesk} />
-        </Text>
+        <Link address={`mailto:${helpDesk}`} label={`${t('common.info.helpDeskMail')} : `} text={helpDesk} />
       )}
       {isFeatureEnabledGrowthBook('DRAWER_DPO_EMAIL') && (
-        <Text style={styles.centred} variant="h6">
-          {t('common.info.dpoEmail')} :{' '}
-          {!!privacyOfficer && <Link address={`mailto:${privacyOfficer}`} text={privacyOfficer} />}
-        </Text>
+        <Link
+          address={privacyOfficer && `mailto:${privacyOfficer}`}
+          label={`${t('common.info.dpoEmail')} : `}
+          text={privacyOfficer}
+        />
       )}
       {isFeatureEnabledGrowthBook('PRIVACY_POLICY') && (
         <Link address={privacyPolicy} text={t('login.actions.privacyPolicy')} />
@@ -40,18 +40,23 @@ export function DrawerFooter() {
   );
 }
 
-const Link = ({ address, text }: { address?: string; text: string }) => (
-  <Text
+const Link = ({ address, label, text }: { address?: string; label?: string; text?: string }) => (
+  <Pressable
+    accessibilityRole="link"
     onPress={() => address && void openEmailLinking(address)}
-    role="link"
-    style={globalStyles.textLink}
-    variant="h6"
+    style={styles.link}
   >
-    {text}
-  </Text>
+    <Text style={styles.centred} variant="h6">
+      {label}
+      <Text style={globalStyles.textLink} variant="h6">
+        {text}
+      </Text>
+    </Text>
+  </Pressable>
 );
 
 const styles = StyleSheet.create({
-  footer: { alignItems: 'center', gap: 6, paddingVertical: 10 },
+  footer: { alignItems: 'center', paddingVertical: 10 },
+  link: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 10 },
   centred: { textAlign: 'center' },
 });

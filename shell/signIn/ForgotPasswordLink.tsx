@@ -6,6 +6,7 @@ import { openPasswordPage } from '@/platform/authBrowser';
 import { formatError } from '@/services/serviceResult';
 import { addressOfProviderPage } from '@/shell/session/providerPages';
 import { globalStyles } from '@/widgets/theme/globalStyles';
+import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 
@@ -21,19 +22,28 @@ export function ForgotPasswordLink() {
     }
   };
   return (
-    <Text variant="h5" style={styles.line}>
-      {t('login.headings.forgotPassword')}{' '}
-      <Text
-        variant="h5"
-        role="link"
-        style={globalStyles.textLink}
-        onPress={() => void openForgotPassword()}
-        testID="forgot-password-link"
-      >
-        {t('login.actions.reset')}
+    <Pressable
+      accessibilityRole="link"
+      onPress={() => void openForgotPassword()}
+      style={styles.line}
+      testID="forgot-password-link"
+    >
+      <Text variant="h5">
+        {t('login.headings.forgotPassword')}{' '}
+        <Text variant="h5" style={globalStyles.textLink}>
+          {t('login.actions.reset')}
+        </Text>
       </Text>
-    </Text>
+    </Pressable>
   );
 }
 
-const styles = StyleSheet.create({ line: { marginTop: 20, paddingVertical: 10, textAlign: 'center' } });
+const styles = StyleSheet.create({
+  line: {
+    minHeight: 44,
+    alignSelf: 'center',
+    justifyContent: 'center',
+    marginTop: 18,
+    paddingHorizontal: 10,
+  },
+});

@@ -61,7 +61,7 @@ export function ResetPasswordScreen() {
           onChangeText={setConfirmation}
           isPassword
           testID="confirm-password-input"
-          textInputProps={newPasswordProps}
+          textInputProps={{ ...newPasswordProps, returnKeyType: 'go', onSubmitEditing: () => void reset() }}
         />
         <Button
           buttonColorVariant="primaryRed"

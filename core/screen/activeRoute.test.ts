@@ -1,0 +1,9 @@
+import { getActiveRouteName } from './activeRoute';
+
+test('the route on the screen is the innermost one', () => {
+  const tabs = { index: 1, routes: [{ name: 'dashboard' }, { name: 'enquiry' }] };
+  expect(getActiveRouteName({ routes: [{ name: 'index' }, { name: '(tabs)', state: tabs }] })).toBe(
+    'enquiry',
+  );
+  expect(getActiveRouteName(undefined)).toBeUndefined();
+});
