@@ -11,7 +11,7 @@ import { globalStyles } from '@/widgets/theme/globalStyles';
 const models: OptionItem[] = ['Aria', 'Brio', 'Corsa Nova', 'Delta', 'Estate', 'Fjord', 'Gala'].map(
   (value, index) => ({ _id: `M${index}`, value: `Karvon ${value}`, disabled: value === 'Delta' }),
 );
-const districts: OptionItem[] = Array.from({ length: 1000 }, (_, index) => ({
+const districts: OptionItem[] = Array.from({ length: 2000 }, (_, index) => ({
   _id: String(index),
   value: `District ${index + 1}`,
   displayLabel:
@@ -41,7 +41,7 @@ export default function DropDowns() {
           testID="preferred"
         />
         <DropDownV2
-          label="One of a thousand"
+          label="One of two thousand"
           data={districts}
           value={district}
           onChange={setDistrict}

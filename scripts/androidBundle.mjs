@@ -1,21 +1,19 @@
 // Bundles the app for Android and compiles it to the bytecode that phones run.
-import { readdirSync, rmSync, statSync } from 'node:fs';
+import { readdirSync, statSync } from 'node:fs';
 import path from 'node:path';
 import { root } from './install.mjs';
+import { keptBuild } from './keptBuild.mjs';
 import { run } from './run.mjs';
 
-const folder = '.cache/android';
-
-export async function bundleForAndroid(env) {
-  rmSync(path.join(root, folder), { recursive: true, force: true });
-  const result = await run('expo', ['export', '--platform', 'android', '--output-dir', folder], {
-    env,
-    quiet: true,
-  });
+export async function bundleForAndroid(env, { folder = '.cache/android', sources } = {}) {
+  const result = await keptBuild({ folder, env, sources }, () =>
+    run('expo', ['export', '--platform', 'android', '--output-dir', folder], { env, quiet: true }),
+  );
   if (result.code !== 0) return result;
-  const bytecode = readdirSync(path.join(root, folder), { recursive: true }).find(name =>
+  const bytecode = readdirSync(path.join(root, folder), { recursive: true }).filter(name =>
     name.endsWith('.hbc'),
   );
-  if (!bytecode) return { code: 1, output: 'The Android bundle holds no Hermes bytecode.' };
-  return { ...result, bytes: statSync(path.join(root, folder, bytecode)).size };
+  if (bytecode.length === 0) return { code: 1, output: 'The Android bundle holds no Hermes bytecode.' };
+  const bytes = bytecode.reduce((sum, name) => sum + statSync(path.join(root, folder, name)).size, 0);
+  return { ...result, bytes };
 }

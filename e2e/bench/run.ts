@@ -1,0 +1,50 @@
+import { readdirSync } from 'node:fs';
+import path from 'node:path';
+import { chromium } from '@playwright/test';
+import { createBackend } from '@/backend/app';
+import { listen } from '@/backend/listen';
+import { show } from './figures';
+import { Visit } from './visit';
+
+// Each file in subjects/ walks through the app and notes figures, under the names that their lines get. It is run
+// five times, each with a new browser profile and fresh records; a line shows the median. VISITS=1 is for trying out.
+const visits = Number(process.env.VISITS ?? 5);
+const leads = 1000;
+
+const subjects = path.join(__dirname, 'subjects');
+
+const serve = (webRoot: string) =>
+  listen(createBackend({ webRoot, leads, report: () => undefined }).app, { port: 0 });
+
+async function measure(subject: string) {
+  const { default: walk }: { default: (visit: Visit) => Promise<void> } = await import(
+    path.join(subjects, subject)
+  );
+  const figures = [];
+  for (let turn = 0; turn < visits; turn += 1) {
+    const servers = await Promise.all(['dist', '.cache/gallery', '.cache/emptyApp'].map(serve));
+    const [app = '', gallery = '', empty = ''] = servers.map(server => server.origin);
+    const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
+    const visit = new Visit(browser, { app, gallery, empty });
+    await walk(visit).catch((fault: unknown) => {
+      console.error(`${subject} ended early:`, fault);
+      process.exitCode = 1;
+    });
+    figures.push(visit.figures);
+    await browser.close();
+    await Promise.all(servers.map(server => server.close()));
+  }
+  console.log(`\n${subject}`);
+  show(figures);
+}
+
+async function run() {
+  const wanted = process.argv.slice(2);
+  const all = readdirSync(subjects).map(file => path.parse(file).name);
+  console.log('The median of five, at phone size, on a processor slowed down four times.');
+  for (const subject of all) {
+    if (wanted.length === 0 || wanted.includes(subject)) await measure(subject);
+  }
+}
+
+void run();

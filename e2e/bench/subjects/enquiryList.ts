@@ -1,0 +1,79 @@
+import { type Page } from '@playwright/test';
+import { type Visit } from '@/e2e/bench/visit';
+
+/** Scrolls the list for three seconds and gives the time within which 95 of 100 frames were drawn. */
+const scroll = (page: Page) =>
+  page.getByTestId('enquiry-list').evaluate(async list => {
+    const times: number[] = [];
+    const start = performance.now();
+    for (let last = start; last - start < 3000;) {
+      list.scrollBy(0, 60);
+      const now = await new Promise<number>(next => requestAnimationFrame(next));
+      times.push(now - last);
+      last = now;
+    }
+    return times.sort((a, b) => a - b)[Math.floor(times.length * 0.95)] ?? 0;
+  });
+
+async function scrollFarDown(page: Page) {
+  const list = page.getByTestId('enquiry-list');
+  while ((await list.evaluate(({ scrollTop }) => scrollTop)) < 51_000) {
+    await list.evaluate(box => box.scrollBy(0, 2000));
+    await page.waitForTimeout(50);
+  }
+}
+
+/** The filter of a market with many lead sources. */
+const lengthenFilter = (page: Page) =>
+  page.route('**/v1/filters/get-filters', async route => {
+    const response = await route.fetch();
+    const answer = await response.json();
+    const sources = Array.from({ length: 300 }, (_, at) => [String(1000 + at), `Source ${at}`]);
+    for (const group of answer.data) {
+      if (group.key === 'lead_source_id') group.data = Object.fromEntries(sources);
+    }
+    await route.fulfill({ response, json: answer });
+  });
+
+export default async function enquiryList(visit: Visit) {
+  const visited = await visit.signedIn();
+  const { page } = visited;
+  await lengthenFilter(page);
+  const firstCard = () => page.getByTestId('enquiry-card').first().waitFor();
+
+  const opening = await visited.timed(async () => {
+    await page.getByTestId('dashboard-open-enquiries').click();
+    await firstCard();
+  });
+  visit.note('Home screen to the list of 1,000 enquiries', { value: opening, unit: 'ms' });
+
+  await page.getByTestId('enquiry-search-filter').click();
+  await page.getByTestId('filter-lead_source_id').click();
+  await visited.quiet();
+  const tick = await visited.longestReaction(() => page.getByTestId('filter-lead_source_id-1003').click());
+  visit.note('A tick in a filter of 300', { value: tick, unit: 'ms', aim: '50 ms' });
+  await page.mouse.click(200, 10);
+  await page.getByTestId('filter-sheet').waitFor({ state: 'hidden' });
+
+  let frame = 0;
+  await visited.timed(async () => {
+    frame = await scroll(page);
+  });
+  visit.note('Scrolling it: 95 of 100 frames within', { value: frame, unit: 'ms' });
+
+  await scrollFarDown(page);
+  await visited.quiet();
+  await page.getByTestId('tab-menu').click();
+  await page.getByTestId('drawer-MY_ACCOUNT').waitFor();
+  const leaving = await visited.timed(async () => {
+    await page.getByTestId('drawer-MY_ACCOUNT').click();
+    await page.waitForURL('**/my-account');
+  });
+  visit.note('Leaving the list, scrolled down to 51,000', { value: leaving, unit: 'ms' });
+  const back = await visited.timed(async () => {
+    await page.goBack();
+    await firstCard();
+    return visited.quiet();
+  });
+  visit.note('Coming back to it, up to the last answer', { value: back, unit: 'ms' });
+}

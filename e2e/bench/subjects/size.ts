@@ -1,0 +1,33 @@
+import { type Visit } from '@/e2e/bench/visit';
+
+const megabytes = (bytes: number) => bytes / 1048576;
+
+/** The compressed scripts that a browser loads before it shows the first page. */
+async function scriptsAtStart(visit: Visit, origin: string) {
+  const { page } = await visit.open();
+  await page.goto(origin);
+  await page.getByTestId('username-input').waitFor();
+  const bytes = await page.evaluate(() =>
+    performance
+      .getEntriesByType('resource')
+      .flatMap(entry => (entry instanceof PerformanceResourceTiming ? entry : []))
+      .filter(({ name }) => /\.js(\?|$)/.test(name))
+      .reduce((sum, script) => sum + script.encodedBodySize, 0),
+  );
+  return megabytes(bytes);
+}
+
+export default async function size(visit: Visit) {
+  visit.note('Scripts at start in the browser, compressed', {
+    value: await scriptsAtStart(visit, visit.origins.app),
+    empty: await scriptsAtStart(visit, visit.origins.empty),
+    unit: 'MB',
+    aim: 'below 0.75 MB',
+  });
+  visit.note('Android bytecode', {
+    value: megabytes(Number(process.env.ANDROID_BYTES)),
+    empty: megabytes(Number(process.env.EMPTY_ANDROID_BYTES)),
+    unit: 'MB',
+    aim: 'below 2.5 times, with all screens built',
+  });
+}

@@ -1,0 +1,50 @@
+// Keeps a build for as long as nothing that went into it has changed.
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+import { root } from './install.mjs';
+
+const tools = ['app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
+const layers = ['shell', 'features', 'widgets', 'services', 'core', 'i18n', 'platform'];
+
+export const appSources = [...layers, 'assets', 'deployment', 'public'];
+
+function* filesBelow(place) {
+  if (!existsSync(place)) return;
+  if (path.extname(place) && !place.endsWith(path.sep)) return yield place;
+  for (const entry of readdirSync(place, { withFileTypes: true })) {
+    const at = path.join(place, entry.name);
+    if (entry.isDirectory()) yield* filesBelow(at + path.sep);
+    else if (!/\.test\.tsx?$/.test(entry.name)) yield at;
+  }
+}
+
+function fingerprint(env, sources) {
+  const hash = createHash('sha256');
+  const places = [env.APP_ROOT ?? 'routes', ...tools, ...sources];
+  for (const file of places.flatMap(source => [...filesBelow(path.join(root, source))]).sort()) {
+    hash.update(path.relative(root, file)).update(readFileSync(file));
+  }
+  for (const name of Object.keys(env)
+    .filter(key => key.startsWith('EXPO_PUBLIC_'))
+    .sort()) {
+    hash.update(name).update(env[name]);
+  }
+  for (const file of ['.env', '.env.local'].map(name => path.join(root, name)).filter(existsSync)) {
+    hash.update(readFileSync(file));
+  }
+  return hash.digest('hex');
+}
+
+/** Runs `build`, which fills `folder`, unless the folder holds what it would give. */
+export async function keptBuild({ folder, env, sources = appSources }, build) {
+  const target = path.join(root, folder);
+  const stamp = path.join(target, '.built');
+  const wanted = fingerprint(env, sources);
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return { code: 0, output: '' };
+
+  rmSync(target, { recursive: true, force: true });
+  const result = await build();
+  if (result.code === 0) writeFileSync(stamp, wanted);
+  return result;
+}
