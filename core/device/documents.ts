@@ -3,7 +3,7 @@ import { t } from '@/i18n/i18n';
 import { documentDirectory, keepDownload, saveToPickedFolder } from '@/platform/files';
 import { toDataAddress } from './dataAddress';
 import { generateRandomFileName, safeFileName } from './fileNames';
-import { axiosInstance } from '@/core/http/client';
+import { axiosInstance, waitingLimit } from '@/core/http/client';
 import { logCloudWatchError } from '@/core/http/errorLog';
 import { toast } from '@/core/screen/toast';
 
@@ -44,6 +44,7 @@ export async function urlToBase64(address: string): Promise<string | undefined> 
     // A cancelled request has no answer.
     const answer: AxiosResponse<ArrayBuffer> | undefined = await axiosInstance.get(address, {
       responseType: 'arraybuffer',
+      ...waitingLimit,
     });
     return answer && toDataAddress(answer.data, String(answer.headers['content-type'] ?? ''));
   } catch (error) {

@@ -11,7 +11,7 @@ import { type FetchType } from '@/services/fetchType';
 import { type ServiceResult } from '@/services/serviceResult';
 import { cachedList, isInternetKnown } from '@/services/shapes/cachedList';
 import { codeAndName, fromRows, options, typeAndValue } from '@/services/shapes/mastersShapes';
-import { get, pathPiece, query } from '@/services/shapes/requests';
+import { get, getLongList, pathPiece, query } from '@/services/shapes/requests';
 import { scope } from './scope';
 
 type ModelRow = {
@@ -127,7 +127,7 @@ const makerPath = (manufactureCode: string | undefined) =>
   manufactureCode ? pathPiece(manufactureCode) : 'all';
 
 export const fetchAllModelList = options(
-  get(
+  getLongList(
     'COMMON_MASTERS',
     'DEALER_BASE_URL',
     ({ manufactureCode, status }: ModelQuery = {}) =>
@@ -137,7 +137,7 @@ export const fetchAllModelList = options(
   'Error in Fetching Model',
 );
 export const fetchAllVarinatList = options(
-  get('COMMON_MASTERS', 'DEALER_BASE_URL', ({ manufactureCode, status = true }: ModelQuery = {}) => {
+  getLongList('COMMON_MASTERS', 'DEALER_BASE_URL', ({ manufactureCode, status = true }: ModelQuery = {}) => {
     const filters = query({ lob: scope().lob, status, enquiry: true });
     return `${makerPath(manufactureCode)}/models/all/variants${filters}`;
   }),
@@ -145,7 +145,7 @@ export const fetchAllVarinatList = options(
   'Error in Fetching Variant',
 );
 export const fetchAllColorList = fromRows(
-  get(
+  getLongList(
     'COMMON_MASTERS',
     'DEALER_BASE_URL',
     () => `all/models/all/variants/all/colors${query({ lob: scope().lob })}`,

@@ -1,5 +1,4 @@
 import { Config } from '@/core/settings/config';
-import { waitingLimit } from '@/core/http/client';
 import { concatenateOutletAndUserName, splitOwnerAndOutletId } from '@/core/people/ownerIds';
 import { concatenateName, getUserDesignation } from '@/core/people/people';
 import { type OptionItem } from '@/core/values/selection';
@@ -169,17 +168,13 @@ export const getAllTeamLeads = toasting(
     'GET_TEAM_LEADS',
     ({ currentOutletId, lob, userId }: { currentOutletId: string; lob: string; userId: string }) =>
       teamQuery(splitOwnerAndOutletId(userId, 'USERNAME'), { outletId: currentOutletId, lob }),
-    waitingLimit,
   ),
   firstOfData<Team>,
 );
 
 const fetchTeams = fromRows(
-  get(
-    'COMMON_MASTERS',
-    'GET_TEAM_LEADS',
-    (teamLeaderCode: string) => teamQuery(teamLeaderCode, scope(), true),
-    waitingLimit,
+  get('COMMON_MASTERS', 'GET_TEAM_LEADS', (teamLeaderCode: string) =>
+    teamQuery(teamLeaderCode, scope(), true),
   ),
   asReceived<Team[]>,
   'Error in Fetching SE Under Team Lead',

@@ -34,14 +34,21 @@ function request<Service extends ServiceId, Args extends unknown[]>(
   };
 }
 
-/** Without a limit of its own it has none: long lists may take their time on a slow connection. */
 export function get<Service extends ServiceId, Args extends unknown[] = []>(
   service: Service,
   key: EndpointKey<Service>,
   suffix?: From<Args, string>,
-  limit?: typeof waitingLimit,
 ) {
-  return request('GET', false, service, key, { suffix, limit });
+  return request('GET', false, service, key, { suffix, limit: waitingLimit });
+}
+
+/** For what is so long that it may take its time on a slow connection. */
+export function getLongList<Service extends ServiceId, Args extends unknown[] = []>(
+  service: Service,
+  key: EndpointKey<Service>,
+  suffix?: From<Args, string>,
+) {
+  return request('GET', false, service, key, { suffix });
 }
 
 /** A POST that only reads: the enquiry and follow-up services take their questions as JSON. */
