@@ -43,3 +43,25 @@ test('filter, search, sort and paging hold together while the network is slow', 
   await page.mouse.wheel(0, 20_000);
   await expect.poll(() => asked.at(-1)).toEqual({ ...list, page: 2 });
 });
+
+test('a filter that can be neither read nor changed stays in force', async ({ page, request }) => {
+  await request.post('/control/faults', {
+    data: { path: '/zep-enquiry/v1/filters/get-filters', status: 500, times: 2 },
+  });
+  await signIn(page, 'manager');
+  await page.getByTestId('dashboard-open-enquiries').click();
+  await expect(page.getByTestId('list-count')).toBeVisible();
+  const asked = followListRequests(page);
+
+  await page.getByTestId('enquiry-search-filter').click();
+  await expect(page.getByTestId('list-retry')).toBeVisible();
+  await page.getByTestId('filter-apply').click();
+  await expect(page.getByTestId('filter-sheet')).toHaveCount(0);
+  expect(asked).toEqual([]);
+
+  await page.getByTestId('enquiry-search-filter').click();
+  await page.getByTestId('filter-status').click();
+  await page.getByTestId('filter-status-all').click();
+  await page.getByTestId('filter-apply').click();
+  await expect.poll(() => asked.at(-1)).toMatchObject({ page: 1, status: expect.any(Array) });
+});

@@ -24,6 +24,9 @@ export function createScreenStore<State, Action>(
   };
 }
 
+/** The reducer of a state that simply takes over what is changed. */
+export const takeOver = <State>(state: State, changes: Partial<State>): State => ({ ...state, ...changes });
+
 /**
  * A part of a screen's state; whoever uses it draws only when that part changes.
  * It must be a value that the state holds: one made on the spot is another each time, and would draw without end.

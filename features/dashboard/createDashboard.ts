@@ -1,5 +1,5 @@
 import { isGeneralManager, isSalesExecutive } from '@/core/people/people';
-import { createScreenStore } from '@/core/screen/screenStore';
+import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { whileBusy } from '@/core/screen/whileBusy';
 import { canBeLocked } from '@/core/settings/featureGates';
@@ -31,10 +31,10 @@ const DAY_TOAST = 'dashboard-day';
 
 /** What the home screen holds and does. It never changes itself: each view watches its own part and figures. */
 export function createDashboard() {
-  const state = createScreenStore<DashboardState, Partial<DashboardState>>(
-    (before, changes) => ({ ...before, ...changes }),
-    { followUpDay: new Date(), generalManagerTabType: 'GENERAL' },
-  );
+  const state = createScreenStore<DashboardState, Partial<DashboardState>>(takeOver, {
+    followUpDay: new Date(),
+    generalManagerTabType: 'GENERAL',
+  });
   const scheduledTasks = createPagedList(getLeadList);
   const replicatedLeads = createPagedList(fetchDuplicateLeadCustomers);
 

@@ -3,18 +3,26 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NotRenewed } from '@/widgets/states/NotRenewed';
 import { Text } from '@/widgets/theme/Text';
+import { type PagedList } from './pagedList';
+import { usePagedList } from './usePagedList';
 
-type ListCountProps = {
-  list: { rows: readonly unknown[]; total: number; failure?: string };
-  onRetry: () => Promise<unknown>;
+type ListCountProps<Body extends object, Row extends { _id: string }> = {
+  list: PagedList<Body, Row>;
+  reload: () => Promise<unknown>;
   /** In place of the number of results. */
   children?: ReactNode;
 };
 
 /** Stands above the rows: how many there are, or that they don't answer what was asked last. */
-export function ListCount({ list: { rows, total, failure }, onRetry, children }: ListCountProps) {
-  if (failure && rows.length > 0)
-    return <NotRenewed onRetry={onRetry} style={styles.failure} text={failure} />;
+export function ListCount<Body extends object, Row extends { _id: string }>({
+  list,
+  reload,
+  children,
+}: ListCountProps<Body, Row>) {
+  const { rows, total, failure } = usePagedList(list);
+  if (failure && rows.length > 0) {
+    return <NotRenewed onRetry={reload} style={styles.failure} text={failure} />;
+  }
   return (
     <View style={styles.count}>
       {children ??

@@ -8,17 +8,17 @@ import { globalStyles } from '@/widgets/theme/globalStyles';
 import { lightColors } from '@/widgets/theme/theme';
 import { ListFoot } from './ListFoot';
 import { NoRows } from './NoRows';
-import { type LoadManner, type PagedListState } from './pagedList';
+import { type LoadManner, type PagedList } from './pagedList';
 import { useHidingHeader } from './useHidingHeader';
 import { useKeptPlace } from './useKeptPlace';
+import { usePagedList } from './usePagedList';
 import { usePullToRefresh } from './usePullToRefresh';
 
-type PagedListViewProps<Body, Row> = {
-  list: PagedListState<Body, Row>;
+type PagedListViewProps<Body extends object, Row extends { _id: string }> = {
+  list: PagedList<Body, Row>;
   /** Stands above the rows, and is out of the way while the user scrolls down. `ListCount` is its last line. */
   header: ReactNode;
   renderItem: ListRenderItem<Row>;
-  loadNextPage: () => Promise<unknown>;
   /** For a list that the user pulls down, or that could not be loaded. */
   reload: (manner?: LoadManner) => Promise<unknown>;
   isPulledToRefresh?: boolean;
@@ -31,17 +31,17 @@ type PagedListViewProps<Body, Row> = {
 const narrowestColumn = 380;
 
 /** Search, tabs and the way back stay free while the rows wait for an answer. */
-export function PagedListView<Body, Row extends { _id: string }>({
+export function PagedListView<Body extends object, Row extends { _id: string }>({
   list,
   header,
   renderItem,
-  loadNextPage,
   reload,
   isPulledToRefresh = true,
   columns: wantedColumns,
   testID,
 }: PagedListViewProps<Body, Row>) {
-  const { rows, body, isLoading, failure } = list;
+  const state = usePagedList(list);
+  const { rows, body, isLoading, failure } = state;
   const listRef = useRef<FlashListRef<Row>>(null);
   const [size, setSize] = useState({ width: 0, height: 0 });
   const hidingHeader = useHidingHeader();
@@ -80,7 +80,7 @@ export function PagedListView<Body, Row extends { _id: string }>({
                       )}
                     </View>
                   }
-                  ListFooterComponent={<ListFoot list={list} onRetry={loadNextPage} />}
+                  ListFooterComponent={<ListFoot list={state} onRetry={list.loadNextPage} />}
                   contentContainerStyle={{ ...styles.rows, paddingTop: hidingHeader.height }}
                   data={rows}
                   // Otherwise the cards keep the height that they had in the other columns.
@@ -89,7 +89,7 @@ export function PagedListView<Body, Row extends { _id: string }>({
                   keyboardDismissMode="on-drag"
                   keyboardShouldPersistTaps="handled"
                   numColumns={columns}
-                  onEndReached={() => void loadNextPage()}
+                  onEndReached={() => void list.loadNextPage()}
                   onEndReachedThreshold={0.7}
                   onScroll={({ nativeEvent }) => {
                     keptPlace.followScroll(nativeEvent.contentOffset.y);

@@ -1,5 +1,5 @@
 import { trackAnswers } from '@/core/screen/lateAnswers';
-import { createScreenStore } from '@/core/screen/screenStore';
+import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { type ServiceResult } from '@/services/serviceResult';
 import { stillTicked, type Ticks, tickOrUntick, unticked } from './ticks';
@@ -51,10 +51,10 @@ export function createPagedList<Body extends object, Row extends { _id: string }
   fetchPage: FetchPage<Body, Row>,
 ) {
   type State = PagedListState<Body, Row>;
-  const { change, ...store } = createScreenStore<State, Partial<State>>(
-    (state, changes) => ({ ...state, ...changes }),
-    { ...noRows, isLoading: false },
-  );
+  const { change, ...store } = createScreenStore<State, Partial<State>>(takeOver, {
+    ...noRows,
+    isLoading: false,
+  });
   const { read } = store;
   const track = trackAnswers();
   let areRowsOfThisOutlet = () => true;

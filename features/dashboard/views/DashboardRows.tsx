@@ -5,7 +5,7 @@ import { narrowestPanel } from '@/widgets/layout/sideBySide';
 import { FlatListWrapper } from '@/widgets/list/FlatListWrapper';
 import { ListFoot } from '@/widgets/list/ListFoot';
 import { type PagedList } from '@/widgets/list/pagedList';
-import { usePagedListState } from '@/widgets/list/usePagedList';
+import { usePagedList } from '@/widgets/list/usePagedList';
 import { usePullToRefresh } from '@/widgets/list/usePullToRefresh';
 import { NotRenewed } from '@/widgets/states/NotRenewed';
 import { dashboardContent } from './dashboardContent';
@@ -29,7 +29,7 @@ export function DashboardRows<Body extends object, Row extends { _id: string }>(
   renderRow,
   showsRows = true,
 }: DashboardRowsProps<Body, Row>) {
-  const state = usePagedListState(list);
+  const state = usePagedList(list);
   const pullToRefresh = usePullToRefresh(dashboard.fetchInitialData);
   const columns = useWindowDimensions().width < 2 * narrowestPanel ? 1 : 2;
   const rows = showsRows ? state.rows : [];

@@ -22,7 +22,7 @@ import { useEnquiryList } from './useEnquiryList';
 const screen: { enquiries?: ReturnType<typeof useEnquiryList> } = {};
 
 function Enquiries() {
-  const enquiries = useEnquiryList(() => {});
+  const enquiries = useEnquiryList();
   useEffect(() => {
     screen.enquiries = enquiries;
   });
@@ -44,7 +44,7 @@ function handOver(filter: ListFilter, range?: ListDateRange) {
 /** What the list was asked since the last time, and whether the filter groups were. */
 async function asked() {
   await waitFor(() => expect(sent.length).toBeGreaterThan(0));
-  await waitFor(() => expect(screen.enquiries?.list.isLoading).toBe(false));
+  await waitFor(() => expect(screen.enquiries?.list.read().isLoading).toBe(false));
   const requests = sent.splice(0);
   return {
     bodies: requests.filter(({ path }) => path.endsWith('/leads')).map(({ body }) => body),
@@ -111,24 +111,10 @@ test('a list of overdue leads is not continued once the lock is gone', async () 
   };
   expect((await asked()).bodies).toEqual([{ ...overdue, page: 1 }]);
 
-  await act(async () => screen.enquiries?.loadNextPage());
+  await act(async () => screen.enquiries?.list.loadNextPage());
   expect((await asked()).bodies).toEqual([{ ...overdue, page: 2 }]);
 
   act(() => void setDue(0));
-  await act(async () => screen.enquiries?.loadNextPage());
+  await act(async () => screen.enquiries?.list.loadNextPage());
   expect((await asked()).bodies).toEqual([{ ...latest, status: ['7'] }]);
-});
-
-test('filter groups that a bad network kept back are asked for when the user wants to filter', async () => {
-  await open();
-  await asked();
-  answer(() => ({ status: 500, body: {} }));
-  await visitElsewhere(() => handOver({ status: ['7'] }));
-  await asked();
-  const status = { filterName: 'Status', id: '1', key: 'status', data: { 7: 'Hot' } };
-  answer(() => ({ body: { data: [status] } }));
-  await act(async () => screen.enquiries?.renewFilterGroups());
-  await act(async () => screen.enquiries?.renewFilterGroups());
-  expect(sent).toHaveLength(1);
-  expect(screen.enquiries?.filterGroups).toMatchObject([{ key: 'status', filterElements: [{ _id: '7' }] }]);
 });

@@ -2,7 +2,7 @@ import { type ListFilter } from '@/core/store/app';
 import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
 import { store } from '@/core/store/store';
 import { type FilterListGroup } from '@/services/zep/filters';
-import { filterDetailsStructuringData } from './filterGroups';
+import { filterDetailsStructuringData, filterGroupsOf } from './filterGroups';
 import { leadFilterFields } from './filterPayload';
 import { buildFilterPayloadFromFilterDetails, type FilterGroup } from './filterSelection';
 
@@ -66,4 +66,17 @@ test('a filter comes back from the groups as it was, and reaches the list in its
     followup_due_data: '1',
     is_show_room_visit_done: 1,
   });
+});
+
+test('handed-over filters that the service lacks stand after its groups, with their one choice made', () => {
+  const opened = group('Opened', { 0: 'No', 1: 'Yes' });
+  const groups = filterGroupsOf(
+    { filterData: [opened], teamLeaderMembers: [] },
+    { is_home_visit_done: ['1'], status: ['7'] },
+    { unProcessLead: 'Un Processed Leads', is_home_visit_done: 'Home Visit' },
+  );
+  expect(groups).toMatchObject([
+    { key: 'Opened', isRadio: true },
+    { filterName: 'Home Visit', filterElements: [{ _id: '1', name: 'Yes', isSelected: true }] },
+  ]);
 });

@@ -3,7 +3,7 @@ import { isTeamLead } from '@/core/people/people';
 import { type OptionItem } from '@/core/values/selection';
 import { type ListFilter } from '@/core/store/app';
 import { store } from '@/core/store/store';
-import { type FilterListGroup } from '@/services/zep/filters';
+import { type FilterListGroup, type FilterListResult } from '@/services/zep/filters';
 import { type FilterGroup, selectionByKey } from './filterSelection';
 
 const radioGroups = ['is_testdrive_done', 'Opened'];
@@ -47,6 +47,23 @@ export function filterDetailsStructuringData({
   }));
   const finalFilterPayload = selectionByKey(newData, key => key === 'lead_source_id');
   return { formattedReponse: { initialData, newData }, finalFilterPayload };
+}
+
+/** What a list's filter can be put together from, with the choices of the one in force. */
+export function filterGroupsOf(
+  { filterData, teamLeaderMembers }: FilterListResult,
+  filter: ListFilter,
+  /** Names by key. */
+  handedOver: Record<string, string> = {},
+): FilterGroup[] {
+  const added = Object.entries(handedOver)
+    .filter(([key]) => key in filter)
+    .map(([key, name]) => generateFilterData(key, name));
+  return filterDetailsStructuringData({
+    filterResponse: [...filterData, ...added],
+    teamLeaderDetails: teamLeaderMembers,
+    defualtFilter: filter,
+  }).formattedReponse.newData;
 }
 
 /** A group of one choice, for a filter that the service doesn't offer. */

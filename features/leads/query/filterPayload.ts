@@ -1,5 +1,7 @@
 import { type ListFilter } from '@/core/store/app';
 import { type LeadListPayload } from '@/services/zep/leadRecords';
+import { type LeadQueryState } from './leadQuery';
+import { type LeadSortKey, sortOrders } from './sortOrders';
 
 const numbers = ['is_testdrive_done', 'is_quotation_done', 'is_home_visit_done', 'unProcessLead'];
 
@@ -19,3 +21,21 @@ export function leadFilterFields({
   const allOwners = [leaders, owners].flatMap(ids => (Array.isArray(ids) ? ids : []));
   return allOwners.length > 0 ? { ...fields, owner_id: allOwners } : fields;
 }
+
+/** What every list of leads is asked for. Each adds the statuses that it shows. */
+export const leadListFields = ({
+  filter,
+  dateRange,
+  search,
+  sortBy,
+}: LeadQueryState<LeadSortKey>): LeadListPayload => ({
+  qualified: [1],
+  ...leadFilterFields(filter),
+  removeDateRange: true,
+  ...dateRange,
+  ...searchField(search),
+  ...sortOrders[sortBy],
+});
+
+/** Blanks alone are no search. */
+export const searchField = (search: string) => (search.trim() ? { search } : {});

@@ -1,0 +1,103 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect, useRef } from 'react';
+import { Keyboard, type StyleProp, type TextStyle } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import { useAppSelector } from '@/core/store/store';
+import { type LeadQuery } from '@/features/leads/query/leadQuery';
+import { type BottomSheetHandle } from '@/widgets/modals/BottomSheet';
+import { EnquirySearchV2 } from './EnquirySearchV2';
+import { FilterV2 } from './FilterV2';
+import { type SortByOption, SortByModalV2 } from './SortByModalV2';
+
+type LeadListControlsProps<Body extends object, Row extends { _id: string }, SortKey extends string> = {
+  query: LeadQuery<Body, Row, SortKey>;
+  searchLabel: string;
+  /** Without it the list has one order. */
+  sortByList?: SortByOption<SortKey>[];
+  sortSnapPoints?: string[];
+  staysOpenAfterClear?: boolean;
+  actionLabelTextStyle?: StyleProp<TextStyle>;
+};
+
+const filterStops = ['25%', '75%', '80%'];
+const sortStops = ['50%'];
+
+/** What stands above a list of leads: its search, and what narrows and sorts it, with their sheets. */
+export function LeadListControls<Body extends object, Row extends { _id: string }, SortKey extends string>({
+  query,
+  searchLabel,
+  sortByList,
+  sortSnapPoints = sortStops,
+  staysOpenAfterClear = false,
+  actionLabelTextStyle,
+}: LeadListControlsProps<Body, Row, SortKey>) {
+  const { search, sortBy, dateRange, filter, filterGroups, areFilterGroupsLoading } = usePart(
+    query.state,
+    state => state,
+  );
+  const filterSheet = useRef<BottomSheetHandle>(null);
+  const sortSheet = useRef<BottomSheetHandle>(null);
+  const isFocused = useIsFocused();
+  const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
+
+  useEffect(() => {
+    Keyboard.dismiss();
+    filterSheet.current?.forceClose();
+    sortSheet.current?.forceClose();
+  }, [isFocused, isInternetAvailable]);
+
+  function openFilter() {
+    filterSheet.current?.present();
+    if (!filterGroups && !areFilterGroupsLoading) void query.loadFilterGroups();
+  }
+
+  return (
+    <>
+      <EnquirySearchV2
+        {...dateRange}
+        actionLabelTextStyle={actionLabelTextStyle}
+        clearDateRange={query.clearDateRange}
+        hideSortBy={!sortByList}
+        isFilterApplied={Object.keys(filter).length > 0}
+        onDateRangeChange={query.setDateRange}
+        onFilterClick={openFilter}
+        onSearchTextChange={query.changeSearch}
+        openSortByModel={() => sortSheet.current?.present()}
+        search={search}
+        searchLabel={searchLabel}
+      />
+      <FilterV2
+        bottomSheetModalRef={filterSheet}
+        filterDetails={filterGroups}
+        isLoading={areFilterGroupsLoading}
+        onApply={groups => {
+          filterSheet.current?.forceClose();
+          query.applyFilter(groups);
+        }}
+        onClear={() => {
+          if (!staysOpenAfterClear) filterSheet.current?.forceClose();
+          query.clearFilter();
+        }}
+        onClose={() => filterSheet.current?.forceClose()}
+        onRetry={query.loadFilterGroups}
+        snapPoints={filterStops}
+      />
+      {sortByList && (
+        <SortByModalV2
+          bottomSheetModalRef={sortSheet}
+          onApply={key => {
+            sortSheet.current?.forceClose();
+            query.applySort(key);
+          }}
+          onClear={() => {
+            sortSheet.current?.forceClose();
+            query.applySort();
+          }}
+          snapPoints={sortSnapPoints}
+          sortByDetails={sortBy}
+          sortByList={sortByList}
+        />
+      )}
+    </>
+  );
+}
