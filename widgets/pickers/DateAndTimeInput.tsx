@@ -57,7 +57,8 @@ export function DateAndTimeInput(props: DateAndTimeInputProps) {
 
   if (value !== followedValue) {
     setFollowedValue(value);
-    setText(value);
+    // An unfinished date is none to the form, but stays to be finished.
+    if (value || isLastEditValid) setText(value);
   }
 
   const newestProps = useRef(props);

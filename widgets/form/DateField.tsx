@@ -1,0 +1,38 @@
+import { type ComponentProps } from 'react';
+import { actionNamedAfter } from '@/core/screen/fieldReducer';
+import { usePart } from '@/core/screen/screenStore';
+import { type DateFormatKind, type DateValue, getFormatedDate } from '@/core/dates/dates';
+import { DatePickerInput } from '@/widgets/pickers/DatePickerInput';
+import { type SectionField } from './sectionField';
+
+const entryTypes = {
+  DATE: { type: 'DATE_ONLY' },
+  TIME: { type: 'TIME_ONLY' },
+  DATE_WITH_TIME: { type: 'DATE_WITH_TIME' },
+} as const;
+
+type DateFieldProps<Name extends string> = SectionField<Name, DateValue | null> & {
+  kind?: DateFormatKind & keyof typeof entryTypes;
+  /** Asks for the date, which then is the question's to take; so is a typed one. */
+  onPress: () => void;
+} & Pick<ComponentProps<typeof DatePickerInput>, 'label' | 'mandatory' | 'disabled' | 'testID'>;
+
+/** A date, a time or both in a form's section. */
+export function DateField<Name extends string>({
+  section,
+  onChange,
+  name,
+  kind = 'DATE',
+  ...field
+}: DateFieldProps<Name>) {
+  const value = usePart(section, state => state[name]);
+  return (
+    <DatePickerInput
+      {...field}
+      {...entryTypes[kind]}
+      // While what is typed is no date, there is none.
+      onChangeText={() => onChange(actionNamedAfter(name), null)}
+      value={getFormatedDate(value, kind)}
+    />
+  );
+}
