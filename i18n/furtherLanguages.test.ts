@@ -21,6 +21,7 @@ test.each([
   ['hun', 1575, 2, 5, 'Bejelentkezés'],
   ['zok', 1561, 2, 2, 'Conectare'],
   ['vnm', 1575, 2, 1, 'Đăng nhập'],
+  ['jp', 1051, 5, 0, 'ログイン'],
 ])('%s comes when asked for, whole', async (language, count, beyondBase, otherPlaceholders, login) => {
   const textOf = i18n.getFixedT(language);
   expect(textOf('login.actions.login')).toBe('login.actions.login');

@@ -9,6 +9,7 @@ const tables: Partial<Record<string, Table>> = {
   en: () => import('./furtherTables/en.json'),
   fr: () => import('./furtherTables/fr.json'),
   hun: () => import('./furtherTables/hun.json'),
+  jp: () => import('./furtherTables/jp.json'),
   ruv: () => import('./furtherTables/ruv.json'),
   sla: cra,
   testJSON: () => import('./furtherTables/testJSON.json'),
