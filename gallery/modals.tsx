@@ -10,6 +10,7 @@ import { ButtonSheet, ButtonSheetContent } from '@/widgets/modals/ButtonSheet';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
 import { CustomModalV2 } from '@/widgets/modals/CustomModalV2';
 import { ModalContainer } from '@/widgets/modals/ModalContainer';
+import { TitledDialog } from '@/widgets/modals/TitledDialog';
 import { Input } from '@/widgets/inputs/Input';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { ShareDialog } from '@/widgets/share/ShareDialog';
@@ -17,7 +18,7 @@ import { type ShareChoices, ShareViaRows } from '@/widgets/share/ShareViaRows';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 
-type Opened = 'confirmation' | 'modal' | 'overlay' | 'popup' | 'share' | undefined;
+type Opened = 'confirmation' | 'modal' | 'overlay' | 'popup' | 'share' | 'titled' | undefined;
 
 export default function Modals() {
   const router = useRouter();
@@ -30,6 +31,7 @@ export default function Modals() {
   return (
     <ScrollViewWrapper contentContainerStyle={[globalStyles.padding(), globalStyles.smallGap]}>
       <Button onPress={() => setOpened('confirmation')}>ConfirmationModal</Button>
+      <Button onPress={() => setOpened('titled')}>TitledDialog</Button>
       <Button onPress={() => setOpened('modal')}>CustomModalV2 with ModalContainer</Button>
       <Button onPress={() => setOpened('overlay')}>AdaptiveOverlay</Button>
       <Button onPress={() => sheet.current?.present()}>BottomSheet</Button>
@@ -51,6 +53,15 @@ export default function Modals() {
         onConfirmClick={() => toast.success('Shown above the dialog')}
         title="Discard Changes"
       />
+      <TitledDialog
+        back={{ label: 'Cancel', onPress: close, testID: 'titled-cancel' }}
+        isVisible={opened === 'titled'}
+        onClose={close}
+        onward={{ label: 'Submit', onPress: close, testID: 'titled-submit' }}
+        title="What there is to do"
+      >
+        <Lines />
+      </TitledDialog>
       <CustomModalV2 closeOnBackgroundClick isVisible={opened === 'modal'} onClose={close}>
         <ModalContainer
           applyLabel="Apply"

@@ -3,9 +3,8 @@ import { closeLogoutModal } from '@/core/store/modal';
 import { useAppDispatch, useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { logout } from '@/shell/session/signOut';
-import { DialogButtons } from '@/widgets/modals/DialogButtons';
+import { TitledDialog } from '@/widgets/modals/TitledDialog';
 import { Text } from '@/widgets/theme/Text';
-import { AlertDialog } from './AlertDialog';
 
 /** Asks before signing out. */
 export function LogoutModal() {
@@ -23,22 +22,24 @@ export function LogoutModal() {
   }
 
   return (
-    <AlertDialog isVisible={isVisible} onClose={close} title={t('menu.headings.logout')}>
+    <TitledDialog
+      isVisible={isVisible}
+      onClose={close}
+      title={t('menu.headings.logout')}
+      back={{
+        label: t('menu.actions.cancel'),
+        onPress: close,
+        disabled: isSigningOut,
+        testID: 'logout-cancel-button',
+      }}
+      onward={{
+        label: t('menu.actions.yes'),
+        onPress: () => void signOut(),
+        isLoading: isSigningOut,
+        testID: 'logout-confirm-button',
+      }}
+    >
       <Text>{t('menu.headings.logoutMsg')}</Text>
-      <DialogButtons
-        back={{
-          label: t('menu.actions.cancel'),
-          onPress: close,
-          disabled: isSigningOut,
-          testID: 'logout-cancel-button',
-        }}
-        onward={{
-          label: t('menu.actions.yes'),
-          onPress: () => void signOut(),
-          isLoading: isSigningOut,
-          testID: 'logout-confirm-button',
-        }}
-      />
-    </AlertDialog>
+    </TitledDialog>
   );
 }

@@ -1,11 +1,9 @@
-import { StyleSheet, View } from 'react-native';
 import { closeSessionExpiredModal } from '@/core/store/modal';
 import { useAppDispatch, useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { logout } from '@/shell/session/signOut';
-import { Button } from '@/widgets/buttons/Button';
+import { TitledDialog } from '@/widgets/modals/TitledDialog';
 import { Text } from '@/widgets/theme/Text';
-import { AlertDialog } from './AlertDialog';
 
 /** Tells that the back end has ended the session. The back key closes it, to copy down what was being typed. */
 export function SessionExpiredModal() {
@@ -20,15 +18,13 @@ export function SessionExpiredModal() {
   }
 
   return (
-    <AlertDialog isVisible={isVisible} onClose={close} title={t('common.headings.sessionExpired')}>
+    <TitledDialog
+      isVisible={isVisible}
+      onClose={close}
+      onward={{ label: t('common.actions.okay'), onPress: signOut, testID: 'session-expired-button' }}
+      title={t('common.headings.sessionExpired')}
+    >
       <Text>{t('common.info.sessionExpiredMessage')}</Text>
-      <View style={styles.buttons}>
-        <Button buttonRounded="sm" onPress={signOut} testID="session-expired-button">
-          {t('common.actions.okay')}
-        </Button>
-      </View>
-    </AlertDialog>
+    </TitledDialog>
   );
 }
-
-const styles = StyleSheet.create({ buttons: { alignItems: 'flex-end' } });

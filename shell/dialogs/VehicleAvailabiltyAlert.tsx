@@ -1,10 +1,8 @@
 import { setSubmitTestDriveForm, setVehicleAvailabilityAlertVisible } from '@/core/store/app';
 import { useAppDispatch, useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
-import { DialogButtons } from '@/widgets/modals/DialogButtons';
-import { Divider } from '@/widgets/theme/Divider';
+import { TitledDialog } from '@/widgets/modals/TitledDialog';
 import { Text } from '@/widgets/theme/Text';
-import { AlertDialog } from './AlertDialog';
 
 const withFullStop = (sentence: string) => (sentence.endsWith('.') ? sentence : `${sentence}.`);
 
@@ -24,6 +22,23 @@ export function VehicleAvailabiltyAlert() {
     close();
   }
 
+  const buttons = isFollowup
+    ? {
+        onward: {
+          label: t('common.actions.viewOtherModels'),
+          onPress: close,
+          testID: 'view-other-models-button',
+        },
+      }
+    : {
+        back: { label: t('common.actions.no'), onPress: close, testID: 'vehicle-availability-no-button' },
+        onward: {
+          label: t('common.actions.yes'),
+          onPress: goOn,
+          testID: 'vehicle-availability-yes-button',
+        },
+      };
+
   const availableAt = (
     <Text>
       {t('common.info.availableAt')}: <Text weight="bold">{freeFrom || 'N/A'}</Text>
@@ -31,34 +46,16 @@ export function VehicleAvailabiltyAlert() {
   );
 
   return (
-    <AlertDialog
+    <TitledDialog
+      {...buttons}
       animationType="slide"
       isVisible={isVisible}
       title={t('common.headings.vehicleAvailabilityAlertHeading')}
     >
-      <Divider />
       {!!reason && <Text>{withFullStop(reason)}</Text>}
       {!isFollowup && availableAt}
       {!!advice && <Text>{isFollowup ? withFullStop(advice) : advice}</Text>}
       {isFollowup && availableAt}
-      {isFollowup ? (
-        <DialogButtons
-          onward={{
-            label: t('common.actions.viewOtherModels'),
-            onPress: close,
-            testID: 'view-other-models-button',
-          }}
-        />
-      ) : (
-        <DialogButtons
-          back={{ label: t('common.actions.no'), onPress: close, testID: 'vehicle-availability-no-button' }}
-          onward={{
-            label: t('common.actions.yes'),
-            onPress: goOn,
-            testID: 'vehicle-availability-yes-button',
-          }}
-        />
-      )}
-    </AlertDialog>
+    </TitledDialog>
   );
 }

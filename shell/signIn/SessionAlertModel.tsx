@@ -10,8 +10,8 @@ import { t } from '@/i18n/i18n';
 import { clearCookies } from '@/platform/cookieJar';
 import { continueLoginFlow } from '@/shell/session/finishSignIn';
 import { Button } from '@/widgets/buttons/Button';
+import { DialogTitle } from '@/widgets/modals/DialogTitle';
 import { DialogWindow } from '@/widgets/modals/DialogWindow';
-import { Divider } from '@/widgets/theme/Divider';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
@@ -46,16 +46,14 @@ export function SessionAlertModel() {
       containerStyle={styles.card}
       testID="session-alert"
     >
-      <Text variant="h3" weight="bold" role="heading">
-        {t('sessionAlert.headings.sessionAlertHeading')}
-      </Text>
-      <Divider />
+      <DialogTitle>{t('sessionAlert.headings.sessionAlertHeading')}</DialogTitle>
       <View style={styles.message}>
         <Text>{t('sessionAlert.placeholders.sessionAlertMessage1')}</Text>
         <Text>{t('sessionAlert.placeholders.sessionAlertMessage2')}</Text>
       </View>
       <Button
         buttonColorVariant="white"
+        buttonRounded="sm"
         buttonStyle={styles.outlinedButton}
         labelStyle={[{ color: lightColors.primaryRed }]}
         onPress={() => void stayLoggedOut(dispatch)}
@@ -65,6 +63,7 @@ export function SessionAlertModel() {
       </Button>
       <Button
         buttonColorVariant="primaryRed"
+        buttonRounded="sm"
         buttonStyle={styles.button}
         onPress={() => void endOtherSession(dispatch)}
         testID="end-other-session-button"

@@ -4,8 +4,8 @@ import { type VehicleConfiguration } from '@/services/content';
 import { AccordianBox } from '@/widgets/cards/AccordianBox';
 import { Button } from '@/widgets/buttons/Button';
 import { FlatListWrapper } from '@/widgets/list/FlatListWrapper';
+import { DialogTitle } from '@/widgets/modals/DialogTitle';
 import { DialogWindow } from '@/widgets/modals/DialogWindow';
-import { Divider } from '@/widgets/theme/Divider';
 import { Text } from '@/widgets/theme/Text';
 import { screenHeight } from '@/widgets/theme/theme';
 import { ConfigurationContent } from './ConfigurationContent';
@@ -74,10 +74,7 @@ export function ConfigurationModal({
   return (
     <DialogWindow onClose={onClose} containerStyle={{ width: 0.9 * width }} testID="configuration-modal">
       <View style={styles.content}>
-        <Text weight="bold" accessibilityRole="header">
-          {modalTitle}
-        </Text>
-        <Divider />
+        <DialogTitle>{modalTitle}</DialogTitle>
         {!fromEnquiryDetails && (
           <>
             <Text variant="h5">{t('configutor.placeholders.configurationFound', { mobileNumber })}</Text>

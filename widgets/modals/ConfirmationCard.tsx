@@ -1,8 +1,8 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, type ButtonProps } from '@/widgets/buttons/Button';
-import { Divider } from '@/widgets/theme/Divider';
 import { Text } from '@/widgets/theme/Text';
+import { DialogTitle } from './DialogTitle';
 
 export type ConfirmationCardProps = {
   title?: string;
@@ -21,22 +21,14 @@ export type ConfirmationCardProps = {
 
 const buttonLook: ButtonProps = { buttonRounded: 'sm', fill: true, labelProps: { variant: 'h5' } };
 
-const isFilled = (text?: string) => Boolean(text?.trim());
+const isFilled = (text?: string): text is string => Boolean(text?.trim());
 
 /** A question with up to two answers. A part without a text isn't drawn. */
 export function ConfirmationCard(props: ConfirmationCardProps) {
   const { title, message, cancelText, confirmText, idPrefix } = props;
   return (
     <View style={styles.card}>
-      {props.header ??
-        (isFilled(title) && (
-          <View>
-            <Text accessibilityRole="header" style={styles.title} testID={`${idPrefix}-title`} weight="bold">
-              {title}
-            </Text>
-            <Divider />
-          </View>
-        ))}
+      {props.header ?? (isFilled(title) && <DialogTitle testID={`${idPrefix}-title`}>{title}</DialogTitle>)}
       {props.body ??
         (isFilled(message) && (
           <Text style={styles.message} testID={`${idPrefix}-message`}>
@@ -74,7 +66,6 @@ export function ConfirmationCard(props: ConfirmationCardProps) {
 
 const styles = StyleSheet.create({
   card: { paddingHorizontal: 20 },
-  title: { paddingBottom: 5 },
   message: { paddingVertical: 10 },
   buttons: { flexDirection: 'row', gap: 10, paddingTop: 10 },
 });

@@ -1,8 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, type ButtonProps } from '@/widgets/buttons/Button';
-import { Divider } from '@/widgets/theme/Divider';
-import { Text } from '@/widgets/theme/Text';
+import { DialogTitle } from './DialogTitle';
 
 type ModalContainerProps = {
   label: string;
@@ -35,10 +34,7 @@ export function ModalContainer({
   return (
     <View style={styles.body} testID="modal-container">
       <View style={styles.header}>
-        <Text accessibilityRole="header" testID="modal-label" weight="bold">
-          {label}
-        </Text>
-        <Divider />
+        <DialogTitle testID="modal-label">{label}</DialogTitle>
       </View>
       {children}
       <View style={styles.buttons}>
@@ -69,6 +65,6 @@ export function ModalContainer({
 
 const styles = StyleSheet.create({
   body: { gap: 5, minWidth: '100%', paddingHorizontal: 10, borderRadius: 5 },
-  header: { gap: 14, paddingVertical: 10 },
+  header: { paddingVertical: 10 },
   buttons: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingTop: 20 },
 });

@@ -1,0 +1,44 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { setSpecificUserDetails } from '@/core/store/auth';
+import { store } from '@/core/store/store';
+import { answer, configure, sent, toasts } from '@/services/testing/cannedAnswers';
+import { ReAssignEnquiryModal } from './ReAssignEnquiryModal';
+
+test('a refused change keeps the choice for another attempt; two taps give the enquiry once', async () => {
+  await configure({ DEALER_SEPARATOR: '-' });
+  store.dispatch(setSpecificUserDetails({ designation: 'SE', employeeCode: '1006', fullName: 'Intan' }));
+  const outcomes = [{ error: true, message: ['Not now'] }, { message: ['Intan has it'] }];
+  answer(() => ({ body: outcomes.shift() }));
+  const onClose = jest.fn();
+  render(
+    <Provider store={store}>
+      <ReAssignEnquiryModal enquiryId="lead5" isVisible onClose={onClose} />
+    </Provider>,
+  );
+  const isIdle = () => expect(screen.getByTestId('reassign-submit-button')).toBeEnabled();
+  const submit = async () => {
+    await waitFor(isIdle);
+    toasts.length = 0;
+    fireEvent.press(screen.getByTestId('reassign-submit-button'));
+  };
+  await submit();
+  expect(toasts).toEqual(['error: enquiryDetailsthreeDotButton.errors.selectAssignTo']);
+
+  fireEvent.press(screen.getByTestId('reassign-member'));
+  fireEvent.press(await screen.findByText('Intan'));
+  fireEvent.press(screen.getByTestId('drop-down-done-btn'));
+  await submit();
+  await waitFor(() => expect(toasts.at(-1)).toMatch(/^error/));
+  expect(onClose).not.toHaveBeenCalled();
+
+  sent.length = 0;
+  await submit();
+  fireEvent.press(screen.getByTestId('reassign-submit-button'));
+  await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
+  await waitFor(isIdle);
+  expect(toasts.at(-1)).toBe('success: Intan has it');
+  expect(sent.map(({ body }) => body)).toEqual([
+    { id: 'lead5', owner_id: expect.stringContaining('1006'), owner_name: 'Intan' },
+  ]);
+});

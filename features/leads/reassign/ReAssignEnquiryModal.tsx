@@ -1,0 +1,42 @@
+import { useEffect, useState } from 'react';
+import { toast } from '@/core/screen/toast';
+import { whileBusy } from '@/core/screen/whileBusy';
+import { type Employee } from '@/core/store/localData';
+import { postReassignEnquiry } from '@/services/zep/allocation';
+import { passes } from '@/widgets/form/passes';
+import { getMemberList } from './getMemberList';
+import { type ChosenMember, NewOwnerDialog } from './NewOwnerDialog';
+
+type ReAssignEnquiryModalProps = {
+  isVisible: boolean;
+  onClose: () => void;
+  enquiryId: string;
+  /** Takes the place of giving the one enquiry to whoever was chosen. */
+  onCustomSubmit?: (member: ChosenMember) => Promise<unknown>;
+};
+
+/** Asks who gets an enquiry, and gives it to them. */
+export const ReAssignEnquiryModal = ({ isVisible, ...dialog }: ReAssignEnquiryModalProps) =>
+  isVisible && <MemberPicker {...dialog} />;
+
+function MemberPicker({ onClose, enquiryId, onCustomSubmit }: Omit<ReAssignEnquiryModalProps, 'isVisible'>) {
+  const [members, setMembers] = useState<Employee[]>([]);
+  useEffect(() => {
+    void whileBusy(getMemberList).then(setMembers);
+  }, []);
+
+  async function giveEnquiry(member: ChosenMember) {
+    const owner = member?.selectedList[0];
+    if (!passes([[!owner, 'enquiryDetailsthreeDotButton.errors.selectAssignTo']]) || !owner) return;
+    const result = await postReassignEnquiry({
+      id: enquiryId,
+      owner_id: owner._id,
+      owner_name: owner.value,
+    });
+    if (result.error) return toast.error(result.message);
+    toast.success(result.message);
+    onClose();
+  }
+
+  return <NewOwnerDialog members={members} onClose={onClose} onSubmit={onCustomSubmit ?? giveEnquiry} />;
+}
