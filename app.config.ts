@@ -1,11 +1,14 @@
 // Lets this file import the project's own TypeScript.
 import 'tsx/cjs';
 import { type ExpoConfig } from 'expo/config';
-import { requireDeploymentSettings } from './platform/deploymentCheck';
+import { requireDeploymentSettings, requireSigningKey } from './platform/deploymentCheck';
+import { withReleaseSigning } from './scripts/releaseSigning';
 import { version } from './package.json';
 
 // A release bundle without its deployment settings would start, find no back end and say nothing useful.
 if (process.env.NODE_ENV === 'production') requireDeploymentSettings(process.env);
+// Gradle bundles a release with this command, and nothing else does.
+if (process.argv.includes('export:embed')) requireSigningKey(process.env);
 
 /** Over-the-air bundles come only from a configured address, and only signed ones are run. */
 function updates(): ExpoConfig['updates'] {
@@ -68,4 +71,4 @@ const config: ExpoConfig = {
   ],
 };
 
-export default config;
+export default withReleaseSigning(config);

@@ -14,9 +14,22 @@ const required = [
   'EXPO_PUBLIC_TRANSLATION_HOST',
 ];
 
-export function requireDeploymentSettings(env: Record<string, string | undefined>) {
-  const missing = required.filter(name => !env[name]);
+/** The key that an Android release is signed with. */
+const signingKey = [
+  'ANDROID_KEYSTORE',
+  'ANDROID_KEYSTORE_PASSWORD',
+  'ANDROID_KEY_ALIAS',
+  'ANDROID_KEY_PASSWORD',
+];
+
+type Settings = Record<string, string | undefined>;
+
+function requireSettings(names: string[], env: Settings) {
+  const missing = names.filter(name => !env[name]);
   if (missing.length > 0) {
     throw new Error(`This build lacks deployment settings: ${missing.join(', ')}. See .env.example.`);
   }
 }
+
+export const requireDeploymentSettings = (env: Settings) => requireSettings(required, env);
+export const requireSigningKey = (env: Settings) => requireSettings(signingKey, env);

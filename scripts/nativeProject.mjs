@@ -14,6 +14,7 @@ const copied = [
   'assets',
   'platform',
   'routes',
+  'scripts',
 ];
 
 const googleServices = {
@@ -53,9 +54,11 @@ export async function generateNativeProject(env) {
     if (made.code !== 0) return made;
     const manifest = readFileSync(path.join(folder, 'android/app/src/main/AndroidManifest.xml'), 'utf8');
     const missing = expected.filter(([, pattern]) => !pattern.test(manifest)).map(([what]) => what);
-    return missing.length === 0
-      ? made
-      : { code: 1, output: `The Android manifest lacks: ${missing.join(', ')}\n${manifest}` };
+    if (missing.length > 0)
+      return { code: 1, output: `The Android manifest lacks: ${missing.join(', ')}\n${manifest}` };
+    const build = readFileSync(path.join(folder, 'android/app/build.gradle'), 'utf8');
+    const isSigned = /buildTypes \{[^]*release \{[^}]*signingConfig signingConfigs\.release/.test(build);
+    return isSigned ? made : { code: 1, output: 'Android releases are not signed with their own key.' };
   } finally {
     rmSync(folder, { recursive: true, force: true });
   }
