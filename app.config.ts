@@ -62,6 +62,7 @@ const config: ExpoConfig = {
       'expo-camera',
       { cameraPermission: 'Photos of documents and customers’ vehicles', recordAudioAndroid: false },
     ],
+    'expo-location', // in the foreground only, which is its default
     'expo-image-picker',
     'expo-local-authentication',
     [

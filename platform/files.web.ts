@@ -8,18 +8,29 @@ export function documentDirectory(): string {
 /** They end with the page. */
 export async function deleteDocuments(): Promise<void> {}
 
+// Object addresses don't tell what their file is called.
+const names = new Map<string, string>();
+
+export const nameOfFile = (uri: string) => names.get(uri) ?? 'file';
+
+function keep(name: string, content: Blob): string {
+  const uri = URL.createObjectURL(content);
+  names.set(uri, name);
+  return uri;
+}
+
 export async function writeBase64File(name: string, base64: string): Promise<string> {
-  return URL.createObjectURL(new Blob([decodeBase64(base64)], { type: typeOfName(name) }));
+  return keep(name, new Blob([decodeBase64(base64)], { type: typeOfName(name) }));
 }
 
 export async function downloadFile(
   url: string,
-  _name: string,
+  name: string,
   _folder: 'document' | 'cache' = 'document',
 ): Promise<string> {
   const answer = await fetch(url);
   if (!answer.ok) throw new Error(`The download was answered with status ${answer.status}`);
-  return URL.createObjectURL(await answer.blob());
+  return keep(name, await answer.blob());
 }
 
 export async function keepDownload(url: string, name: string): Promise<void> {
@@ -36,6 +47,7 @@ export async function fileSize(uri: string): Promise<number | undefined> {
 
 export async function deleteFile(uri: string): Promise<void> {
   URL.revokeObjectURL(uri);
+  names.delete(uri);
 }
 
 export async function saveToPickedFolder(name: string, base64: string, mimeType: string): Promise<boolean> {

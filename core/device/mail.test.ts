@@ -32,6 +32,12 @@ test("a model's name can't write the mail", async () => {
   expect(shown.splice(0)).toEqual([expect.stringMatching(/^success: /)]);
 });
 
+test('a composer that fails to open passes for no sent mail', async () => {
+  jest.mocked(composeMail).mockRejectedValueOnce(new Error('No activity'));
+  expect(await sendSystemMail({ recipients: ['a@b.co'] })).toBe(false);
+  expect(shown.splice(0)).toEqual(['error: Something Went Wrong']);
+});
+
 test('without a mail app the user is told so', async () => {
   jest.mocked(isMailAvailable).mockResolvedValueOnce(false);
   await handleSendingSystemEmail('a@b.co', 'file:///own.pdf', 'X1');

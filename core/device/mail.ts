@@ -4,7 +4,11 @@ import { composeMail, isMailAvailable, type Mail } from '@/platform/mail';
 import { safeFileName } from './fileNames';
 import { toast } from '@/core/screen/toast';
 
-async function openComposer(mail: Mail): Promise<boolean> {
+/**
+ * Opens the mail composer. Attachments are addresses of local files or of the web; one that can't be had is left out.
+ * False when it didn't open, which the user has then been told.
+ */
+export async function sendSystemMail(mail: Mail): Promise<boolean> {
   try {
     if (!(await isMailAvailable())) {
       toast.error('Mail services are not available on this device');
@@ -13,14 +17,10 @@ async function openComposer(mail: Mail): Promise<boolean> {
     await composeMail({ ...mail, attachments: await localFiles(mail.attachments ?? []) });
     return true;
   } catch (error) {
-    console.warn('Error sending email:', error);
+    console.warn('Error sending email:', error instanceof Error ? error.message : undefined);
+    toast.error(t('common.errors.somethingWrong'));
     return false;
   }
-}
-
-/** Opens the mail composer. Attachments are addresses of local files or of the web; one that can't be had is left out. */
-export async function sendSystemMail(mail: Mail): Promise<void> {
-  await openComposer(mail);
 }
 
 /** Mails a document about a model to a customer. */
@@ -29,7 +29,7 @@ export async function handleSendingSystemEmail(
   attachment: string,
   title: string,
 ): Promise<void> {
-  const isComposed = await openComposer({
+  const isComposed = await sendSystemMail({
     recipients: [address],
     attachments: [attachment],
     subject: `${title} ${t('createEnquiry.enquirySummary.mailContent.subject')}`,

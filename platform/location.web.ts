@@ -1,0 +1,26 @@
+/** In decimal degrees */
+export type Position = { latitude: number; longitude: number };
+
+const PERMISSION_DENIED = 1;
+
+function askBrowser(): Promise<Position> {
+  return new Promise((resolve, reject) => {
+    navigator.geolocation.getCurrentPosition(
+      ({ coords }) => resolve({ latitude: coords.latitude, longitude: coords.longitude }),
+      reject,
+      { enableHighAccuracy: true, maximumAge: 0, timeout: 10_000 },
+    );
+  });
+}
+
+/** A browser asks the user with the first position. One that can't be had now doesn't mean that the user refused. */
+export async function requestLocationPermission(): Promise<boolean> {
+  const { state } = await navigator.permissions.query({ name: 'geolocation' });
+  if (state !== 'prompt') return state === 'granted';
+  return askBrowser().then(
+    () => true,
+    (fault: GeolocationPositionError) => fault.code !== PERMISSION_DENIED,
+  );
+}
+
+export const currentPosition = askBrowser;

@@ -1,0 +1,7 @@
+/** A link that opens a new mail. Nothing in a recipient, subject or text can add more than itself. */
+export function mailLink(recipients: string[], texts: { subject?: string; body?: string } = {}): string {
+  const to = recipients.map(address => encodeURIComponent(address.trim()).replaceAll('%40', '@'));
+  const fields = Object.entries(texts).filter(([, text]) => text);
+  const pairs = fields.map(([name, text]) => `${name}=${encodeURIComponent(text)}`);
+  return `mailto:${to.join(',')}${pairs.length > 0 ? '?' : ''}${pairs.join('&')}`;
+}
