@@ -129,7 +129,8 @@ export function createPagedList<Body extends object, Row extends { _id: string }
       const asked = isSame ? shown.body : body;
       if (!asked) return false;
       if (body) wanted = asked;
-      return load(asked, isSame ? shown.page : 1, 'quietly');
+      // Nobody should open what another outlet's list still shows.
+      return load(asked, isSame ? shown.page : 1, areRowsOfThisOutlet() ? 'quietly' : undefined);
     },
 
     /** Waits for a load under way, and continues the list if it is still the same. */

@@ -51,7 +51,7 @@ export function DashboardRows<Body extends object, Row extends { _id: string }>(
       keyExtractor={line => line.map(row => row._id).join()}
       onEndReached={showsRows ? list.loadNextPage : undefined}
       renderItem={({ item: line }) => (
-        <View style={styles.line}>
+        <View style={[styles.line, state.isLoading && styles.outdated]}>
           {line.map(row => (
             <View key={row._id} style={{ width: `${100 / columns}%` }}>
               {renderRow(row)}
@@ -72,4 +72,6 @@ function linesOf<Row>(rows: Row[], columns: number): Row[][] {
 const styles = StyleSheet.create({
   notice: { marginTop: 12, marginHorizontal: 20 },
   line: { flexDirection: 'row' },
+  /** Rows of the day before, until those of the chosen one are there. */
+  outdated: { opacity: 0.35, pointerEvents: 'none' },
 });

@@ -11,7 +11,7 @@ export const EmptyRows = ({ list, onRetry }: EmptyRowsProps) => (
   <View style={styles.place}>
     {list.failure ? (
       <NoRows failure={list.failure} onRetry={onRetry} />
-    ) : list.body ? (
+    ) : list.body && !list.isLoading ? (
       <EmptyList />
     ) : (
       <Loader />
