@@ -6,6 +6,8 @@ export type Fault = {
   path: string;
   /** The status to answer; 503 comes as the text page of a server that is down. None: only the delay. */
   status?: number;
+  /** What the refusal says */
+  message?: string;
   /** Milliseconds before anything is answered. */
   delay?: number;
   /** How many calls, 1 when not given; Infinity (in JSON: "always") until it is cleared. */
@@ -38,7 +40,7 @@ export class Faults {
     return fault.status === 503
       ? new Response(downPage, { status: 503, headers: { 'Content-Type': 'text/html' } })
       : Response.json(
-          { error: true, message: [`Fault ${fault.status} on demand`] },
+          { error: true, message: [fault.message ?? `Fault ${fault.status} on demand`] },
           { status: fault.status },
         );
   }

@@ -62,6 +62,15 @@ export function record(fields: Fields, name: string): Fields {
   return isFields(value) ? value : refuse(400, `"${name}" must be a record`);
 }
 
+/** A wall-clock time "YYYY-MM-DDTHH:mm:ss.000Z"; "" when absent. */
+export function optionalMoment(fields: Fields, name: string): string {
+  const moment = optionalText(fields, name);
+  if (moment !== '' && !/^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}:\d{2}\.000Z$/.test(moment)) {
+    refuse(400, `"${name}" must be a time "YYYY-MM-DDTHH:mm:ss.000Z"`);
+  }
+  return moment;
+}
+
 /** A day "YYYY-MM-DD"; "" when absent. */
 export function optionalDay(fields: Fields, name: string): string {
   const day = optionalText(fields, name);

@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { optionalNumber, readBody, text } from '@/backend/http/fields';
+import { optionalNumber, optionalText, readBody, text } from '@/backend/http/fields';
 import { expireTokens } from '@/backend/records/sessions';
 import { type Service } from '@/backend/service';
 
@@ -16,6 +16,7 @@ export const controlService: Service = ({ records, createRecords, faults }) =>
       faults.add({
         path: text(body, 'path'),
         status: optionalNumber(body, 'status'),
+        message: optionalText(body, 'message') || undefined,
         delay: optionalNumber(body, 'delay'),
         times: body.times === 'always' ? Infinity : (optionalNumber(body, 'times') ?? 1),
       });

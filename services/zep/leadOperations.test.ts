@@ -169,7 +169,10 @@ testEvery(oneTimePasswords, {
 
 testEvery(documents, {
   shareEnquirySummary: [ask => ask({ ...customer, download_file: 1 }), { data: pdf }],
-  postSendQuoation: [ask => ask({ id: 'lead2', total: '250000000' }), saved],
+  postSendQuoation: [
+    ask => ask({ id: 'lead2', total: '250000000', sendThroughEmail: 1, email: customer.Email }),
+    saved,
+  ],
   postSendBrochure: [
     ask => ask({ model: ['BYU'], download_file: 1 }),
     { data: { data: [expect.stringContaining('BYU.pdf')] } },

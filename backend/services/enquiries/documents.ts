@@ -1,5 +1,13 @@
 import { leadOf, prebookingOf } from './findRecord';
-import { type Fields, optionalNumber, optionalText, text, texts } from '@/backend/http/fields';
+import {
+  type Fields,
+  isFields,
+  optionalMoment,
+  optionalNumber,
+  optionalText,
+  text,
+  texts,
+} from '@/backend/http/fields';
 import { publicOrigin } from '@/backend/http/origin';
 import { refuse } from '@/backend/http/refusal';
 import { now } from '@/backend/records/days';
@@ -20,6 +28,38 @@ const vehicleLines = (record: Fields) => [
   `Color: ${optionalText(record, 'color')}`,
 ];
 
+const priceRows = [
+  { list: 'taxes', name: 'taxes_name', value: 'taxes_value' },
+  { list: 'charges', name: 'charges_name', value: 'charges_value' },
+  { list: 'discounts', name: 'discount_name', value: 'discount_value' },
+  { list: 'additional_item', name: 'item_name', value: 'item_value' },
+];
+
+/** All that a preview is looked through for. */
+function quotationLines(body: Fields): string[] {
+  const rows = priceRows.flatMap(({ list, name, value }) => {
+    const entries: unknown[] = Array.isArray(body[list]) ? body[list] : [];
+    return entries.filter(isFields).map(row => `${text(row, name)}: ${optionalText(row, value)}`);
+  });
+  return [
+    ...vehicleLines(body),
+    `Valid until: ${optionalText(body, 'quotation_validity')}`,
+    `Remarks: ${optionalText(body, 'remarks')}`,
+    `Base price: ${optionalText(body, 'base_price')}`,
+    ...rows,
+    `Total: ${optionalText(body, 'currency_name')} ${text(body, 'total')}`,
+  ];
+}
+
+/** A quotation that is sent needs a way, and each way its address. */
+function requireRecipient(body: Fields) {
+  const ways = [
+    optionalNumber(body, 'sendThroughEmail') === 1 && text(body, 'email'),
+    optionalNumber(body, 'sendThroughSms') === 1 && text(body, 'phone'),
+  ];
+  if (!ways.some(Boolean)) refuse(400, '"sendThroughEmail" or "sendThroughSms" must be 1');
+}
+
 export const documentOperations: ZepOperations = {
   '/v1/leads/create-lead-preview': ({ body, c }) => {
     const document = samplePdf('Enquiry Summary', [name(body), text(body, 'Phone'), ...vehicleLines(body)]);
@@ -30,10 +70,8 @@ export const documentOperations: ZepOperations = {
   },
 
   '/v1/leads/share-quotation': ({ body, records, c }) => {
-    const document = samplePdf('Quotation', [
-      ...vehicleLines(body),
-      `Total: ${optionalText(body, 'currency_name')} ${text(body, 'total')}`,
-    ]);
+    const document = samplePdf('Quotation', quotationLines(body));
+    if (optionalNumber(body, 'download_file') !== 1) requireRecipient(body);
     // A preview before the enquiry exists names no lead.
     if (optionalNumber(body, 'preview') === 1) return document.toString('base64');
     const lead = leadOf(records, body);
@@ -50,7 +88,8 @@ export const documentOperations: ZepOperations = {
       quotation_shared_date: now(),
     });
     lead.is_quotation_done = 1;
-    records.drafts.delete(optionalText(body, 'draft_id'));
+    // Whoever asks for the document still has the form open, and may save its draft again.
+    if (optionalNumber(body, 'download_file') !== 1) records.drafts.delete(optionalText(body, 'draft_id'));
     return sendOrHandOver(body, document, 'Quotation sent');
   },
 
@@ -90,7 +129,9 @@ export const documentOperations: ZepOperations = {
     return samplePdf(title, [name(prebooking), ...vehicleLines(prebooking)]).toString('base64');
   },
 
-  '/v1/leads/test-drive-declaration': ({ body }) => {
+  '/v1/leads/test-drive-declaration': ({ body, records }) => {
+    leadOf(records, body);
+    for (const name of ['departure_datetime', 'completion_datetime']) optionalMoment(body, name);
     const document = samplePdf('Test Drive Declaration', [name(body), ...vehicleLines(body)]);
     return optionalNumber(body, 'download_file') === 1
       ? document.toString('base64')

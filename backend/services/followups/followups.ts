@@ -1,4 +1,4 @@
-import { type Fields, optionalText, text, texts } from '@/backend/http/fields';
+import { type Fields, optionalMoment, optionalText, text, texts } from '@/backend/http/fields';
 import { refuse } from '@/backend/http/refusal';
 import { now } from '@/backend/records/days';
 import { addFollowup, followupsOf } from '@/backend/records/followups';
@@ -15,9 +15,12 @@ function record({ records, person }: ZepCall, lead: Lead, { id: _, ids: __, ...s
     created_at: now(),
     followup_owner_name: fullName(person),
     status: status.id,
-    email_reminder_date: sent.email_reminder === 0 ? '' : optionalText(sent, 'email_reminder_date'),
+    email_reminder_date: sent.email_reminder === 0 ? '' : optionalMoment(sent, 'email_reminder_date'),
   });
 }
+
+const nextHour = (moment: string) =>
+  `${moment.slice(0, 11)}${String((Number(moment.slice(11, 13)) + 1) % 24).padStart(2, '0')}:00:00.000Z`;
 
 export const followupOperations: ZepOperations = {
   // The app sends a follow-up again when it got no answer: the key tells that it is the same one.
@@ -54,14 +57,18 @@ export const followupOperations: ZepOperations = {
     });
   },
 
-  // Around noon the vehicles are always out.
-  '/v1/followup/check-test-drive-availability': ({ body }) => {
-    text(body, 'test_drive_model_id');
-    const wanted = text(body, 'preferred_date_time');
-    const isTaken = wanted.slice(11, 13) === '12';
-    return isTaken
-      ? done('The vehicle is taken at this time', {
-          data: { slotAvailable: 0, AvailableTimeSlot: `${wanted.slice(0, 11)}13:00:00.000Z` },
+  // A planned test drive takes its vehicle for the hour. Around noon the vehicles are always out.
+  '/v1/followup/check-test-drive-availability': ({ body, records }) => {
+    const vehicle = text(body, 'test_drive_model_id');
+    const wanted =
+      optionalMoment(body, 'preferred_date_time') || refuse(400, '"preferred_date_time" is missing');
+    const hourOf = (moment: unknown) => String(moment).slice(0, 13);
+    const isPlanned = records.followups.some(
+      one => one.test_drive_model_id_2 === vehicle && hourOf(one.email_reminder_date) === hourOf(wanted),
+    );
+    return isPlanned || wanted.slice(11, 13) === '12'
+      ? done('The vehicle is taken at this time. Please choose another time or vehicle.', {
+          data: { slotAvailable: 0, AvailableTimeSlot: nextHour(wanted) },
         })
       : done('The vehicle is available', { data: { slotAvailable: 1, AvailableTimeSlot: wanted } });
   },

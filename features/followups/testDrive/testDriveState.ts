@@ -1,0 +1,153 @@
+import { type PickedFile } from '@/core/device/pickedFile';
+import { fieldReducer } from '@/core/screen/fieldReducer';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { type TestDriveVehicleOption } from '@/services/masters/testDriveVehicles';
+
+type VehicleValue = SelectionValue<TestDriveVehicleOption> | null;
+
+type DrivenVehicle = {
+  modelList?: OptionItem[];
+  modelValue: SelectionValue | null;
+  testDriveVehicleList?: TestDriveVehicleOption[];
+  testDriveVehicleValue: VehicleValue;
+  /** Those of the model; of a chosen vehicle only its own */
+  variantList?: OptionItem[];
+  variantValue: SelectionValue | null;
+};
+
+/** The test drive that is planned as the next follow-up */
+type PlannedVehicle = {
+  nextFollowupModelValue: SelectionValue | null;
+  nextFollowupTestDriveVehicleList?: TestDriveVehicleOption[];
+  nextFollowupTestDriveVehicleValue: VehicleValue;
+  nextFollowupVariantList?: OptionItem[];
+  nextFollowupVariantValue: SelectionValue | null;
+};
+
+type Documents = {
+  idProofType1List?: OptionItem[];
+  idProofType1Value: SelectionValue | null;
+  idProofType1Number: string;
+  idProof1Document: PickedFile | null;
+  idProofType2List?: OptionItem[];
+  idProofType2Value: SelectionValue | null;
+  idProofType2Number: string;
+  idProof2Document: PickedFile | null;
+  isSelectImageModalVisible: boolean;
+  /** Which document the dialog is open for */
+  fileChooseType: 'ID_PROOF_1_DOCUMENT' | 'ID_PROOF_2_DOCUMENT';
+  /** A data address */
+  digitalSignatureURL: string | null;
+};
+
+/** Texts are as typed: a reading of 0 that nobody typed is the number. */
+type Measures = {
+  /** "YYYY-MM-DD" */
+  testDriveDate: string | null;
+  startTime: Date | null;
+  endTime: Date | null;
+  startingKm: number | string;
+  endingKm: string;
+  /** Kilometres */
+  distance: string;
+  /** Minutes */
+  duration: number | string;
+  /** Before, during and after the drive */
+  locationCapturingState: 'STATIC' | 'CAPTURING' | 'CAPTURED';
+  /** Once the drive has begun, what was entered before it stays. */
+  disableInitialData: boolean;
+  /** The route in pairs of latitude and longitude */
+  storedPreviousLocation: [latitude: number, longitude: number][];
+  /** Its picture, a data address */
+  testDriveRouteMap: string | null;
+};
+
+/** Read once: a switch that changes during the drive must not change its form. */
+type Ways = {
+  isTestDriveRouteMapCapturingEnabled: boolean;
+  isTestDriveVehicleEnabled: boolean;
+  isTestDriveBeforeDocumentsEnabled: boolean;
+};
+
+export type TestDriveDetails = DrivenVehicle & PlannedVehicle & Documents & Measures & Ways;
+
+const noVehicle = { testDriveVehicleValue: null, variantValue: null };
+
+export const createInitialTestDriveDetails = (): TestDriveDetails => ({
+  ...noVehicle,
+  modelList: [],
+  modelValue: null,
+  testDriveVehicleList: [],
+  variantList: [],
+  nextFollowupModelValue: null,
+  nextFollowupTestDriveVehicleList: [],
+  nextFollowupTestDriveVehicleValue: null,
+  nextFollowupVariantList: [],
+  nextFollowupVariantValue: null,
+  idProofType1List: [],
+  idProofType1Value: null,
+  idProofType1Number: '',
+  idProof1Document: null,
+  idProofType2List: [],
+  idProofType2Value: null,
+  idProofType2Number: '',
+  idProof2Document: null,
+  isSelectImageModalVisible: false,
+  fileChooseType: 'ID_PROOF_1_DOCUMENT',
+  digitalSignatureURL: null,
+  testDriveDate: null,
+  startTime: null,
+  endTime: null,
+  startingKm: 0,
+  endingKm: '0',
+  distance: '',
+  duration: 0,
+  locationCapturingState: 'STATIC',
+  disableInitialData: false,
+  storedPreviousLocation: [],
+  testDriveRouteMap: null,
+  isTestDriveRouteMapCapturingEnabled: isFeatureEnabledGrowthBook('TEST_DRIVE_ROUTE_CAPTURING'),
+  isTestDriveVehicleEnabled: isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE'),
+  isTestDriveBeforeDocumentsEnabled: isFeatureEnabledGrowthBook('TEST_DRIVE_DOCUMENT_ENABLED_BEFORE_START'),
+});
+
+export const testDriveDetailsReducer = fieldReducer<TestDriveDetails>()({
+  TEST_DRIVE_START_TIME(next, time: Date | null) {
+    next.startTime = time;
+  },
+  TEST_DRIVE_END_TIME(next, time: Date | null) {
+    next.endTime = time;
+  },
+  CHANGE_LOCATION_CAPTURING_STATE(next, state: Measures['locationCapturingState']) {
+    next.locationCapturingState = state;
+  },
+  STORED_PREVIOUS_LOCATION(next, route: Measures['storedPreviousLocation'] | null | undefined) {
+    next.storedPreviousLocation = route ?? [];
+  },
+  DIGITAL_SIGNATURE_URL(next, signature: string | null) {
+    next.digitalSignatureURL = signature;
+  },
+  MODEL_LIST(next, models: OptionItem[] | undefined) {
+    Object.assign(next, noVehicle, { modelList: models, testDriveVehicleList: [], variantList: [] });
+  },
+  // Another model's vehicle must not be posted with this one.
+  MODEL_VALUE(next, model: SelectionValue | null) {
+    Object.assign(next, noVehicle, { modelValue: model });
+  },
+  NEXT_FOLLOWUP_MODEL_VALUE(next, model: SelectionValue | null) {
+    next.nextFollowupModelValue = model;
+    next.nextFollowupVariantValue = null;
+  },
+  TEST_DRIVE_RESET_VALUE(next) {
+    Object.assign(next, noVehicle, { modelValue: null });
+  },
+  NEXT_FOLLOWUP_TEST_DRIVE_RESET_VALUE(next) {
+    next.nextFollowupModelValue = null;
+    next.nextFollowupTestDriveVehicleValue = null;
+    next.nextFollowupVariantValue = null;
+  },
+  PREFILL_DATA(next, value: Partial<TestDriveDetails>) {
+    Object.assign(next, value);
+  },
+});
