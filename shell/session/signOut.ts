@@ -7,6 +7,7 @@ import { setLoading } from '@/core/store/app';
 import { clearAuthData } from '@/core/store/auth';
 import { resetDashboardData } from '@/core/store/dashboardScreen';
 import { clearLocalData } from '@/core/store/localData';
+import { closeSessionExpiredModal } from '@/core/store/modal';
 import { resetSendBrochureModal } from '@/core/store/sendBrochureModal';
 import { persist, store } from '@/core/store/store';
 import { toast } from '@/core/screen/toast';
@@ -45,6 +46,7 @@ async function removeAuthData(): Promise<void> {
   store.dispatch(clearAuthData());
   store.dispatch(resetDashboardData());
   store.dispatch(resetSendBrochureModal());
+  store.dispatch(closeSessionExpiredModal()); // telling the back end may have been what opened it
   removeGrowthBookAttributesForUser();
   // An app that is closed right now must not open with the session that has just ended.
   await persist.flush();
