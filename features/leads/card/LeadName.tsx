@@ -20,7 +20,13 @@ export const LeadName = ({ lead, isNew, testID }: LeadNameProps) => (
   <View style={styles.row}>
     <View style={styles.name}>
       {isNew && <View style={globalStyles.dot()} />}
-      <Text color={leadTextColor(isNew)} style={globalStyles.textShrink} testID={testID} weight="bold">
+      <Text
+        color={leadTextColor(isNew)}
+        numberOfLines={2}
+        style={globalStyles.textShrink}
+        testID={testID}
+        weight="bold"
+      >
         {concatenateName(lead.first_name, lead.middle_name, lead.last_name)}
       </Text>
     </View>
