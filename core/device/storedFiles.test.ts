@@ -6,6 +6,7 @@ test.each([
   ['2024/sign.png', 'https://cdn.example/signatures/2024/sign.png'],
   ['https://old.example.com/a/b/sign.png', 'https://cdn.example/signatures/sign.png'],
   ['https://old.example.net/sign.png', 'https://cdn.example/signatures/sign.png'],
+  ['http://localhost:8080/storage/sign.png', 'https://cdn.example/signatures/sign.png'],
   ['', undefined],
 ])('the stored file %j is shown from %s', async (stored, address) => {
   const defaultValue = { DIGITAL_SIGNATURE_BUCKET_CLOUDFRONT: 'https://cdn.example/signatures' };

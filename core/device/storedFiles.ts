@@ -16,6 +16,6 @@ export function appendCloudFrontUrl(
 ): string | undefined {
   const base = getValueFromGrowthBook('CLOUD_CONFIGURATION')?.[deliveryAddresses[kind]];
   if (!stored || !base) return undefined;
-  const isFullAddress = stored.includes('.com/') || stored.includes('.net/');
+  const isFullAddress = /^https?:/i.test(stored) || stored.includes('.com/') || stored.includes('.net/');
   return `${base}/${isFullAddress ? stored.slice(stored.lastIndexOf('/') + 1) : stored}`;
 }
