@@ -265,13 +265,12 @@ test('a log record tells what failed, but neither secrets nor anything about the
   expect(message).not.toMatch(/secret|0812|ayu/);
 });
 
-test("a service's maintenance page is announced with the path", async () => {
+test("a service's maintenance page is announced with the path, in the words that its caller gets", async () => {
   const shown: string[] = [];
   setToastDisplay({ show: (kind, text) => shown.push(`${kind}: ${text}`), dismiss: () => {} });
   answer = (_request, response) =>
     response.writeHead(503).end('<h1>503 Service Temporarily Unavailable</h1>');
-  await expect(axiosInstance.get(`${host}/calls/v1/followup/get-status`)).rejects.toThrow();
-  expect(shown).toEqual([
-    'error: ZEP FOLLOWUP SERVERS ARE DOWN WHILE ACCESSING /calls/v1/followup/get-status',
-  ]);
+  const text = 'ZEP FOLLOWUP SERVERS ARE DOWN WHILE ACCESSING /calls/v1/followup/get-status';
+  await expect(axiosInstance.get(`${host}/calls/v1/followup/get-status`)).rejects.toThrow(text);
+  expect(shown).toEqual([`error: ${text}`]);
 });

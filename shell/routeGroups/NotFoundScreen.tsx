@@ -17,7 +17,7 @@ export function NotFoundScreen() {
         onPress={() => router.replace('/dashboard')}
         testID="go-back-link"
       >
-        <Text color={lightColors.linkBlue}>{t('common.headings.goBack')}</Text>
+        <Text color={lightColors.primary}>{t('common.headings.goBack')}</Text>
       </Pressable>
     </View>
   );

@@ -4,6 +4,7 @@ import { Button } from '@/widgets/buttons/Button';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { signal } from '@/widgets/theme/tokens';
 
 export function ErrorFallback({ error, reset }: { error: Error; reset: () => void }) {
   return (
@@ -12,7 +13,7 @@ export function ErrorFallback({ error, reset }: { error: Error; reset: () => voi
         iconType="MaterialCommunityIcons"
         iconName="alert-circle-outline"
         iconSize={80}
-        color={lightColors.red}
+        color={signal.alert}
       />
       <Text variant="h1" weight="bold" style={styles.centred}>
         {t('common.errors.somethingWrong')}

@@ -7,6 +7,7 @@ import { loadUpdate, restartApp } from '@/platform/updates';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { space } from '@/widgets/theme/tokens';
 
 const enter = FadeInUp.springify().damping(14);
 const leave = FadeOutUp.springify().damping(14);
@@ -44,9 +45,9 @@ const styles = StyleSheet.create({
   banner: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 10,
-    paddingHorizontal: 20,
-    paddingVertical: 10,
+    gap: space.md,
+    paddingHorizontal: space.lg,
+    paddingVertical: space.md,
     backgroundColor: lightColors.primary,
   },
   texts: { flex: 1, gap: 2 },

@@ -1,6 +1,7 @@
 import { type ColorValue, StyleSheet, View } from 'react-native';
 import { statusColors } from './statusColors';
 import { Text, type TextProps } from '@/widgets/theme/Text';
+import { CHIP_HEIGHT } from '@/widgets/theme/tokens';
 
 type StatusChipProps = {
   status?: string;
@@ -40,5 +41,12 @@ export function StatusChip({
 }
 
 const styles = StyleSheet.create({
-  chip: { maxWidth: '100%', alignItems: 'center', justifyContent: 'center', padding: 5, borderWidth: 1 },
+  chip: {
+    maxWidth: '100%',
+    minHeight: CHIP_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 5,
+    borderWidth: 1,
+  },
 });

@@ -4,6 +4,7 @@ import Animated, { ZoomIn } from 'react-native-reanimated';
 import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { space } from '@/widgets/theme/tokens';
 
 type Step = {
   header: string;
@@ -98,7 +99,7 @@ const CIRCLE = 32;
 const SLOT_WIDTH = 72;
 
 const styles = StyleSheet.create({
-  stepper: { gap: 10, paddingHorizontal: 20, paddingVertical: 10 },
+  stepper: { gap: space.md, paddingHorizontal: space.lg, paddingVertical: space.md },
   markers: { flexGrow: 1, justifyContent: 'center' },
   slot: { width: SLOT_WIDTH, height: 45, alignItems: 'center', justifyContent: 'center' },
   line: {

@@ -14,6 +14,7 @@ import { Pressable } from '@/widgets/theme/Pressable';
 import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { corner, space } from '@/widgets/theme/tokens';
 
 type TopHeaderV2Props = {
   showBackButton?: boolean;
@@ -126,8 +127,13 @@ function NotificationBell() {
 }
 
 const styles = StyleSheet.create({
-  row: { gap: 10, paddingHorizontal: 20, paddingVertical: 10, backgroundColor: lightColors.background },
-  left: { flex: 1, gap: 10 },
+  row: {
+    gap: space.md,
+    paddingHorizontal: space.lg,
+    paddingVertical: space.md,
+    backgroundColor: lightColors.background,
+  },
+  left: { flex: 1, gap: space.md },
   greeting: { flexShrink: 1, gap: 3 },
   count: {
     position: 'absolute',
@@ -138,7 +144,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     padding: 2,
-    borderRadius: 10,
+    borderRadius: corner.md,
     backgroundColor: lightColors.red,
   },
 });

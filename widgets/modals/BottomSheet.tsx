@@ -12,6 +12,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onBackKey } from '@/platform/backKey';
 import { lightColors } from '@/widgets/theme/theme';
+import { space } from '@/widgets/theme/tokens';
 import { SheetTitle } from './SheetTitle';
 
 export type BottomSheetHandle = BottomSheetModal;
@@ -120,7 +121,7 @@ const styles = StyleSheet.create({
   scrolling: { flex: 1 },
   content: {
     flex: 1,
-    padding: 20,
+    padding: space.lg,
     backgroundColor: lightColors.background,
     shadowColor: lightColors.background3,
     shadowOffset: { width: 1, height: -3 },

@@ -1,6 +1,7 @@
 import { type ReactNode, type RefObject, useLayoutEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, type View, type ViewStyle } from 'react-native';
 import { lightColors } from '@/widgets/theme/theme';
+import { space } from '@/widgets/theme/tokens';
 import { DialogWindow } from './DialogWindow';
 import { type Box, popupPlace } from './popupPlace';
 
@@ -50,7 +51,7 @@ const styles = StyleSheet.create({
   panel: {
     position: 'absolute',
     minWidth: 0,
-    paddingVertical: 10,
+    paddingVertical: space.md,
     boxShadow: `0 2px 10px ${lightColors.grey6}`,
   },
 });

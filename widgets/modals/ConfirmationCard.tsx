@@ -2,6 +2,7 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, type ButtonProps } from '@/widgets/buttons/Button';
 import { Text } from '@/widgets/theme/Text';
+import { space } from '@/widgets/theme/tokens';
 import { DialogTitle } from './DialogTitle';
 
 export type ConfirmationCardProps = {
@@ -65,7 +66,7 @@ export function ConfirmationCard(props: ConfirmationCardProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { paddingHorizontal: 20 },
-  message: { paddingVertical: 10 },
-  buttons: { flexDirection: 'row', gap: 10, paddingTop: 10 },
+  card: { paddingHorizontal: space.lg },
+  message: { paddingVertical: space.md },
+  buttons: { flexDirection: 'row', gap: space.md, paddingTop: space.md },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, type ButtonProps } from '@/widgets/buttons/Button';
+import { space } from '@/widgets/theme/tokens';
 
 type DialogButton = Pick<ButtonProps, 'disabled' | 'isLoading'> & {
   label: string;
@@ -21,4 +22,4 @@ const FootButton = ({ label, ...button }: DialogButton & Pick<ButtonProps, 'butt
   </Button>
 );
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 10, paddingTop: 10 } });
+const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: space.md, paddingTop: space.md } });

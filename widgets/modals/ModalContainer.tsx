@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, type ButtonProps } from '@/widgets/buttons/Button';
+import { corner, space } from '@/widgets/theme/tokens';
 import { DialogTitle } from './DialogTitle';
 
 type ModalContainerProps = {
@@ -64,7 +65,7 @@ export function ModalContainer({
 }
 
 const styles = StyleSheet.create({
-  body: { gap: 5, minWidth: '100%', paddingHorizontal: 10, borderRadius: 5 },
-  header: { paddingVertical: 10 },
-  buttons: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingTop: 20 },
+  body: { gap: 5, minWidth: '100%', paddingHorizontal: space.md, borderRadius: corner.sm },
+  header: { paddingVertical: space.md },
+  buttons: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingTop: space.lg },
 });

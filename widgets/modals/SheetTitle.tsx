@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { space } from '@/widgets/theme/tokens';
 
 type SheetTitleProps = { title: string; subTitle?: string };
 
@@ -18,4 +19,4 @@ export const SheetTitle = ({ title, subTitle }: SheetTitleProps) => (
   </View>
 );
 
-const styles = StyleSheet.create({ title: { gap: 6, paddingBottom: 12 } });
+const styles = StyleSheet.create({ title: { gap: space.sm, paddingBottom: space.md } });

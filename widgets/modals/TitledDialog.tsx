@@ -1,6 +1,7 @@
 import { type ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
+import { space } from '@/widgets/theme/tokens';
 import { DialogButtons } from './DialogButtons';
 import { DialogTitle } from './DialogTitle';
 import { DialogWindow } from './DialogWindow';
@@ -20,7 +21,7 @@ export const TitledDialog = ({ title, back, onward, children, ...window }: Title
 );
 
 const styles = StyleSheet.create({
-  card: { width: 380, maxHeight: '90%', paddingHorizontal: 20 },
+  card: { width: 380, maxHeight: '90%', paddingHorizontal: space.lg },
   scrolling: { flexGrow: 0, flexShrink: 1 },
-  content: { gap: 10, paddingVertical: 10 },
+  content: { gap: space.md, paddingVertical: space.md },
 });

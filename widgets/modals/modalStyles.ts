@@ -1,13 +1,14 @@
 import { StyleSheet } from 'react-native';
 import { lightColors, screenWidth } from '@/widgets/theme/theme';
+import { corner, space } from '@/widgets/theme/tokens';
 
 /** The white card in which dialogs stand. */
 export const modalStyles = StyleSheet.create({
   card: {
     backgroundColor: lightColors.white,
-    borderRadius: 15,
-    paddingVertical: 20,
-    paddingHorizontal: 10,
+    borderRadius: corner.lg,
+    paddingVertical: space.lg,
+    paddingHorizontal: space.md,
     minWidth: 280,
     maxWidth: 0.9 * screenWidth,
   },

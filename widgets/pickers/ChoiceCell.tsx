@@ -3,6 +3,7 @@ import { StyleSheet, type DimensionValue } from 'react-native';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { corner } from '@/widgets/theme/tokens';
 
 type Props = {
   value: number;
@@ -48,7 +49,7 @@ export const ChoiceCell = memo(function ChoiceCell({
 const styles = StyleSheet.create({
   label: {
     textAlign: 'center',
-    borderRadius: 10,
+    borderRadius: corner.md,
     overflow: 'hidden',
     backgroundColor: lightColors.background,
   },

@@ -4,6 +4,7 @@ import { Calendar } from 'react-native-paper-dates';
 import { dayjs } from '@/core/dates/dates';
 import { Divider } from '@/widgets/theme/Divider';
 import { Text } from '@/widgets/theme/Text';
+import { space } from '@/widgets/theme/tokens';
 import { calendarLocale } from './dateFormats';
 import { type DateMode, type DateSelection } from './dateSelection';
 import { PickerTheme } from './PickerTheme';
@@ -71,7 +72,7 @@ const LETTER_ROW_HEIGHT = 44;
 
 const styles = StyleSheet.create({
   weekdays: { flexDirection: 'row' },
-  weekday: { flex: 1, textAlign: 'center', paddingVertical: 4 },
+  weekday: { flex: 1, textAlign: 'center', paddingVertical: space.sm },
   window: { flexShrink: 1, overflow: 'hidden' },
   months: { flex: 1, marginTop: -LETTER_ROW_HEIGHT },
 });

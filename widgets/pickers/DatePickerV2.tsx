@@ -18,6 +18,7 @@ import { Divider } from '@/widgets/theme/Divider';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors, screenHeight } from '@/widgets/theme/theme';
+import { space } from '@/widgets/theme/tokens';
 import { DateCalendar } from './DateCalendar';
 import { dialogDateFormat } from './dateFormats';
 import { appliedDates, typeDate, TYPED_DATE_LENGTH, type DateBox, type DateSelection } from './dateSelection';
@@ -186,13 +187,13 @@ function asDate(date: PickedDate | undefined): Date | undefined {
 
 const styles = StyleSheet.create({
   card: { maxWidth: '95%' },
-  header: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingBottom: 10 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: space.md, paddingBottom: space.md },
   heading: { flex: 1, textAlign: 'center' },
   oneBelowTheOther: { flexShrink: 1 },
-  sideBySide: { flexShrink: 1, flexDirection: 'row', gap: 20 },
+  sideBySide: { flexShrink: 1, flexDirection: 'row', gap: space.lg },
   calendar: { flexShrink: 1, flexGrow: 1 },
-  boxColumn: { width: 200, paddingTop: 10 },
-  boxes: { flexDirection: 'row', alignItems: 'flex-end', gap: 10 },
+  boxColumn: { width: 200, paddingTop: space.md },
+  boxes: { flexDirection: 'row', alignItems: 'flex-end', gap: space.md },
   dateBox: { flex: 1 },
   /** On the middle line of a 48 points high box with 10 points under it. */
   besideBox: { height: 68, justifyContent: 'center' },

@@ -13,6 +13,7 @@ import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { space } from '@/widgets/theme/tokens';
 import { ChoiceCell } from './ChoiceCell';
 import { PickerWindow } from './PickerWindow';
 import { wholeMonth } from './typedEntry';
@@ -111,7 +112,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingHorizontal: 20,
+    paddingHorizontal: space.lg,
   },
   year: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   months: { flexDirection: 'row', flexWrap: 'wrap' },

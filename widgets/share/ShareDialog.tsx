@@ -8,6 +8,7 @@ import { DialogWindow } from '@/widgets/modals/DialogWindow';
 import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
 import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
+import { space } from '@/widgets/theme/tokens';
 
 type ShareDialogProps = {
   title: string;
@@ -29,7 +30,7 @@ export function ShareDialog({ title, onClose, onSend, children, idPrefix, testID
     <DialogWindow
       animationType="slide"
       closeOnBackgroundClick
-      containerStyle={[styles.card, { paddingBottom: 20 + bottom }]}
+      containerStyle={[styles.card, { paddingBottom: space.lg + bottom }]}
       onClose={onClose}
       testID={testID}
       transparentContainerStyle={styles.atTheFoot}
@@ -64,11 +65,11 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 700,
     maxHeight: '95%',
-    paddingHorizontal: 20,
+    paddingHorizontal: space.lg,
     borderBottomLeftRadius: 0,
     borderBottomRightRadius: 0,
   },
-  header: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingBottom: 10 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: space.md, paddingBottom: space.md },
   title: { flex: 1 },
   content: { flexGrow: 0, flexShrink: 1 },
 });

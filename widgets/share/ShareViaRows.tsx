@@ -8,6 +8,7 @@ import { RadioButton } from '@/widgets/inputs/RadioButton';
 import { TickBox } from '@/widgets/inputs/TickBox';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { space } from '@/widgets/theme/tokens';
 
 /** To whom a document goes, and in which way. */
 export type ShareChoices = Omit<SendBrochureModalState, 'selectedModel'>;
@@ -131,12 +132,12 @@ export function ShareViaRows({
 }
 
 const styles = StyleSheet.create({
-  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
-  preview: { paddingVertical: 12, textDecorationLine: 'underline' },
-  row: { flexDirection: 'row', gap: 14 },
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.md },
+  preview: { paddingVertical: space.md, textDecorationLine: 'underline' },
+  row: { flexDirection: 'row', gap: space.md },
   shrinking: { flex: 1 },
   /** On the middle line of the text box, which stands under its label. */
   besideBox: { marginTop: 50 },
-  sendingTypes: { flexDirection: 'row', marginLeft: 26 },
+  sendingTypes: { flexDirection: 'row', marginLeft: 22 },
   sendingType: { flex: 1, width: 'auto' },
 });

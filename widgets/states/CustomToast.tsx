@@ -7,6 +7,7 @@ import { createScreenStore, usePart } from '@/core/screen/screenStore';
 import { setToastDisplay, type ToastOptions } from '@/core/screen/toast';
 import { fontFamilies, Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { corner } from '@/widgets/theme/tokens';
 
 setToastDisplay({
   // A service and its screen may both report a fault: the same text is never shown twice at a time.
@@ -99,7 +100,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     borderWidth: 1,
     borderColor: lightColors.grey7,
-    borderRadius: 10,
+    borderRadius: corner.md,
     backgroundColor: lightColors.white,
   },
 });

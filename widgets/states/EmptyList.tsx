@@ -1,6 +1,7 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { Text } from '@/widgets/theme/Text';
+import { space } from '@/widgets/theme/tokens';
 
 const emptyShowroom: ImageSourcePropType = require('@/assets/images/OtherImages/NoDataCarSkeleton.png');
 
@@ -23,5 +24,5 @@ export function EmptyList({
 const styles = StyleSheet.create({
   place: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24 },
   image: { width: 240, height: 130 },
-  text: { textAlign: 'center', paddingVertical: 10 },
+  text: { textAlign: 'center', paddingVertical: space.md },
 });

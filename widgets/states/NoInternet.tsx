@@ -10,6 +10,7 @@ import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { space } from '@/widgets/theme/tokens';
 
 /** Stands in for a screen while there is no network, and shows the enquiries that wait for it. */
 export function NoInternet() {
@@ -58,7 +59,13 @@ const QueuedEnquiryCard = ({ enquiry }: { enquiry: OfflineEnquiryPayload }) => (
 );
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, alignItems: 'center', gap: 12, padding: 20, backgroundColor: lightColors.background },
+  page: {
+    flexGrow: 1,
+    alignItems: 'center',
+    gap: 12,
+    padding: space.lg,
+    backgroundColor: lightColors.background,
+  },
   explanation: { textAlign: 'center', maxWidth: 480, marginBottom: 12 },
   card: { gap: 12 },
 });

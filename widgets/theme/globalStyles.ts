@@ -8,6 +8,7 @@ import {
 } from 'react-native';
 import { type EdgeInsets } from 'react-native-safe-area-context';
 import { lightColors } from './theme';
+import { CHIP_HEIGHT } from './tokens';
 
 const fixed = StyleSheet.create({
   fill: { flex: 1 },
@@ -153,6 +154,7 @@ export const globalStyles = {
     backgroundColor,
     paddingHorizontal: 10,
     paddingVertical: 3,
+    lineHeight: CHIP_HEIGHT - 6,
     borderRadius: 16,
   }),
   shadow: ({

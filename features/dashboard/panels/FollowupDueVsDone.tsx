@@ -11,6 +11,7 @@ import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { signal } from '@/widgets/theme/tokens';
 import { enquiryCard, type FollowupCard, prebookingCard } from './followupCards';
 import { UploadProgress } from './UploadProgress';
 
@@ -60,7 +61,7 @@ function DueVsDoneCard({
     >
       <View style={styles.counts}>
         <Count
-          color={due > 0 ? lightColors.lightRed : lightColors.green}
+          color={due > 0 ? signal.alert : signal.fine}
           count={due}
           figure={card.due}
           label={t('dashboard.headings.due')}
@@ -68,12 +69,7 @@ function DueVsDoneCard({
         <Text fontSize={26} weight="bold">
           -
         </Text>
-        <Count
-          color={lightColors.green}
-          count={done}
-          figure={card.done}
-          label={t('dashboard.headings.done')}
-        />
+        <Count color={signal.fine} count={done} figure={card.done} label={t('dashboard.headings.done')} />
       </View>
       <View style={styles.title}>
         <View style={styles.icon}>

@@ -6,6 +6,7 @@ import { t } from '@/i18n/i18n';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { signal } from '@/widgets/theme/tokens';
 
 /** Says why nearly everything is locked. Once closed it comes back when the number of overdue follow-ups changes. */
 export function TopWarningMessage() {
@@ -18,7 +19,7 @@ function Warning() {
   if (isClosed) return null;
   return (
     <View style={styles.strip} testID="dashboard-overdue-warning">
-      <Text color={lightColors.lightRed} style={styles.text} variant="h5">
+      <Text color={signal.alert} style={styles.text} variant="h5">
         {t('common.errors.followupDueWarning')}
       </Text>
       <ExpoIcons iconName="close" iconSize={20} iconType="AntDesign" onPress={() => setIsClosed(true)} />

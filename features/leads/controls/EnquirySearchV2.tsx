@@ -117,7 +117,7 @@ const SearchAction = ({ icon, label, labelStyle, onPress, isMarked = false, test
     <Text style={labelStyle} variant="h5">
       {label}
     </Text>
-    {isMarked && <View style={globalStyles.dot({ color: lightColors.red })} testID={`${testID}-applied`} />}
+    {isMarked && <View style={globalStyles.dot()} testID={`${testID}-applied`} />}
   </Pressable>
 );
 
