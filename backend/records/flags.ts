@@ -41,6 +41,23 @@ const switches: SwitchKey[] = [
   'WEB_DRAWER_SEARCH_INPUT',
   'EXECUTIVE_FILTER_ON_CALENDAR',
 
+  // Targets and performance
+  'VIEW_PERFORMANCE',
+  'MODEL_WISE_TARGET',
+  'SET_TARGET_ENQURIES',
+  'SET_TARGET_QUOTATION',
+  'SET_TARGET_HOMEVISIT',
+  'SET_TARGET_SHOWROOMVISIT',
+  'SET_TARGET_TEST_DRIVE',
+  'SET_TARGET_PREBOOKING',
+  'SET_TARGET_GROSSBOOKING',
+  'SET_TARGET_NETBOOKING',
+  'SET_TARGET_NETRETAIL',
+  'SET_TARGET_ACCESSORIES',
+  'SET_TARGET_BOOKING',
+  'SET_TARGET_RETAIL',
+  'SET_TARGET_DELIVERY',
+
   // Enquiry list
   'ENQUIRY_ID_IN_CARD',
   'TEAM_LEAD_FILTER_CONCATE_WITH_SE',
@@ -61,6 +78,7 @@ const switches: SwitchKey[] = [
 const switchesByRole: Partial<Record<SwitchKey, string[]>> = {
   // Executives with overdue follow-ups do these first.
   ENQUIRY_FOLLOWUP_DUE_DISABLER: ['SE'],
+  VIEW_PERFORMANCE_MULTI_SELECT_DROPDOWN: ['SM', 'SALESGM'],
 };
 
 /** Valued settings; addresses are those of the server that answers, at `origin`. */

@@ -33,7 +33,11 @@ export function TabBar({ state, navigation }: TabBarProps) {
       canPreventDefault: true,
       target: state.routes.find(({ name }) => name === tab.name)?.key,
     });
-    navigation.navigate(tab.name);
+    if (router.canDismiss()) {
+      // This frame lies over a full-screen page that opened a list. Its own tabs would be built a second time.
+      router.dismissAll();
+      router.navigate(`/${tab.name}`);
+    } else navigation.navigate(tab.name);
   }
 
   return (

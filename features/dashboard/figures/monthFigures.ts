@@ -9,7 +9,7 @@ import { query } from '@/services/shapes/requests';
 import { getLeadList, getLeadStatusCounts } from '@/services/zep/leads';
 import { fetchTarget } from '@/services/zep/targets';
 import { homeFigures, writeMonthFigure } from './homeFigures';
-import { countPrebookings } from './listCounts';
+import { countPrebookings } from '@/features/leads/listCounts';
 
 const loadTargets = () =>
   homeFigures.load(

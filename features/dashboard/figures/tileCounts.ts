@@ -4,7 +4,7 @@ import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { type ServiceResult } from '@/services/serviceResult';
 import { type CountAction } from './figureReducers';
 import { homeFigures, writeCount } from './homeFigures';
-import { countLeads, countPrebookings } from './listCounts';
+import { countLeads, countPrebookings } from '@/features/leads/listCounts';
 
 /** A tile that can't be told shows 0. */
 function loadTile(type: CountAction['type'], request: Promise<ServiceResult<{ count?: number }>>) {

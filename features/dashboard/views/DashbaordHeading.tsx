@@ -1,14 +1,35 @@
+import { router } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+import { useFeatureDisabled } from '@/core/settings/featureGates';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { t } from '@/i18n/i18n';
+import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
+import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
 
-export const DashbaordHeading = ({ title }: { title: string }) =>
-  isFeatureEnabledGrowthBook('VIEW_PERFORMANCE_BUTTON_DASHBOARD') && (
-    <Text
-      accessibilityRole="header"
-      style={{ paddingHorizontal: 20, paddingTop: 20 }}
-      variant="h3"
-      weight="bold"
-    >
-      {title}
-    </Text>
+/** A section's title, with the way to the figures of the month. */
+export function DashbaordHeading({ title }: { title: string }) {
+  const isLocked = useFeatureDisabled('DASHBOARD-SCHEDULED-TASKS-LIST');
+  if (!isFeatureEnabledGrowthBook('VIEW_PERFORMANCE_BUTTON_DASHBOARD')) return null;
+  return (
+    <View style={[globalStyles.flexRowAlignCenterJustifyBetween, styles.row]}>
+      <Text accessibilityRole="header" variant="h3" weight="bold">
+        {title}
+      </Text>
+      <ExpoIcons
+        accessibilityLabel={t('common.topheaders.viewPerformance')}
+        color={lightColors.primary}
+        iconName="chart-line-variant"
+        iconSize={24}
+        iconType="MaterialCommunityIcons"
+        onPress={() => {
+          if (!isLocked) router.push('/(protectedStack)/view-performance');
+        }}
+        testID="dashboard-view-performance"
+      />
+    </View>
   );
+}
+
+const styles = StyleSheet.create({ row: { paddingHorizontal: 20, paddingTop: 20 } });

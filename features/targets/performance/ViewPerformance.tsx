@@ -1,0 +1,114 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getFormatedDate } from '@/core/dates/dates';
+import { isShowroomManger, isTeamLead } from '@/core/people/people';
+import { usePart } from '@/core/screen/screenStore';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { useAppSelector } from '@/core/store/store';
+import { askForMonth } from '@/features/targets/months';
+import { t } from '@/i18n/i18n';
+import { Button } from '@/widgets/buttons/Button';
+import { ChatBot } from '@/widgets/buttons/ChatBot';
+import { CardContainer } from '@/widgets/cards/CardContainer';
+import { DropDown } from '@/widgets/dropdowns/DropDown';
+import { FiguresNotRenewed } from '@/widgets/figures/FiguresNotRenewed';
+import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
+import { sideBySide } from '@/widgets/layout/sideBySide';
+import { DateInputField } from '@/widgets/pickers/DateInputField';
+import { OfflineCover } from '@/widgets/states/OfflineCover';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { Text } from '@/widgets/theme/Text';
+import { createPerformance, type PerformanceScreen } from './createPerformance';
+import { PerformanceTable } from './PerformanceTable';
+
+/** How far a month's targets are reached, by the people and models of choice. */
+export function ViewPerformance() {
+  const [performance] = useState(createPerformance);
+  const isFocused = useIsFocused();
+  const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
+  useEffect(() => {
+    if (isFocused && isInternetAvailable) void performance.fetchInitialData();
+  }, [isFocused, isInternetAvailable, performance]);
+
+  return (
+    <View style={globalStyles.container}>
+      <ScrollViewWrapper contentContainerStyle={styles.page}>
+        <FiguresNotRenewed figures={performance.figures} onRetry={performance.refresh} />
+        <View style={[sideBySide.row, styles.panels]}>
+          <CardContainer containerStyle={[sideBySide.panel, styles.card]} useView>
+            <Text accessibilityRole="header" weight="bold">
+              {t('viewPerformance.headings.monthlyTargets')}
+            </Text>
+            <Filters performance={performance} />
+          </CardContainer>
+          <CardContainer containerStyle={[sideBySide.panel, styles.card]} useView>
+            <Text accessibilityRole="header" weight="bold">
+              {t('viewPerformance.headings.targetsvsAchieved')}
+            </Text>
+            <PerformanceTable performance={performance} />
+          </CardContainer>
+        </View>
+      </ScrollViewWrapper>
+      <ChatBot bottom={30} right={20} />
+      <OfflineCover />
+    </View>
+  );
+}
+
+function Filters({ performance }: { performance: PerformanceScreen }) {
+  const { state, onMonthChange, onTeamLeadOrSalesExecutiveChange, onModelChange, onClear } = performance;
+  const { month, memberList, memberValue, modelList, modelValue, savedEnquiryConfiguration } = usePart(
+    state,
+    all => all,
+  );
+  const choosesSeveral = isFeatureEnabledGrowthBook('VIEW_PERFORMANCE_MULTI_SELECT_DROPDOWN');
+  const choosesSeveralModels = !isFeatureEnabledGrowthBook('DMS');
+  const hasModels = isFeatureEnabledGrowthBook('DEFINE_TARGETS_V2')
+    ? // A choice that narrows the figures stays in sight.
+      savedEnquiryConfiguration?.isModelWiseTarget || modelValue
+    : isFeatureEnabledGrowthBook('MODEL_WISE_TARGET');
+  return (
+    <>
+      <DateInputField
+        label={t('viewPerformance.placeholders.selectMonth')}
+        onPress={() => askForMonth(month, onMonthChange)}
+        testID="performance-month"
+        type="MONTH_SELECTION"
+        value={getFormatedDate(month.fromDate, 'MONTH_SELECTION')}
+      />
+      {(isTeamLead() || isShowroomManger()) && (
+        <DropDown
+          data={memberList}
+          hideSelectAll={!choosesSeveral}
+          isMultipleSelect={choosesSeveral}
+          isSearchEnable={choosesSeveral}
+          label={t('defineTargets.placeholders.teamLeadSalesExecutive')}
+          onChange={onTeamLeadOrSalesExecutiveChange}
+          testID="performance-members"
+          value={memberValue ?? null}
+        />
+      )}
+      {hasModels && (
+        <DropDown
+          data={modelList}
+          hideSelectAll={!choosesSeveralModels}
+          isMultipleSelect={choosesSeveralModels}
+          label={t('defineTargets.placeholders.model')}
+          onChange={onModelChange}
+          testID="performance-models"
+          value={modelValue ?? null}
+        />
+      )}
+      <Button buttonColorVariant="white" buttonRounded="sm" onPress={onClear} testID="performance-clear">
+        {t('viewPerformance.actions.clear')}
+      </Button>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, padding: 16, paddingBottom: 90 },
+  panels: { alignItems: 'flex-start', gap: 16 },
+  card: { width: 'auto', marginVertical: 0, padding: 16, borderRadius: 12 },
+});

@@ -1,0 +1,64 @@
+import { Config } from '@/core/settings/config';
+import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { type ListFilter } from '@/core/store/app';
+import { countLeads, countPrebookings } from '@/features/leads/listCounts';
+import { enabledMeasures, type Measure } from '@/features/targets/measures';
+import { type DmsKpiTotals } from '@/services/dealerManagement';
+import { type ServiceResult } from '@/services/serviceResult';
+import { type LeadListPayload } from '@/services/zep/leadRecords';
+import { type MeasureFigures } from './performanceState';
+
+type Key = Measure['key'];
+
+/** What is counted among the leads, and the filter with which their list shows the same ones. */
+const leadCounts: Partial<Record<Key, { counted: LeadListPayload; listed?: ListFilter }>> = {
+  enquiries: { counted: {}, listed: {} },
+  quotation: { counted: { is_quotation_done: 1 }, listed: { is_quotation_done: ['1'] } },
+  homeVisit: { counted: { is_home_visit_done: 1 }, listed: { is_home_visit_done: ['1'] } },
+  showRoomVisit: { counted: { is_show_room_visit_done: 1 }, listed: { is_show_room_visit_done: 1 } },
+  testDrive: { counted: { is_testdrive_done: 1 }, listed: { is_testdrive_done: ['1'] } },
+  booking: { counted: { is_prebooking_done: 1 } },
+  retail: { counted: { status: [Config.INVOICE_ID] } },
+  delivery: { counted: { status: [Config.DELIVERED] }, listed: { status: [Config.DELIVERED] } },
+};
+
+/** What the dealer management system knows. The accessories are those of all cars together. */
+export const salesFigures = {
+  grossBooking: 'grossBooking',
+  netBooking: 'netBooking',
+  netRetail: 'netRetail',
+  accessoriesPerCar: 'totalAccessoriesValue',
+} as const satisfies Partial<Record<Key, keyof DmsKpiTotals>>;
+
+/** Of members whose sales can't be had, nothing counts. */
+export const sumSales = (answers: ServiceResult<DmsKpiTotals>[]): Partial<MeasureFigures> =>
+  Object.fromEntries(
+    Object.entries(salesFigures).map(([key, figure]) => [
+      key,
+      answers.reduce((sum, answer) => sum + (answer.error ? 0 : (answer.data?.[figure] ?? 0)), 0),
+    ]),
+  );
+
+export const isSalesFigure = (key: Key): key is keyof typeof salesFigures => key in salesFigures;
+
+export const shownMeasures = (): Measure[] =>
+  enabledMeasures().filter(({ key }) => key !== 'prebooking' || isFeatureEnabledGrowthBook('PREBOOKING'));
+
+const countsConfirmed = () => isFeatureEnabledGrowthBook('SET_PREBOOKING_IS_CONFIRMED');
+
+const prebookedStatuses = () => getValueFromGrowthBook('VIEW_PERFORMANCE_PREBOOKING_COUNT_STATUS_LIST');
+
+export function countAchieved(key: Key, query: LeadListPayload): Promise<ServiceResult<{ count?: number }>> {
+  if (key !== 'prebooking') return countLeads({ ...query, ...leadCounts[key]?.counted });
+  return countsConfirmed()
+    ? countLeads({ ...query, is_prebooking_confirmed: 1 })
+    : countPrebookings({ ...query, status: prebookedStatuses() });
+}
+
+export const enquiryFilterOf = (key: Key) => leadCounts[key]?.listed;
+
+export const prebookingFilter = (): ListFilter => ({
+  prebooking_status: countsConfirmed() ? [Config.PREBOOKING_CONFIRMED_ID] : prebookedStatuses(),
+});
+
+export const opensList = (key: Key) => key === 'prebooking' || enquiryFilterOf(key) !== undefined;

@@ -1,0 +1,66 @@
+import { signInApp } from '@/backend/signedInApp';
+import { setToastDisplay } from '@/core/screen/toast';
+import { monthBefore, monthOf } from '@/features/targets/months';
+import { createPerformance } from './createPerformance';
+
+jest.mock('expo-router', () => ({ router: {} }));
+
+const settled = async (performance: ReturnType<typeof createPerformance>) => {
+  const isAnswered = () => Object.values(performance.figures.standings.read()).every(one => one !== 'asked');
+  while (!isAnswered()) await new Promise(resolve => setTimeout(resolve, 5));
+  return performance.state.read();
+};
+
+async function open() {
+  setToastDisplay({ show: () => {}, dismiss: () => {} });
+  const backend = await signInApp('manager');
+  const performance = createPerformance();
+  await performance.fetchInitialData();
+  return { backend, performance, ...performance };
+}
+
+test('each choice narrows every figure; together the members have what all have', async () => {
+  const { performance, onTeamLeadOrSalesExecutiveChange, onMonthChange, onClear } = await open();
+  const all = await settled(performance);
+  expect(all.achieved).toMatchObject({ grossBooking: 12, booking: 16 });
+  expect(all.target.enquiries).toBe(8 * 15);
+
+  onMonthChange(monthOf());
+  const named = await settled(performance);
+  expect([named.target, named.achieved]).toEqual([all.target, all.achieved]);
+
+  const sums = { enquiries: 0, grossBooking: 0, target: 0 };
+  for (const member of all.memberList) {
+    onTeamLeadOrSalesExecutiveChange({ selectedList: [member] });
+    const { achieved, target } = await settled(performance);
+    sums.enquiries += achieved.enquiries;
+    sums.grossBooking += achieved.grossBooking;
+    sums.target += target.enquiries;
+  }
+  expect(sums).toEqual({
+    enquiries: all.achieved.enquiries,
+    grossBooking: all.achieved.grossBooking,
+    target: all.target.enquiries,
+  });
+  onClear();
+  expect((await settled(performance)).achieved).toEqual(all.achieved);
+});
+
+test('a figure that cannot be had for another month is 0 and says so; only the newest month counts', async () => {
+  const { backend, performance, figures, refresh, onMonthChange } = await open();
+  await settled(performance);
+  backend.faults.add({ path: '/zep-enquiry/v1/target/get-target', status: 500, times: 1 });
+  onMonthChange(monthBefore(monthOf()));
+  expect((await settled(performance)).target.enquiries).toBe(0);
+  expect(figures.standings.read().target).toBe('failed');
+  await refresh();
+  // Three models, 5 enquiries each
+  expect(performance.state.read().target.enquiries).toBe(8 * 15);
+  expect(performance.state.read().savedEnquiryConfiguration?.isModelWiseTarget).toBe(true);
+
+  backend.faults.add({ path: '/zep-enquiry/v1/target/get-target', delay: 50, times: 1 });
+  onMonthChange(monthBefore(monthOf()));
+  onMonthChange(monthOf('2030-01-15'));
+  await new Promise(resolve => setTimeout(resolve, 100));
+  expect((await settled(performance)).target.enquiries).toBe(0);
+});

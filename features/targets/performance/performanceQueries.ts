@@ -1,0 +1,59 @@
+import { concatenateOutletWithUserNameList } from '@/core/people/ownerIds';
+import { type ListFilter } from '@/core/store/app';
+import { store } from '@/core/store/store';
+import { getValueFrmMultiSelectList } from '@/core/values/selection';
+import { yearMonth } from '@/features/targets/months';
+import { query } from '@/services/shapes/requests';
+import { type LeadListPayload } from '@/services/zep/leadRecords';
+import { type TargetQuery } from '@/services/zep/targets';
+import { type PerformanceState } from './performanceState';
+
+const ownerIds = (codes: string[]) =>
+  concatenateOutletWithUserNameList(store.getState().auth.currentOutlet?._id ?? '', codes);
+
+/** The codes of those whom the figures are about. */
+export function getSelectedUserIDs({ memberValue, memberList }: PerformanceState): string[] {
+  const chosen = getValueFrmMultiSelectList(memberValue, '_id');
+  return chosen.length > 0 ? chosen : memberList.map(({ _id }) => _id);
+}
+
+const modelCodes = ({ modelValue }: PerformanceState) => getValueFrmMultiSelectList(modelValue, '_id');
+
+/** Without a choice the service answers for everyone under the user; `namesEveryone` asks for them by name. */
+export function generateTargetPayload(state: PerformanceState, namesEveryone: boolean): TargetQuery {
+  const named = namesEveryone
+    ? getSelectedUserIDs(state)
+    : getValueFrmMultiSelectList(state.memberValue, '_id');
+  const models = modelCodes(state);
+  return {
+    year_month: yearMonth(state.month),
+    ...(named.length > 0 && { user_id: ownerIds(named) }),
+    ...(models.length > 0 && { model_code: models }),
+  };
+}
+
+/** What counts of leads, and the lists behind them, are narrowed by. */
+export function generateListFilter(state: PerformanceState): ListFilter {
+  const filter: ListFilter = { owner_id: ownerIds(getSelectedUserIDs(state)) };
+  const models = modelCodes(state);
+  if (models.length > 0) filter.model_code = models;
+  return filter;
+}
+
+export const generatePayloadForLeadListApi = (state: PerformanceState): LeadListPayload => ({
+  ...state.month,
+  ...generateListFilter(state),
+});
+
+/** The dealer management system is asked about one member at a time. */
+export function generateSlugForDMSAchieved(state: PerformanceState, employeeCode: string): string {
+  const { currentOutlet, userDetails } = store.getState().auth;
+  return query({
+    dealerCode: currentOutlet?._id,
+    lob: userDetails.lob,
+    startDate: state.month.fromDate,
+    endDate: state.month.toDate,
+    modelCode: modelCodes(state).join(',') || undefined,
+    employeeCode,
+  });
+}

@@ -1,0 +1,45 @@
+import { fieldReducer } from '@/core/screen/fieldReducer';
+import { type Employee, type VehicleModel } from '@/core/store/localData';
+import { type SelectionValue } from '@/core/values/selection';
+import { forEachMeasure, type Measure } from '@/features/targets/measures';
+import { type Month, monthOf } from '@/features/targets/months';
+import { type SavedEnquiryConfiguration } from '@/features/targets/savedTargets';
+
+export type MeasureFigures = Record<Measure['key'], number>;
+
+export type PerformanceState = {
+  month: Month;
+  /** By their employee codes */
+  memberList: Employee[];
+  /** None chosen: the figures are about all of the list. */
+  memberValue?: SelectionValue<Employee>;
+  modelList: VehicleModel[];
+  modelValue?: SelectionValue<VehicleModel>;
+  target: MeasureFigures;
+  achieved: MeasureFigures;
+  savedEnquiryConfiguration?: SavedEnquiryConfiguration;
+};
+
+export const noFigures = (): MeasureFigures => forEachMeasure('key', () => 0);
+
+export const createInitialPerformance = (): PerformanceState => ({
+  month: monthOf(),
+  memberList: [],
+  modelList: [],
+  target: noFigures(),
+  achieved: noFigures(),
+});
+
+export const performanceReducer = fieldReducer<PerformanceState>()({
+  ACHIEVED(next, figures: Partial<MeasureFigures>) {
+    next.achieved = { ...next.achieved, ...figures };
+  },
+  CLEAR_CHOICES(next) {
+    next.memberValue = undefined;
+    next.modelValue = undefined;
+  },
+  CLEAR_FIGURES(next) {
+    next.target = noFigures();
+    next.achieved = noFigures();
+  },
+});
