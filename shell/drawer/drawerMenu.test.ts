@@ -15,12 +15,17 @@ jest.mock('@/core/settings/build', () => ({
   },
 }));
 
-async function signedIn(designation: string, overdue: number, switchedOn: SwitchKey[]) {
+/** In the sample market, or where only the named features are on. */
+async function signedIn(designation: string, overdue: number, switchedOn?: SwitchKey[]) {
   store.dispatch(setSpecificUserDetails({ designation }));
   store.dispatch(setDashboardData({ ...dashboardInitialData, enquiryFollowupDue: overdue }));
-  const flags = Object.fromEntries(switchedOn.map(flag => [flag, true]));
+  const named: SwitchKey[] = ['DRAWER_SETTING', 'ENQUIRY_FOLLOWUP_DUE_DISABLER', ...(switchedOn ?? [])];
   await growthBookClient.setAttributes({ role: designation });
-  await growthBookClient.setPayload({ features: features('http://localhost', flags) });
+  await growthBookClient.setPayload({
+    features: switchedOn
+      ? Object.fromEntries(named.map(flag => [flag, { defaultValue: true }]))
+      : features('http://localhost', {}),
+  });
 }
 
 /** Locked entries in brackets. */
@@ -67,7 +72,7 @@ test('the web build offers the tabs here, and everything inside the frame', asyn
 test.each(['SE', 'TL', 'SM', 'SALESGM'])(
   'in the sample market no entry leads %s to a missing page',
   async who => {
-    await signedIn(who, 0, []);
+    await signedIn(who, 0);
     const missing = getDrawerMenu().filter(
       ({ navigation }) => navigation && !existsSync(`routes${navigation}.tsx`),
     );
