@@ -2,6 +2,7 @@ import { signInApp } from '@/backend/signedInApp';
 import { setToastDisplay } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { createSections } from '@/features/enquiry/wizard/sections';
 import { createVehicleForm } from './vehicleForm';
 import { validateVehicleInformation } from './vehicleRules';
 
@@ -15,9 +16,10 @@ async function openForm() {
   toasts.length = 0;
   setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const backend = await signInApp('manager', { ENQUIRY_EXCAHNGE_INFORMATION: true });
-  const form = createVehicleForm();
+  const sections = createSections({});
+  const form = createVehicleForm(sections);
   await form.fetchVehicleInformationDatasFromApi();
-  return { ...form, read: form.vehicleInformation.read, backend };
+  return { ...form, read: sections.vehicleInformation.read, backend };
 }
 
 const settled = async (isSo: () => boolean) => {

@@ -1,7 +1,7 @@
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
-import { createScreenStore } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
 import { type SelectionValue, selectFromTheListV2 } from '@/core/values/selection';
+import { type EnquirySections } from '@/features/enquiry/wizard/sections';
 import { FetchType } from '@/services/fetchType';
 import { fetchPaymentModeListfinanceType } from '@/services/zep/masterLists';
 import { fetchBuyerTypeList } from '@/services/recordStore';
@@ -10,19 +10,14 @@ import { exchangeCascade } from '@/widgets/vehicles/exchangeVehicle';
 import { vehicleCascade, type VehicleChoiceType } from '@/widgets/vehicles/vehicleChoice';
 import { getManufactureList, getModelList } from '@/widgets/vehicles/vehicleLists';
 import { isBuyBack } from './vehicleRules';
-import {
-  createInitialVehicleInformation,
-  vehicleInformationReducer,
-  type VehicleInformationType,
-} from './vehicleState';
+import { type vehicleInformationReducer, type VehicleInformationType } from './vehicleState';
 
 type VehicleAction = ActionOf<typeof vehicleInformationReducer>;
 
 const always = () => true;
 
-/** The vehicle step: its section, and what its fields do. */
-export function createVehicleForm() {
-  const vehicleInformation = createScreenStore(vehicleInformationReducer, createInitialVehicleInformation());
+/** What the fields of the vehicle step do. */
+export function createVehicleForm({ vehicleInformation }: EnquirySections) {
   const { read, change } = vehicleInformation;
   const write = (value: Partial<VehicleInformationType>) => change({ type: 'PREFILL_DATA', value });
 
@@ -54,8 +49,6 @@ export function createVehicleForm() {
   };
 
   return {
-    vehicleInformation,
-
     onVehicleInformationChange: typeAndValue((action: VehicleAction) => {
       change(action);
       void consequences[action.type]?.();

@@ -1,38 +1,42 @@
-import { StyleSheet, View } from 'react-native';
-import { validateVehicleInformation } from '@/features/enquiry/vehicle/vehicleRules';
+import { View } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import { ConsentInformation } from '@/features/enquiry/consent/ConsentInformation';
+import { FollowupInformation } from '@/features/enquiry/followup/FollowupInformation';
+import { PersonalInformation } from '@/features/enquiry/personal/PersonalInformation';
+import { EnquirySummary } from '@/features/enquiry/summary/EnquirySummary';
 import { VehicleInformation } from '@/features/enquiry/vehicle/VehicleInformation';
-import { t } from '@/i18n/i18n';
-import { Button } from '@/widgets/buttons/Button';
-import { useWayOut } from '@/widgets/form/useWayOut';
+import { Stepper } from '@/widgets/layout/Stepper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { CreateEnquiryProvider, useCreateEnquiry } from './CreateEnquiryContext';
+import { Footer } from './Footer';
 
-export function CreateEnquiry() {
-  useWayOut();
-  return (
-    <CreateEnquiryProvider>
-      <View style={globalStyles.container}>
-        <VehicleInformation />
-        <Footer />
-      </View>
-    </CreateEnquiryProvider>
-  );
-}
-
-function Footer() {
-  const { vehicleInformation } = useCreateEnquiry();
-  return (
-    <View style={styles.footer}>
-      <Button
-        buttonColorVariant="primaryRed"
-        fill
-        onPress={() => validateVehicleInformation(vehicleInformation.read())}
-        testID="next-button"
-      >
-        {t('common.actions.next')}
-      </Button>
+/** Makes an enquiry of a customer, step by step. Stored ones and drafts are changed here, too. */
+export const CreateEnquiry = () => (
+  <CreateEnquiryProvider>
+    <View style={globalStyles.container}>
+      <Steps />
+      <Footer />
     </View>
+  </CreateEnquiryProvider>
+);
+
+const forms = [
+  PersonalInformation,
+  VehicleInformation,
+  FollowupInformation,
+  ConsentInformation,
+  EnquirySummary,
+];
+
+function Steps() {
+  const { progress } = useCreateEnquiry();
+  const steps = usePart(progress, state => state.steps);
+  const currentStep = usePart(progress, state => state.currentStep);
+  const Form = forms[currentStep];
+  return (
+    <>
+      <Stepper currentStep={currentStep} steps={steps} />
+      {Form && <Form />}
+    </>
   );
 }
-
-const styles = StyleSheet.create({ footer: { flexDirection: 'row', padding: 16 } });

@@ -1,21 +1,25 @@
+import { useLocalSearchParams } from 'expo-router';
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
-import { createVehicleForm } from '@/features/enquiry/vehicle/vehicleForm';
+import { useWayOut } from '@/widgets/form/useWayOut';
+import { createWizard } from './createWizard';
 
-const createWizard = () => ({ ...createVehicleForm() });
-
-type Wizard = ReturnType<typeof createWizard>;
-
-const CreateEnquiryContext = createContext<Wizard | undefined>(undefined);
+const CreateEnquiryContext = createContext<ReturnType<typeof createWizard> | undefined>(undefined);
 
 /** The wizard's sections and what its fields do. Neither ever changes: fields watch the values that they show. */
-export function useCreateEnquiry(): Wizard {
+export function useCreateEnquiry() {
   const wizard = use(CreateEnquiryContext);
   if (!wizard) throw new Error('The steps of an enquiry need their wizard');
   return wizard;
 }
 
 export function CreateEnquiryProvider({ children }: { children: ReactNode }) {
-  const [wizard] = useState(createWizard);
-  useEffect(() => void wizard.fetchVehicleInformationDatasFromApi(), [wizard]);
+  const { id, from } = useLocalSearchParams<{ id?: string; from?: string }>();
+  const leave = useWayOut();
+  const [wizard] = useState(() => createWizard({ id, from }, leave));
+  useEffect(() => {
+    void wizard.fetchPersonalInformationDatasFromApi();
+    void wizard.fetchVehicleInformationDatasFromApi();
+    void wizard.fetchFollowupInformationDatasFromApi();
+  }, [wizard]);
   return <CreateEnquiryContext value={wizard}>{children}</CreateEnquiryContext>;
 }

@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { t } from '@/i18n/i18n';
+import { Button } from '@/widgets/buttons/Button';
+import { useCreateEnquiry } from './CreateEnquiryContext';
+import { Step } from './progress';
+
+/** The way on from the shown step. */
+export function Footer() {
+  const { progress, mode } = useCreateEnquiry();
+  const currentStep = usePart(progress, state => state.currentStep);
+  const isLast = usePart(progress, state => state.currentStep === state.steps.length - 1);
+  const isFromSummary = usePart(progress, state => state.steps[state.currentStep]?.jumpToPreview);
+  if (isLast) return mode === 'EDIT' ? <EditSubmitFooter /> : <SubmitFooter />;
+  return isFromSummary ? <JumpToPreviewFooter /> : <StepFooter isFirst={currentStep === Step.PERSONAL} />;
+}
+
+function StepFooter({ isFirst }: { isFirst: boolean }) {
+  const { mode, onStepperChange, onSaveAsDraftClick } = useCreateEnquiry();
+  return (
+    <View style={styles.footer}>
+      {isFeatureEnabledGrowthBook('DRAFT') && mode !== 'EDIT' && (
+        <Button onPress={() => void onSaveAsDraftClick()} testID="save-as-draft-button">
+          {t('createEnquiry.saveAsDraft.saveAsDraft')}
+        </Button>
+      )}
+      {!isFirst && (
+        <Button onPress={() => onStepperChange('DECREASE')} testID="previous-button">
+          {t('common.actions.previous')}
+        </Button>
+      )}
+      <Button
+        buttonColorVariant="primaryRed"
+        fill
+        onPress={() => onStepperChange('INCREASE')}
+        testID="next-button"
+      >
+        {t('common.actions.next2')}
+      </Button>
+    </View>
+  );
+}
+
+function JumpToPreviewFooter() {
+  const { onStepperChange } = useCreateEnquiry();
+  return (
+    <View style={styles.footer}>
+      <Button
+        buttonColorVariant="primaryRed"
+        fill
+        onPress={() => onStepperChange('JUMP_TO_PREVIEW')}
+        testID="next-button"
+      >
+        {t('common.actions.next2')}
+      </Button>
+    </View>
+  );
+}
+
+function SubmitFooter() {
+  const { validateOnNextClick, progress, onCreateEnquiryClick } = useCreateEnquiry();
+  const submit = () => {
+    if (validateOnNextClick(progress.read().currentStep)) void onCreateEnquiryClick();
+  };
+  return (
+    <View style={styles.footer}>
+      <Button buttonColorVariant="primaryRed" fill onPress={submit} testID="submit-enquiry-button">
+        {t('common.actions.submitEnquiry')}
+      </Button>
+    </View>
+  );
+}
+
+function EditSubmitFooter() {
+  const { onStepperChange, editEnquiry } = useCreateEnquiry();
+  return (
+    <View style={styles.footer}>
+      <Button onPress={() => onStepperChange('DECREASE')} testID="back-button">
+        {t('common.actions.back')}
+      </Button>
+      <Button buttonColorVariant="primaryRed" fill onPress={() => void editEnquiry()} testID="submit-button">
+        {t('common.actions.submitLowerCase')}
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ footer: { flexDirection: 'row', padding: 16, gap: 12 } });

@@ -1,0 +1,24 @@
+import { createConsentForm } from '@/features/enquiry/consent/consentForm';
+import { createDuplicateCheck } from '@/features/enquiry/duplicates/duplicateCheck';
+import { createFollowupForm } from '@/features/enquiry/followup/followupForm';
+import { createPersonalForm } from '@/features/enquiry/personal/personalForm';
+import { createEnquirySubmission } from '@/features/enquiry/submit/enquirySubmission';
+import { createVehicleForm } from '@/features/enquiry/vehicle/vehicleForm';
+import { createSections, type EnquiryRouteParams } from './sections';
+import { createStepper } from './stepper';
+
+/** One enquiry: its sections, and what fields and buttons do with them. */
+export function createWizard(route: EnquiryRouteParams, leave: (way: () => void) => void) {
+  const sections = createSections(route);
+  const stepper = createStepper(sections);
+  return {
+    ...sections,
+    ...stepper,
+    ...createPersonalForm(sections),
+    ...createVehicleForm(sections),
+    ...createFollowupForm(sections),
+    ...createConsentForm(sections),
+    ...createDuplicateCheck(sections, stepper),
+    ...createEnquirySubmission(sections, leave),
+  };
+}

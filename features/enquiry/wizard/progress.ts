@@ -1,0 +1,58 @@
+import { type PotentialLeadDetails } from '@/core/store/app';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { t } from '@/i18n/i18n';
+import { type EnquiryDraft } from '@/services/zep/drafts';
+import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
+
+/** The steps by their places in the list. */
+export const Step = { PERSONAL: 0, VEHICLE: 1, FOLLOWUP: 2, CONSENT: 3, SUMMARY: 4 } as const;
+
+export type EnquiryWizardStep = {
+  header: string;
+  isActive: boolean;
+  /** It was left forwards, with nothing missing. */
+  isCompleted: boolean;
+  /** It was opened from the summary, and leads back there. */
+  jumpToPreview: boolean;
+};
+
+/** A new enquiry, a stored one, or one that was left unfinished. */
+export type EnquiryMode = 'NEW' | 'EDIT' | 'DRAFT';
+
+/** Where the user stands, and what the enquiry comes from. */
+export type EnquiryProgress = {
+  steps: EnquiryWizardStep[];
+  currentStep: number;
+  /** The stored enquiry or draft, once it is loaded */
+  savedEnquiryDetails: EnquiryRecord | EnquiryDraft | null;
+  /** What becomes an enquiry now */
+  potentialLead: PotentialLeadDetails | null;
+};
+
+const createInitialAllStepsStateInformation = (): EnquiryWizardStep[] =>
+  [
+    t('createEnquiry.personalInformation.headings.personalInformation'),
+    t('createEnquiry.vehicleInformation.headings.VehicleInformation'),
+    t('createEnquiry.followUpInformation.headings.followUpInformation'),
+    t('createEnquiry.TermsAndConditions.headings.consent'),
+    t('common.topheaders.enquirySummary'),
+  ].map((header, place) => ({
+    header,
+    isActive: place === Step.PERSONAL,
+    isCompleted: false,
+    jumpToPreview: false,
+  }));
+
+/** A stored enquiry shows its first two steps only. */
+function generateStepBasedOnType(mode: EnquiryMode): EnquiryWizardStep[] {
+  const steps = createInitialAllStepsStateInformation();
+  if (mode === 'EDIT') return steps.slice(0, Step.FOLLOWUP);
+  return isFeatureEnabledGrowthBook('ENQUIRY_SUMMARY') ? steps : steps.slice(0, Step.SUMMARY);
+}
+
+export const createInitialProgress = (mode: EnquiryMode): EnquiryProgress => ({
+  steps: generateStepBasedOnType(mode),
+  currentStep: Step.PERSONAL,
+  savedEnquiryDetails: null,
+  potentialLead: null,
+});

@@ -1,0 +1,69 @@
+import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import {
+  configuratorInformationReducer,
+  createInitialConfiguratorInformation,
+} from '@/features/enquiry/configurations/configuratorState';
+import {
+  consentInformationReducer,
+  createInitialConsentInformation,
+} from '@/features/enquiry/consent/consentState';
+import { createInitialOtpInformation, otpInformationReducer } from '@/features/enquiry/consent/otpState';
+import {
+  createInitialFollowupInformation,
+  followupInformationReducer,
+} from '@/features/enquiry/followup/followupState';
+import {
+  createInitialPersonalInformation,
+  personalInformationReducer,
+} from '@/features/enquiry/personal/personalState';
+import {
+  createInitialVehicleInformation,
+  vehicleInformationReducer,
+} from '@/features/enquiry/vehicle/vehicleState';
+import {
+  createInitialTestDriveDetails,
+  testDriveDetailsReducer,
+} from '@/features/followups/testDrive/testDriveState';
+import { createInitialModalStateInformation, modalStateInformationReducer } from './modalState';
+import { createInitialProgress, type EnquiryMode, type EnquiryProgress } from './progress';
+
+/** What the address of the wizard's page says. */
+export type EnquiryRouteParams = {
+  /** The stored enquiry or draft; none for a new enquiry */
+  id?: string;
+  from?: string;
+};
+
+function modeOf({ id, from }: EnquiryRouteParams): EnquiryMode {
+  if (from === 'DRAFT_SCREEN') return 'DRAFT';
+  return id ? 'EDIT' : 'NEW';
+}
+
+/**
+ * All that is entered for one enquiry. Each step's form gets it whole, reads what it needs of the others, and changes it
+ * through their reducers.
+ */
+export function createSections(route: EnquiryRouteParams) {
+  const mode = modeOf(route);
+  return {
+    mode,
+    enquiryId: route.id,
+    progress: createScreenStore(takeOver<EnquiryProgress>, createInitialProgress(mode)),
+    personalInformation: createScreenStore(personalInformationReducer, createInitialPersonalInformation()),
+    vehicleInformation: createScreenStore(vehicleInformationReducer, createInitialVehicleInformation()),
+    followupInformation: createScreenStore(followupInformationReducer, createInitialFollowupInformation()),
+    testDriveDetails: createScreenStore(testDriveDetailsReducer, createInitialTestDriveDetails()),
+    consentDetails: createScreenStore(consentInformationReducer, createInitialConsentInformation()),
+    otpInformation: createScreenStore(otpInformationReducer, createInitialOtpInformation()),
+    configuratorInformation: createScreenStore(
+      configuratorInformationReducer,
+      createInitialConfiguratorInformation(),
+    ),
+    modalStateInformation: createScreenStore(
+      modalStateInformationReducer,
+      createInitialModalStateInformation(),
+    ),
+  };
+}
+
+export type EnquirySections = ReturnType<typeof createSections>;

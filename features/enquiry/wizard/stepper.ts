@@ -1,0 +1,77 @@
+import { consentInformationValidation } from '@/features/enquiry/consent/consentRules';
+import { validateFollowupInformation } from '@/features/enquiry/followup/followupRules';
+import { validatePersonalInformation } from '@/features/enquiry/personal/personalRules';
+import { validateVehicleInformation } from '@/features/enquiry/vehicle/vehicleRules';
+import { type EnquiryWizardStep, Step } from './progress';
+import { type EnquirySections } from './sections';
+
+export type EnquiryStepperAction =
+  'INCREASE' | 'DECREASE' | 'JUMP_TO_STEP' | 'JUMP_TO_START' | 'JUMP_TO_PREVIEW';
+
+type Marks = Partial<Pick<EnquiryWizardStep, 'isCompleted' | 'jumpToPreview'>>;
+
+const done: Marks = { isCompleted: true, jumpToPreview: false };
+const open: Marks = { isCompleted: false };
+
+/** The way through the steps. */
+export function createStepper(sections: EnquirySections) {
+  const { progress, modalStateInformation } = sections;
+
+  const isConsentComplete = () =>
+    consentInformationValidation(
+      sections.consentDetails.read(),
+      sections.otpInformation.read(),
+      sections.personalInformation.read(),
+    );
+
+  const checks: Record<number, () => boolean> = {
+    [Step.PERSONAL]: () => validatePersonalInformation(sections.personalInformation.read(), sections.mode),
+    [Step.VEHICLE]: () => validateVehicleInformation(sections.vehicleInformation.read()),
+    [Step.FOLLOWUP]: () => validateFollowupInformation(sections.followupInformation.read()),
+    [Step.CONSENT]: isConsentComplete,
+  };
+
+  /** Whether the step may be left forwards. It says what is missing. */
+  const validateOnNextClick = (step: number) => checks[step]?.() ?? true;
+
+  function moveTo(target: number, left: Marks, reached: Marks) {
+    const { steps, currentStep } = progress.read();
+    progress.change({
+      currentStep: target,
+      steps: steps.map((step, place) => ({
+        ...step,
+        ...(place === currentStep && left),
+        ...(place === target && reached),
+        isActive: place === target,
+      })),
+    });
+  }
+
+  function showSummary(lastStep: number) {
+    moveTo(lastStep, done, {});
+    modalStateInformation.change({ type: 'IS_ENQUIRY_SUMMARY_REVIEW_MODAL', value: true });
+  }
+
+  function onStepperChange(action: EnquiryStepperAction, target?: number) {
+    const { steps, currentStep } = progress.read();
+    const lastStep = steps.length - 1;
+    switch (action) {
+      case 'INCREASE':
+        if (currentStep === lastStep || !validateOnNextClick(currentStep)) return;
+        return currentStep === Step.CONSENT ? showSummary(lastStep) : moveTo(currentStep + 1, done, {});
+      case 'DECREASE':
+        return currentStep === Step.PERSONAL ? undefined : moveTo(currentStep - 1, {}, open);
+      case 'JUMP_TO_STEP':
+        return target === undefined ? undefined : moveTo(target, open, { ...open, jumpToPreview: true });
+      case 'JUMP_TO_START':
+        return moveTo(Step.PERSONAL, open, open);
+      case 'JUMP_TO_PREVIEW':
+        if (!validateOnNextClick(currentStep)) return;
+        return isConsentComplete() ? showSummary(lastStep) : moveTo(Step.CONSENT, done, open);
+    }
+  }
+
+  return { onStepperChange, validateOnNextClick };
+}
+
+export type EnquiryStepper = ReturnType<typeof createStepper>;
