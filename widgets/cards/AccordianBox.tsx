@@ -1,91 +1,20 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { t } from '@/i18n/i18n';
 import { globalStyles } from '@/widgets/theme/globalStyles';
-import { Pressable } from '@/widgets/theme/Pressable';
-import { SvgIcon } from '@/widgets/theme/SvgIcon';
-import { Text } from '@/widgets/theme/Text';
+import { AccordianHeader, type AccordianHeaderProps } from './AccordianHeader';
 import { lightColors } from '@/widgets/theme/theme';
 
-type AccordianBoxProps = {
-  title: string;
-  subTitle?: string;
-  /** Stands beside the title. */
-  badge?: ReactNode;
+type AccordianBoxProps = Omit<AccordianHeaderProps, 'expanded' | 'onPress'> & {
   children?: ReactNode;
   /** Open at first. */
   isExpanded?: boolean;
-  isLastAssignee?: boolean;
-  isNextAssignee?: boolean;
-  testID?: string;
 };
 
-export function AccordianBox({
-  title,
-  subTitle,
-  badge,
-  children,
-  isExpanded = false,
-  isLastAssignee = false,
-  isNextAssignee = false,
-  testID = 'accordian-box',
-}: AccordianBoxProps) {
+export function AccordianBox({ children, isExpanded = false, ...header }: AccordianBoxProps) {
   const [expanded, setExpanded] = useState(isExpanded);
   return (
     <View style={styles.frame}>
-      <Pressable
-        accessibilityState={{ expanded }}
-        activeOpacity={0.7}
-        onPress={() => setExpanded(!expanded)}
-        style={styles.header}
-        testID={testID}
-      >
-        <View style={styles.texts}>
-          <View style={styles.title}>
-            <Text style={globalStyles.textShrink} testID="accordian-box-title" weight="bold">
-              {title}
-            </Text>
-            {badge}
-          </View>
-          {subTitle ? (
-            <Text numberOfLines={1} style={styles.subTitle} testID="accordian-box-subtitle" variant="h5">
-              {subTitle}
-            </Text>
-          ) : null}
-          {(isLastAssignee || isNextAssignee) && (
-            <View style={styles.chips}>
-              {isLastAssignee && (
-                <Text color={lightColors.red} style={[styles.chip, styles.lastAssignee]} variant="h8">
-                  {t('leadAllocation.placeholders.alreadyAssigned')}
-                </Text>
-              )}
-              {isNextAssignee && (
-                <Text color={lightColors.darkGreen} style={[styles.chip, styles.nextAssignee]} variant="h8">
-                  {t('leadAllocation.placeholders.nextAssignment')}
-                </Text>
-              )}
-            </View>
-          )}
-        </View>
-        <View
-          style={[
-            styles.caret,
-            globalStyles.rightBorderRadius(),
-            globalStyles.conditionBasedBackgroundColor(
-              expanded,
-              lightColors.lightBlue,
-              lightColors.lightGrey,
-            ),
-          ]}
-        >
-          <SvgIcon
-            color={lightColors.black}
-            height={24}
-            icon={expanded ? 'CaretUp' : 'CaretDown'}
-            width={24}
-          />
-        </View>
-      </Pressable>
+      <AccordianHeader {...header} expanded={expanded} onPress={() => setExpanded(!expanded)} />
       {expanded && (
         <View style={globalStyles.horizontalSpacing} testID="accordian-box-content">
           {children}
@@ -103,13 +32,4 @@ const styles = StyleSheet.create({
     borderColor: lightColors.grey5,
     borderRadius: 5,
   },
-  header: { flexDirection: 'row', minHeight: 50 },
-  texts: { flex: 1, gap: 3, justifyContent: 'center', margin: 6, paddingHorizontal: 10 },
-  title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  subTitle: { lineHeight: 20 },
-  chips: { flexDirection: 'row', gap: 1, marginVertical: 2 },
-  chip: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 10, overflow: 'hidden' },
-  lastAssignee: { backgroundColor: lightColors.lightOrange },
-  nextAssignee: { backgroundColor: lightColors.lightGreen },
-  caret: { width: 50, alignItems: 'center', justifyContent: 'center' },
 });

@@ -45,6 +45,8 @@ type ButtonSheetContentProps = ComponentProps<typeof DialogButtons> & {
   title: string;
   subTitle?: string;
   children: ReactNode;
+  /** Whether it scrolls as a whole. Long lists scroll by themselves, and draw only what is in view. */
+  scrollableContent?: boolean;
   /** Of the part that scrolls. */
   testID?: string;
 };
@@ -54,6 +56,7 @@ export function ButtonSheetContent({
   title,
   subTitle,
   children,
+  scrollableContent = true,
   testID,
   ...buttons
 }: ButtonSheetContentProps) {
@@ -61,14 +64,20 @@ export function ButtonSheetContent({
   return (
     <>
       <SheetTitle subTitle={subTitle} title={title} />
-      <BottomSheetScrollView
-        bounces={false}
-        keyboardShouldPersistTaps="handled"
-        style={styles.choices}
-        testID={testID}
-      >
-        {children}
-      </BottomSheetScrollView>
+      {scrollableContent ? (
+        <BottomSheetScrollView
+          bounces={false}
+          keyboardShouldPersistTaps="handled"
+          style={styles.choices}
+          testID={testID}
+        >
+          {children}
+        </BottomSheetScrollView>
+      ) : (
+        <View style={styles.choices} testID={testID}>
+          {children}
+        </View>
+      )}
       <View style={{ paddingBottom: bottom }}>
         <Divider style={styles.line} />
         <DialogButtons {...buttons} />

@@ -1,24 +1,19 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { useFeatureDisabled } from '@/core/settings/featureGates';
-import { type PickedDateRange } from '@/core/store/dateTimePicker';
 import { t } from '@/i18n/i18n';
 import { Input } from '@/widgets/inputs/Input';
-import { askForDate } from '@/widgets/pickers/askForDate';
 import { Divider } from '@/widgets/theme/Divider';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { SvgIcon, type SvgIconName } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { askForRange, type RangeOfList } from './askForRange';
 
-type EnquirySearchV2Props = {
+type EnquirySearchV2Props = RangeOfList & {
   searchLabel: string;
   search?: string;
   onSearchTextChange: (text: string) => void;
-  fromDate?: string;
-  toDate?: string;
-  onDateRangeChange: (range: PickedDateRange) => void;
-  clearDateRange: () => void;
   onFilterClick: () => void;
   isFilterApplied: boolean;
   openSortByModel?: () => void;
@@ -31,28 +26,14 @@ export function EnquirySearchV2({
   searchLabel,
   search = '',
   onSearchTextChange,
-  fromDate,
-  toDate,
-  onDateRangeChange,
-  clearDateRange,
   onFilterClick,
   isFilterApplied,
   openSortByModel,
   hideSortBy = false,
   actionLabelTextStyle,
+  ...range
 }: EnquirySearchV2Props) {
   const isSearchOnly = useFeatureDisabled('ENQUIRY-LIST-DATE-FILTER-SORT-BY');
-
-  const chooseDates = () =>
-    askForDate({
-      forceVisible: true,
-      locale: 'en',
-      mode: 'range',
-      startDate: fromDate,
-      endDate: toDate,
-      onConfirm: onDateRangeChange,
-      onClear: clearDateRange,
-    });
 
   return (
     <View>
@@ -71,7 +52,7 @@ export function EnquirySearchV2({
             icon="Calendar"
             label={t('common.datepicker.date')}
             labelStyle={actionLabelTextStyle}
-            onPress={chooseDates}
+            onPress={() => askForRange(range)}
             testID="enquiry-search-date"
           />
           <View style={styles.line} />

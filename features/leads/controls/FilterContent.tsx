@@ -1,60 +1,36 @@
-import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { type FilterGroup } from '@/features/leads/query/filterSelection';
-import { t } from '@/i18n/i18n';
-import { AccordianBox } from '@/widgets/cards/AccordianBox';
-import { CheckBox } from '@/widgets/inputs/CheckBox';
-import { RadioButton } from '@/widgets/inputs/RadioButton';
+import { useBottomSheetScrollableCreator } from '@gorhom/bottom-sheet';
+import { View } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import { AccordianHeader } from '@/widgets/cards/AccordianHeader';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
-import { type WholeGroup } from './filterChoices';
+import { type createFilterEdit } from './filterEdit';
+import { type FilterHeaderProps, FilterList } from './FilterList';
 
-type HandleFilterChange = (groupIndex: number, elementIndex: number, wholeGroup?: WholeGroup) => void;
+/** The groups of the filter sheet. */
+export const FilterContent = ({ edit }: { edit: ReturnType<typeof createFilterEdit> }) => (
+  <FilterList
+    groups={usePart(edit.groups, groups => groups)}
+    handleFilterChange={edit.handleFilterChange}
+    Header={CountedGroup}
+    offersAll
+    renderScrollComponent={useBottomSheetScrollableCreator()}
+    testID="filter-groups"
+  />
+);
 
-type FilterContentProps = { group: FilterGroup; index: number; handleFilterChange: HandleFilterChange };
-
-/** One group of the filter sheet. */
-export const FilterContent = memo(function FilterContent({
-  group,
-  index,
-  handleFilterChange,
-}: FilterContentProps) {
-  const { filterElements, filterName, isRadio, key } = group;
+function CountedGroup({ group: { key, filterName, filterElements }, ...header }: FilterHeaderProps) {
   const selected = filterElements.filter(element => element.isSelected).length;
-  const isAllSelected = selected === filterElements.length;
-  const Choice = isRadio ? RadioButton : CheckBox;
   return (
-    <AccordianBox
+    <AccordianHeader
+      {...header}
       badge={selected > 0 && <SelectedCount count={selected} />}
       testID={`filter-${key}`}
       title={filterName}
-    >
-      <View style={styles.choices}>
-        {!isRadio && (
-          <CheckBox
-            checked={isAllSelected}
-            label={t('common.actions.selectAll')}
-            labelProps={labelProps}
-            setChecked={() => handleFilterChange(index, 0, isAllSelected ? 'clearAll' : 'selectAll')}
-            testID={`filter-${key}-all`}
-          />
-        )}
-        {filterElements.map(({ _id, name, isSelected }, elementIndex) => (
-          <Choice
-            checked={isSelected}
-            key={_id}
-            label={name}
-            labelProps={labelProps}
-            pressableStyle={styles.label}
-            setChecked={() => handleFilterChange(index, elementIndex)}
-            testID={`filter-${key}-${_id}`}
-          />
-        ))}
-      </View>
-    </AccordianBox>
+    />
   );
-});
+}
 
 const SelectedCount = ({ count }: { count: number }) => (
   <View style={globalStyles.circleRound({ width: 24 })}>
@@ -63,10 +39,3 @@ const SelectedCount = ({ count }: { count: number }) => (
     </Text>
   </View>
 );
-
-const labelProps = { variant: 'h5', numberOfLines: 2, adjustsFontSizeToFit: true } as const;
-
-const styles = StyleSheet.create({
-  choices: { paddingBottom: 8 },
-  label: { flex: 1 },
-});

@@ -1,57 +1,39 @@
-import { type FilterGroup } from '@/features/leads/query/filterSelection';
+import { useEffect, useState } from 'react';
+import { usePart } from '@/core/screen/screenStore';
 import { t } from '@/i18n/i18n';
-import { NoRows } from '@/widgets/list/NoRows';
-import { Loader } from '@/widgets/states/Loader';
 import { FilterContent } from './FilterContent';
+import { createFilterEdit } from './filterEdit';
 import { ListSheet, type ListSheetProps } from './ListSheet';
-import { useFilterEdit } from './useFilterEdit';
+import { type FilterQuery, LoadedFilter } from './LoadedFilter';
 
-type FilterV2Props = ListSheetProps & {
-  /** Missing while they can't be had. */
-  filterDetails?: FilterGroup[];
-  isLoading: boolean;
-  onRetry: () => Promise<unknown>;
-  onApply: (groups: FilterGroup[]) => void;
-  onClear: () => void;
-  onClose: () => void;
-};
-
-const noGroups: FilterGroup[] = [];
+type FilterV2Props = ListSheetProps & { query: FilterQuery; staysOpenAfterClear?: boolean };
 
 /** The sheet in which a list's filter is put together. Closing it keeps what wasn't applied yet. */
-export function FilterV2({
-  filterDetails,
-  isLoading,
-  onRetry,
-  onApply,
-  onClear,
-  onClose,
-  ...sheet
-}: FilterV2Props) {
-  const { groups, handleFilterChange } = useFilterEdit(filterDetails ?? noGroups);
+export function FilterV2({ query, staysOpenAfterClear = false, ...sheet }: FilterV2Props) {
+  const filterGroups = usePart(query.state, state => state.filterGroups);
+  const [edit] = useState(() => createFilterEdit([]));
+  useEffect(() => edit.groups.change(filterGroups ?? []), [filterGroups, edit]);
+  const close = () => sheet.bottomSheetModalRef.current?.forceClose();
+
   return (
     <ListSheet
       {...sheet}
-      // Without groups there is nothing to apply: the filter in force stays.
-      onApply={() => (filterDetails ? onApply(groups) : onClose())}
-      onClear={onClear}
+      onApply={() => {
+        close();
+        // Without groups there is nothing to apply: the filter in force stays.
+        if (filterGroups) query.applyFilter(edit.groups.read());
+      }}
+      onClear={() => {
+        if (!staysOpenAfterClear) close();
+        query.clearFilter();
+      }}
+      scrollableContent={false}
       testID="filter-sheet"
       title={t('enquiryList.actions.filterBy')}
     >
-      {isLoading ? (
-        <Loader />
-      ) : filterDetails ? (
-        groups.map((group, index) => (
-          <FilterContent
-            group={group}
-            handleFilterChange={handleFilterChange}
-            index={index}
-            key={group.key}
-          />
-        ))
-      ) : (
-        <NoRows failure={t('common.errors.somethingWrong')} onRetry={() => void onRetry()} />
-      )}
+      <LoadedFilter query={query}>
+        <FilterContent edit={edit} />
+      </LoadedFilter>
     </ListSheet>
   );
 }

@@ -31,10 +31,7 @@ export function LeadListControls<Body extends object, Row extends { _id: string 
   staysOpenAfterClear = false,
   actionLabelTextStyle,
 }: LeadListControlsProps<Body, Row, SortKey>) {
-  const { search, sortBy, dateRange, filter, filterGroups, areFilterGroupsLoading } = usePart(
-    query.state,
-    state => state,
-  );
+  const { search, sortBy, dateRange, filter } = usePart(query.state, state => state);
   const filterSheet = useRef<BottomSheetHandle>(null);
   const sortSheet = useRef<BottomSheetHandle>(null);
   const isFocused = useIsFocused();
@@ -48,7 +45,7 @@ export function LeadListControls<Body extends object, Row extends { _id: string 
 
   function openFilter() {
     filterSheet.current?.present();
-    if (!filterGroups && !areFilterGroupsLoading) void query.loadFilterGroups();
+    query.needFilterGroups();
   }
 
   return (
@@ -68,19 +65,9 @@ export function LeadListControls<Body extends object, Row extends { _id: string 
       />
       <FilterV2
         bottomSheetModalRef={filterSheet}
-        filterDetails={filterGroups}
-        isLoading={areFilterGroupsLoading}
-        onApply={groups => {
-          filterSheet.current?.forceClose();
-          query.applyFilter(groups);
-        }}
-        onClear={() => {
-          if (!staysOpenAfterClear) filterSheet.current?.forceClose();
-          query.clearFilter();
-        }}
-        onClose={() => filterSheet.current?.forceClose()}
-        onRetry={query.loadFilterGroups}
+        query={query}
         snapPoints={filterStops}
+        staysOpenAfterClear={staysOpenAfterClear}
       />
       {sortByList && (
         <SortByModalV2

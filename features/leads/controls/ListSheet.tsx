@@ -8,6 +8,7 @@ type ListSheetContent = ListSheetProps & {
   title: string;
   onClear?: () => void;
   onApply: () => void;
+  scrollableContent?: boolean;
   children: ReactNode;
   testID: string;
 };
@@ -17,6 +18,7 @@ export const ListSheet = ({
   title,
   onClear = () => {},
   onApply,
+  scrollableContent,
   children,
   testID,
   ...sheet
@@ -25,6 +27,7 @@ export const ListSheet = ({
     <ButtonSheetContent
       back={{ label: t('common.actions.clear'), onPress: onClear, testID: 'filter-clear' }}
       onward={{ label: t('common.actions.apply'), onPress: onApply, testID: 'filter-apply' }}
+      scrollableContent={scrollableContent}
       testID={testID}
       title={title}
     >

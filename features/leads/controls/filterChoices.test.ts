@@ -16,8 +16,12 @@ const selected = ({ filterElements }: FilterGroup) =>
 test('of one-choice groups the choice can be taken back, of others all can be chosen', () => {
   const radio = changeChoice(changeChoice(group('a', ['0', '1'], true), 0), 1);
   expect([selected(radio), selected(changeChoice(radio, 1))]).toEqual([['1'], []]);
-  const all = changeChoice(changeChoice(group('b', ['0', '1']), 1), 0, 'selectAll');
-  expect([selected(all), selected(changeChoice(all, 0, 'clearAll'))]).toEqual([['0', '1'], []]);
+  expect(selected(changeChoice(radio, 1, { isRadioClearable: false }))).toEqual(['1']);
+  const all = changeChoice(changeChoice(group('b', ['0', '1']), 1), 0, { wholeGroup: 'selectAll' });
+  expect([selected(all), selected(changeChoice(all, 0, { wholeGroup: 'clearAll' }))]).toEqual([
+    ['0', '1'],
+    [],
+  ]);
 });
 
 test('chosen leaders bring their teams; whoever is in two stays until the last leader goes', () => {
@@ -30,8 +34,8 @@ test('chosen leaders bring their teams; whoever is in two stays until the last l
   const withLeaders = (chosen: FilterGroup) =>
     chooseTeamMembers([chosen, executives], teams).map(selected)[1];
 
-  const both = changeChoice(leaders, 0, 'selectAll');
+  const both = changeChoice(leaders, 0, { wholeGroup: 'selectAll' });
   expect(withLeaders(both)).toEqual(['O-1', 'O-2', 'O-3']);
   expect(withLeaders(changeChoice(both, 0))).toEqual(['O-2', 'O-3']);
-  expect(withLeaders(changeChoice(both, 0, 'clearAll'))).toEqual([]);
+  expect(withLeaders(changeChoice(both, 0, { wholeGroup: 'clearAll' }))).toEqual([]);
 });

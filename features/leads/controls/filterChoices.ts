@@ -4,14 +4,28 @@ import { type FilterGroup } from '@/features/leads/query/filterSelection';
 
 export type WholeGroup = 'selectAll' | 'clearAll';
 
-/** The group after a tap on one of its choices or on its first row, which stands for all of them. */
-export function changeChoice(group: FilterGroup, elementIndex: number, wholeGroup?: WholeGroup): FilterGroup {
+/** A tap on a choice, or on the one that stands for the whole group. */
+export type ChangeFilter = (groupIndex: number, elementIndex: number, wholeGroup?: WholeGroup) => void;
+
+type ChoiceRules = {
+  wholeGroup?: WholeGroup;
+  /** A further tap on the only choice of a group takes it back. */
+  isRadioClearable?: boolean;
+};
+
+/** The group after a tap. */
+export function changeChoice(
+  group: FilterGroup,
+  elementIndex: number,
+  { wholeGroup, isRadioClearable = true }: ChoiceRules = {},
+): FilterGroup {
   const tapped = group.filterElements[elementIndex];
   const filterElements = group.filterElements.map(element => {
     if (wholeGroup) return { ...element, isSelected: wholeGroup === 'selectAll' };
     // Names, not ids: of a one-choice group the service may list a choice twice.
     if (group.isRadio) {
-      return { ...element, isSelected: !tapped?.isSelected && element.name === tapped?.name };
+      const isTakenBack = isRadioClearable && tapped?.isSelected;
+      return { ...element, isSelected: !isTakenBack && element.name === tapped?.name };
     }
     return element === tapped ? { ...element, isSelected: !element.isSelected } : element;
   });

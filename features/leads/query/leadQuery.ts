@@ -70,6 +70,16 @@ export function createLeadQuery<Body extends object, Row extends { _id: string }
     void reload();
   }
 
+  async function loadFilterGroups() {
+    const isWanted = track('filter groups');
+    change({ filterGroups: undefined, areFilterGroupsLoading: true });
+    const { error, data } = await fetchFilterList(source.filterRequest());
+    if (!isWanted()) return;
+    const filterGroups =
+      error || !data ? undefined : filterGroupsOf(data, read().filter, source.handedOverFilters);
+    change({ filterGroups, areFilterGroupsLoading: false });
+  }
+
   return {
     state,
     list,
@@ -88,14 +98,11 @@ export function createLeadQuery<Body extends object, Row extends { _id: string }
       if (filter !== read().filter) change({ filter, filterGroups: undefined });
     },
 
-    async loadFilterGroups() {
-      const isWanted = track('filter groups');
-      change({ filterGroups: undefined, areFilterGroupsLoading: true });
-      const { error, data } = await fetchFilterList(source.filterRequest());
-      if (!isWanted()) return;
-      const filterGroups =
-        error || !data ? undefined : filterGroupsOf(data, read().filter, source.handedOverFilters);
-      change({ filterGroups, areFilterGroupsLoading: false });
+    loadFilterGroups,
+    /** For whoever opens the filter. */
+    needFilterGroups() {
+      const { filterGroups, areFilterGroupsLoading } = read();
+      if (!filterGroups && !areFilterGroupsLoading) void loadFilterGroups();
     },
 
     changeSearch(search: string) {

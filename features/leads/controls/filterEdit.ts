@@ -1,8 +1,7 @@
-import { useCallback, useEffect, useState } from 'react';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
 import { toast } from '@/core/screen/toast';
-import { useScreenState } from '@/core/screen/useScreenState';
+import { createScreenStore } from '@/core/screen/screenStore';
 import { whileBusy } from '@/core/screen/whileBusy';
 import { type FilterGroup } from '@/features/leads/query/filterSelection';
 import { getAllTeamLeads } from '@/services/masters/people';
@@ -16,25 +15,22 @@ import {
 
 const replace = (_before: FilterGroup[], groups: FilterGroup[]) => groups;
 
-/** A filter while it is edited. It starts anew only when the screen hands over other groups. */
-export function useFilterEdit(filterDetails: FilterGroup[]) {
-  const { state: groups, change: setGroups, read } = useScreenState(replace, filterDetails);
-  const [teams] = useState(() => new Map<string, string[]>());
-  useEffect(() => setGroups(filterDetails), [filterDetails, setGroups]);
+/** A filter while it is edited. Its groups are drawn by whoever watches them: a tap draws no more than the choices. */
+export function createFilterEdit(filterDetails: FilterGroup[]) {
+  const groups = createScreenStore(replace, filterDetails);
+  const { read, change } = groups;
+  const teams = new Map<string, string[]>();
 
-  const handleFilterChange = useCallback(
-    async (groupIndex: number, elementIndex: number, wholeGroup?: WholeGroup) => {
-      const changed = read().map((group, index) =>
-        index === groupIndex ? changeChoice(group, elementIndex, wholeGroup) : group,
-      );
-      setGroups(changed);
-      const isAboutLeaders = changed.some((group, index) => index === groupIndex && isLeaderGroup(group));
-      if (!isAboutLeaders || !isFeatureEnabledGrowthBook('TEAM_LEAD_FILTER_CONCATE_WITH_SE')) return;
-      await loadTeams(teams, chosenLeaders(changed));
-      setGroups(chooseTeamMembers(read(), teams));
-    },
-    [read, setGroups, teams],
-  );
+  async function handleFilterChange(groupIndex: number, elementIndex: number, wholeGroup?: WholeGroup) {
+    const changed = read().map((group, index) =>
+      index === groupIndex ? changeChoice(group, elementIndex, { wholeGroup }) : group,
+    );
+    change(changed);
+    const isAboutLeaders = changed.some((group, index) => index === groupIndex && isLeaderGroup(group));
+    if (!isAboutLeaders || !isFeatureEnabledGrowthBook('TEAM_LEAD_FILTER_CONCATE_WITH_SE')) return;
+    await loadTeams(teams, chosenLeaders(changed));
+    change(chooseTeamMembers(read(), teams));
+  }
 
   return { groups, handleFilterChange };
 }

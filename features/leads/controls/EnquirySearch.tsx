@@ -1,0 +1,132 @@
+import { type ReactNode, type Ref } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { TextInput } from 'react-native-paper';
+import { formatDateTimeTimezone, getDatePlaceholder, getFormatedDate } from '@/core/dates/dates';
+import { t } from '@/i18n/i18n';
+import { CardContainer } from '@/widgets/cards/CardContainer';
+import { FloatingInput } from '@/widgets/inputs/FloatingInput';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { Pressable } from '@/widgets/theme/Pressable';
+import { SvgIcon } from '@/widgets/theme/SvgIcon';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { askForRange, type RangeOfList } from './askForRange';
+
+type EnquirySearchProps = RangeOfList & {
+  searchLabel: string;
+  search?: string;
+  onSearchTextChange: (text: string) => void;
+  /** The Enter key and the search button. */
+  onSearchClick: () => void;
+  dateLabel: string;
+  isClearable?: boolean;
+  /** A view around the sort box, which is left out without it: the popup with the orders hangs from it. */
+  sortByRef?: Ref<View>;
+  sortBylabel?: string;
+  openSortByModel?: () => void;
+};
+
+/** The older card above a list of leads: a search that waits for its button, and when the leads were created. */
+export function EnquirySearch({
+  searchLabel,
+  search = '',
+  onSearchTextChange,
+  onSearchClick,
+  dateLabel,
+  isClearable = true,
+  sortByRef,
+  sortBylabel,
+  openSortByModel,
+  ...range
+}: EnquirySearchProps) {
+  const { fromDate, toDate, clearDateRange } = range;
+  const hasRange = Boolean(fromDate && toDate);
+  const today = formatDateTimeTimezone();
+  return (
+    <CardContainer containerStyle={styles.card} onCardClick={Keyboard.dismiss} testID="enquiry-search">
+      <FloatingInput
+        label={searchLabel}
+        onChangeText={onSearchTextChange}
+        onKeyPress={onSearchClick}
+        testID="enquiry-search-input"
+        textInputProps={{ left: <TextInput.Icon icon="magnify" />, returnKeyType: 'search' }}
+        value={search}
+      />
+      <View style={styles.boxes}>
+        <Box
+          isWide
+          onPress={() => askForRange({ ...range, fromDate: fromDate ?? today, toDate: toDate ?? today })}
+          testID="enquiry-search-date"
+        >
+          <View style={globalStyles.fill}>
+            <Text color={lightColors.primary} numberOfLines={2} variant="h6">
+              {dateLabel}
+            </Text>
+            <View style={styles.range}>
+              <SvgIcon height={18} icon="Calendar" width={18} />
+              <Text numberOfLines={1} style={globalStyles.textShrink} variant="h5">
+                {hasRange
+                  ? [fromDate, toDate].map(day => getFormatedDate(day, 'DATE_RANGE')).join(' - ')
+                  : getDatePlaceholder('DATE_RANGE')}
+              </Text>
+            </View>
+          </View>
+          {hasRange && isClearable && (
+            <SvgIcon
+              accessibilityLabel={t('common.actions.clear')}
+              height={18}
+              icon="Close"
+              onPress={clearDateRange}
+              testID="enquiry-search-clear-date"
+              width={18}
+            />
+          )}
+        </Box>
+        {sortByRef && (
+          <View collapsable={false} ref={sortByRef} style={globalStyles.fill}>
+            <Box onPress={openSortByModel} testID="enquiry-search-sort">
+              <Text numberOfLines={2} style={globalStyles.textShrink} variant="h6">
+                {sortBylabel}
+              </Text>
+              <SvgIcon height={14} icon="CaretDownOutline" width={14} />
+            </Box>
+          </View>
+        )}
+        <Pressable
+          accessibilityLabel={t('common.actions.search')}
+          onPress={onSearchClick}
+          style={[styles.box, styles.searchButton]}
+          testID="enquiry-search-button"
+        >
+          <SvgIcon color={lightColors.white} height={26} icon="Search" width={26} />
+        </Pressable>
+      </View>
+    </CardContainer>
+  );
+}
+
+type BoxProps = { isWide?: boolean; onPress?: () => void; testID: string; children: ReactNode };
+
+const Box = ({ isWide = false, onPress, testID, children }: BoxProps) => (
+  <Pressable onPress={onPress} style={[styles.box, styles.choice, isWide && styles.wide]} testID={testID}>
+    {children}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: 14 },
+  boxes: { flexDirection: 'row', gap: 14, minHeight: 70 },
+  box: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 2,
+    paddingHorizontal: 6,
+    borderRadius: 5,
+  },
+  choice: { borderWidth: 1, borderColor: lightColors.background3 },
+  wide: { flex: 2 },
+  range: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingTop: 6 },
+  searchButton: { backgroundColor: lightColors.primary },
+});

@@ -1,0 +1,26 @@
+import { type ReactNode } from 'react';
+import { type Watched, usePart } from '@/core/screen/screenStore';
+import { type FilterGroup } from '@/features/leads/query/filterSelection';
+import { t } from '@/i18n/i18n';
+import { NoRows } from '@/widgets/list/NoRows';
+import { Loader } from '@/widgets/states/Loader';
+
+/** Of a list of leads, what its filter is put together with. */
+export type FilterQuery = {
+  state: Watched<{ filterGroups?: FilterGroup[]; areFilterGroupsLoading: boolean }>;
+  loadFilterGroups: () => Promise<void>;
+  needFilterGroups: () => void;
+  applyFilter: (groups: FilterGroup[]) => void;
+  clearFilter: () => void;
+};
+
+type LoadedFilterProps = { query: FilterQuery; children: ReactNode };
+
+/** What there is to choose from; or that it is on its way, or couldn't be had. */
+export function LoadedFilter({ query, children }: LoadedFilterProps) {
+  const isThere = usePart(query.state, state => state.filterGroups !== undefined);
+  const isLoading = usePart(query.state, state => state.areFilterGroupsLoading);
+  if (isThere) return children;
+  if (isLoading) return <Loader />;
+  return <NoRows failure={t('common.errors.somethingWrong')} onRetry={() => void query.loadFilterGroups()} />;
+}

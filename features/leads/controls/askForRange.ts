@@ -1,0 +1,22 @@
+import { type PickedDateRange } from '@/core/store/dateTimePicker';
+import { askForDate } from '@/widgets/pickers/askForDate';
+
+export type RangeOfList = {
+  /** Days "YYYY-MM-DD" */
+  fromDate?: string;
+  toDate?: string;
+  onDateRangeChange: (range: PickedDateRange) => void;
+  clearDateRange: () => void;
+};
+
+/** Asks when the leads of a list were created. */
+export const askForRange = ({ fromDate, toDate, onDateRangeChange, clearDateRange }: RangeOfList) =>
+  askForDate({
+    forceVisible: true,
+    locale: 'en',
+    mode: 'range',
+    startDate: fromDate,
+    endDate: toDate,
+    onConfirm: onDateRangeChange,
+    onClear: clearDateRange,
+  });
