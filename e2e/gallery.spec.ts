@@ -50,8 +50,9 @@ test('a list in a sheet scrolls, and its choice counts after Done', async ({ pag
   const field = page.getByTestId('sheet');
   await field.click();
   const far = page.getByTestId('dropdown-single-select-district-60');
-  await page.getByTestId('dropdown-single-select-district-5').hover();
   await expect(async () => {
+    // Anew each time: on a busy machine the sheet is still on its way up.
+    await page.getByTestId('dropdown-list').hover();
     await page.mouse.wheel(0, 400);
     await expect(far).toBeInViewport({ timeout: 100 });
   }).toPass();
