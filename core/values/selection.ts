@@ -66,6 +66,10 @@ export function getValueFromSelectedList<Item extends OptionItem, Key extends ke
   return selection?.selectedList?.[0]?.[key];
 }
 
+/** The id of what is chosen; nothing while nothing is. */
+export const idOf = (selection: SelectionValue | null | undefined): string | undefined =>
+  getValueFromSelectedList(selection, '_id');
+
 export function getValueFrmMultiSelectList<Item extends OptionItem, Key extends keyof Item>(
   selection: SelectionValue<Item> | null | undefined,
   key: Key,

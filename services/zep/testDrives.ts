@@ -19,8 +19,8 @@ export type TestDriveAvailabilityRequest = {
 };
 
 export type TestDriveAvailability = {
-  /** 0 when the vehicle is taken. */
-  slotAvailable?: number;
+  /** 0 when the vehicle is taken, as a number or as a text. */
+  slotAvailable?: number | string;
   /** When it is free next. */
   AvailableTimeSlot?: string;
 };
@@ -30,7 +30,7 @@ export const testDriveAvailability = saying(
     read('ZEP_FOLLOWUP', 'TEST_DRIVE_AVAILABILITY', given<TestDriveAvailabilityRequest>),
     bodyData<TestDriveAvailability>,
   ),
-  firstMessage,
+  body => firstMessage(body) ?? '',
 );
 
 /** The handing over of a vehicle to a customer. Moments are wall-clock times in `userTimezone`. */

@@ -1,10 +1,5 @@
 import { Config } from '@/core/settings/config';
-import {
-  getValueFromSelectedList,
-  type OptionItem,
-  selectFromTheListV2,
-  type SelectionValue,
-} from '@/core/values/selection';
+import { idOf, type OptionItem, selectFromTheListV2, type SelectionValue } from '@/core/values/selection';
 import { type ServiceResult } from '@/services/serviceResult';
 import { loadOptions } from '@/widgets/form/options';
 import {
@@ -42,8 +37,6 @@ export const initialExchangeVehicle: ExchangeVehicle = {
   exchangeVehicleYear: '',
   ...noModel,
 };
-
-const codeOf = (value: SelectionValue | null) => getValueFromSelectedList(value, '_id');
 
 /** For the reducer of a section that holds such a vehicle: each choice empties what hangs on it. */
 export const exchangeEffects = {
@@ -83,9 +76,9 @@ export function exchangeCascade(
   const codes = () => {
     const { exchangeManufactureValue, exchangeModelValue, exchangeVariantValue } = read();
     return {
-      manufactureCode: codeOf(exchangeManufactureValue),
-      modelCode: codeOf(exchangeModelValue),
-      variantCode: codeOf(exchangeVariantValue),
+      manufactureCode: idOf(exchangeManufactureValue),
+      modelCode: idOf(exchangeModelValue),
+      variantCode: idOf(exchangeVariantValue),
     };
   };
 

@@ -1,4 +1,4 @@
-import { getValueFromSelectedList, type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { idOf, type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { loadOptions } from '@/widgets/form/options';
 import { getColorList, getVariantList } from './vehicleLists';
 
@@ -21,8 +21,6 @@ export const defaultVehiclePreferenceValue: VehicleChoice = {
 
 export type VehicleChoiceType = 'MODEL_VALUE' | 'VARIANT_VALUE' | 'COLOR_VALUE';
 
-const codeOf = (value: SelectionValue | null) => getValueFromSelectedList(value, '_id');
-
 /**
  * What a choice does to one of a form's vehicles: it shows at once and empties what hangs on it; the next list follows.
  * The vehicle may have moved or gone by then, so it is known by the choice that it holds.
@@ -36,7 +34,7 @@ export function vehicleCascade<Vehicle extends VehicleChoice>(
 
   return {
     async MODEL_VALUE(vehicle: Vehicle, modelValue: SelectionValue | null) {
-      const modelCode = codeOf(modelValue);
+      const modelCode = idOf(modelValue);
       const variantList = modelCode ? undefined : [];
       change(each => each === vehicle, { ...defaultVehiclePreferenceValue, modelValue, variantList });
       if (!modelCode) return;
@@ -49,8 +47,8 @@ export function vehicleCascade<Vehicle extends VehicleChoice>(
     },
 
     async VARIANT_VALUE(vehicle: Vehicle, variantValue: SelectionValue | null) {
-      const modelCode = codeOf(vehicle.modelValue);
-      const variantCode = codeOf(variantValue);
+      const modelCode = idOf(vehicle.modelValue);
+      const variantCode = idOf(variantValue);
       const colorList = modelCode && variantCode ? undefined : [];
       change(each => each === vehicle, { variantValue, colorValue: null, colorList });
       if (!modelCode || !variantCode) return;

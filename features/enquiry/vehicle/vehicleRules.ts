@@ -3,11 +3,9 @@ import {
   isFeatureEnabledGrowthBook,
   mandatoryConfigurationFromGrowthBook,
 } from '@/core/settings/remoteSettings';
-import { getValueFromSelectedList, type SelectionValue } from '@/core/values/selection';
+import { idOf } from '@/core/values/selection';
 import { passes } from '@/widgets/form/passes';
 import { type VehicleInformationType } from './vehicleState';
-
-const idOf = (value: SelectionValue | null | undefined) => getValueFromSelectedList(value, '_id');
 
 export const isBuyBack = ({ buyerTypeValue }: VehicleInformationType) =>
   idOf(buyerTypeValue) === Config.BUYER_TYPE_BUYBACK_ID;

@@ -2,28 +2,14 @@ import { type PickedFile } from '@/core/device/pickedFile';
 import { fieldReducer } from '@/core/screen/fieldReducer';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
-import { type TestDriveVehicleOption } from '@/services/masters/testDriveVehicles';
+import {
+  noPlannedVehicle,
+  noTestDriveVehicle,
+  type PlannedVehicle,
+  type TestDriveVehicle,
+} from './testDriveVehicle';
 
-type VehicleValue = SelectionValue<TestDriveVehicleOption> | null;
-
-type DrivenVehicle = {
-  modelList?: OptionItem[];
-  modelValue: SelectionValue | null;
-  testDriveVehicleList?: TestDriveVehicleOption[];
-  testDriveVehicleValue: VehicleValue;
-  /** Those of the model; of a chosen vehicle only its own */
-  variantList?: OptionItem[];
-  variantValue: SelectionValue | null;
-};
-
-/** The test drive that is planned as the next follow-up */
-type PlannedVehicle = {
-  nextFollowupModelValue: SelectionValue | null;
-  nextFollowupTestDriveVehicleList?: TestDriveVehicleOption[];
-  nextFollowupTestDriveVehicleValue: VehicleValue;
-  nextFollowupVariantList?: OptionItem[];
-  nextFollowupVariantValue: SelectionValue | null;
-};
+type DrivenVehicle = TestDriveVehicle & { modelList?: OptionItem[] };
 
 type Documents = {
   idProofType1List?: OptionItem[];
@@ -72,19 +58,10 @@ type Ways = {
 
 export type TestDriveDetails = DrivenVehicle & PlannedVehicle & Documents & Measures & Ways;
 
-const noVehicle = { testDriveVehicleValue: null, variantValue: null };
-
 export const createInitialTestDriveDetails = (): TestDriveDetails => ({
-  ...noVehicle,
+  ...noTestDriveVehicle,
+  ...noPlannedVehicle,
   modelList: [],
-  modelValue: null,
-  testDriveVehicleList: [],
-  variantList: [],
-  nextFollowupModelValue: null,
-  nextFollowupTestDriveVehicleList: [],
-  nextFollowupTestDriveVehicleValue: null,
-  nextFollowupVariantList: [],
-  nextFollowupVariantValue: null,
   idProofType1List: [],
   idProofType1Value: null,
   idProofType1Number: '',
@@ -129,18 +106,18 @@ export const testDriveDetailsReducer = fieldReducer<TestDriveDetails>()({
     next.digitalSignatureURL = signature;
   },
   MODEL_LIST(next, models: OptionItem[] | undefined) {
-    Object.assign(next, noVehicle, { modelList: models, testDriveVehicleList: [], variantList: [] });
+    Object.assign(next, noTestDriveVehicle, { modelList: models, modelValue: next.modelValue });
   },
   // Another model's vehicle must not be posted with this one.
   MODEL_VALUE(next, model: SelectionValue | null) {
-    Object.assign(next, noVehicle, { modelValue: model });
+    Object.assign(next, { modelValue: model, testDriveVehicleValue: null, variantValue: null });
   },
   NEXT_FOLLOWUP_MODEL_VALUE(next, model: SelectionValue | null) {
     next.nextFollowupModelValue = model;
     next.nextFollowupVariantValue = null;
   },
   TEST_DRIVE_RESET_VALUE(next) {
-    Object.assign(next, noVehicle, { modelValue: null });
+    Object.assign(next, { modelValue: null, testDriveVehicleValue: null, variantValue: null });
   },
   NEXT_FOLLOWUP_TEST_DRIVE_RESET_VALUE(next) {
     next.nextFollowupModelValue = null;

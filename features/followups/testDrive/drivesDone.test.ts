@@ -1,0 +1,66 @@
+import { signInApp } from '@/backend/signedInApp';
+import { setToastDisplay } from '@/core/screen/toast';
+import { store } from '@/core/store/store';
+import { type SelectionValue } from '@/core/values/selection';
+import { fetchTestDriveVehicleList, type TestDriveVehicleOption } from '@/services/masters/testDriveVehicles';
+import { createDrivesDone, createTestDrivePreference, drivesDoneEffects } from './drivesDone';
+import { mayBePlanned } from './vehicleAvailability';
+
+const toasts: string[] = [];
+beforeEach(() => {
+  toasts.length = 0;
+  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+});
+
+const model = (_id: string): SelectionValue => ({ selectedList: [{ _id, value: _id }], text: _id });
+
+async function vehicleOf(modelCode: string): Promise<SelectionValue<TestDriveVehicleOption>> {
+  const { data } = await fetchTestDriveVehicleList(modelCode);
+  const vehicles = Array.isArray(data) ? data : [];
+  return { selectedList: vehicles.slice(0, 1), text: vehicles[0]?.value };
+}
+
+test('a vehicle brings its variant; another row may not have it; an answer finds its row wherever it stands', async () => {
+  await signInApp('sales', { TEST_DRIVE_VEHICLE: true });
+  const drives = {
+    testDrivePreferenceList: ['1', '2', '3'].map(id => ({ ...createTestDrivePreference(), id })),
+  };
+  const rows = () => drives.testDrivePreferenceList;
+  const form = createDrivesDone(
+    () => drives,
+    value => drivesDoneEffects.UPDATE_PREFERENCE(drives, value),
+  );
+  const aruna = await vehicleOf('ARN');
+  form.onPreferenceVehicleChange(aruna, 0);
+  expect(rows()[0]).toMatchObject({ variantValue: { text: '1.2 Dasa MT' } });
+  form.onPreferenceVehicleChange(aruna, 0);
+  expect(toasts).toEqual([]);
+  form.onPreferenceVehicleChange(aruna, 1);
+  expect(toasts).toHaveLength(1);
+  expect(rows()[1]?.testDriveVehicleValue).toBeNull();
+
+  form.onPreferenceModelChange(model('BYU'), 2);
+  expect(rows()[2]?.testDriveVehicleList).toBeUndefined();
+  drivesDoneEffects.REMOVE_PREFERENCE(drives, 1);
+  while (!rows()[1]?.testDriveVehicleList) await new Promise(setImmediate);
+  expect(rows()[1]).toMatchObject({ id: '3', testDriveVehicleList: [{ value: 'Bayu' }, { value: 'Bayu' }] });
+});
+
+test('a taken vehicle is refused with the time from which it is free; a check that fails only says why', async () => {
+  const { faults } = await signInApp('sales', { PREVENT_DOUBLE_BOOKING: true });
+  const alert = () => store.getState().app;
+  const vehicle = await vehicleOf('ARN');
+  const path = '/zep-followup/v1/followup/check-test-drive-availability';
+  expect(await mayBePlanned(vehicle, '2030-01-07T10:00')).toBe(true);
+  faults.add({ path, status: 500 });
+  expect(await mayBePlanned(vehicle, '2030-01-07T10:00')).toBe(false);
+  expect(toasts).toHaveLength(1);
+  expect(alert().vehicleAvailabilityAlertVisible).toBe(false);
+
+  expect(await mayBePlanned(vehicle, '2030-01-07T12:10')).toBe(false);
+  expect(alert()).toMatchObject({
+    vehicleAvailabilityAlertVisible: true,
+    vehicleAvailabilityAlertType: 'followup',
+    vehicleAvailabilityTime: '2030-01-07T13:00:00.000Z',
+  });
+});

@@ -1,0 +1,80 @@
+import { toast } from '@/core/screen/toast';
+import { idOf, type SelectionValue } from '@/core/values/selection';
+import { t } from '@/i18n/i18n';
+import { noTestDriveVehicle, type TestDriveVehicle, testDriveVehicleCascade } from './testDriveVehicle';
+
+// The test drives that a follow-up or a new enquiry records as done, each in a row of its own.
+
+export type TestDrivePreference = TestDriveVehicle & {
+  /** Tells the rows apart */
+  id: string;
+  /** Kilometres */
+  distance: string;
+  /** Minutes */
+  duration: string;
+};
+
+type DrivesDone = { testDrivePreferenceList: TestDrivePreference[] };
+
+export const MOST_DRIVES = 3;
+
+export const createTestDrivePreference = (): TestDrivePreference => ({
+  ...noTestDriveVehicle,
+  id: String(Date.now()),
+  distance: '',
+  duration: '',
+});
+
+type Update = { index: number; fields: Partial<TestDrivePreference> };
+
+/** For the reducer of a section that holds them. */
+export const drivesDoneEffects = {
+  ADD_MORE_PREFERENCE(next: DrivesDone) {
+    next.testDrivePreferenceList = [...next.testDrivePreferenceList, createTestDrivePreference()];
+  },
+  REMOVE_PREFERENCE(next: DrivesDone, row: number) {
+    next.testDrivePreferenceList = next.testDrivePreferenceList.filter((_, index) => index !== row);
+  },
+  UPDATE_PREFERENCE(next: DrivesDone, { index: row, fields }: Update) {
+    next.testDrivePreferenceList = next.testDrivePreferenceList.map((drive, index) =>
+      index === row ? { ...drive, ...fields } : drive,
+    );
+  },
+};
+
+/** What the rows' drop-downs do. */
+export function createDrivesDone(read: () => DrivesDone, update: (value: Update) => void) {
+  const rows = () => read().testDrivePreferenceList;
+
+  /** Rows may be removed while a list is on its way. */
+  function cascadeOf(row: number) {
+    const id = rows()[row]?.id;
+    const place = () => rows().findIndex(drive => drive.id === id);
+    return testDriveVehicleCascade(
+      () => rows()[place()],
+      fields => update({ index: place(), fields }),
+    );
+  }
+
+  const isInOtherRow = (
+    name: 'testDriveVehicleValue' | 'variantValue',
+    value: SelectionValue | null,
+    row: number,
+  ) => rows().some((drive, index) => index !== row && !!idOf(value) && idOf(drive[name]) === idOf(value));
+
+  return {
+    onPreferenceModelChange(model: SelectionValue | null, row: number) {
+      void cascadeOf(row).MODEL_VALUE(model);
+    },
+    onPreferenceVehicleChange(vehicle: TestDrivePreference['testDriveVehicleValue'], row: number) {
+      if (!isInOtherRow('testDriveVehicleValue', vehicle, row)) {
+        return cascadeOf(row).TEST_DRIVE_VEHICLE_VALUE(vehicle);
+      }
+      toast.error(t('addFollowUps.errors.testDriveVehicleAlreadySelected', { vehicleName: idOf(vehicle) }));
+    },
+    onPreferenceVariantChange(variant: SelectionValue | null, row: number) {
+      if (!isInOtherRow('variantValue', variant, row)) return cascadeOf(row).VARIANT_VALUE(variant);
+      toast.error(t('addFollowUps.errors.testDriveVariantAlreadySelected', { vehicleName: variant?.text }));
+    },
+  };
+}

@@ -1,0 +1,51 @@
+import { type DateValue, getDeviceTimeZone, wallClockText } from '@/core/dates/dates';
+import { toast } from '@/core/screen/toast';
+import { whileBusy } from '@/core/screen/whileBusy';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import {
+  setVehicleAvailabilityAlertData,
+  setVehicleAvailabilityAlertType,
+  setVehicleAvailabilityAlertVisible,
+  setVehicleAvailabilityTime,
+} from '@/core/store/app';
+import { store } from '@/core/store/store';
+import { idOf, type SelectionValue } from '@/core/values/selection';
+import { testDriveAvailability, type TestDriveAvailabilityRequest } from '@/services/zep/testDrives';
+
+/**
+ * Whether a vehicle is free for a test drive. When it is taken, an alert says until when: with the service's own text or,
+ * where the user may go on all the same, with the `question`. A check that fails says why, and counts as taken.
+ */
+export async function checkTestDriveAvailability(
+  request: TestDriveAvailabilityRequest,
+  question?: string,
+): Promise<boolean> {
+  const { dispatch } = store;
+  const result = await whileBusy(() => testDriveAvailability(request));
+  if (result.error) {
+    toast.error(result.message);
+    return false;
+  }
+  if (String(result.data?.slotAvailable) !== '0') return true;
+  dispatch(setVehicleAvailabilityAlertType(question ? 'testdrivedeclaration' : 'followup'));
+  dispatch(setVehicleAvailabilityAlertData(question ?? result.message ?? null));
+  dispatch(setVehicleAvailabilityTime(result.data?.AvailableTimeSlot ?? null));
+  dispatch(setVehicleAvailabilityAlertVisible(true));
+  return false;
+}
+
+/** Whether the test drive that is planned for that moment may have the vehicle. Some markets don't care. */
+export async function mayBePlanned(
+  vehicle: SelectionValue | null,
+  moment: DateValue | null | undefined,
+  outletId = store.getState().auth.currentOutlet?._id ?? '',
+): Promise<boolean> {
+  const vehicleId = idOf(vehicle);
+  if (!vehicleId || !isFeatureEnabledGrowthBook('PREVENT_DOUBLE_BOOKING')) return true;
+  return checkTestDriveAvailability({
+    outlet_id: outletId,
+    test_drive_model_id: vehicleId,
+    preferred_date_time: wallClockText(moment ?? undefined),
+    userTimezone: getDeviceTimeZone(),
+  });
+}
