@@ -56,13 +56,14 @@ test('pictures become addresses in their order; one that the storage refuses is 
 });
 
 test('what was stored before is not uploaded again', async () => {
+  const before = backend.records.uploads.size;
   expect(await uploadDigitalSignature('signatures.example.net/a.jpg')).toBe('signatures.example.net/a.jpg');
   expect(await uploadIdProof({ uri: 'https://files.example/proof.jpg' })).toBe(
     'https://files.example/proof.jpg',
   );
   expect(await uploadImages([])).toBeNull();
   expect(await uploadDigitalSignature(null)).toBeNull();
-  expect(backend.records.uploads.size).toBe(0);
+  expect(backend.records.uploads.size).toBe(before);
 });
 
 test('a transfer that stands still has failed, and may succeed later', async () => {

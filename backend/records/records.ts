@@ -12,6 +12,7 @@ import { createPeople, createTeams } from './people';
 import { createPotentialLeads } from './potentialLeads';
 import { createPrebookings, planOf } from './prebookings';
 import { createLeads } from './sampleLeads';
+import { createUploads } from './sampleUploads';
 import { createSignIns } from './sessions';
 import { createTargets } from './targets';
 import { type LeadExportHistoryEntry } from '@/services/zep/exports';
@@ -39,7 +40,7 @@ export function createRecords(flagOverrides: FlagValues = {}, leadCount = 0) {
     consents: createConsents(leads),
     /** Phone numbers and addresses whose one-time password was right */
     verifiedContacts: new Set<string>(),
-    callLogs: new Array<{ lead_id: string; time: string }>(),
+    callLogs: leads.flatMap(({ _id, first_call_log: time }) => (time ? [{ lead_id: _id, time }] : [])),
     quotations: new Array<{ lead_id: string } & SharedQuotation>(),
     potentialLeads: createPotentialLeads(people),
     prebookings,
@@ -53,7 +54,7 @@ export function createRecords(flagOverrides: FlagValues = {}, leadCount = 0) {
     notifications: createNotifications(people, leads),
     targets: createTargets(people, catalogue),
     defaultApp: 'ZEP',
-    uploads: new Map<string, { type: string; bytes: ArrayBuffer }>(),
+    uploads: createUploads(),
   };
 }
 

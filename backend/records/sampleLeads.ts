@@ -7,6 +7,7 @@ import { openStatuses, type StatusKey, statuses } from './leadStatuses';
 import { followupStages } from './lookupTables';
 import { bandung, jakarta, type Person } from './people';
 import { sampleCustomer } from './sampleCustomers';
+import { detailsOf } from './sampleDetails';
 
 /** A person's leads: the days from today on which open ones are due, and the statuses of the others. */
 type Book = { outlet: string; owner: string; due: number[]; others?: StatusKey[] };
@@ -164,7 +165,7 @@ function createLead(catalogue: Catalogue, owner: Person, slot: Slot, at: number)
     lead_opened_by_assignee: false,
   };
   setStatus(lead, statuses[slot.status].id);
-  return lead;
+  return Object.assign(lead, detailsOf(lead, at));
 }
 
 function addContacts(followups: Followup[], lead: Lead, slot: Slot, at: number) {

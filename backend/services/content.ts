@@ -5,12 +5,10 @@ import { query } from '@/backend/http/query';
 import { refuse } from '@/backend/http/refusal';
 import { colorsOf, ownMaker } from '@/backend/records/catalogue';
 import { day } from '@/backend/records/days';
+import { configuratorPhone } from '@/backend/records/sampleDetails';
 import { samplePdf } from '@/backend/records/samplePdf';
 import { readToken } from '@/backend/records/sessions';
 import { type Backend, type Service } from '@/backend/service';
-
-/** The one customer who has put vehicles together on the maker's website. */
-const configuratorPhone = '081234567890';
 
 /** So that the app's "has no brochure" can be seen. */
 const modelWithoutBrochure = 'HRS';
