@@ -1,0 +1,48 @@
+import { type ListFilter } from '@/core/store/app';
+import { answer, sent } from '@/services/testing/cannedAnswers';
+import { createLeadQuery } from './leadQuery';
+
+const status = { filterName: 'Status', id: '1', key: 'status', data: { 7: 'Hot', 8: 'Cold' } };
+
+function openQuery(filter: ListFilter) {
+  const kept: ListFilter[] = [];
+  const query = createLeadQuery({
+    fetchPage: async () => ({ error: false, data: { data: [{ _id: 'a' }], count: 1 } }),
+    makeBody: query => query.filter,
+    sortBy: 'ENQUIRY',
+    firstFilter: () => filter,
+    keepFilter: applied => kept.push(applied),
+    filterRequest: () => ({ key: ['status'] }),
+  });
+  return {
+    query,
+    kept,
+    selected: () =>
+      query.state
+        .read()
+        .filterGroups?.flatMap(group => group.filterElements)
+        .filter(element => element.isSelected)
+        .map(element => element.name),
+  };
+}
+
+test('the choices that are offered are those of the filter in force, whoever set it', async () => {
+  const { query, kept, selected } = openQuery({ status: ['7'] });
+  answer(() => ({ status: 500, body: {} }));
+  await query.loadFilterGroups();
+  expect([selected(), query.state.read().areFilterGroupsLoading]).toEqual([undefined, false]);
+
+  answer(() => ({ body: { data: [status] } }));
+  await query.loadFilterGroups();
+  expect(selected()).toEqual(['Hot']);
+
+  query.followFilter({ status: ['8'] });
+  expect(selected()).toBeUndefined();
+  await query.loadFilterGroups();
+  expect(selected()).toEqual(['Cold']);
+  query.needFilterGroups();
+  expect(sent).toHaveLength(2);
+
+  query.clearFilter();
+  expect([selected(), kept]).toEqual([[], [{}]]);
+});
