@@ -2,6 +2,10 @@ import { Config } from '@/core/settings/config';
 
 export const validateEmailRegex = (text: string) => Config.EMAIL_REGEX.test(text);
 
+/** Characters that names can't have, where the market restricts them. */
+export const validateSpecialCharacter = (text: string | undefined) =>
+  Config.SPECIAL_CHARACTER_REGEX.test(text ?? '');
+
 /** Whether a text is an absolute web address. */
 export function isValidUrl(text: string): boolean {
   try {

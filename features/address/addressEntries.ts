@@ -20,11 +20,3 @@ export type AddressLevelEntry = {
   totalCount?: number;
   testID: string;
 };
-
-/** One address of a form, the customer's or the company's, say. */
-export type Address = {
-  addressLineList: AddressLineEntry[];
-  addressLevelDropDownList: AddressLevelEntry[];
-};
-
-export const noAddress: Address = { addressLineList: [], addressLevelDropDownList: [] };

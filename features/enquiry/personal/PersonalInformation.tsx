@@ -1,4 +1,170 @@
+import { usePart } from '@/core/screen/screenStore';
+import {
+  isFeatureEnabledGrowthBook,
+  mandatoryConfigurationFromGrowthBook,
+} from '@/core/settings/remoteSettings';
+import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
+import { t } from '@/i18n/i18n';
+import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { FormPage } from '@/widgets/form/FormPage';
+import { TextField } from '@/widgets/form/TextField';
+import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import { CompanyDetails } from './CompanyDetails';
+import { CompanyPurchase } from './CompanyPurchase';
+import { getCustomerNameConfiguration } from './customerNames';
+import { FinanceQuestion } from './FinanceQuestion';
+import { FleetDetails } from './FleetDetails';
+import { isCorporate, isFleet, isOtherProfession } from './personalRules';
+import { PhoneField } from './PhoneField';
+import { usePersonalFields } from './usePersonalFields';
 
 /** Who the customer is, and where the enquiry comes from. */
-export const PersonalInformation = () => <FormPage testID="personal-information-form">{null}</FormPage>;
+export function PersonalInformation() {
+  const { mode, personalInformation } = useCreateEnquiry();
+  const isCompany = usePart(personalInformation, isCorporate);
+  return (
+    <FormPage testID="personal-information-form">
+      <Contact />
+      {isFeatureEnabledGrowthBook('ENQUIRY_CUSTOMER_TYPE') && <CustomerType />}
+      {isFeatureEnabledGrowthBook('ENQUIRY_PROFESSION') && <Profession />}
+      {isFeatureEnabledGrowthBook('CREATE_ENQUIRY_SOURCE') && mode !== 'EDIT' && <Source />}
+      {isCompany && <CompanyPurchase />}
+      {isFeatureEnabledGrowthBook('CREATE_ENQUIRY_FINANCE_AVAILING') && <FinanceQuestion />}
+    </FormPage>
+  );
+}
+
+function Contact() {
+  const personal = usePersonalFields();
+  const { checkForDuplicateBasedOnEmailAndPhone } = useCreateEnquiry();
+  return (
+    <AdaptiveGrid>
+      {isFeatureEnabledGrowthBook('ENQUIRY_TITLE') && (
+        <TextField
+          {...personal}
+          name="title"
+          label={t('createEnquiry.personalInformation.placeholders.title')}
+          mandatory={mandatoryConfigurationFromGrowthBook('ENQUIRY_TITLE')}
+          maxLength={30}
+          testID="personal-information-title-input"
+        />
+      )}
+      {isFeatureEnabledGrowthBook('ENQUIRY_SALUTATION') && (
+        <TextField
+          {...personal}
+          name="salutation"
+          label={t('createEnquiry.personalInformation.placeholders.salutation')}
+          mandatory={mandatoryConfigurationFromGrowthBook('ENQUIRY_SALUTATION')}
+          testID="personal-information-salutation-input"
+        />
+      )}
+      {getCustomerNameConfiguration().map(field => (
+        <TextField {...personal} {...field} autoCapitalize="words" key={field.name} />
+      ))}
+      <PhoneField
+        {...personal}
+        name="mobileNumber"
+        label={t('createEnquiry.personalInformation.placeholders.phoneNumber')}
+        mandatory={mandatoryConfigurationFromGrowthBook('ENQUIRY_MOBILE_NUMBER')}
+        onLeft={() => void checkForDuplicateBasedOnEmailAndPhone()}
+        testID="personal-information-phone-number-input"
+      />
+      <TextField
+        {...personal}
+        name="email"
+        label={t('createEnquiry.personalInformation.placeholders.email')}
+        mandatory={mandatoryConfigurationFromGrowthBook('ENQUIRY_EMAIL')}
+        autoCapitalize="none"
+        keyboardType="email-address"
+        onBlur={() => void checkForDuplicateBasedOnEmailAndPhone()}
+        testID="personal-information-email-input"
+      />
+    </AdaptiveGrid>
+  );
+}
+
+function CustomerType() {
+  const personal = usePersonalFields();
+  const isCompany = usePart(personal.section, isCorporate);
+  const isFleetCustomer = usePart(personal.section, isFleet);
+  return (
+    <>
+      <AdaptiveGrid>
+        <ChoiceField
+          {...personal}
+          name="customerTypeValue"
+          options="customerTypeList"
+          label={t('createEnquiry.personalInformation.placeholders.customerType')}
+          mandatory={mandatoryConfigurationFromGrowthBook('ENQUIRY_CUSTOMER_TYPE')}
+          testID="personal-information-customer-type-dropdown"
+        />
+      </AdaptiveGrid>
+      {isCompany && <CompanyDetails address={null} />}
+      {isFleetCustomer && <FleetDetails />}
+    </>
+  );
+}
+
+function Profession() {
+  const personal = usePersonalFields();
+  const hasParts = usePart(personal.section, state => state.subProfessionList.length > 0);
+  const isTyped = usePart(personal.section, isOtherProfession);
+  return (
+    <AdaptiveGrid>
+      <ChoiceField
+        {...personal}
+        name="professionTypeValue"
+        options="professionTypeList"
+        label={t('createEnquiry.personalInformation.placeholders.professionType')}
+        mandatory={mandatoryConfigurationFromGrowthBook('ENQUIRY_PROFESSION')}
+        testID="personal-information-profession-type-dropdown"
+      />
+      {hasParts && isFeatureEnabledGrowthBook('ENQUIRY_SUB_PROFESSION') && (
+        <ChoiceField
+          {...personal}
+          name="subProfessionValue"
+          options="subProfessionList"
+          label={t('createEnquiry.personalInformation.placeholders.subProfession')}
+          mandatory={mandatoryConfigurationFromGrowthBook('ENQUIRY_SUB_PROFESSION')}
+          testID="personal-information-sub-profession-dropdown"
+        />
+      )}
+      {isTyped && (
+        <TextField
+          {...personal}
+          name="customProfession"
+          label={t('createEnquiry.personalInformation.placeholders.professionTypeOther')}
+          mandatory={mandatoryConfigurationFromGrowthBook('ENQUIRY_PROFESSION_OTHERS')}
+          testID="personal-information-custom-profession-input"
+        />
+      )}
+    </AdaptiveGrid>
+  );
+}
+
+function Source() {
+  const personal = usePersonalFields();
+  const subSources = usePart(personal.section, state => state.leadSubSourceList);
+  return (
+    <AdaptiveGrid>
+      <ChoiceField
+        {...personal}
+        name="sourceValue"
+        options="sourceList"
+        label={t('createEnquiry.personalInformation.placeholders.source')}
+        mandatory={mandatoryConfigurationFromGrowthBook('CREATE_ENQUIRY_SOURCE')}
+        testID="personal-information-source-dropdown"
+      />
+      {subSources !== null && isFeatureEnabledGrowthBook('CREATE_ENQUIRY_SUB_SOURCE') && (
+        <ChoiceField
+          {...personal}
+          name="leadSubSourceValue"
+          data={subSources}
+          label={t('createEnquiry.personalInformation.placeholders.subSource')}
+          mandatory={mandatoryConfigurationFromGrowthBook('CREATE_ENQUIRY_SUB_SOURCE')}
+          testID="personal-information-sub-source-dropdown"
+        />
+      )}
+    </AdaptiveGrid>
+  );
+}

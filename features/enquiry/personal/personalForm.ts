@@ -1,11 +1,102 @@
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { toast } from '@/core/screen/toast';
+import { Config } from '@/core/settings/config';
+import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { getValueFromSelectedList } from '@/core/values/selection';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
-import { type personalInformationReducer } from './personalState';
+import { t } from '@/i18n/i18n';
+import { FetchType } from '@/services/fetchType';
+import { fetchSourceEvents } from '@/services/masters/events';
+import { fetchCompanyTypeList, fetchRepresentativeRoleList } from '@/services/recordStore';
+import {
+  fetchCompanyLegalFormList,
+  fetchCustomerTypeList,
+  fetchFleetPurchaseTypeList,
+  fetchProfessionList,
+  fetchReasonForPurchaseList,
+  fetchSourceList,
+} from '@/services/zep/masterLists';
+import { loadOptions } from '@/widgets/form/options';
+import { type personalInformationReducer, type PersonalInformationType } from './personalState';
 
 type PersonalAction = ActionOf<typeof personalInformationReducer>;
 
+const always = () => true;
+
+async function selectableSources() {
+  const result = await fetchSourceList()(FetchType.OFFLINE);
+  return result.error ? result : { ...result, data: result.enquiryIgnoreList };
+}
+
 /** What the fields of the personal step do. */
-export const createPersonalForm = ({ personalInformation }: EnquirySections) => ({
-  onPersonalInformationChange: typeAndValue((action: PersonalAction) => personalInformation.change(action)),
-  async fetchPersonalInformationDatasFromApi() {},
-});
+export function createPersonalForm(sections: EnquirySections) {
+  const { personalInformation, consentDetails, otpInformation, modalStateInformation, mode } = sections;
+  const { read, change } = personalInformation;
+  const write = (value: Partial<PersonalInformationType>) => change({ type: 'PREDEFINE_DATA', value });
+
+  /** The customer confirmed someone else's data by now. */
+  const removeVerification = () => otpInformation.change({ type: 'REMOVE_VERIFICATION' });
+
+  function forgetContact() {
+    removeVerification();
+    modalStateInformation.change({ type: 'CHECK_FOR_DUPLICATE', value: true });
+  }
+
+  function followSource() {
+    const source = getValueFromSelectedList(read().sourceValue, '_id');
+    if (source === Config.WEB_ENQUIRY && !isFeatureEnabledGrowthBook('ALLOW_WEB_ENQUIRY_SOURCE')) {
+      toast.error(t('createEnquiry.personalInformation.errors.donotselectwebEnquiry'));
+      change({ type: 'SOURCE_VALUE', value: null });
+    }
+    const withoutConsent = getValueFromGrowthBook('CONSENT_DISABLED_SOURCE_LIST').map(String);
+    consentDetails.change({ type: 'CONSENT_DISABLED', value: withoutConsent.includes(String(source)) });
+  }
+
+  /** What follows a change of the section. */
+  const consequences: Partial<Record<PersonalAction['type'], () => void>> = {
+    CUSTOMER_FIRST_NAME: removeVerification,
+    CUSTOMER_MIDDLE_NAME: removeVerification,
+    CUSTOMER_LAST_NAME: removeVerification,
+    MOBILE_NUMBER: forgetContact,
+    EMAIL: forgetContact,
+    SOURCE_VALUE: followSource,
+  };
+
+  return {
+    onPersonalInformationChange: typeAndValue((action: PersonalAction) => {
+      change(action);
+      consequences[action.type]?.();
+    }),
+
+    async fetchPersonalInformationDatasFromApi() {
+      const fromDevice = FetchType.OFFLINE;
+      await Promise.all([
+        loadOptions(fetchCustomerTypeList()(fromDevice), always, customerTypeList =>
+          write({ customerTypeList }),
+        ),
+        loadOptions(fetchCompanyTypeList()(fromDevice), always, companyTypeList =>
+          write({ companyTypeList }),
+        ),
+        loadOptions(fetchRepresentativeRoleList()(fromDevice), always, representativeRoleList =>
+          write({ representativeRoleList }),
+        ),
+        loadOptions(fetchProfessionList()(fromDevice), always, professionTypeList =>
+          write({ professionTypeList }),
+        ),
+        loadOptions(selectableSources(), always, sourceList => write({ sourceList })),
+        loadOptions(fetchSourceEvents(mode === 'NEW'), always, value =>
+          change({ type: 'EVENT_CODE_LIST', value }),
+        ),
+        loadOptions(fetchReasonForPurchaseList()(fromDevice), always, reasonForPurchaseList =>
+          write({ reasonForPurchaseList }),
+        ),
+        loadOptions(fetchFleetPurchaseTypeList()(fromDevice), always, fleetPurchaseList =>
+          write({ fleetPurchaseList }),
+        ),
+        loadOptions(fetchCompanyLegalFormList()(fromDevice), always, companyLegalFormList =>
+          write({ companyLegalFormList }),
+        ),
+      ]);
+    },
+  };
+}

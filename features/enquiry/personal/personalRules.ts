@@ -1,9 +1,189 @@
+import { getCustomerCorporateId } from '@/core/people/people';
+import { Config } from '@/core/settings/config';
+import {
+  isFeatureEnabledGrowthBook,
+  mandatoryConfigurationFromGrowthBook,
+} from '@/core/settings/remoteSettings';
+import { type RequirableField, type SwitchKey } from '@/core/settings/switchKeys';
+import { validateEmailRegex, validateSpecialCharacter } from '@/core/values/checks';
+import { validateMobileRegex } from '@/core/values/phones';
+import { getValueFromSelectedList, type SelectionValue } from '@/core/values/selection';
 import { type EnquiryMode } from '@/features/enquiry/wizard/progress';
-import { passes } from '@/widgets/form/passes';
+import { type Fault, passes } from '@/widgets/form/passes';
+import { getCustomerNameConfiguration } from './customerNames';
 import { type PersonalInformationType } from './personalState';
 
-/** Whether the step may be left. */
-export const validatePersonalInformation: (
-  personal: PersonalInformationType,
-  mode: EnquiryMode,
-) => boolean = () => passes([]);
+const idOf = (value: SelectionValue | null) => getValueFromSelectedList(value, '_id');
+
+export const isCorporate = ({ customerTypeValue }: PersonalInformationType) =>
+  !!customerTypeValue && idOf(customerTypeValue) === getCustomerCorporateId();
+
+export const isFleet = ({ customerTypeValue }: PersonalInformationType) =>
+  idOf(customerTypeValue) === Config.CUSTOMER_TYPE_FLEET;
+
+export const isOtherProfession = ({ professionTypeValue }: PersonalInformationType) =>
+  idOf(professionTypeValue) === Config.PROFESSION_OTHER_TYPE_ID;
+
+export const isOtherRole = ({ representativeRoleValue }: PersonalInformationType) =>
+  idOf(representativeRoleValue) === Config.REPRESNTATIVE_ROLE_OTHER;
+
+/** A text that a stored record lacks was never asked for, and isn't now. */
+const isEmpty = (text: string | undefined) => text?.trim() === '';
+const isMissing = (text: string | undefined) => !text?.trim();
+const isRequired = mandatoryConfigurationFromGrowthBook;
+/** Fields that the market shows and requires. */
+const isAsked = (field: RequirableField & SwitchKey) =>
+  isFeatureEnabledGrowthBook(field) && isRequired(field);
+
+const nameFaults = {
+  customerFirstName: {
+    missing: 'createEnquiry.personalInformation.errors.firstName',
+    special: 'createEnquiry.personalInformation.errors.firstNameSpecialCharacter',
+  },
+  customerMiddleName: {
+    missing: 'createEnquiry.personalInformation.errors.middleName',
+    special: 'createEnquiry.personalInformation.errors.middleNameSpecialCharacter',
+  },
+  customerLastName: {
+    missing: 'createEnquiry.personalInformation.errors.lastName',
+    special: 'createEnquiry.personalInformation.errors.lastNameSpecialCharacter',
+  },
+} as const;
+
+const faultsOfNames = (personal: PersonalInformationType) =>
+  getCustomerNameConfiguration().flatMap(({ name, mandatory }): Fault[] => [
+    [mandatory && isEmpty(personal[name]), nameFaults[name].missing],
+    [
+      isRequired('SPECIAL_CHARACTER_RESTRICTION_NAME') && validateSpecialCharacter(personal[name]),
+      nameFaults[name].special,
+    ],
+  ]);
+
+const faultOfPhone = (number = ''): Fault => {
+  const { error, message } = validateMobileRegex(number);
+  return [error, () => message];
+};
+
+const isWrongEmail = (email = '') => email !== '' && !validateEmailRegex(email.trim());
+
+const faultsOfContact = ({ mobileNumber, email }: PersonalInformationType): Fault[] => [
+  [
+    isRequired('ENQUIRY_MOBILE_OR_EMAIL') && isEmpty(email) && isEmpty(mobileNumber),
+    'createEnquiry.personalInformation.errors.emailAndPhoneEnter',
+  ],
+  [
+    isRequired('ENQUIRY_MOBILE_NUMBER') && isEmpty(mobileNumber),
+    'createEnquiry.personalInformation.errors.MobileMandotry',
+  ],
+  [isRequired('ENQUIRY_EMAIL') && isEmpty(email), 'createEnquiry.personalInformation.errors.email'],
+  faultOfPhone(mobileNumber),
+  [isWrongEmail(email), 'createEnquiry.personalInformation.errors.validEmail'],
+];
+
+const faultsOfCompany = (personal: PersonalInformationType): Fault[] => {
+  const lineIsEmpty = (line: number) =>
+    isEmpty(personal.corporateAddressLineList.find(({ addressLine }) => addressLine === line)?.value);
+  return [
+    [
+      isRequired('ENQUIRY_CORPORATE_NAME') && isEmpty(personal.corporateName),
+      'createEnquiry.personalInformation.errors.corporateName',
+    ],
+    [
+      isRequired('ENQUIRY_CORPORATE_PHONE_NUMBER') && isEmpty(personal.corporatePhoneNumber),
+      'createEnquiry.personalInformation.errors.corporatePhoneNumber',
+    ],
+    faultOfPhone(personal.corporatePhoneNumber),
+    [
+      isRequired('ENQUIRY_CORPORATE_EMAIL') && isEmpty(personal.corporateEmail),
+      'createEnquiry.personalInformation.errors.corporateEmail',
+    ],
+    [isWrongEmail(personal.corporateEmail), 'createEnquiry.personalInformation.errors.corporateValidEmail'],
+    [
+      isRequired('CORPORATE_ENQUIRY_ADDRESS_1') &&
+        isFeatureEnabledGrowthBook('CREATE_ENQUIRY_CORPORATE_ADDRESS') &&
+        lineIsEmpty(1),
+      'createEnquiry.personalInformation.errors.corporateAddressLine1',
+    ],
+    [
+      isAsked('CORPORATE_ENQUIRY_ADDRESS_2') && lineIsEmpty(2),
+      'createEnquiry.personalInformation.errors.corporateAddressLine2',
+    ],
+    [
+      isAsked('REASON_FOR_PURCHASE') && !personal.reasonForPurchaseValue,
+      'createEnquiry.personalInformation.errors.reasonForPurchase',
+    ],
+    [
+      isAsked('FLEET_PURCHASE_TYPE') && !personal.fleetPurchaseValue,
+      'createEnquiry.personalInformation.errors.fleetPurchaseType',
+    ],
+    [
+      isAsked('COMPANY_LEGAL_FORM') && !personal.companyLegalFormValue,
+      'createEnquiry.personalInformation.errors.companyLegalForm',
+    ],
+    [
+      isAsked('ADDITIONAL_CONTACT_PERSON') && isEmpty(personal.additionalContactPerson),
+      'createEnquiry.personalInformation.errors.additionalContactPerson',
+    ],
+    [isAsked('INDUSTRY') && isEmpty(personal.industry), 'createEnquiry.personalInformation.errors.industry'],
+    [
+      isAsked('FLEET_REQUIREMENT') && isEmpty(personal.fleetRequirement),
+      'createEnquiry.personalInformation.errors.fleetRequirements',
+    ],
+  ];
+};
+
+const faultsOfProfession = (personal: PersonalInformationType): Fault[] => [
+  [
+    isRequired('ENQUIRY_PROFESSION') && !idOf(personal.professionTypeValue),
+    'createEnquiry.personalInformation.errors.professionType',
+  ],
+  [
+    isOtherProfession(personal) &&
+      isRequired('ENQUIRY_PROFESSION_OTHERS') &&
+      isMissing(personal.customProfession),
+    'createEnquiry.personalInformation.errors.enterCustomerdetails',
+  ],
+  [
+    isAsked('ENQUIRY_SUB_PROFESSION') &&
+      personal.subProfessionList.length > 0 &&
+      !idOf(personal.subProfessionValue),
+    'createEnquiry.personalInformation.errors.subProfession',
+  ],
+];
+
+const faultsOfSource = ({ sourceValue, ...personal }: PersonalInformationType): Fault[] => [
+  [
+    isAsked('CREATE_ENQUIRY_SOURCE') && !sourceValue?.selectedList.length,
+    'createEnquiry.personalInformation.errors.source',
+  ],
+  [
+    isAsked('CREATE_ENQUIRY_SUB_SOURCE') &&
+      !!sourceValue &&
+      !!personal.leadSubSourceList?.length &&
+      !personal.leadSubSourceValue?.selectedList.length,
+    'createEnquiry.personalInformation.errors.subSource',
+  ],
+];
+
+/** Whether the step may be left. A stored enquiry keeps the source that it came from. */
+export const validatePersonalInformation = (personal: PersonalInformationType, mode: EnquiryMode) =>
+  passes([
+    [isAsked('ENQUIRY_TITLE') && isEmpty(personal.title), 'createEnquiry.personalInformation.errors.title'],
+    [
+      isAsked('ENQUIRY_SALUTATION') && isMissing(personal.salutation),
+      'createEnquiry.personalInformation.errors.salutation',
+    ],
+    ...faultsOfNames(personal),
+    ...faultsOfContact(personal),
+    [
+      isRequired('ENQUIRY_CUSTOMER_TYPE') && !idOf(personal.customerTypeValue),
+      'createEnquiry.personalInformation.errors.customerType',
+    ],
+    ...(isCorporate(personal) ? faultsOfCompany(personal) : []),
+    ...faultsOfProfession(personal),
+    ...(mode === 'EDIT' ? [] : faultsOfSource(personal)),
+    [
+      isAsked('CREATE_ENQUIRY_FINANCE_AVAILING') && personal.isFinanceAdopted === null,
+      'createEnquiry.personalInformation.errors.isFinanceAdopted',
+    ],
+  ]);

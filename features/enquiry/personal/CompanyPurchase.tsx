@@ -1,0 +1,75 @@
+import {
+  isFeatureEnabledGrowthBook,
+  mandatoryConfigurationFromGrowthBook,
+} from '@/core/settings/remoteSettings';
+import { t } from '@/i18n/i18n';
+import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { TextField } from '@/widgets/form/TextField';
+import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import { usePersonalFields } from './usePersonalFields';
+
+/** What a company buys for, and how. */
+export function CompanyPurchase() {
+  const personal = usePersonalFields();
+  return (
+    <AdaptiveGrid>
+      {isFeatureEnabledGrowthBook('REASON_FOR_PURCHASE') && (
+        <ChoiceField
+          {...personal}
+          name="reasonForPurchaseValue"
+          options="reasonForPurchaseList"
+          label={t('createEnquiry.personalInformation.placeholders.reasonForPurchase')}
+          mandatory={mandatoryConfigurationFromGrowthBook('REASON_FOR_PURCHASE')}
+          testID="personal-information-reason-for-purchase-dropdown"
+        />
+      )}
+      {isFeatureEnabledGrowthBook('FLEET_PURCHASE_TYPE') && (
+        <ChoiceField
+          {...personal}
+          name="fleetPurchaseValue"
+          options="fleetPurchaseList"
+          label={t('createEnquiry.personalInformation.placeholders.fleetPurchaseType')}
+          mandatory={mandatoryConfigurationFromGrowthBook('FLEET_PURCHASE_TYPE')}
+          testID="personal-information-fleet-purchase-type-dropdown"
+        />
+      )}
+      {isFeatureEnabledGrowthBook('COMPANY_LEGAL_FORM') && (
+        <ChoiceField
+          {...personal}
+          name="companyLegalFormValue"
+          options="companyLegalFormList"
+          label={t('createEnquiry.personalInformation.placeholders.companyLegalForm')}
+          mandatory={mandatoryConfigurationFromGrowthBook('COMPANY_LEGAL_FORM')}
+          testID="personal-information-company-legal-form-dropdown"
+        />
+      )}
+      {isFeatureEnabledGrowthBook('ADDITIONAL_CONTACT_PERSON') && (
+        <TextField
+          {...personal}
+          name="additionalContactPerson"
+          label={t('createEnquiry.personalInformation.placeholders.additionalContactPerson')}
+          mandatory={mandatoryConfigurationFromGrowthBook('ADDITIONAL_CONTACT_PERSON')}
+          testID="personal-information-additional-contact-person-input"
+        />
+      )}
+      {isFeatureEnabledGrowthBook('INDUSTRY') && (
+        <TextField
+          {...personal}
+          name="industry"
+          label={t('createEnquiry.personalInformation.placeholders.industry')}
+          mandatory={mandatoryConfigurationFromGrowthBook('INDUSTRY')}
+          testID="personal-information-industry-input"
+        />
+      )}
+      {isFeatureEnabledGrowthBook('FLEET_REQUIREMENT') && (
+        <TextField
+          {...personal}
+          name="fleetRequirement"
+          label={t('createEnquiry.personalInformation.placeholders.fleetRequirements')}
+          mandatory={mandatoryConfigurationFromGrowthBook('FLEET_REQUIREMENT')}
+          testID="personal-information-fleet-requirement-input"
+        />
+      )}
+    </AdaptiveGrid>
+  );
+}

@@ -1,0 +1,30 @@
+import { type ComponentProps, useState } from 'react';
+import { usePart } from '@/core/screen/screenStore';
+import { validateMobileRegex } from '@/core/values/phones';
+import { TextField } from '@/widgets/form/TextField';
+
+type PhoneFieldProps<Name extends string> = ComponentProps<typeof TextField<Name>> & {
+  /** The field was left with a number that may be right, or with none. */
+  onLeft?: () => void;
+};
+
+/** A phone number. What is wrong with it shows once the field is left, until someone returns to it. */
+export function PhoneField<Name extends string>({ onLeft, ...field }: PhoneFieldProps<Name>) {
+  const number = usePart(field.section, state => state[field.name] ?? '');
+  const [refused, setRefused] = useState<string>();
+  const check = refused === number ? validateMobileRegex(number) : undefined;
+  function leave() {
+    if (validateMobileRegex(number).error) setRefused(number);
+    else onLeft?.();
+  }
+  return (
+    <TextField
+      keyboardType="phone-pad"
+      {...field}
+      error={check?.error}
+      errorText={check?.message}
+      onBlur={leave}
+      onFocus={() => setRefused(undefined)}
+    />
+  );
+}
