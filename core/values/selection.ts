@@ -70,6 +70,10 @@ export function getValueFromSelectedList<Item extends OptionItem, Key extends ke
 export const idOf = (selection: SelectionValue | null | undefined): string | undefined =>
   getValueFromSelectedList(selection, '_id');
 
+/** Its text, for records that hold both. */
+export const textOf = (selection: SelectionValue | null | undefined): string | undefined =>
+  getValueFromSelectedList(selection, 'value');
+
 export function getValueFrmMultiSelectList<Item extends OptionItem, Key extends keyof Item>(
   selection: SelectionValue<Item> | null | undefined,
   key: Key,
