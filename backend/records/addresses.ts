@@ -22,6 +22,31 @@ const places: Place[] = [
   ['Jawa Barat', 'Kota Bogor', 'Bogor Tengah', 'Pabaton', '16121'],
   ['Jawa Tengah', 'Kota Semarang', 'Candisari', 'Jatingaleh', '50254'],
   ['Jawa Timur', 'Kota Surabaya', 'Tegalsari', 'Kedungdoro', '60261'],
+  // The capitals of the other provinces: with them the provinces fill more than one page.
+  ['Aceh', 'Kota Banda Aceh', 'Kuta Alam', 'Bandar Baru', '23126'],
+  ['Bengkulu', 'Kota Bengkulu', 'Ratu Samban', 'Penurunan', '38223'],
+  ['Gorontalo', 'Kota Gorontalo', 'Kota Tengah', 'Dulalowo', '96128'],
+  ['Jambi', 'Kota Jambi', 'Telanaipura', 'Simpang Empat Sipin', '36124'],
+  ['Kalimantan Barat', 'Kota Pontianak', 'Pontianak Selatan', 'Benua Melayu Darat', '78122'],
+  ['Kalimantan Selatan', 'Kota Banjarbaru', 'Banjarbaru Utara', 'Loktabat Utara', '70714'],
+  ['Kalimantan Tengah', 'Kota Palangka Raya', 'Jekan Raya', 'Menteng', '73111'],
+  ['Kalimantan Timur', 'Kota Samarinda', 'Samarinda Ulu', 'Air Putih', '75124'],
+  ['Kalimantan Utara', 'Bulungan', 'Tanjung Selor', 'Tanjung Selor Hilir', '77212'],
+  ['Kepulauan Bangka Belitung', 'Kota Pangkalpinang', 'Taman Sari', 'Batin Tikal', '33121'],
+  ['Kepulauan Riau', 'Kota Tanjungpinang', 'Bukit Bestari', 'Tanjung Unggat', '29122'],
+  ['Lampung', 'Kota Bandar Lampung', 'Tanjung Karang Pusat', 'Palapa', '35116'],
+  ['Maluku', 'Kota Ambon', 'Sirimau', 'Batu Meja', '97128'],
+  ['Maluku Utara', 'Kota Tidore Kepulauan', 'Oba Utara', 'Sofifi', '97827'],
+  ['Nusa Tenggara Barat', 'Kota Mataram', 'Selaparang', 'Monjok', '83122'],
+  ['Nusa Tenggara Timur', 'Kota Kupang', 'Oebobo', 'Fatululi', '85111'],
+  ['Papua', 'Kota Jayapura', 'Jayapura Utara', 'Bhayangkara', '99112'],
+  ['Riau', 'Kota Pekanbaru', 'Sail', 'Cinta Raja', '28127'],
+  ['Sulawesi Selatan', 'Kota Makassar', 'Panakkukang', 'Masale', '90231'],
+  ['Sulawesi Tengah', 'Kota Palu', 'Palu Timur', 'Besusu Barat', '94111'],
+  ['Sulawesi Utara', 'Kota Manado', 'Wenang', 'Pinaesaan', '95122'],
+  ['Sumatera Barat', 'Kota Padang', 'Padang Barat', 'Olo', '25117'],
+  ['Sumatera Selatan', 'Kota Palembang', 'Ilir Barat I', 'Lorok Pakjo', '30137'],
+  ['Sumatera Utara', 'Kota Medan', 'Medan Baru', 'Petisah Hulu', '20153'],
 ];
 
 export type AddressRow = Record<string, { guid: string; name: string }>;
@@ -45,7 +70,9 @@ const toRow = (levels: string[]): AddressRow =>
 export function addressRows(level: number): AddressRow[] {
   const rows = places.map(place => toRow(place.slice(0, level)));
   const last = `addressLevel${level}`;
-  return [...new Map(rows.map(row => [row[last]?.guid, row])).values()];
+  const byName = (one: AddressRow, other: AddressRow) =>
+    (one[last]?.name ?? '').localeCompare(other[last]?.name ?? '');
+  return [...new Map(rows.map(row => [row[last]?.guid, row])).values()].sort(byName);
 }
 
 export const provinceRecord = (name: string) =>

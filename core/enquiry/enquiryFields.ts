@@ -12,7 +12,7 @@ export type AddressFields = {
   [level: `address_line_${number}_${'code' | 'name' | 'value'}`]: string | undefined;
 };
 
-type CorporateAddressFields = {
+export type CorporateAddressFields = {
   [line: `corporate_address_line_${number}`]: string | undefined;
   [level: `corporate_address_line_${number}_${'code' | 'name' | 'value'}`]: string | undefined;
 };

@@ -23,6 +23,12 @@ export type PhoneRules = {
   maxLength?: number;
 };
 
+/** From the largest places down; level 5 is the postal code. */
+export type AddressLevel = 1 | 2 | 3 | 4 | 5 | 6 | 7;
+
+/** Those that have texts. */
+export type AddressLine = 1 | 2;
+
 export type BaseUrls = {
   zepEnquiries: string;
   zepFollowup: string;
@@ -90,11 +96,12 @@ export type SettingsWithFallback = {
   MOBILE_NUMBER_VALIDATION_CONFIG: PhoneRules;
   CUSTOMER_NAME_CONFIG: string[];
   /** Address levels in use, in order */
-  ADDRESS_LEVEL_CONFIG: number[];
-  ENQUIRY_ADDRESS_LEVEL_CONFIG: number[];
-  ADDRESS_LEVEL_MANDATORY: number[];
+  ADDRESS_LEVEL_CONFIG: AddressLevel[];
+  /** Those that an enquiry and a pre-booking must have */
+  ENQUIRY_ADDRESS_LEVEL_CONFIG: AddressLevel[];
+  ADDRESS_LEVEL_MANDATORY: AddressLevel[];
   /** Free-text address lines in use */
-  ADDRESS_LINE_CONFIG: number[];
+  ADDRESS_LINE_CONFIG: AddressLine[];
 
   ENQUIRY_TITLE_VALUE: string;
   ENQUIRY_SOURCE_HIDE_LIST: string[];

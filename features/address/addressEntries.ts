@@ -1,9 +1,12 @@
+import { getValueFromGrowthBook, mandatoryConfigurationFromGrowthBook } from '@/core/settings/remoteSettings';
+import { type AddressLevel, type AddressLine } from '@/core/settings/settingTypes';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { t } from '@/i18n/i18n';
 
 /** A line of free text of an address, as the market has configured it. */
 export type AddressLineEntry = {
   /** Its number in the settings */
-  addressLine: number;
+  addressLine: AddressLine;
   value: string;
   isMandatory: boolean;
   testID: string;
@@ -11,12 +14,37 @@ export type AddressLineEntry = {
 
 /** A level of an address, from province down to postal code. */
 export type AddressLevelEntry = {
-  /** 1 to 7; 5 is the postal code. */
-  addressLevel: number;
+  addressLevel: AddressLevel;
   /** The places loaded so far; undefined while they are on their way. */
   addressDropDownList?: OptionItem[];
   addressLevelValue: SelectionValue | null;
-  /** How many there are under the level above */
+  /** How many there are under the level above; unknown without network */
   totalCount?: number;
   testID: string;
 };
+
+export const POSTAL_CODE_LEVEL = 5;
+
+export const generateAddressLineArray = (form: 'ENQUIRY' | 'PREBOOKING'): AddressLineEntry[] =>
+  getValueFromGrowthBook('ADDRESS_LINE_CONFIG').map(addressLine => ({
+    addressLine,
+    value: '',
+    isMandatory: mandatoryConfigurationFromGrowthBook(`${form}_ADDRESS_${addressLine}`),
+    testID: `address-line-${addressLine}`,
+  }));
+
+/** The address's fields ask for the places themselves, once they are shown. */
+export const generateAddressLevelArray = (): AddressLevelEntry[] =>
+  getValueFromGrowthBook('ADDRESS_LEVEL_CONFIG').map(addressLevel => ({
+    addressLevel,
+    addressDropDownList: [],
+    addressLevelValue: null,
+    totalCount: 0,
+    testID: `address-level-${addressLevel}`,
+  }));
+
+export const addressLineLabel = (line: AddressLine) =>
+  t(`createEnquiry.personalInformation.placeholders.addressLine${line}`);
+
+export const addressLevelLabel = (level: AddressLevel) =>
+  t(`createEnquiry.personalInformation.placeholders.addressLevel${level}`);

@@ -1,3 +1,4 @@
+import { type AddressLevel } from '@/core/settings/settingTypes';
 import { type OptionItem } from '@/core/values/selection';
 import { type CommonMastersResponse, type ServiceResult } from '@/services/serviceResult';
 import { isInternetKnown } from '@/services/shapes/cachedList';
@@ -6,9 +7,7 @@ import { get, pathPiece, query } from '@/services/shapes/requests';
 import { bodyData } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
 
-type AddressLevel = 1 | 2 | 3 | 4 | 5;
-
-/** One place with the places around it, from the largest (level 1) down. */
+/** One place with the places around it. */
 export type AddressRow = { [Level in `addressLevel${AddressLevel}`]?: { guid: string; name: string } };
 
 type AddressResult<Data> = ServiceResult<Data, string, CommonMastersResponse<AddressRow[]>> & {
@@ -37,6 +36,50 @@ export async function fetchAddressList(
   });
   return { ...result, data: options, totalCount: result.response?.totalRecords };
 }
+
+/** The chosen place within which others are looked for. */
+export type ParentPlace = { level: AddressLevel; name: string };
+
+const PAGE_SIZE = 25;
+
+const active = () => ({ countryCode: 'IDN', lob: scope().lob, sort: 'name' });
+const firstPage = { pageNumber: 1, pageSize: PAGE_SIZE };
+const within = (parent?: ParentPlace) => parent && { [`level${parent.level}Name`]: parent.name };
+
+/** The service gets some queries with an "&" before the first name, and may rely on it. */
+const queryAfterAmpersand = (values: Parameters<typeof query>[0]) => query(values).replace('?', '?&');
+
+/** A level's places, the first page of them. */
+export const fetchPlaces = (level: AddressLevel, parent?: ParentPlace) =>
+  fetchAddressList(
+    level +
+      (parent
+        ? query({ status: true, ...within(parent), ...active(), ...firstPage })
+        : queryAfterAmpersand({ ...active(), ...firstPage, status: true })),
+    level,
+  );
+
+/** A further page of them, or those whose name is like a text. */
+export const fetchPlacesLike = (
+  level: AddressLevel,
+  { parent, pageNumber, searchText }: { parent?: ParentPlace; pageNumber: number; searchText: string },
+) =>
+  fetchAddressList(
+    level +
+      queryAfterAmpersand({
+        ...active(),
+        pageSize: PAGE_SIZE,
+        status: true,
+        ...within(parent),
+        pageNumber,
+        ...(searchText && { name: searchText, fuzzy: true }),
+      }),
+    level,
+  );
+
+/** A postal code with the places around it; without a name, the first of all postal codes. */
+export const fetchPostalCodes = (name?: string) =>
+  fetchAddressList(`5${query({ status: true, name, ...active(), ...firstPage })}`);
 
 export const fetchAddressOneList = fromRows(
   get('COMMON_MASTERS', 'ADDRESS_ONE', (suffix: string) => suffix),

@@ -155,6 +155,15 @@ testEvery(addresses, {
     ask => ask('2?status=true&level1Name=Banten&pageNumber=1&pageSize=25', 2),
     { data: [{ value: 'Kota Tangerang Selatan' }], totalCount: 1 },
   ],
+  fetchPlaces: [
+    ask => ask(3, { level: 2, name: 'Kota Bandung' }),
+    { data: listWith({ value: 'Coblong' }), totalCount: 3 },
+  ],
+  fetchPlacesLike: [
+    ask => ask(1, { pageNumber: 1, searchText: 'jawa' }),
+    { data: listWith({ value: 'Jawa Timur' }), totalCount: 3 },
+  ],
+  fetchPostalCodes: [ask => ask('40135'), { data: [{ addressLevel4: { name: 'Dago' } }] }],
   fetchAddressOneList: [
     ask => ask('/1?lob=PC'),
     { data: listWith({ addressLevel1: expect.objectContaining({ name: 'Bali' }) }) },

@@ -1,0 +1,84 @@
+import { useEffect, useState } from 'react';
+import { useAppSelector } from '@/core/store/store';
+import { partOf, usePart } from '@/core/screen/screenStore';
+import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { TextField } from '@/widgets/form/TextField';
+import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import {
+  type AddressLevelEntry,
+  addressLevelLabel,
+  type AddressLineEntry,
+  addressLineLabel,
+} from './addressEntries';
+import { type AddressForm } from './addressForm';
+
+type AddressFieldsProps = {
+  address: AddressForm;
+  /** The setting that names the levels which must be chosen; none must without it. */
+  mandatoryLevels?: 'ENQUIRY_ADDRESS_LEVEL_CONFIG' | 'ADDRESS_LEVEL_MANDATORY';
+  /** Tells the levels of one address from those of another on the same page. */
+  idPrefix?: string;
+};
+
+/** The lines and levels of an address, in the market's order. */
+export function AddressFields({ address, mandatoryLevels, idPrefix = '' }: AddressFieldsProps) {
+  const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
+  // Which lines and levels there are stays as the form has laid them out.
+  const [lineEntries] = useState(address.lines.read);
+  const [levelEntries] = useState(address.levels.read);
+  useEffect(() => {
+    if (isInternetAvailable) void address.loadFirstPlaces();
+  }, [address, isInternetAvailable]);
+
+  const required = mandatoryLevels ? getValueFromGrowthBook(mandatoryLevels) : [];
+  const lines = lineEntries.map((entry, index) => (
+    <LineField key={entry.testID} {...{ address, entry, index }} />
+  ));
+  const levels = levelEntries.map((entry, index) => (
+    <LevelField
+      key={entry.testID}
+      {...{ address, entry, index }}
+      mandatory={required.includes(entry.addressLevel)}
+      testID={idPrefix + entry.testID}
+    />
+  ));
+  const startsWithLines = isFeatureEnabledGrowthBook('ADDRESS_LINE_BELOW_ADDRESS_LEVEL');
+  return <AdaptiveGrid>{startsWithLines ? [lines, levels] : [levels, lines]}</AdaptiveGrid>;
+}
+
+type EntryProps<Entry> = { address: AddressForm; entry: Entry; index: number };
+
+function LineField({ address, entry, index }: EntryProps<AddressLineEntry>) {
+  const [section] = useState(() => partOf(address.lines, all => all[index] ?? entry));
+  return (
+    <TextField
+      section={section}
+      onChange={(_, text) => address.onAddressLineChange(index, text)}
+      name="value"
+      label={addressLineLabel(entry.addressLine)}
+      mandatory={entry.isMandatory}
+      testID={entry.testID}
+    />
+  );
+}
+
+type LevelFieldProps = EntryProps<AddressLevelEntry> & { mandatory: boolean; testID: string };
+
+function LevelField({ address, entry, index, ...field }: LevelFieldProps) {
+  const [section] = useState(() => partOf(address.levels, all => all[index] ?? entry));
+  const totalCount = usePart(section, state => state.totalCount);
+  return (
+    <ChoiceField
+      {...field}
+      section={section}
+      onChange={(_, place) => void address.onAddressLevelChange(index, place)}
+      name="addressLevelValue"
+      options="addressDropDownList"
+      label={addressLevelLabel(entry.addressLevel)}
+      customLimit={totalCount}
+      onEndReached={request => address.onAddressLevelEndReached(index, request)}
+      onSearchApiCall={text => void address.onAddressLevelSearchApiCall(index, text)}
+    />
+  );
+}

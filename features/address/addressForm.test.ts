@@ -1,0 +1,143 @@
+import { signInApp } from '@/backend/signedInApp';
+import { fieldOf } from '@/core/screen/fieldOf';
+import { fieldReducer } from '@/core/screen/fieldReducer';
+import { createScreenStore } from '@/core/screen/screenStore';
+import { setToastDisplay } from '@/core/screen/toast';
+import { type AddressLevel } from '@/core/settings/settingTypes';
+import { getValueFromSelectedList, type OptionItem } from '@/core/values/selection';
+import {
+  type AddressLevelEntry,
+  type AddressLineEntry,
+  generateAddressLevelArray,
+  generateAddressLineArray,
+} from './addressEntries';
+import { createAddressForm } from './addressForm';
+import { generateAddressLinePayload, generateAddressPayload, storedAddress } from './addressKeys';
+import { convertGoogleAddressResponseToAddressData } from './pickedAddress';
+
+const toasts: string[] = [];
+
+type Section = { homeLines: AddressLineEntry[]; homeLevels: AddressLevelEntry[] };
+
+async function openForm(levels: AddressLevel[] = [1, 2, 3, 4, 5]) {
+  toasts.length = 0;
+  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+  const backend = await signInApp('sales', { ADDRESS_LEVEL_CONFIG: levels });
+  const section = createScreenStore(fieldReducer<Section>()({}), {
+    homeLines: generateAddressLineArray('ENQUIRY'),
+    homeLevels: generateAddressLevelArray(),
+  });
+  const address = createAddressForm({
+    lines: fieldOf(section, 'homeLines'),
+    levels: fieldOf(section, 'homeLevels'),
+  });
+  await address.loadFirstPlaces();
+  const place = (index: number, name: string) => {
+    const item = address.levels.read()[index]?.addressDropDownList?.find(({ value }) => value === name);
+    if (!item) throw new Error(`${name} isn't offered`);
+    return address.onAddressLevelChange(index, { selectedList: [item], text: name });
+  };
+  const names = () =>
+    address.levels.read().map(entry => getValueFromSelectedList(entry.addressLevelValue, 'value') ?? null);
+  const offered = (index: number) =>
+    address.levels.read()[index]?.addressDropDownList?.map(({ value }: OptionItem) => value);
+  return { address, backend, place, names, offered };
+}
+
+const dago = {
+  address_line_1: 'Jl. Dago 5',
+  address_line_3_code: 'jawa-barat',
+  address_line_3_value: 'Jawa Barat',
+  address_line_4_code: 'jawa-barat/kota-bandung',
+  address_line_4_value: 'Kota Bandung',
+};
+
+test('a place empties the levels below it and brings the next one’s places, the newest choice’s only', async () => {
+  const { address, backend, place, names, offered } = await openForm();
+  await place(0, 'Jawa Barat');
+  await place(1, 'Kota Bandung');
+  await place(2, 'Coblong');
+  expect(offered(3)).toEqual(['Dago', 'Lebak Siliwangi']);
+
+  backend.faults.add({ path: '/masters/address/2', delay: 50 });
+  const late = place(0, 'Banten');
+  expect(names()).toEqual(['Banten', null, null, null, null]);
+  expect([offered(1), offered(2), offered(3)]).toEqual([undefined, [], []]);
+  await place(0, 'DKI Jakarta');
+  await late;
+  expect(offered(1)).toEqual(['Jakarta Barat', 'Jakarta Pusat', 'Jakarta Selatan']);
+
+  backend.faults.add({ path: '/masters/address/2', status: 500 });
+  await place(0, 'Banten');
+  expect([names()[0], offered(1)]).toEqual(['Banten', []]);
+  expect(toasts).toHaveLength(1);
+  expect(generateAddressPayload('address_line', address.levels.read())).toEqual({
+    address_line_3_code: 'banten',
+    address_line_3_name: expect.stringContaining('ddressLevel1'),
+    address_line_3_value: 'Banten',
+  });
+});
+
+test('a long level comes page by page; a search replaces its places, and a missing page is asked for again', async () => {
+  const { address, backend, offered } = await openForm();
+  expect(offered(0)).toHaveLength(25);
+  const total = address.levels.read()[0]?.totalCount;
+  backend.faults.add({ path: '/masters/address/1', status: 500 });
+  const nextPage = { page: 2, limit: 25, searchText: '' };
+  await expect(address.onAddressLevelEndReached(0, nextPage)).rejects.toThrow();
+  await address.onAddressLevelEndReached(0, nextPage);
+  expect(offered(0)).toHaveLength(total ?? 0);
+
+  await address.onAddressLevelSearchApiCall(0, 'suma');
+  expect(offered(0)).toEqual(['Sumatera Barat', 'Sumatera Selatan', 'Sumatera Utara']);
+  expect(address.levels.read()[0]?.totalCount).toBe(3);
+  await address.onAddressLevelSearchApiCall(0, 'nowhere');
+  expect(offered(0)).toEqual([]);
+});
+
+test('a postal code that comes first brings all other levels; they can be changed apart', async () => {
+  const { place, names, offered } = await openForm([5, 1, 2, 6]);
+  await place(0, '40135');
+  expect(names()).toEqual(['40135', 'Jawa Barat', 'Kota Bandung', null]);
+  expect(offered(1)).toEqual(['Jawa Barat']);
+  await place(1, 'Jawa Barat');
+  expect(names()).toEqual(['40135', 'Jawa Barat', 'Kota Bandung', null]);
+});
+
+test('a found place fills lines and levels; one that isn’t known leaves the levels alone', async () => {
+  const { address, names, offered } = await openForm();
+  const part = (long_name: string, type: string) => ({ long_name, types: [type, 'political'] });
+  const found = convertGoogleAddressResponseToAddressData({
+    address_components: [
+      part('12', 'street_number'),
+      part('Jl. Melati', 'route'),
+      part('Tebet', 'locality'),
+      part('12810', 'postal_code'),
+    ],
+  });
+  await address.onGoogleZipCodeChange(found);
+  expect(generateAddressLinePayload('corporate_address_line', address.lines.read())).toEqual({
+    corporate_address_line_1: '12, Jl. Melati',
+    corporate_address_line_2: 'Tebet',
+  });
+  const tebet = ['DKI Jakarta', 'Jakarta Selatan', 'Tebet', 'Tebet Barat', '12810'];
+  expect(names()).toEqual(tebet);
+  expect(offered(3)).toEqual(['Tebet Barat', 'Tebet Timur']);
+
+  await address.onGoogleZipCodeChange({ addressLine1: 'Far away', addressLine2: '', zipCode: '' });
+  expect(toasts).toHaveLength(1);
+  expect(names()).toEqual(tebet);
+});
+
+test('a stored address shows as it was stored, whatever can be loaded, with the places to go on from', async () => {
+  const { address, offered, names } = await openForm();
+  await address.prefill(storedAddress(dago, 'address_line'));
+  expect(names()).toEqual(['Jawa Barat', 'Kota Bandung', null, null, null]);
+  expect(offered(2)).toEqual(['Coblong', 'Lengkong', 'Sukajadi']);
+
+  const postalCodeFirst = await openForm([5, 1]);
+  postalCodeFirst.backend.faults.add({ path: '/masters/address/5', status: 500 });
+  const withCode = { ...dago, address_line_7_code: 'somewhere/40135', address_line_7_value: '40135' };
+  await postalCodeFirst.address.prefill(storedAddress(withCode, 'address_line'));
+  expect(postalCodeFirst.names()).toEqual(['40135', 'Jawa Barat']);
+});

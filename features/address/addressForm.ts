@@ -1,0 +1,196 @@
+import { trackAnswers } from '@/core/screen/lateAnswers';
+import { type ScreenStore } from '@/core/screen/screenStore';
+import { toast } from '@/core/screen/toast';
+import {
+  convertToSelectedList,
+  getValueFromSelectedList,
+  type OptionItem,
+  type SelectionValue,
+} from '@/core/values/selection';
+import { t } from '@/i18n/i18n';
+import {
+  type AddressRow,
+  fetchPlaces,
+  fetchPlacesLike,
+  fetchPostalCodes,
+  type ParentPlace,
+} from '@/services/masters/addresses';
+import { type PageRequest } from '@/widgets/dropdowns/useNextPages';
+import { type AddressLevelEntry, type AddressLineEntry, POSTAL_CODE_LEVEL } from './addressEntries';
+import { type StoredAddress } from './addressKeys';
+import { type AddressData } from './pickedAddress';
+
+type AddressOfForm = {
+  /** Both stay in the form's own record: `fieldOf` makes them reachable. */
+  lines: ScreenStore<AddressLineEntry[], AddressLineEntry[]>;
+  levels: ScreenStore<AddressLevelEntry[], AddressLevelEntry[]>;
+  /** The user has typed or chosen something. */
+  onEdited?: () => void;
+};
+
+/** Several lists may fail at once; their reason is said once. */
+const complain = (message: string) => toast.error(message, { id: 'address' });
+
+const startsWithPostalCode = ([first]: AddressLevelEntry[]) => first?.addressLevel === POSTAL_CODE_LEVEL;
+
+/**
+ * An address of a form, and what its fields do. A place shows as soon as it is chosen and empties the levels that hang
+ * on it; their places follow. Where the postal code comes first, it brings all other levels along.
+ */
+export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
+  const ask = trackAnswers();
+
+  const choices = () => levels.read().map(({ addressLevelValue }) => addressLevelValue);
+
+  const changeLevel = (index: number, fields: Partial<AddressLevelEntry>) =>
+    levels.change(levels.read().map((entry, at) => (at === index ? { ...entry, ...fields } : entry)));
+
+  function parentOf(index: number): ParentPlace | undefined {
+    const above = levels.read()[index - 1];
+    const name = getValueFromSelectedList(above?.addressLevelValue, 'value');
+    return above && name ? { level: above.addressLevel, name } : undefined;
+  }
+
+  /** Other places for a level, unless the place above has changed by then. After a failure it keeps those it has. */
+  async function replacePlaces(index: number, request: ReturnType<typeof fetchPlaces>) {
+    const above = choices()[index - 1];
+    const isLatest = ask(`places ${index}`);
+    const result = await request;
+    if (!isLatest() || choices()[index - 1] !== above) return;
+    if (result.error) {
+      complain(result.message);
+      changeLevel(index, { addressDropDownList: levels.read()[index]?.addressDropDownList ?? [] });
+    } else {
+      changeLevel(index, { addressDropDownList: result.data, totalCount: result.totalCount });
+    }
+  }
+
+  async function loadPlaces(index: number) {
+    const entry = levels.read()[index];
+    if (!entry) return;
+    changeLevel(index, { addressDropDownList: undefined });
+    await replacePlaces(index, fetchPlaces(entry.addressLevel, parentOf(index)));
+  }
+
+  /** What can be chosen within the places that are set. */
+  const loadChosenLevels = () => Promise.all(choices().map((place, index) => place && loadPlaces(index + 1)));
+
+  /** The places around a postal code, unless others are chosen meanwhile. */
+  async function lookUp(postalCode: string): Promise<AddressRow | undefined> {
+    const before = choices();
+    const isLatest = ask('postal code');
+    const result = postalCode ? await fetchPostalCodes(postalCode) : undefined;
+    if (!isLatest() || choices().some((place, index) => place !== before[index])) return undefined;
+    const row = result?.error ? undefined : result?.data?.[0];
+    if (!row) {
+      complain(result?.error ? result.message : t('createEnquiry.personalInformation.errors.zipCodeError'));
+    }
+    return row;
+  }
+
+  /** Sets the levels that have no place yet. */
+  async function fillFrom(row: AddressRow) {
+    const isPostalCodeFirst = startsWithPostalCode(levels.read());
+    levels.change(
+      levels.read().map(entry => {
+        const place = row[`addressLevel${entry.addressLevel}`];
+        if (!place) return entry;
+        const option: OptionItem = { _id: place.guid, value: place.name };
+        return {
+          ...entry,
+          addressLevelValue: entry.addressLevelValue ?? convertToSelectedList(option._id, option.value),
+          ...(isPostalCodeFirst &&
+            entry.addressLevel !== POSTAL_CODE_LEVEL && { addressDropDownList: [option], totalCount: 1 }),
+        };
+      }),
+    );
+    if (!isPostalCodeFirst) await loadChosenLevels();
+  }
+
+  return {
+    lines,
+    levels,
+
+    /** The places to start with. Without network there are none: ask again when it is back. */
+    async loadFirstPlaces() {
+      if (levels.read()[0]?.addressDropDownList?.length === 0) await loadPlaces(0);
+    },
+
+    onAddressLineChange(index: number, value: string) {
+      lines.change(lines.read().map((entry, at) => (at === index ? { ...entry, value } : entry)));
+      onEdited?.();
+    },
+
+    async onAddressLevelChange(index: number, place: SelectionValue) {
+      const entries = levels.read();
+      const isPostalCodeFirst = startsWithPostalCode(entries);
+      const hangsOnIt = (at: number) => at > index && (!isPostalCodeFirst || index === 0);
+      levels.change(
+        entries.map((entry, at) => {
+          if (at === index) return { ...entry, addressLevelValue: place };
+          return hangsOnIt(at)
+            ? { ...entry, addressDropDownList: [], addressLevelValue: null, totalCount: 0 }
+            : entry;
+        }),
+      );
+      onEdited?.();
+      const name = getValueFromSelectedList(place, 'value');
+      if (!name || !hangsOnIt(index + 1)) return;
+      if (!isPostalCodeFirst) return loadPlaces(index + 1);
+      const row = await lookUp(name);
+      if (row) await fillFrom(row);
+    },
+
+    /** Throws when the page is missing: the drop-down asks for it again. */
+    async onAddressLevelEndReached(index: number, { page, searchText }: PageRequest) {
+      const entry = levels.read()[index];
+      if (!entry) return;
+      const result = await fetchPlacesLike(entry.addressLevel, {
+        parent: parentOf(index),
+        pageNumber: page,
+        searchText,
+      });
+      const places = levels.read()[index]?.addressDropDownList;
+      if (!places || places !== entry.addressDropDownList) return;
+      if (result.error) {
+        complain(result.message);
+        throw new Error(result.message);
+      }
+      changeLevel(index, { addressDropDownList: [...places, ...(result.data ?? [])] });
+    },
+
+    async onAddressLevelSearchApiCall(index: number, searchText: string) {
+      const entry = levels.read()[index];
+      if (!entry) return;
+      const parent = parentOf(index);
+      await replacePlaces(index, fetchPlacesLike(entry.addressLevel, { parent, pageNumber: 1, searchText }));
+    },
+
+    /** Takes over a place that was found on the map or by its name. */
+    async onGoogleZipCodeChange({ addressLine1, addressLine2, zipCode }: AddressData) {
+      const found = { 1: addressLine1, 2: addressLine2 };
+      lines.change(lines.read().map(entry => ({ ...entry, value: found[entry.addressLine] })));
+      const row = await lookUp(zipCode);
+      if (!row) return;
+      levels.change(levels.read().map(entry => ({ ...entry, addressLevelValue: null })));
+      await fillFrom(row);
+    },
+
+    /** Shows a record's address at once; what else could be chosen follows. */
+    async prefill(stored: StoredAddress) {
+      lines.change(lines.read().map(entry => ({ ...entry, value: stored.line(entry.addressLine) })));
+      const entries = levels.read();
+      const places = entries.map(({ addressLevel }) => stored.place(addressLevel));
+      const isPostalCodeFirst = startsWithPostalCode(entries);
+      const firstGap = isPostalCodeFirst ? -1 : places.indexOf(null);
+      const known = firstGap < 0 ? places : places.slice(0, firstGap);
+      levels.change(entries.map((entry, at) => ({ ...entry, addressLevelValue: known[at] ?? null })));
+      if (!isPostalCodeFirst) return void (await loadChosenLevels());
+      const postalCode = getValueFromSelectedList(known[0], 'value');
+      const row = postalCode ? await lookUp(postalCode) : undefined;
+      if (row) await fillFrom(row);
+    },
+  };
+}
+
+export type AddressForm = ReturnType<typeof createAddressForm>;

@@ -1,0 +1,43 @@
+import { type AddressFields, type CorporateAddressFields } from '@/core/enquiry/enquiryFields';
+import { type AddressLevel, type AddressLine } from '@/core/settings/settingTypes';
+import { convertToSelectedList, getValueFromSelectedList } from '@/core/values/selection';
+import { type AddressLevelEntry, addressLevelLabel, type AddressLineEntry } from './addressEntries';
+
+// How records hold an address. A level's keys stand two numbers higher than the level: the first two belong to the lines.
+
+/** With what the keys of an address begin. An enquiry's company has an address of its own. */
+export type AddressPrefix = 'address_line' | 'corporate_address_line';
+
+/** The keys of either prefix; a record without a company has only the first kind. */
+export type AddressPayload = AddressFields & Partial<CorporateAddressFields>;
+
+export const generateAddressLinePayload = (
+  prefix: AddressPrefix,
+  lines: AddressLineEntry[],
+): AddressPayload =>
+  Object.fromEntries(lines.map(({ addressLine, value }) => [`${prefix}_${addressLine}`, value]));
+
+/** Three keys for each chosen place, none for a level without one. */
+export const generateAddressPayload = (prefix: AddressPrefix, levels: AddressLevelEntry[]): AddressPayload =>
+  Object.fromEntries(
+    levels.flatMap(({ addressLevel, addressLevelValue }) => {
+      const code = getValueFromSelectedList(addressLevelValue, '_id');
+      const key = `${prefix}_${addressLevel + 2}`;
+      return code
+        ? [
+            [`${key}_code`, code],
+            [`${key}_name`, addressLevelLabel(addressLevel)],
+            [`${key}_value`, getValueFromSelectedList(addressLevelValue, 'value')],
+          ]
+        : [];
+    }),
+  );
+
+/** A record's address, as a form takes it over. */
+export const storedAddress = (record: AddressPayload, prefix: AddressPrefix) => ({
+  line: (line: AddressLine) => record[`${prefix}_${line}`] ?? '',
+  place: (level: AddressLevel) =>
+    convertToSelectedList(record[`${prefix}_${level + 2}_code`], record[`${prefix}_${level + 2}_value`]),
+});
+
+export type StoredAddress = ReturnType<typeof storedAddress>;
