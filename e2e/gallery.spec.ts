@@ -51,8 +51,8 @@ test('a list in a sheet scrolls, and its choice counts after Done', async ({ pag
   await field.click();
   const far = page.getByTestId('dropdown-single-select-district-60');
   await expect(async () => {
-    // Anew each time: on a busy machine the sheet is still on its way up.
-    await page.getByTestId('dropdown-list').hover();
+    // Where the list will be: on a busy machine the sheet is still on its way up.
+    await page.mouse.move(200, 500);
     await page.mouse.wheel(0, 400);
     await expect(far).toBeInViewport({ timeout: 100 });
   }).toPass();
