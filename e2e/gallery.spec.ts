@@ -53,9 +53,10 @@ test('a list in a sheet scrolls, and its choice counts after Done', async ({ pag
   await expect(async () => {
     // Where the list will be: on a busy machine the sheet is still on its way up.
     await page.mouse.move(200, 500);
-    await page.mouse.wheel(0, 400);
-    await expect(far).toBeInViewport({ timeout: 100 });
-  }).toPass();
+    await page.mouse.wheel(0, 200);
+    // Time enough for the rows to be drawn, or the one that is looked for would go by unseen.
+    await expect(far).toBeInViewport({ timeout: 500 });
+  }).toPass({ intervals: [0] });
   await far.click();
   await expect(field).not.toContainText('District 60');
   await page.getByTestId('dropdown-done-button').click();
