@@ -2,40 +2,47 @@ import { Children, Fragment, isValidElement, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { type GridColumns, gridLayout } from './gridLayout';
 
-type AdaptiveGridProps = {
-  children?: ReactNode;
-  gap?: number;
-  style?: StyleProp<ViewStyle>;
-  columns?: GridColumns;
-};
+type GridOptions = { gap?: number; columns?: GridColumns };
+type AdaptiveGridProps = GridOptions & { children?: ReactNode; style?: StyleProp<ViewStyle> };
 
 const defaultColumns = { small: 1, medium: 2, large: 3 };
+
+function useGrid({ gap = 16, columns = defaultColumns }: GridOptions) {
+  const { width } = useWindowDimensions();
+  return gridLayout(columns, gap, width);
+}
 
 /**
  * Lays its children out in columns. They wrap instead of standing in rows of their own, so that a field that
  * appears moves the others without building them anew, which would close the keyboard under someone typing.
  */
-export function AdaptiveGrid({ children, gap = 16, style, columns = defaultColumns }: AdaptiveGridProps) {
-  const { width } = useWindowDimensions();
-  const grid = gridLayout(columns, gap, width);
-  const cellWidth = `${Math.floor(10000 / grid.count) / 100}%` as const;
+export const AdaptiveGrid = ({ children, style, ...options }: AdaptiveGridProps) => (
+  <GridFrame style={style} {...options}>
+    <GridCells {...options}>{children}</GridCells>
+  </GridFrame>
+);
+
+/** A grid whose fields come from several components. Each of them gives its own as `GridCells`. */
+export function GridFrame({ children, style, ...options }: AdaptiveGridProps) {
+  const { gap } = useGrid(options);
   return (
     <View style={style}>
-      <View style={[styles.cells, { rowGap: grid.gap, marginHorizontal: -grid.gap / 2 }]}>
-        {membersOf(children).map(({ key, element, fillsRow }) => (
-          <View
-            key={key}
-            style={{
-              width: grid.count === 1 || fillsRow ? '100%' : cellWidth,
-              paddingHorizontal: grid.gap / 2,
-            }}
-          >
-            {element}
-          </View>
-        ))}
-      </View>
+      <View style={[styles.cells, { rowGap: gap, marginHorizontal: -gap / 2 }]}>{children}</View>
     </View>
   );
+}
+
+export function GridCells({ children, ...options }: GridOptions & { children?: ReactNode }) {
+  const { gap, count } = useGrid(options);
+  const cellWidth = `${Math.floor(10000 / count) / 100}%` as const;
+  return membersOf(children).map(({ key, element, fillsRow }) => (
+    <View
+      key={key}
+      style={{ width: count === 1 || fillsRow ? '100%' : cellWidth, paddingHorizontal: gap / 2 }}
+    >
+      {element}
+    </View>
+  ));
 }
 
 type Member = { key: string; element: ReactNode; fillsRow: boolean };

@@ -7,7 +7,7 @@ import {
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { TextField } from '@/widgets/form/TextField';
-import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import { GridCells } from '@/widgets/layout/AdaptiveGrid';
 import { isOtherRole } from './personalRules';
 import { PhoneField } from './PhoneField';
 import { usePersonalFields } from './usePersonalFields';
@@ -18,7 +18,7 @@ export function CompanyDetails({ address }: { address: ReactNode }) {
   const isAddressLast = isFeatureEnabledGrowthBook('CORPORATE_ENQUIRY_ADDRESS_BELOW_CORPORATE_DETAILS');
   return (
     <>
-      <AdaptiveGrid>
+      <GridCells>
         <TextField
           {...personal}
           name="corporateName"
@@ -42,7 +42,7 @@ export function CompanyDetails({ address }: { address: ReactNode }) {
           keyboardType="email-address"
           testID="personal-information-corporate-email-input"
         />
-      </AdaptiveGrid>
+      </GridCells>
       {!isAddressLast && address}
       <Representative />
       {isAddressLast && address}
@@ -54,7 +54,7 @@ function Representative() {
   const personal = usePersonalFields();
   const isRoleTyped = usePart(personal.section, isOtherRole);
   return (
-    <AdaptiveGrid>
+    <GridCells>
       <TextField
         {...personal}
         name="quantity"
@@ -103,6 +103,6 @@ function Representative() {
           testID="personal-information-company-vat-input"
         />
       )}
-    </AdaptiveGrid>
+    </GridCells>
   );
 }

@@ -5,14 +5,14 @@ import {
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { TextField } from '@/widgets/form/TextField';
-import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import { GridCells } from '@/widgets/layout/AdaptiveGrid';
 import { usePersonalFields } from './usePersonalFields';
 
 /** What a company buys for, and how. */
 export function CompanyPurchase() {
   const personal = usePersonalFields();
   return (
-    <AdaptiveGrid>
+    <GridCells>
       {isFeatureEnabledGrowthBook('REASON_FOR_PURCHASE') && (
         <ChoiceField
           {...personal}
@@ -70,6 +70,6 @@ export function CompanyPurchase() {
           testID="personal-information-fleet-requirement-input"
         />
       )}
-    </AdaptiveGrid>
+    </GridCells>
   );
 }

@@ -4,7 +4,7 @@ import { mobileNumberRestriction } from '@/core/values/phones';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { TextField } from '@/widgets/form/TextField';
-import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import { GridCells } from '@/widgets/layout/AdaptiveGrid';
 import { isOtherRole } from './personalRules';
 import { PhoneField } from './PhoneField';
 import { usePersonalFields } from './usePersonalFields';
@@ -14,7 +14,7 @@ export function FleetDetails() {
   const personal = usePersonalFields();
   const isRoleTyped = usePart(personal.section, isOtherRole);
   return (
-    <AdaptiveGrid>
+    <GridCells>
       {isFeatureEnabledGrowthBook('FLEET_COMPANY_NAME') && (
         <TextField
           {...personal}
@@ -82,6 +82,6 @@ export function FleetDetails() {
           testID="personal-information-custom-representative-role-input"
         />
       )}
-    </AdaptiveGrid>
+    </GridCells>
   );
 }

@@ -8,7 +8,7 @@ import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { FormPage } from '@/widgets/form/FormPage';
 import { TextField } from '@/widgets/form/TextField';
-import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import { GridCells, GridFrame } from '@/widgets/layout/AdaptiveGrid';
 import { CompanyDetails } from './CompanyDetails';
 import { CompanyPurchase } from './CompanyPurchase';
 import { getCustomerNameConfiguration } from './customerNames';
@@ -24,12 +24,14 @@ export function PersonalInformation() {
   const isCompany = usePart(personalInformation, isCorporate);
   return (
     <FormPage testID="personal-information-form">
-      <Contact />
-      {isFeatureEnabledGrowthBook('ENQUIRY_CUSTOMER_TYPE') && <CustomerType />}
-      {isFeatureEnabledGrowthBook('ENQUIRY_PROFESSION') && <Profession />}
-      {isFeatureEnabledGrowthBook('CREATE_ENQUIRY_SOURCE') && mode !== 'EDIT' && <Source />}
-      {isCompany && <CompanyPurchase />}
-      {isFeatureEnabledGrowthBook('CREATE_ENQUIRY_FINANCE_AVAILING') && <FinanceQuestion />}
+      <GridFrame>
+        <Contact />
+        {isFeatureEnabledGrowthBook('ENQUIRY_CUSTOMER_TYPE') && <CustomerType />}
+        {isFeatureEnabledGrowthBook('ENQUIRY_PROFESSION') && <Profession />}
+        {isFeatureEnabledGrowthBook('CREATE_ENQUIRY_SOURCE') && mode !== 'EDIT' && <Source />}
+        {isCompany && <CompanyPurchase />}
+        {isFeatureEnabledGrowthBook('CREATE_ENQUIRY_FINANCE_AVAILING') && <FinanceQuestion />}
+      </GridFrame>
     </FormPage>
   );
 }
@@ -38,7 +40,7 @@ function Contact() {
   const personal = usePersonalFields();
   const { checkForDuplicateBasedOnEmailAndPhone } = useCreateEnquiry();
   return (
-    <AdaptiveGrid>
+    <GridCells>
       {isFeatureEnabledGrowthBook('ENQUIRY_TITLE') && (
         <TextField
           {...personal}
@@ -79,7 +81,7 @@ function Contact() {
         onBlur={() => void checkForDuplicateBasedOnEmailAndPhone()}
         testID="personal-information-email-input"
       />
-    </AdaptiveGrid>
+    </GridCells>
   );
 }
 
@@ -89,7 +91,7 @@ function CustomerType() {
   const isFleetCustomer = usePart(personal.section, isFleet);
   return (
     <>
-      <AdaptiveGrid>
+      <GridCells>
         <ChoiceField
           {...personal}
           name="customerTypeValue"
@@ -98,7 +100,7 @@ function CustomerType() {
           mandatory={mandatoryConfigurationFromGrowthBook('ENQUIRY_CUSTOMER_TYPE')}
           testID="personal-information-customer-type-dropdown"
         />
-      </AdaptiveGrid>
+      </GridCells>
       {isCompany && <CompanyDetails address={null} />}
       {isFleetCustomer && <FleetDetails />}
     </>
@@ -110,7 +112,7 @@ function Profession() {
   const hasParts = usePart(personal.section, state => state.subProfessionList.length > 0);
   const isTyped = usePart(personal.section, isOtherProfession);
   return (
-    <AdaptiveGrid>
+    <GridCells>
       <ChoiceField
         {...personal}
         name="professionTypeValue"
@@ -138,7 +140,7 @@ function Profession() {
           testID="personal-information-custom-profession-input"
         />
       )}
-    </AdaptiveGrid>
+    </GridCells>
   );
 }
 
@@ -146,7 +148,7 @@ function Source() {
   const personal = usePersonalFields();
   const subSources = usePart(personal.section, state => state.leadSubSourceList);
   return (
-    <AdaptiveGrid>
+    <GridCells>
       <ChoiceField
         {...personal}
         name="sourceValue"
@@ -165,6 +167,6 @@ function Source() {
           testID="personal-information-sub-source-dropdown"
         />
       )}
-    </AdaptiveGrid>
+    </GridCells>
   );
 }
