@@ -4,7 +4,7 @@ import { partOf, usePart } from '@/core/screen/screenStore';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { TextField } from '@/widgets/form/TextField';
-import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import { GridCells } from '@/widgets/layout/AdaptiveGrid';
 import {
   type AddressLevelEntry,
   addressLevelLabel,
@@ -21,7 +21,7 @@ type AddressFieldsProps = {
   idPrefix?: string;
 };
 
-/** The lines and levels of an address, in the market's order. */
+/** The lines and levels of an address, in the market's order. They stand in a `GridFrame`. */
 export function AddressFields({ address, mandatoryLevels, idPrefix = '' }: AddressFieldsProps) {
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   // Which lines and levels there are stays as the form has laid them out.
@@ -44,7 +44,7 @@ export function AddressFields({ address, mandatoryLevels, idPrefix = '' }: Addre
     />
   ));
   const startsWithLines = isFeatureEnabledGrowthBook('ADDRESS_LINE_BELOW_ADDRESS_LEVEL');
-  return <AdaptiveGrid>{startsWithLines ? [lines, levels] : [levels, lines]}</AdaptiveGrid>;
+  return <GridCells>{startsWithLines ? [lines, levels] : [levels, lines]}</GridCells>;
 }
 
 type EntryProps<Entry> = { address: AddressForm; entry: Entry; index: number };

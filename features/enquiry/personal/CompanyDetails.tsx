@@ -1,9 +1,10 @@
-import { type ReactNode } from 'react';
 import { usePart } from '@/core/screen/screenStore';
 import {
   isFeatureEnabledGrowthBook,
   mandatoryConfigurationFromGrowthBook,
 } from '@/core/settings/remoteSettings';
+import { AddressFields } from '@/features/address/AddressFields';
+import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { TextField } from '@/widgets/form/TextField';
@@ -13,8 +14,12 @@ import { PhoneField } from './PhoneField';
 import { usePersonalFields } from './usePersonalFields';
 
 /** The company that the customer buys for. */
-export function CompanyDetails({ address }: { address: ReactNode }) {
+export function CompanyDetails() {
   const personal = usePersonalFields();
+  const { corporateAddress } = useCreateEnquiry();
+  const address = isFeatureEnabledGrowthBook('CREATE_ENQUIRY_CORPORATE_ADDRESS') && (
+    <AddressFields address={corporateAddress} idPrefix="corporate-" />
+  );
   const isAddressLast = isFeatureEnabledGrowthBook('CORPORATE_ENQUIRY_ADDRESS_BELOW_CORPORATE_DETAILS');
   return (
     <>

@@ -3,6 +3,7 @@ import {
   isFeatureEnabledGrowthBook,
   mandatoryConfigurationFromGrowthBook,
 } from '@/core/settings/remoteSettings';
+import { AddressFields } from '@/features/address/AddressFields';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
@@ -20,12 +21,13 @@ import { usePersonalFields } from './usePersonalFields';
 
 /** Who the customer is, and where the enquiry comes from. */
 export function PersonalInformation() {
-  const { mode, personalInformation } = useCreateEnquiry();
+  const { mode, personalInformation, customerAddress } = useCreateEnquiry();
   const isCompany = usePart(personalInformation, isCorporate);
   return (
     <FormPage testID="personal-information-form">
       <GridFrame>
         <Contact />
+        <AddressFields address={customerAddress} mandatoryLevels="ENQUIRY_ADDRESS_LEVEL_CONFIG" />
         {isFeatureEnabledGrowthBook('ENQUIRY_CUSTOMER_TYPE') && <CustomerType />}
         {isFeatureEnabledGrowthBook('ENQUIRY_PROFESSION') && <Profession />}
         {isFeatureEnabledGrowthBook('CREATE_ENQUIRY_SOURCE') && mode !== 'EDIT' && <Source />}
@@ -101,7 +103,7 @@ function CustomerType() {
           testID="personal-information-customer-type-dropdown"
         />
       </GridCells>
-      {isCompany && <CompanyDetails address={null} />}
+      {isCompany && <CompanyDetails />}
       {isFleetCustomer && <FleetDetails />}
     </>
   );

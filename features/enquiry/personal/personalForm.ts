@@ -1,8 +1,10 @@
+import { fieldOf } from '@/core/screen/fieldOf';
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { getValueFromSelectedList } from '@/core/values/selection';
+import { idOf } from '@/core/values/selection';
+import { createAddressForm } from '@/features/address/addressForm';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
 import { t } from '@/i18n/i18n';
 import { FetchType } from '@/services/fetchType';
@@ -43,7 +45,7 @@ export function createPersonalForm(sections: EnquirySections) {
   }
 
   function followSource() {
-    const source = getValueFromSelectedList(read().sourceValue, '_id');
+    const source = idOf(read().sourceValue);
     if (source === Config.WEB_ENQUIRY && !isFeatureEnabledGrowthBook('ALLOW_WEB_ENQUIRY_SOURCE')) {
       toast.error(t('createEnquiry.personalInformation.errors.donotselectwebEnquiry'));
       change({ type: 'SOURCE_VALUE', value: null });
@@ -63,6 +65,16 @@ export function createPersonalForm(sections: EnquirySections) {
   };
 
   return {
+    customerAddress: createAddressForm({
+      lines: fieldOf(personalInformation, 'addressLineList'),
+      levels: fieldOf(personalInformation, 'addressLevelDropDownList'),
+      onEdited: removeVerification,
+    }),
+    corporateAddress: createAddressForm({
+      lines: fieldOf(personalInformation, 'corporateAddressLineList'),
+      levels: fieldOf(personalInformation, 'corporateAddressLevelDropDownList'),
+    }),
+
     onPersonalInformationChange: typeAndValue((action: PersonalAction) => {
       change(action);
       consequences[action.type]?.();

@@ -1,19 +1,18 @@
 import { getCustomerCorporateId } from '@/core/people/people';
 import { Config } from '@/core/settings/config';
 import {
+  getValueFromGrowthBook,
   isFeatureEnabledGrowthBook,
   mandatoryConfigurationFromGrowthBook,
 } from '@/core/settings/remoteSettings';
 import { type RequirableField, type SwitchKey } from '@/core/settings/switchKeys';
 import { validateEmailRegex, validateSpecialCharacter } from '@/core/values/checks';
 import { validateMobileRegex } from '@/core/values/phones';
-import { getValueFromSelectedList, type SelectionValue } from '@/core/values/selection';
+import { idOf, textOf } from '@/core/values/selection';
 import { type EnquiryMode } from '@/features/enquiry/wizard/progress';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { getCustomerNameConfiguration } from './customerNames';
 import { type PersonalInformationType } from './personalState';
-
-const idOf = (value: SelectionValue | null) => getValueFromSelectedList(value, '_id');
 
 export const isCorporate = ({ customerTypeValue }: PersonalInformationType) =>
   !!customerTypeValue && idOf(customerTypeValue) === getCustomerCorporateId();
@@ -79,6 +78,20 @@ const faultsOfContact = ({ mobileNumber, email }: PersonalInformationType): Faul
   faultOfPhone(mobileNumber),
   [isWrongEmail(email), 'createEnquiry.personalInformation.errors.validEmail'],
 ];
+
+const faultsOfAddress = (personal: PersonalInformationType): Fault[] => {
+  const requiredLevels = getValueFromGrowthBook('ENQUIRY_ADDRESS_LEVEL_CONFIG');
+  return [
+    ...personal.addressLineList.map((line): Fault => [
+      line.isMandatory && isMissing(line.value),
+      `createEnquiry.personalInformation.errors.address${line.addressLine}`,
+    ]),
+    ...personal.addressLevelDropDownList.map((level): Fault => [
+      requiredLevels.includes(level.addressLevel) && !textOf(level.addressLevelValue),
+      `createEnquiry.personalInformation.errors.addressLevel${level.addressLevel}`,
+    ]),
+  ];
+};
 
 const faultsOfCompany = (personal: PersonalInformationType): Fault[] => {
   const lineIsEmpty = (line: number) =>
@@ -175,6 +188,7 @@ export const validatePersonalInformation = (personal: PersonalInformationType, m
     ],
     ...faultsOfNames(personal),
     ...faultsOfContact(personal),
+    ...faultsOfAddress(personal),
     [
       isRequired('ENQUIRY_CUSTOMER_TYPE') && !idOf(personal.customerTypeValue),
       'createEnquiry.personalInformation.errors.customerType',

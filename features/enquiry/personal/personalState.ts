@@ -1,7 +1,17 @@
 import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type LeadSource, type Profession } from '@/core/store/localData';
-import { getValueFromSelectedList, type OptionItem, type SelectionValue } from '@/core/values/selection';
-import { type AddressLevelEntry, type AddressLineEntry } from '@/features/address/addressEntries';
+import {
+  idOf,
+  getValueFromSelectedList,
+  type OptionItem,
+  type SelectionValue,
+} from '@/core/values/selection';
+import {
+  type AddressLevelEntry,
+  type AddressLineEntry,
+  generateAddressLevelArray,
+  generateAddressLineArray,
+} from '@/features/address/addressEntries';
 import { subSourcesOf } from '@/services/masters/subSources';
 
 /**
@@ -71,8 +81,8 @@ export const createInitialPersonalInformation = (): PersonalInformationType => (
   customerLastName: '',
   mobileNumber: '',
   email: '',
-  addressLineList: [],
-  addressLevelDropDownList: [],
+  addressLineList: generateAddressLineArray('ENQUIRY'),
+  addressLevelDropDownList: generateAddressLevelArray(),
   customerTypeValue: null,
   professionTypeValue: null,
   subProfessionList: [],
@@ -86,8 +96,8 @@ export const createInitialPersonalInformation = (): PersonalInformationType => (
   corporateName: '',
   corporatePhoneNumber: '',
   corporateEmail: '',
-  corporateAddressLineList: [],
-  corporateAddressLevelDropDownList: [],
+  corporateAddressLineList: generateAddressLineArray('ENQUIRY'),
+  corporateAddressLevelDropDownList: generateAddressLevelArray(),
   quantity: '',
   representativeName: '',
   representativeRoleValue: null,
@@ -101,8 +111,6 @@ export const createInitialPersonalInformation = (): PersonalInformationType => (
   industry: '',
   fleetRequirement: '',
 });
-
-const idOf = (value: SelectionValue | null) => getValueFromSelectedList(value, '_id');
 
 const subProfessionsOf = (profession: SelectionValue<Profession> | null): OptionItem[] =>
   getValueFromSelectedList(profession, 'subProfessionList')?.map(part => ({
