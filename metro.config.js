@@ -8,4 +8,11 @@ const config = getDefaultConfig(__dirname);
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = createHash('sha256').update(JSON.stringify(settings.sort())).digest('hex');
 
+// A module runs when something of it is first used, not when the app starts.
+const transformOptions = config.transformer.getTransformOptions;
+config.transformer.getTransformOptions = async (...build) => {
+  const { transform, ...others } = await transformOptions(...build);
+  return { ...others, transform: { ...transform, inlineRequires: true } };
+};
+
 module.exports = config;

@@ -45,3 +45,14 @@ test('a first start without its flags goes on as soon as they can be had', async
   await sendSignInForm(page, 'manager');
   await page.waitForURL('**/dashboard');
 });
+
+test('a stalled network keeps nobody from the sign-in form who has started the app before', async ({
+  page,
+}) => {
+  await page.goto('/');
+  await expect(page.getByTestId('login-button')).toBeVisible();
+  await page.route(/\/(flags|texts)\//, () => undefined); // never answered
+  await page.goto('/');
+  // Flags and texts of the first start have five seconds.
+  await expect(page.getByTestId('login-button')).toBeVisible({ timeout: 4500 });
+});

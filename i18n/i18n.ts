@@ -82,9 +82,9 @@ export async function fetchRemoteTranslations(): Promise<unknown> {
 }
 
 /** Loads the texts: the operator's wording where the remote file has it, English elsewhere. Never fails. */
-export async function updateRemoteTranslations(): Promise<void> {
+export async function updateRemoteTranslations(remoteFile = fetchRemoteTranslations()): Promise<void> {
   try {
-    const texts = deepMerge(env2, await fetchRemoteTranslations());
+    const texts = deepMerge(env2, await remoteFile);
     i18n.addResourceBundle(LANGUAGE, NAMESPACE, texts, true, true);
   } catch (error) {
     console.warn('Error updating remote translations:', error);

@@ -1,8 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
-import * as pdfjs from 'pdfjs-dist/legacy/build/pdf.mjs';
+import { type PDFPageProxy } from 'pdfjs-dist/legacy/build/pdf.mjs';
 import { isLoadablePdfAddress } from './pdfAddress';
 
-pdfjs.GlobalWorkerOptions.workerSrc = '/pdf.worker.min.mjs';
+/** The renderer is large, and most visits show no PDF. */
+async function openPdf(url: string) {
+  const { getDocument, GlobalWorkerOptions } = await import('pdfjs-dist/legacy/build/pdf.mjs');
+  GlobalWorkerOptions.workerSrc = '/pdf.worker.min.mjs';
+  return getDocument({ url, isEvalSupported: false });
+}
 
 type Props = {
   uri: string;
@@ -12,7 +17,7 @@ type Props = {
 
 export function PdfView({ uri, scale, onError }: Props) {
   const frame = useRef<HTMLDivElement>(null);
-  const [pages, setPages] = useState<pdfjs.PDFPageProxy[]>([]);
+  const [pages, setPages] = useState<PDFPageProxy[]>([]);
   const [width, setWidth] = useState(0);
 
   useEffect(() => {
@@ -21,8 +26,9 @@ export function PdfView({ uri, scale, onError }: Props) {
       return;
     }
     let isCurrent = true;
-    const loading = pdfjs.getDocument({ url: uri, isEvalSupported: false });
-    loading.promise
+    const opening = openPdf(uri);
+    opening
+      .then(loading => loading.promise)
       .then(document =>
         Promise.all(Array.from({ length: document.numPages }, (_, at) => document.getPage(at + 1))),
       )
@@ -31,7 +37,7 @@ export function PdfView({ uri, scale, onError }: Props) {
     return () => {
       isCurrent = false;
       setPages([]);
-      void loading.destroy();
+      opening.then(loading => loading.destroy()).catch(() => undefined); // reported above
     };
   }, [uri, onError]);
 
@@ -50,7 +56,7 @@ export function PdfView({ uri, scale, onError }: Props) {
 }
 
 /** Draws itself only near the visible part: long brochures would fill the memory. */
-function Page({ page, width }: { page: pdfjs.PDFPageProxy; width: number }) {
+function Page({ page, width }: { page: PDFPageProxy; width: number }) {
   const box = useRef<HTMLDivElement>(null);
   const canvas = useRef<HTMLCanvasElement>(null);
   const [isNear, setNear] = useState(false);

@@ -1,3 +1,4 @@
+import { axiosInstance, cancelAllRequests } from '@/core/http/client';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
 import {
@@ -27,6 +28,7 @@ const everything = {
 };
 
 beforeEach(async () => {
+  await cancelAllRequests(); // a network fault without its request leaves that under way
   await configure();
   isReachable = true;
   store.dispatch(setIsInternetAvailable(true));
@@ -56,6 +58,27 @@ test('lists are replaced; those that fail stay, and those that are closed become
     '/masters/events?sort=status&lob=CAR&dealerCode=KRV-1&status=2',
   ]);
   expect(toasts).toEqual([expect.stringMatching(/^loading: /), expect.stringMatching(/^gone: /)]);
+});
+
+test('the home screen asks first, and no more than four lists at a time', async () => {
+  let isHomeScreenAnswered = false;
+  let underWay = 0;
+  let most = 0;
+  answer(async ({ path }) => {
+    if (path === '/home') {
+      await new Promise(resolve => setTimeout(resolve, 400));
+      isHomeScreenAnswered = true;
+      return { body: {} };
+    }
+    expect(isHomeScreenAnswered).toBe(true);
+    most = Math.max(most, ++underWay);
+    await new Promise(resolve => setImmediate(resolve));
+    underWay -= 1;
+    return { body: everything };
+  });
+  await Promise.all([fetchOfflineData(), axiosInstance.get('/home')]);
+  expect(most).toBe(4);
+  expect(lists().sourceList).not.toEqual(old);
 });
 
 test('after a start without network the cache is what it was', async () => {

@@ -1,4 +1,5 @@
 import { type UnknownAction } from '@reduxjs/toolkit';
+import { whenNothingIsAsked } from '@/core/http/client';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import {
   setAllColorList,
@@ -62,9 +63,12 @@ import {
   fetchSourceList,
 } from './zep/masterLists';
 
+/** Phones and browsers open only a few connections to a host; a screen that is opened meanwhile needs some, too. */
+const atOnce = 4;
+
 /**
- * Fills the device's cache of master lists, so that the forms work without network. Nobody waits for it. A list that
- * can't be had keeps what the cache holds.
+ * Fills the device's cache of master lists, so that the forms work without network. Nobody waits for it: it lets the
+ * home screen's own requests go first. A list that can't be had keeps what the cache holds.
  */
 export async function fetchOfflineData(): Promise<void> {
   const id = `offline-lists-${Date.now()}`;
@@ -76,50 +80,56 @@ export async function fetchOfflineData(): Promise<void> {
   const isStillWanted = () =>
     scope().outletId === outletId && store.getState().auth.userDetails.userId === userId;
 
-  const keep = async <Item>(
-    answer: Promise<ServiceResult<Item[], unknown>>,
-    setList: (list: Item[]) => UnknownAction,
-  ) => {
-    try {
-      const result = await answer;
-      // An answer from the cache may hold more than its own list, or nothing.
-      if (result.error || !Array.isArray(result.data) || isFromCache(result) || !isStillWanted()) return;
-      store.dispatch(setList(result.data));
-    } catch (fault) {
-      console.warn('Error fetching a master list:', formatError(fault));
-    }
-  };
+  const list =
+    <Item>(ask: () => Promise<ServiceResult<Item[], unknown>>, setList: (list: Item[]) => UnknownAction) =>
+    async () => {
+      if (!isStillWanted()) return;
+      try {
+        const result = await ask();
+        // An answer from the cache may hold more than its own list, or nothing.
+        if (result.error || !Array.isArray(result.data) || isFromCache(result) || !isStillWanted()) return;
+        store.dispatch(setList(result.data));
+      } catch (fault) {
+        console.warn('Error fetching a master list:', formatError(fault));
+      }
+    };
 
   const { ONLINE } = FetchType;
   const events = { sort: 'status', lob, dealerCode: outletId };
   const genders = `IDN/category/employee_gender${isFeatureEnabledGrowthBook('GENDER_LOB') ? query({ lob }) : ''}`;
 
-  await Promise.all([
-    keep(fetchCustomerTypeList()(ONLINE), setCustomerTypeList),
-    keep(fetchCompanyTypeList()(ONLINE), setCompanyTypeList),
-    keep(fetchRepresentativeRoleList()(ONLINE), setRepresentativeRoleList),
-    keep(fetchProfessionList()(ONLINE), setProfessionTypeList),
-    keep(fetchReasonForPurchaseList()(ONLINE), setReasonForPurchaseList),
-    keep(fetchFleetPurchaseTypeList()(ONLINE), setFleetPurchaseList),
-    keep(fetchCompanyLegalFormList()(ONLINE), setCompanyLegalFormList),
-    keep(fetchSourceList()(ONLINE), setSourceList),
-    keep(fetchEventCodeList(query({ ...events, status: 1 }))(ONLINE), setEventCodeList),
-    keep(fetchAllModelList(), setModelList),
-    keep(rawRows(fetchAllVarinatList()), setAllVariantList),
-    keep(rawRows(fetchAllColorList()), setAllColorList),
-    keep(fetchBuyerTypeList()(ONLINE), setBuyerTypeList),
-    keep(fetchPaymentModeListfinanceType()(ONLINE), setFinanceTypeList),
-    keep(fetchEnquiryNextFollowupModeList()(ONLINE), setFollowupModeList),
-    keep(fetchFollowupActivity({ enquiry_followup: 'Y' })(ONLINE), setFollowupStageList),
-    keep(fetchManufactureList()(ONLINE), setManufactureList),
-    keep(fetchEventCodeList(query({ ...events, status: 2 }))(ONLINE), setInActiveEventCodeList),
-    keep(fetchGenderList(genders)(ONLINE), setGenderList),
-    keep(fetchSalesExecutiveList()(ONLINE), setSalesExecutiveList),
-    keep(fetchTeamLeaderList()(ONLINE), setTeamLeaderList),
-    keep(fetchShowRoomsManagerList()(ONLINE), setShowRoomsManagerList),
-    keep(fetchSalesExecutivesUnderTeamLeader()(ONLINE), setSalesExecutivesUnderTeamLeaderList),
-    keep(fetchLeadModeList()(ONLINE), setLeadModeList),
-  ]);
+  const lists = [
+    list(() => fetchCustomerTypeList()(ONLINE), setCustomerTypeList),
+    list(() => fetchCompanyTypeList()(ONLINE), setCompanyTypeList),
+    list(() => fetchRepresentativeRoleList()(ONLINE), setRepresentativeRoleList),
+    list(() => fetchProfessionList()(ONLINE), setProfessionTypeList),
+    list(() => fetchReasonForPurchaseList()(ONLINE), setReasonForPurchaseList),
+    list(() => fetchFleetPurchaseTypeList()(ONLINE), setFleetPurchaseList),
+    list(() => fetchCompanyLegalFormList()(ONLINE), setCompanyLegalFormList),
+    list(() => fetchSourceList()(ONLINE), setSourceList),
+    list(() => fetchEventCodeList(query({ ...events, status: 1 }))(ONLINE), setEventCodeList),
+    list(() => fetchAllModelList(), setModelList),
+    list(() => rawRows(fetchAllVarinatList()), setAllVariantList),
+    list(() => rawRows(fetchAllColorList()), setAllColorList),
+    list(() => fetchBuyerTypeList()(ONLINE), setBuyerTypeList),
+    list(() => fetchPaymentModeListfinanceType()(ONLINE), setFinanceTypeList),
+    list(() => fetchEnquiryNextFollowupModeList()(ONLINE), setFollowupModeList),
+    list(() => fetchFollowupActivity({ enquiry_followup: 'Y' })(ONLINE), setFollowupStageList),
+    list(() => fetchManufactureList()(ONLINE), setManufactureList),
+    list(() => fetchEventCodeList(query({ ...events, status: 2 }))(ONLINE), setInActiveEventCodeList),
+    list(() => fetchGenderList(genders)(ONLINE), setGenderList),
+    list(() => fetchSalesExecutiveList()(ONLINE), setSalesExecutiveList),
+    list(() => fetchTeamLeaderList()(ONLINE), setTeamLeaderList),
+    list(() => fetchShowRoomsManagerList()(ONLINE), setShowRoomsManagerList),
+    list(() => fetchSalesExecutivesUnderTeamLeader()(ONLINE), setSalesExecutivesUnderTeamLeaderList),
+    list(() => fetchLeadModeList()(ONLINE), setLeadModeList),
+  ].values();
+  await whenNothingIsAsked();
+  await Promise.all(
+    Array.from({ length: atOnce }, async () => {
+      for (const fetchList of lists) await fetchList();
+    }),
+  );
   toast.dismiss(id);
 }
 

@@ -54,6 +54,16 @@ export async function cancelAllRequests(): Promise<void> {
   cancelled.forEach(request => request.abort());
 }
 
+const PAUSE_MS = 250;
+const LONGEST_WAIT_MS = 10_000;
+
+/** For what can wait until the screen in view has its answers. A stalled one doesn't hold it up for ever. */
+export async function whenNothingIsAsked(): Promise<void> {
+  const start = Date.now();
+  do await new Promise(resolve => setTimeout(resolve, PAUSE_MS));
+  while (requestsInFlight.size > 0 && Date.now() - start < LONGEST_WAIT_MS);
+}
+
 // A renewal period lasts from the refused request until its resend is answered. New requests are held back only until
 // the resend is on its way.
 let renewal: Promise<RenewalOutcome> | undefined;

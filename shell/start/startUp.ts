@@ -5,11 +5,12 @@ import {
   setGrowthBookAttributesForUser,
   storeGrowthBookLocalStorage,
 } from '@/core/settings/flagClient';
-import { updateRemoteTranslations } from '@/i18n/i18n';
+import { fetchRemoteTranslations, updateRemoteTranslations } from '@/i18n/i18n';
 import { loadFonts } from '@/platform/fonts';
 
-// A stalled connection must not keep the splash up.
-const FLAGS_LIMIT_MS = 5000;
+// A stalled connection must not keep the splash up. Who has the flags of the last start can do without fresh ones.
+const FIRST_START_LIMIT_MS = 5000;
+const RESTART_LIMIT_MS = 1000;
 const FLAGS_PAUSE_MS = 3000;
 
 const fonts = {
@@ -44,13 +45,24 @@ async function awaitFlags(): Promise<void> {
   if (!hasFlags()) setTimeout(() => void awaitFlags(), FLAGS_PAUSE_MS);
 }
 
+/** Takes over the texts that have been asked for. Late ones replace the English texts that the app starts with. */
+async function takeTexts(remoteFile: Promise<unknown>, limit: Promise<void>): Promise<void> {
+  const isLate = await Promise.race([remoteFile.then(() => false), limit.then(() => true)]);
+  if (isLate) await updateRemoteTranslations(Promise.resolve(undefined));
+  const update = updateRemoteTranslations(remoteFile);
+  if (!isLate) await update;
+}
+
 /** What the first screen needs, each step after the one before: later ones read what earlier ones set. */
 export async function loadAppDatas(): Promise<void> {
+  const texts = fetchRemoteTranslations();
+  const timeout = (await getCachedFeatures()) ? RESTART_LIMIT_MS : FIRST_START_LIMIT_MS;
+  const limit = new Promise<void>(resolve => setTimeout(resolve, timeout));
   await attempt('its fonts', () => loadFonts(fonts));
-  await attempt('fresh flags', () => growthBookClient.init({ timeout: FLAGS_LIMIT_MS }));
+  await attempt('fresh flags', () => growthBookClient.init({ timeout }));
   await attempt('the flag cache', configureGrowthBookCache);
   await attempt('the flag storage', storeGrowthBookLocalStorage);
   await attempt('the last flags', restoreFlags);
   await attempt("the user's own flags", setGrowthBookAttributesForUser);
-  await updateRemoteTranslations();
+  await takeTexts(texts, limit);
 }

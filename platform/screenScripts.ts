@@ -1,0 +1,2 @@
+/** A phone has all screens with it. */
+export async function loadScreenScripts(): Promise<void> {}
