@@ -1,0 +1,75 @@
+import { type TaxChargeDiscountItem } from '@/services/masters/prices';
+import { answer, configure, toasts } from '@/services/testing/cannedAnswers';
+import { generatePricingDetailsPayload } from './pricingPayload';
+import { validatePricingDetails } from './pricingRules';
+import { initialPricingDetails, prefillPricingDetailsFromPrebookingDetails } from './pricingState';
+
+const master = (_id: string, actual_value: number): TaxChargeDiscountItem => ({
+  _id,
+  value: _id,
+  valueType: '1',
+  isTaxCalculationOnCharge: true,
+  actual_value,
+  definedBy: 'TVQ',
+});
+
+const lists = {
+  currencyList: [{ _id: 'IDR', value: 'Rupiah', exchangeRate: 2 }],
+  taxList: [master('VAT', 11)],
+  chargesList: [],
+  discountList: [master('OFF', 5)],
+};
+
+test('a stored price comes back as it was saved, and goes out in the base currency', async () => {
+  await configure({ TAX_FIELDS: true, DISCOUNT_FIELDS: true, PREBOOKING_PRICING_CURRENCY: true });
+  const saved = {
+    currency_id: 'IDR',
+    taxes: [
+      { id: 'VAT', taxes_name: 'VAT', taxes_value: '100', actual_value: '10' },
+      { id: 'GONE', taxes_name: 'Gone', taxes_value: '1', actual_value: 1 },
+    ],
+    discounts: [{ id: 'OFF', discount_name: 'OFF', discount_value: '0', actual_value: 'none' }],
+  };
+  const pricing = {
+    ...initialPricingDetails,
+    ...lists,
+    basePrice: 1000,
+    ...prefillPricingDetailsFromPrebookingDetails(saved, lists),
+  };
+  // As it is sent: what has no value is left out.
+  expect(JSON.parse(JSON.stringify(generatePricingDetailsPayload(pricing, [1, 5])))).toEqual({
+    base_price: '1000',
+    currency_id: 'IDR',
+    currency_name: 'Rupiah',
+    taxes: [
+      {
+        taxes_name: 'VAT',
+        taxes_value: '100',
+        taxes_percentage: 10,
+        id: 'VAT',
+        definedBy: 'TVQ',
+        actual_value: 10,
+      },
+    ],
+    charges: [],
+    discounts: [
+      { discount_name: 'OFF', discount_value: '0', discount_percentage: 0, id: 'OFF', actual_value: 0 },
+    ],
+    totalPrice: 1100,
+    totalPriceWithoutTax: 1000,
+  });
+  expect(generatePricingDetailsPayload(pricing, [1, 4])).toEqual({});
+  expect(prefillPricingDetailsFromPrebookingDetails({ currency_id: 'USD' }, lists).currencyValue).toBeNull();
+  expect(prefillPricingDetailsFromPrebookingDetails({}, lists)).not.toHaveProperty('currencyValue');
+});
+
+test('the step says what is missing', async () => {
+  const field = (name: string) => ({ [`PREBOOKING_${name}`]: true, [`PREBOOKING_${name}_MANDATORY`]: true });
+  await configure({ ...field('PRICING_CURRENCY'), ...field('BASE_PRICE') });
+  answer(() => ({ body: {} }));
+  const currencyValue = { selectedList: lists.currencyList, text: 'Rupiah' };
+  expect(validatePricingDetails({ ...initialPricingDetails, basePrice: 1 })).toBe(false);
+  expect(validatePricingDetails({ ...initialPricingDetails, currencyValue })).toBe(false);
+  expect(validatePricingDetails({ ...initialPricingDetails, currencyValue, basePrice: 1 })).toBe(true);
+  expect(toasts.map(text => text.split('.').at(-1)).slice(0, 2)).toEqual(['enterCurrency', 'enterBasePrice']);
+});

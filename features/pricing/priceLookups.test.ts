@@ -1,0 +1,51 @@
+import { answer, configure, sent } from '@/services/testing/cannedAnswers';
+import { type TaxChargeDiscountItem } from '@/services/masters/prices';
+import { lookUpBasePrice, lookUpPredefinedRows } from './priceLookups';
+
+const vehicle = { salesType: 'R&D', model: 'ARN', variant: 'ARN12M', color: 'PTM' };
+
+const master = (_id: string, definedBy?: string): TaxChargeDiscountItem => ({
+  _id,
+  value: _id,
+  definedBy,
+  actual_value: 5,
+});
+const masters = {
+  taxList: [master('VAT')],
+  chargesList: [],
+  discountList: [master('OFF-R-MAKER', 'MAKER'), master('OFF-R-DEALER', 'DEALER'), master('OFF')],
+};
+
+beforeEach(() => configure());
+
+test('a price is asked for with all that it hangs on, and only then', async () => {
+  answer(() => ({ body: { data: [{ sellingPriceDetails: [{ price1: 189_900_000 }] }] } }));
+  expect(await lookUpBasePrice({ ...vehicle, color: undefined })).toEqual({ error: false, data: 0 });
+  expect(sent).toEqual([]);
+  expect(await lookUpBasePrice(vehicle)).toMatchObject({ error: false, data: 189_900_000 });
+  expect(sent[0]?.path).toContain(
+    '?salesType=R%26D&modelCode=ARN&variantCode=ARN12M&colorCode=PTM&startDate=',
+  );
+});
+
+test('codes lead to their masters, whoever defined these; each code gives one row', async () => {
+  answer(() => ({ body: { data: [{ taxCode: ['VAT', 'GONE'], vehicleDiscountCode: ['OFF-R', 'OFF'] }] } }));
+  const { data } = await lookUpPredefinedRows(vehicle, masters);
+  expect(data).toMatchObject({
+    appliedTaxes: [{ _id: 'VAT', actual_value: 5 }],
+    appliedCharges: [],
+    appliedDiscounts: [
+      { _id: 'OFF-R-MAKER', dropdown_value: { selectedList: [{}, { _id: 'OFF-R-DEALER' }] } },
+      { _id: 'OFF' },
+    ],
+  });
+});
+
+test.each([
+  ['nothing is laid down', { body: { data: [] } }, { error: false }],
+  ['refused', { status: 500, body: { message: 'Closed' } }, { error: true, message: 'Closed' }],
+  ['a page', { body: '<html></html>' }, { error: true }],
+])('predefined rows, %s: only a failure is one', async (_case, reply, result) => {
+  answer(() => reply);
+  expect(await lookUpPredefinedRows(vehicle, masters)).toMatchObject(result);
+});

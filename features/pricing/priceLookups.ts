@@ -1,0 +1,69 @@
+import { wallClockText } from '@/core/dates/dates';
+import { memberOf } from '@/core/values/outsideValues';
+import {
+  fetchSellingPrice,
+  fetchVehicleChargesMapping,
+  type TaxChargeDiscountItem,
+} from '@/services/masters/prices';
+import { scope } from '@/services/masters/scope';
+import { type ServiceResult } from '@/services/serviceResult';
+import { query } from '@/services/shapes/requests';
+import { type AppliedRows, type PriceMasters, rowsOf } from './priceRows';
+
+/** The codes on which a price hangs. */
+export type PricedVehicle = { salesType?: string; model?: string; variant?: string; color?: string };
+
+/** The base price; 0 as long as a code is missing. */
+export async function lookUpBasePrice({
+  salesType,
+  model,
+  variant,
+  color,
+}: PricedVehicle): Promise<ServiceResult<number>> {
+  if (!salesType || !model || !variant || !color) return { error: false, data: 0 };
+  const now = wallClockText(undefined, true);
+  const { lob, outletId } = scope();
+  return fetchSellingPrice(
+    query({
+      salesType,
+      modelCode: model,
+      variantCode: variant,
+      colorCode: color,
+      startDate: now,
+      endDate: now,
+      countryCode: 'IDN',
+      dealerCode: outletId,
+      lob,
+    }),
+  );
+}
+
+/** The services call it a failure, too, when nothing is laid down for a vehicle. */
+const isWithoutMapping = (answer: unknown) => {
+  const rows = memberOf(memberOf(answer, 'data'), 'data');
+  return Array.isArray(rows) && rows.length === 0;
+};
+
+/** Codes come as numbers, too. Who defined a master stands behind its code. */
+const hasCode = ({ _id, definedBy }: TaxChargeDiscountItem, code: string) =>
+  (definedBy ? _id.split(`-${definedBy}`)[0] : _id) === String(code);
+
+/** The rows with which a vehicle's price starts; nothing when none are laid down or a code is missing. */
+export async function lookUpPredefinedRows(
+  { salesType, model, variant, color }: PricedVehicle,
+  masters: PriceMasters,
+): Promise<ServiceResult<AppliedRows>> {
+  if (!salesType || !model || !variant || !color) return { error: false };
+  const mapping = await fetchVehicleChargesMapping(model, variant, salesType);
+  if (mapping.error) return isWithoutMapping(mapping.data) ? { error: false } : mapping;
+  const rows = (codes: string[] = [], list: TaxChargeDiscountItem[]) =>
+    codes.flatMap(code => rowsOf(list.filter(master => hasCode(master, code))));
+  return {
+    error: false,
+    data: {
+      appliedTaxes: rows(mapping.data?.taxList, masters.taxList),
+      appliedCharges: rows(mapping.data?.chargeList, masters.chargesList),
+      appliedDiscounts: rows(mapping.data?.discountList, masters.discountList),
+    },
+  };
+}

@@ -1,0 +1,127 @@
+import { configure } from '@/services/testing/cannedAnswers';
+import { generatePriceRows } from './pricePayload';
+import { noRows, type TaxChargeDiscountRow } from './priceRows';
+import {
+  convertValueBasedOnCurrency,
+  type CustomItem,
+  isExtendedPercentage,
+  isMarked,
+  type PriceParts,
+  priceTotals,
+  shownTaxValue,
+} from './priceTotals';
+
+const row = (valueType: '1' | '2', actual_value: string | number, isMarkedRow = false) =>
+  ({
+    _id: 'row',
+    valueType,
+    actual_value,
+    isTaxCalculationOnCharge: isMarkedRow,
+    definedBy: 'TVQ',
+    dropdown_value: { selectedList: [], text: 'Row' },
+  }) satisfies TaxChargeDiscountRow;
+const percent = (rate: string | number, isMarkedRow?: boolean) => row('1', rate, isMarkedRow);
+const fixed = (amount: string | number, isMarkedRow?: boolean) => row('2', amount, isMarkedRow);
+const custom = (type: CustomItem['type'], amount: string, isTaxIncluded = false): CustomItem => ({
+  id: amount,
+  name: 'Item',
+  amount,
+  type,
+  isTaxIncluded,
+});
+
+/** With a point alone as a rate, and a row without a choice. */
+const everyday: PriceParts = {
+  basePrice: 189_900_000,
+  appliedTaxes: [percent(11, true), percent('.'), { _id: 'TAX-1' }],
+  appliedCharges: [fixed(18_500_000), fixed('12345', true)],
+  appliedDiscounts: [fixed(5_000_000, true), percent('1.15')],
+  customItems: [custom('ADD', '33333')],
+};
+
+test('totals agree with a pocket calculator to the last digit, in every currency', () => {
+  const { totalPrice, totalPriceWithoutTax } = priceTotals(everyday, isMarked);
+  expect([totalPrice, totalPriceWithoutTax]).toEqual([221_605_852.58, 201_261_828]);
+  const dollar = { selectedList: [{ _id: 'USD', value: 'US Dollar', exchangeRate: 0.0000625 }] };
+  const converted = [everyday.basePrice, totalPrice, totalPriceWithoutTax].map(value =>
+    convertValueBasedOnCurrency(value, dollar),
+  );
+  expect(converted).toEqual([11_868.75, 13_850.37, 12_578.86]);
+});
+
+const price = (parts: Partial<PriceParts>): PriceParts => ({ basePrice: 1000, ...noRows, ...parts });
+
+test.each<[string, PriceParts, number, string | number, string]>([
+  [
+    'a marked discount is taxed less',
+    price({ appliedTaxes: [percent(11, true)], appliedDiscounts: [percent(10, true)] }),
+    999,
+    '99',
+    '99,00',
+  ],
+  [
+    'an unmarked one leaves the tax alone',
+    price({ appliedTaxes: [percent(11, true)], appliedDiscounts: [percent(10)] }),
+    1010,
+    '110',
+    '110,00',
+  ],
+  [
+    'without a base price only fixed amounts count',
+    price({ basePrice: 0, appliedTaxes: [percent(10, true)], appliedDiscounts: [fixed(100, true)] }),
+    -110,
+    '-10',
+    '-10,00',
+  ],
+  [
+    'a fixed tax is levied once',
+    price({ appliedTaxes: [fixed(50, true)], appliedCharges: [fixed(100, true)] }),
+    1150,
+    '50',
+    '50,00',
+  ],
+  [
+    'a cleared amount is 0',
+    price({ appliedTaxes: [fixed('', true)], appliedCharges: [fixed('', true)] }),
+    1000,
+    0,
+    '0,00',
+  ],
+  [
+    'what is shown is rounded once, what enters a total each time',
+    price({
+      basePrice: 0,
+      appliedTaxes: [percent(1.2, true)],
+      appliedCharges: [fixed(3, true), fixed(3, true)],
+    }),
+    6.08,
+    '0,08',
+    '0,07',
+  ],
+])('%s', async (_case, parts, total, sent, shown) => {
+  await configure({ TAX_FIELDS: true });
+  expect(priceTotals(parts, isExtendedPercentage).totalPrice).toBe(total);
+  expect(generatePriceRows(parts, { isDefinerSent: false }).taxes[0]?.taxes_value).toBe(sent);
+  expect(parts.appliedTaxes.map(tax => shownTaxValue(tax, parts))).toEqual([shown]);
+});
+
+test('a quotation counts a fixed tax that extends once more for each marked row and custom item', () => {
+  const parts = price({
+    appliedTaxes: [fixed(50, true)],
+    appliedCharges: [fixed(100, true), fixed(100)],
+    appliedDiscounts: [fixed(10, true)],
+    customItems: [custom('ADD', '5'), custom('SUBTRACT', '1'), custom('SUBTRACT', '1')],
+  });
+  // 1000 + 200 - 10 + 5 - 2, and the tax: 1 + 1 - 1 + 1 - 2 times
+  expect(priceTotals(parts, isMarked).totalPrice).toBe(1193);
+});
+
+test('a tax row counts marked custom items only where it is edited', async () => {
+  await configure({ TAX_FIELDS: true });
+  const parts = price({
+    appliedTaxes: [percent(10, true)],
+    customItems: [custom('SUBTRACT', '1000', true), custom('ADD', '500')],
+  });
+  expect(parts.appliedTaxes.map(tax => shownTaxValue(tax, parts))).toEqual(['0,00']);
+  expect(generatePriceRows(parts, { isDefinerSent: true }).taxes[0]?.taxes_value).toBe('100');
+});
