@@ -11,7 +11,8 @@ export type CreateEnquiryPayload = EnquiryFields & {
   /** Without an owner it is the sender's. */
   owner_id?: string;
   owner_name?: string;
-  status: string;
+  /** That of the likely purchase date, which the back end tells; none without network */
+  status?: string;
   /** When the next contact is due: "YYYY-MM-DDTHH:mm:ss.000Z", the wall-clock time in `userTimezone` */
   email_reminder_date?: string;
   userTimezone?: string;

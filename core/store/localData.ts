@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { type OfflineEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
+import { type ImagesToUpload, type OfflineEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { type OptionItem } from '@/core/values/selection';
 import { slicesRestored } from './slicesRestored';
 import { replaceField } from './replaceField';
@@ -137,6 +137,18 @@ const slice = createSlice({
       const entry = state.localSavedEnquiry.find(({ id }) => id === payload.id);
       if (entry) entry.status = payload.status;
     },
+    /** Its files move into the storage one by one, and stand there by their addresses. */
+    updateLocalSavedEnquiryFiles(
+      state,
+      { payload }: PayloadAction<{ id: string; imagesToUpload: ImagesToUpload }>,
+    ) {
+      const entry = state.localSavedEnquiry.find(({ id }) => id === payload.id);
+      if (entry) entry.data = { ...entry.data, imagesToUpload: payload.imagesToUpload };
+    },
+    /** One that couldn't be kept: its maker still has it in the form. */
+    removeLocalSavedEnquiry(state, action: PayloadAction<string>) {
+      state.localSavedEnquiry = state.localSavedEnquiry.filter(({ id }) => id !== action.payload);
+    },
     clearLocalSavedEnquiry(state) {
       state.localSavedEnquiry = state.localSavedEnquiry.filter(({ status }) => status !== 'synced');
     },
@@ -183,6 +195,8 @@ export const {
   setSyncingOfflineEnquiryStatus,
   setLocalSavedEnquiry,
   updateLocalSavedEnquiryStatus,
+  updateLocalSavedEnquiryFiles,
+  removeLocalSavedEnquiry,
   clearLocalSavedEnquiry,
   clearLocalData,
 } = slice.actions;

@@ -25,7 +25,7 @@ async function nextStart() {
 const queued = (id: string, status: QueuedEnquiry['status']): QueuedEnquiry => ({
   id,
   status,
-  data: { outletId: '7001001', status: '1', comments: id },
+  data: { outletId: '7001001', comments: id },
 });
 const option = { _id: '1', value: 'One' };
 

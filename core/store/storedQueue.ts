@@ -9,7 +9,7 @@ const RECORD = /^root\.queuedEnquiry\.(\d+)\.(.+)$/;
 const statusKey = (id: string) => `root.queuedEnquiryStatus.${id}`;
 
 const isEnquiry = (data: unknown): data is OfflineEnquiryPayload =>
-  isRecord(data) && typeof data.outletId === 'string' && typeof data.status === 'string';
+  isRecord(data) && typeof data.outletId === 'string';
 
 const statuses = ['pending', 'synching', 'synced', 'failed'] as const;
 

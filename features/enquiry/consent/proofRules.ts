@@ -1,0 +1,47 @@
+import { type ImagesToUpload } from '@/core/enquiry/enquiryPayloads';
+import { Config } from '@/core/settings/config';
+import {
+  getValueFromGrowthBook,
+  isFeatureEnabledGrowthBook,
+  mandatoryConfigurationFromGrowthBook,
+} from '@/core/settings/remoteSettings';
+import { type Fault } from '@/widgets/form/passes';
+
+// What must show that the customer agreed. Asked before the consent step is left, and again once the files are uploaded.
+
+type SourceId = string | undefined;
+
+/** The source of some leads, such as a call, leaves no room for consent. */
+export const isConsentRuledOut = (source: SourceId) =>
+  getValueFromGrowthBook('CONSENT_DISABLED_SOURCE_LIST').map(String).includes(String(source));
+
+/** Who calls can't sign. */
+export const isDigitalSignatureEnabled = (source: SourceId) =>
+  isFeatureEnabledGrowthBook('ENQUIRY_DIGITAL_SIGNATURE') &&
+  !(
+    isFeatureEnabledGrowthBook('INBOUND_CALL_DISABLE_DIGITAL_SIGNATURE') &&
+    source === Config.INBOUND_CALLS_SOURCE_ID
+  );
+
+export function proofFaults(
+  source: SourceId,
+  { digitalSignature, uploadedImages }: Pick<ImagesToUpload, 'digitalSignature' | 'uploadedImages'>,
+): Fault[] {
+  if (isConsentRuledOut(source)) return [];
+  const isRequired = mandatoryConfigurationFromGrowthBook;
+  const hasPicture = !!uploadedImages?.length;
+  return [
+    [
+      !digitalSignature && isRequired('ENQUIRY_DIGITAL_SIGNATURE') && isDigitalSignatureEnabled(source),
+      'createEnquiry.TermsAndConditions.errors.signatureupload',
+    ],
+    [
+      !hasPicture && isRequired('ENQUIRY_UPLOAD_IMAGE'),
+      'createEnquiry.TermsAndConditions.errors.pleaseUploadImage',
+    ],
+    [
+      !hasPicture && !digitalSignature && isRequired('EITHER_ENQUIRY_IMAGE_OR_SIGNATURE'),
+      'consent.errors.pleaseUploadImageOrSignature',
+    ],
+  ];
+}

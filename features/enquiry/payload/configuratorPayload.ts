@@ -1,0 +1,21 @@
+import { type ConfigurationFields } from '@/core/enquiry/enquiryFields';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { type ConfiguratorInformationType } from '@/features/enquiry/configurations/configuratorState';
+
+/** The vehicle that the customer has put together online; empty texts for none. */
+export const generateConfiguratorInformationPayload = (
+  configuration: ConfiguratorInformationType,
+): ConfigurationFields =>
+  isFeatureEnabledGrowthBook('ENQUIRY_CONFIGURATOR')
+    ? {
+        config_model: configuration.configModal,
+        config_model_code: configuration.configModelCode,
+        config_variant: configuration.configVariant,
+        config_variant_code: configuration.configVariantCode,
+        config_color: configuration.configColor,
+        config_color_code: configuration.configColorCode,
+        config_id: configuration.configId,
+        config_submitted_on: configuration.configSubmittedOn,
+        config_pdf_path: configuration.configPdfPath,
+      }
+    : {};

@@ -1,0 +1,155 @@
+import { Config } from '@/core/settings/config';
+import { setAuthData } from '@/core/store/auth';
+import { store } from '@/core/store/store';
+import { type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { createSections } from '@/features/enquiry/wizard/sections';
+import { configure } from '@/services/testing/cannedAnswers';
+import { defaultVehiclePreferenceValue } from '@/widgets/vehicles/vehicleChoice';
+import { editedFields, generateCreateEnquiryPayload, generatePayloadForEditEnquiry } from './enquiryPayload';
+
+function chosen<More extends object>(_id: string, more?: More): SelectionValue<OptionItem & More> {
+  const item = Object.assign({ _id, value: `text of ${_id}` }, more);
+  return { selectedList: [item], text: item.value };
+}
+
+const names = { CUSTOMER_NAME_CONFIG: ['CUSTOMER_FIRST_NAME', 'CUSTOMER_LAST_NAME'] };
+const on = (...keys: string[]) => Object.fromEntries(keys.map(key => [key, true]));
+
+async function wizardWith(flags: Record<string, unknown> = {}) {
+  await configure({ ...names, ...flags });
+  store.dispatch(setAuthData({ currentOutlet: { _id: '7001001', name: 'Karvon Jakarta' } }));
+  const sections = createSections({});
+  return { sections, create: () => JSON.parse(JSON.stringify(generateCreateEnquiryPayload(sections))) };
+}
+
+test('a customer with little more than a name: what is missing is left out, null, 0 or the market’s own', async () => {
+  const { sections, create } = await wizardWith();
+  sections.personalInformation.change({
+    type: 'PREDEFINE_DATA',
+    value: { customerFirstName: 'Ayu', customerMiddleName: 'unasked', email: ' ayu@example.com ' },
+  });
+  const body = create();
+  expect(body).toMatchObject({
+    outletId: '7001001',
+    title: 'Mr.',
+    first_name: 'Ayu',
+    last_name: '',
+    Email: 'ayu@example.com',
+    email_consent: 1,
+    phone_consent: 0,
+    cmp_labels: {},
+    model_secondary_preference_code: null,
+    want_to_exchange: 0,
+    modelList: [],
+    test_drive_distance: 0,
+  });
+  for (const absent of ['middle_name', 'status', 'owner_id', 'test_drive_date', 'existing_karvon_customer']) {
+    expect(body).not.toHaveProperty(absent);
+  }
+});
+
+const corporate = {
+  customerTypeValue: chosen('2'),
+  quantity: '3',
+  corporateName: '',
+  corporateEmail: 'a@b.co ',
+};
+const fleet = { ...corporate, customerTypeValue: chosen(Config.CUSTOMER_TYPE_FLEET) };
+
+test.each([
+  ['a company names all that is asked', corporate, { corporate_name: '', company_vat_number: '' }],
+  ['a fleet only what was entered', fleet, { corporate_name: undefined, company_vat_number: undefined }],
+  [
+    'a private customer nothing of it',
+    { ...corporate, customerTypeValue: chosen('1') },
+    { quantity: undefined },
+  ],
+])('%s', async (_, personal, expected) => {
+  const { sections, create } = await wizardWith();
+  sections.personalInformation.change({ type: 'PREDEFINE_DATA', value: personal });
+  const { corporate_name, company_vat_number, quantity, corporate_email } = create();
+  expect({ corporate_name, company_vat_number, quantity }).toMatchObject(expected);
+  if (quantity) expect({ quantity, corporate_email }).toEqual({ quantity: '3', corporate_email: 'a@b.co' });
+});
+
+test('beside each consent goes the text that stood beside its tick', async () => {
+  const ticks = ['MARKETING_CONSENT_FOR_RESEARCH', 'PRIVACY_POLICY_CHECKBOX_IN_CONSENT_INFORMATION'];
+  const { sections, create } = await wizardWith({
+    ...on('CMP', 'OPTIONAL_CONSENT', 'MANDATORY_CONSENT', ...ticks),
+    ENQUIRY_CONSENT_HIDE: [2, 3],
+  });
+  sections.consentDetails.change({ type: 'PRE_FILL_DATA', value: { marketingConsentFromDealership: true } });
+  const body = create();
+  expect(body).toMatchObject({
+    marketing_consent_via_dealer: 1,
+    direct_marketing_consent: 1,
+    tnc_consent: 0,
+  });
+  expect(body.cmp_labels).toEqual({
+    marketing_email_consent: expect.stringMatching(/email$/),
+    marketing_sms_consent: expect.stringMatching(/sms$/),
+    marketing_phone_consent: expect.stringMatching(/phone$/),
+    marketing_consent_via_dealer: expect.stringMatching(/marketingByKarvonConsent$/),
+    marketing_consent_via_distributor: expect.stringMatching(/marketingByKarvonDealerConsent$/),
+    marketing_for_research_consent: expect.stringMatching(/marketingForResearchConsent$/),
+    privacy_policy_consent: expect.stringMatching(/privacyNoticeConsent$/),
+    share_personal_details_with_dealer: expect.stringMatching(/dataToSendToDealerConsent Karvon Jakarta$/),
+    call_centre_consent: expect.stringMatching(/callCenterConsent$/),
+  });
+  sections.consentDetails.change({ type: 'CONSENT_DISABLED', value: true });
+  expect(create().cmp_labels).toEqual({});
+});
+
+test('a test drive’s vehicle goes under names of its own, beside the one that is wanted', async () => {
+  const { sections, create } = await wizardWith(on('TEST_DRIVE_VEHICLE', 'TEST_DRIVE_CHECKBOX_FEATURE'));
+  const item = { vehicleId: 'TD1', registrationNo: 'B 1 KRV', modelName: 'Aruna', variantName: 'Sport' };
+  const vehicle = { testDriveVehicleValue: chosen('TD1', { item }), modelValue: chosen('ARN') };
+  sections.vehicleInformation.change({
+    type: 'VEHICLE_PREFERENCE',
+    value: [{ ...defaultVehiclePreferenceValue, modelValue: chosen('CKR') }],
+  });
+  sections.followupInformation.change({ type: 'TEST_DRIVE_CHECKBOX', value: true });
+  sections.followupInformation.change({
+    type: 'UPDATE_PREFERENCE',
+    value: { index: 0, fields: { ...vehicle, distance: '12' } },
+  });
+  expect(create()).not.toHaveProperty('test_drive_model_code');
+
+  sections.followupInformation.change({
+    type: 'NEXT_FOLLOWUP_STAGE_VALUE',
+    value: chosen(Config.TEST_DRIVE_ID),
+  });
+  sections.testDriveDetails.change({ type: 'PREFILL_DATA', value: { ...vehicle, distance: '99' } });
+  expect(create()).toMatchObject({
+    model_code: 'CKR',
+    test_drive_model_code: 'ARN',
+    test_drive_model_id: 'TD1',
+    test_drive_variant: 'Sport  - B 1 KRV',
+    test_drive_distance: 12,
+    modelList: [{ model_code: 'ARN', variant: 'Sport - B 1 KRV', test_drive_distance: 12 }],
+  });
+});
+
+test('what an edit empties goes as null; the source is never named again', async () => {
+  const { sections } = await wizardWith(on('ENQUIRY_PROFESSION'));
+  sections.personalInformation.change({
+    type: 'PREDEFINE_DATA',
+    value: { professionTypeValue: chosen('7'), sourceValue: chosen('8') },
+  });
+  const preference = {
+    ...defaultVehiclePreferenceValue,
+    modelValue: chosen('ARN'),
+    variantValue: chosen('A1'),
+  };
+  sections.vehicleInformation.change({ type: 'VEHICLE_PREFERENCE', value: [preference] });
+  const before = editedFields(sections);
+
+  sections.personalInformation.change({ type: 'PROFESSION_TYPE_VALUE', value: null });
+  sections.vehicleInformation.change({
+    type: 'VEHICLE_PREFERENCE',
+    value: [{ ...defaultVehiclePreferenceValue, modelValue: chosen('CKR') }],
+  });
+  const body = generatePayloadForEditEnquiry(sections, 'lead1', before);
+  expect(body).toMatchObject({ id: 'lead1', model_code: 'CKR', variant_code: null, profession_id: null });
+  expect(body).not.toHaveProperty('lead_source_id');
+});

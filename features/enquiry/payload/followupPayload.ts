@@ -1,0 +1,40 @@
+import { formatDateTimeTimezone, getDeviceTimeZone, wallClockText } from '@/core/dates/dates';
+import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { idOf, textOf } from '@/core/values/selection';
+import { type FollowupInformationType } from '@/features/enquiry/followup/followupState';
+import { driveDone } from '@/features/followups/testDrive/drivePayload';
+
+/** What was done with the customer, and what is planned next. */
+export const generateFollowupInformationPayload = (
+  followup: FollowupInformationType,
+): Partial<CreateEnquiryPayload> => ({
+  likely_purchase_date: formatDateTimeTimezone(followup.likelyPurchaseDate ?? undefined),
+  status: idOf(followup.leadStatusValue),
+  current_followup_mode_id: idOf(followup.currentFollowupModeValue),
+  current_followup_mode: textOf(followup.currentFollowupModeValue),
+  current_followup_stage_id: idOf(followup.currentFollowupStageValue),
+  current_followup_stage: textOf(followup.currentFollowupStageValue),
+  next_followup_mode_id: idOf(followup.nextFollowupModeValue),
+  next_followup_mode: textOf(followup.nextFollowupModeValue),
+  next_followup_stage_id: idOf(followup.nextFollowupStageValue),
+  next_followup_stage: textOf(followup.nextFollowupStageValue),
+  comments: followup.comment,
+  email_reminder_date: wallClockText(followup.nextFollowUpDateAndTime ?? undefined),
+  userTimezone: getDeviceTimeZone(),
+  modelList: followup.testDrivePreferenceList.map(driveDone),
+  ...(!isFeatureEnabledGrowthBook('MULTIPLE_TEST_DRIVE_FOLLOWUP') && firstDrive(followup)),
+  ...(isFeatureEnabledGrowthBook('FOLLOWUP_DRIVING_LICENSE_NUMBER') && {
+    driving_license_number: followup.drivingLicenseNumber,
+  }),
+  ...(isFeatureEnabledGrowthBook('FOLLOWUP_DRIVING_LICENSE_EXPIRY_DATE') &&
+    followup.drivingLicenseExpiryDate && {
+      driving_license_expiry_date: formatDateTimeTimezone(followup.drivingLicenseExpiryDate),
+    }),
+});
+
+/** Where the market records one test drive only, its distance and duration stand by themselves; 0 without one. */
+export const firstDrive = ({ testDrivePreferenceList: [first] }: FollowupInformationType) => ({
+  test_drive_distance: Number(first?.distance ?? 0),
+  test_drive_duration: Number(first?.duration ?? 0),
+});

@@ -1,0 +1,113 @@
+import { type CustomerFields, type SourceFields } from '@/core/enquiry/enquiryFields';
+import { getCustomerCorporateId } from '@/core/people/people';
+import { Config } from '@/core/settings/config';
+import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { idOf, textOf } from '@/core/values/selection';
+import { getCustomerNameConfiguration } from '@/features/enquiry/personal/customerNames';
+import { type PersonalInformationType } from '@/features/enquiry/personal/personalState';
+
+/** The customer. Where a stored enquiry comes from, can't be changed. */
+export function generatePersonalInformationPayload(
+  personal: PersonalInformationType,
+  isEdit = false,
+): CustomerFields {
+  const type = idOf(personal.customerTypeValue);
+  const isFinanceAsked = isFeatureEnabledGrowthBook('CREATE_ENQUIRY_FINANCE_AVAILING');
+  return {
+    title: personal.title || getValueFromGrowthBook('ENQUIRY_TITLE_VALUE'),
+    salutation: personal.salutation,
+    ...nameFields(personal),
+    Phone: personal.mobileNumber,
+    Email: personal.email?.trim(),
+    ...(isFeatureEnabledGrowthBook('ENQUIRY_CUSTOMER_TYPE') && {
+      customer_type_id: type,
+      customer_type: textOf(personal.customerTypeValue),
+    }),
+    ...professionFields(personal),
+    ...(isFeatureEnabledGrowthBook('REASON_FOR_PURCHASE') && {
+      reason_for_purchase_id: idOf(personal.reasonForPurchaseValue),
+      reason_for_purchase: textOf(personal.reasonForPurchaseValue),
+    }),
+    ...(isFinanceAsked && { is_finance_adopted: personal.isFinanceAdopted }),
+    ...(!isEdit && sourceFields(personal)),
+    ...(type === getCustomerCorporateId() && companyFields(personal)),
+    ...(type === Config.CUSTOMER_TYPE_FLEET && fleetFields(personal)),
+  };
+}
+
+const nameKeys = {
+  customerFirstName: 'first_name',
+  customerMiddleName: 'middle_name',
+  customerLastName: 'last_name',
+} as const;
+
+/** Those that the market asks for */
+const nameFields = (personal: PersonalInformationType): CustomerFields =>
+  Object.fromEntries(getCustomerNameConfiguration().map(({ name }) => [nameKeys[name], personal[name]]));
+
+const professionFields = (personal: PersonalInformationType): CustomerFields => ({
+  ...(isFeatureEnabledGrowthBook('ENQUIRY_PROFESSION') && {
+    profession_id: idOf(personal.professionTypeValue),
+    profession: textOf(personal.professionTypeValue),
+    sub_profession_id: idOf(personal.subProfessionValue),
+    sub_profession_name: textOf(personal.subProfessionValue),
+  }),
+  ...(idOf(personal.professionTypeValue) === Config.PROFESSION_OTHER_TYPE_ID && {
+    profession_others: personal.customProfession,
+  }),
+});
+
+function sourceFields({ sourceValue, leadSubSourceValue }: PersonalInformationType): SourceFields {
+  const source = { lead_source_id: idOf(sourceValue), lead_source: textOf(sourceValue) };
+  const [id, text] = [idOf(leadSubSourceValue), textOf(leadSubSourceValue)];
+  return source.lead_source_id === Config.EVENT_SUB_SOURCE_ID
+    ? { ...source, lead_source_event_id: id, lead_source_event_name: text }
+    : { ...source, lead_sub_source_id: id, lead_sub_source_name: text };
+}
+
+const roleFields = ({ representativeRoleValue, customRepresentativeRole }: PersonalInformationType) => ({
+  representative_role_id: idOf(representativeRoleValue),
+  representative_role: textOf(representativeRoleValue),
+  ...(idOf(representativeRoleValue) === Config.REPRESNTATIVE_ROLE_OTHER && {
+    representative_role_other: customRepresentativeRole,
+  }),
+});
+
+const contactFields = (personal: PersonalInformationType) => ({
+  quantity: personal.quantity,
+  representative_name: personal.representativeName,
+  corporate_name: personal.corporateName,
+  corporate_phone_number: personal.corporatePhoneNumber,
+  corporate_email: personal.corporateEmail?.trim(),
+});
+
+const companyFields = (personal: PersonalInformationType): CustomerFields => ({
+  ...contactFields(personal),
+  ...(isFeatureEnabledGrowthBook('REPRESENTATIVE_ROLE') && roleFields(personal)),
+  company_type_id: idOf(personal.companyTypeValue),
+  company_type: textOf(personal.companyTypeValue),
+  company_vat_number: personal.companyVAT,
+  ...(isFeatureEnabledGrowthBook('COMPANY_LEGAL_FORM') && {
+    company_legal_form_id: idOf(personal.companyLegalFormValue),
+    company_legal_form: textOf(personal.companyLegalFormValue),
+  }),
+  ...(isFeatureEnabledGrowthBook('FLEET_PURCHASE_TYPE') && {
+    fleet_purchase_type_id: idOf(personal.fleetPurchaseValue),
+    fleet_purchase_type: textOf(personal.fleetPurchaseValue),
+  }),
+  ...(isFeatureEnabledGrowthBook('ADDITIONAL_CONTACT_PERSON') && {
+    additional_contact_person: unlessBlank(personal.additionalContactPerson),
+  }),
+  ...(isFeatureEnabledGrowthBook('INDUSTRY') && { industry: unlessBlank(personal.industry) }),
+  ...(isFeatureEnabledGrowthBook('FLEET_REQUIREMENT') && {
+    fleet_requirements: unlessBlank(personal.fleetRequirement),
+  }),
+});
+
+const unlessBlank = (text: string | undefined) => (text?.trim() ? text : undefined);
+
+/** Of a fleet, only what was entered. */
+const fleetFields = (personal: PersonalInformationType): CustomerFields => ({
+  ...Object.fromEntries(Object.entries(contactFields(personal)).filter(([, text]) => text)),
+  ...(idOf(personal.representativeRoleValue) && roleFields(personal)),
+});

@@ -1,0 +1,28 @@
+import { formatDateTimeTimezone } from '@/core/dates/dates';
+import { type TestDriveFields } from '@/core/enquiry/enquiryFields';
+import { idOf, textOf } from '@/core/values/selection';
+import { nextDriveFields, vehicleFields } from '@/features/followups/testDrive/drivePayload';
+import { type TestDriveDetails } from '@/features/followups/testDrive/testDriveState';
+
+/** The test drive of the present contact or of the next one. Its vehicle has names of its own beside the wanted one. */
+export function generateTestDrivePayload(testDrive: TestDriveDetails): TestDriveFields {
+  const vehicle = vehicleFields(testDrive, ' ');
+  return {
+    test_drive_distance: Number(testDrive.distance),
+    test_drive_duration: Number(testDrive.duration),
+    test_drive_date: formatDateTimeTimezone(testDrive.testDriveDate ?? undefined),
+    test_drive_model_code: vehicle.model_code,
+    test_drive_model: vehicle.model,
+    test_drive_variant_code: vehicle.variant_code,
+    test_drive_variant: vehicle.variant,
+    test_drive_model_id: vehicle.test_drive_model_id,
+    test_drive_model_name: vehicle.test_drive_model_name,
+    ...nextDriveFields(testDrive),
+    id_proof_1_id: idOf(testDrive.idProofType1Value) ?? '',
+    id_proof_1_name: textOf(testDrive.idProofType1Value),
+    id_proof_1_value: testDrive.idProofType1Number,
+    id_proof_2_id: idOf(testDrive.idProofType2Value) ?? '',
+    id_proof_2_name: textOf(testDrive.idProofType2Value),
+    id_proof_2_value: testDrive.idProofType2Number,
+  };
+}

@@ -1,0 +1,55 @@
+import { type DrivenVehicle, type TestDriveFields } from '@/core/enquiry/enquiryFields';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { getValueFromSelectedList, idOf, textOf } from '@/core/values/selection';
+import { type TestDrivePreference } from './drivesDone';
+import { type PlannedVehicle, plannedVehicle, type TestDriveVehicle } from './testDriveVehicle';
+
+// Test drives in the bodies of follow-ups and new enquiries.
+
+/** The vehicle by its variant, and the outlet's own vehicle where it was chosen. */
+export function vehicleFields(vehicle: TestDriveVehicle, gap: '' | ' '): DrivenVehicle {
+  const { modelValue, testDriveVehicleValue, variantValue } = vehicle;
+  const fields = {
+    model_code: idOf(modelValue),
+    model: textOf(modelValue),
+    variant: textOf(variantValue),
+    variant_code: idOf(variantValue),
+  };
+  if (!isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE')) return fields;
+  const own = getValueFromSelectedList(testDriveVehicleValue, 'item');
+  if (own) {
+    const { vehicleId, modelName, variantName, registrationNo } = own;
+    return {
+      ...fields,
+      test_drive_model_id: vehicleId,
+      test_drive_model_name: modelName,
+      variant: `${variantName}${gap}${registrationNo ? ` - ${registrationNo}` : ''}`,
+    };
+  }
+  return {
+    ...fields,
+    test_drive_model_name: textOf(modelValue),
+    variant: textOf(testDriveVehicleValue),
+    variant_code: idOf(testDriveVehicleValue),
+  };
+}
+
+export const driveDone = (drive: TestDrivePreference): DrivenVehicle => ({
+  ...vehicleFields(drive, ''),
+  test_drive_distance: Number(drive.distance),
+  test_drive_duration: Number(drive.duration),
+});
+
+/** The code of an own vehicle's variant is its name, as the service has always got it. */
+export function nextDriveFields(record: PlannedVehicle): TestDriveFields {
+  const next = vehicleFields(plannedVehicle(record), ' ');
+  const isOwn = !!next.test_drive_model_id;
+  return {
+    model_code_2: next.model_code,
+    model_2: next.model,
+    variant_2: isOwn ? textOf(record.nextFollowupVariantValue) : next.variant,
+    variant_code_2: isOwn ? next.variant : next.variant_code,
+    test_drive_model_id_2: next.test_drive_model_id,
+    test_drive_model_name_2: next.test_drive_model_name,
+  };
+}
