@@ -63,6 +63,7 @@ const config: ExpoConfig = {
       { cameraPermission: 'Photos of documents and customers’ vehicles', recordAudioAndroid: false },
     ],
     'expo-location', // in the foreground only, which is its default
+    ['react-native-maps', { androidGoogleMapsApiKey: process.env.EXPO_PUBLIC_GOOGLE_MAP_API_KEY }],
     'expo-image-picker',
     'expo-local-authentication',
     [

@@ -12,17 +12,26 @@ import {
   addressLineLabel,
 } from './addressEntries';
 import { type AddressForm } from './addressForm';
+import { GooglePlacesAutocomplete } from './GooglePlacesAutocomplete';
+import { convertGoogleAddressResponseToAddressData } from './pickedAddress';
 
 type AddressFieldsProps = {
   address: AddressForm;
   /** The setting that names the levels which must be chosen; none must without it. */
   mandatoryLevels?: 'ENQUIRY_ADDRESS_LEVEL_CONFIG' | 'ADDRESS_LEVEL_MANDATORY';
+  /** The first line finds places, where the market wants it. */
+  searchesPlaces?: boolean;
   /** Tells the levels of one address from those of another on the same page. */
   idPrefix?: string;
 };
 
 /** The lines and levels of an address, in the market's order. They stand in a `GridFrame`. */
-export function AddressFields({ address, mandatoryLevels, idPrefix = '' }: AddressFieldsProps) {
+export function AddressFields({
+  address,
+  mandatoryLevels,
+  searchesPlaces,
+  idPrefix = '',
+}: AddressFieldsProps) {
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   // Which lines and levels there are stays as the form has laid them out.
   const [lineEntries] = useState(address.lines.read);
@@ -32,9 +41,11 @@ export function AddressFields({ address, mandatoryLevels, idPrefix = '' }: Addre
   }, [address, isInternetAvailable]);
 
   const required = mandatoryLevels ? getValueFromGrowthBook(mandatoryLevels) : [];
-  const lines = lineEntries.map((entry, index) => (
-    <LineField key={entry.testID} {...{ address, entry, index }} />
-  ));
+  const isSearchOn = searchesPlaces && isFeatureEnabledGrowthBook('ADDRESS_AUTO_COMPLETE_TEXT_INPUT');
+  const lines = lineEntries.map((entry, index) => {
+    const Line = isSearchOn && entry.addressLine === 1 ? SearchLine : LineField;
+    return <Line key={entry.testID} {...{ address, entry, index }} />;
+  });
   const levels = levelEntries.map((entry, index) => (
     <LevelField
       key={entry.testID}
@@ -59,6 +70,23 @@ function LineField({ address, entry, index }: EntryProps<AddressLineEntry>) {
       label={addressLineLabel(entry.addressLine)}
       mandatory={entry.isMandatory}
       testID={entry.testID}
+    />
+  );
+}
+
+/** A place that was found replaces the text and fills the rest of the address. */
+function SearchLine({ address, entry, index }: EntryProps<AddressLineEntry>) {
+  const value = usePart(address.lines, all => all[index]?.value ?? '');
+  const label = addressLineLabel(entry.addressLine);
+  return (
+    <GooglePlacesAutocomplete
+      label={label}
+      mandatory={entry.isMandatory}
+      onPress={place => void address.onGoogleZipCodeChange(convertGoogleAddressResponseToAddressData(place))}
+      onTextChange={text => address.onAddressLineChange(index, text)}
+      placeholder={label}
+      testID="personal-information-address-line-1-google-auto-complete"
+      value={value}
     />
   );
 }

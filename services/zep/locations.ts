@@ -9,6 +9,13 @@ export type GeocodedPlace = {
   formatted_address: string;
 };
 
+/** A place that fits what was typed so far. */
+export type PlacePrediction = {
+  place_id: string;
+  description: string;
+  structured_formatting: { main_text: string; secondary_text: string };
+};
+
 /** Coordinates go as decimal texts. */
 export const fetchAddressFromGeocode = passThrough(
   read(
@@ -20,5 +27,5 @@ export const fetchAddressFromGeocode = passThrough(
 );
 export const fetchAutoCompleteAddress = passThrough(
   read('ZEP_ENQUIRIES', 'GET_AUTOCOMPLETE_ADDRESS', given<{ input: string }>),
-  wholeBody<ZepResponse<{ description: string; place_id?: string }[]>>,
+  wholeBody<ZepResponse<PlacePrediction[]>>,
 );

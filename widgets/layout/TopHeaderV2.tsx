@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useFeatureDisabled } from '@/core/settings/featureGates';
+import { goBack } from '@/core/screen/goBack';
 import { getHeaderName } from '@/core/screen/headerNames';
 import { formatNotificationCount } from '@/core/values/numbers';
 import { setDisableFetchNotificationList } from '@/core/store/app';
@@ -45,10 +46,7 @@ export function TopHeaderV2({
   showDivider = false,
   customContainerStyle,
 }: TopHeaderV2Props) {
-  const router = useRouter();
   const fullName = useAppSelector(state => state.auth.userDetails.fullName);
-  // A link or a reloaded page can open a screen with nothing before it.
-  const goBack = () => (router.canGoBack() ? router.back() : router.replace('/dashboard'));
   return (
     <>
       <View style={[globalStyles.flexRowAlignCenterJustifyBetween, styles.row, customContainerStyle]}>

@@ -2,7 +2,7 @@ import { optionalText, text } from '@/backend/http/fields';
 import { refuse } from '@/backend/http/refusal';
 import { type AddressRow, addressRows } from '@/backend/records/addresses';
 import { declined, success, type ZepOperations } from '@/backend/services/zep';
-import { type GeocodedPlace } from '@/services/zep/locations';
+import { type GeocodedPlace, type PlacePrediction } from '@/services/zep/locations';
 
 const names = (row: AddressRow) =>
   [1, 2, 3, 4, 5].map(level => row[`addressLevel${level}`]?.name ?? '').reverse();
@@ -57,7 +57,14 @@ export const locationOperations: ZepOperations = {
     success(
       matching(text(body, 'input'))
         .slice(0, 5)
-        .map((place, at) => ({ description: place.formatted_address, place_id: `place${at}` })),
+        .map(({ formatted_address: description }, at): PlacePrediction => {
+          const [street = '', ...area] = description.split(', ');
+          return {
+            place_id: `place${at}`,
+            description,
+            structured_formatting: { main_text: street, secondary_text: area.join(', ') },
+          };
+        }),
     ),
 
   'GET /v1/location/static-route': ({ query, c }) => {

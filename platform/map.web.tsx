@@ -1,0 +1,1 @@
+export { PlainMap as GoogleMapComponent } from './plainMap';
