@@ -92,5 +92,5 @@ export function GooglePlacesAutocomplete({
 
 const styles = StyleSheet.create({
   list: { maxHeight: 250, marginTop: 4, borderRadius: corner.md, backgroundColor: lightColors.white },
-  row: { minHeight: 52, padding: 10, borderBottomWidth: 0.6, borderColor: lightColors.grey4 },
+  row: { minHeight: 52, padding: 10, borderBottomWidth: 0.6, borderColor: lightColors.grey8 },
 });
