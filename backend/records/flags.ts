@@ -79,6 +79,9 @@ const switchesByRole: Partial<Record<SwitchKey, string[]>> = {
   // Executives with overdue follow-ups do these first.
   ENQUIRY_FOLLOWUP_DUE_DISABLER: ['SE'],
   VIEW_PERFORMANCE_MULTI_SELECT_DROPDOWN: ['SM', 'SALESGM'],
+  // Team leaders set them in one form.
+  DEFINE_TARGETS: ['TL', 'SM', 'SALESGM'],
+  DEFINE_TARGETS_V2: ['SM', 'SALESGM'],
 };
 
 /** Valued settings; addresses are those of the server that answers, at `origin`. */

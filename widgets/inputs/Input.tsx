@@ -1,7 +1,7 @@
-import { BottomSheetTextInput } from '@gorhom/bottom-sheet';
 import { memo, useId } from 'react';
 import { TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
 import { useSteadyHandlers } from '@/core/screen/useSteadyHandlers';
+import { SheetTextInput } from '@/platform/sheetTextInput';
 import { lightColors } from '@/widgets/theme/theme';
 import { keepTouch } from '@/widgets/theme/touchArea';
 import { FieldError } from './FieldError';
@@ -38,7 +38,7 @@ const InputBox = memo(function InputBox({
   ...textBoxProps
 }: InputProps) {
   const labelId = useId();
-  const TextBox = useBottomSheetInput ? BottomSheetTextInput : TextInput;
+  const TextBox = useBottomSheetInput ? SheetTextInput : TextInput;
   return (
     <View style={[fieldStyles.column, ...containerStyle]}>
       {!!label && <FieldLabel label={label} mandatory={mandatory} disabled={disabled} nativeID={labelId} />}

@@ -3,7 +3,7 @@ import { formatDateTimeTimezone } from '@/core/dates/dates';
 import { store } from '@/core/store/store';
 import { toast } from '@/core/screen/toast';
 import { monthToDate } from '@/features/dashboard/periods';
-import { sumNonModalWiseAbsoluteTargetData } from '@/features/targets/savedTargets';
+import { savedRecords, sumNonModalWiseAbsoluteTargetData } from '@/features/targets/savedTargets';
 import { getDashboardData } from '@/services/dealerManagement';
 import { query } from '@/services/shapes/requests';
 import { getLeadList, getLeadStatusCounts } from '@/services/zep/leads';
@@ -16,7 +16,7 @@ const loadTargets = () =>
     'TARGET',
     fetchTarget({ year_month: formatDateTimeTimezone(undefined, 'YYYYMM') }),
     answer => {
-      const total = sumNonModalWiseAbsoluteTargetData([answer?.data ?? []].flat());
+      const total = sumNonModalWiseAbsoluteTargetData(savedRecords(answer));
       writeMonthFigure({
         type: 'TARGET',
         value: {

@@ -7,6 +7,7 @@ import { forEachMeasure, type Measure } from '@/features/targets/measures';
 import { type Month } from '@/features/targets/months';
 import {
   generateSavedEnquiryConfiguration,
+  savedRecords,
   sumNonModalWiseAbsoluteTargetData,
 } from '@/features/targets/savedTargets';
 import { type DmsKpiTotals, getDashboardData } from '@/services/dealerManagement';
@@ -100,7 +101,7 @@ export function createPerformance() {
       'target',
       fetchTarget(generateTargetPayload(read(), namesEveryone)),
       answer => {
-        const saved = [answer?.data ?? []].flat();
+        const saved = savedRecords(answer);
         const total = sumNonModalWiseAbsoluteTargetData(saved);
         change({ type: 'TARGET', value: forEachMeasure('key', ({ dataKey }) => Number(total[dataKey])) });
         if (isMonthKnown) return;

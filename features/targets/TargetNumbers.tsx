@@ -1,0 +1,60 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { numberRegex } from '@/core/values/numbers';
+import { TextField } from '@/widgets/form/TextField';
+import { Input } from '@/widgets/inputs/Input';
+import { space } from '@/widgets/theme/tokens';
+import { enabledMeasures, type Measure, measureLabel, type TargetData } from './measures';
+import { type createTargetData } from './targetData';
+
+type TargetNumbersProps = {
+  section: ReturnType<typeof createTargetData>;
+  useBottomSheetInput?: boolean;
+};
+
+/** A target to enter, measure by measure. */
+export const TargetNumbers = ({ section, useBottomSheetInput }: TargetNumbersProps) => (
+  <Measures>
+    {measure => (
+      <TextField
+        keyboardType="numeric"
+        label={measureLabel(measure)}
+        name={measure.dataKey}
+        onChange={(type, typed) => section.change({ type, value: numberRegex(typed) })}
+        section={section}
+        testID={`target-${measure.key}`}
+        useBottomSheetInput={useBottomSheetInput}
+      />
+    )}
+  </Measures>
+);
+
+/** A target to look at. */
+export const SavedTargetNumbers = ({ targetData }: { targetData: TargetData }) => (
+  <Measures>
+    {measure => (
+      <Input
+        disabled
+        label={measureLabel(measure)}
+        testID={`saved-${measure.key}`}
+        value={targetData[measure.dataKey]}
+      />
+    )}
+  </Measures>
+);
+
+/** The measures in use, two to a row. */
+const Measures = ({ children }: { children: (measure: Measure) => ReactNode }) => (
+  <View style={styles.measures}>
+    {enabledMeasures().map(measure => (
+      <View key={measure.key} style={styles.measure}>
+        {children(measure)}
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  measures: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -space.md / 2 },
+  measure: { width: '50%', paddingHorizontal: space.md / 2 },
+});

@@ -1,0 +1,22 @@
+import { usePart } from '@/core/screen/screenStore';
+import { t } from '@/i18n/i18n';
+import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
+import { useDefineTargets } from './DefineTargetProvider';
+
+/** Asks before a month is set in one way for good. */
+export function ConfirmTargetSettingModalApproachModal() {
+  const { flow, onClickActions } = useDefineTargets();
+  const cancel = () => onClickActions('CANCEL_TARGET_SETTING_APPROACH');
+  return (
+    <ConfirmationModal
+      cancelText={t('defineTargets.modals.confirmApproach.cancelText')}
+      confirmText={t('defineTargets.modals.confirmApproach.confirmText')}
+      isVisible={usePart(flow, state => state.confirmTargetSettingModalApproach)}
+      message={t('defineTargets.modals.confirmApproach.confirmMessage')}
+      onCancelClick={cancel}
+      onClose={cancel}
+      onConfirmClick={() => onClickActions('CONFIRM_TARGET_SETTING_APPROACH')}
+      title={t('defineTargets.modals.confirmApproach.title')}
+    />
+  );
+}

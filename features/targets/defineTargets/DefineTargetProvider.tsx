@@ -1,0 +1,24 @@
+import { useIsFocused } from 'expo-router';
+import { createContext, type ReactNode, use, useEffect, useState } from 'react';
+import { useAppSelector } from '@/core/store/store';
+import { createDefineTargets, type DefineTargetsScreen } from './createDefineTargets';
+
+const DefineTargetContext = createContext<DefineTargetsScreen | undefined>(undefined);
+
+/** What the screen holds and does. It never changes: views watch the values that they show. */
+export function useDefineTargets() {
+  const screen = use(DefineTargetContext);
+  if (!screen) throw new Error('Targets are set within their provider');
+  return screen;
+}
+
+export function DefineTargetProvider({ children }: { children: ReactNode }) {
+  const [screen] = useState(createDefineTargets);
+  const isFocused = useIsFocused();
+  const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
+  useEffect(() => {
+    if (isFocused) void screen.fetchInitialData();
+  }, [isFocused, isInternetAvailable, screen]);
+  useEffect(() => (isFocused ? screen.onLeave : undefined), [isFocused, screen]);
+  return <DefineTargetContext value={screen}>{children}</DefineTargetContext>;
+}

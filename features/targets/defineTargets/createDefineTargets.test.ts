@@ -1,0 +1,136 @@
+import { signInApp } from '@/backend/signedInApp';
+import { setToastDisplay } from '@/core/screen/toast';
+import { store } from '@/core/store/store';
+import { type Employee } from '@/core/store/localData';
+import { type OptionItem } from '@/core/values/selection';
+import { forEachMeasure } from '@/features/targets/measures';
+import { type Month, monthOf, yearMonth } from '@/features/targets/months';
+import { sumModalWiseTargetData } from '@/features/targets/savedTargets';
+import { dayjs } from '@/core/dates/dates';
+import { createDefineTargets, type DefineTargetsScreen } from './createDefineTargets';
+import { getTargetDefinitionApproachList } from './targetInformation';
+
+const toasts: string[] = [];
+const lastToast = () => toasts.at(-1)?.split('.').at(-1);
+
+const settled = async (isSo: () => boolean) => {
+  while (!isSo()) await new Promise(resolve => setTimeout(resolve, 5));
+};
+
+const monthFromNow = (months: number) => monthOf(dayjs().startOf('month').add(months, 'month'));
+const [free, byPercentage, lastMonth] = [monthFromNow(1), monthFromNow(2), monthFromNow(-1)];
+
+const values = (value: string) => forEachMeasure('dataKey', () => value);
+
+async function open() {
+  toasts.length = 0;
+  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+  const backend = await signInApp('manager');
+  const screen = createDefineTargets();
+  await screen.fetchInitialData();
+  const information = screen.targetInformation.read;
+  /** As the month picker's answer does it. */
+  const choose = async (month: Month, members: number, ...models: string[]) => {
+    screen.startAnew(month);
+    await screen.canSetMonth();
+    const pick = <Item extends OptionItem>(items: Item[] = []) => ({ selectedList: items });
+    const people = information().memberList?.filter(({ designation }: Employee) => designation === 'SE');
+    screen.onTargetInformationChange('MEMBER_VALUE', pick(people?.slice(0, members)));
+    screen.onTargetInformationChange(
+      'MODEL_VALUE',
+      pick(information().modelList?.filter(({ _id }) => models.includes(_id))),
+    );
+  };
+  const saved = (month: Month) =>
+    backend.records.targets.filter(target => target.year_month === yearMonth(month));
+  return { backend, screen, information, choose, saved };
+}
+
+function setByModel({ onTargetInformationChange }: DefineTargetsScreen, approach: 0 | 1) {
+  onTargetInformationChange('IS_MODEL_VISE_TARGET', true);
+  onTargetInformationChange('TARGET_DEFINITION_APPROACH_VALUE', {
+    selectedList: getTargetDefinitionApproachList().slice(approach, approach + 1),
+  });
+}
+
+test('a split target is saved once, with the shares as they are then, and shown added up', async () => {
+  const { backend, screen, information, choose, saved } = await open();
+  await choose(free, 3);
+  setByModel(screen, 1);
+  screen.onClickActions('SET_TARGET');
+  await settled(() => screen.flow.read().confirmTargetSettingModalApproach);
+  screen.onClickActions('CONFIRM_TARGET_SETTING_APPROACH');
+  screen.onClickActions('SAVE_OVERALL_TARGET', { ...values('375'), quotation: '' });
+  expect(lastToast()).toBe('quotationCannotBeEmpty');
+  screen.onClickActions('SAVE_OVERALL_TARGET', values('375'));
+  expect(information().screenType).toBe('MODAL_WISE_PERCENTAGE_TARGET');
+
+  const shares = ['42.8', '57.1', '0.1'];
+  const split = (typed: string[]) =>
+    screen.modelWiseTargetData.read().map((entry, at) => ({ ...entry, targetPercentage: typed[at] ?? '0' }));
+  screen.onClickActions('CONFIRM_PERCENTAGE_DISTRIBUTION', split(['42.8', '57.1']));
+  expect(lastToast()).toBe('totalPercentageMustBe100');
+  screen.onClickActions('CONFIRM_PERCENTAGE_DISTRIBUTION', split(shares));
+
+  backend.faults.add({ path: '/zep-enquiry/v1/target/add-new-target', status: 500, times: 1 });
+  await screen.submitTargets();
+  expect([saved(free).length, information().screenType]).toEqual([0, 'MODAL_WISE_PERCENTAGE_TARGET']);
+  await Promise.all([screen.submitTargets(), screen.submitTargets()]);
+  expect(saved(free)).toHaveLength(3 * 8);
+  expect(lastToast()).toBe('defineTargetSuccess');
+
+  await settled(() => !screen.viewTargetData.read().isLoading);
+  const { savedTargetData = [], savedEnquiryConfiguration } = screen.viewTargetData.read();
+  expect(savedEnquiryConfiguration).toEqual({ isModelWiseTarget: true, isAbsoluteTarget: false });
+  const sums = sumModalWiseTargetData(savedTargetData).map(one => one.enquiries_target);
+  expect(sums.slice(0, 4)).toEqual([3 * 161, 3 * 214, 0, 0]);
+  expect(information()).toMatchObject({ dateRange: monthOf(), memberValue: null });
+});
+
+test('models that were taken out again are not saved', async () => {
+  const { screen, choose, saved } = await open();
+  await choose(free, 1, 'ARN', 'BYU');
+  setByModel(screen, 0);
+  const enter = (modelCode: string) =>
+    screen.onClickActions('SAVE_TARGET_MODAL_WISE_ABSOLUTE', {
+      modelCode,
+      modelValue: modelCode,
+      targetData: values('4'),
+    });
+  enter('ARN');
+  await screen.submitTargets();
+  expect(lastToast()).toBe('pleaseSetTargetForModel');
+  enter('BYU');
+  const [, bayu] = screen.targetInformation.read().modelValue?.selectedList ?? [];
+  screen.onTargetInformationChange('MODEL_VALUE', { selectedList: bayu ? [bayu] : [] });
+  await screen.submitTargets();
+  expect(saved(free).map(target => target.model_code)).toEqual(['BYU']);
+});
+
+test('a month that has targets is set in its own way; one that cannot be read is read before it is set', async () => {
+  const { backend, screen, information, choose } = await open();
+  await choose(lastMonth, 1, 'ARN');
+  screen.onClickActions('SET_TARGET');
+  await settled(() => toasts.length > 0);
+  expect(lastToast()).toBe('pastMonthNotAllowed');
+
+  backend.faults.add({ path: '/zep-enquiry/v1/target/get-target', status: 500, times: 2 });
+  await choose(byPercentage, 1);
+  expect(information().savedEnquiryConfiguration).toBeUndefined();
+  screen.onClickActions('SET_TARGET');
+  await settled(() => information().isModelViseTarget);
+  expect(screen.modelWiseTargetData.read()).toEqual([]);
+  await settled(() => !store.getState().app.isLoading);
+  screen.onClickActions('SET_TARGET');
+  await settled(() => screen.modelWiseTargetData.read().length > 0);
+  expect(screen.flow.read().confirmTargetSettingModalApproach).toBe(false);
+  expect(screen.modelWiseTargetData.read().map(entry => entry.targetPercentage)).toEqual(
+    [25, 20, 15, 12.5, 12.5, 10, 5, 0].map(String),
+  );
+
+  // Whoever looks at another screen in between finds the form as it was.
+  screen.onClickActions('SAVE_OVERALL_TARGET', values('7'));
+  await screen.fetchInitialData();
+  expect(information().screenType).toBe('MODAL_WISE_PERCENTAGE_TARGET');
+  screen.onLeave();
+});

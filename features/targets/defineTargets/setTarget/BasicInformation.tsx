@@ -1,0 +1,116 @@
+import { View } from 'react-native';
+import { getFormatedDate } from '@/core/dates/dates';
+import { usePart } from '@/core/screen/screenStore';
+import { useDefineTargets } from '@/features/targets/defineTargets/DefineTargetProvider';
+import { isAbsoluteTarget } from '@/features/targets/defineTargets/targetInformation';
+import { t } from '@/i18n/i18n';
+import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { CheckBox } from '@/widgets/inputs/CheckBox';
+import { Input } from '@/widgets/inputs/Input';
+import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import { DatePickerInput } from '@/widgets/pickers/DatePickerInput';
+import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
+import { DismissibleNoteBanner } from './DismissibleNoteBanner';
+
+const twoOnTablets = { small: 1, medium: 2, large: 2 };
+
+/** For whom and when targets are set, and whether each model has its own. */
+export function BasicInformation({ disabled = false }: { disabled?: boolean }) {
+  const { targetInformation, onTargetInformationChange, selectMonth } = useDefineTargets();
+  const month = usePart(targetInformation, state => state.dateRange.fromDate);
+  const isMonthLoading = usePart(targetInformation, state => state.isMonthLoading);
+  // A month that has targets is set in one way only.
+  const isMonthSet = usePart(targetInformation, state => state.savedEnquiryConfiguration !== undefined);
+  return (
+    <>
+      <AdaptiveGrid columns={twoOnTablets}>
+        <DatePickerInput
+          disabled={disabled}
+          label={t('defineTargets.placeholders.selectMonth')}
+          mandatory
+          onPress={selectMonth}
+          testID="set-target-month"
+          type="MONTH_SELECTION"
+          value={getFormatedDate(month, 'MONTH_SELECTION')}
+        />
+        <ChoiceField
+          disabled={disabled}
+          label={t('defineTargets.placeholders.teamLeadSalesExecutive')}
+          mandatory
+          multiSelect
+          name="memberValue"
+          onChange={onTargetInformationChange}
+          options="memberList"
+          section={targetInformation}
+          testID="set-target-members"
+        />
+      </AdaptiveGrid>
+      <View>
+        <LoadingWrapper loading={isMonthLoading}>
+          <Approach disabled={disabled} isMonthSet={isMonthSet} />
+        </LoadingWrapper>
+      </View>
+      {isMonthSet && !disabled && (
+        <DismissibleNoteBanner message={t('defineTargets.info.targetConfigurationNote')} />
+      )}
+    </>
+  );
+}
+
+function Approach({ disabled, isMonthSet }: { disabled: boolean; isMonthSet: boolean }) {
+  const { targetInformation, onTargetInformationChange } = useDefineTargets();
+  const isByModel = usePart(targetInformation, state => state.isModelViseTarget);
+  return (
+    <>
+      <CheckBox
+        checked={isByModel}
+        disabled={disabled || isMonthSet}
+        label={t('defineTargets.placeholders.isModelWiseTarget')}
+        labelProps={{ variant: 'h5' }}
+        setChecked={value => onTargetInformationChange('IS_MODEL_VISE_TARGET', value)}
+        testID="set-target-by-model"
+      />
+      {isByModel && (
+        <AdaptiveGrid columns={twoOnTablets}>
+          <ChoiceField
+            disabled={disabled || isMonthSet}
+            label={t('defineTargets.placeholders.modelWiseTargetDefinitionApproach')}
+            mandatory
+            name="targetDefinitionApproachValue"
+            onChange={onTargetInformationChange}
+            options="targetDefinitionApproachList"
+            searchEnable={false}
+            section={targetInformation}
+            testID="set-target-approach"
+          />
+          <Models disabled={disabled} />
+        </AdaptiveGrid>
+      )}
+    </>
+  );
+}
+
+/** By percentage, all models share the overall target. */
+function Models({ disabled }: { disabled: boolean }) {
+  const { targetInformation, onTargetInformationChange } = useDefineTargets();
+  const areChosen = usePart(
+    targetInformation,
+    ({ targetDefinitionApproachValue: approach }) =>
+      !approach?.selectedList.length || isAbsoluteTarget(approach),
+  );
+  const label = t('defineTargets.placeholders.model');
+  if (!areChosen) return <Input disabled label={label} value={t('defineTargets.labels.all')} />;
+  return (
+    <ChoiceField
+      disabled={disabled}
+      label={label}
+      mandatory
+      multiSelect
+      name="modelValue"
+      onChange={onTargetInformationChange}
+      options="modelList"
+      section={targetInformation}
+      testID="set-target-models"
+    />
+  );
+}

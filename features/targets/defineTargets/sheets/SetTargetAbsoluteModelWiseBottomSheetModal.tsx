@@ -1,0 +1,25 @@
+import { usePart } from '@/core/screen/screenStore';
+import { useDefineTargets } from '@/features/targets/defineTargets/DefineTargetProvider';
+import { t } from '@/i18n/i18n';
+import { ButtonSheet } from '@/widgets/modals/ButtonSheet';
+import { TARGET_SHEET_HEIGHTS, TargetEntry } from './TargetEntry';
+
+/** The target of one model. */
+export function SetTargetAbsoluteModelWiseBottomSheetModal() {
+  const { targetInformation, setTargetAbsoluteModelWiseBottomSheetRef, onClickActions } = useDefineTargets();
+  const entry = usePart(targetInformation, state => state.selectedModelDataForSetTargetAbsolute);
+  return (
+    <ButtonSheet
+      bottomSheetModalRef={setTargetAbsoluteModelWiseBottomSheetRef}
+      snapPoints={TARGET_SHEET_HEIGHTS}
+    >
+      {entry && (
+        <TargetEntry
+          onSave={targetData => onClickActions('SAVE_TARGET_MODAL_WISE_ABSOLUTE', { ...entry, targetData })}
+          read={() => entry.targetData}
+          title={t('defineTargets.headings.setTargetForModel', { model: entry.modelValue })}
+        />
+      )}
+    </ButtonSheet>
+  );
+}

@@ -1,0 +1,18 @@
+import { useDefineTargets } from '@/features/targets/defineTargets/DefineTargetProvider';
+import { t } from '@/i18n/i18n';
+import { ButtonSheet } from '@/widgets/modals/ButtonSheet';
+import { TARGET_SHEET_HEIGHTS, TargetEntry } from './TargetEntry';
+
+/** The target for all models together. */
+export function SetTargetNonModalWiseBottomSheet() {
+  const { targetData, setTargetNonModalWiseBottomSheetRef, onClickActions } = useDefineTargets();
+  return (
+    <ButtonSheet bottomSheetModalRef={setTargetNonModalWiseBottomSheetRef} snapPoints={TARGET_SHEET_HEIGHTS}>
+      <TargetEntry
+        onSave={values => onClickActions('SAVE_OVERALL_TARGET', values)}
+        read={targetData.read}
+        title={t('defineTargets.headings.setOverAllTarget')}
+      />
+    </ButtonSheet>
+  );
+}

@@ -1,0 +1,87 @@
+import { fieldReducer } from '@/core/screen/fieldReducer';
+import { type Employee, type VehicleModel } from '@/core/store/localData';
+import {
+  getValueFromSelectedList,
+  type OptionItem,
+  type SelectionValue,
+  selectFromTheListV2,
+} from '@/core/values/selection';
+import { type ModelTargetEntry } from '@/features/targets/modelTargets';
+import { type Month, monthOf } from '@/features/targets/months';
+import { type SavedEnquiryConfiguration } from '@/features/targets/savedTargets';
+import { t } from '@/i18n/i18n';
+import { type TargetRecord } from '@/services/zep/targets';
+
+export const ABSOLUTE_TARGET_ID = '1';
+export const PERCETAGE_TARGET_ID = '2';
+
+/** Models have targets of their own, or shares of one overall target. */
+export const getTargetDefinitionApproachList = (): OptionItem[] => [
+  { _id: ABSOLUTE_TARGET_ID, value: t('defineTargets.targetDefinitionApproach.absolute') },
+  { _id: PERCETAGE_TARGET_ID, value: t('defineTargets.targetDefinitionApproach.percentage') },
+];
+
+export const isAbsoluteTarget = (approach: SelectionValue | null) =>
+  getValueFromSelectedList(approach, '_id') === ABSOLUTE_TARGET_ID;
+
+/** What is chosen for the targets to set, and how far that has come. */
+export type TargetInformation = {
+  dateRange: Month;
+  /** A list is undefined while it is on its way. */
+  memberList?: Employee[];
+  memberValue: SelectionValue<Employee> | null;
+  modelList?: VehicleModel[];
+  modelValue: SelectionValue<VehicleModel> | null;
+  targetDefinitionApproachList: OptionItem[];
+  targetDefinitionApproachValue: SelectionValue | null;
+  isModelViseTarget: boolean;
+  screenType:
+    | 'INITIAL_SCREEN'
+    | 'NON_MODAL_WISE_ABSOLUTE_TARGET'
+    | 'MODAL_WISE_ABSOLUTE_TARGET'
+    | 'MODAL_WISE_PERCENTAGE_TARGET';
+  /** The model whose target is being entered */
+  selectedModelDataForSetTargetAbsolute?: ModelTargetEntry;
+  /** What the month has so far, and how that was set: it can't be set otherwise then. */
+  savedEnquiry: TargetRecord[];
+  savedEnquiryConfiguration?: SavedEnquiryConfiguration;
+  /** Another month was chosen, and it isn't known yet what it has. */
+  isMonthLoading: boolean;
+};
+
+const nothingChosen = () =>
+  ({
+    dateRange: monthOf(),
+    memberValue: null,
+    modelValue: null,
+    targetDefinitionApproachValue: null,
+    isModelViseTarget: false,
+    screenType: 'INITIAL_SCREEN',
+    savedEnquiry: [],
+  }) satisfies Partial<TargetInformation>;
+
+export const generateTargetInformationInitialData = (): TargetInformation => ({
+  ...nothingChosen(),
+  isMonthLoading: false,
+  targetDefinitionApproachList: getTargetDefinitionApproachList(),
+});
+
+export const targetInformationReducer = fieldReducer<TargetInformation>()({
+  CLEAR_SELECTED_DATA(next) {
+    Object.assign(next, nothingChosen());
+  },
+  /** The form follows what the month has. Whatever was begun for another way to set it starts anew. */
+  SAVED_ENQUIRY_CONFIGURATION(next, configuration: SavedEnquiryConfiguration) {
+    const approach = configuration.isAbsoluteTarget ? ABSOLUTE_TARGET_ID : PERCETAGE_TARGET_ID;
+    next.savedEnquiryConfiguration = configuration;
+    next.isModelViseTarget = configuration.isModelWiseTarget;
+    next.screenType = 'INITIAL_SCREEN';
+    if (!configuration.isModelWiseTarget) return;
+    next.targetDefinitionApproachValue = selectFromTheListV2(next.targetDefinitionApproachList, approach);
+  },
+  REMOVE_SAVED_CONFIGURATION(next) {
+    const { dateRange: _month, memberValue: _members, ...others } = nothingChosen();
+    Object.assign(next, others);
+    next.savedEnquiryConfiguration = undefined;
+  },
+});

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { Pressable } from '@/widgets/theme/Pressable';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+
+type TabStripProps<Type extends string> = {
+  tabs: { type: Type; label: string }[];
+  shown: Type;
+  onChange: (type: Type) => void;
+  /** What the test ids of the tabs begin with. */
+  testID: string;
+};
+
+/** Equally wide tabs within a screen; a line slides under the shown one. */
+export function TabStrip<Type extends string>({ tabs, shown, onChange, testID }: TabStripProps<Type>) {
+  const width = 100 / tabs.length;
+  const place = tabs.findIndex(({ type }) => type === shown);
+  return (
+    <View accessibilityRole="tablist" style={styles.bar}>
+      {tabs.map(({ type, label }) => (
+        <Pressable
+          accessibilityRole="tab"
+          accessibilityState={{ selected: type === shown }}
+          key={type}
+          onPress={() => onChange(type)}
+          style={styles.tab}
+          testID={`${testID}-${type}`}
+        >
+          <Text color={type === shown ? lightColors.primary : lightColors.grey3} weight="bold">
+            {label}
+          </Text>
+        </Pressable>
+      ))}
+      <Animated.View style={[styles.underline, slide, { left: `${place * width}%`, width: `${width}%` }]} />
+    </View>
+  );
+}
+
+const slide = { transitionProperty: 'left', transitionDuration: 300 } as const;
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', borderBottomWidth: 1, borderColor: lightColors.background3 },
+  tab: { flex: 1, alignItems: 'center', paddingVertical: 14 },
+  underline: { position: 'absolute', bottom: -1, height: 2, backgroundColor: lightColors.primary },
+});
