@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { numberRegex } from '@/core/values/numbers';
 import { TextField } from '@/widgets/form/TextField';
 import { Input } from '@/widgets/inputs/Input';
+import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { enabledMeasures, type Measure, measureLabel, type TargetData } from './measures';
 import { type createTargetData } from './targetData';
@@ -34,8 +35,9 @@ export const SavedTargetNumbers = ({ targetData }: { targetData: TargetData }) =
   <Measures>
     {measure => (
       <Input
-        disabled
+        editable={false}
         label={measureLabel(measure)}
+        style={styles.saved}
         testID={`saved-${measure.key}`}
         value={targetData[measure.dataKey]}
       />
@@ -56,5 +58,6 @@ const Measures = ({ children }: { children: (measure: Measure) => ReactNode }) =
 
 const styles = StyleSheet.create({
   measures: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -space.md / 2 },
+  saved: { backgroundColor: lightColors.background7 },
   measure: { width: '50%', paddingHorizontal: space.md / 2 },
 });

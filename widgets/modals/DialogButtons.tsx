@@ -11,7 +11,7 @@ type DialogButton = Pick<ButtonProps, 'disabled' | 'isLoading'> & {
 /** The foot of a dialog: the way back, where there is one, and the way on, equally wide. */
 export const DialogButtons = ({ back, onward }: { back?: DialogButton; onward: DialogButton }) => (
   <View style={styles.row}>
-    {back && <FootButton {...back} buttonColorVariant="white" />}
+    {back && <FootButton {...back} buttonColorVariant={back.disabled ? 'white-disabled' : 'white'} />}
     <FootButton {...onward} buttonColorVariant="primaryRed" />
   </View>
 );

@@ -1,0 +1,54 @@
+import { signInApp } from '@/backend/signedInApp';
+import { setToastDisplay } from '@/core/screen/toast';
+import { monthOf, yearMonth } from '@/features/targets/months';
+import { createMonthlyTargets } from './createMonthlyTargets';
+
+const toasts: string[] = [];
+
+async function open() {
+  toasts.length = 0;
+  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+  const backend = await signInApp('leader', { MODEL_WISE_TARGET: true });
+  const screen = createMonthlyTargets();
+  await screen.fetchInitialData();
+  const { employeeList = [], modelList = [] } = screen.choices.read();
+  const settled = async () => {
+    while (screen.choices.read().isFilling) await new Promise(resolve => setTimeout(resolve, 5));
+    return screen.targetData.read().enquiry;
+  };
+  const people = (count: number) => ({ selectedList: employeeList.slice(0, count) });
+  const aruna = { selectedList: modelList.filter(({ _id }) => _id === 'ARN') };
+  return { backend, screen, settled, people, aruna };
+}
+
+test('the fields show what the first of the chosen people has; a copy comes from the month before', async () => {
+  const { screen, settled, people, aruna } = await open();
+  screen.onEmployeeChange(people(2));
+  expect([await settled(), toasts]).toEqual(['0', []]);
+  screen.onModelChange(aruna);
+  expect(await settled()).toBe('0');
+
+  screen.onCopyBoxChange(true);
+  await screen.onCopyDataForSubmit({ employeeValue: people(1), modelValue: null });
+  expect([toasts.length, screen.choices.read().isCopyOpen]).toEqual([1, true]);
+  await screen.onCopyDataForSubmit({ employeeValue: people(1), modelValue: aruna });
+  // Last month has 5 for each model.
+  expect(await settled()).toBe('5');
+  expect(screen.choices.read()).toMatchObject({ isCopied: true, isCopyOpen: false });
+});
+
+test('one target is saved for each person and model; refused, it stays in the form', async () => {
+  const { backend, screen, settled, people, aruna } = await open();
+  screen.onEmployeeChange(people(3));
+  screen.onModelChange(aruna);
+  await settled();
+  screen.targetData.change({ type: 'ENQUIRY', value: '12' });
+  backend.faults.add({ path: '/zep-enquiry/v1/target/add-new-target', status: 500, times: 1 });
+  await screen.onSubmitClick();
+  expect(screen.targetData.read().enquiry).toBe('12');
+  await Promise.all([screen.onSubmitClick(), screen.onSubmitClick()]);
+  const saved = backend.records.targets.filter(
+    target => target.year_month === yearMonth(monthOf()) && target.model_code === 'ARN',
+  );
+  expect(saved.map(target => target.enquiries_target)).toEqual([12, 12, 12]);
+});

@@ -1,0 +1,46 @@
+import { isTeamLead } from '@/core/people/people';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { getValueFrmMultiSelectList, getValueFromSelectedList } from '@/core/values/selection';
+import { forEachMeasure, type TargetData } from '@/features/targets/measures';
+import { type Month, yearMonth } from '@/features/targets/months';
+import { type TargetQuery, type TargetSubmitPayload } from '@/services/zep/targets';
+import { passes } from '@/widgets/form/passes';
+import { type MonthlyTargets, type TargetChoice } from './monthlyTargetsState';
+
+export const setsModels = () => isFeatureEnabledGrowthBook('MODEL_WISE_TARGET');
+
+/** Whether it is chosen whose target is meant, and of which models. */
+export const validateForm = ({ employeeValue, modelValue }: TargetChoice) =>
+  passes([
+    [
+      !getValueFromSelectedList(employeeValue, '_id'),
+      isTeamLead()
+        ? 'defineTargets.errors.selectsalesExecutive'
+        : 'defineTargets.errors.selectteamLeadAndSaleExecutive',
+    ],
+    [setsModels() && !getValueFromSelectedList(modelValue, '_id'), 'defineTargets.errors.selectModel'],
+  ]);
+
+export const generateGetTargetPayload = (
+  { employeeValue, modelValue }: TargetChoice,
+  month: Month,
+): TargetQuery => ({
+  year_month: yearMonth(month),
+  model_code: getValueFrmMultiSelectList(modelValue, '_id'),
+  user_id: getValueFrmMultiSelectList(employeeValue, '_id'),
+});
+
+/** One target for all chosen people and models. Measures that are switched off are sent, too. */
+export const generatePaylodForAddTargets = (
+  { month, employeeValue, modelValue }: MonthlyTargets,
+  targetData: TargetData,
+): TargetSubmitPayload => ({
+  year_month: yearMonth(month),
+  target: forEachMeasure('wireField', ({ dataKey }) => Number(targetData[dataKey])),
+  ...(setsModels() && {
+    model_code: getValueFrmMultiSelectList(modelValue, '_id'),
+    model: getValueFrmMultiSelectList(modelValue, 'value'),
+  }),
+  user_id: getValueFrmMultiSelectList(employeeValue, '_id'),
+  designation_code: getValueFrmMultiSelectList(employeeValue, 'designation').map(code => code ?? ''),
+});
