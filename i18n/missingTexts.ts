@@ -23,6 +23,7 @@ export const missingTexts = {
   'resetPassword.messages.passwordResetSuccess': 'Your Password Has Been Reset',
   'leftMenubarTitles.App': 'Apps',
   'common.actions.openChat': 'Open chat assistant',
+  'common.actions.openMenu': 'Open the menu',
   'common.actions.takePicture': 'Take a picture',
   'common.actions.addImage': 'Add an image',
   'common.actions.removeImage': 'Remove the image',

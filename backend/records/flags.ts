@@ -63,6 +63,24 @@ const switches: SwitchKey[] = [
   'TEAM_LEAD_FILTER_CONCATE_WITH_SE',
   'UTM_SOURCE_FOR_ENQUIRY_CARD',
 
+  // Enquiry details
+  'OPTION_DIALOG_CTA_V2',
+  'PREVENT_ENQUIRY_DETAILS_FOR_PREVIOUS_OWNER',
+  'INTRESTED_SHORTCUT',
+  'VAP',
+  'CMP',
+  'ENQUIRY_EMAIL_PHONE_CONSENT',
+  'ZEP_CONSENT_SANDBOX',
+  'ENQUIRY_COMMENT_HISTORY',
+  'ENQUIRY_CONFIGURATOR',
+  'ENQUIRY_DIGITAL_SIGNATURE',
+  'ENQUIRY_UPLOAD_IMAGE',
+  'KARVON_ID',
+  'VISIT_TO_CUSTOMER',
+  'IN_PROCESS_BANK_APPLICATION',
+  'BANK_APPROVAL',
+  'CREATE_ENQUIRY_FINANCE_AVAILING',
+
   // Master lists that forms load
   'GENDER',
   'PREBOOKING_GENDER',
@@ -76,6 +94,7 @@ const switches: SwitchKey[] = [
 
 /** Switches that are on for some designations only. */
 const switchesByRole: Partial<Record<SwitchKey, string[]>> = {
+  REASSIGN_ENQUIRY: ['TL', 'SM', 'SALESGM'],
   // Executives with overdue follow-ups do these first.
   ENQUIRY_FOLLOWUP_DUE_DISABLER: ['SE'],
   VIEW_PERFORMANCE_MULTI_SELECT_DROPDOWN: ['SM', 'SALESGM'],
@@ -124,6 +143,7 @@ const settings = (origin: string): Partial<RemoteSettings> => ({
   MAX_MOBILE_NUMBER_LIMIT: 13,
   PREFIX_MOBILE_NUMBER: { prefix: '', countryPhoneCodes: ['+62'] },
 
+  VAP_LINK: `${origin}/hosted/vap`,
   CUSTOMER_PRIVACY_POLICY_LINK: `${origin}/hosted/privacy`,
   EMPLOYEE_PRIVACY_POLICY_LINK: `${origin}/hosted/privacy`,
   HELP_DESK_EMAIL_ID: 'helpdesk@nusaraya.example',

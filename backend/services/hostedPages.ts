@@ -204,6 +204,9 @@ export const hostedPages: Service = ({ records, report }) => {
         token_type: 'Bearer',
       });
     })
+    .get('/vap', c =>
+      c.html(page('Value-added products', html`<p>Sample dealership: its accessories and services.</p>`)),
+    )
     .get('/privacy', c =>
       c.html(
         page('Privacy policy', html`<p>Sample dealership: everything typed here stays on this computer.</p>`),

@@ -1,4 +1,4 @@
-import { createSlice } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type SelectionValue } from '@/core/values/selection';
 import { replaceField } from './replaceField';
 
@@ -6,6 +6,8 @@ import { replaceField } from './replaceField';
 export type EmailSendingType = 'NO_REPLY_EMAIL' | 'SYSTEM_APPLICATION';
 
 export type SendBrochureModalState = {
+  /** The enquiry that the choices are about. */
+  enquiryId?: string;
   selectedModel: SelectionValue | null;
   email: string;
   phoneNumber: string;
@@ -35,6 +37,11 @@ const slice = createSlice({
     setIsShareViaEmailSelected: replace('isShareViaEmailSelected'),
     setIsShareViaPhoneSelected: replace('isShareViaPhoneSelected'),
     setEmailSendingType: replace('emailSendingType'),
+    /** What was chosen for another customer goes: their brochure would be sent to that address. */
+    openBrochureFor: (state, { payload: enquiryId }: PayloadAction<string>) => ({
+      ...(state.enquiryId && state.enquiryId !== enquiryId ? initialState : state),
+      enquiryId,
+    }),
     resetSendBrochureModal: () => initialState,
   },
 });
@@ -46,6 +53,7 @@ export const {
   setIsShareViaEmailSelected,
   setIsShareViaPhoneSelected,
   setEmailSendingType,
+  openBrochureFor,
   resetSendBrochureModal,
 } = slice.actions;
 export const sendBrochureModalReducer = slice.reducer;

@@ -31,5 +31,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: lightColors.grey5,
     borderRadius: 5,
+    backgroundColor: lightColors.background,
   },
 });

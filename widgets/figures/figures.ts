@@ -1,6 +1,7 @@
 import { trackAnswers } from '@/core/screen/lateAnswers';
 import { createScreenStore, usePart } from '@/core/screen/screenStore';
 import { store } from '@/core/store/store';
+import { t } from '@/i18n/i18n';
 import { type ServiceResult } from '@/services/serviceResult';
 
 /** Whether a figure answers what was asked last. */
@@ -42,7 +43,7 @@ export function createFigures<Name extends string>() {
     /** Writes the answer, which may be empty, or tells why there is none, unless it comes too late. */
     async load<Data>(
       name: Name,
-      request: Promise<ServiceResult<Data>>,
+      request: Promise<ServiceResult<Data, string | undefined>>,
       write?: (answer: Data | undefined) => void,
       onFailure?: (message: string) => void,
     ) {
@@ -51,7 +52,7 @@ export function createFigures<Name extends string>() {
       const result = await request;
       const isCancelled = !result.error && !result.response && result.data === undefined;
       if (isCancelled || !isWanted()) return;
-      if (result.error) onFailure?.(result.message);
+      if (result.error) onFailure?.(result.message ?? t('common.errors.somethingWrong'));
       else write?.(result.data);
       mark([name], result.error ? 'failed' : 'answered');
     },

@@ -11,7 +11,7 @@ import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 
 /** To whom a document goes, and in which way. */
-export type ShareChoices = Omit<SendBrochureModalState, 'selectedModel'>;
+export type ShareChoices = Omit<SendBrochureModalState, 'enquiryId' | 'selectedModel'>;
 
 type ShareViaRowsProps = {
   choices: ShareChoices;

@@ -48,5 +48,5 @@ export function IconLabelValue({
 const styles = StyleSheet.create({
   row: { gap: 10, paddingVertical: 10 },
   label: { width: '50%' },
-  value: { width: '30%' },
+  value: { flex: 1 },
 });

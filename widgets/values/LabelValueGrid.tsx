@@ -1,23 +1,29 @@
 import { StyleSheet, View } from 'react-native';
 import { LabelValuePairVertical } from './LabelValuePairVertical';
-import { type ShownValue } from './shownValue';
+import { shownValue, type ShownValue } from './shownValue';
 
-export type LabelledValue = { label: string; value: ShownValue; testID?: string };
+export type LabelledValue = {
+  label: string;
+  value: ShownValue;
+  /** A line of its own under the value */
+  value2?: string;
+  testID?: string;
+};
 
 type LabelValueGridProps = { values: LabelledValue[]; valueColor?: string };
 
 /** What a card tells of its record: label over value, two to a row. */
 export const LabelValueGrid = ({ values, valueColor }: LabelValueGridProps) => (
   <View style={styles.grid}>
-    {values.map(({ label, value, testID }) => (
+    {values.map(({ label, value, value2, testID }) => (
       <LabelValuePairVertical
         containerStyle={styles.cell}
         key={label}
         label={label}
         labelProps={{ numberOfLines: 2 }}
         testID={testID}
-        value={value}
-        valueProps={{ color: valueColor, numberOfLines: 2 }}
+        value={value2 ? `${shownValue(value)}\n${value2}` : value}
+        valueProps={{ color: valueColor, numberOfLines: value2 ? 4 : 2 }}
       />
     ))}
   </View>

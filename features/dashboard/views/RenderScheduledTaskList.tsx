@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { getFormatedDate } from '@/core/dates/dates';
 import { useFeatureDisabled } from '@/core/settings/featureGates';
 import { isNewLead, LeadName, leadTextColor } from '@/features/leads/card/LeadName';
+import { openEnquiryDetails } from '@/features/leads/openEnquiryDetails';
 import { t } from '@/i18n/i18n';
 import { type LeadListItem } from '@/services/zep/leadRecords';
 import { CardContainer } from '@/widgets/cards/CardContainer';
@@ -41,7 +42,10 @@ function TaskCard({ item }: { item: LeadListItem }) {
   const isNew = isNewLead(item);
   const isAppointment = item.is_appointment === 1;
   return (
-    <CardContainer containerStyle={[styles.card, isNew ? styles.newCard : styles.seenCard]}>
+    <CardContainer
+      containerStyle={[styles.card, isNew ? styles.newCard : styles.seenCard]}
+      onCardClick={() => openEnquiryDetails(item._id)}
+    >
       <View style={styles.heading}>
         <Text color={lightColors.grey3} variant="h6">
           {item.enquiry_id}

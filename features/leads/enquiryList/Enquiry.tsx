@@ -3,6 +3,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { EnquiryCard } from '@/features/leads/card/EnquiryCard';
 import { LeadListControls } from '@/features/leads/controls/LeadListControls';
+import { openEnquiryDetails } from '@/features/leads/openEnquiryDetails';
 import { t } from '@/i18n/i18n';
 import { type LeadListItem } from '@/services/zep/leadRecords';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
@@ -14,11 +15,18 @@ import { globalStyles } from '@/widgets/theme/globalStyles';
 import { enquirySortOptions } from './enquirySortOptions';
 import { useEnquiryList } from './useEnquiryList';
 
-const LeadCard = memo(EnquiryCard);
+const LeadCard = memo(function LeadCard({ item }: { item: LeadListItem }) {
+  return (
+    <EnquiryCard
+      item={item}
+      onCardPress={() => openEnquiryDetails(item._id)}
+      showLeadScore
+      testID="enquiry-card"
+    />
+  );
+});
 
-const renderLead: ListRenderItem<LeadListItem> = ({ item }) => (
-  <LeadCard item={item} showLeadScore testID="enquiry-card" />
-);
+const renderLead: ListRenderItem<LeadListItem> = ({ item }) => <LeadCard item={item} />;
 
 /** The enquiry tab. */
 export function Enquiry() {

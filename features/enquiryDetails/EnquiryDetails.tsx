@@ -1,0 +1,159 @@
+import { useIsFocused, useLocalSearchParams } from 'expo-router';
+import { useEffect, useRef, useState } from 'react';
+import { RefreshControl, StyleSheet, View } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { useAppSelector } from '@/core/store/store';
+import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
+import { ChatBot } from '@/widgets/buttons/ChatBot';
+import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
+import { sideBySide } from '@/widgets/layout/sideBySide';
+import { type BottomSheetHandle } from '@/widgets/modals/BottomSheet';
+import { FloatingButton } from '@/widgets/options/FloatingButton';
+import { OptionDialogCTA } from '@/widgets/options/OptionDialogCTA';
+import { OptionDialogCTABottomSheet } from '@/widgets/options/OptionDialogCTABottomSheet';
+import { EmptyList } from '@/widgets/states/EmptyList';
+import { NotRenewed } from '@/widgets/states/NotRenewed';
+import { OfflineCover } from '@/widgets/states/OfflineCover';
+import { lightColors } from '@/widgets/theme/theme';
+import { space } from '@/widgets/theme/tokens';
+import { ConfigurationDetails } from './configurations/ConfigurationDetails';
+import { createEnquiryDetails, type EnquiryDetailsScreen } from './createEnquiryDetails';
+import { EnquiryDetailPreventModal } from './EnquiryDetailPreventModal';
+import { EnquiryDialogs } from './EnquiryDialogs';
+import { AdditionInformation } from './sections/AdditionInformation';
+import { BasicInformation } from './sections/BasicInformation';
+import { CommentsHistory } from './sections/CommentsHistory';
+import { DuplicateLeadDetails } from './sections/DuplicateLeadDetails';
+import { EnquiryStatus } from './sections/EnquiryStatus';
+import { MileStone } from './sections/MileStone';
+import { PersonalInformation } from './sections/PersonalInformation';
+import { areRemarksFirst, Remarks } from './sections/Remarks';
+import { EnquiryDetailsDigitalSignature, EnquiryDetailsImages } from './sections/StoredPictures';
+import { ExchangeVehicleInformation, hasExchangeVehicle, VehicleDetails } from './sections/VehicleDetails';
+
+/** One customer's enquiry, and all that can be done with it. Its route draws it anew for another enquiry. */
+export function EnquiryDetails() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const [details] = useState(() => createEnquiryDetails(id));
+  const enquiryDetails = usePart(details.state, state => state.enquiryDetails);
+  const hasAnswer = usePart(details.state, state => state.hasAnswer);
+  const failure = usePart(details.state, state => state.failure);
+  useLoadWhenShown(details);
+
+  return (
+    <View style={styles.screen}>
+      <ScrollViewWrapper
+        contentContainerStyle={styles.page}
+        refreshControl={
+          // The app shows itself that it is busy.
+          <RefreshControl onRefresh={() => void details.fetchInitialData()} refreshing={false} />
+        }
+        testID="enquiry-details"
+      >
+        {failure && <NotRenewed onRetry={details.fetchInitialData} text={failure} />}
+        {enquiryDetails ? (
+          <Sections details={details} enquiryDetails={enquiryDetails} />
+        ) : (
+          hasAnswer && <EmptyList />
+        )}
+      </ScrollViewWrapper>
+      <ChatBot bottom={100} right={20} />
+      {enquiryDetails ? (
+        <>
+          <OptionMenu details={details} status={enquiryDetails.status} />
+          <EnquiryDialogs details={details} enquiryDetails={enquiryDetails} />
+        </>
+      ) : (
+        <OfflineCover />
+      )}
+      <EnquiryDetailPreventModal details={details} />
+    </View>
+  );
+}
+
+/** Each time, since an enquiry may have been changed elsewhere. Without network it waits for that. */
+function useLoadWhenShown(details: EnquiryDetailsScreen) {
+  const isFocused = useIsFocused();
+  const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
+  const isDue = useRef(false);
+  useEffect(() => {
+    isDue.current = isFocused;
+    if (isFocused) details.onFocus();
+  }, [details, isFocused]);
+  useEffect(() => {
+    if (!isDue.current || !isInternetAvailable) return;
+    isDue.current = false;
+    void details.fetchInitialData();
+  }, [details, isFocused, isInternetAvailable]);
+}
+
+type EnquiryProps = { enquiryDetails: EnquiryRecord; details: EnquiryDetailsScreen };
+
+/** On a tablet, who the customer is stands beside the rest. */
+const Sections = ({ enquiryDetails, details }: EnquiryProps) => (
+  <View style={[sideBySide.row, styles.columns]}>
+    <View style={sideBySide.panel}>
+      <BasicInformation details={details} enquiryDetails={enquiryDetails} />
+      {areRemarksFirst() && <Remarks enquiryDetails={enquiryDetails} />}
+    </View>
+    <View style={sideBySide.panel}>
+      <PersonalInformation details={details} enquiryDetails={enquiryDetails} />
+      <EnquiryStatus details={details} enquiryDetails={enquiryDetails} />
+      <VehicleDetails enquiryDetails={enquiryDetails} />
+      {hasExchangeVehicle(enquiryDetails) && <ExchangeVehicleInformation enquiryDetails={enquiryDetails} />}
+      {isFeatureEnabledGrowthBook('ENQUIRY_CONFIGURATOR') && (
+        <ConfigurationDetails details={details} enquiryDetails={enquiryDetails} />
+      )}
+      <AdditionInformation enquiryDetails={enquiryDetails} />
+      {isFeatureEnabledGrowthBook('ENQUIRY_COMMENT_HISTORY') && <CommentsHistory details={details} />}
+      <MileStone enquiryDetails={enquiryDetails} onOptionDialogMenuClick={details.onOptionDialogMenuClick} />
+      {!areRemarksFirst() && <Remarks enquiryDetails={enquiryDetails} />}
+      <DuplicateLeadDetails details={details} />
+      {isFeatureEnabledGrowthBook('ENQUIRY_DIGITAL_SIGNATURE') && (
+        <EnquiryDetailsDigitalSignature enquiryDetails={enquiryDetails} />
+      )}
+      {isFeatureEnabledGrowthBook('ENQUIRY_UPLOAD_IMAGE') && (
+        <EnquiryDetailsImages enquiryDetails={enquiryDetails} />
+      )}
+    </View>
+  </View>
+);
+
+type OptionMenuProps = { details: EnquiryDetailsScreen; status?: string };
+
+/** The menu of what can be done, behind its floating button. The buttons beside the name stay without it. */
+function OptionMenu({ details, status = '' }: OptionMenuProps) {
+  const menuEntries = usePart(details.state, state => state.menuEntries);
+  const sheet = useRef<BottomSheetHandle>(null);
+  if (getValueFromGrowthBook('CTA_HIDE_ENQUIRY_STATUS_LIST').includes(status)) return null;
+  if (!isFeatureEnabledGrowthBook('OPTION_DIALOG_CTA_V2')) {
+    return (
+      <OptionDialogCTA
+        onOptionDialogMenuClick={details.onOptionDialogMenuClick}
+        optionDialogData={menuEntries}
+      />
+    );
+  }
+  return (
+    <>
+      <FloatingButton onClick={() => sheet.current?.present()} />
+      <OptionDialogCTABottomSheet
+        bottomSheetModalRef={sheet}
+        onOptionDialogMenuClick={module => {
+          sheet.current?.dismiss();
+          details.onOptionDialogMenuClick(module);
+        }}
+        optionDialogData={menuEntries}
+        snapPoints={['40%', '60%']}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: lightColors.background7 },
+  /** The last section can be scrolled out from under the floating buttons. */
+  page: { flexGrow: 1, gap: space.md, padding: space.md, paddingBottom: 100 },
+  columns: { gap: space.md },
+});

@@ -1,0 +1,26 @@
+import dayjs from 'dayjs';
+import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
+
+/** How long a customer waited for the first contact. */
+export type FirstContact = {
+  /** Whole minutes */
+  diff: number;
+  date: string;
+};
+
+/** The first follow-up or call after the assignment; of two at the same time the follow-up. */
+export function calculateTimeTakenForFirstFollowup(enquiry: EnquiryRecord): FirstContact | undefined {
+  const assigned = dayjs(enquiry.previous_lead_assigned_date ?? null);
+  const contacts = [enquiry.first_followup_date_time, enquiry.first_call_log].flatMap(date => {
+    const delay = dayjs(date ?? null).diff(assigned);
+    return date && delay > 0 ? [{ date, delay }] : [];
+  });
+  const [first] = contacts.sort((one, other) => one.delay - other.delay);
+  return first && { diff: wholeMinutes(first.delay), date: first.date };
+}
+
+/** At least one; half a minute still counts as none. */
+function wholeMinutes(milliseconds: number): number {
+  const seconds = Math.floor(milliseconds / 1000);
+  return Math.max(1, Math.floor(seconds / 60) + (seconds % 60 > 30 ? 1 : 0));
+}

@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native';
+import { generateStarForTextPrivacy, getCustomerCorporateId } from '@/core/people/people';
+import { usePart } from '@/core/screen/screenStore';
+import { Config } from '@/core/settings/config';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { getFullAddress } from '@/core/values/addressText';
+import { type EnquiryDetailsScreen } from '@/features/enquiryDetails/createEnquiryDetails';
+import { t } from '@/i18n/i18n';
+import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
+import { AccordianBox } from '@/widgets/cards/AccordianBox';
+import { Divider } from '@/widgets/theme/Divider';
+import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { space } from '@/widgets/theme/tokens';
+import { IconLabelValue } from '@/widgets/values/IconLabelValue';
+
+type PersonalInformationProps = { enquiryDetails: EnquiryRecord; details: EnquiryDetailsScreen };
+
+/** Phone number and address are stars for as long as the customer hasn't agreed to be reached there. */
+export function PersonalInformation({ enquiryDetails, details }: PersonalInformationProps) {
+  const { phone, email } = usePart(details.state, state => state.consentDetails);
+  const masked = (text: string | undefined, isAllowed: boolean) =>
+    (isAllowed && text) || generateStarForTextPrivacy(text);
+  return (
+    <AccordianBox testID="enquiry-personal" title={t('enquiryDetails.headings.personalInformation')}>
+      <Contact icon="phone" text={masked(enquiryDetails.Phone, phone)} />
+      <Contact icon="mail" text={masked(enquiryDetails.Email, email)} />
+      <Divider />
+      <Contact icon="map-pin" text={getFullAddress(enquiryDetails)} />
+      <Divider />
+      {factsOf(enquiryDetails).map(([icon, label, value]) => (
+        <IconLabelValue icon={icon} key={label} label={label} showOnlyIfValueIsAvailable value={value} />
+      ))}
+    </AccordianBox>
+  );
+}
+
+const Contact = ({ icon, text }: { icon: string; text: string }) => (
+  <View style={styles.contact}>
+    <ExpoIcons color={lightColors.grey4} iconName={icon} iconSize={18} iconType="FeatherIcons" />
+    <Text style={styles.text} testID={`enquiry-${icon}`} variant="h5">
+      {text}
+    </Text>
+  </View>
+);
+
+type Fact = [icon: string, label: string, value: string | undefined];
+
+function factsOf(enquiry: EnquiryRecord): Fact[] {
+  return [
+    ['user-check', t('enquiryDetails.headings.customerType'), enquiry.customer_type],
+    ...(isCompany(enquiry) ? companyFacts(enquiry) : []),
+    ['briefcase', t('enquiryDetails.headings.profession'), professionOf(enquiry)],
+    ['briefcase', t('enquiryDetails.headings.subProfession'), enquiry.sub_profession_name],
+    ['briefcase', t('enquiryDetails.headings.source'), enquiry.lead_source],
+    ['briefcase', t('createEnquiry.personalInformation.placeholders.subSource'), enquiry.lead_sub_source],
+    ['briefcase', t('enquiryDetails.headings.utmSource'), enquiry.utm_source],
+    [
+      'briefcase',
+      t('enquiryDetails.headings.event'),
+      enquiry.lead_source_id === Config.EVENT_SUB_SOURCE_ID ? enquiry.lead_source_event_name : undefined,
+    ],
+  ];
+}
+
+const isCompany = ({ customer_type_id: type }: EnquiryRecord) =>
+  type !== undefined && (type === getCustomerCorporateId() || type === Config.CUSTOMER_TYPE_FLEET);
+
+const companyFacts = (enquiry: EnquiryRecord): Fact[] => [
+  ['user-check', t('preBookingDetails.headings.representativeRole'), enquiry.representative_role],
+  ['user-check', t('preBookingDetails.headings.representativeName'), enquiry.representative_name],
+  [
+    'user-check',
+    t('preBookingDetails.headings.companyType'),
+    isFeatureEnabledGrowthBook('COMPANY_TYPE') ? enquiry.company_type : undefined,
+  ],
+  ['user-check', t('preBookingDetails.headings.companyVat'), enquiry.company_vat_number],
+];
+
+const professionOf = ({ profession, profession_id, profession_others = '' }: EnquiryRecord) =>
+  profession && profession_id === Config.PROFESSION_OTHER_TYPE_ID
+    ? `${profession} - ${profession_others}`
+    : profession;
+
+const styles = StyleSheet.create({
+  contact: { flexDirection: 'row', alignItems: 'center', gap: space.md, paddingVertical: space.md },
+  text: { flex: 1 },
+});

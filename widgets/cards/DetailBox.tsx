@@ -1,0 +1,33 @@
+import { View } from 'react-native';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { LabelValuePairHorizontal } from '@/widgets/values/LabelValuePairHorizontal';
+import { type ShownValue } from '@/widgets/values/shownValue';
+import { AccordianBox } from './AccordianBox';
+
+export type DetailRow = {
+  label: string;
+  value?: ShownValue;
+  /** Without a value it is left out. The others then say "N/A". */
+  isOptional?: boolean;
+};
+
+type DetailBoxProps = { title: string; rows: DetailRow[]; testID?: string };
+
+/** A part of a record's details, closed at first: one fact to a row. */
+export function DetailBox({ title, rows, testID }: DetailBoxProps) {
+  const shown = rows.filter(({ value, isOptional }) => value || !isOptional);
+  return (
+    <AccordianBox testID={testID} title={title}>
+      <View style={globalStyles.verticalSpacing}>
+        {shown.map(({ label, value }, at) => (
+          <LabelValuePairHorizontal
+            key={`${at} ${label}`}
+            label={label}
+            showDottedLine={at < shown.length - 1}
+            value={value}
+          />
+        ))}
+      </View>
+    </AccordianBox>
+  );
+}
