@@ -54,14 +54,20 @@ export async function cancelAllRequests(): Promise<void> {
   cancelled.forEach(request => request.abort());
 }
 
-const PAUSE_MS = 250;
-const LONGEST_WAIT_MS = 10_000;
+const TICK_MS = 100;
+const QUIET_TICKS = 10;
+const LONGEST_WAIT_MS = 15_000;
 
-/** For what can wait until the screen in view has its answers. A stalled one doesn't hold it up for ever. */
+/**
+ * For what can wait until the screen in view has asked and has its answers. Ticks are counted, since they stay away
+ * while a screen is being built. A stalled request holds nothing up for ever.
+ */
 export async function whenNothingIsAsked(): Promise<void> {
   const start = Date.now();
-  do await new Promise(resolve => setTimeout(resolve, PAUSE_MS));
-  while (requestsInFlight.size > 0 && Date.now() - start < LONGEST_WAIT_MS);
+  for (let quiet = 0; quiet < QUIET_TICKS && Date.now() - start < LONGEST_WAIT_MS;) {
+    await new Promise(resolve => setTimeout(resolve, TICK_MS));
+    quiet = requestsInFlight.size > 0 ? 0 : quiet + 1;
+  }
 }
 
 // A renewal period lasts from the refused request until its resend is answered. New requests are held back only until
