@@ -50,7 +50,7 @@ const wholeRecord: Partial<Lead> = {
   ...placeFields('address_line', 'Tebet Barat'),
 
   corporate_name: 'PT Rahayu Niaga',
-  corporate_phone_number: '0215550142',
+  corporate_phone_number: '081255501420',
   corporate_email: 'office@rahayuniaga.example',
   corporate_address_line_1: 'Jl. Kenanga No. 5',
   ...placeFields('corporate_address_line', 'Gondangdia'),

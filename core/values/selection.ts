@@ -59,6 +59,14 @@ export function selectSingleDataFromDropDownList<Item extends OptionItem>(
   return item && { selectedList: [{ ...item }], text: item.value };
 }
 
+/** What a record says was chosen. Lists lose entries, and may be out of reach; the record's own text then stands in. */
+export const storedSelection = <Item extends OptionItem>(
+  list: List<Item>,
+  id: string | null | undefined,
+  text?: string | null,
+): SelectionValue<Item | OptionItem> | null =>
+  selectSingleDataFromDropDownList(list, id) ?? convertToSelectedList(id, text);
+
 export function getValueFromSelectedList<Item extends OptionItem, Key extends keyof Item>(
   selection: SelectionValue<Item> | null | undefined,
   key: Key,

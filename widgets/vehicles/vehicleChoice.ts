@@ -32,36 +32,54 @@ export function vehicleCascade<Vehicle extends VehicleChoice>(
   const change = (isMeant: (vehicle: Vehicle) => boolean, fields: Partial<VehicleChoice>) =>
     write(read().map(vehicle => (isMeant(vehicle) ? { ...vehicle, ...fields } : vehicle)));
 
+  async function loadVariants(modelValue: SelectionValue | null) {
+    const modelCode = idOf(modelValue);
+    if (!modelCode) return;
+    const holdsIt = (each: Vehicle) => each.modelValue === modelValue;
+    await loadOptions(
+      getVariantList({ modelCode }),
+      () => read().some(holdsIt),
+      list => change(holdsIt, { variantList: list }),
+    );
+  }
+
+  async function loadColors(modelValue: SelectionValue | null, variantValue: SelectionValue | null) {
+    const modelCode = idOf(modelValue);
+    const variantCode = idOf(variantValue);
+    if (!modelCode || !variantCode) return;
+    const holdsIt = (each: Vehicle) => each.variantValue === variantValue;
+    await loadOptions(
+      getColorList(modelCode, variantCode),
+      () => read().some(holdsIt),
+      list => change(holdsIt, { colorList: list }),
+    );
+  }
+
   return {
     async MODEL_VALUE(vehicle: Vehicle, modelValue: SelectionValue | null) {
-      const modelCode = idOf(modelValue);
-      const variantList = modelCode ? undefined : [];
+      const variantList = idOf(modelValue) ? undefined : [];
       change(each => each === vehicle, { ...defaultVehiclePreferenceValue, modelValue, variantList });
-      if (!modelCode) return;
-      const holdsIt = (each: Vehicle) => each.modelValue === modelValue;
-      await loadOptions(
-        getVariantList({ modelCode }),
-        () => read().some(holdsIt),
-        list => change(holdsIt, { variantList: list }),
-      );
+      await loadVariants(modelValue);
     },
 
     async VARIANT_VALUE(vehicle: Vehicle, variantValue: SelectionValue | null) {
-      const modelCode = idOf(vehicle.modelValue);
-      const variantCode = idOf(variantValue);
-      const colorList = modelCode && variantCode ? undefined : [];
+      const colorList = idOf(vehicle.modelValue) && idOf(variantValue) ? undefined : [];
       change(each => each === vehicle, { variantValue, colorValue: null, colorList });
-      if (!modelCode || !variantCode) return;
-      const holdsIt = (each: Vehicle) => each.variantValue === variantValue;
-      await loadOptions(
-        getColorList(modelCode, variantCode),
-        () => read().some(holdsIt),
-        list => change(holdsIt, { colorList: list }),
-      );
+      await loadColors(vehicle.modelValue, variantValue);
     },
 
     async COLOR_VALUE(vehicle: Vehicle, colorValue: SelectionValue | null) {
       change(each => each === vehicle, { colorValue });
+    },
+
+    /** What else could be chosen for vehicles that a record brought. */
+    async loadLists() {
+      await Promise.all(
+        read().flatMap(({ modelValue, variantValue }) => [
+          loadVariants(modelValue),
+          loadColors(modelValue, variantValue),
+        ]),
+      );
     },
   };
 }

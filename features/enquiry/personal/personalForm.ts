@@ -1,3 +1,4 @@
+import { type CustomerFields } from '@/core/enquiry/enquiryFields';
 import { fieldOf } from '@/core/screen/fieldOf';
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { toast } from '@/core/screen/toast';
@@ -5,6 +6,7 @@ import { Config } from '@/core/settings/config';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf } from '@/core/values/selection';
 import { createAddressForm } from '@/features/address/addressForm';
+import { type AddressPayload, storedAddress } from '@/features/address/addressKeys';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
 import { t } from '@/i18n/i18n';
 import { FetchType } from '@/services/fetchType';
@@ -20,6 +22,7 @@ import {
 } from '@/services/zep/masterLists';
 import { loadOptions } from '@/widgets/form/options';
 import { type personalInformationReducer, type PersonalInformationType } from './personalState';
+import { personalInformationFrom } from './storedCustomer';
 
 type PersonalAction = ActionOf<typeof personalInformationReducer>;
 
@@ -44,14 +47,19 @@ export function createPersonalForm(sections: EnquirySections) {
     modalStateInformation.change({ type: 'CHECK_FOR_DUPLICATE', value: true });
   }
 
+  function ruleOutConsent() {
+    const source = String(idOf(read().sourceValue));
+    const value = getValueFromGrowthBook('CONSENT_DISABLED_SOURCE_LIST').map(String).includes(source);
+    consentDetails.change({ type: 'CONSENT_DISABLED', value });
+  }
+
   function followSource() {
     const source = idOf(read().sourceValue);
     if (source === Config.WEB_ENQUIRY && !isFeatureEnabledGrowthBook('ALLOW_WEB_ENQUIRY_SOURCE')) {
       toast.error(t('createEnquiry.personalInformation.errors.donotselectwebEnquiry'));
       change({ type: 'SOURCE_VALUE', value: null });
     }
-    const withoutConsent = getValueFromGrowthBook('CONSENT_DISABLED_SOURCE_LIST').map(String);
-    consentDetails.change({ type: 'CONSENT_DISABLED', value: withoutConsent.includes(String(source)) });
+    ruleOutConsent();
   }
 
   /** What follows a change of the section. */
@@ -64,21 +72,32 @@ export function createPersonalForm(sections: EnquirySections) {
     SOURCE_VALUE: followSource,
   };
 
+  const customerAddress = createAddressForm({
+    lines: fieldOf(personalInformation, 'addressLineList'),
+    levels: fieldOf(personalInformation, 'addressLevelDropDownList'),
+    onEdited: removeVerification,
+  });
+  const corporateAddress = createAddressForm({
+    lines: fieldOf(personalInformation, 'corporateAddressLineList'),
+    levels: fieldOf(personalInformation, 'corporateAddressLevelDropDownList'),
+  });
+
   return {
-    customerAddress: createAddressForm({
-      lines: fieldOf(personalInformation, 'addressLineList'),
-      levels: fieldOf(personalInformation, 'addressLevelDropDownList'),
-      onEdited: removeVerification,
-    }),
-    corporateAddress: createAddressForm({
-      lines: fieldOf(personalInformation, 'corporateAddressLineList'),
-      levels: fieldOf(personalInformation, 'corporateAddressLevelDropDownList'),
-    }),
+    customerAddress,
+    corporateAddress,
 
     onPersonalInformationChange: typeAndValue((action: PersonalAction) => {
       change(action);
       consequences[action.type]?.();
     }),
+
+    /** Takes over a record's customer at once; the other places of their addresses follow. */
+    preFillPersonalInformation(record: CustomerFields & AddressPayload) {
+      write(personalInformationFrom(record, read()));
+      ruleOutConsent();
+      void customerAddress.prefill(storedAddress(record, 'address_line'));
+      void corporateAddress.prefill(storedAddress(record, 'corporate_address_line'));
+    },
 
     async fetchPersonalInformationDatasFromApi() {
       const fromDevice = FetchType.OFFLINE;

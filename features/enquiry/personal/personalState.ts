@@ -112,7 +112,7 @@ export const createInitialPersonalInformation = (): PersonalInformationType => (
   fleetRequirement: '',
 });
 
-const subProfessionsOf = (profession: SelectionValue<Profession> | null): OptionItem[] =>
+export const subProfessionsOf = (profession: SelectionValue<Profession> | null): OptionItem[] =>
   getValueFromSelectedList(profession, 'subProfessionList')?.map(part => ({
     _id: part.sub_professions_id,
     value: part.sub_professions,
@@ -142,3 +142,15 @@ export const personalInformationReducer = fieldReducer<PersonalInformationType>(
     Object.assign(next, value);
   },
 });
+
+/** What was entered, as one text to compare. Lists to choose from don't belong to it, and would take too long. */
+export function enteredValues(personal: PersonalInformationType): string {
+  const fields = Object.values(personal).filter(value => !Array.isArray(value));
+  const lines = [personal.addressLineList, personal.corporateAddressLineList].flat();
+  const levels = [personal.addressLevelDropDownList, personal.corporateAddressLevelDropDownList].flat();
+  return JSON.stringify([
+    fields,
+    lines.map(({ value }) => value),
+    levels.map(({ addressLevelValue }) => idOf(addressLevelValue)),
+  ]);
+}

@@ -1,5 +1,7 @@
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { type ConfigurationFields, type VehicleFields } from '@/core/enquiry/enquiryFields';
 import { Config } from '@/core/settings/config';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { type SelectionValue, selectFromTheListV2 } from '@/core/values/selection';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
 import { FetchType } from '@/services/fetchType';
@@ -9,6 +11,7 @@ import { loadOptions } from '@/widgets/form/options';
 import { exchangeCascade } from '@/widgets/vehicles/exchangeVehicle';
 import { vehicleCascade, type VehicleChoiceType } from '@/widgets/vehicles/vehicleChoice';
 import { getManufactureList, getModelList } from '@/widgets/vehicles/vehicleLists';
+import { configurationFrom, vehicleInformationFrom } from './storedVehicles';
 import { isBuyBack } from './vehicleRules';
 import { type vehicleInformationReducer, type VehicleInformationType } from './vehicleState';
 
@@ -17,7 +20,7 @@ type VehicleAction = ActionOf<typeof vehicleInformationReducer>;
 const always = () => true;
 
 /** What the fields of the vehicle step do. */
-export function createVehicleForm({ vehicleInformation }: EnquirySections) {
+export function createVehicleForm({ vehicleInformation, configuratorInformation }: EnquirySections) {
   const { read, change } = vehicleInformation;
   const write = (value: Partial<VehicleInformationType>) => change({ type: 'PREFILL_DATA', value });
 
@@ -57,6 +60,18 @@ export function createVehicleForm({ vehicleInformation }: EnquirySections) {
     onVehiclePreferenceChange(type: VehicleChoiceType, value: SelectionValue | null, row: number) {
       const vehicle = read().vehiclePreference[row];
       if (vehicle) void preferences[type](vehicle, value);
+    },
+
+    /** Takes over a record's vehicles at once; what else could be chosen follows. */
+    preFillVehicleInformation(record: VehicleFields & ConfigurationFields) {
+      write(vehicleInformationFrom(record, read()));
+      if (isFeatureEnabledGrowthBook('ENQUIRY_CONFIGURATOR')) {
+        configuratorInformation.change({ type: 'PREFILL_CONFIGURATION', value: configurationFrom(record) });
+      }
+      void preferences.loadLists();
+      void exchange.EXCHANGE_MANUFACTURE_VALUE();
+      void exchange.EXCHANGE_MODEL_VALUE();
+      void exchange.EXCHANGE_VARIANT_VALUE();
     },
 
     async fetchVehicleInformationDatasFromApi() {

@@ -6,16 +6,18 @@ import { PersonalInformation } from '@/features/enquiry/personal/PersonalInforma
 import { EnquirySummary } from '@/features/enquiry/summary/EnquirySummary';
 import { VehicleInformation } from '@/features/enquiry/vehicle/VehicleInformation';
 import { Stepper } from '@/widgets/layout/Stepper';
+import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
+import { BackGuard } from './BackGuard';
 import { CreateEnquiryProvider, useCreateEnquiry } from './CreateEnquiryContext';
 import { Footer } from './Footer';
 
 /** Makes an enquiry of a customer, step by step. Stored ones and drafts are changed here, too. */
 export const CreateEnquiry = () => (
   <CreateEnquiryProvider>
+    <BackGuard />
     <View style={globalStyles.container}>
       <Steps />
-      <Footer />
     </View>
   </CreateEnquiryProvider>
 );
@@ -32,11 +34,13 @@ function Steps() {
   const { progress } = useCreateEnquiry();
   const steps = usePart(progress, state => state.steps);
   const currentStep = usePart(progress, state => state.currentStep);
+  const isAwaitingPrefill = usePart(progress, state => state.awaitingPrefill.includes(state.currentStep));
   const Form = forms[currentStep];
   return (
-    <>
+    <LoadingWrapper loading={isAwaitingPrefill}>
       <Stepper currentStep={currentStep} steps={steps} />
       {Form && <Form />}
-    </>
+      <Footer />
+    </LoadingWrapper>
   );
 }

@@ -1,7 +1,8 @@
 import { useLocalSearchParams } from 'expo-router';
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
-import { useWayOut } from '@/widgets/form/useWayOut';
 import { createWizard } from './createWizard';
+import { openEnquiry } from './openEnquiry';
+import { useVisits } from './useVisits';
 
 const CreateEnquiryContext = createContext<ReturnType<typeof createWizard> | undefined>(undefined);
 
@@ -13,13 +14,19 @@ export function useCreateEnquiry() {
 }
 
 export function CreateEnquiryProvider({ children }: { children: ReactNode }) {
+  const { visit, leave } = useVisits();
+  return (
+    <Enquiry key={visit} leave={leave}>
+      {children}
+    </Enquiry>
+  );
+}
+
+type EnquiryProps = { leave: (way: () => void) => void; children: ReactNode };
+
+function Enquiry({ leave, children }: EnquiryProps) {
   const { id, from } = useLocalSearchParams<{ id?: string; from?: string }>();
-  const leave = useWayOut();
   const [wizard] = useState(() => createWizard({ id, from }, leave));
-  useEffect(() => {
-    void wizard.fetchPersonalInformationDatasFromApi();
-    void wizard.fetchVehicleInformationDatasFromApi();
-    void wizard.fetchFollowupInformationDatasFromApi();
-  }, [wizard]);
+  useEffect(() => void openEnquiry(wizard), [wizard]);
   return <CreateEnquiryContext value={wizard}>{children}</CreateEnquiryContext>;
 }

@@ -12,6 +12,7 @@ export function createWizard(route: EnquiryRouteParams, leave: (way: () => void)
   const sections = createSections(route);
   const stepper = createStepper(sections);
   return {
+    leave,
     ...sections,
     ...stepper,
     ...createPersonalForm(sections),

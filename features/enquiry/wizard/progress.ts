@@ -27,6 +27,8 @@ export type EnquiryProgress = {
   savedEnquiryDetails: EnquiryRecord | EnquiryDraft | null;
   /** What becomes an enquiry now */
   potentialLead: PotentialLeadDetails | null;
+  /** Steps that take no typing yet: what is known of them would overwrite it. */
+  awaitingPrefill: number[];
 };
 
 const createInitialAllStepsStateInformation = (): EnquiryWizardStep[] =>
@@ -50,9 +52,19 @@ function generateStepBasedOnType(mode: EnquiryMode): EnquiryWizardStep[] {
   return isFeatureEnabledGrowthBook('ENQUIRY_SUMMARY') ? steps : steps.slice(0, Step.SUMMARY);
 }
 
-export const createInitialProgress = (mode: EnquiryMode): EnquiryProgress => ({
+const knownSteps: Record<EnquiryMode, number[]> = {
+  NEW: [],
+  EDIT: [Step.PERSONAL, Step.VEHICLE],
+  DRAFT: [Step.PERSONAL, Step.VEHICLE, Step.FOLLOWUP, Step.CONSENT],
+};
+
+export const createInitialProgress = (
+  mode: EnquiryMode,
+  potentialLead: PotentialLeadDetails | null,
+): EnquiryProgress => ({
   steps: generateStepBasedOnType(mode),
   currentStep: Step.PERSONAL,
   savedEnquiryDetails: null,
-  potentialLead: null,
+  potentialLead,
+  awaitingPrefill: potentialLead ? knownSteps.EDIT : knownSteps[mode],
 });

@@ -1,4 +1,5 @@
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { store } from '@/core/store/store';
 import {
   configuratorInformationReducer,
   createInitialConfiguratorInformation,
@@ -45,10 +46,11 @@ function modeOf({ id, from }: EnquiryRouteParams): EnquiryMode {
  */
 export function createSections(route: EnquiryRouteParams) {
   const mode = modeOf(route);
+  const potentialLead = mode === 'NEW' ? store.getState().app.potentialLeadDetails : null;
   return {
     mode,
     enquiryId: route.id,
-    progress: createScreenStore(takeOver<EnquiryProgress>, createInitialProgress(mode)),
+    progress: createScreenStore(takeOver<EnquiryProgress>, createInitialProgress(mode, potentialLead)),
     personalInformation: createScreenStore(personalInformationReducer, createInitialPersonalInformation()),
     vehicleInformation: createScreenStore(vehicleInformationReducer, createInitialVehicleInformation()),
     followupInformation: createScreenStore(followupInformationReducer, createInitialFollowupInformation()),

@@ -1,0 +1,91 @@
+import { type ConfigurationFields, type VehicleFields } from '@/core/enquiry/enquiryFields';
+import { type OptionItem, selectSingleDataFromDropDownList, storedSelection } from '@/core/values/selection';
+import { defaultVehiclePreferenceValue } from '@/widgets/vehicles/vehicleChoice';
+import { type VehicleInformationType, type VehiclePreference } from './vehicleState';
+
+type Pair = [code: string | null | undefined, name: string | null | undefined];
+
+function preferenceFrom(
+  models: OptionItem[] | undefined,
+  [modelCode, model]: Pair,
+  variant: Pair,
+  color: Pair,
+): VehiclePreference {
+  const modelValue = storedSelection(models, modelCode, model);
+  if (!modelValue) return defaultVehiclePreferenceValue;
+  return {
+    modelValue,
+    variantList: undefined,
+    variantValue: storedSelection([], ...variant),
+    colorList: variant[0] ? undefined : [],
+    colorValue: storedSelection([], ...color),
+  };
+}
+
+/** The preferred vehicles of a record; the first one may be missing, and keeps its place. */
+function preferencesFrom(record: VehicleFields, models: OptionItem[] | undefined): VehiclePreference[] {
+  const first = preferenceFrom(
+    models,
+    [record.model_code, record.model],
+    [record.variant_code, record.variant],
+    [record.color_code, record.color],
+  );
+  const others = [
+    preferenceFrom(
+      models,
+      [record.model_secondary_preference_code, record.model_secondary_preference],
+      [record.variant_secondary_preference_code, record.variant_secondary_preference],
+      [record.color_secondary_preference_code, record.color_secondary_preference],
+    ),
+    preferenceFrom(
+      models,
+      [record.model_third_preference_code, record.model_third_preference],
+      [record.variant_third_preference_code, record.variant_third_preference],
+      [record.color_third_preference_code, record.color_third_preference],
+    ),
+  ];
+  return [first, ...others.filter(({ modelValue }) => modelValue)];
+}
+
+/** A record's vehicles as the step shows them. The lists that hang on them are still to be loaded. */
+export function vehicleInformationFrom(
+  record: VehicleFields,
+  lists: VehicleInformationType,
+): Partial<VehicleInformationType> {
+  const firstTimeAnswer = record.existing_karvon_customer?.toString();
+  return {
+    vehiclePreference: preferencesFrom(record, lists.modelList),
+    buyerTypeValue: storedSelection(lists.buyerTypeList, record.buyer_type_id, record.buyer_type),
+    firstTimeKarvonBuyerValue:
+      selectSingleDataFromDropDownList(lists.firstTimeKarvonBuyerList, firstTimeAnswer) ?? null,
+    financeType: storedSelection(lists.financeTypeList, record.payment_mode_id, record.payment_mode),
+    exchangeManufactureValue: storedSelection(
+      lists.exchangeManufactureList,
+      record.manufacturer_code,
+      record.manufacturer,
+    ),
+    exchangeManufactureOthers: record.old_model_manufacturer_other ?? '',
+    exchangeModelValue: storedSelection([], record.old_model_code, record.old_model),
+    exchangeModelOthers: record.old_model_name_other ?? '',
+    exchangeVariantValue: storedSelection([], record.old_variant_code, record.old_variant),
+    exchangeColorValue: storedSelection([], record.old_color_code, record.old_color),
+    exchangeVehicleYear: record.old_vehical_year ?? '',
+    exchangeVehicleKm: record.old_vehical_running_km ?? '',
+    exchangeVehicleRegistrationNumber: record.old_car_registration_number ?? '',
+    scrappingProgram: record.scrapping_program === 1,
+    scrapOwnCar: record.scrap_own_car === 1,
+  };
+}
+
+/** The vehicle that the customer has put together, as the wizard binds it to the enquiry. */
+export const configurationFrom = (record: ConfigurationFields) => ({
+  configModal: record.config_model ?? '',
+  configModelCode: record.config_model_code ?? '',
+  configVariant: record.config_variant ?? '',
+  configVariantCode: record.config_variant_code ?? '',
+  configColor: record.config_color ?? '',
+  configColorCode: record.config_color_code ?? '',
+  configId: record.config_id ?? '',
+  configSubmittedOn: record.config_submitted_on ?? '',
+  configPdfPath: record.config_pdf_path ?? '',
+});

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { usePart } from '@/core/screen/screenStore';
+import { goBack } from '@/core/screen/goBack';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { setDisableFetchEnquiryList } from '@/core/store/app';
+import { store } from '@/core/store/store';
+import { enteredValues } from '@/features/enquiry/personal/personalState';
+import { t } from '@/i18n/i18n';
+import { usePreventBackNavigation } from '@/widgets/modals/usePreventBackNavigation';
+import { useCreateEnquiry } from './CreateEnquiryContext';
+
+/** Asks before what was entered is left behind. */
+export function BackGuard() {
+  const { mode } = useCreateEnquiry();
+  return isFeatureEnabledGrowthBook('DRAFT') && mode !== 'EDIT' ? <OfferDraft /> : <AskToDiscard />;
+}
+
+const answers = () => ({ confirmText: t('common.actions.yes'), cancelText: t('common.actions.no') });
+
+function AskToDiscard() {
+  const { leave } = useCreateEnquiry();
+  usePreventBackNavigation({
+    ...answers(),
+    title: t('common.headings.discardChanges'),
+    message: t('common.info.discardMessage'),
+    onConfirmClick: () => leave(goBack),
+  });
+  return null;
+}
+
+function OfferDraft() {
+  const { mode, progress, personalInformation, onSaveAsDraftClick, leave } = useCreateEnquiry();
+  const [before] = useState(() => enteredValues(personalInformation.getInitialState()));
+  const isChanged = usePart(personalInformation, personal => enteredValues(personal) !== before);
+  const isKnown = usePart(progress, state => mode === 'DRAFT' || !!state.potentialLead);
+  usePreventBackNavigation({
+    ...answers(),
+    enabled: isKnown || isChanged,
+    title: t('createEnquiry.saveAsDraft.saveEnquiryAsDraftHeading'),
+    message: t('createEnquiry.saveAsDraft.saveEnquiryAsDraftDescription'),
+    onConfirmClick: () => void onSaveAsDraftClick(),
+    onCancelClick: () => {
+      store.dispatch(setDisableFetchEnquiryList(false));
+      leave(goBack);
+    },
+  });
+  return null;
+}

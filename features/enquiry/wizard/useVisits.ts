@@ -1,0 +1,45 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { setPotentialLeadDetails } from '@/core/store/app';
+import { closeBackRestrictAlertModal, setCanGoBack } from '@/core/store/backNavigation';
+import { store } from '@/core/store/store';
+import { useWayOut } from '@/widgets/form/useWayOut';
+
+const handedOver = () => store.getState().app.potentialLeadDetails;
+
+/**
+ * The drawer's frame keeps its pages, so an enquiry that is done with would show the last customer's data to the next
+ * one. `visit` is another once the page shows again after `leave`, or for another potential lead.
+ */
+export function useVisits() {
+  const [visit, setVisit] = useState(0);
+  const isOver = useRef(false);
+  const potentialLead = useRef(handedOver());
+  const wayOut = useWayOut();
+
+  useFocusEffect(
+    useCallback(() => {
+      if (!isOver.current && handedOver() === potentialLead.current) return;
+      isOver.current = false;
+      potentialLead.current = handedOver();
+      setVisit(last => last + 1);
+    }, []),
+  );
+
+  /** Ends the enquiry and goes the given way, without the question that guards the page. */
+  const leave = useCallback(
+    (way: () => void) => {
+      isOver.current = true;
+      store.dispatch(setPotentialLeadDetails(null));
+      wayOut(() => {
+        store.dispatch(setCanGoBack(true));
+        store.dispatch(closeBackRestrictAlertModal());
+        way();
+      });
+    },
+    [wayOut],
+  );
+
+  useEffect(() => () => void store.dispatch(setPotentialLeadDetails(null)), []);
+  return { visit, leave };
+}
