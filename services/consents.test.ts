@@ -1,7 +1,6 @@
 import { signInApp } from '@/backend/signedInApp';
 import { answer, configure } from './testing/cannedAnswers';
 import { testEvery } from './testing/everyOperation';
-import { convertConsentApiDataToConsentInformationType } from './consentInformation';
 import * as consents from './consents';
 import { verifyRestfulCmpUserOtp } from './zep/oneTimePasswords';
 
@@ -64,16 +63,4 @@ test('without its address the service is not asked: any page would pass for "no 
   await configure();
   answer(() => ({ body: '<html></html>' }));
   expect(await consents.fetchConsentDetails('key')).toMatchObject({ error: true });
-});
-
-test('the ticks for all need the channels in use', async () => {
-  const all = { marketing_email_consent: 1, marketing_sms_consent: 1, marketing_phone_consent: 1 } as const;
-  await configure();
-  expect(convertConsentApiDataToConsentInformationType(all)).toMatchObject({
-    marketingConsentSms: true,
-    allMarketingConsent: true,
-    allMandatoryConsent: false,
-  });
-  await configure({ MARKETING_CONSENT_POST: true });
-  expect(convertConsentApiDataToConsentInformationType(all).allMarketingConsent).toBe(false);
 });

@@ -3,7 +3,7 @@ import { type RemoteSettings } from '@/core/settings/settingTypes';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 
 /** Flags that a test sets apart from the sample market. */
-export type FlagValues = Partial<Record<SwitchKey, boolean>> & Partial<RemoteSettings>;
+export type FlagValues = Partial<Record<Exclude<SwitchKey, keyof RemoteSettings>, boolean> & RemoteSettings>;
 
 /**
  * Switches of the sample market that are on. Everything else is off, and nothing is mandatory without its switch:

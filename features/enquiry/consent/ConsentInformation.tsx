@@ -1,4 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { idOf } from '@/core/values/selection';
+import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { FormPage } from '@/widgets/form/FormPage';
+import { CaptureDigitalSignature } from '@/widgets/media/CaptureDigitalSignature';
+import { Consent } from './Consent';
+import { CustomerVerification } from './CustomerVerification';
+import { OnlineConsent } from './OnlineConsent';
+import { isDigitalSignatureEnabled } from './proofRules';
+import { UploadImages } from './UploadImages';
 
 /** What the customer agrees to, with signature and pictures. */
-export const ConsentInformation = () => <FormPage testID="consent-information-form">{null}</FormPage>;
+export function ConsentInformation() {
+  const { consentDetails, onConsentChange, personalInformation } = useCreateEnquiry();
+  const canSign = usePart(personalInformation, ({ sourceValue }) =>
+    isDigitalSignatureEnabled(idOf(sourceValue)),
+  );
+  return (
+    <FormPage testID="consent-information-form">
+      {isFeatureEnabledGrowthBook('CMP') && <Consent {...{ consentDetails, onConsentChange }} />}
+      {isFeatureEnabledGrowthBook('CUSTOMER_ONLINE_CONSENT') && <OnlineConsent />}
+      {canSign && <Signature />}
+      <CustomerVerification />
+      {isFeatureEnabledGrowthBook('ENQUIRY_UPLOAD_IMAGE') && <UploadImages />}
+    </FormPage>
+  );
+}
+
+function Signature() {
+  const { consentDetails, otpInformation, onOtpInformationChange } = useCreateEnquiry();
+  const isDisabled = usePart(consentDetails, state => state.isConsentDisabled);
+  const signature = usePart(otpInformation, state => state.digitalSignatureData);
+  return (
+    <View
+      pointerEvents={isDisabled ? 'none' : 'auto'}
+      style={isDisabled && styles.disabled}
+      testID="consent-information-digital-signature"
+    >
+      <CaptureDigitalSignature
+        imageUrl={signature}
+        onDigitalSignatureCapture={data => onOtpInformationChange('DIGITAL_SIGNATURE_DATA', data)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ disabled: { opacity: 0.5 } });

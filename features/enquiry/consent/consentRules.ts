@@ -1,14 +1,89 @@
+import {
+  getValueFromGrowthBook,
+  isFeatureEnabledGrowthBook,
+  mandatoryConfigurationFromGrowthBook,
+} from '@/core/settings/remoteSettings';
+import { store } from '@/core/store/store';
+import { validateMobileRegex } from '@/core/values/phones';
 import { idOf } from '@/core/values/selection';
 import { type PersonalInformationType } from '@/features/enquiry/personal/personalState';
-import { passes } from '@/widgets/form/passes';
+import { type Fault, passes } from '@/widgets/form/passes';
 import { type ConsentInformationType } from './consentState';
 import { type OtpInformationType } from './otpState';
 import { proofFaults } from './proofRules';
 
+/** Marketing needs a way and a sender: one is nothing without the other. */
+function marketingFaults(consent: ConsentInformationType): Fault[] {
+  if (isFeatureEnabledGrowthBook('DEFAULT_MARKETING_CONSENT_DEALER_DISTRIBUTOR')) return [];
+  const hasChannel =
+    consent.allMarketingConsent ||
+    consent.marketingConsentEmail ||
+    consent.marketingConsentSms ||
+    consent.marketingConsentPhone ||
+    (consent.marketingConsentPost && isFeatureEnabledGrowthBook('MARKETING_CONSENT_POST'));
+  const hasSender =
+    consent.marketingConsentFromDealership ||
+    consent.marketingConsentFromDistributor ||
+    (consent.marketingConsentForResearch && isFeatureEnabledGrowthBook('MARKETING_CONSENT_FOR_RESEARCH'));
+  return [
+    [hasChannel && !hasSender, 'createEnquiry.TermsAndConditions.errors.directMarketing'],
+    [hasSender && !hasChannel, 'createEnquiry.TermsAndConditions.errors.marketingChannels'],
+  ];
+}
+
+function mandatoryFaults(consent: ConsentInformationType): Fault[] {
+  if (!isFeatureEnabledGrowthBook('MANDATORY_CONSENT') || !isFeatureEnabledGrowthBook('CMP')) return [];
+  const hidden = getValueFromGrowthBook('ENQUIRY_CONSENT_HIDE');
+  return [
+    consent.mandatoryConsentDealership,
+    consent.mandatoryConsentPrivacyPolicy,
+    consent.mandatoryConsentTermsAndConditions,
+    consent.mandatoryConsentCallCenter,
+  ].map((isGiven, place) => [
+    !isGiven && !hidden.includes(place + 1),
+    'consent.errors.pleaseAcceptMandatoryConsent',
+  ]);
+}
+
+const consentFaults = (consent: ConsentInformationType): Fault[] => [
+  [
+    !consent.mandatoryConsentPrivacyPolicy &&
+      isFeatureEnabledGrowthBook('PRIVACY_POLICY_CHECKBOX_IN_CONSENT_INFORMATION') &&
+      mandatoryConfigurationFromGrowthBook('PRIVACY_POLICY_CHECKBOX_IN_CONSENT_INFORMATION'),
+    'consent.errors.privacyPolicyMandatoryConsent',
+  ],
+  ...marketingFaults(consent),
+  ...mandatoryFaults(consent),
+];
+
+function phoneFault({ mobileNumber = '' }: PersonalInformationType): Fault {
+  const { error, message } = validateMobileRegex(mobileNumber);
+  return [error, () => message];
+}
+
+/** Whether the customer has confirmed one of their contacts by a code. Without network nobody can. */
+export function validateOtpInformation(otp: OtpInformationType, personal: PersonalInformationType): boolean {
+  if (!store.getState().app.isInternetAvailable) return true;
+  if (!passes([phoneFault(personal)])) return false;
+  const isMissing =
+    isFeatureEnabledGrowthBook('ENQUIRY_OTP_VERIFICATION') && !otp.isEmailVerified && !otp.isMobileVerified;
+  const isPhoneOffered =
+    isFeatureEnabledGrowthBook('SMS_MODULE') || isFeatureEnabledGrowthBook('CREATE_ENQUIRY_SMS_MODULE');
+  const text = isPhoneOffered ? 'selectVerifyEmailorPhoneNumber' : 'selectVerifyEmail';
+  return passes([[isMissing, `createEnquiry.TermsAndConditions.errors.${text}`]], 'warning');
+}
+
 /** Whether the step may be left. */
 export const consentInformationValidation = (
-  _consent: ConsentInformationType,
-  { digitalSignatureData, uploadedImages }: OtpInformationType,
-  { sourceValue }: PersonalInformationType,
+  consent: ConsentInformationType,
+  otp: OtpInformationType,
+  personal: PersonalInformationType,
 ): boolean =>
-  passes(proofFaults(idOf(sourceValue), { digitalSignature: digitalSignatureData, uploadedImages }));
+  passes([
+    ...(consent.isConsentDisabled ? [] : consentFaults(consent)),
+    ...proofFaults(idOf(personal.sourceValue), {
+      digitalSignature: otp.digitalSignatureData,
+      uploadedImages: otp.uploadedImages,
+    }),
+    phoneFault(personal),
+  ]) && validateOtpInformation(otp, personal);

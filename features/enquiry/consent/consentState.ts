@@ -1,29 +1,7 @@
 import { fieldReducer } from '@/core/screen/fieldReducer';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 
-/** What the customer agrees to. */
-export type ConsentInformationType = {
-  marketingConsentEmail: boolean;
-  marketingConsentSms: boolean;
-  marketingConsentPhone: boolean;
-  marketingConsentPost: boolean;
-  marketingConsentFromDealership: boolean;
-  marketingConsentFromDistributor: boolean;
-  marketingConsentForResearch: boolean;
-  mandatoryConsentDealership: boolean;
-  mandatoryConsentPrivacyPolicy: boolean;
-  mandatoryConsentTermsAndConditions: boolean;
-  mandatoryConsentCallCenter: boolean;
-  allMandatoryConsent: boolean;
-  allMarketingConsent: boolean;
-  emailConsent: boolean;
-  phoneConsent: boolean;
-  /** The enquiry's source rules consent out. */
-  isConsentDisabled: boolean;
-  /** A code is being checked. */
-  isLoading: boolean;
-};
-
-export const createInitialConsentInformation = (): ConsentInformationType => ({
+const noConsent = {
   marketingConsentEmail: false,
   marketingConsentSms: false,
   marketingConsentPhone: false,
@@ -37,15 +15,93 @@ export const createInitialConsentInformation = (): ConsentInformationType => ({
   mandatoryConsentCallCenter: false,
   allMandatoryConsent: false,
   allMarketingConsent: false,
+  /** The customer may be contacted that way. */
   emailConsent: false,
   phoneConsent: false,
+};
+
+type Consents = typeof noConsent;
+
+/** What the customer agrees to. */
+export type ConsentInformationType = Consents & {
+  /** The enquiry's source rules consent out. */
+  isConsentDisabled: boolean;
+  /** A code is being checked. */
+  isLoading: boolean;
+};
+
+export const createInitialConsentInformation = (): ConsentInformationType => ({
+  ...noConsent,
   isConsentDisabled: false,
   isLoading: false,
 });
 
+type Channels = Pick<Consents, `marketingConsent${'Email' | 'Sms' | 'Phone' | 'Post'}`>;
+type Mandatory = Pick<Consents, keyof Consents & `mandatoryConsent${string}`>;
+
+export const hasAllChannels = (consents: Channels) =>
+  consents.marketingConsentEmail &&
+  consents.marketingConsentSms &&
+  consents.marketingConsentPhone &&
+  (consents.marketingConsentPost || !isFeatureEnabledGrowthBook('MARKETING_CONSENT_POST'));
+
+export const hasAllMandatory = (consents: Mandatory) =>
+  consents.mandatoryConsentDealership &&
+  consents.mandatoryConsentPrivacyPolicy &&
+  consents.mandatoryConsentTermsAndConditions &&
+  consents.mandatoryConsentCallCenter;
+
+/** Where dealer and distributor aren't asked for, they go with the channels. */
+function followChannels(next: Consents) {
+  if (!isFeatureEnabledGrowthBook('DEFAULT_MARKETING_CONSENT_DEALER_DISTRIBUTOR')) return;
+  const isAnyGiven =
+    next.marketingConsentEmail ||
+    next.marketingConsentSms ||
+    next.marketingConsentPhone ||
+    next.marketingConsentPost;
+  next.marketingConsentFromDealership = isAnyGiven;
+  next.marketingConsentFromDistributor = isAnyGiven;
+}
+
+const channel = (name: keyof Consents) => (next: ConsentInformationType, isGiven: boolean) => {
+  next[name] = isGiven;
+  next.allMarketingConsent = hasAllChannels(next);
+  followChannels(next);
+};
+
+const mandatory = (name: keyof Consents) => (next: ConsentInformationType, isGiven: boolean) => {
+  next[name] = isGiven;
+  next.allMandatoryConsent = hasAllMandatory(next);
+};
+
 export const consentInformationReducer = fieldReducer<ConsentInformationType>()({
+  MARKETING_CONSENT_EMAIL: channel('marketingConsentEmail'),
+  MARKETING_CONSENT_SMS: channel('marketingConsentSms'),
+  MARKETING_CONSENT_PHONE: channel('marketingConsentPhone'),
+  MARKETING_CONSENT_POST: channel('marketingConsentPost'),
+  SELECT_ALL_MARKETING_CONSENT(next, isGiven: boolean) {
+    next.marketingConsentEmail = isGiven;
+    next.marketingConsentSms = isGiven;
+    next.marketingConsentPhone = isGiven;
+    next.marketingConsentPost = isGiven && isFeatureEnabledGrowthBook('MARKETING_CONSENT_POST');
+    next.allMarketingConsent = isGiven;
+    followChannels(next);
+  },
+  MANDATORY_CONSENT_DEALERSHIP: mandatory('mandatoryConsentDealership'),
+  MANDATORY_CONSENT_PRIVACY_POLICY: mandatory('mandatoryConsentPrivacyPolicy'),
+  MANDATORY_CONSENT_TERMS_AND_CONDITIONS: mandatory('mandatoryConsentTermsAndConditions'),
+  MANDATORY_CONSENT_CALL_CENTER: mandatory('mandatoryConsentCallCenter'),
+  SELECT_ALL_MANDATORY_CONSENT(next, isGiven: boolean) {
+    next.mandatoryConsentDealership = isGiven;
+    next.mandatoryConsentPrivacyPolicy = isGiven;
+    next.mandatoryConsentTermsAndConditions = isGiven;
+    next.mandatoryConsentCallCenter = isGiven;
+    next.allMandatoryConsent = isGiven;
+  },
+  /** Nobody can take back a tick that is greyed out, and it would be stored as given. */
   CONSENT_DISABLED(next, isDisabled: boolean) {
     next.isConsentDisabled = isDisabled;
+    if (isDisabled) Object.assign(next, noConsent);
   },
   PRE_FILL_DATA(next, value: Partial<ConsentInformationType>) {
     Object.assign(next, value);

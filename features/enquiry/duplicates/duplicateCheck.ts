@@ -5,5 +5,6 @@ import { type EnquiryStepper } from '@/features/enquiry/wizard/stepper';
 export function createDuplicateCheck(_sections: EnquirySections, _stepper: EnquiryStepper) {
   return {
     async checkForDuplicateBasedOnEmailAndPhone() {},
+    async checkChangedContact() {},
   };
 }

@@ -1,4 +1,5 @@
 import { createConsentForm } from '@/features/enquiry/consent/consentForm';
+import { createVerification } from '@/features/enquiry/consent/verification';
 import { createDuplicateCheck } from '@/features/enquiry/duplicates/duplicateCheck';
 import { createFollowupForm } from '@/features/enquiry/followup/followupForm';
 import { createPersonalForm } from '@/features/enquiry/personal/personalForm';
@@ -19,6 +20,7 @@ export function createWizard(route: EnquiryRouteParams, leave: (way: () => void)
     ...createVehicleForm(sections),
     ...createFollowupForm(sections),
     ...createConsentForm(sections),
+    ...createVerification(sections),
     ...createDuplicateCheck(sections, stepper),
     ...createEnquirySubmission(sections, leave),
   };

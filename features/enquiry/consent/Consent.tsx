@@ -1,0 +1,86 @@
+import { StyleSheet, View } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import { getPrivacyURL } from '@/core/settings/privacyPolicy';
+import { generateMandatoryStar, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { t } from '@/i18n/i18n';
+import { openLink } from '@/platform/links';
+import { TickField } from '@/widgets/form/TickField';
+import { Pressable } from '@/widgets/theme/Pressable';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { space } from '@/widgets/theme/tokens';
+import { type ConsentSection } from './consentSection';
+import { LongText } from './LongText';
+import { MandatoryConsent } from './MandatoryConsent';
+import { MarketingConsent } from './MarketingConsent';
+
+type ConsentProps = ConsentSection & {
+  isRightToWithdrawSectionEnabled?: boolean;
+  /** Whether it may be said that a change needs the customer's code */
+  isConsentChangeVerificationNoticeEnabled?: boolean;
+};
+
+async function openPrivacyPage() {
+  const address = getPrivacyURL();
+  if (!address || !(await openLink(address))) console.warn('The privacy page can’t be opened');
+}
+
+/** Asks for the customer's consent: the privacy notice, marketing, and what an enquiry can't do without. */
+export function Consent({
+  isRightToWithdrawSectionEnabled = true,
+  isConsentChangeVerificationNoticeEnabled = false,
+  ...consents
+}: ConsentProps) {
+  return (
+    <View style={styles.form}>
+      {isConsentChangeVerificationNoticeEnabled &&
+        isFeatureEnabledGrowthBook('CONSENT_CHANGE_VERIFICATION_NOTICE') && (
+          <>
+            <Text weight="bold">{t('consent.headings.privacyAndMarketingConsent')}</Text>
+            <Text>{t('consent.placeholders.consentChangeVerificationNotice')}</Text>
+          </>
+        )}
+      <Text weight="bold">{t('consent.headings.consentInformation')}</Text>
+      {isFeatureEnabledGrowthBook('CONSENT_PARAGRAPH') && (
+        <LongText testID="consent-information-form">{t('consent.placeholders.consentParagraph')}</LongText>
+      )}
+      {isFeatureEnabledGrowthBook('PRIVACY_POLICY_CHECKBOX_IN_CONSENT_INFORMATION') ? (
+        <PrivacyTick {...consents} />
+      ) : (
+        <Text>{t('consent.placeholders.privacyPolicyNotice')}</Text>
+      )}
+      <Pressable
+        accessibilityRole="link"
+        onPress={() => void openPrivacyPage()}
+        style={styles.link}
+        testID="consent-information-view-privacy-policy-button"
+      >
+        <Text color={lightColors.linkBlue}>{t('consent.actions.viewPrivacyPolicy')}</Text>
+      </Pressable>
+      {isFeatureEnabledGrowthBook('OPTIONAL_CONSENT') && (
+        <MarketingConsent {...consents} {...{ isRightToWithdrawSectionEnabled }} />
+      )}
+      {isFeatureEnabledGrowthBook('MANDATORY_CONSENT') && <MandatoryConsent {...consents} />}
+    </View>
+  );
+}
+
+function PrivacyTick({ consentDetails, onConsentChange }: ConsentSection) {
+  const disabled = usePart(consentDetails, state => state.isConsentDisabled);
+  const text = t('consent.mandatoryConsent.placeholders.privacyNoticeConsent');
+  return (
+    <TickField
+      section={consentDetails}
+      onChange={onConsentChange}
+      name="mandatoryConsentPrivacyPolicy"
+      disabled={disabled}
+      label={generateMandatoryStar({ text, forceStar: !disabled })}
+      testID="consent-information-privacy-policy-checkbox"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: space.md },
+  link: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center' },
+});

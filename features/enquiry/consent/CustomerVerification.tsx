@@ -1,0 +1,59 @@
+import { usePart } from '@/core/screen/screenStore';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { useAfterPause } from '@/core/screen/useAfterPause';
+import { useAppSelector } from '@/core/store/store';
+import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
+import { OTPVerification } from '@/widgets/inputs/OTPVerification';
+
+/** Lets the customer confirm their e-mail address or mobile number by a code. Without network no code can be sent. */
+export function CustomerVerification() {
+  const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
+  return isInternetAvailable && isFeatureEnabledGrowthBook('ENQUIRY_OTP_VERIFICATION') && <Contacts />;
+}
+
+const TYPING_PAUSE_MS = 500;
+
+function Contacts() {
+  const {
+    personalInformation,
+    otpInformation,
+    onOtpInformationChange,
+    onPersonalInformationChange,
+    checkChangedContact,
+    onGenerateOtpEmail,
+    onGenerateOtpPhone,
+    onResendOtp,
+    onVerifyOtp,
+  } = useCreateEnquiry();
+  const email = usePart(personalInformation, state => state.email);
+  const phone = usePart(personalInformation, state => state.mobileNumber);
+  const checkSoon = useAfterPause(() => void checkChangedContact(), TYPING_PAUSE_MS);
+  const changeContact = (change: 'EMAIL_OTP' | 'MOBILE_NUMBER_OTP', text: string) => {
+    onPersonalInformationChange(change === 'EMAIL_OTP' ? 'EMAIL' : 'MOBILE_NUMBER', text);
+    checkSoon(text);
+  };
+  const verification = usePart(otpInformation, state => state);
+  return (
+    <OTPVerification
+      email={email}
+      isEmailChangeVerificationNoticeEnabled={isFeatureEnabledGrowthBook('EMAIL_CHANGE_VERIFICATION_NOTICE')}
+      isEmailEditable
+      isEmailEnabled
+      isEmailVerified={verification.isEmailVerified}
+      isPhoneEditable
+      isPhoneEnabled={
+        isFeatureEnabledGrowthBook('CREATE_ENQUIRY_SMS_MODULE') && isFeatureEnabledGrowthBook('SMS_MODULE')
+      }
+      isPhoneVerified={verification.isMobileVerified}
+      onChange={changeContact}
+      ongenerateOtpEmail={onGenerateOtpEmail}
+      ongenerateOtpPhone={onGenerateOtpPhone}
+      onResendOtp={onResendOtp}
+      onVerifyOtp={onVerifyOtp}
+      otpVerificationType={verification.otpVerificationType}
+      phone={phone}
+      setOtpVerificationType={type => onOtpInformationChange('OTP_VERIFICATION_TYPE', type)}
+      testID="create-enquiry-otp-verification"
+    />
+  );
+}

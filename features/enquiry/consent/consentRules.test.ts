@@ -1,0 +1,129 @@
+import { signInApp } from '@/backend/signedInApp';
+import { type FlagValues } from '@/backend/records/flags';
+import { setToastDisplay } from '@/core/screen/toast';
+import { setIsInternetAvailable } from '@/core/store/app';
+import { store } from '@/core/store/store';
+import { createSections } from '@/features/enquiry/wizard/sections';
+import { createConsentForm } from './consentForm';
+import { consentInformationValidation } from './consentRules';
+import { type ConsentInformationType } from './consentState';
+import { convertConsentApiDataToConsentInformationType } from './storedConsents';
+import { createVerification } from './verification';
+
+const toasts: string[] = [];
+
+async function openForm(flags: FlagValues = {}) {
+  toasts.length = 0;
+  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+  const backend = await signInApp('sales', { ENQUIRY_OTP_VERIFICATION: false, ...flags });
+  const sections = createSections({});
+  const given = () => {
+    const isGiven = (name: string) => Reflect.get(sections.consentDetails.read(), name) === true;
+    return Object.keys(sections.consentDetails.read()).filter(isGiven);
+  };
+  const fault = () =>
+    consentInformationValidation(
+      sections.consentDetails.read(),
+      sections.otpInformation.read(),
+      sections.personalInformation.read(),
+    )
+      ? 'none'
+      : toasts.at(-1)?.split('.').at(-1);
+  return { ...createConsentForm(sections), ...createVerification(sections), sections, backend, given, fault };
+}
+
+type Tick = Parameters<Awaited<ReturnType<typeof openForm>>['onConsentChange']>[0];
+const channels: Tick[] = ['MARKETING_CONSENT_EMAIL', 'MARKETING_CONSENT_SMS', 'MARKETING_CONSENT_PHONE'];
+
+test('the ticks for all follow the others, as far as the market asks for them', async () => {
+  const { onConsentChange, given, sections } = await openForm();
+  const all = () => sections.consentDetails.read().allMarketingConsent;
+  channels.forEach(type => onConsentChange(type, true));
+  expect(all()).toBe(true);
+  onConsentChange('MARKETING_CONSENT_SMS', false);
+  expect(all()).toBe(false);
+  onConsentChange('SELECT_ALL_MANDATORY_CONSENT', true);
+  onConsentChange('MANDATORY_CONSENT_CALL_CENTER', false);
+  expect(sections.consentDetails.read().allMandatoryConsent).toBe(false);
+
+  // What nobody can take back isn't given.
+  onConsentChange('CONSENT_DISABLED', true);
+  expect(given()).toEqual(['isConsentDisabled']);
+
+  const withPost = await openForm({
+    MARKETING_CONSENT_POST: true,
+    DEFAULT_MARKETING_CONSENT_DEALER_DISTRIBUTOR: true,
+  });
+  channels.forEach(type => withPost.onConsentChange(type, true));
+  expect(withPost.sections.consentDetails.read()).toMatchObject({
+    allMarketingConsent: false,
+    marketingConsentFromDealership: true,
+    marketingConsentFromDistributor: true,
+  });
+  withPost.onConsentChange('SELECT_ALL_MARKETING_CONSENT', false);
+  expect(withPost.given()).toEqual([]);
+});
+
+test('stored consents come back as ticks', () => {
+  const stored = {
+    marketing_email_consent: 1,
+    marketing_sms_consent: 1,
+    marketing_phone_consent: 1,
+  } as const;
+  expect(convertConsentApiDataToConsentInformationType(stored)).toMatchObject({
+    marketingConsentSms: true,
+    emailConsent: false,
+    allMandatoryConsent: false,
+  });
+});
+
+const market: FlagValues = { CMP: true, MANDATORY_CONSENT: true, ENQUIRY_CONSENT_HIDE: [4] };
+const mandatory = {
+  mandatoryConsentDealership: true,
+  mandatoryConsentPrivacyPolicy: true,
+  mandatoryConsentTermsAndConditions: true,
+};
+
+test.each<[string, FlagValues, Partial<ConsentInformationType>, string]>([
+  ['a way without a sender', {}, { marketingConsentEmail: true }, 'directMarketing'],
+  ['a sender without a way', {}, { marketingConsentFromDealership: true }, 'marketingChannels'],
+  ['neither', {}, {}, 'none'],
+  ['a mandatory one missing', market, {}, 'pleaseAcceptMandatoryConsent'],
+  ['a hidden one missing', market, mandatory, 'none'],
+  ['consent ruled out', market, { isConsentDisabled: true }, 'none'],
+  [
+    'no picture and no signature',
+    { EITHER_ENQUIRY_IMAGE_OR_SIGNATURE_MANDATORY: true },
+    {},
+    'pleaseUploadImageOrSignature',
+  ],
+])('consent with %s', async (_case, flags, value, expected) => {
+  const { onConsentChange, fault } = await openForm(flags);
+  onConsentChange('PRE_FILL_DATA', value);
+  expect(fault()).toBe(expected);
+});
+
+test('the customer confirms one contact by a code; a later change of it, or no network, counts for itself', async () => {
+  const flags = { ENQUIRY_OTP_VERIFICATION: true, SMS_MODULE: true };
+  const { sections, fault, onGenerateOtpPhone, onVerifyOtp, backend } = await openForm(flags);
+  const setNumber = (value: string) => sections.personalInformation.change({ type: 'MOBILE_NUMBER', value });
+  expect(fault()).toBe('selectVerifyEmailorPhoneNumber');
+  store.dispatch(setIsInternetAvailable(false));
+  expect(fault()).toBe('none');
+  store.dispatch(setIsInternetAvailable(true));
+
+  setNumber('12');
+  expect(await onGenerateOtpPhone()).toBe(false);
+  setNumber('081298765432');
+  expect(await onGenerateOtpPhone()).toBe(true);
+  expect(await onVerifyOtp('000000')).toBe(false);
+
+  backend.faults.add({ path: '/zep-enquiry/v1/restful/verify-user-otp', delay: 30 });
+  const late = onVerifyOtp('123456');
+  setNumber('081200000000');
+  await late;
+  expect(fault()).toBe('selectVerifyEmailorPhoneNumber');
+  setNumber('081298765432');
+  expect(await onVerifyOtp('123456')).toBe(true);
+  expect(fault()).toBe('none');
+});

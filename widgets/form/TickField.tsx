@@ -1,0 +1,16 @@
+import { type ComponentProps } from 'react';
+import { actionNamedAfter } from '@/core/screen/fieldReducer';
+import { usePart } from '@/core/screen/screenStore';
+import { CheckBox } from '@/widgets/inputs/CheckBox';
+import { type SectionField } from './sectionField';
+
+type TickFieldProps<Name extends string> = SectionField<Name, boolean> &
+  Omit<ComponentProps<typeof CheckBox>, 'checked' | 'setChecked' | 'status'>;
+
+/** A tick in a form's section. */
+export function TickField<Name extends string>({ section, onChange, name, ...box }: TickFieldProps<Name>) {
+  const isTicked = usePart(section, state => state[name]);
+  return (
+    <CheckBox {...box} checked={isTicked} setChecked={value => onChange(actionNamedAfter(name), value)} />
+  );
+}
