@@ -12,6 +12,8 @@ export const missingTexts = {
   'createEnquiry.personalInformation.errors.fleetRequirements': 'Please Enter The Fleet Requirement',
   'createEnquiry.personalInformation.errors.addressLevel6': 'Please Enter Address Level 6',
   'createEnquiry.personalInformation.errors.addressLevel7': 'Please Enter Address Level 7',
+  'createEnquiry.enquirySummary.errors.notStoredLocally':
+    'The enquiry could not be stored on this device. Please free some space and submit it again',
   'createEnquiry.personalInformation.locationPermissionDenied': 'Permission to access location was denied',
   'createEnquiry.personalInformation.fetchLocationError': 'Error fetching location',
   'enquiryList.actions.additionalFilter': 'Additional Filter',

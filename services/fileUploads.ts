@@ -1,6 +1,6 @@
 import axios, { isAxiosError } from 'axios';
 import { type PickedFile } from '@/core/device/pickedFile';
-import { waitingLimit } from '@/core/http/client';
+import { sessionSignal, waitingLimit } from '@/core/http/client';
 import { logCloudWatchError } from '@/core/http/errorLog';
 import { toast } from '@/core/screen/toast';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
@@ -114,9 +114,10 @@ async function upload(
     onFailure?.('unanswered');
     return null;
   }
+  const session = sessionSignal();
   const result = await uploadFileToS3(file, bucketName);
   if (!result.error) return result.location;
-  toast.error(failureText, { description: result.message });
+  if (!session.aborted) toast.error(failureText, { description: result.message });
   onFailure?.(result.failure);
   return null;
 }

@@ -27,6 +27,13 @@ export async function downloadBase64File({
   }
 }
 
+/** Saves a PDF as above, and says how it ended. Who picked no folder knows that. */
+export async function saveDocument(document: { fileName: string; file: string }): Promise<void> {
+  const outcome = await downloadBase64File(document);
+  if (outcome === 'saved') toast.success(t('createEnquiry.enquirySummary.actions.fileDownloaded'));
+  if (outcome === 'failed') toast.error(t('common.errors.somethingWrong'));
+}
+
 /** Fails when the document can't be had: the caller decides what to show. */
 export async function downloadPDF(address: string): Promise<void> {
   try {

@@ -4,6 +4,9 @@ export function generateRandomFileName(prefix = '', extension = 'pdf'): string {
   return `${prefix}_${extension}_${characters.join('')}.${extension}`;
 }
 
+/** The moment in UTC as fourteen digits, by which documents of the same customer are told apart. */
+export const timeStamp = () => new Date().toISOString().slice(0, 19).replace(/\D/g, '');
+
 export const generateExtensionFromName = (fileName: string) => fileName.slice(fileName.lastIndexOf('.') + 1);
 
 // Separators and control characters, as they are or percent-encoded (also more than once).

@@ -46,11 +46,20 @@ export const waitingLimit = { timeout: 30_000, timeoutErrorMessage: 'Network Err
 
 const requestsInFlight = new Map<string, AbortController>();
 let requestCount = 0;
+let session = new AbortController();
+
+/**
+ * Ends with the session, when all requests are cancelled. Work that takes several of them ends with it, too, and says
+ * nothing more: the sign-in screen is no place for it.
+ */
+export const sessionSignal = (): AbortSignal => session.signal;
 
 /** Requests that still wait for a renewal are not reached: they go out afterwards. */
 export async function cancelAllRequests(): Promise<void> {
   const cancelled = [...requestsInFlight.values()];
   requestsInFlight.clear();
+  session.abort();
+  session = new AbortController();
   cancelled.forEach(request => request.abort());
 }
 

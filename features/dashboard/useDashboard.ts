@@ -1,6 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAppSelector } from '@/core/store/store';
+import { syncOfflineEnquiries } from '@/features/enquiry/queue/syncOfflineEnquiries';
 import { createDashboard } from './createDashboard';
 
 /** The home screen, loaded whenever it is shown with network, and anew for another outlet. */
@@ -10,7 +11,10 @@ export function useDashboard() {
   const currentOutlet = useAppSelector(state => state.auth.currentOutlet);
   const [dashboard] = useState(createDashboard);
 
-  const onShown = useEffectEvent(() => void dashboard.fetchInitialData());
+  const onShown = useEffectEvent(() => {
+    void dashboard.fetchInitialData();
+    void syncOfflineEnquiries();
+  });
   useEffect(() => {
     if (isFocused && isInternetAvailable) onShown();
   }, [isFocused, isInternetAvailable, currentOutlet]);

@@ -31,6 +31,12 @@ export function openEnquiries(filter: ListFilter, range?: ListDateRange) {
   router.push('/enquiry');
 }
 
+/** Closes what lies above the list, too: for a form that has done its work. */
+export function returnToEnquiries(filter: ListFilter, range?: ListDateRange) {
+  handOverEnquiries(filter, range);
+  router.dismissTo('/enquiry');
+}
+
 export function openPrebookings(list: '/prebooking' | '/booking', filter: ListFilter, range?: ListDateRange) {
   handOverPrebookings(filter, range);
   router.push(list);

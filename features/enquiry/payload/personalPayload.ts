@@ -1,9 +1,14 @@
 import { type CustomerFields, type SourceFields } from '@/core/enquiry/enquiryFields';
-import { getCustomerCorporateId } from '@/core/people/people';
 import { Config } from '@/core/settings/config';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import { getCustomerNameConfiguration } from '@/features/enquiry/personal/customerNames';
+import {
+  isCorporate,
+  isFleet,
+  isOtherProfession,
+  isOtherRole,
+} from '@/features/enquiry/personal/personalRules';
 import { type PersonalInformationType } from '@/features/enquiry/personal/personalState';
 
 /** The customer. Where a stored enquiry comes from, can't be changed. */
@@ -11,7 +16,6 @@ export function generatePersonalInformationPayload(
   personal: PersonalInformationType,
   isEdit = false,
 ): CustomerFields {
-  const type = idOf(personal.customerTypeValue);
   const isFinanceAsked = isFeatureEnabledGrowthBook('CREATE_ENQUIRY_FINANCE_AVAILING');
   return {
     title: personal.title || getValueFromGrowthBook('ENQUIRY_TITLE_VALUE'),
@@ -20,7 +24,7 @@ export function generatePersonalInformationPayload(
     Phone: personal.mobileNumber,
     Email: personal.email?.trim(),
     ...(isFeatureEnabledGrowthBook('ENQUIRY_CUSTOMER_TYPE') && {
-      customer_type_id: type,
+      customer_type_id: idOf(personal.customerTypeValue),
       customer_type: textOf(personal.customerTypeValue),
     }),
     ...professionFields(personal),
@@ -30,8 +34,8 @@ export function generatePersonalInformationPayload(
     }),
     ...(isFinanceAsked && { is_finance_adopted: personal.isFinanceAdopted }),
     ...(!isEdit && sourceFields(personal)),
-    ...(type === getCustomerCorporateId() && companyFields(personal)),
-    ...(type === Config.CUSTOMER_TYPE_FLEET && fleetFields(personal)),
+    ...(isCorporate(personal) && companyFields(personal)),
+    ...(isFleet(personal) && fleetFields(personal)),
   };
 }
 
@@ -52,7 +56,7 @@ const professionFields = (personal: PersonalInformationType): CustomerFields => 
     sub_profession_id: idOf(personal.subProfessionValue),
     sub_profession_name: textOf(personal.subProfessionValue),
   }),
-  ...(idOf(personal.professionTypeValue) === Config.PROFESSION_OTHER_TYPE_ID && {
+  ...(isOtherProfession(personal) && {
     profession_others: personal.customProfession,
   }),
 });
@@ -65,12 +69,10 @@ function sourceFields({ sourceValue, leadSubSourceValue }: PersonalInformationTy
     : { ...source, lead_sub_source_id: id, lead_sub_source_name: text };
 }
 
-const roleFields = ({ representativeRoleValue, customRepresentativeRole }: PersonalInformationType) => ({
-  representative_role_id: idOf(representativeRoleValue),
-  representative_role: textOf(representativeRoleValue),
-  ...(idOf(representativeRoleValue) === Config.REPRESNTATIVE_ROLE_OTHER && {
-    representative_role_other: customRepresentativeRole,
-  }),
+const roleFields = (personal: PersonalInformationType) => ({
+  representative_role_id: idOf(personal.representativeRoleValue),
+  representative_role: textOf(personal.representativeRoleValue),
+  ...(isOtherRole(personal) && { representative_role_other: personal.customRepresentativeRole }),
 });
 
 const contactFields = (personal: PersonalInformationType) => ({

@@ -1,0 +1,116 @@
+import axios from 'axios';
+import { signInApp } from '@/backend/signedInApp';
+import { type OfflineEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
+import { axiosInstance, cancelAllRequests } from '@/core/http/client';
+import { setToastDisplay } from '@/core/screen/toast';
+import { setIsInternetAvailable } from '@/core/store/app';
+import { setAuthData } from '@/core/store/auth';
+import { removeLocalSavedEnquiry } from '@/core/store/localData';
+import { createAppStore, persist, store } from '@/core/store/store';
+import { queueEnquiry } from './queueEnquiry';
+import { syncOfflineEnquiries } from './syncOfflineEnquiries';
+
+const service = '/zep-enquiry/v1/leads/';
+const toasts: string[] = [];
+const queue = () => store.getState().localData.localSavedEnquiry;
+const statuses = () => queue().map(({ status }) => status);
+const image = (text: string) => ({ uri: `file:///${text}`, base64: `data:image/jpeg;base64,${btoa(text)}` });
+const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
+
+async function start(user = 'sales', flags = {}) {
+  toasts.length = 0;
+  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+  const backend = await signInApp(user, flags);
+  Object.assign(axios.defaults, { adapter: 'fetch', env: axiosInstance.defaults.env });
+  const made = () => backend.records.leads.filter(lead => lead.Phone === '081234567000');
+  return { backend, made };
+}
+
+const enquiry = (first_name: string, more: Partial<OfflineEnquiryPayload> = {}): OfflineEnquiryPayload => ({
+  outletId: '7001001',
+  first_name,
+  Phone: '081234567000',
+  ...more,
+});
+
+beforeEach(() => queue().forEach(({ id }) => store.dispatch(removeLocalSavedEnquiry(id))));
+
+test('the queue goes out in its order, each once; what was sent leaves it with the next run', async () => {
+  const { made } = await start();
+  for (const name of ['Ayu', 'Budi']) await queueEnquiry(enquiry(name));
+  await Promise.all([syncOfflineEnquiries(), syncOfflineEnquiries()]);
+  expect(made()).toMatchObject([{ first_name: 'Ayu', lead_status: 'Hot' }, { first_name: 'Budi' }]);
+  expect(statuses()).toEqual(['synced', 'synced']);
+  await syncOfflineEnquiries();
+  expect([made().length, statuses()]).toEqual([2, []]);
+});
+
+test('a refused one says why, stays, and holds up nobody; so does one without a status', async () => {
+  const { backend, made } = await start();
+  for (const name of ['Ayu', 'Budi', 'Citra']) await queueEnquiry(enquiry(name));
+  backend.faults.add({ path: `${service}create-lead`, status: 400, message: 'Unknown model' });
+  backend.faults.add({ path: `${service}get-status-by-date`, status: 200 });
+  await syncOfflineEnquiries();
+  expect(statuses()).toEqual(['failed', 'failed', 'synced']);
+  expect(toasts[0]).toBeTruthy();
+  await syncOfflineEnquiries();
+  expect(made().map(lead => lead.first_name)).toEqual(['Citra', 'Ayu', 'Budi']);
+});
+
+test('pictures are uploaded once, whatever happens between; the enquiry waits for those that got no answer', async () => {
+  const { backend, made } = await start();
+  const imagesToUpload = { uploadedImages: [image('a'), image('b')], digitalSignature: image('c').base64 };
+  await queueEnquiry(enquiry('Ayu', { imagesToUpload }));
+  const uploads = () => backend.records.uploads.size;
+  const before = uploads();
+  backend.faults.add({ path: `${service}putS3Object`, status: 500 });
+  await syncOfflineEnquiries();
+  expect([statuses(), made(), uploads() - before]).toEqual([['failed'], [], 2]);
+  await syncOfflineEnquiries();
+  expect(uploads() - before).toBe(3);
+  expect(made()[0]?.upload_signature_pictures).toHaveLength(2);
+});
+
+test('an app that is killed after the answer never sends the enquiry again, quotation or not', async () => {
+  const { backend, made } = await start();
+  const quotationDetails = { email: 'ayu@example.com', total: '1' };
+  await queueEnquiry(enquiry('Ayu', { isQuotationToBeSent: true, quotationDetails }));
+  backend.faults.add({ path: `${service}share-quotation`, status: 400, delay: 100 });
+  const run = syncOfflineEnquiries();
+  while (made().length === 0) await pause(5);
+  await pause(50);
+  const nextStart = createAppStore();
+  await nextStart.persist.restored;
+  expect(nextStart.store.getState().localData.localSavedEnquiry).toMatchObject([{ status: 'synced' }]);
+  await run;
+  expect(statuses()).toEqual(['synced']);
+});
+
+test('a sign-out ends the run without a word; whoever signs in next sends the rest as it was made', async () => {
+  const { backend } = await start();
+  for (const name of ['Ayu', 'Budi']) await queueEnquiry(enquiry(name));
+  const { userId } = store.getState().auth.userDetails;
+  backend.faults.add({ path: `${service}create-lead`, status: 400, delay: 100 });
+  const run = syncOfflineEnquiries();
+  await pause(50);
+  void cancelAllRequests();
+  store.dispatch(setAuthData({ cookie: 'another' }));
+  await run;
+  expect([statuses(), toasts]).toEqual([['failed', 'pending'], []]);
+
+  const { made } = await start('manager');
+  await syncOfflineEnquiries();
+  expect(made()).toMatchObject([{ owner_id: userId }, { owner_id: userId }]);
+});
+
+test('without network the run ends after the request under way', async () => {
+  const { backend } = await start();
+  for (const name of ['Ayu', 'Budi']) await queueEnquiry(enquiry(name));
+  backend.faults.add({ path: `${service}create-lead`, status: 500, delay: 50 });
+  const run = syncOfflineEnquiries();
+  await pause(20);
+  store.dispatch(setIsInternetAvailable(false));
+  await run;
+  expect(statuses()).toEqual(['failed', 'pending']);
+  await persist.flush();
+});

@@ -1,0 +1,36 @@
+import { router } from 'expo-router';
+import { saveDocument } from '@/core/device/documents';
+import { timeStamp } from '@/core/device/fileNames';
+import { type EnquirySummaryRequest } from '@/core/enquiry/enquiryPayloads';
+import { toast } from '@/core/screen/toast';
+import { setPdfData } from '@/core/store/app';
+import { store } from '@/core/store/store';
+import { filesOf, generateCreateEnquiryPayload } from '@/features/enquiry/payload/enquiryPayload';
+import { type EnquirySections } from '@/features/enquiry/wizard/sections';
+import { t } from '@/i18n/i18n';
+import { shareEnquirySummary } from '@/services/zep/documents';
+import { uploadEnquiryFiles } from './enquiryFiles';
+
+/** Asks for the document about an enquiry that isn't created yet; with 1 it comes as the answer. */
+export async function summaryRequest(
+  sections: EnquirySections,
+  download_file: 0 | 1,
+): Promise<EnquirySummaryRequest> {
+  const enquiry = generateCreateEnquiryPayload(sections);
+  const { fields } = await uploadEnquiryFiles(filesOf(sections));
+  return { ...enquiry, ...fields, business_type: 'Sales', outlet_name: enquiry.outletId, download_file };
+}
+
+/** Saves the document where the user says, or shows it above the wizard. */
+export async function showSummary(sections: EnquirySections, isDownload: boolean): Promise<void> {
+  const request = await summaryRequest(sections, 1);
+  const result = await shareEnquirySummary(request);
+  if (result.error) return toast.error(result.message);
+  if (typeof result.data !== 'string') return toast.error(t('common.errors.somethingWrong'));
+  if (isDownload) {
+    const fileName = `enquiry-summary-${request.first_name ?? ''}-${request.model ?? ''}-${timeStamp()}.pdf`;
+    return saveDocument({ fileName, file: result.data });
+  }
+  store.dispatch(setPdfData({ url: result.data, type: 'base64' }));
+  router.push('/pdf-viewer');
+}
