@@ -5,7 +5,12 @@ import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { createSections } from '@/features/enquiry/wizard/sections';
 import { configure } from '@/services/testing/cannedAnswers';
 import { defaultVehiclePreferenceValue } from '@/widgets/vehicles/vehicleChoice';
-import { editedFields, generateCreateEnquiryPayload, generatePayloadForEditEnquiry } from './enquiryPayload';
+import {
+  editedFields,
+  generateCreateEnquiryPayload,
+  generatePayloadForEditEnquiry,
+  namesHeldBy,
+} from './enquiryPayload';
 
 function chosen<More extends object>(_id: string, more?: More): SelectionValue<OptionItem & More> {
   const item = Object.assign({ _id, value: `text of ${_id}` }, more);
@@ -142,7 +147,7 @@ test('what an edit empties goes as null; the source is never named again', async
     variantValue: chosen('A1'),
   };
   sections.vehicleInformation.change({ type: 'VEHICLE_PREFERENCE', value: [preference] });
-  const before = editedFields(sections);
+  const before = namesHeldBy(editedFields(sections));
 
   sections.personalInformation.change({ type: 'PROFESSION_TYPE_VALUE', value: null });
   sections.vehicleInformation.change({

@@ -89,7 +89,7 @@ export const editedFields = (sections: EnquirySections): EnquiryFields => ({
 });
 
 /** Fields without a value don't travel. */
-const namesHeldBy = (fields: EnquiryFields) =>
+export const namesHeldBy = (fields: EnquiryFields) =>
   Object.entries(fields).flatMap(([name, value]) => (value === undefined ? [] : name));
 
 /**
@@ -99,12 +99,12 @@ const namesHeldBy = (fields: EnquiryFields) =>
 export function generatePayloadForEditEnquiry(
   sections: EnquirySections,
   id: string,
-  before: EnquiryFields,
+  heldBefore: Iterable<string>,
 ): EditEnquiryPayload {
   const { userId, fullName } = store.getState().auth.userDetails;
   const now = editedFields(sections);
   const held = namesHeldBy(now);
-  const emptied = namesHeldBy(before).filter(name => !held.includes(name));
+  const emptied = [...heldBefore].filter(name => !held.includes(name));
   return {
     id,
     ...origin(),

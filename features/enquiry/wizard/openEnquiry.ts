@@ -40,6 +40,7 @@ export async function openEnquiry(wizard: Wizard) {
   async function prefill(step: number, lists: Promise<void>, fill: () => void) {
     await lists;
     fill();
+    wizard.onPrefilled();
     const awaitingPrefill = progress.read().awaitingPrefill.filter(each => each !== step);
     progress.change({ awaitingPrefill });
   }
