@@ -67,6 +67,8 @@ const switches: SwitchKey[] = [
   'OPTION_DIALOG_CTA_V2',
   'PREVENT_ENQUIRY_DETAILS_FOR_PREVIOUS_OWNER',
   'INTRESTED_SHORTCUT',
+  'NOT_INTRESTED_SHORTCUT',
+  'REQUEST_TO_LOST_SIMPLIFIED',
   'VAP',
   'CMP',
   'ENQUIRY_EMAIL_PHONE_CONSENT',
@@ -92,9 +94,15 @@ const switches: SwitchKey[] = [
   'DISCOUNT_FIELDS',
 ];
 
+const leaders = ['TL', 'SM', 'SALESGM'];
+
 /** Switches that are on for some designations only. */
 const switchesByRole: Partial<Record<SwitchKey, string[]>> = {
-  REASSIGN_ENQUIRY: ['TL', 'SM', 'SALESGM'],
+  REASSIGN_ENQUIRY: leaders,
+  ENQUIRY_REQUEST_TO_LOST_APPROVE: leaders,
+  ENQUIRY_REQUEST_TO_LOST_REJECT: leaders,
+  ENQUIRY_APPROVE_REQUEST_TO_REOPEN: leaders,
+  ENQUIRY_REJECT_REQUEST_TO_REOPEN: leaders,
   // Executives with overdue follow-ups do these first.
   ENQUIRY_FOLLOWUP_DUE_DISABLER: ['SE'],
   VIEW_PERFORMANCE_MULTI_SELECT_DROPDOWN: ['SM', 'SALESGM'],

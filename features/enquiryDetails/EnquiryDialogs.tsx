@@ -3,12 +3,17 @@ import { ReAssignEnquiryModal } from '@/features/leads/reassign/ReAssignEnquiryM
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { AllConfigurations } from './configurations/ConfigurationDetails';
 import { type EnquiryDetailsScreen } from './createEnquiryDetails';
+import { ApproveRequestToLost } from './decisions/ApproveRequestToLost';
+import { NotInterested } from './decisions/NotInterested';
+import { RejectRequestToLost } from './decisions/RejectRequestToLost';
 
 type EnquiryDialogsProps = { enquiryDetails: EnquiryRecord; details: EnquiryDetailsScreen };
 
 /** The dialog that is open over the enquiry. Each starts afresh. */
 export function EnquiryDialogs({ enquiryDetails, details }: EnquiryDialogsProps) {
   const openDialog = usePart(details.state, state => state.openDialog);
+  const onRefresh = () => void details.fetchInitialData();
+  const decision = { enquiryDetails, onClose: details.closeDialog, onRefresh };
   switch (openDialog) {
     case 'REASSIGN':
       return (
@@ -17,10 +22,16 @@ export function EnquiryDialogs({ enquiryDetails, details }: EnquiryDialogsProps)
           isVisible
           onClose={() => {
             details.closeDialog();
-            void details.fetchInitialData();
+            onRefresh();
           }}
         />
       );
+    case 'APPROVE_LOST':
+      return <ApproveRequestToLost {...decision} />;
+    case 'REASSIGN_OR_REOPEN':
+      return <RejectRequestToLost {...decision} />;
+    case 'NOT_INTERESTED':
+      return <NotInterested {...decision} />;
     case 'CONFIGURATIONS':
       return <AllConfigurations details={details} enquiryDetails={enquiryDetails} />;
     default:

@@ -1,9 +1,8 @@
 import { type ComponentProps } from 'react';
-import { actionNamedAfter } from '@/core/screen/fieldReducer';
-import { usePart } from '@/core/screen/screenStore';
+import { type ActionName, actionNamedAfter } from '@/core/screen/fieldReducer';
+import { usePart, type Watched } from '@/core/screen/screenStore';
 import { type DateFormatKind, type DateValue, getFormatedDate } from '@/core/dates/dates';
 import { DatePickerInput } from '@/widgets/pickers/DatePickerInput';
-import { type SectionField } from './sectionField';
 
 const entryTypes = {
   DATE: { type: 'DATE_ONLY' },
@@ -11,7 +10,11 @@ const entryTypes = {
   DATE_WITH_TIME: { type: 'DATE_WITH_TIME' },
 } as const;
 
-type DateFieldProps<Name extends string> = SectionField<Name, DateValue | null> & {
+type DateFieldProps<Name extends string> = {
+  section: Watched<Record<Name, DateValue | null>>;
+  /** Told of a date that is being corrected. */
+  onChange: (type: ActionName<Name>, value: null) => void;
+  name: Name;
   kind?: DateFormatKind & keyof typeof entryTypes;
   /** Asks for the date, which then is the question's to take; so is a typed one. */
   onPress: () => void;

@@ -1,0 +1,47 @@
+import { useEffect, useState } from 'react';
+import { useAppSelector } from '@/core/store/store';
+import { t } from '@/i18n/i18n';
+import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
+import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { RemarksField } from '@/widgets/form/RemarksField';
+import { TitledDialog } from '@/widgets/modals/TitledDialog';
+import { createNotInterestedForm } from './notInterestedForm';
+
+type NotInterestedProps = { enquiryDetails: EnquiryRecord; onClose: () => void; onRefresh: () => void };
+
+/** An executive gives up an enquiry, and says why. */
+export function NotInterested({ enquiryDetails, onClose, onRefresh }: NotInterestedProps) {
+  const [form] = useState(() =>
+    createNotInterestedForm(enquiryDetails, () => {
+      onClose();
+      onRefresh();
+    }),
+  );
+  const isBusy = useAppSelector(state => state.app.isLoading === true);
+  useEffect(() => void form.fetchInitialData(), [form]);
+  const field = { section: form.data, onChange: form.onNotIntrestedDataChange };
+  return (
+    <TitledDialog
+      back={{ label: t('defineTargets.actions.cancel'), onPress: onClose, testID: 'not-interested-cancel' }}
+      onClose={onClose}
+      onward={{
+        label: t('common.actions.submitLowerCase'),
+        isLoading: isBusy,
+        onPress: () => void form.onSubmit(),
+        testID: 'not-interested-submit',
+      }}
+      testID="not-interested-dialog"
+      title={t('enquiryDetailsthreeDotButton.headings.notInterestedEnquiry')}
+    >
+      <ChoiceField
+        {...field}
+        label={t('addFollowUps.placeholders.requestToLostReasons')}
+        mandatory
+        name="requestToLostReasonValue"
+        options="requestToLostReasonList"
+        testID="not-interested-reason"
+      />
+      <RemarksField {...field} testID="not-interested-remarks" />
+    </TitledDialog>
+  );
+}

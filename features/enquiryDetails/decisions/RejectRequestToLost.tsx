@@ -1,0 +1,134 @@
+import { useEffect, useState } from 'react';
+import { usePart } from '@/core/screen/screenStore';
+import { toast } from '@/core/screen/toast';
+import { Config } from '@/core/settings/config';
+import { useAppSelector } from '@/core/store/store';
+import { t } from '@/i18n/i18n';
+import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
+import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { DateField } from '@/widgets/form/DateField';
+import { RemarksField } from '@/widgets/form/RemarksField';
+import { TitledDialog } from '@/widgets/modals/TitledDialog';
+import { createReassignForm } from './reassignForm';
+
+type RejectRequestToLostProps = {
+  enquiryDetails: EnquiryRecord;
+  onClose: () => void;
+  onRefresh: () => void;
+};
+
+/**
+ * A manager has an enquiry worked on again: one that was to be lost, or a lost one that was to be reopened. What is
+ * entered stays until it is recorded.
+ */
+export function RejectRequestToLost({ enquiryDetails, onClose, onRefresh }: RejectRequestToLostProps) {
+  const isReassigned = enquiryDetails.status === Config.REQ_LOST_ID;
+  const [form] = useState(() =>
+    createReassignForm(enquiryDetails, {
+      onAccepted: onClose,
+      onDone() {
+        onRefresh();
+        toast.success(
+          t(
+            isReassigned
+              ? 'enquiryDetailsthreeDotButton.message.requestLostRejected'
+              : 'enquiryDetailsthreeDotButton.message.enquiryHasReopen',
+          ),
+        );
+      },
+    }),
+  );
+  const isBusy = useAppSelector(state => state.app.isLoading === true);
+  const hasReason = usePart(form.data, state => state.requestToLostReasonValue !== null);
+  useEffect(() => void form.fetchInitialData(), [form]);
+
+  const field = { section: form.data, onChange: form.onReassignEnquiryDataChange, mandatory: true };
+  return (
+    <TitledDialog
+      back={{ label: t('defineTargets.actions.cancel'), onPress: onClose, testID: 'reassign-lost-cancel' }}
+      onClose={onClose}
+      onward={{
+        label: t('defineTargets.actions.submit'),
+        isLoading: isBusy,
+        onPress: () => void form.onSubmit(),
+        testID: 'reassign-lost-submit',
+      }}
+      testID="reassign-lost-dialog"
+      title={t(
+        isReassigned
+          ? 'enquiryDetailsthreeDotButton.headings.reassignRequestToLostLead'
+          : 'createEnquiry.duplicateEnquiry.actions.reopenEnquiry',
+      )}
+    >
+      <ChoiceField
+        {...field}
+        label={t('enquiryDetailsthreeDotButton.headings.assignTo')}
+        name="memberValue"
+        options="memberList"
+        testID="reassign-lost-member"
+      />
+      {hasReason && (
+        <ChoiceField
+          {...field}
+          disabled
+          label={t('addFollowUps.placeholders.requestToLostReasons')}
+          name="requestToLostReasonValue"
+          options="requestToLostReasonList"
+          testID="reassign-lost-reason"
+        />
+      )}
+      <DateField
+        {...field}
+        label={t('addFollowUps.placeholders.likelyPurchaseDate')}
+        name="likelyPurchaseDate"
+        onPress={form.onLikelyPurchaseClick}
+        testID="reassign-lost-purchase-date"
+      />
+      <ChoiceField
+        {...field}
+        disabled
+        label={t('addFollowUps.placeholders.currentStatus')}
+        name="currentStatusValue"
+        options="currentStatusList"
+        testID="reassign-lost-status"
+      />
+      <ChoiceField
+        {...field}
+        label={t('addFollowUps.placeholders.currentMode')}
+        name="currentFollowupModeValue"
+        options="followupModeList"
+        testID="reassign-lost-current-mode"
+      />
+      <ChoiceField
+        {...field}
+        label={t('addFollowUps.placeholders.currentStage')}
+        name="currentFollowupStageValue"
+        options="followupStageList"
+        testID="reassign-lost-current-stage"
+      />
+      <ChoiceField
+        {...field}
+        label={t('addFollowUps.placeholders.nextFollowUpMode')}
+        name="nextFollowupModeValue"
+        options="followupModeList"
+        testID="reassign-lost-next-mode"
+      />
+      <ChoiceField
+        {...field}
+        label={t('addFollowUps.placeholders.nextFollowUpStage')}
+        name="nextFollowupStageValue"
+        options="followupStageList"
+        testID="reassign-lost-next-stage"
+      />
+      <DateField
+        {...field}
+        kind="DATE_WITH_TIME"
+        label={t('addFollowUps.placeholders.nextFollowUpDateAndTime')}
+        name="nextFollowUpDateAndTime"
+        onPress={form.onNextFollowupDateTimeClick}
+        testID="reassign-lost-next-date"
+      />
+      <RemarksField {...field} mandatory={false} testID="reassign-lost-remarks" />
+    </TitledDialog>
+  );
+}

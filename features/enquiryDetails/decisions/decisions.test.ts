@@ -1,0 +1,133 @@
+import { day } from '@/backend/records/days';
+import { statuses } from '@/backend/records/leadStatuses';
+import { signInApp } from '@/backend/signedInApp';
+import { dayjs, wallClockText } from '@/core/dates/dates';
+import { setToastDisplay } from '@/core/screen/toast';
+import { store } from '@/core/store/store';
+import { createNotInterestedForm } from './notInterestedForm';
+import { proposedNextFollowup, proposedPurchaseDay } from './reassignDates';
+import { createReassignForm } from './reassignForm';
+
+const toasts: string[] = [];
+beforeEach(() => {
+  toasts.length = 0;
+  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+});
+
+/** Answers the question for a day that is open. */
+function pickDay(days: number) {
+  const { onConfirm } = store.getState().dateTimePicker.datePickerDetails;
+  onConfirm({ startDate: dayjs().add(days, 'day').toDate() });
+  return store.getState().dateTimePicker.datePickerDetails.visible;
+}
+
+test.each([
+  // days set by the market, purchase day, next follow-up
+  [3, 10, 3],
+  [3, 1, 1],
+  [3, 0, 0],
+  [3, -4, 0],
+  [3, undefined, 3],
+  [0, 2, 10],
+])('in %s days, purchase in %s: the next follow-up is proposed in %s', async (days, purchase, expected) => {
+  await signInApp('manager', { NEXT_FOLLOWUP_DATE_AUTO_PREFILL_DAYS: days });
+  const record = { _id: '1', likely_purchase_date: purchase === undefined ? undefined : day(purchase) };
+  const next = proposedNextFollowup(proposedPurchaseDay(record));
+  expect(wallClockText(next).slice(0, 10)).toBe(day(expected));
+  expect(Math.abs(dayjs(next).diff(dayjs().add(expected, 'day'), 'second'))).toBeLessThan(5);
+});
+
+test('what a manager enters stays until it is recorded; then the enquiry gets its new owner', async () => {
+  const { faults, records } = await signInApp('manager');
+  const lead = records.leads.find(({ status }) => status === statuses.lossRequested.id);
+  if (!lead) throw new Error('Nobody asked to lose an enquiry');
+  const steps: string[] = [];
+  const form = createReassignForm(
+    { ...lead },
+    { onAccepted: () => steps.push('accepted'), onDone: () => steps.push('done') },
+  );
+  const { read } = form.data;
+  await form.fetchInitialData();
+  expect(read().requestToLostReasonValue?.text).toBe(lead.status_reason);
+  expect(read().currentFollowupStageValue?.text).toBe(lead.current_followup_stage);
+
+  form.onLikelyPurchaseClick();
+  expect(pickDay(-1)).toBe(true);
+  expect(pickDay(2)).toBe(false);
+  expect(read().nextFollowUpDateAndTime).toEqual(
+    dayjs().add(2, 'day').hour(23).minute(59).second(59).millisecond(0).toDate(),
+  );
+  form.onNextFollowupDateTimeClick();
+  pickDay(4);
+  store
+    .getState()
+    .dateTimePicker.timePickerDetails.onConfirm({ hours: 9, minutes: 30 }, dayjs().add(4, 'day').toDate());
+  await form.onSubmit();
+  expect(toasts.splice(0)).toEqual([
+    'addFollowUps.errors.likelyPurchaseDate',
+    'addFollowUps.errors.followupDateGreaterThanPurchaseDate',
+  ]);
+
+  form.onLikelyPurchaseClick();
+  pickDay(45);
+  await new Promise(setImmediate);
+  const choose = form.onReassignEnquiryDataChange;
+  const first = <Item extends { value: string }>(list: Item[] = []) => ({
+    selectedList: list.slice(0, 1),
+    text: list[0]?.value,
+  });
+  choose('NEXT_FOLLOWUP_MODE_VALUE', first(read().followupModeList));
+  choose('NEXT_FOLLOWUP_STAGE_VALUE', first(read().followupStageList));
+  choose('REMARKS', 'Offer the Bayu');
+  await form.onSubmit();
+  const newOwner = records.people.find(({ code }) => code === '1004');
+  choose('MEMBER_VALUE', first(read().memberList?.filter(({ _id }) => _id.endsWith('-1004'))));
+
+  faults.add({ path: '/zep-followup/v1/followup/post-followup', status: 500, message: 'Not now', times: 1 });
+  await form.onSubmit();
+  expect(toasts.splice(0)).toEqual(['enquiryDetailsthreeDotButton.errors.selectAssignTo', 'Not now']);
+  expect([steps, read().remarks, lead.status]).toEqual([[], 'Offer the Bayu', statuses.lossRequested.id]);
+
+  await Promise.all([form.onSubmit(), form.onSubmit()]);
+  expect(steps).toEqual(['accepted', 'done']);
+  expect(lead).toMatchObject({
+    status: statuses.warm.id,
+    owner_id: `${lead.outlet_id}-${newOwner?.code}`,
+    likely_purchase_date: day(45),
+    email_reminder_date: [`${day(4)}T09:30:00.000Z`],
+    last_followup_comment: 'Offer the Bayu',
+  });
+});
+
+test('a request to lose an enquiry needs a reason, and keeps what was done last', async () => {
+  const { faults, records } = await signInApp('sales');
+  const lead = records.leads.find(({ _id }) => _id === 'lead9');
+  if (!lead) throw new Error('The enquiry is gone');
+  const { current_followup_stage: stage } = lead;
+  const onRecorded = jest.fn();
+  const form = createNotInterestedForm({ ...lead }, onRecorded);
+  await form.fetchInitialData();
+  await form.onSubmit();
+  expect(toasts.splice(0)).toEqual(['addFollowUps.errors.requestToLostReasons']);
+
+  const [reason] = form.data.read().requestToLostReasonList ?? [];
+  form.onNotIntrestedDataChange('REQUEST_TO_LOST_REASON_VALUE', {
+    selectedList: reason ? [reason] : [],
+    text: reason?.value,
+  });
+  form.onNotIntrestedDataChange('REMARKS', 'Bought elsewhere');
+  faults.add({ path: '/zep-followup/v1/followup/post-followup', status: 500, message: 'Not now', times: 1 });
+  await form.onSubmit();
+  expect(onRecorded).not.toHaveBeenCalled();
+  await form.onSubmit();
+  expect(onRecorded).toHaveBeenCalledTimes(1);
+  expect(toasts).toEqual(['Not now']);
+  expect(lead).toMatchObject({
+    status: statuses.lossRequested.id,
+    status_reason: reason?.value,
+    current_followup_stage: stage,
+    next_followup_stage: '',
+    email_reminder_date: [],
+    last_followup_comment: 'Bought elsewhere',
+  });
+});

@@ -1,0 +1,134 @@
+import { typeAndValue } from '@/core/screen/fieldReducer';
+import { createScreenStore } from '@/core/screen/screenStore';
+import { toast } from '@/core/screen/toast';
+import { whileBusy } from '@/core/screen/whileBusy';
+import { Config } from '@/core/settings/config';
+import { selectFromTheList } from '@/core/values/selection';
+import { postFollowup } from '@/features/followups/postFollowup';
+import { getMemberList } from '@/features/leads/reassign/getMemberList';
+import { t } from '@/i18n/i18n';
+import { FetchType } from '@/services/fetchType';
+import { fetchReasonForRequestToLostList } from '@/services/recordStore';
+import { postReassignEnquiry } from '@/services/zep/allocation';
+import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
+import {
+  fetchEnquiryNextFollowupModeList,
+  fetchFollowupActivity,
+  fetchStatusBasedOnDate,
+} from '@/services/zep/masterLists';
+import { loadOptions } from '@/widgets/form/options';
+import { submission } from '@/widgets/form/submission';
+import { askForDay, askForDayAndTime } from '@/widgets/pickers/askForDate';
+import { followupBefore, proposedNextFollowup, proposedPurchaseDay, today } from './reassignDates';
+import { generatePayloadForFollowup, generatePayloadForOwnerReassignment } from './reassignPayload';
+import { validateReassignRequestToLost } from './reassignRules';
+import {
+  initialReAssignEnquiryData,
+  reAssignEnquiryDataReducer,
+  type ReAssignEnquiryDataType,
+  type ReAssignStore,
+} from './reassignState';
+
+type ReassignSteps = {
+  /** What was entered is recorded. */
+  onAccepted: () => void;
+  /** The enquiry has its new owner, too. */
+  onDone: () => void;
+};
+
+const always = () => true;
+
+/** Takes an enquiry back into work: records what is agreed, then gives it to its new owner. */
+export function createReassignForm(enquiry: EnquiryRecord, { onAccepted, onDone }: ReassignSteps) {
+  const data: ReAssignStore = createScreenStore(reAssignEnquiryDataReducer, initialReAssignEnquiryData);
+  const { read, change } = data;
+  const write = (value: Partial<ReAssignEnquiryDataType>) => change({ type: 'PREDEFINE_DATA', value });
+
+  /** The purchase date decides. Only the answer for the one that is chosen now counts. */
+  const getStatusLeadStatusBasedOnDate = (day: string) =>
+    whileBusy(() =>
+      loadOptions(
+        fetchStatusBasedOnDate(day),
+        () => (read().likelyPurchaseDate ?? today()) === day,
+        currentStatusList =>
+          write({
+            currentStatusList,
+            currentStatusValue: selectFromTheList(currentStatusList, currentStatusList[0]?._id),
+          }),
+      ),
+    );
+
+  const loadLists = () =>
+    Promise.all([
+      getMemberList().then(memberList => write({ memberList })),
+      loadOptions(fetchReasonForRequestToLostList(Config.REQ_LOST_ID), always, requestToLostReasonList =>
+        write({
+          requestToLostReasonList,
+          requestToLostReasonValue: selectFromTheList(requestToLostReasonList, enquiry.status_reason_id),
+        }),
+      ),
+      loadOptions(fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE), always, followupModeList =>
+        write({
+          followupModeList,
+          currentFollowupModeValue: selectFromTheList(followupModeList, enquiry.current_followup_mode_id),
+        }),
+      ),
+      loadOptions(
+        fetchFollowupActivity({ enquiry_followup: 'Y' })(FetchType.OFFLINE),
+        always,
+        followupStageList =>
+          write({
+            followupStageList,
+            currentFollowupStageValue: selectFromTheList(
+              followupStageList,
+              enquiry.current_followup_stage_id,
+            ),
+          }),
+      ),
+    ]);
+
+  const onSubmit = submission(async () => {
+    if (!validateReassignRequestToLost(read(), enquiry)) return;
+    const newOwner = generatePayloadForOwnerReassignment(read(), enquiry);
+    const followup = await postFollowup(generatePayloadForFollowup(read(), enquiry));
+    if (followup.error) return;
+    onAccepted();
+    const reassignment = await postReassignEnquiry(newOwner);
+    if (reassignment.error) toast.error(reassignment.message);
+    else onDone();
+  });
+
+  return {
+    data,
+    onReassignEnquiryDataChange: typeAndValue(change),
+    onSubmit,
+
+    async fetchInitialData() {
+      const likelyPurchaseDate = proposedPurchaseDay(enquiry);
+      write({ likelyPurchaseDate, nextFollowUpDateAndTime: proposedNextFollowup(likelyPurchaseDate) });
+      await whileBusy(() =>
+        Promise.all([loadLists(), getStatusLeadStatusBasedOnDate(likelyPurchaseDate ?? today())]),
+      );
+    },
+
+    onLikelyPurchaseClick: () =>
+      askForDay({
+        heading: t('addFollowUps.placeholders.likelyPurchaseDate'),
+        startDate: read().likelyPurchaseDate ?? undefined,
+        refuse: day => (day < today() ? t('addFollowUps.errors.likelyPurchaseDate') : undefined),
+        onConfirm(likelyPurchaseDate) {
+          const nextFollowUpDateAndTime = followupBefore(likelyPurchaseDate, read().nextFollowUpDateAndTime);
+          write({ likelyPurchaseDate, nextFollowUpDateAndTime });
+          void getStatusLeadStatusBasedOnDate(likelyPurchaseDate);
+        },
+      }),
+
+    onNextFollowupDateTimeClick: () =>
+      askForDayAndTime({
+        heading: t('addFollowUps.placeholders.nextFollowUpDateAndTime'),
+        startDate: read().nextFollowUpDateAndTime ?? undefined,
+        refuse: day => (day < today() ? t('preBookingFollowup.errors.nextFollowupDate') : undefined),
+        onConfirm: nextFollowUpDateAndTime => write({ nextFollowUpDateAndTime }),
+      }),
+  };
+}

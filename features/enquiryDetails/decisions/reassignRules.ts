@@ -1,0 +1,35 @@
+import { formatDateTimeTimezone } from '@/core/dates/dates';
+import { mandatoryConfigurationFromGrowthBook } from '@/core/settings/remoteSettings';
+import { idOf } from '@/core/values/selection';
+import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
+import { type Fault, passes } from '@/widgets/form/passes';
+import { type ReAssignEnquiryDataType } from './reassignState';
+
+/** Some markets close no follow-up of an enquiry whose variant isn't known. */
+export const variantFault = ({ variant, variant_code }: EnquiryRecord): Fault => [
+  mandatoryConfigurationFromGrowthBook('ADD_FOLLOWUP_VARIANT') && !(variant && variant_code),
+  'addFollowUps.errors.variantMissingError',
+];
+
+export function validateReassignRequestToLost(
+  data: ReAssignEnquiryDataType,
+  enquiry: EnquiryRecord,
+): boolean {
+  const { likelyPurchaseDate, nextFollowUpDateAndTime } = data;
+  const isFollowupTooLate =
+    !!likelyPurchaseDate &&
+    !!nextFollowUpDateAndTime &&
+    likelyPurchaseDate < formatDateTimeTimezone(nextFollowUpDateAndTime);
+  return passes([
+    variantFault(enquiry),
+    [isFollowupTooLate, 'addFollowUps.errors.followupDateGreaterThanPurchaseDate'],
+    [!idOf(data.memberValue), 'enquiryDetailsthreeDotButton.errors.selectAssignTo'],
+    [!likelyPurchaseDate, 'addFollowUps.errors.enterLikelyPurDate'],
+    [!idOf(data.currentStatusValue), 'createEnquiry.followUpInformation.errors.selectStatus'],
+    [!idOf(data.currentFollowupModeValue), 'addFollowUps.errors.selectCurrentMode'],
+    [!idOf(data.currentFollowupStageValue), 'addFollowUps.errors.selectCurrentStage'],
+    [!idOf(data.nextFollowupModeValue), 'createEnquiry.followUpInformation.errors.nextFollowUpMode'],
+    [!idOf(data.nextFollowupStageValue), 'createEnquiry.followUpInformation.errors.nextFollowUpStage'],
+    [!nextFollowUpDateAndTime, 'createEnquiry.followUpInformation.errors.nextFollowUpDate'],
+  ]);
+}

@@ -1,0 +1,49 @@
+import { type ActionOf, fieldReducer } from '@/core/screen/fieldReducer';
+import { type ScreenStore } from '@/core/screen/screenStore';
+import { type Employee } from '@/core/store/localData';
+import { type OptionItem, type SelectionValue } from '@/core/values/selection';
+
+/** An enquiry goes back into work: what is agreed, and who gets it. A list is undefined while it is on its way. */
+export type ReAssignEnquiryDataType = {
+  /** By their owner ids */
+  memberList?: Employee[];
+  memberValue: SelectionValue<Employee> | null;
+  /** Why the enquiry was to be lost */
+  requestToLostReasonList?: OptionItem[];
+  requestToLostReasonValue: SelectionValue | null;
+  /** "YYYY-MM-DD" */
+  likelyPurchaseDate: string | null;
+  /** The one that the purchase date stands for */
+  currentStatusList?: OptionItem[];
+  currentStatusValue: SelectionValue | null;
+  followupModeList?: OptionItem[];
+  currentFollowupModeValue: SelectionValue | null;
+  nextFollowupModeValue: SelectionValue | null;
+  followupStageList?: OptionItem[];
+  currentFollowupStageValue: SelectionValue | null;
+  nextFollowupStageValue: SelectionValue | null;
+  nextFollowUpDateAndTime: Date | null;
+  remarks: string;
+};
+
+export const initialReAssignEnquiryData: ReAssignEnquiryDataType = {
+  memberValue: null,
+  requestToLostReasonValue: null,
+  likelyPurchaseDate: null,
+  currentStatusValue: null,
+  currentFollowupModeValue: null,
+  nextFollowupModeValue: null,
+  currentFollowupStageValue: null,
+  nextFollowupStageValue: null,
+  nextFollowUpDateAndTime: null,
+  remarks: '',
+};
+
+export const reAssignEnquiryDataReducer = fieldReducer<ReAssignEnquiryDataType>()({
+  PREDEFINE_DATA(next, value: Partial<ReAssignEnquiryDataType>) {
+    Object.assign(next, value);
+  },
+});
+
+export type ReAssignAction = ActionOf<typeof reAssignEnquiryDataReducer>;
+export type ReAssignStore = ScreenStore<ReAssignEnquiryDataType, ReAssignAction>;
