@@ -7,9 +7,10 @@ import { get, query } from '@/services/shapes/requests';
 import { fetchVarinatList } from './catalogue';
 import { scope } from './scope';
 
-type TestDriveVehicleRow = {
+export type TestDriveVehicleRow = {
   vehicleId: string;
-  registrationNo: string;
+  /** New vehicles have none yet. */
+  registrationNo?: string;
   modelName: string;
   variantName: string;
 };

@@ -3,12 +3,10 @@ import { usePart } from '@/core/screen/screenStore';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { t } from '@/i18n/i18n';
+import { AddLink } from '@/widgets/form/AddLink';
 import { FormPage } from '@/widgets/form/FormPage';
 import { ToggleButton } from '@/widgets/inputs/ToggleButton';
-import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
-import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
-import { lightColors } from '@/widgets/theme/theme';
 import { OldVehicle } from './OldVehicle';
 import { PreferredVehicle } from './PreferredVehicle';
 import { hasOldVehicle } from './vehicleRules';
@@ -26,16 +24,11 @@ export function VehicleInformation() {
         <PreferredVehicle key={row} row={row} />
       ))}
       {preferences < MOST_PREFERENCES && (
-        <Pressable
+        <AddLink
+          label={t('createEnquiry.vehicleInformation.placeholders.addMorePreference')}
           onPress={() => onVehicleInformationChange('ADD_VEHICLE_PREFERENCE')}
-          style={styles.addLink}
           testID="vehicle-information-add-more-preference-button"
-        >
-          <ExpoIcons iconType="AntDesign" iconName="plus" iconSize={16} color={lightColors.primary} />
-          <Text color={lightColors.primary} variant="h5" weight="bold">
-            {t('createEnquiry.vehicleInformation.placeholders.addMorePreference')}
-          </Text>
-        </Pressable>
+        />
       )}
       {isOldVehicleShown && <OldVehicle />}
       {isFeatureEnabledGrowthBook('SCRAPPING_PROGRAM') && <Scrapping />}
@@ -74,6 +67,5 @@ function Scrapping() {
 }
 
 const styles = StyleSheet.create({
-  addLink: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-end', gap: 4, minHeight: 44 },
   toggle: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
 });

@@ -14,7 +14,7 @@ export type TestDrivePreference = TestDriveVehicle & {
   duration: string;
 };
 
-type DrivesDone = { testDrivePreferenceList: TestDrivePreference[] };
+export type DrivesDone = { testDrivePreferenceList: TestDrivePreference[] };
 
 export const MOST_DRIVES = 3;
 
@@ -78,3 +78,5 @@ export function createDrivesDone(read: () => DrivesDone, update: (value: Update)
     },
   };
 }
+
+export type DrivesDoneChoices = ReturnType<typeof createDrivesDone>;

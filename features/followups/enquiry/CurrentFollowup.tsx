@@ -1,0 +1,176 @@
+import { StyleSheet, View } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import { Config } from '@/core/settings/config';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { idOf } from '@/core/values/selection';
+import { isCallLikeMode, isVisitLikeMode } from '@/features/followups/followupModes';
+import { t } from '@/i18n/i18n';
+import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { DateField } from '@/widgets/form/DateField';
+import { TextField } from '@/widgets/form/TextField';
+import { ReadOnlyField } from '@/widgets/inputs/ReadOnlyField';
+import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import { Text } from '@/widgets/theme/Text';
+import { BankField, StageField, StatusField, Tick } from './followupFields';
+import { type FollowupForm } from './followupForm';
+import {
+  isBankForStage,
+  isBankForStatus,
+  isDelayedPurchase,
+  isLeadAtBank,
+  isRemarkedLoss,
+  isRequestToLost,
+} from './followupRules';
+import { TestDriveDone } from './TestDriveDone';
+
+/** What was done with the customer, and what it means for the lead. */
+export function CurrentFollowup({ form }: { form: FollowupForm }) {
+  const { data, onAddFollowupDataChange } = form;
+  const field = { section: data, onChange: onAddFollowupDataChange };
+  const isCall = usePart(data, state => isCallLikeMode(state.currentFollowupModeValue));
+  const isVisit = usePart(data, state => isVisitLikeMode(state.currentFollowupModeValue));
+  const isDriveDone = usePart(data, state => state.TestDriveCheckbox);
+  const hasBankForStatus = usePart(data, isBankForStatus);
+  const hasBankForStage = usePart(data, isBankForStage);
+  return (
+    <View testID="current-followup">
+      <Text accessibilityRole="header" style={styles.heading} weight="bold">
+        {t('addFollowUps.headings.currentFollowupdetails')}
+      </Text>
+      <BankTick form={form} />
+      <AdaptiveGrid>
+        <StatusField form={form} />
+        {hasBankForStatus && <BankField form={form} />}
+        <ChoiceField
+          {...field}
+          name="currentFollowupModeValue"
+          options="currentFollowupModeList"
+          label={t('addFollowUps.placeholders.currentMode')}
+          mandatory
+          testID="add-followup-current-mode-dropdown"
+        />
+        {isCall && isFeatureEnabledGrowthBook('CUSTOMER_DIDNT_RECEIVE_CALL') && (
+          <Tick
+            form={form}
+            isTicked={state => state.customerDidntReceiveCall}
+            label={t('addFollowUps.placeholders.customerDidntReceiveCall')}
+            onChange={isMissed => onAddFollowupDataChange('CUSTOMER_DIDNT_RECEIVE_CALL', isMissed)}
+            testID="add-followup-call-missed-checkbox"
+          />
+        )}
+        {isVisit && isFeatureEnabledGrowthBook('TEST_DRIVE_CHECKBOX_FEATURE') && (
+          <Tick
+            form={form}
+            isTicked={state => state.TestDriveCheckbox}
+            label={t('addFollowUps.placeholders.testDriveDone')}
+            onChange={form.onTestDriveDoneChange}
+            testID="add-followup-test-drive-done-checkbox"
+          />
+        )}
+        {isDriveDone ? (
+          <ReadOnlyField
+            label={t('addFollowUps.placeholders.currentStage')}
+            testID="add-followup-current-stage"
+            value={t('enquiryDetails.headings.testDrive')}
+          />
+        ) : (
+          <StageField form={form} time="current" />
+        )}
+        {hasBankForStage && <BankField form={form} />}
+      </AdaptiveGrid>
+      {isDriveDone && <TestDriveDone form={form} />}
+      <RequestToLost form={form} />
+      <TextField
+        {...field}
+        name="remarks"
+        label={t('addFollowUps.placeholders.remarks')}
+        multiline
+        style={styles.remarks}
+        testID="add-followup-remarks-input"
+      />
+    </View>
+  );
+}
+
+/** The way of a lead through the bank: first the application, then the approval. */
+function BankTick({ form }: { form: FollowupForm }) {
+  const isAtBank = usePart(form.data, isLeadAtBank);
+  if (!isAtBank) {
+    return (
+      isFeatureEnabledGrowthBook('BANK_APPROVAL') && (
+        <Tick
+          form={form}
+          isTicked={state => idOf(state.currentStatusValue) === Config.IN_PROCESS_BANK_APPLICATION}
+          label={t('addFollowUps.headings.inProcess')}
+          onChange={form.onBankApplicationChange}
+          testID="add-followup-bank-application-checkbox"
+        />
+      )
+    );
+  }
+  return (
+    isFeatureEnabledGrowthBook('IN_PROCESS_BANK_APPLICATION') && (
+      <Tick
+        form={form}
+        isTicked={state => idOf(state.currentStatusValue) === Config.BANK_APPROVED}
+        label={t('addFollowUps.headings.bankApproval')}
+        onChange={form.onBankApprovalChange}
+        testID="add-followup-bank-approval-checkbox"
+      />
+    )
+  );
+}
+
+/** Why the lead is to be given up. */
+function RequestToLost({ form }: { form: FollowupForm }) {
+  const field = { section: form.data, onChange: form.onAddFollowupDataChange };
+  const isLost = usePart(form.data, isRequestToLost);
+  const isDelayed = usePart(form.data, isDelayedPurchase);
+  const isRemarked = usePart(form.data, isRemarkedLoss);
+  const isOtherModel = usePart(
+    form.data,
+    state => idOf(state.requestToLostReasonValue) === Config.REQ_LOST_MODEL_CHOOSE_ID,
+  );
+  if (!isLost) return null;
+  return (
+    <AdaptiveGrid>
+      <ChoiceField
+        {...field}
+        name="requestToLostReasonValue"
+        options="requestToLostReasonList"
+        label={t('addFollowUps.placeholders.requestToLostReasons')}
+        mandatory
+        testID="add-followup-lost-reason-dropdown"
+      />
+      {isDelayed && (
+        <DateField
+          section={form.data}
+          onChange={() => form.onAddFollowupDataChange('REQUEST_TO_LOST_DELAYED_DATE', null)}
+          name="requestToLostWithDelayedDate"
+          label={t('addFollowUps.placeholders.requestToLostWithDelayedDate')}
+          mandatory
+          onPress={form.onRequestToLostDelayedDateClick}
+          testID="add-followup-delayed-purchase-date"
+        />
+      )}
+      {isRemarked && (
+        <TextField
+          {...field}
+          name="requestToLostReason"
+          label={t(
+            isOtherModel
+              ? 'addFollowUps.placeholders.requestToModelChoose'
+              : 'addFollowUps.placeholders.requestToLostReason',
+          )}
+          mandatory
+          testID="add-followup-lost-remark-input"
+        />
+      )}
+    </AdaptiveGrid>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { paddingVertical: 8 },
+  remarks: { height: 100, paddingTop: 12, textAlignVertical: 'top' },
+});

@@ -1,0 +1,10 @@
+import { useState } from 'react';
+import { GeneralFollowup } from './GeneralFollowup';
+
+/** Records a contact with a lead and plans the next one. A test drive that begins now has a form of its own. */
+export function EnquiryAddFollowup() {
+  const [followupType, setFollowupType] = useState<'GENERAL_FOLLOWUP' | 'TEST_DRIVE_FOLLOWUP'>(
+    'GENERAL_FOLLOWUP',
+  );
+  return followupType === 'GENERAL_FOLLOWUP' ? <GeneralFollowup setFollowupType={setFollowupType} /> : null;
+}

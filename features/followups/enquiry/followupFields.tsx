@@ -1,0 +1,104 @@
+import { useMemo } from 'react';
+import { StyleSheet } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import { Config } from '@/core/settings/config';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { t } from '@/i18n/i18n';
+import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { CheckBoxV2 } from '@/widgets/inputs/CheckBoxV2';
+import { type FollowupForm } from './followupForm';
+import { type AddFollowupData } from './followupState';
+
+// Fields of the general follow-up that do more than hold a value.
+
+type TickProps = {
+  form: FollowupForm;
+  isTicked: (data: AddFollowupData) => boolean;
+  onChange: (isTicked: boolean) => void;
+  label: string;
+  testID: string;
+};
+
+export const Tick = ({ form, isTicked, onChange, label, testID }: TickProps) => (
+  <CheckBoxV2
+    checked={usePart(form.data, isTicked)}
+    containerStyle={[styles.tickRow]}
+    label={label}
+    labelProps={{ variant: 'h5' }}
+    pressableStyle={styles.tick}
+    setChecked={onChange}
+    testID={testID}
+  />
+);
+
+/** Offers the status that the purchase date stands for, and those that are chosen whatever the date. */
+export function StatusField({ form }: { form: FollowupForm }) {
+  const ofDate = usePart(form.data, state => state.currentStatusList);
+  const others = usePart(form.data, state => state.leadStatusList);
+  const statuses = useMemo(() => ofDate && others && [...ofDate, ...others], [ofDate, others]);
+  return (
+    <ChoiceField
+      section={form.data}
+      onChange={form.onAddFollowupDataChange}
+      name="currentStatusValue"
+      data={statuses}
+      label={t('addFollowUps.placeholders.currentStatus')}
+      mandatory
+      testID="add-followup-current-status-dropdown"
+    />
+  );
+}
+
+/** Status and stage may both ask for the bank; it is the same one. */
+export const BankField = ({ form }: { form: FollowupForm }) => (
+  <ChoiceField
+    section={form.data}
+    onChange={form.onAddFollowupDataChange}
+    name="bankValue"
+    options="bankList"
+    label={t('addFollowUps.placeholders.selectBank')}
+    mandatory
+    testID="add-followup-bank-dropdown"
+  />
+);
+
+const stageFields = {
+  current: {
+    name: 'currentFollowupStageValue',
+    list: 'currentFollowupStageList',
+    label: 'addFollowUps.placeholders.currentStage',
+  },
+  next: {
+    name: 'nextFollowupStageValue',
+    list: 'nextFollowupStageList',
+    label: 'addFollowUps.placeholders.nextFollowUpStage',
+  },
+} as const;
+
+/** Where test drives have boxes of their own, the stage isn't offered. */
+export function StageField({ form, time }: { form: FollowupForm; time: keyof typeof stageFields }) {
+  const { name, list, label } = stageFields[time];
+  const stages = usePart(form.data, state => state[list]);
+  const hasTicks = isFeatureEnabledGrowthBook('TEST_DRIVE_CHECKBOX_FEATURE');
+  const offered = useMemo(
+    () => (hasTicks ? stages?.filter(({ _id }) => _id !== Config.TEST_DRIVE_ID) : stages),
+    [hasTicks, stages],
+  );
+  return (
+    <ChoiceField
+      section={form.data}
+      onChange={form.onAddFollowupDataChange}
+      name={name}
+      data={offered}
+      label={t(label)}
+      mandatory
+      testID={`add-followup-${time}-stage-dropdown`}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  // Between two fields it stands in the middle of their height.
+  tickRow: { flexGrow: 1 },
+  tick: { flexShrink: 1, minHeight: 44, justifyContent: 'center' },
+});

@@ -1,0 +1,167 @@
+import { day } from '@/backend/records/days';
+import { type FlagValues } from '@/backend/records/flags';
+import { signInApp } from '@/backend/signedInApp';
+import { setToastDisplay } from '@/core/screen/toast';
+import { Config } from '@/core/settings/config';
+import { type OptionItem } from '@/core/values/selection';
+import {
+  createTestDrivePreference,
+  type TestDrivePreference,
+} from '@/features/followups/testDrive/drivesDone';
+import { generatePayloadForFollowup } from './followupPayload';
+import { validateEnquiryAddFollowupSubmit } from './followupRules';
+import { type AddFollowupData, createInitialAddFollowupData } from './followupState';
+
+const chosen = <Item extends OptionItem>(item: Item) => ({ selectedList: [item], text: item.value });
+const option = (_id: string, value = _id) => chosen({ _id, value });
+
+const complete: AddFollowupData = {
+  ...createInitialAddFollowupData(),
+  likelyPurchaseDate: day(5),
+  currentStatusValue: option(Config.HOT_ID, 'Hot'),
+  currentFollowupModeValue: option(Config.VISIT_TO_CUSTOMER_ID, 'Home Visit'),
+  currentFollowupStageValue: option('1', 'Negotiation'),
+  nextFollowUpDateAndTime: new Date(`${day(3)}T10:30`),
+  nextFollowupModeValue: option(Config.CALL_ID, 'Phone Call'),
+  nextFollowupStageValue: option('2', 'Offer'),
+  nextFollowupStageList: [{ _id: Config.TEST_DRIVE_ID, value: 'Test Drive' }],
+  currentFollowupStageList: [{ _id: Config.TEST_DRIVE_ID, value: 'Test Drive' }],
+};
+
+const ownVehicle = (registrationNo?: string) => ({
+  ...createTestDrivePreference(),
+  modelValue: option('ARN', 'Aruna'),
+  testDriveVehicleValue: chosen({
+    _id: 'TD1',
+    value: 'Aruna',
+    item: { vehicleId: 'TD1', modelName: 'Aruna', variantName: 'LX', registrationNo },
+  }),
+  variantValue: option('TD1', 'LX'),
+  distance: '12',
+  duration: '30',
+});
+
+const driven = (...drives: TestDrivePreference[]): AddFollowupData => ({
+  ...complete,
+  ...drives[0],
+  TestDriveCheckbox: true,
+  testDrivePreferenceList: drives,
+});
+
+/** As it travels: without what has no value. */
+async function bodyOf(data: AddFollowupData, flags: FlagValues = {}) {
+  await signInApp('leader', flags);
+  return JSON.parse(JSON.stringify(generatePayloadForFollowup(data, { id: 'lead1' }, null)));
+}
+
+test('a follow-up names contact and plan; without a test drive no vehicle', async () => {
+  const body = await bodyOf({ ...complete, modelValue: option('ARN') });
+  expect(body).toMatchObject({
+    id: 'lead1',
+    current_followup_stage: 'Negotiation',
+    email_reminder: 1,
+    email_reminder_date: `${day(3)}T10:30:00.000Z`,
+    next_followup_mode: 'Phone Call',
+  });
+  expect(Object.keys(body).filter(name => /model|variant|test_drive|signature/.test(name))).toEqual([]);
+});
+
+test('a vehicle driven is named with its number plate: in the list with one blank less', async () => {
+  const flags = { TEST_DRIVE_VEHICLE: true, MULTIPLE_TEST_DRIVE_FOLLOWUP: false };
+  const drive = { test_drive_model_id: 'TD1', test_drive_distance: 12, model: 'Aruna', variant_code: 'TD1' };
+  expect(await bodyOf(driven(ownVehicle('B 1')), flags)).toMatchObject({
+    ...drive,
+    current_followup_stage_id: Config.TEST_DRIVE_ID,
+    variant: 'LX  - B 1',
+    modelList: [{ ...drive, variant: 'LX - B 1' }],
+    digital_signature: null,
+    test_drive_date: day(),
+  });
+  const unregistered = await bodyOf(driven(ownVehicle()), flags);
+  expect(unregistered).toMatchObject({ variant: 'LX ', modelList: [{ variant: 'LX' }] });
+
+  const several = await bodyOf(driven(ownVehicle('B 1'), ownVehicle('B 2')), {
+    ...flags,
+    MULTIPLE_TEST_DRIVE_FOLLOWUP: true,
+  });
+  expect(several.modelList).toHaveLength(2);
+  expect(several).toMatchObject({ test_drive_model_id: 'TD1' });
+  for (const name of ['model', 'variant', 'variant_code', 'test_drive_distance']) {
+    expect(several).not.toHaveProperty(name);
+  }
+});
+
+test('the next test drive has fields of its own', async () => {
+  const data: AddFollowupData = {
+    ...complete,
+    testDriveToBeDone: true,
+    nextFollowupModelValue: option('ARN', 'Aruna'),
+    nextFollowupTestDriveVehicleValue: ownVehicle('B 1').testDriveVehicleValue,
+    nextFollowupVariantValue: option('TD1', 'LX'),
+  };
+  const flags = { TEST_DRIVE_VEHICLE: true, ENABLE_NEXTFOLLOWUP_SIMULTAINIOUSLY: true };
+  expect(await bodyOf(data, flags)).toMatchObject({
+    next_followup_stage_id: Config.TEST_DRIVE_ID,
+    test_drive_model_id_2: 'TD1',
+    variant_2: 'LX',
+    variant_code_2: 'LX  - B 1',
+  });
+});
+
+test('a request to lose the lead has a reason and no plan; some markets grant it at once', async () => {
+  const data: AddFollowupData = {
+    ...complete,
+    currentStatusValue: option(Config.REQ_LOST_ID),
+    requestToLostReasonValue: option('later', 'Purchase Postponed'),
+    requestToLostWithDelayedDate: day(90),
+  };
+  const body = await bodyOf(data, {
+    SKIP_REQUEST_TO_LOST: true,
+    REQUEST_TO_LOST_REASON_ID: { delayDate: ['later'] },
+  });
+  expect(body).toMatchObject({
+    status: Config.LOST_ID,
+    auto: 1,
+    email_reminder: 0,
+    next_followup_stage: '|||',
+    status_reason: 'Purchase Postponed',
+    delayed_purchased_date: day(90),
+  });
+  for (const name of ['likely_purchase_date', 'email_reminder_date', 'userTimezone']) {
+    expect(body).not.toHaveProperty(name);
+  }
+});
+
+describe('the first thing that a follow-up lacks is said', () => {
+  const lost = { currentStatusValue: option(Config.REQ_LOST_ID) };
+  const twice = driven(ownVehicle(), { ...createTestDrivePreference(), distance: '0' });
+  const planned = { testDriveToBeDone: true };
+  const cases: [string, Partial<AddFollowupData>, FlagValues?][] = [
+    ['nothing', {}],
+    ['enterLikelyPurDate', { likelyPurchaseDate: null, currentStatusValue: null }],
+    ['canSelectPrevDate', { likelyPurchaseDate: day(-1) }],
+    ['variantMissingError', {}, { ADD_FOLLOWUP_VARIANT_MANDATORY: true }],
+    ['selectBank', { currentStatusValue: option(Config.BANK_APPROVED) }],
+    ['selectNextFollowupDate', { nextFollowupModeValue: null }],
+    ['model', twice, { MULTIPLE_TEST_DRIVE_FOLLOWUP: true }],
+    ['nothing', twice, { MULTIPLE_TEST_DRIVE_FOLLOWUP: false }],
+    ['enterDistance', driven({ ...ownVehicle(), distance: '0' }), { TEST_DRIVE_DISTANCE_MANDATORY: true }],
+    ['model', planned],
+    ['model', { ...planned, modelValue: option('ARN') }, { ENABLE_NEXTFOLLOWUP_SIMULTAINIOUSLY: true }],
+    ['selectTestDriveVehicle', { ...planned, modelValue: option('ARN') }, { TEST_DRIVE_VEHICLE: true }],
+    ['requestToLostReasons', { ...lost, likelyPurchaseDate: null, nextFollowupModeValue: null }],
+    [
+      'requestToLostReasonWithDelayedDate',
+      { ...lost, requestToLostReasonValue: option('a') },
+      { REQUEST_TO_LOST_REASON_ID: { delayDate: ['a'], lostRemarks: ['a'] } },
+    ],
+    ['nothing', { ...lost, requestToLostReasonValue: option('a'), nextFollowUpDateAndTime: null }],
+  ];
+  test.each(cases)('%s', async (...[fault, fields, flags]) => {
+    const toasts: string[] = [];
+    setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+    await signInApp('leader', flags);
+    expect(validateEnquiryAddFollowupSubmit({ ...complete, ...fields })).toBe(fault === 'nothing');
+    expect(toasts.map(text => text.split('.').at(-1))).toEqual(fault === 'nothing' ? [] : [fault]);
+  });
+});

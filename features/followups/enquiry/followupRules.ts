@@ -1,0 +1,193 @@
+import { type DateValue, formatDateTimeTimezone } from '@/core/dates/dates';
+import { Config } from '@/core/settings/config';
+import {
+  getValueFromGrowthBook,
+  isFeatureEnabledGrowthBook,
+  mandatoryConfigurationFromGrowthBook,
+} from '@/core/settings/remoteSettings';
+import {
+  idOf,
+  type OptionItem,
+  selectSingleDataFromDropDownList,
+  type SelectionValue,
+} from '@/core/values/selection';
+import { type TestDrivePreference } from '@/features/followups/testDrive/drivesDone';
+import { type Fault, passes } from '@/widgets/form/passes';
+import { type AddFollowupData } from './followupState';
+
+// What is shown, required and refused in a lead's follow-up.
+
+const testDriveStage = (stages: OptionItem[] | undefined): SelectionValue | null =>
+  selectSingleDataFromDropDownList(stages, Config.TEST_DRIVE_ID) ?? null;
+
+/** A ticked test drive decides the stage. */
+export const currentStage = (data: AddFollowupData) =>
+  data.TestDriveCheckbox ? testDriveStage(data.currentFollowupStageList) : data.currentFollowupStageValue;
+
+export const nextStage = (data: AddFollowupData) =>
+  data.testDriveToBeDone ? testDriveStage(data.nextFollowupStageList) : data.nextFollowupStageValue;
+
+export const isTestDrivePlanned = (data: AddFollowupData) => idOf(nextStage(data)) === Config.TEST_DRIVE_ID;
+
+/** Whether a test drive that is done and the next one have their vehicles in fields of their own. */
+export const hasSeparateNextDrive = () => isFeatureEnabledGrowthBook('ENABLE_NEXTFOLLOWUP_SIMULTAINIOUSLY');
+
+export const isRequestToLost = ({ currentStatusValue }: AddFollowupData) =>
+  idOf(currentStatusValue) === Config.REQ_LOST_ID;
+
+/** The market says which reasons need the day of a later purchase, and which a remark. */
+const isReasonWith =
+  (detail: 'delayDate' | 'lostRemarks') =>
+  ({ requestToLostReasonValue }: AddFollowupData) =>
+    !!getValueFromGrowthBook('REQUEST_TO_LOST_REASON_ID')[detail]?.includes(
+      idOf(requestToLostReasonValue) ?? '',
+    );
+export const isDelayedPurchase = isReasonWith('delayDate');
+export const isRemarkedLoss = isReasonWith('lostRemarks');
+
+const isAtBank = (status: string | undefined) =>
+  status === Config.IN_PROCESS_BANK_APPLICATION || status === Config.BANK_APPROVED;
+
+/** The customer's bank decides on the lead's status then, not the purchase date. */
+export const isLeadAtBank = ({ enquiryDetails }: AddFollowupData) => isAtBank(enquiryDetails?.status);
+
+export const isBankForStatus = ({ currentStatusValue }: AddFollowupData) =>
+  idOf(currentStatusValue) === Config.BANK_APPROVED && isFeatureEnabledGrowthBook('BANK_APPROVAL');
+
+export const isBankForStage = ({ currentFollowupStageValue }: AddFollowupData) =>
+  idOf(currentFollowupStageValue) === Config.FOLLOWUP_BANK_APPROVED &&
+  isFeatureEnabledGrowthBook('FOLLOWUP_BANK_LIST');
+
+/** The day on the device's calendar, today without a date. Such texts can be compared. */
+export const dayOf = (date?: DateValue | null) => formatDateTimeTimezone(date ?? undefined);
+
+const measures = [
+  {
+    name: 'distance',
+    field: 'TEST_DRIVE_DISTANCE',
+    atLeastOne: 'TEST_DRIVE_DISTANCE_CANNOT_LESS_THAN_ONE_KMS',
+    missing: 'testDriveDetails.errors.enterDistance',
+    tooLow: 'testDriveDetails.errors.enterDistanceConnotLessThanOneKms',
+  },
+  {
+    name: 'duration',
+    field: 'TEST_DRIVE_DURATION',
+    atLeastOne: 'TEST_DRIVE_DURATION_CANNOT_LESS_THAN_ONE_Minute',
+    missing: 'testDriveDetails.errors.entertDuration',
+    tooLow: 'testDriveDetails.errors.entertDurationCannotLessThanOneMinute',
+  },
+] as const;
+
+/** How far and how long somebody drove, where that must be told. */
+export function measureFaults(drive: { distance: string; duration: string | number }): Fault[] {
+  return measures.flatMap(({ name, field, atLeastOne, missing, tooLow }): Fault[] => {
+    if (!isFeatureEnabledGrowthBook(field) || !mandatoryConfigurationFromGrowthBook(field)) return [];
+    const value = Number(drive[name]);
+    return [
+      [!value, missing],
+      [value < 1 && isFeatureEnabledGrowthBook(atLeastOne), tooLow],
+    ];
+  });
+}
+
+function drivesDoneFaults(data: AddFollowupData): Fault[] {
+  if (!data.TestDriveCheckbox) return [];
+  const drives = data.testDrivePreferenceList;
+  const noModel = (drive: TestDrivePreference | undefined): Fault => [
+    !idOf(drive?.modelValue),
+    'addFollowUps.errors.model',
+  ];
+  if (!isFeatureEnabledGrowthBook('MULTIPLE_TEST_DRIVE_FOLLOWUP')) {
+    return [
+      ...drives.slice(0, 1).flatMap(drive => [noModel(drive), ...measureFaults(drive)]),
+      [
+        !data.digitalSignatureURL &&
+          isFeatureEnabledGrowthBook('TEST_DRIVE_DIGITAL_SIGNATURE') &&
+          mandatoryConfigurationFromGrowthBook('TEST_DRIVE_DIGITAL_SIGNATURE'),
+        'testDriveDetails.errors.uploadSignature',
+      ],
+    ];
+  }
+  const isByVehicle = isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE');
+  const isVariantRequired =
+    !isByVehicle && mandatoryConfigurationFromGrowthBook('FOLLOWUP_TEST_DRIVE_VARIANT');
+  return drives.flatMap((drive): Fault[] => [
+    noModel(drive),
+    [isByVehicle && !idOf(drive.testDriveVehicleValue), 'addFollowUps.errors.selectTestDriveVehicle'],
+    ...measureFaults(drive),
+    [isVariantRequired && !idOf(drive.variantValue), 'addFollowUps.errors.varient'],
+  ]);
+}
+
+const lossFaults = (data: AddFollowupData): Fault[] => [
+  [
+    isDelayedPurchase(data) && !data.requestToLostWithDelayedDate,
+    'addFollowUps.errors.requestToLostReasonWithDelayedDate',
+  ],
+  [isRemarkedLoss(data) && !data.requestToLostReason, 'addFollowUps.errors.requestToLostReasonsTextInput'],
+  [!idOf(data.requestToLostReasonValue), 'addFollowUps.errors.requestToLostReasons'],
+];
+
+const nextContactFaults = (data: AddFollowupData): Fault[] => [
+  [!data.nextFollowUpDateAndTime, 'addFollowUps.errors.selectFollowUpdate'],
+  // Named after a date, but its text asks for the mode.
+  [!idOf(data.nextFollowupModeValue), 'addFollowUps.errors.selectNextFollowupDate'],
+  [!idOf(nextStage(data)), 'addFollowUps.errors.selectNextFollowUpStage'],
+  ...(isTestDrivePlanned(data) ? plannedDriveFaults(data) : []),
+];
+
+function plannedDriveFaults(data: AddFollowupData): Fault[] {
+  const isDone = data.TestDriveCheckbox;
+  const isSeparate = hasSeparateNextDrive();
+  const hasModel = !!idOf(data.modelValue);
+  const hasVehicle = !!idOf(data.testDriveVehicleValue);
+  const hasVariant = !!idOf(data.variantValue);
+  const hasNextVehicle = !!idOf(data.nextFollowupTestDriveVehicleValue);
+
+  function lacksVariant() {
+    if (!isSeparate) return !hasVariant && !hasVehicle;
+    if (isDone && !hasVariant) {
+      return !hasVehicle && !isFeatureEnabledGrowthBook('MULTIPLE_TEST_DRIVE_FOLLOWUP');
+    }
+    return !idOf(data.nextFollowupVariantValue) && !hasNextVehicle;
+  }
+
+  return [
+    [
+      isSeparate ? (isDone && !hasModel) || !idOf(data.nextFollowupModelValue) : !hasModel,
+      'addFollowUps.errors.model',
+    ],
+    [
+      isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE') &&
+        !(isSeparate && !isDone ? hasNextVehicle : hasVehicle),
+      'addFollowUps.errors.selectTestDriveVehicle',
+    ],
+    [
+      mandatoryConfigurationFromGrowthBook('FOLLOWUP_TEST_DRIVE_VARIANT') && lacksVariant(),
+      'addFollowUps.errors.varient',
+    ],
+  ];
+}
+
+/** Some markets want the variant in the lead before anything else is recorded. */
+export const variantFault = ({ enquiryDetails }: AddFollowupData): Fault => [
+  mandatoryConfigurationFromGrowthBook('ADD_FOLLOWUP_VARIANT') &&
+    !(enquiryDetails?.variant && enquiryDetails.variant_code),
+  'addFollowUps.errors.variantMissingError',
+];
+
+/** Whether the follow-up may be sent. A lead that is to be lost needs no next contact. */
+export function validateEnquiryAddFollowupSubmit(data: AddFollowupData): boolean {
+  const isLost = isRequestToLost(data);
+  return passes([
+    variantFault(data),
+    [!isLost && !data.likelyPurchaseDate, 'addFollowUps.errors.enterLikelyPurDate'],
+    [!isLost && dayOf(data.likelyPurchaseDate) < dayOf(), 'addFollowUps.errors.canSelectPrevDate'],
+    [!idOf(data.currentStatusValue), 'addFollowUps.errors.selectCurrentStatus'],
+    [isBankForStatus(data) && !idOf(data.bankValue), 'addFollowUps.errors.selectBank'],
+    [!idOf(data.currentFollowupModeValue), 'addFollowUps.errors.selectCurrentMode'],
+    [!idOf(currentStage(data)), 'addFollowUps.errors.selectCurrentStage'],
+    ...drivesDoneFaults(data),
+    ...(isLost ? lossFaults(data) : nextContactFaults(data)),
+  ]);
+}

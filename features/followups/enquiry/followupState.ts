@@ -1,0 +1,120 @@
+import { type DateValue } from '@/core/dates/dates';
+import { fieldReducer } from '@/core/screen/fieldReducer';
+import { type OptionItem, type SelectionValue } from '@/core/values/selection';
+import {
+  createTestDrivePreference,
+  drivesDoneEffects,
+  type TestDrivePreference,
+} from '@/features/followups/testDrive/drivesDone';
+import {
+  noPlannedVehicle,
+  noTestDriveVehicle,
+  type PlannedVehicle,
+  type TestDriveVehicle,
+} from '@/features/followups/testDrive/testDriveVehicle';
+import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
+
+type Contact = {
+  currentFollowupModeList?: OptionItem[];
+  currentFollowupModeValue: SelectionValue | null;
+  currentFollowupStageList?: OptionItem[];
+  currentFollowupStageValue: SelectionValue | null;
+  customerDidntReceiveCall: boolean;
+  remarks: string;
+  nextFollowUpDateAndTime: DateValue | null;
+  nextFollowupModeList?: OptionItem[];
+  nextFollowupModeValue: SelectionValue | null;
+  nextFollowupStageList?: OptionItem[];
+  nextFollowupStageValue: SelectionValue | null;
+};
+
+type LeadStatus = {
+  likelyPurchaseDate: DateValue | null;
+  /** The one that the purchase date stands for */
+  currentStatusList?: OptionItem[];
+  /** Those that are chosen whatever the date */
+  leadStatusList?: OptionItem[];
+  currentStatusValue: SelectionValue | null;
+  bankList?: OptionItem[];
+  bankValue: SelectionValue | null;
+  requestToLostReasonList?: OptionItem[];
+  requestToLostReasonValue: SelectionValue | null;
+  /** Some reasons ask for a remark, some for the day on which the customer may buy after all. */
+  requestToLostReason: string;
+  requestToLostWithDelayedDate: DateValue | null;
+};
+
+/** The first drive done stands here, too. Without fields of its own, so does the vehicle of the planned one. */
+type TestDrives = TestDriveVehicle &
+  PlannedVehicle & {
+    modelList?: OptionItem[];
+    TestDriveCheckbox: boolean;
+    testDriveToBeDone: boolean;
+    testDrivePreferenceList: TestDrivePreference[];
+    distance: string;
+    duration: string;
+    drivingLicenseNumber: string;
+    drivingLicenseExpiryDate: DateValue | null;
+    /** A data address, or where it is stored */
+    digitalSignatureURL: string;
+  };
+
+/** What was done with a customer, and what comes next. A list is undefined while it is on its way. */
+export type AddFollowupData = Contact &
+  LeadStatus &
+  TestDrives & {
+    /** Unknown until it is loaded, and for an enquiry that is being made */
+    enquiryDetails: EnquiryRecord | null;
+  };
+
+const noDrive = { ...noTestDriveVehicle, distance: '', duration: '' };
+
+export const createInitialAddFollowupData = (): AddFollowupData => ({
+  ...noDrive,
+  ...noPlannedVehicle,
+  enquiryDetails: null,
+  currentFollowupModeValue: null,
+  currentFollowupStageValue: null,
+  customerDidntReceiveCall: false,
+  remarks: '',
+  nextFollowUpDateAndTime: null,
+  nextFollowupModeValue: null,
+  nextFollowupStageValue: null,
+  likelyPurchaseDate: null,
+  currentStatusList: [],
+  currentStatusValue: null,
+  bankValue: null,
+  requestToLostReasonValue: null,
+  requestToLostReason: '',
+  requestToLostWithDelayedDate: null,
+  TestDriveCheckbox: false,
+  testDriveToBeDone: false,
+  testDrivePreferenceList: [],
+  drivingLicenseNumber: '',
+  drivingLicenseExpiryDate: null,
+  digitalSignatureURL: '',
+});
+
+export const enquiryAddFollowupDataReducer = fieldReducer<AddFollowupData>()({
+  ...drivesDoneEffects,
+  NEXT_FOLLOWUP_DATE_AND_TIME(next, moment: DateValue | null) {
+    next.nextFollowUpDateAndTime = moment;
+  },
+  REQUEST_TO_LOST_DELAYED_DATE(next, day: DateValue | null) {
+    next.requestToLostWithDelayedDate = day;
+  },
+  TEST_DRIVE_CHECKBOX(next, isDone: boolean) {
+    Object.assign(next, noDrive, { TestDriveCheckbox: isDone });
+    next.testDrivePreferenceList = isDone ? [createTestDrivePreference()] : [];
+  },
+  UPDATE_PREFERENCE(next, update: Parameters<typeof drivesDoneEffects.UPDATE_PREFERENCE>[1]) {
+    drivesDoneEffects.UPDATE_PREFERENCE(next, update);
+    if (update.index === 0) Object.assign(next, update.fields);
+  },
+  DIGITAL_SIGNATURE_URL(next, signature: string) {
+    next.digitalSignatureURL = signature;
+  },
+  PREDEFINE_DATA(next, value: Partial<AddFollowupData>) {
+    Object.assign(next, value);
+  },
+});

@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { partOf, usePart, type Watched } from '@/core/screen/screenStore';
+import {
+  isFeatureEnabledGrowthBook,
+  mandatoryConfigurationFromGrowthBook,
+} from '@/core/settings/remoteSettings';
+import { numberRegex } from '@/core/values/numbers';
+import { type OptionItem } from '@/core/values/selection';
+import { t } from '@/i18n/i18n';
+import { AddLink } from '@/widgets/form/AddLink';
+import { TextField } from '@/widgets/form/TextField';
+import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import {
+  createTestDrivePreference,
+  type DrivesDone,
+  type DrivesDoneChoices,
+  MOST_DRIVES,
+  type TestDrivePreference,
+} from './drivesDone';
+import { TestDriveVehicleFields } from './TestDriveVehicleFields';
+
+type DrivesDoneFieldsProps = {
+  section: Watched<DrivesDone>;
+  models: OptionItem[] | undefined;
+  choices: DrivesDoneChoices;
+  onAdd: () => void;
+  onRemove: (row: number) => void;
+  onUpdate: (update: { index: number; fields: Partial<TestDrivePreference> }) => void;
+};
+
+/** The test drives that the customer has taken: one, or up to three. */
+export function DrivesDoneFields({ onAdd, ...form }: DrivesDoneFieldsProps) {
+  const drives = usePart(form.section, state => state.testDrivePreferenceList.length);
+  const mayBeSeveral = isFeatureEnabledGrowthBook('MULTIPLE_TEST_DRIVE_FOLLOWUP');
+  return (
+    <View style={styles.drives}>
+      {Array.from({ length: drives }, (_, row) => (
+        <Drive {...form} isNumbered={mayBeSeveral} key={row} row={row} />
+      ))}
+      {mayBeSeveral && drives < MOST_DRIVES && (
+        <AddLink
+          label={t('createEnquiry.vehicleInformation.placeholders.addMorePreference')}
+          onPress={onAdd}
+          testID="add-test-drive-button"
+        />
+      )}
+    </View>
+  );
+}
+
+/** For the moment in which a removed row is still drawn */
+const noDrive = createTestDrivePreference();
+
+type DriveProps = Omit<DrivesDoneFieldsProps, 'onAdd'> & { row: number; isNumbered: boolean };
+
+function Drive({ section, models, choices, onRemove, onUpdate, row, isNumbered }: DriveProps) {
+  const [drive] = useState(() => partOf(section, state => state.testDrivePreferenceList[row] ?? noDrive));
+  const measure = (name: 'distance' | 'duration') => ({
+    section: drive,
+    name,
+    onChange: (_: string, text: string) => onUpdate({ index: row, fields: { [name]: numberRegex(text) } }),
+    keyboardType: 'numeric' as const,
+  });
+  return (
+    <View style={styles.drive} testID="test-drive-done">
+      {isNumbered && (
+        <View style={styles.title}>
+          <Text accessibilityRole="header" weight="bold">
+            {`${t('enquiryDetails.headings.testDrive')} ${row + 1}`}
+          </Text>
+          {row > 0 && (
+            <ExpoIcons
+              accessibilityLabel={t('common.actions.removePreference')}
+              color={lightColors.primaryRed}
+              iconName="delete"
+              iconSize={20}
+              iconType="AntDesign"
+              onPress={() => onRemove(row)}
+              testID="remove-test-drive-button"
+            />
+          )}
+        </View>
+      )}
+      <TestDriveVehicleFields
+        choose={{
+          MODEL_VALUE: model => choices.onPreferenceModelChange(model, row),
+          TEST_DRIVE_VEHICLE_VALUE: vehicle => choices.onPreferenceVehicleChange(vehicle, row),
+          VARIANT_VALUE: variant => choices.onPreferenceVariantChange(variant, row),
+        }}
+        idPrefix="test-drive-done"
+        models={models}
+        section={drive}
+      />
+      <AdaptiveGrid>
+        {isFeatureEnabledGrowthBook('TEST_DRIVE_DISTANCE') && (
+          <TextField
+            {...measure('distance')}
+            label={t('testDriveDetails.placeholders.distance')}
+            mandatory={mandatoryConfigurationFromGrowthBook('TEST_DRIVE_DISTANCE')}
+            testID="test-drive-done-distance-input"
+          />
+        )}
+        {isFeatureEnabledGrowthBook('TEST_DRIVE_DURATION') && (
+          <TextField
+            {...measure('duration')}
+            label={t('testDriveDetails.placeholders.duration')}
+            mandatory={mandatoryConfigurationFromGrowthBook('TEST_DRIVE_DURATION')}
+            testID="test-drive-done-duration-input"
+          />
+        )}
+      </AdaptiveGrid>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  drives: { gap: 8 },
+  drive: { gap: 16 },
+  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
+});

@@ -1,0 +1,81 @@
+import { usePart, type Watched } from '@/core/screen/screenStore';
+import {
+  isFeatureEnabledGrowthBook,
+  mandatoryConfigurationFromGrowthBook,
+} from '@/core/settings/remoteSettings';
+import { idOf, type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { t } from '@/i18n/i18n';
+import { type TestDriveVehicleOption } from '@/services/masters/testDriveVehicles';
+import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import { type TestDriveVehicle } from './testDriveVehicle';
+
+type TestDriveVehicleFieldsProps = {
+  section: Watched<TestDriveVehicle>;
+  /** Undefined while they are on their way */
+  models: OptionItem[] | undefined;
+  /** Such as a `testDriveVehicleCascade` */
+  choose: {
+    MODEL_VALUE: (model: SelectionValue) => unknown;
+    TEST_DRIVE_VEHICLE_VALUE: (vehicle: SelectionValue<TestDriveVehicleOption>) => unknown;
+    VARIANT_VALUE: (variant: SelectionValue) => unknown;
+  };
+  isByVehicle?: boolean;
+  isVariantMandatory?: boolean;
+  disabled?: boolean;
+  idPrefix: string;
+};
+
+/** Which vehicle a customer drives. One of the outlet's own brings its variant, which is then only shown. */
+export function TestDriveVehicleFields({
+  section,
+  models,
+  choose,
+  isByVehicle = isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE'),
+  isVariantMandatory = mandatoryConfigurationFromGrowthBook('FOLLOWUP_TEST_DRIVE_VARIANT'),
+  disabled,
+  idPrefix,
+}: TestDriveVehicleFieldsProps) {
+  const hasNoVariant = usePart(
+    section,
+    ({ testDriveVehicleValue, variantValue }) => !!idOf(testDriveVehicleValue) && !idOf(variantValue),
+  );
+  return (
+    <AdaptiveGrid>
+      <ChoiceField
+        section={section}
+        name="modelValue"
+        data={models}
+        onChange={(_, model) => choose.MODEL_VALUE(model)}
+        label={t('addFollowUps.placeholders.model')}
+        mandatory
+        disabled={disabled}
+        testID={`${idPrefix}-model-dropdown`}
+      />
+      {isByVehicle && (
+        <ChoiceField
+          section={section}
+          name="testDriveVehicleValue"
+          options="testDriveVehicleList"
+          onChange={(_, vehicle) => choose.TEST_DRIVE_VEHICLE_VALUE(vehicle)}
+          label={t('addFollowUps.placeholders.testDriveVehicle')}
+          mandatory
+          disabled={disabled}
+          testID={`${idPrefix}-vehicle-dropdown`}
+        />
+      )}
+      {!(isByVehicle && hasNoVariant) && (
+        <ChoiceField
+          section={section}
+          name="variantValue"
+          options="variantList"
+          onChange={(_, variant) => choose.VARIANT_VALUE(variant)}
+          label={t('addFollowUps.placeholders.varient')}
+          mandatory={isVariantMandatory}
+          disabled={disabled || isByVehicle}
+          testID={`${idPrefix}-variant-dropdown`}
+        />
+      )}
+    </AdaptiveGrid>
+  );
+}
