@@ -7,7 +7,7 @@ import { get, query } from '@/services/shapes/requests';
 import { fetchVarinatList } from './catalogue';
 import { scope } from './scope';
 
-export type TestDriveVehicleRow = {
+type TestDriveVehicleRow = {
   vehicleId: string;
   /** New vehicles have none yet. */
   registrationNo?: string;

@@ -8,6 +8,7 @@ import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { DateField } from '@/widgets/form/DateField';
 import { TextField } from '@/widgets/form/TextField';
+import { TickField } from '@/widgets/form/TickField';
 import { ReadOnlyField } from '@/widgets/inputs/ReadOnlyField';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { Text } from '@/widgets/theme/Text';
@@ -50,11 +51,10 @@ export function CurrentFollowup({ form }: { form: FollowupForm }) {
           testID="add-followup-current-mode-dropdown"
         />
         {isCall && isFeatureEnabledGrowthBook('CUSTOMER_DIDNT_RECEIVE_CALL') && (
-          <Tick
-            form={form}
-            isTicked={state => state.customerDidntReceiveCall}
+          <TickField
+            {...field}
+            name="customerDidntReceiveCall"
             label={t('addFollowUps.placeholders.customerDidntReceiveCall')}
-            onChange={isMissed => onAddFollowupDataChange('CUSTOMER_DIDNT_RECEIVE_CALL', isMissed)}
             testID="add-followup-call-missed-checkbox"
           />
         )}

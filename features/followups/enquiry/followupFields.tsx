@@ -1,11 +1,10 @@
 import { useMemo } from 'react';
-import { StyleSheet } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
-import { CheckBoxV2 } from '@/widgets/inputs/CheckBoxV2';
+import { CheckBox } from '@/widgets/inputs/CheckBox';
 import { type FollowupForm } from './followupForm';
 import { type AddFollowupData } from './followupState';
 
@@ -20,15 +19,7 @@ type TickProps = {
 };
 
 export const Tick = ({ form, isTicked, onChange, label, testID }: TickProps) => (
-  <CheckBoxV2
-    checked={usePart(form.data, isTicked)}
-    containerStyle={[styles.tickRow]}
-    label={label}
-    labelProps={{ variant: 'h5' }}
-    pressableStyle={styles.tick}
-    setChecked={onChange}
-    testID={testID}
-  />
+  <CheckBox checked={usePart(form.data, isTicked)} label={label} setChecked={onChange} testID={testID} />
 );
 
 /** Offers the status that the purchase date stands for, and those that are chosen whatever the date. */
@@ -96,9 +87,3 @@ export function StageField({ form, time }: { form: FollowupForm; time: keyof typ
     />
   );
 }
-
-const styles = StyleSheet.create({
-  // Between two fields it stands in the middle of their height.
-  tickRow: { flexGrow: 1 },
-  tick: { flexShrink: 1, minHeight: 44, justifyContent: 'center' },
-});

@@ -8,7 +8,7 @@ import {
   isFeatureEnabledGrowthBook,
   mandatoryConfigurationFromGrowthBook,
 } from '@/core/settings/remoteSettings';
-import { idOf, selectFromTheList, type SelectionValue } from '@/core/values/selection';
+import { idOf, selectFromTheList } from '@/core/values/selection';
 import { setModelListFromEnquiryPreference } from '@/features/followups/leadModels';
 import { postFollowup } from '@/features/followups/postFollowup';
 import { createDrivesDone } from '@/features/followups/testDrive/drivesDone';

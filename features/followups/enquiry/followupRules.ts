@@ -11,7 +11,7 @@ import {
   selectSingleDataFromDropDownList,
   type SelectionValue,
 } from '@/core/values/selection';
-import { type TestDrivePreference } from '@/features/followups/testDrive/drivesDone';
+import { drivesDoneFaults, measureFaults, noModelFault } from '@/features/followups/testDrive/driveRules';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { type AddFollowupData } from './followupState';
 
@@ -61,62 +61,20 @@ export const isBankForStage = ({ currentFollowupStageValue }: AddFollowupData) =
 /** The day on the device's calendar, today without a date. Such texts can be compared. */
 export const dayOf = (date?: DateValue | null) => formatDateTimeTimezone(date ?? undefined);
 
-const measures = [
-  {
-    name: 'distance',
-    field: 'TEST_DRIVE_DISTANCE',
-    atLeastOne: 'TEST_DRIVE_DISTANCE_CANNOT_LESS_THAN_ONE_KMS',
-    missing: 'testDriveDetails.errors.enterDistance',
-    tooLow: 'testDriveDetails.errors.enterDistanceConnotLessThanOneKms',
-  },
-  {
-    name: 'duration',
-    field: 'TEST_DRIVE_DURATION',
-    atLeastOne: 'TEST_DRIVE_DURATION_CANNOT_LESS_THAN_ONE_Minute',
-    missing: 'testDriveDetails.errors.entertDuration',
-    tooLow: 'testDriveDetails.errors.entertDurationCannotLessThanOneMinute',
-  },
-] as const;
-
-/** How far and how long somebody drove, where that must be told. */
-export function measureFaults(drive: { distance: string; duration: string | number }): Fault[] {
-  return measures.flatMap(({ name, field, atLeastOne, missing, tooLow }): Fault[] => {
-    if (!isFeatureEnabledGrowthBook(field) || !mandatoryConfigurationFromGrowthBook(field)) return [];
-    const value = Number(drive[name]);
-    return [
-      [!value, missing],
-      [value < 1 && isFeatureEnabledGrowthBook(atLeastOne), tooLow],
-    ];
-  });
-}
-
-function drivesDoneFaults(data: AddFollowupData): Fault[] {
+/** Where only one drive is recorded, the customer signs for it. */
+function testDriveFaults(data: AddFollowupData): Fault[] {
   if (!data.TestDriveCheckbox) return [];
   const drives = data.testDrivePreferenceList;
-  const noModel = (drive: TestDrivePreference | undefined): Fault => [
-    !idOf(drive?.modelValue),
-    'addFollowUps.errors.model',
+  if (isFeatureEnabledGrowthBook('MULTIPLE_TEST_DRIVE_FOLLOWUP')) return drivesDoneFaults(drives);
+  return [
+    ...drives.slice(0, 1).flatMap(drive => [noModelFault(drive), ...measureFaults(drive)]),
+    [
+      !data.digitalSignatureURL &&
+        isFeatureEnabledGrowthBook('TEST_DRIVE_DIGITAL_SIGNATURE') &&
+        mandatoryConfigurationFromGrowthBook('TEST_DRIVE_DIGITAL_SIGNATURE'),
+      'testDriveDetails.errors.uploadSignature',
+    ],
   ];
-  if (!isFeatureEnabledGrowthBook('MULTIPLE_TEST_DRIVE_FOLLOWUP')) {
-    return [
-      ...drives.slice(0, 1).flatMap(drive => [noModel(drive), ...measureFaults(drive)]),
-      [
-        !data.digitalSignatureURL &&
-          isFeatureEnabledGrowthBook('TEST_DRIVE_DIGITAL_SIGNATURE') &&
-          mandatoryConfigurationFromGrowthBook('TEST_DRIVE_DIGITAL_SIGNATURE'),
-        'testDriveDetails.errors.uploadSignature',
-      ],
-    ];
-  }
-  const isByVehicle = isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE');
-  const isVariantRequired =
-    !isByVehicle && mandatoryConfigurationFromGrowthBook('FOLLOWUP_TEST_DRIVE_VARIANT');
-  return drives.flatMap((drive): Fault[] => [
-    noModel(drive),
-    [isByVehicle && !idOf(drive.testDriveVehicleValue), 'addFollowUps.errors.selectTestDriveVehicle'],
-    ...measureFaults(drive),
-    [isVariantRequired && !idOf(drive.variantValue), 'addFollowUps.errors.varient'],
-  ]);
 }
 
 const lossFaults = (data: AddFollowupData): Fault[] => [
@@ -187,7 +145,7 @@ export function validateEnquiryAddFollowupSubmit(data: AddFollowupData): boolean
     [isBankForStatus(data) && !idOf(data.bankValue), 'addFollowUps.errors.selectBank'],
     [!idOf(data.currentFollowupModeValue), 'addFollowUps.errors.selectCurrentMode'],
     [!idOf(currentStage(data)), 'addFollowUps.errors.selectCurrentStage'],
-    ...drivesDoneFaults(data),
+    ...testDriveFaults(data),
     ...(isLost ? lossFaults(data) : nextContactFaults(data)),
   ]);
 }

@@ -5,11 +5,7 @@ import {
   type OptionItem,
   type SelectionValue,
 } from '@/core/values/selection';
-import {
-  fetchTestDriveVehicleList,
-  type TestDriveVehicleOption,
-  type TestDriveVehicleRow,
-} from '@/services/masters/testDriveVehicles';
+import { fetchTestDriveVehicleList, type TestDriveVehicleOption } from '@/services/masters/testDriveVehicles';
 import { loadOptions } from '@/widgets/form/options';
 import { getVariantList } from '@/widgets/vehicles/vehicleLists';
 
@@ -63,15 +59,6 @@ export const asPlanned = (vehicle: Partial<TestDriveVehicle>): Partial<PlannedVe
       value,
     ]),
   );
-
-/**
- * An outlet's own vehicle, as records name it: by its variant and its number plate. Between them services have always
- * got a second blank, except in lists of several vehicles.
- */
-export const registeredName = (
-  { variantName, registrationNo }: Pick<TestDriveVehicleRow, 'variantName' | 'registrationNo'>,
-  gap: '' | ' ' = ' ',
-) => `${variantName}${gap}${registrationNo ? ` - ${registrationNo}` : ''}`;
 
 /** A vehicle's only variant. Variants that stand in for vehicles have none. */
 function variantOf(vehicle: VehicleValue): Pick<TestDriveVehicle, 'variantList' | 'variantValue'> {
