@@ -1,8 +1,10 @@
+import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import {
   isFeatureEnabledGrowthBook,
   mandatoryConfigurationFromGrowthBook,
 } from '@/core/settings/remoteSettings';
+import { AddressMapLink } from '@/features/address/AddressMapLink';
 import { AddressFields } from '@/features/address/AddressFields';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { t } from '@/i18n/i18n';
@@ -27,7 +29,19 @@ export function PersonalInformation() {
     <FormPage testID="personal-information-form">
       <GridFrame>
         <Contact />
-        <AddressFields address={customerAddress} mandatoryLevels="ENQUIRY_ADDRESS_LEVEL_CONFIG" />
+        {isFeatureEnabledGrowthBook('ENQUIRY_MAP') && (
+          <View style={styles.mapLink}>
+            <AddressMapLink
+              address={customerAddress}
+              testID="personal-information-get-from-google-map-button"
+            />
+          </View>
+        )}
+        <AddressFields
+          address={customerAddress}
+          mandatoryLevels="ENQUIRY_ADDRESS_LEVEL_CONFIG"
+          searchesPlaces
+        />
         {isFeatureEnabledGrowthBook('ENQUIRY_CUSTOMER_TYPE') && <CustomerType />}
         {isFeatureEnabledGrowthBook('ENQUIRY_PROFESSION') && <Profession />}
         {isFeatureEnabledGrowthBook('CREATE_ENQUIRY_SOURCE') && mode !== 'EDIT' && <Source />}
@@ -172,3 +186,5 @@ function Source() {
     </GridCells>
   );
 }
+
+const styles = StyleSheet.create({ mapLink: { width: '100%' } });

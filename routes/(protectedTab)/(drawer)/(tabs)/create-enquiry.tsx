@@ -1,0 +1,1 @@
+export { CreateEnquiryTab as default } from '@/shell/tabs/CreateEnquiryTab';

@@ -1,0 +1,13 @@
+import { router, useFocusEffect } from 'expo-router';
+import { useCallback } from 'react';
+
+/** The tab has no page of its own: the wizard opens over the home screen. */
+export function CreateEnquiryTab() {
+  useFocusEffect(
+    useCallback(() => {
+      router.replace('/(protectedTab)/(drawer)/(tabs)/dashboard');
+      router.push('/(protectedStack)/create-enquiry');
+    }, []),
+  );
+  return null;
+}
