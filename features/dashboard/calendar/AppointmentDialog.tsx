@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { getFormattedDateTimeWithoutConvertingTimeZone } from '@/core/dates/dates';
 import { concatenateName } from '@/core/people/people';
+import { openOnce } from '@/core/screen/openOnce';
+import { openEnquiryDetails } from '@/features/leads/openEnquiryDetails';
 import { t } from '@/i18n/i18n';
 import { StatusChip } from '@/widgets/cards/StatusChip';
 import { DialogWindow } from '@/widgets/modals/DialogWindow';
@@ -21,7 +23,29 @@ export const AppointmentDialog = ({ appointment, onClose }: AppointmentDialogPro
           appointment.is_appointment === 1 ? 'dashboard.headings.appointment' : 'dashboard.headings.followup',
         )}
       </Text>
-      <ExpoIcons iconName="x" iconType="FeatherIcons" onPress={onClose} testID="appointment-close" />
+      <View style={styles.actions}>
+        <ExpoIcons
+          accessibilityLabel={t('enquiryDetailsthreeDotButton.headings.enquiryDetails')}
+          iconName="eye"
+          iconType="FeatherIcons"
+          onPress={() => {
+            onClose();
+            openEnquiryDetails(appointment._id);
+          }}
+          testID="appointment-details"
+        />
+        <ExpoIcons
+          accessibilityLabel={t('enquiryDetails.headings.editEnquiry')}
+          iconName="edit"
+          iconType="FeatherIcons"
+          onPress={() => {
+            onClose();
+            openOnce({ pathname: '/(protectedStack)/update-enquiry/[id]', params: { id: appointment._id } });
+          }}
+          testID="appointment-edit"
+        />
+        <ExpoIcons iconName="x" iconType="FeatherIcons" onPress={onClose} testID="appointment-close" />
+      </View>
     </View>
     <Divider />
     <View style={styles.facts}>
@@ -67,6 +91,7 @@ const Fact = ({ icon, iconType = 'FeatherIcons', text }: FactProps) =>
 
 const styles = StyleSheet.create({
   card: { width: 500, paddingHorizontal: 20 },
+  actions: { flexDirection: 'row', gap: 20 },
   facts: { gap: 12 },
   time: { gap: 4 },
   fact: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },

@@ -12,7 +12,7 @@ const HOUR_HEIGHT = 80;
 const heightOf = (minutes: number) => (minutes / 60) * HOUR_HEIGHT;
 
 const hours = Array.from({ length: 24 }, (_, hour) => hour);
-const opening = 8 * 60;
+const OPENING = 8 * 60;
 
 type HourGridProps = {
   /** One, or those of a week */
@@ -25,9 +25,10 @@ type HourGridProps = {
 export function HourGrid({ days, appointments, onOpen }: HourGridProps) {
   const area = useRef<ScrollView>(null);
   const starts = days.flatMap(day => appointments.get(day)?.[0]?.start ?? []);
-  const first = starts.length > 0 ? Math.min(...starts) : opening;
+  const first = starts.length > 0 ? Math.min(...starts) : OPENING;
+  const firstHour = heightOf(first - (first % 60));
   const shownDays = days.join();
-  useEffect(() => area.current?.scrollTo({ y: heightOf(first), animated: false }), [first, shownDays]);
+  useEffect(() => area.current?.scrollTo({ y: firstHour, animated: false }), [firstHour, shownDays]);
 
   return (
     <>

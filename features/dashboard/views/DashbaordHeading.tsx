@@ -1,5 +1,5 @@
-import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
+import { openOnce } from '@/core/screen/openOnce';
 import { useFeatureDisabled } from '@/core/settings/featureGates';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
@@ -24,7 +24,7 @@ export function DashbaordHeading({ title }: { title: string }) {
         iconSize={24}
         iconType="MaterialCommunityIcons"
         onPress={() => {
-          if (!isLocked) router.push('/(protectedStack)/view-performance');
+          if (!isLocked) openOnce('/(protectedStack)/view-performance');
         }}
         testID="dashboard-view-performance"
       />

@@ -1,0 +1,13 @@
+import { type Visit } from '@/e2e/bench/visit';
+
+export default async function appointments(visit: Visit) {
+  const visited = await visit.signedIn();
+  const { page } = visited;
+  await page.getByTestId('calendar-grid').scrollIntoViewIfNeeded();
+  await visited.quiet();
+  const month = await visited.timed(async () => {
+    await page.getByTestId('calendar-mode-month').click();
+    await page.getByTestId('calendar-more').first().waitFor();
+  });
+  visit.note('Appointments from a day to a month with 1,000', { value: month, unit: 'ms' });
+}
