@@ -1,4 +1,4 @@
-import { useCallback, useDeferredValue, useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { emptySelection, searchItems, selectionOf } from './selectionRules';
 
@@ -17,11 +17,9 @@ export function useChoices<Item extends OptionItem>({ data, value, searchElsewhe
   }));
   const [searchText, setSearchText] = useState<string>();
 
-  // The letter shows at once; the rows follow when there is time.
-  const wanted = useDeferredValue(searchText);
   const shown = useMemo(
-    () => (wanted === undefined || searchElsewhere ? data : searchItems(data, wanted)),
-    [data, wanted, searchElsewhere],
+    () => (searchText === undefined || searchElsewhere ? data : searchItems(data, searchText)),
+    [data, searchText, searchElsewhere],
   );
   const selectedIds = useMemo(
     () => Object.fromEntries(pending.selectedList.map(({ _id }) => [_id, _id])),
