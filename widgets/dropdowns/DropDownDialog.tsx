@@ -70,7 +70,7 @@ export function DropDownDialog<Item extends OptionItem>({
           data={items}
           extraData={pending}
           keyExtractor={(_, index) => String(index)}
-          windowSize={3}
+          windowSize={7}
           renderItem={({ item }) =>
             isMultipleSelect ? (
               <CheckRow
