@@ -49,8 +49,9 @@ export async function openEnquiry(wizard: Wizard) {
     prefill(Step.PERSONAL, personalLists, () => wizard.preFillPersonalInformation(record)),
     prefill(Step.VEHICLE, vehicleLists, () => wizard.preFillVehicleInformation(record)),
   ]);
-  // Whoever stored them knew the customer.
   if (mode === 'EDIT') {
+    wizard.onPrefilled();
+    // Whoever stored it knew the customer.
     const value = { isEmailVerified: true, isMobileVerified: true };
     otpInformation.change({ type: 'PRE_FILL_DATA', value });
   }
