@@ -15,7 +15,11 @@ const toasts: string[] = [];
 async function openForm(flags: FlagValues = {}) {
   toasts.length = 0;
   setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
-  const backend = await signInApp('sales', { ENQUIRY_OTP_VERIFICATION: false, ...flags });
+  const backend = await signInApp('sales', {
+    ENQUIRY_OTP_VERIFICATION: false,
+    MANDATORY_CONSENT: false,
+    ...flags,
+  });
   const sections = createSections({});
   const given = () => {
     const isGiven = (name: string) => Reflect.get(sections.consentDetails.read(), name) === true;

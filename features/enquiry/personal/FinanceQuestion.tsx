@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { generateMandatoryStarGrowthBook } from '@/core/settings/remoteSettings';
+import { mandatoryConfigurationFromGrowthBook } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
+import { FieldLabel } from '@/widgets/inputs/FieldLabel';
 import { RadioButton } from '@/widgets/inputs/RadioButton';
-import { Text } from '@/widgets/theme/Text';
-import { lightColors } from '@/widgets/theme/theme';
 import { usePersonalFields } from './usePersonalFields';
 
 /** Whether the customer takes a loan; neither answer is given at first. */
@@ -13,12 +12,10 @@ export function FinanceQuestion() {
   const isFinanceAdopted = usePart(section, state => state.isFinanceAdopted);
   return (
     <View>
-      <Text color={lightColors.grey4} variant="h5">
-        {generateMandatoryStarGrowthBook({
-          module: 'CREATE_ENQUIRY_FINANCE_AVAILING',
-          text: t('createEnquiry.personalInformation.placeholders.isFinanceAdopted'),
-        })}
-      </Text>
+      <FieldLabel
+        label={t('createEnquiry.personalInformation.placeholders.isFinanceAdopted')}
+        mandatory={mandatoryConfigurationFromGrowthBook('CREATE_ENQUIRY_FINANCE_AVAILING')}
+      />
       <View style={styles.answers}>
         <RadioButton
           checked={isFinanceAdopted === true}
