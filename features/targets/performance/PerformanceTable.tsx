@@ -63,7 +63,7 @@ function PerformanceRow({ measure, performance }: TableProps & { measure: Measur
 }
 
 /** Values of accessories would be cut on a phone. */
-const LONG = 7;
+const LONG = 6;
 
 type CellProps = Omit<Parameters<typeof Figure>[0], 'children' | 'style'> & { text: string };
 

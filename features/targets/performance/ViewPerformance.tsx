@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getFormatedDate } from '@/core/dates/dates';
 import { isShowroomManger, isTeamLead } from '@/core/people/people';
@@ -27,8 +27,14 @@ export function ViewPerformance() {
   const [performance] = useState(createPerformance);
   const isFocused = useIsFocused();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
+  const isLoaded = useRef(false);
   useEffect(() => {
-    if (isFocused && isInternetAvailable) void performance.fetchInitialData();
+    if (!isFocused) isLoaded.current = false;
+    else if (isInternetAvailable) {
+      // Connections come and go: only whoever returns to the screen chooses anew.
+      void (isLoaded.current ? performance.refresh() : performance.fetchInitialData());
+      isLoaded.current = true;
+    }
   }, [isFocused, isInternetAvailable, performance]);
 
   return (
@@ -66,7 +72,7 @@ function Filters({ performance }: { performance: PerformanceScreen }) {
   const choosesSeveralModels = !isFeatureEnabledGrowthBook('DMS');
   const hasModels = isFeatureEnabledGrowthBook('DEFINE_TARGETS_V2')
     ? // A choice that narrows the figures stays in sight.
-      savedEnquiryConfiguration?.isModelWiseTarget || modelValue
+      savedEnquiryConfiguration?.isModelWiseTarget || !!modelValue?.selectedList.length
     : isFeatureEnabledGrowthBook('MODEL_WISE_TARGET');
   return (
     <>

@@ -131,20 +131,24 @@ export function createPerformance() {
     if (!result.error) change({ type: 'MEMBER_LIST', value: result.data ?? [] });
   }
 
+  /** The month stays; choices and figures start anew. */
+  async function fetchInitialData() {
+    change({ type: 'CLEAR_CHOICES' });
+    change({ type: 'CLEAR_FIGURES' });
+    outdateAll();
+    isMonthKnown = false;
+    namesEveryone = false;
+    await Promise.all([getModelList(), getTLOrSEList().then(getAcheivedData), getTargetData()]);
+  }
+
   return {
     state,
     figures,
-    refresh: fetchTargetAndAchievedDataWhenChanged,
+    fetchInitialData,
 
-    /** The month stays; choices and figures start anew. */
-    async fetchInitialData() {
-      change({ type: 'CLEAR_CHOICES' });
-      change({ type: 'CLEAR_FIGURES' });
-      outdateAll();
-      isMonthKnown = false;
-      namesEveryone = false;
-      await Promise.all([getModelList(), getTLOrSEList().then(getAcheivedData), getTargetData()]);
-    },
+    /** The same once more. Whatever a lost connection has kept from loading is loaded, too. */
+    refresh: (): Promise<unknown> =>
+      read().memberList.length > 0 ? fetchTargetAndAchievedDataWhenChanged() : fetchInitialData(),
 
     onMonthChange(month: Month) {
       change({ type: 'MONTH', value: month });
