@@ -84,6 +84,10 @@ export function getZepSuccessMessage(response: Pick<AxiosResponse, 'data'> | und
   return firstMessage(response?.data) ?? 'Success';
 }
 
+/** The one to show of the servers' texts. */
+export const shownMessage = (message: ServerMessage): string =>
+  [message].flat()[0] || t('common.errors.somethingWrong');
+
 export function isCommonMastersResponseValid(body: CommonMastersResponse): boolean {
   return Boolean(body.data);
 }

@@ -173,6 +173,8 @@ export function createCatalogue() {
 
 export type Catalogue = ReturnType<typeof createCatalogue>;
 
-/** Two-tone colours cost a little more. */
-export const priceOf = (variant: Variant, colorCode: string) =>
-  variant.price + (colorCode === 'MRD' ? 2_500_000 : 0);
+/** Fleets pay less, and the red paint costs more. One vehicle has no price in blue yet. */
+export function priceOf({ code, price }: Variant, colorCode: string, salesType: string): number | undefined {
+  if (code === 'GTR64' && colorCode === 'BSM') return undefined;
+  return price + (colorCode === 'MRD' ? 2_500_000 : 0) - (salesType === 'FLT' ? 4_000_000 : 0);
+}

@@ -15,9 +15,10 @@ export const items: Record<string, Item[]> = {
   event_status: list(['1', 'Active'], ['2', 'Cancelled']),
 };
 
+/** What one rupiah is worth. */
 export const currencies = [
-  { code: 'USD', name: 'US Dollar', exchangeRate: 16250 },
-  { code: 'SGD', name: 'Singapore Dollar', exchangeRate: 12600 },
+  { code: 'USD', name: 'US Dollar', exchangeRate: 0.0000625 },
+  { code: 'SGD', name: 'Singapore Dollar', exchangeRate: 0.00008 },
 ];
 
 /** Companies that finance a purchase. */
@@ -52,6 +53,15 @@ export const priceRows = [
     category: 'TAX',
   },
   {
+    code: 'MTR',
+    name: 'Stamp Duty',
+    value: 10_000,
+    valueType: amount,
+    isTaxCalculationOnCharge: true,
+    valueModifiable: false,
+    category: 'TAX',
+  },
+  {
     code: 'BBN',
     name: 'BBN-KB',
     value: 18_500_000,
@@ -65,6 +75,15 @@ export const priceRows = [
     name: 'Administration Fee',
     value: 750_000,
     valueType: amount,
+    isTaxCalculationOnCharge: true,
+    valueModifiable: true,
+    category: 'CHARGE',
+  },
+  {
+    code: 'ASR',
+    name: 'Insurance, First Year',
+    value: 2.1,
+    valueType: percent,
     isTaxCalculationOnCharge: true,
     valueModifiable: true,
     category: 'CHARGE',
@@ -88,4 +107,17 @@ export const priceRows = [
     valueModifiable: true,
     category: 'DISCOUNT',
   },
+  // The maker and the dealer both have an offer under this code.
+  ...[
+    { value: 3_000_000, definedBy: 'TVQ' },
+    { value: 1_500_000, definedBy: 'NSR' },
+  ].map(offer => ({
+    ...offer,
+    code: 'PAMERAN',
+    name: `Exhibition Offer (${offer.definedBy})`,
+    valueType: amount,
+    isTaxCalculationOnCharge: false,
+    valueModifiable: false,
+    category: 'DISCOUNT',
+  })),
 ];

@@ -138,6 +138,7 @@ const sameCustomer = sampleCustomer(9);
 /** Enquiries that stand for something. */
 const details: Partial<Record<string, Partial<Lead>>> = {
   lead2: { Email: '' },
+  lead3: { color_code: undefined, color: undefined },
   lead4: { phone_consent: 0, email_consent: 0 },
   lead9: wholeRecord,
   lead12: { Phone: configuratorPhone, user_key: configuratorPhone },

@@ -66,6 +66,8 @@ export type TaxChargesDiscountDetails = {
   taxes: TaxChargeDiscountItem[];
   charges: TaxChargeDiscountItem[];
   discounts: TaxChargeDiscountItem[];
+  /** Why a list is missing */
+  fault?: string;
 };
 
 const { TAX, CHARGE, DISCOUNT } = Config.TAXESDISCOUNTSCHARGES;
@@ -75,6 +77,7 @@ const { TAX, CHARGE, DISCOUNT } = Config.TAXESDISCOUNTSCHARGES;
  * A list that can't be had is empty, and says so: the totals would otherwise be too low without notice.
  */
 export async function fetchTaxChargesDiscountDetails(): Promise<TaxChargesDiscountDetails> {
+  let fault: string | undefined;
   const fetchCategory = async (
     flag: 'TAX_FIELDS' | 'CHARGES_FIELDS' | 'DISCOUNT_FIELDS',
     category: string,
@@ -82,7 +85,8 @@ export async function fetchTaxChargesDiscountDetails(): Promise<TaxChargesDiscou
     if (!isFeatureEnabledGrowthBook(flag)) return [];
     const result = await fetchTaxChargeDiscountList(category.toUpperCase());
     if (!result.error) return result.data ?? [];
-    toast.error(result.message);
+    fault = result.message;
+    toast.error(fault);
     return [];
   };
   const [taxes, charges, discounts] = await Promise.all([
@@ -96,6 +100,7 @@ export async function fetchTaxChargesDiscountDetails(): Promise<TaxChargesDiscou
     taxes: taxes.filter(notTaken),
     charges: charges.filter(notTaken),
     discounts: discounts.filter(notTaken),
+    fault,
   };
 }
 

@@ -53,26 +53,29 @@ export const catalogueMasters: Service = ({ records }) => {
           .map(variantRow),
       });
     })
-    .get('/sellingPrices', c =>
-      c.json({
-        data: [{ sellingPriceDetails: [{ price1: priceOf(findVariant(c), query(c, 'colorCode')) }] }],
-      }),
-    )
+    .get('/sellingPrices', c => {
+      const price = priceOf(findVariant(c), query(c, 'colorCode'), query(c, 'salesType'));
+      return c.json({ data: [{ sellingPriceDetails: price ? [{ price1: price }] : [] }] });
+    })
     .get('/dealers/:outlet/vehicleTaxCharges', c =>
       c.json({ data: priceRows.filter(row => row.category === query(c, 'category')) }),
     )
     .get('/dealers/:outlet/models/:model/variants/:variant/salesTypes/:type/vehicleChargesMapping', c =>
       c.json({
-        data: [
-          {
-            taxCode: ['PPN'],
-            vehicleTaxCode: [],
-            chargeCode: ['BBN'],
-            vehicleChargeCode: [],
-            discountCode: c.req.param('type') === 'RTL' ? ['PROMO'] : [],
-            vehicleDiscountCode: [],
-          },
-        ],
+        // Nothing is laid down for sales to the government.
+        data:
+          c.req.param('type') === 'GOV'
+            ? []
+            : [
+                {
+                  taxCode: ['PPN'],
+                  vehicleTaxCode: [],
+                  chargeCode: ['BBN'],
+                  vehicleChargeCode: [],
+                  discountCode: c.req.param('type') === 'RTL' ? ['PROMO'] : [],
+                  vehicleDiscountCode: c.req.param('variant') === 'BYU15C' ? ['PAMERAN'] : [],
+                },
+              ],
       }),
     );
 };

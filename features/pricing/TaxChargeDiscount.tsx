@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { t } from '@/i18n/i18n';
+import { IconLink } from '@/widgets/buttons/IconLink';
+import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import { Divider } from '@/widgets/theme/Divider';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { PriceRow } from './PriceRow';
+import { priceEdits, type PriceForm, priceSections, type TaxChargeDiscountSection } from './priceSections';
+
+/** Edits the taxes, charges and discounts of a price. What is typed draws its row, and the taxes that hang on it. */
+export const TaxChargeDiscount = (form: PriceForm) => (
+  <View>
+    {priceSections
+      .filter(({ flag }) => isFeatureEnabledGrowthBook(flag))
+      .map(kind => (
+        <Rows key={kind.type} form={form} kind={kind} />
+      ))}
+  </View>
+);
+
+function Rows({ form, kind }: { form: PriceForm; kind: TaxChargeDiscountSection }) {
+  const count = usePart(form.section, state => state[kind.applied].length);
+  const edits = priceEdits(form, kind);
+  const idPrefix = `price-${kind.type.toLowerCase()}`;
+  return (
+    <View testID={idPrefix}>
+      <Header idPrefix={idPrefix} onAdd={edits.onAddRow} title={t(kind.title)} />
+      <AdaptiveGrid>
+        {Array.from({ length: count }, (_, place) => (
+          <PriceRow
+            key={place}
+            edits={edits}
+            idPrefix={idPrefix}
+            kind={kind}
+            place={place}
+            section={form.section}
+          />
+        ))}
+      </AdaptiveGrid>
+    </View>
+  );
+}
+
+type HeaderProps = { title: string; onAdd: () => void; idPrefix: string };
+
+const Header = ({ title, onAdd, idPrefix }: HeaderProps) => (
+  <>
+    <Divider />
+    <View style={styles.header}>
+      <Text accessibilityRole="header" weight="bold">
+        {title}
+      </Text>
+      <IconLink
+        color={lightColors.primaryRed}
+        icon="plus"
+        label={t('common.actions.add')}
+        onPress={onAdd}
+        testID={`${idPrefix}-add-button`}
+      />
+    </View>
+  </>
+);
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+});

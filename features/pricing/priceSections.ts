@@ -1,0 +1,69 @@
+import { type ActionName, actionNamedAfter } from '@/core/screen/fieldReducer';
+import { type Watched } from '@/core/screen/screenStore';
+import { numberRegex, typedRate } from '@/core/values/numbers';
+import { type SelectionValue } from '@/core/values/selection';
+import { type TaxChargeDiscountItem } from '@/services/masters/prices';
+import { type AppliedRows, createRow, type PriceMasters, type TaxChargeDiscountRow } from './priceRows';
+import { isPercentage, type PriceParts } from './priceTotals';
+
+/** A form's section that holds a price, and how its rows are changed. */
+export type PriceForm = {
+  section: Watched<PriceMasters & PriceParts>;
+  onChange: (type: ActionName<keyof AppliedRows>, rows: TaxChargeDiscountRow[]) => void;
+};
+
+/** The kinds of rows, in the order in which they are shown. */
+export const priceSections = [
+  {
+    type: 'TAX',
+    title: 'preBooking.pricing.placeholders.tax',
+    label: 'shareQuatation.actions.taxValue',
+    masters: 'taxList',
+    applied: 'appliedTaxes',
+    flag: 'PREBOOKING_TAX_FIELDS',
+  },
+  {
+    type: 'CHARGE',
+    title: 'preBooking.pricing.headings.charges',
+    label: 'shareQuatation.actions.chargeValue',
+    masters: 'chargesList',
+    applied: 'appliedCharges',
+    flag: 'PREBOOKING_CHARGE_FIELDS',
+  },
+  {
+    type: 'DISCOUNT',
+    title: 'preBooking.pricing.headings.discounts',
+    label: 'shareQuatation.actions.discountValue',
+    masters: 'discountList',
+    applied: 'appliedDiscounts',
+    flag: 'PREBOOKING_DISCOUNT_FIELDS',
+  },
+] as const;
+
+export type TaxChargeDiscountSection = (typeof priceSections)[number];
+
+/** What the fields of one kind of rows do. Rows are known by their place: two can have the same id. */
+export function priceEdits({ section, onChange }: PriceForm, { type, applied }: TaxChargeDiscountSection) {
+  const rows = () => section.getState()[applied];
+  const write = (next: TaxChargeDiscountRow[]) => onChange(actionNamedAfter(applied), next);
+  const replace = (place: number, change: (row: TaxChargeDiscountRow) => TaxChargeDiscountRow) =>
+    write(rows().map((row, at) => (at === place ? change(row) : row)));
+  return {
+    onAddRow: () => write([...rows(), createRow(type)]),
+    onRemoveRow: (place: number) => write(rows().filter((_, at) => at !== place)),
+
+    /** Whoever confirms the present choice keeps what was typed. */
+    onChoose: (place: number, dropdown_value: SelectionValue<TaxChargeDiscountItem>) =>
+      replace(place, row => {
+        const [master] = dropdown_value.selectedList;
+        if (!master) return createRow(type);
+        return master._id === row._id ? { ...row, dropdown_value } : { ...master, dropdown_value };
+      }),
+
+    onType: (place: number, text: string) =>
+      replace(place, row => ({
+        ...row,
+        actual_value: isPercentage(row) ? typedRate(text, String(row.actual_value ?? '')) : numberRegex(text),
+      })),
+  };
+}

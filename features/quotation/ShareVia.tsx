@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { t } from '@/i18n/i18n';
+import { Button } from '@/widgets/buttons/Button';
+import { ShareViaRows } from '@/widgets/share/ShareViaRows';
+import { space } from '@/widgets/theme/tokens';
+import { type QuotationForm } from './quotationForm';
+import { isSmsOffered } from './quotationRules';
+
+/** To whom the quotation goes, and the buttons that send, show or keep it. */
+export function ShareVia({ form, onCancel }: { form: QuotationForm; onCancel?: () => void }) {
+  const choices = usePart(form.quotation, state => state.share);
+  return (
+    <View>
+      <ShareViaRows
+        choices={choices}
+        idPrefix="quotation-share"
+        offersPhone={isSmsOffered()}
+        offersSendingType={!onCancel && isFeatureEnabledGrowthBook('SYSTEM_APPLICATION_QUOTAION')}
+        onChange={form.onShareChange}
+        onPreview={() => void form.onPreviewDocumentClick()}
+      />
+      <View style={styles.buttons}>
+        {onCancel && (
+          <Button buttonColorVariant="white" fill onPress={onCancel} testID="quotation-cancel-button">
+            {t('common.actions.cancel')}
+          </Button>
+        )}
+        {!onCancel && isFeatureEnabledGrowthBook('QUOTATION_DRAFT') && (
+          <Button
+            buttonColorVariant="white"
+            fill
+            onPress={() => void form.onSaveDraft()}
+            testID="quotation-draft-button"
+          >
+            {t('createEnquiry.saveAsDraft.saveAsDraft')}
+          </Button>
+        )}
+        <Button
+          buttonColorVariant="primaryRed"
+          fill
+          onPress={() => void form.onSendClick()}
+          testID="quotation-send-button"
+        >
+          {t(onCancel ? 'common.actions.saveSettings' : 'common.actions.send')}
+        </Button>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { flexDirection: 'row', gap: space.md, paddingTop: space.lg } });

@@ -1,0 +1,57 @@
+import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { createScreenStore } from '@/core/screen/screenStore';
+import { type ShareChoices } from '@/widgets/share/ShareViaRows';
+import { askForDay } from '@/widgets/pickers/askForDate';
+import { vehicleCascade } from '@/widgets/vehicles/vehicleChoice';
+import { createQuotationLoading } from './quotationLoading';
+import { createQuotationSending, type QuotationWay } from './quotationSending';
+import { initialQuotation, quotationReducer, type QuotationState } from './quotationState';
+import { createVehiclePrice } from './vehiclePrice';
+
+type QuotationAction = ActionOf<typeof quotationReducer>;
+
+/** One quotation: what is entered, and what fields and buttons do with it. */
+export function createQuotationForm(way: QuotationWay) {
+  const quotation = createScreenStore(quotationReducer, initialQuotation);
+  const { read, change } = quotation;
+  const write = (value: Partial<QuotationState>) => change({ type: 'PREDEFINE_DATA', value });
+
+  const price = createVehiclePrice(read, write);
+  const vehicle = vehicleCascade(
+    () => [read()],
+    ([next]) => next && write(next),
+  );
+
+  function priceVehicle() {
+    void price.getBasePrice();
+    void price.getPredefinedTaxDiscountChargesForVehicle();
+  }
+
+  /** What follows a change. */
+  const consequences: Partial<Record<QuotationAction['type'], () => void>> = {
+    MODEL_VALUE: () => void vehicle.MODEL_VALUE(read(), read().modelValue),
+    VARIANT_VALUE: () => void vehicle.VARIANT_VALUE(read(), read().variantValue),
+    COLOR_VALUE: priceVehicle,
+    SALES_TYPE_VALUE: priceVehicle,
+  };
+
+  const onQuotationDataChange = typeAndValue((action: QuotationAction) => {
+    change(action);
+    consequences[action.type]?.();
+  });
+
+  return {
+    quotation,
+    onQuotationDataChange,
+    onShareChange: (choices: Partial<ShareChoices>) => write({ share: { ...read().share, ...choices } }),
+    onQuotationTillDateClick: () =>
+      askForDay({
+        startDate: read().quotationValidTill || undefined,
+        onConfirm: day => onQuotationDataChange('QUOTATION_VALID_TILL', day),
+      }),
+    ...createQuotationLoading(read, write, price),
+    ...createQuotationSending(read, way),
+  };
+}
+
+export type QuotationForm = ReturnType<typeof createQuotationForm>;

@@ -1,0 +1,62 @@
+import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { countryPriceFormatter, exactSum } from '@/core/values/numbers';
+import { idOf, textOf } from '@/core/values/selection';
+import { generatePriceRows } from '@/features/pricing/pricePayload';
+import { convertValueBasedOnCurrency, isMarked, priceTotals } from '@/features/pricing/priceTotals';
+import { type QuotationState } from './quotationState';
+
+/** What the customer reads, in the currency that they asked for. All else stays in the base currency. */
+export function convertedTotals(quotation: QuotationState) {
+  const { totalPrice, totalPriceWithoutTax } = priceTotals(quotation, isMarked);
+  const converted = (value: number) => convertValueBasedOnCurrency(value, quotation.currencyValue);
+  return {
+    basePrice: converted(quotation.basePrice),
+    totalPrice: converted(totalPrice),
+    totalPriceWithoutTax: converted(totalPriceWithoutTax),
+  };
+}
+
+/** The lead and the draft; neither of them before the enquiry exists. */
+export type QuotationIds = Pick<QuotationPayload, 'id' | 'draft_id'>;
+
+export function generatePayloadForQuotationData(
+  quotation: QuotationState,
+  { id, draft_id }: QuotationIds,
+): QuotationPayload {
+  const { basePrice, totalPrice, totalPriceWithoutTax } = convertedTotals(quotation);
+  const { modelValue, variantValue, colorValue, salesTypeValue, share, customItems } = quotation;
+  return {
+    id,
+    email: share.email.trim(),
+    remarks: quotation.remarks,
+    phone: share.phoneNumber.trim(),
+    currency_name: textOf(quotation.currencyValue),
+    base_price: countryPriceFormatter(basePrice),
+    total: String(totalPrice),
+    total_price_without_tax: String(totalPriceWithoutTax),
+    tax_amount: countryPriceFormatter(exactSum(totalPrice, -totalPriceWithoutTax)),
+    model_code: idOf(modelValue),
+    model: textOf(modelValue),
+    variant_code: idOf(variantValue),
+    variant: textOf(variantValue),
+    color_code: idOf(colorValue),
+    color: textOf(colorValue),
+    ...generatePriceRows(quotation, { isDefinerSent: true }),
+    additional_item: isFeatureEnabledGrowthBook('QUOTATION_ADDITIONAL_ITEMS')
+      ? customItems.map(({ name, amount, type }, place) => ({
+          item_value: amount,
+          item_name: name,
+          operation_type: type === 'ADD' ? 1 : 0,
+          id: `${name}-${place}`,
+        }))
+      : [],
+    tax_calculated: 'before',
+    sendThroughEmail: 0,
+    sendThroughSms: 0,
+    sales_type_id: idOf(salesTypeValue),
+    sales_type: textOf(salesTypeValue),
+    draft_id,
+    quotation_validity: quotation.quotationValidTill || undefined,
+  };
+}

@@ -1,0 +1,63 @@
+import {
+  isFeatureEnabledGrowthBook,
+  isPrebookingFieldEnabled,
+  mandatoryConfigurationFromGrowthBook,
+} from '@/core/settings/remoteSettings';
+import { validateEmailRegex } from '@/core/values/checks';
+import { validateMobileRegex } from '@/core/values/phones';
+import { idOf } from '@/core/values/selection';
+import { type TaxChargeDiscountRow } from '@/features/pricing/priceRows';
+import { type Fault, passes } from '@/widgets/form/passes';
+import { convertedTotals } from './quotationPayload';
+import { type QuotationState } from './quotationState';
+
+export const isSmsOffered = () =>
+  isFeatureEnabledGrowthBook('SEND_QUOTATION_SMS_MODULE') && isFeatureEnabledGrowthBook('SMS_MODULE');
+
+const isRepeated = (rows: TaxChargeDiscountRow[]) =>
+  mandatoryConfigurationFromGrowthBook('CHECK_DUPLICATE_TAX_CHARGE_DISCOUNT') &&
+  new Set(rows.map(({ _id }) => _id)).size < rows.length;
+
+function recipientFaults({ share }: QuotationState): Fault[] {
+  const { email, phoneNumber, isShareViaEmailSelected: byEmail, isShareViaPhoneSelected: byPhone } = share;
+  const phone = validateMobileRegex(phoneNumber);
+  return [
+    [
+      !byEmail && !byPhone,
+      isSmsOffered()
+        ? 'shareQuatation.errors.pleaseChooseEmailPhoneNumbercheckbox'
+        : 'shareQuatation.errors.chooseEmailCheckBox',
+    ],
+    [byEmail && !email, 'shareQuatation.errors.email'],
+    [byPhone && !phoneNumber, 'shareQuatation.errors.Phone'],
+    [byPhone && phone.error, () => phone.message],
+    [byEmail && !validateEmailRegex(email), 'shareQuatation.errors.validEmail'],
+  ];
+}
+
+/** Whether a quotation can be sent, or only looked at. */
+export const validateSendQuotation = (
+  quotation: QuotationState,
+  type: 'SEND_EMAIL' | 'PREVIEW_DOCUMENT',
+): boolean =>
+  passes([
+    [!idOf(quotation.currencyValue), 'shareQuatation.errors.currency'],
+    [!idOf(quotation.modelValue), 'preBooking.vehicleDetails.errors.enterModel'],
+    [!idOf(quotation.variantValue), 'preBooking.vehicleDetails.errors.enterVariant'],
+    [!idOf(quotation.colorValue), 'preBooking.vehicleDetails.errors.enterColor'],
+    [
+      isPrebookingFieldEnabled('SALES_TYPE') && !idOf(quotation.salesTypeValue),
+      'preBooking.vehicleDetails.errors.enterSalesType',
+    ],
+    [
+      isFeatureEnabledGrowthBook('SEND_QUOTATION_REMARKS') &&
+        mandatoryConfigurationFromGrowthBook('SEND_QUOTATION_REMARKS') &&
+        !quotation.remarks,
+      'testDriveDetails.errors.enterRemarks',
+    ],
+    [isRepeated(quotation.appliedTaxes), 'preBooking.vehicleDetails.errors.duplicateTax'],
+    [isRepeated(quotation.appliedCharges), 'preBooking.vehicleDetails.errors.duplicateCharge'],
+    [isRepeated(quotation.appliedDiscounts), 'preBooking.vehicleDetails.errors.duplicateDiscount'],
+    ...(type === 'SEND_EMAIL' ? recipientFaults(quotation) : []),
+    [convertedTotals(quotation).basePrice === 0, 'shareQuatation.errors.validateBasePrice'],
+  ]);

@@ -1,0 +1,94 @@
+import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
+import { fieldReducer } from '@/core/screen/fieldReducer';
+import { type Currency } from '@/core/store/auth';
+import { type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { type AppliedRows, noRows, type PriceMasters, restoredRows } from '@/features/pricing/priceRows';
+import { type CustomItem } from '@/features/pricing/priceTotals';
+import { type ShareChoices } from '@/widgets/share/ShareViaRows';
+import { defaultVehiclePreferenceValue, type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
+
+/** A vehicle's price for a customer, in the base currency. A list is undefined while it is on its way. */
+export type QuotationState = VehicleChoice &
+  PriceMasters &
+  AppliedRows & {
+    modelList?: OptionItem[];
+    salesTypeList?: OptionItem[];
+    salesTypeValue: SelectionValue | null;
+    currencyList?: Currency[];
+    /** In which the customer gets it */
+    currencyValue: SelectionValue<Currency> | null;
+    basePrice: number;
+    customItems: CustomItem[];
+    remarks: string;
+    /** "YYYY-MM-DD", or nothing */
+    quotationValidTill: string;
+    share: ShareChoices;
+    /** Why what was stored isn't here whole. Writing it again would lose the rest. */
+    unreadable?: string;
+  };
+
+export const initialQuotation: QuotationState = {
+  ...defaultVehiclePreferenceValue,
+  salesTypeValue: null,
+  currencyValue: null,
+  taxList: [],
+  chargesList: [],
+  discountList: [],
+  ...noRows,
+  basePrice: 0,
+  customItems: [],
+  remarks: '',
+  quotationValidTill: '',
+  share: {
+    email: '',
+    phoneNumber: '',
+    isShareViaEmailSelected: false,
+    isShareViaPhoneSelected: false,
+    emailSendingType: 'NO_REPLY_EMAIL',
+  },
+};
+
+const noPrice = { ...noRows, basePrice: 0 };
+
+/** A price is that of one vehicle. What was agreed with the customer besides, the custom items, outlives a change of it. */
+export const quotationReducer = fieldReducer<QuotationState>()({
+  MODEL_VALUE(next, modelValue: SelectionValue | null) {
+    Object.assign(next, defaultVehiclePreferenceValue, noPrice, { modelValue });
+  },
+  VARIANT_VALUE(next, variantValue: SelectionValue | null) {
+    Object.assign(next, noPrice, { variantValue, colorList: [], colorValue: null });
+  },
+  COLOR_VALUE(next, colorValue: SelectionValue | null) {
+    Object.assign(next, noPrice, { colorValue });
+  },
+  // The rows stay until those of the new type are there.
+  SALES_TYPE_VALUE(next, salesTypeValue: SelectionValue | null) {
+    Object.assign(next, { salesTypeValue, basePrice: 0 });
+  },
+  APPLIED_CUSTOM_ITEMS(next, item: CustomItem) {
+    next.customItems = [...next.customItems, item];
+  },
+  REMOVE_CUSTOM_ITEMS(next, items: CustomItem[]) {
+    next.customItems = items;
+  },
+  PREDEFINE_DATA(next, value: Partial<QuotationState>) {
+    Object.assign(next, value);
+  },
+});
+
+/** What a stored quotation brings back. It doesn't know which custom items were marked as taxed. */
+export const restoredQuotation = (
+  saved: Partial<QuotationPayload>,
+  masters: PriceMasters,
+): Partial<QuotationState> => ({
+  ...restoredRows(saved, masters),
+  customItems: (saved.additional_item ?? []).map(({ id, item_name, item_value, operation_type }) => ({
+    id,
+    name: item_name,
+    amount: item_value,
+    type: operation_type === 1 ? 'ADD' : 'SUBTRACT',
+    isTaxIncluded: false,
+  })),
+  remarks: saved.remarks ?? '',
+  quotationValidTill: saved.quotation_validity ?? '',
+});
