@@ -1,0 +1,143 @@
+import { type FlagValues } from '@/backend/records/flags';
+import { signInApp } from '@/backend/signedInApp';
+import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
+import { setToastDisplay } from '@/core/screen/toast';
+import { type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { convertedTotals } from './quotationPayload';
+import { postQuotation } from './postQuotation';
+import { createQuotationForm } from './quotationForm';
+
+jest.mock('expo-router', () => ({ router: { push: jest.fn() } }));
+
+const toasts: string[] = [];
+
+const open = async (flags: FlagValues = {}) => {
+  toasts.length = 0;
+  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+  const backend = await signInApp('sales', flags);
+  // Dewi's: an Aruna, whose price and rows the sample masters know.
+  const lead = backend.records.leads.find(({ _id }) => _id === 'lead5');
+  Object.assign(lead ?? {}, { model_code: 'ARN', variant_code: 'ARN12M', color_code: 'PTM' });
+  return backend;
+};
+
+function createForm(ids: Pick<QuotationPayload, 'id' | 'draft_id'>) {
+  const sent: QuotationPayload[] = [];
+  const send = async (quotation: QuotationPayload) => {
+    if (await postQuotation(quotation)) sent.push(quotation);
+  };
+  const form = createQuotationForm({ ids, send });
+  return { ...form, read: form.quotation.read, sent };
+}
+
+function byId<Item extends OptionItem>(list: Item[] | undefined, id: string): SelectionValue<Item> {
+  const item = list?.find(({ _id }) => _id === id);
+  if (!item) throw new Error(`No ${id} to choose`);
+  return { selectedList: [item], text: item.value };
+}
+const until = async (isSo: () => boolean) => {
+  while (!isSo()) await new Promise(resolve => setTimeout(resolve, 5));
+};
+
+async function openForLead() {
+  const backend = await open();
+  const form = createForm({ id: 'lead5' });
+  await form.fetchInitialData('lead5', false);
+  await until(() => form.read().basePrice > 0 && form.read().appliedTaxes.length > 0);
+  return { ...form, backend };
+}
+
+test('a lead’s vehicle comes with its price and rows; the quotation goes out once, as it was entered', async () => {
+  const { read, onQuotationDataChange, onShareChange, onSendClick, sent, backend } = await openForLead();
+  expect(convertedTotals(read())).toMatchObject({ basePrice: 189_900_000, totalPrice: 223_739_000 });
+  onQuotationDataChange('APPLIED_CUSTOM_ITEMS', {
+    id: '1',
+    name: 'Seat covers',
+    amount: '33333',
+    type: 'ADD',
+    isTaxIncluded: false,
+  });
+  await onSendClick();
+  onShareChange({ isShareViaEmailSelected: true });
+  onQuotationDataChange('CURRENCY_VALUE', byId(read().currencyList, 'USD'));
+  await Promise.all([onSendClick(), onSendClick()]);
+  expect(toasts.map(text => text.split('.').at(-1))).toEqual([
+    'pleaseChooseEmailPhoneNumbercheckbox',
+    'quotationShared',
+  ]);
+  expect(backend.records.quotations.filter(({ lead_id }) => lead_id === 'lead5')).toHaveLength(1);
+  expect(sent).toHaveLength(1);
+  expect(sent[0]).toMatchObject({
+    id: 'lead5',
+    sendThroughEmail: 1,
+    sendThroughSms: 0,
+    currency_name: 'US Dollar',
+    base_price: '11.868,75',
+    total: '13986',
+  });
+});
+
+test('a vehicle never gets another one’s price or rows; where none are laid down, the old rows stay', async () => {
+  const { read, onQuotationDataChange, backend } = await openForLead();
+  backend.faults.add({ path: '/masters/sellingPrices', delay: 60 });
+  onQuotationDataChange('COLOR_VALUE', byId(read().colorList, 'MRD'));
+  onQuotationDataChange('COLOR_VALUE', byId(read().colorList, 'HTM'));
+  await new Promise(resolve => setTimeout(resolve, 100));
+  expect(read().basePrice).toBe(189_900_000);
+  expect(read().appliedDiscounts).toHaveLength(1);
+
+  onQuotationDataChange('SALES_TYPE_VALUE', byId(read().salesTypeList, 'GOV'));
+  await until(() => read().basePrice > 0);
+  await new Promise(resolve => setTimeout(resolve, 30));
+  expect(read().appliedDiscounts).toHaveLength(1);
+  expect(toasts).toEqual([]);
+
+  const mapping = '/masters/dealers/7001001/models/ARN/variants/ARN12M/salesTypes/GOV/vehicleChargesMapping';
+  backend.faults.add({ path: mapping, status: 500, message: 'No rows now' });
+  onQuotationDataChange('COLOR_VALUE', byId(read().colorList, 'PTM'));
+  await until(() => toasts.length > 0);
+  expect(toasts).toEqual(['No rows now']);
+  expect(read().appliedDiscounts).toEqual([]);
+});
+
+test('a draft brings back vehicle, rows and custom items, and is never overwritten by less', async () => {
+  const first = await openForLead();
+  const { onQuotationDataChange, read, backend } = first;
+  onQuotationDataChange('REMARKS', 'For the weekend');
+  onQuotationDataChange('APPLIED_DISCOUNTS', [
+    { ...read().appliedDiscounts[0], _id: 'PROMO-TVQ', actual_value: '7' },
+  ]);
+  onQuotationDataChange('REMOVE_CUSTOM_ITEMS', [
+    { id: '1', name: 'Mats', amount: '500', type: 'SUBTRACT', isTaxIncluded: true },
+  ]);
+  await first.onSaveDraft();
+  const [[id] = ['']] = backend.records.drafts;
+
+  const again = createForm({ id: 'lead5', draft_id: id });
+  await again.fetchInitialData(id, true);
+  await until(() => again.read().basePrice > 0);
+  expect(again.read()).toMatchObject({
+    remarks: 'For the weekend',
+    modelValue: { text: 'Aruna' },
+    colorValue: { text: 'Pearl White' },
+    appliedTaxes: [{ _id: 'PPN' }],
+    appliedDiscounts: [{ _id: 'PROMO-TVQ', actual_value: 7, value: 'Offer of the Month' }],
+    customItems: [{ name: 'Mats', amount: '500', type: 'SUBTRACT' }],
+  });
+
+  const saved = JSON.stringify(backend.records.drafts.get(id));
+  const missing = [
+    { path: '/masters/dealers/7001001/vehicleTaxCharges', status: 500, message: 'No masters' },
+    { path: '/zep-enquiry/v1/leads/get-quotation-draft', status: 500, message: 'No draft' },
+  ];
+  for (const fault of missing) {
+    backend.faults.add(fault);
+    const blank = createForm({ id: 'lead5', draft_id: id });
+    await blank.fetchInitialData(id, true);
+    toasts.length = 0;
+    await blank.onSaveDraft();
+    await blank.onSendClick();
+    expect(toasts).toEqual([fault.message, fault.message]);
+  }
+  expect(JSON.stringify(backend.records.drafts.get(id))).toBe(saved);
+});
