@@ -197,7 +197,7 @@ testEvery(currencies, {
       await ask();
       return { error: false, data: store.getState().auth.currency };
     },
-    { data: [{ _id: 'IDR' }, { _id: 'USD', exchangeRate: 16_250 }, { _id: 'SGD' }] },
+    { data: [{ _id: 'IDR' }, { _id: 'USD', exchangeRate: 0.0000625 }, { _id: 'SGD' }] },
   ],
 });
 
