@@ -1,4 +1,62 @@
+import { useEffect } from 'react';
+import { usePart } from '@/core/screen/screenStore';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { useAppSelector } from '@/core/store/store';
+import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
+import { t } from '@/i18n/i18n';
+import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { DateField } from '@/widgets/form/DateField';
 import { FormPage } from '@/widgets/form/FormPage';
+import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import { CurrentContact } from './CurrentContact';
+import { NextContact } from './NextContact';
+import { QuotationWish } from './QuotationWish';
 
-/** What was agreed with the customer, and who follows it up. */
-export const FollowupInformation = () => <FormPage testID="followup-information-form">{null}</FormPage>;
+/** When the customer means to buy, what was done with them, and who does what next. */
+export function FollowupInformation() {
+  const { onFollowupShown } = useCreateEnquiry();
+  const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
+  useEffect(onFollowupShown, [isInternetAvailable, onFollowupShown]);
+  const isPurchaseSecond = isFeatureEnabledGrowthBook('LIKELY_PURCHASE_DATE_BELOW_CURRENT_FOLLOWUP');
+  return (
+    <FormPage testID="followup-information-form">
+      {!isPurchaseSecond && <Purchase />}
+      <CurrentContact />
+      {isPurchaseSecond && <Purchase />}
+      {isFeatureEnabledGrowthBook('ENQUIRY_SEND_QUOTATION') && <QuotationWish />}
+      <NextContact />
+    </FormPage>
+  );
+}
+
+/** The day decides on the enquiry's status, which only the back end can tell. */
+function Purchase() {
+  const { followupInformation, onFollowupInformationChange, openLikelyPurchaseDatePicker } =
+    useCreateEnquiry();
+  const followup = { section: followupInformation, onChange: onFollowupInformationChange };
+  const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
+  const hasDate = usePart(followupInformation, state => !!state.likelyPurchaseDate);
+  return (
+    <AdaptiveGrid>
+      <DateField
+        {...followup}
+        name="likelyPurchaseDate"
+        label={t('createEnquiry.followUpInformation.placeholders.likelyPurchaseDate')}
+        mandatory
+        onPress={openLikelyPurchaseDatePicker}
+        testID="followup-information-likely-purchase-date"
+      />
+      {hasDate && (
+        <ChoiceField
+          {...followup}
+          name="leadStatusValue"
+          options="leadStatusList"
+          label={t('createEnquiry.followUpInformation.placeholders.status')}
+          mandatory={isInternetAvailable}
+          disabled
+          testID="followup-information-lead-status-dropdown"
+        />
+      )}
+    </AdaptiveGrid>
+  );
+}

@@ -1,11 +1,203 @@
+import { addCurrentTimeToDate, type DateValue, dayjs, formatDateTimeTimezone } from '@/core/dates/dates';
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { partOf, type Watched } from '@/core/screen/screenStore';
+import { generateDynamicUserId } from '@/core/people/ownerIds';
+import { toast } from '@/core/screen/toast';
+import { Config } from '@/core/settings/config';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { idOf, selectSingleDataFromDropDownList } from '@/core/values/selection';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
-import { type followupInformationReducer } from './followupState';
+import { createDrivesDone } from '@/features/followups/testDrive/drivesDone';
+import {
+  asPlanned,
+  plannedVehicle,
+  type TestDriveVehicle,
+  testDriveVehicleCascade,
+} from '@/features/followups/testDrive/testDriveVehicle';
+import { mayBePlanned } from '@/features/followups/testDrive/vehicleAvailability';
+import { t } from '@/i18n/i18n';
+import { FetchType } from '@/services/fetchType';
+import { fetchMembersBasedOnRole } from '@/services/masters/people';
+import { type EnquiryDraft } from '@/services/zep/drafts';
+import {
+  fetchEnquiryNextFollowupModeList,
+  fetchFollowupActivity,
+  fetchStatusBasedOnDate,
+} from '@/services/zep/masterLists';
+import { loadOptions } from '@/widgets/form/options';
+import { askForDay, askForDayAndTime } from '@/widgets/pickers/askForDate';
+import { type followupInformationReducer, type FollowupInformationType } from './followupState';
+import { followupInformationFrom, testDriveDetailsFrom } from './storedFollowup';
 
 type FollowupAction = ActionOf<typeof followupInformationReducer>;
 
+const always = () => true;
+/** The day on the device's calendar, today without a date. Such texts can be compared. */
+const dayOf = (date?: DateValue | null) => formatDateTimeTimezone(date ?? undefined);
+const dateOf = (date: DateValue | null) => (date ? dayjs(date).toDate() : undefined);
+
 /** What the fields of the follow-up step do. */
-export const createFollowupForm = ({ followupInformation }: EnquirySections) => ({
-  onFollowupInformationChange: typeAndValue((action: FollowupAction) => followupInformation.change(action)),
-  async fetchFollowupInformationDatasFromApi() {},
-});
+export function createFollowupForm({ followupInformation, testDriveDetails }: EnquirySections) {
+  const { read } = followupInformation;
+  const write = (value: Partial<FollowupInformationType>) =>
+    followupInformation.change({ type: 'PRE_DEFINE_DATA', value });
+  const hasBoxes = isFeatureEnabledGrowthBook('TEST_DRIVE_CHECKBOX_FEATURE');
+
+  // The vehicle of the test drive that comes next. It has fields of its own where one may be done now, too.
+
+  const isSeparate = hasBoxes && isFeatureEnabledGrowthBook('ENABLE_NEXTFOLLOWUP_SIMULTAINIOUSLY');
+  const plannedDrive: Watched<TestDriveVehicle> = isSeparate
+    ? partOf(testDriveDetails, plannedVehicle)
+    : testDriveDetails;
+  const planned = testDriveVehicleCascade(plannedDrive.getState, vehicle =>
+    testDriveDetails.change({ type: 'PREFILL_DATA', value: isSeparate ? asPlanned(vehicle) : vehicle }),
+  );
+
+  async function handleTestDriveVehicleSelection(vehicle: TestDriveVehicle['testDriveVehicleValue']) {
+    const { nextFollowupTestDriveCheckbox, nextFollowUpDateAndTime } = read();
+    if (!nextFollowupTestDriveCheckbox || (await mayBePlanned(vehicle, nextFollowUpDateAndTime))) {
+      planned.TEST_DRIVE_VEHICLE_VALUE(vehicle);
+    }
+  }
+
+  function change(action: FollowupAction) {
+    // Without boxes, this stage has a form of its own.
+    if (action.type === 'CURRENT_FOLLOWUP_STAGE_VALUE' && !hasBoxes) {
+      if (idOf(action.value) === Config.TEST_DRIVE_ID) return write({ followupType: 'TEST_DRIVE' });
+    }
+    const before = read();
+    followupInformation.change(action);
+    const now = read();
+    if (!before.nextFollowupTestDriveCheckbox) return;
+    if (!now.nextFollowupTestDriveCheckbox) return void planned.MODEL_VALUE(null);
+    // It was free at the time before.
+    const isMoved = now.nextFollowUpDateAndTime !== before.nextFollowUpDateAndTime;
+    if (isMoved && isFeatureEnabledGrowthBook('PREVENT_DOUBLE_BOOKING')) {
+      planned.TEST_DRIVE_VEHICLE_VALUE(null);
+    }
+  }
+  const onFollowupInformationChange = typeAndValue(change);
+
+  // Dates
+
+  async function getStatusLeadStatusBasedOnDate(day: string) {
+    write({ leadStatusList: undefined, leadStatusValue: null });
+    const isWanted = () => dayOf(read().likelyPurchaseDate) === day;
+    await loadOptions(fetchStatusBasedOnDate(day), isWanted, leadStatusList => {
+      const [status] = leadStatusList;
+      const leadStatusValue = selectSingleDataFromDropDownList(leadStatusList, status?._id) ?? null;
+      write({ leadStatusList, leadStatusValue });
+    });
+  }
+
+  const tooEarly = (day: string) => (day < dayOf() ? t('addFollowUps.errors.likelyPurchaseDate') : undefined);
+
+  /** Nobody is followed up after the purchase. */
+  function onLikelyPurchaseDateConfirm(day: string) {
+    const { nextFollowUpDateAndTime } = read();
+    if (nextFollowUpDateAndTime && dayOf(nextFollowUpDateAndTime) > day) {
+      const moment = addCurrentTimeToDate(dayjs(day).toDate());
+      onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', moment);
+    }
+    onFollowupInformationChange('LIKELY_PURCHASE_DATE', day);
+    void getStatusLeadStatusBasedOnDate(day);
+  }
+
+  // Lists. The device's own answer first, so that they are there without network, too.
+
+  const getFollowupModeList = () =>
+    loadOptions(fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE), always, modes =>
+      write({ currentFollowupModeList: modes, nextFollowupModeList: modes }),
+    );
+
+  const getFollowupStageList = () =>
+    loadOptions(fetchFollowupActivity({ enquiry_followup: 'Y' })(FetchType.OFFLINE), always, stages =>
+      write({ currentFollowupStageList: stages, nextFollowupStageList: stages }),
+    );
+
+  /** Whoever makes the enquiry has it, unless they say otherwise. */
+  const getAssignToList = () =>
+    loadOptions(
+      fetchMembersBasedOnRole({
+        appendUserIdToList: isFeatureEnabledGrowthBook('APPEND_ASSIGN_TO_SELF_IN_GET_MEMBERS_LIST'),
+        concatenateDealerCode: true,
+      })(FetchType.OFFLINE),
+      always,
+      assignToList => {
+        const own = selectSingleDataFromDropDownList(assignToList, generateDynamicUserId());
+        write({ assignToList, assignToValue: read().assignToValue ?? own ?? null });
+      },
+    );
+
+  const drivesDone = createDrivesDone(read, value =>
+    followupInformation.change({ type: 'UPDATE_PREFERENCE', value }),
+  );
+
+  return {
+    onFollowupInformationChange,
+    onLikelyPurchaseDateConfirm,
+    ...drivesDone,
+
+    async fetchFollowupInformationDatasFromApi() {
+      await Promise.all([getFollowupModeList(), getFollowupStageList(), getAssignToList()]);
+    },
+
+    /** Asks again for what a dead connection has kept back. */
+    onFollowupShown() {
+      const { currentFollowupModeList, currentFollowupStageList, assignToList } = read();
+      const { likelyPurchaseDate, leadStatusList } = read();
+      if (currentFollowupModeList?.length === 0) void getFollowupModeList();
+      if (currentFollowupStageList?.length === 0) void getFollowupStageList();
+      if (assignToList?.length === 0) void getAssignToList();
+      if (likelyPurchaseDate && leadStatusList?.length === 0) {
+        void getStatusLeadStatusBasedOnDate(dayOf(likelyPurchaseDate));
+      }
+    },
+
+    /** Takes over a draft at once; what else could be chosen follows. */
+    preFillFollowupInformation(draft: EnquiryDraft) {
+      write(followupInformationFrom(draft, read()));
+      testDriveDetails.change({ type: 'PREFILL_DATA', value: testDriveDetailsFrom(draft) });
+      drivesDone.loadDriveLists();
+      void planned.loadList();
+      if (!draft.likely_purchase_date) return;
+      const refusal = tooEarly(draft.likely_purchase_date);
+      if (refusal) toast.error(refusal);
+      else void getStatusLeadStatusBasedOnDate(draft.likely_purchase_date);
+    },
+
+    plannedDrive,
+    onPlannedDriveChange: { ...planned, TEST_DRIVE_VEHICLE_VALUE: handleTestDriveVehicleSelection },
+
+    openLikelyPurchaseDatePicker: () =>
+      askForDay({
+        heading: t('createEnquiry.followUpInformation.placeholders.likelyPurchaseDate'),
+        startDate: dateOf(read().likelyPurchaseDate),
+        refuse: tooEarly,
+        onConfirm: onLikelyPurchaseDateConfirm,
+        onClear: () => onFollowupInformationChange('LIKELY_PURCHASE_DATE', null),
+      }),
+
+    openNextFollowupDatePicker: () =>
+      askForDayAndTime({
+        heading: t('addFollowUps.placeholders.nextFollowUpDateAndTime'),
+        startDate: dateOf(read().nextFollowUpDateAndTime),
+        refuse(day) {
+          if (day < dayOf()) return t('preBookingFollowup.errors.nextFollowupDate');
+          const isTooLate = day > dayOf(read().likelyPurchaseDate);
+          return isTooLate ? t('addFollowUps.errors.nextFollowupDateGreater') : undefined;
+        },
+        onConfirm: moment => onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', moment),
+        onClear: () => onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', null),
+      }),
+
+    openLicenseExpiryDatePicker: () =>
+      askForDay({
+        heading: `${t('testDriveDeclartaion.placeholders.drivingLicenseExpiryDate')}*`,
+        startDate: dateOf(read().drivingLicenseExpiryDate),
+        refuse: day =>
+          day < dayOf() ? t('testDriveDeclartaion.errors.drivingLicenseExpiryDateError') : undefined,
+        onConfirm: day => onFollowupInformationChange('DRIVING_LICENSE_EXPIRY_DATE', day),
+      }),
+  };
+}

@@ -1,5 +1,45 @@
+import { Config } from '@/core/settings/config';
+import {
+  isFeatureEnabledGrowthBook,
+  mandatoryConfigurationFromGrowthBook,
+} from '@/core/settings/remoteSettings';
+import { store } from '@/core/store/store';
+import { idOf } from '@/core/values/selection';
+import { isVisitLikeMode } from '@/features/followups/followupModes';
+import { drivesDoneFaults } from '@/features/followups/testDrive/driveRules';
 import { passes } from '@/widgets/form/passes';
 import { type FollowupInformationType } from './followupState';
 
-/** Whether the step may be left. */
-export const validateFollowupInformation: (followup: FollowupInformationType) => boolean = () => passes([]);
+/** A test drive that was done is told by a box: who meets a customer may have driven with them. */
+export const mayDriveBeDone = (followup: FollowupInformationType) =>
+  isFeatureEnabledGrowthBook('TEST_DRIVE_CHECKBOX_FEATURE') &&
+  isVisitLikeMode(followup.currentFollowupModeValue);
+
+/** So is a planned one. Only some markets plan another one right after a test drive. */
+export const shouldShowNextFollowupTestDriveCheckbox = (followup: FollowupInformationType) =>
+  isFeatureEnabledGrowthBook('TEST_DRIVE_CHECKBOX_FEATURE') &&
+  isVisitLikeMode(followup.nextFollowupModeValue) &&
+  (!followup.testDriveCheckbox || isFeatureEnabledGrowthBook('ENABLE_NEXTFOLLOWUP_SIMULTAINIOUSLY'));
+
+export const isDrivePlanned = ({ nextFollowupStageValue }: FollowupInformationType) =>
+  idOf(nextFollowupStageValue) === Config.TEST_DRIVE_ID;
+
+/** Whether the step may be left. Without network nobody knows the status. */
+export const validateFollowupInformation = (followup: FollowupInformationType): boolean =>
+  passes([
+    [!followup.likelyPurchaseDate, 'createEnquiry.followUpInformation.errors.likelyPurchaseDate'],
+    [
+      !idOf(followup.leadStatusValue) && store.getState().app.isInternetAvailable,
+      'createEnquiry.followUpInformation.errors.selectStatus',
+    ],
+    [!idOf(followup.currentFollowupModeValue), 'addFollowUps.errors.selectCurrentMode'],
+    ...(followup.testDriveCheckbox ? drivesDoneFaults(followup.testDrivePreferenceList) : []),
+    [
+      !idOf(followup.currentFollowupStageValue) &&
+        mandatoryConfigurationFromGrowthBook('ENQUIRY_CURRENT_STAGE'),
+      'addFollowUps.errors.selectCurrentStage',
+    ],
+    [!idOf(followup.nextFollowupModeValue), 'createEnquiry.followUpInformation.errors.nextFollowUpMode'],
+    [!idOf(followup.nextFollowupStageValue), 'createEnquiry.followUpInformation.errors.nextFollowUpStage'],
+    [!followup.nextFollowUpDateAndTime, 'createEnquiry.followUpInformation.errors.nextFollowUpDate'],
+  ]);

@@ -1,7 +1,12 @@
 import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
-import { type DateValue } from '@/core/dates/dates';
+import { type DateValue, getNextFollowupDate } from '@/core/dates/dates';
 import { fieldReducer } from '@/core/screen/fieldReducer';
-import { type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { Config } from '@/core/settings/config';
+import {
+  type OptionItem,
+  selectSingleDataFromDropDownList,
+  type SelectionValue,
+} from '@/core/values/selection';
 import {
   createTestDrivePreference,
   drivesDoneEffects,
@@ -20,7 +25,8 @@ export type FollowupInformationType = {
   nextFollowupModeValue: SelectionValue | null;
   nextFollowupStageList?: OptionItem[];
   nextFollowupStageValue: SelectionValue | null;
-  leadStatusList: OptionItem[];
+  /** The one status that the likely purchase date stands for */
+  leadStatusList?: OptionItem[];
   leadStatusValue: SelectionValue | null;
   assignToList?: OptionItem[];
   assignToValue: SelectionValue | null;
@@ -41,7 +47,7 @@ export type FollowupInformationType = {
 
 export const createInitialFollowupInformation = (): FollowupInformationType => ({
   likelyPurchaseDate: null,
-  nextFollowUpDateAndTime: null,
+  nextFollowUpDateAndTime: getNextFollowupDate(),
   currentFollowupModeValue: null,
   currentFollowupStageValue: null,
   nextFollowupModeValue: null,
@@ -61,11 +67,33 @@ export const createInitialFollowupInformation = (): FollowupInformationType => (
   showQuotation: false,
 });
 
+const testDriveStage = (stages: OptionItem[] | undefined): SelectionValue | null =>
+  selectSingleDataFromDropDownList(stages, Config.TEST_DRIVE_ID) ?? null;
+
+/** A test drive that was done is the stage; what comes next is chosen anew. */
+function tickDriveDone(next: FollowupInformationType, isDone: boolean) {
+  next.testDriveCheckbox = isDone;
+  next.testDrivePreferenceList = isDone ? [createTestDrivePreference()] : [];
+  next.currentFollowupStageValue = isDone ? testDriveStage(next.currentFollowupStageList) : null;
+  tickDrivePlanned(next, false);
+}
+
+function tickDrivePlanned(next: FollowupInformationType, isPlanned: boolean) {
+  next.nextFollowupTestDriveCheckbox = isPlanned;
+  next.nextFollowupStageValue = isPlanned ? testDriveStage(next.nextFollowupStageList) : null;
+}
+
 export const followupInformationReducer = fieldReducer<FollowupInformationType>()({
   ...drivesDoneEffects,
-  TEST_DRIVE_CHECKBOX(next, isDone: boolean) {
-    next.testDriveCheckbox = isDone;
-    next.testDrivePreferenceList = isDone ? [createTestDrivePreference()] : [];
+  TEST_DRIVE_CHECKBOX: tickDriveDone,
+  NEXT_FOLLOWUP_TEST_DRIVE_CHECKBOX: tickDrivePlanned,
+  CURRENT_FOLLOWUP_MODE_VALUE(next, mode: SelectionValue | null) {
+    next.currentFollowupModeValue = mode;
+    if (next.testDriveCheckbox) tickDriveDone(next, false);
+  },
+  NEXT_FOLLOWUP_MODE_VALUE(next, mode: SelectionValue | null) {
+    next.nextFollowupModeValue = mode;
+    tickDrivePlanned(next, false);
   },
   PRE_DEFINE_DATA(next, value: Partial<FollowupInformationType>) {
     Object.assign(next, value);

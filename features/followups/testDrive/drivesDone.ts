@@ -63,6 +63,9 @@ export function createDrivesDone(read: () => DrivesDone, update: (value: Update)
   ) => rows().some((drive, index) => index !== row && !!idOf(value) && idOf(drive[name]) === idOf(value));
 
   return {
+    /** For drives that a record brought */
+    loadDriveLists: () => rows().forEach((_, row) => void cascadeOf(row).loadList()),
+
     onPreferenceModelChange(model: SelectionValue | null, row: number) {
       void cascadeOf(row).MODEL_VALUE(model);
     },
@@ -70,7 +73,7 @@ export function createDrivesDone(read: () => DrivesDone, update: (value: Update)
       if (!isInOtherRow('testDriveVehicleValue', vehicle, row)) {
         return cascadeOf(row).TEST_DRIVE_VEHICLE_VALUE(vehicle);
       }
-      toast.error(t('addFollowUps.errors.testDriveVehicleAlreadySelected', { vehicleName: idOf(vehicle) }));
+      toast.error(t('addFollowUps.errors.testDriveVehicleAlreadySelected', { vehicleName: vehicle?.text }));
     },
     onPreferenceVariantChange(variant: SelectionValue | null, row: number) {
       if (!isInOtherRow('variantValue', variant, row)) return cascadeOf(row).VARIANT_VALUE(variant);

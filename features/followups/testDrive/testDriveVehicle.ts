@@ -76,21 +76,29 @@ export function testDriveVehicleCascade(
   read: () => TestDriveVehicle | undefined,
   write: (fields: Partial<TestDriveVehicle>) => void,
 ) {
+  async function loadList() {
+    const modelValue = read()?.modelValue;
+    const modelCode = idOf(modelValue);
+    if (!modelCode) return;
+    const isWanted = () => read()?.modelValue === modelValue;
+    if (isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE')) {
+      write({ testDriveVehicleList: undefined });
+      await loadOptions(fetchTestDriveVehicleList(modelCode), isWanted, testDriveVehicleList =>
+        write({ testDriveVehicleList }),
+      );
+    } else {
+      write({ variantList: undefined });
+      await loadOptions(getVariantList({ modelCode }), isWanted, variantList => write({ variantList }));
+    }
+  }
+
   return {
+    /** For a vehicle that a record brought: what else could be chosen. */
+    loadList,
+
     async MODEL_VALUE(modelValue: SelectionValue | null) {
-      const modelCode = idOf(modelValue);
       write({ ...noTestDriveVehicle, modelValue });
-      if (!modelCode) return;
-      const isWanted = () => read()?.modelValue === modelValue;
-      if (isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE')) {
-        write({ testDriveVehicleList: undefined });
-        await loadOptions(fetchTestDriveVehicleList(modelCode), isWanted, testDriveVehicleList =>
-          write({ testDriveVehicleList }),
-        );
-      } else {
-        write({ variantList: undefined });
-        await loadOptions(getVariantList({ modelCode }), isWanted, variantList => write({ variantList }));
-      }
+      await loadList();
     },
 
     TEST_DRIVE_VEHICLE_VALUE(testDriveVehicleValue: VehicleValue) {

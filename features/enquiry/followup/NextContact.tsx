@@ -1,0 +1,124 @@
+import { StyleSheet } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import { isSalesExecutive } from '@/core/people/people';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
+import { TestDriveVehicleFields } from '@/features/followups/testDrive/TestDriveVehicleFields';
+import { t } from '@/i18n/i18n';
+import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { DateField } from '@/widgets/form/DateField';
+import { TextField } from '@/widgets/form/TextField';
+import { TickField } from '@/widgets/form/TickField';
+import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import { Text } from '@/widgets/theme/Text';
+import { space } from '@/widgets/theme/tokens';
+import { isDrivePlanned, shouldShowNextFollowupTestDriveCheckbox } from './followupRules';
+import { StageField } from './StageField';
+
+/** What comes next, and who does it. */
+export function NextContact() {
+  const { followupInformation, onFollowupInformationChange, openNextFollowupDatePicker } = useCreateEnquiry();
+  const followup = { section: followupInformation, onChange: onFollowupInformationChange };
+  const hasTick = usePart(followupInformation, shouldShowNextFollowupTestDriveCheckbox);
+  const isDrive = usePart(followupInformation, isDrivePlanned);
+  return (
+    <>
+      <Text accessibilityRole="header" style={styles.heading} weight="bold">
+        {t('addFollowUps.headings.nextFollowupdetails')}
+      </Text>
+      <AdaptiveGrid>
+        <DateField
+          {...followup}
+          name="nextFollowUpDateAndTime"
+          kind="DATE_WITH_TIME"
+          label={t('createEnquiry.followUpInformation.placeholders.nextFollowUpDate')}
+          mandatory
+          onPress={openNextFollowupDatePicker}
+          testID="followup-information-next-followup-date-input"
+        />
+        <ChoiceField
+          {...followup}
+          name="nextFollowupModeValue"
+          options="nextFollowupModeList"
+          label={t('createEnquiry.followUpInformation.placeholders.nextFollowUpMode')}
+          mandatory
+          testID="followup-information-next-followup-mode-dropdown"
+        />
+        <StageField time="next" />
+        {hasTick && (
+          <TickField
+            {...followup}
+            name="nextFollowupTestDriveCheckbox"
+            label={t('addFollowUps.placeholders.testDriveToBeScheduled')}
+            testID="followup-information-next-followup-test-drive-checkbox"
+          />
+        )}
+      </AdaptiveGrid>
+      {isDrive && <PlannedDrive />}
+      <AdaptiveGrid>
+        <ChoiceField
+          {...followup}
+          name="assignToValue"
+          options="assignToList"
+          label={t('createEnquiry.followUpInformation.placeholders.assignTo')}
+          mandatory
+          disabled={isSalesExecutive()}
+          testID="followup-information-next-followup-assign-to-dropdown"
+        />
+      </AdaptiveGrid>
+      <TextField
+        {...followup}
+        name="comment"
+        label={t('createEnquiry.followUpInformation.placeholders.Comment')}
+        multiline
+        style={styles.comment}
+        testID="followup-information-next-followup-comment-input"
+      />
+    </>
+  );
+}
+
+/** The vehicle of the next test drive, and the customer's licence */
+function PlannedDrive() {
+  const wizard = useCreateEnquiry();
+  const { followupInformation, onFollowupInformationChange } = wizard;
+  const followup = { section: followupInformation, onChange: onFollowupInformationChange };
+  const models = usePart(wizard.vehicleInformation, state => state.modelList);
+  const isByTick = usePart(followupInformation, state => state.nextFollowupTestDriveCheckbox);
+  return (
+    <>
+      <TestDriveVehicleFields
+        choose={wizard.onPlannedDriveChange}
+        idPrefix="followup-information-next-followup-test-drive"
+        models={models}
+        section={wizard.plannedDrive}
+      />
+      {isByTick && (
+        <AdaptiveGrid>
+          {isFeatureEnabledGrowthBook('FOLLOWUP_DRIVING_LICENSE_NUMBER') && (
+            <TextField
+              {...followup}
+              name="drivingLicenseNumber"
+              label={t('testDriveDeclartaion.placeholders.drivingLicenseNumber')}
+              testID="followup-information-next-followup-test-drive-driving-license-input"
+            />
+          )}
+          {isFeatureEnabledGrowthBook('FOLLOWUP_DRIVING_LICENSE_EXPIRY_DATE') && (
+            <DateField
+              {...followup}
+              name="drivingLicenseExpiryDate"
+              label={t('testDriveDeclartaion.placeholders.drivingLicenseExpiryDate')}
+              onPress={wizard.openLicenseExpiryDatePicker}
+              testID="followup-information-next-followup-test-drive-driving-license-expiry-date-input"
+            />
+          )}
+        </AdaptiveGrid>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { paddingTop: space.md },
+  comment: { height: 100, paddingTop: 12, textAlignVertical: 'top' },
+});

@@ -1,0 +1,130 @@
+import { signInApp } from '@/backend/signedInApp';
+import { day } from '@/backend/records/days';
+import { formatDateTimeTimezone } from '@/core/dates/dates';
+import { setToastDisplay } from '@/core/screen/toast';
+import { Config } from '@/core/settings/config';
+import { setIsInternetAvailable } from '@/core/store/app';
+import { store } from '@/core/store/store';
+import { idOf, selectFromTheList } from '@/core/values/selection';
+import { generateCreateEnquiryPayload } from '@/features/enquiry/payload/enquiryPayload';
+import { createSections } from '@/features/enquiry/wizard/sections';
+import { createFollowupForm } from './followupForm';
+import { validateFollowupInformation } from './followupRules';
+
+const toasts: string[] = [];
+const boxes = { TEST_DRIVE_CHECKBOX_FEATURE: true, TEST_DRIVE_VEHICLE: true };
+
+async function openForm(flags = {}) {
+  toasts.length = 0;
+  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+  const backend = await signInApp('manager', flags);
+  const sections = createSections({});
+  const form = createFollowupForm(sections);
+  await form.fetchFollowupInformationDatasFromApi();
+  return { ...form, sections, read: sections.followupInformation.read, backend };
+}
+
+const settled = async (isSo: () => boolean) => {
+  while (!isSo()) await new Promise(resolve => setTimeout(resolve, 5));
+};
+const mode = (id: string) => ({ selectedList: [{ _id: id, value: id }], text: id });
+const visit = mode(Config.SHOWROOM_VISIT_ID);
+
+/** What the open question says to a day, and the day that it takes */
+const answer = (date: string) =>
+  store.getState().dateTimePicker.datePickerDetails.onConfirm({ startDate: new Date(`${date}T12:00`) });
+
+test('the purchase decides on the status and ends the follow-ups; the past is refused', async () => {
+  const { openLikelyPurchaseDatePicker, read } = await openForm({
+    APPEND_ASSIGN_TO_SELF_IN_GET_MEMBERS_LIST: true,
+  });
+  expect(idOf(read().assignToValue)).toBe(store.getState().auth.userDetails.userId);
+  openLikelyPurchaseDatePicker();
+  answer(day(-1));
+  expect([toasts.length, read().likelyPurchaseDate]).toEqual([1, null]);
+  answer(day(5));
+  expect(formatDateTimeTimezone(read().nextFollowUpDateAndTime ?? undefined)).toBe(day(5));
+  await settled(() => !!read().leadStatusValue);
+  expect(read().leadStatusValue?.text).toBe('Hot');
+});
+
+test('a status that a dead connection kept back is asked for again when the step shows', async () => {
+  const { onLikelyPurchaseDateConfirm, onFollowupShown, read, backend } = await openForm();
+  backend.faults.add({ path: '/zep-enquiry/v1/leads/get-status-by-date', status: 500 });
+  onLikelyPurchaseDateConfirm(day(50));
+  await settled(() => !!read().leadStatusList);
+  expect(read().leadStatusValue).toBeNull();
+  onFollowupShown();
+  await settled(() => !!read().leadStatusValue);
+  expect(read().leadStatusValue?.text).toBe('Warm');
+});
+
+test('boxes decide on the stages; another mode takes back the box and what hung on it', async () => {
+  const { onFollowupInformationChange, onPlannedDriveChange, plannedDrive, read } = await openForm(boxes);
+  onFollowupInformationChange('CURRENT_FOLLOWUP_MODE_VALUE', visit);
+  onFollowupInformationChange('TEST_DRIVE_CHECKBOX', true);
+  expect(idOf(read().currentFollowupStageValue)).toBe(Config.TEST_DRIVE_ID);
+  expect(read().testDrivePreferenceList).toHaveLength(1);
+  onFollowupInformationChange('CURRENT_FOLLOWUP_MODE_VALUE', visit);
+  expect(read()).toMatchObject({
+    testDriveCheckbox: false,
+    testDrivePreferenceList: [],
+    currentFollowupStageValue: null,
+  });
+
+  onFollowupInformationChange('NEXT_FOLLOWUP_MODE_VALUE', visit);
+  onFollowupInformationChange('NEXT_FOLLOWUP_TEST_DRIVE_CHECKBOX', true);
+  expect(idOf(read().nextFollowupStageValue)).toBe(Config.TEST_DRIVE_ID);
+  await onPlannedDriveChange.MODEL_VALUE(mode('ARN'));
+  onFollowupInformationChange('NEXT_FOLLOWUP_MODE_VALUE', mode(Config.CALL_ID));
+  expect(read().nextFollowupStageValue).toBeNull();
+  expect(plannedDrive.getState().modelValue).toBeNull();
+});
+
+test('a planned vehicle was checked for its time: another one asks for it again', async () => {
+  const form = await openForm({ ...boxes, PREVENT_DOUBLE_BOOKING: true });
+  const { onFollowupInformationChange, onPlannedDriveChange, plannedDrive } = form;
+  onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', `${day(7)}T10:00`);
+  onFollowupInformationChange('NEXT_FOLLOWUP_MODE_VALUE', visit);
+  onFollowupInformationChange('NEXT_FOLLOWUP_TEST_DRIVE_CHECKBOX', true);
+  await onPlannedDriveChange.MODEL_VALUE(mode('ARN'));
+  const [item] = plannedDrive.getState().testDriveVehicleList ?? [];
+  if (!item) throw new Error('The outlet has no vehicle');
+  await onPlannedDriveChange.TEST_DRIVE_VEHICLE_VALUE({ selectedList: [item], text: item.value });
+  expect(plannedDrive.getState().variantValue).not.toBeNull();
+  onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', `${day(8)}T10:00`);
+  expect(plannedDrive.getState()).toMatchObject({
+    modelValue: mode('ARN'),
+    testDriveVehicleValue: null,
+    variantValue: null,
+  });
+});
+
+test('a draft comes back as it was saved', async () => {
+  const form = await openForm(boxes);
+  const { onFollowupInformationChange: change, sections, read } = form;
+  form.onLikelyPurchaseDateConfirm(day(20));
+  change('NEXT_FOLLOW_UP_DATE_AND_TIME', new Date(`${day(3)}T10:30`));
+  change('CURRENT_FOLLOWUP_MODE_VALUE', selectFromTheList(read().currentFollowupModeList, idOf(visit)));
+  change('TEST_DRIVE_CHECKBOX', true);
+  change('UPDATE_PREFERENCE', { index: 0, fields: { modelValue: mode('ARN'), distance: '12' } });
+  change('COMMENT', 'Calls back');
+  await settled(() => !!read().leadStatusValue);
+  const draft = { _id: 'draft1', ...generateCreateEnquiryPayload(sections) };
+
+  const resumed = await openForm(boxes);
+  resumed.preFillFollowupInformation(draft);
+  await settled(() => !!resumed.read().leadStatusValue);
+  expect(generateCreateEnquiryPayload(resumed.sections)).toEqual(generateCreateEnquiryPayload(sections));
+});
+
+test('without network nobody asks for a status', async () => {
+  const { onFollowupInformationChange: change, read } = await openForm();
+  change('LIKELY_PURCHASE_DATE', day(3));
+  change('CURRENT_FOLLOWUP_MODE_VALUE', visit);
+  change('NEXT_FOLLOWUP_MODE_VALUE', visit);
+  change('NEXT_FOLLOWUP_STAGE_VALUE', visit);
+  expect(validateFollowupInformation(read())).toBe(false);
+  store.dispatch(setIsInternetAvailable(false));
+  expect(validateFollowupInformation(read())).toBe(true);
+});

@@ -1,0 +1,111 @@
+import { getEmailReminderDate } from '@/core/dates/dates';
+import { type DrivenVehicle } from '@/core/enquiry/enquiryFields';
+import { Config } from '@/core/settings/config';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { convertToSelectedList, selectFromTheList } from '@/core/values/selection';
+import {
+  createTestDrivePreference,
+  type TestDrivePreference,
+} from '@/features/followups/testDrive/drivesDone';
+import { type TestDriveDetails } from '@/features/followups/testDrive/testDriveState';
+import { asPlanned, type TestDriveVehicle } from '@/features/followups/testDrive/testDriveVehicle';
+import { type EnquiryDraft } from '@/services/zep/drafts';
+import { type FollowupInformationType } from './followupState';
+
+// A draft's follow-up as the step takes it over. Vehicles are known by what is stored, whatever the lists still hold.
+
+const WALL_CLOCK = 'YYYY-MM-DDTHH:mm:ss'.length;
+
+const text = (measure: number | undefined) => (measure ? String(measure) : '');
+
+export function followupInformationFrom(
+  draft: EnquiryDraft,
+  lists: FollowupInformationType,
+): Partial<FollowupInformationType> {
+  const hasBoxes = isFeatureEnabledGrowthBook('TEST_DRIVE_CHECKBOX_FEATURE');
+  const drives = hasBoxes ? (draft.modelList ?? []) : [];
+  return {
+    likelyPurchaseDate: draft.likely_purchase_date ?? null,
+    // Its ending names a zone, which it isn't meant to have.
+    nextFollowUpDateAndTime:
+      getEmailReminderDate(draft.email_reminder_date)?.slice(0, WALL_CLOCK) ?? lists.nextFollowUpDateAndTime,
+    currentFollowupModeValue: selectFromTheList(
+      lists.currentFollowupModeList,
+      draft.current_followup_mode_id,
+    ),
+    currentFollowupStageValue: selectFromTheList(
+      lists.currentFollowupStageList,
+      draft.current_followup_stage_id,
+    ),
+    nextFollowupModeValue: selectFromTheList(lists.nextFollowupModeList, draft.next_followup_mode_id),
+    nextFollowupStageValue: selectFromTheList(lists.nextFollowupStageList, draft.next_followup_stage_id),
+    assignToValue: selectFromTheList(lists.assignToList, draft.owner_id) ?? lists.assignToValue,
+    comment: draft.comments ?? '',
+    testDriveCheckbox: drives.length > 0,
+    testDrivePreferenceList: drives.map(driveFrom),
+    nextFollowupTestDriveCheckbox: hasBoxes && draft.next_followup_stage_id === Config.TEST_DRIVE_ID,
+    drivingLicenseNumber: draft.driving_license_number ?? '',
+    drivingLicenseExpiryDate: draft.driving_license_expiry_date ?? null,
+    quotationDetails: draft.quotationDetails ?? null,
+  };
+}
+
+const driveFrom = (drive: DrivenVehicle, row: number): TestDrivePreference => ({
+  ...createTestDrivePreference(),
+  ...vehicleFrom(drive),
+  id: `${Date.now()}_${row}`,
+  distance: text(drive.test_drive_distance),
+  duration: text(drive.test_drive_duration),
+});
+
+function vehicleFrom(drive: DrivenVehicle): Partial<TestDriveVehicle> {
+  const modelValue = convertToSelectedList(drive.model_code, drive.model);
+  const variantValue = convertToSelectedList(drive.variant_code, drive.variant);
+  const vehicleId = drive.test_drive_model_id;
+  if (!vehicleId) {
+    // Where the outlet has no vehicles of its own, variants stand in for them.
+    const isByVehicle = isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE');
+    return isByVehicle ? { modelValue, testDriveVehicleValue: variantValue } : { modelValue, variantValue };
+  }
+  const { test_drive_model_name: modelName = '', variant: variantName = '' } = drive;
+  const item = { vehicleId, modelName, variantName, registrationNo: '' };
+  return {
+    modelValue,
+    testDriveVehicleValue: { selectedList: [{ _id: vehicleId, value: modelName, item }], text: modelName },
+    variantValue: convertToSelectedList(vehicleId, variantName),
+  };
+}
+
+const documentFrom = (uri: string | null | undefined) => (uri ? { uri } : null);
+
+export const testDriveDetailsFrom = (draft: EnquiryDraft): Partial<TestDriveDetails> => ({
+  ...vehicleFrom({
+    model_code: draft.test_drive_model_code,
+    model: draft.test_drive_model,
+    variant_code: draft.test_drive_variant_code,
+    variant: draft.test_drive_variant,
+    test_drive_model_id: draft.test_drive_model_id,
+    test_drive_model_name: draft.test_drive_model_name,
+  }),
+  ...asPlanned(
+    vehicleFrom({
+      model_code: draft.model_code_2,
+      model: draft.model_2,
+      variant_code: draft.variant_code_2,
+      // Of an own vehicle, the code names variant and number plate.
+      variant: draft.test_drive_model_id_2 ? draft.variant_code_2 : draft.variant_2,
+      test_drive_model_id: draft.test_drive_model_id_2,
+      test_drive_model_name: draft.test_drive_model_name_2,
+    }),
+  ),
+  testDriveDate: draft.test_drive_date ?? null,
+  distance: text(draft.test_drive_distance),
+  duration: draft.test_drive_duration ?? 0,
+  testDriveRouteMap: draft.test_drive_route_map ?? null,
+  idProofType1Value: convertToSelectedList(draft.id_proof_1_id, draft.id_proof_1_name),
+  idProofType1Number: draft.id_proof_1_value ?? '',
+  idProof1Document: documentFrom(draft.id_proof_1_url),
+  idProofType2Value: convertToSelectedList(draft.id_proof_2_id, draft.id_proof_2_name),
+  idProofType2Number: draft.id_proof_2_value ?? '',
+  idProof2Document: documentFrom(draft.id_proof_2_url),
+});
