@@ -4,15 +4,37 @@ import { type ServiceResult } from '@/services/serviceResult';
 
 /**
  * The options of a drop-down. They count only while `isWanted` says so: the list that hangs on a choice is given up when
- * that choice has changed. A failure says why, and leaves nothing to choose.
+ * that choice has changed. A failure says why, leaves nothing to choose, and answers false.
  */
 export async function loadOptions<Item extends OptionItem>(
   request: Promise<ServiceResult<Item[]>>,
   isWanted: () => boolean,
   fill: (options: Item[]) => void,
-): Promise<void> {
+): Promise<boolean> {
   const result = await request;
-  if (!isWanted()) return;
+  if (!isWanted()) return true;
   if (result.error) toast.error(result.message);
   fill(result.error ? [] : (result.data ?? []));
+  return !result.error;
+}
+
+/**
+ * The lists of a form, each with a load that tells whether it has worked. Called again, it asks for those only that are
+ * missing still, and tells whether all are there.
+ */
+export function untilLoaded(loads: (() => Promise<boolean>)[]) {
+  const underWay = new Map<() => Promise<boolean>, Promise<boolean>>();
+  return async (): Promise<boolean> => {
+    const results = await Promise.all(
+      loads.map(load => {
+        const answer = underWay.get(load) ?? load();
+        underWay.set(load, answer);
+        return answer.then(isThere => {
+          if (!isThere) underWay.delete(load);
+          return isThere;
+        });
+      }),
+    );
+    return results.every(Boolean);
+  };
 }

@@ -1,0 +1,2 @@
+/** Where the bill and the vehicle go. */
+export const AddressInformation = () => null;

@@ -1,0 +1,2 @@
+/** What is sold with the vehicle. */
+export const AlliedBusiness = () => null;

@@ -1,0 +1,2 @@
+/** What the customer pays at once. */
+export const BookingPaymentMode = () => null;

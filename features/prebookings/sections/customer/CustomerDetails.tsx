@@ -1,0 +1,2 @@
+/** Who buys. */
+export const CustomerDetails = () => null;

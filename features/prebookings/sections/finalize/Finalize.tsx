@@ -1,0 +1,2 @@
+/** The customer confirms and signs. */
+export const Finalize = () => null;

@@ -1,0 +1,2 @@
+/** When the vehicle comes, and what is planned until then. */
+export const FollowupInformation = () => null;

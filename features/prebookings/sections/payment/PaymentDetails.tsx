@@ -1,0 +1,2 @@
+/** How the vehicle is paid. */
+export const PaymentDetails = () => null;

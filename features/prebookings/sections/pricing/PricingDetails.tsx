@@ -1,0 +1,2 @@
+/** What the vehicle costs. */
+export const PricingDetails = () => null;

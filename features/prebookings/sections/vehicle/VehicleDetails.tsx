@@ -1,0 +1,2 @@
+/** The vehicle that is bought. */
+export const VehicleDetails = () => null;

@@ -1,0 +1,55 @@
+import { createAddressStepForm } from '@/features/prebookings/sections/address/addressStepForm';
+import { createAlliedBusinessForm } from '@/features/prebookings/sections/alliedBusiness/alliedBusinessForm';
+import { createBookingPaymentForm } from '@/features/prebookings/sections/bookingPayment/bookingPaymentForm';
+import { createCustomerForm } from '@/features/prebookings/sections/customer/customerForm';
+import { createFinalizeForm } from '@/features/prebookings/sections/finalize/finalizeForm';
+import { createFollowupForm } from '@/features/prebookings/sections/followup/followupForm';
+import { createPaymentForm } from '@/features/prebookings/sections/payment/paymentForm';
+import { createPricingForm } from '@/features/prebookings/sections/pricing/pricingForm';
+import { createVehicleForm } from '@/features/prebookings/sections/vehicle/vehicleForm';
+import { type PrebookingEntry } from './entry';
+import { createSections } from './sections';
+import { type StepForm } from './stepForm';
+import { type StepId } from './steps';
+
+/** One pre-booking: its sections, and what fields and buttons do with them. */
+export function createWizard(entry: PrebookingEntry) {
+  const sections = createSections(entry);
+  const customer = createCustomerForm(sections);
+  const address = createAddressStepForm(sections);
+  const vehicle = createVehicleForm(sections);
+  const alliedBusiness = createAlliedBusinessForm(sections);
+  const pricing = createPricingForm(sections);
+  const payment = createPaymentForm(sections);
+  const bookingPayment = createBookingPaymentForm(sections);
+  const followup = createFollowupForm(sections);
+  const finalize = createFinalizeForm(sections);
+
+  const forms: Record<StepId, StepForm> = {
+    1: customer.step,
+    2: address.step,
+    3: vehicle.step,
+    4: alliedBusiness.step,
+    5: pricing.step,
+    6: payment.step,
+    7: bookingPayment.step,
+    8: followup.step,
+    9: finalize.step,
+  };
+
+  return {
+    ...sections,
+    forms,
+    ...customer.actions,
+    ...address.actions,
+    ...vehicle.actions,
+    ...alliedBusiness.actions,
+    ...pricing.actions,
+    ...payment.actions,
+    ...bookingPayment.actions,
+    ...followup.actions,
+    ...finalize.actions,
+  };
+}
+
+export type PrebookingWizard = ReturnType<typeof createWizard>;

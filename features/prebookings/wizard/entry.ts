@@ -1,0 +1,70 @@
+import { getValueFromGrowthBook, isPrebookingFieldEnabled } from '@/core/settings/remoteSettings';
+import { type VehicleStockDetails } from '@/core/store/app';
+import { createFieldRules, type FieldRules } from '@/features/prebookings/fieldRules';
+import { allSteps, type StepId, toStepIds } from './steps';
+
+/** What the address of the wizard's page says. */
+export type PrebookingRouteParams = {
+  /** Of the enquiry, the pre-booking or the draft: `from` tells which */
+  id?: string;
+  from?: string;
+  isEdit?: string;
+};
+
+/** All that hangs on the way into the wizard. Nobody else asks where the user came from. */
+export type PrebookingEntry = {
+  id: string;
+  /** What the form is filled from: an enquiry, a stored pre-booking or booking, or a draft */
+  source: 'LEAD' | 'PREBOOKING' | 'DRAFT';
+  /** The stored pre-booking or booking is changed. Otherwise something new comes of it. */
+  isEdit: boolean;
+  /** It ends in a booking. */
+  isBooking: boolean;
+  /** The unit for which the stock lookup has opened the wizard */
+  stockUnit: VehicleStockDetails | null;
+  /** The ids of its steps, ascending */
+  steps: StepId[];
+  fields: FieldRules;
+};
+
+type Way = Pick<PrebookingEntry, 'source' | 'isBooking'> & { isForStockUnit?: boolean; without: StepId[] };
+
+/** Where stock units are chosen, a pre-booking leaves price and payment to the booking. */
+const leftToBooking: StepId[] = [5, 6, 7, 9];
+const leftOutOfBooking: StepId[] = [6, 8, 9];
+const prebooking = { isBooking: false, without: leftToBooking };
+const booking = { isBooking: true, without: leftOutOfBooking };
+
+const ways: Partial<Record<string, Way>> = {
+  CREATE_PREBOOKING_FROM_ENQUIRY: { ...prebooking, source: 'LEAD' },
+  CREATE_PREBOOKING_FROM_STOCK: { ...prebooking, source: 'LEAD', isForStockUnit: true },
+  UPDATE_PREBOOKING_FROM_PREBOOKING: { ...prebooking, source: 'PREBOOKING' },
+  DRAFT_SCREEN: { ...prebooking, source: 'DRAFT' },
+  CREATE_BOOKING_FROM_ENQUIRY: { ...booking, source: 'LEAD' },
+  CREATE_BOOKING_FROM_STOCK: { ...booking, source: 'LEAD', isForStockUnit: true },
+  CREATE_BOOKING_FROM_PREBOOKING: { isBooking: true, source: 'PREBOOKING', without: [1, 2, 3, 4, 6, 8, 9] },
+};
+
+const unknownWay: Way = { source: 'LEAD', isBooking: false, without: [] };
+
+export function resolveEntry(
+  { id = '', from = '', isEdit }: PrebookingRouteParams,
+  handedOver: VehicleStockDetails | null,
+): PrebookingEntry {
+  const way = ways[from] ?? unknownWay;
+  const isEdited = isEdit === 'true';
+  const stockUnit = way.isForStockUnit ? handedOver : null;
+  const without = isPrebookingFieldEnabled('STOCK_DETAILS') ? way.without : [];
+  const steps = toStepIds(getValueFromGrowthBook('PREBOOKING_STEP_CONFIG')).filter(
+    step => !without.includes(step),
+  );
+  return {
+    id,
+    source: isEdited && way.source === 'LEAD' ? 'PREBOOKING' : way.source,
+    isEdit: isEdited,
+    isBooking: way.isBooking || stockUnit?.type === 'BOOKING',
+    stockUnit,
+    steps: steps.length > 0 ? steps : allSteps,
+    fields: createFieldRules(),
+  };
+}

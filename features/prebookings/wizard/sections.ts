@@ -1,0 +1,59 @@
+import { createScreenStore } from '@/core/screen/screenStore';
+import {
+  addressInformationReducer,
+  createInitialAddressInformation,
+} from '@/features/prebookings/sections/address/addressState';
+import {
+  alliedBusinessReducer,
+  initialAlliedBusinessDetails,
+} from '@/features/prebookings/sections/alliedBusiness/alliedBusinessState';
+import {
+  bookingPaymentDataReducer,
+  initialBookingPaymentData,
+} from '@/features/prebookings/sections/bookingPayment/bookingPaymentState';
+import {
+  customerInformationReducer,
+  initialCustomerInformation,
+} from '@/features/prebookings/sections/customer/customerState';
+import {
+  finalizeDataReducer,
+  initialFinalizeData,
+} from '@/features/prebookings/sections/finalize/finalizeState';
+import {
+  followupInformationReducer,
+  initialFollowupInformation,
+} from '@/features/prebookings/sections/followup/followupState';
+import {
+  initialPaymentDetails,
+  paymentDetailsReducer,
+} from '@/features/prebookings/sections/payment/paymentState';
+import {
+  initialPricingDetails,
+  pricingDetailsReducer,
+} from '@/features/prebookings/sections/pricing/pricingState';
+import {
+  initialVehicleDetails,
+  vehicleDetailsReducer,
+} from '@/features/prebookings/sections/vehicle/vehicleState';
+import { type PrebookingEntry } from './entry';
+import { createProgress } from './progress';
+
+/**
+ * All that is entered for one pre-booking. Each step's form gets it whole, reads what it needs of the others, and changes
+ * them through their reducers.
+ */
+export const createSections = (entry: PrebookingEntry) => ({
+  entry,
+  progress: createProgress(entry.steps),
+  customerInformation: createScreenStore(customerInformationReducer, initialCustomerInformation),
+  addressInformation: createScreenStore(addressInformationReducer, createInitialAddressInformation()),
+  vehicleDetails: createScreenStore(vehicleDetailsReducer, initialVehicleDetails),
+  alliedBusinessDetails: createScreenStore(alliedBusinessReducer, initialAlliedBusinessDetails),
+  pricingDetails: createScreenStore(pricingDetailsReducer, initialPricingDetails),
+  paymentDetails: createScreenStore(paymentDetailsReducer, initialPaymentDetails),
+  bookingPaymentData: createScreenStore(bookingPaymentDataReducer, initialBookingPaymentData),
+  followupInformation: createScreenStore(followupInformationReducer, initialFollowupInformation),
+  finalizeData: createScreenStore(finalizeDataReducer, initialFinalizeData),
+});
+
+export type PrebookingSections = ReturnType<typeof createSections>;

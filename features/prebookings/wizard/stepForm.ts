@@ -1,0 +1,48 @@
+import { type PickedFile } from '@/core/device/pickedFile';
+import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
+import { type PrebookingFields } from '@/services/zep/prebookingRecord';
+
+/** A pre-booking, a booking or a draft, as the services hold it. */
+export type StoredPrebooking = PrebookingFields & {
+  _id: string;
+  lead_id?: string;
+  outlet_id?: string;
+  status?: string;
+};
+
+/** What the wizard starts from. Where there is a record, the steps are filled from it, and not from the lead. */
+export type PrebookingSource = {
+  /** With the vehicle of the stock unit that the wizard was opened for */
+  lead: EnquiryRecord;
+  record: StoredPrebooking | null;
+};
+
+/** A file that the step's part of the body names. */
+export type StepFile = {
+  file: PickedFile;
+  /** Answers its address, or null once the user knows that it couldn't be stored. */
+  upload: (file: PickedFile) => Promise<string | null>;
+  /** Without it nothing may go out: it is required, or takes the place of a stored one. */
+  isNeeded: boolean;
+};
+
+/** The address of a stored file; nothing while it has none. */
+export type AddressOf = (file: PickedFile | null | undefined) => string | undefined;
+
+/** What the wizard asks of each step. */
+export type StepForm = {
+  /** Asks for the lists that aren't there yet. Called when the wizard opens, and again whenever the user goes on. */
+  loadLists: () => Promise<boolean>;
+  /**
+   * Takes over what is known; the step takes typing once that is done. False when something is missing without which it
+   * can't be: then it is called again, after the lists, when the user goes on.
+   */
+  prefill: (source: PrebookingSource) => boolean | Promise<boolean>;
+  /** Waits for answers without which the step can't be left, such as the vehicle's price. What failed is asked for anew. */
+  settle?: () => Promise<boolean>;
+  /** Whether the step may be left forwards. It says what is missing. */
+  validate: () => boolean;
+  /** The step's part of the request's body. */
+  payload: (addressOf: AddressOf) => PrebookingFields;
+  files?: () => StepFile[];
+};

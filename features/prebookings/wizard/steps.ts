@@ -1,0 +1,68 @@
+import { t } from '@/i18n/i18n';
+
+/** The numbers by which the market's settings name the steps. */
+export type StepId = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9;
+
+export const Step = {
+  CUSTOMER: 1,
+  ADDRESS: 2,
+  VEHICLE: 3,
+  ALLIED_BUSINESS: 4,
+  PRICING: 5,
+  PAYMENT: 6,
+  BOOKING_PAYMENT: 7,
+  FOLLOWUP: 8,
+  FINALIZE: 9,
+} as const satisfies Record<string, StepId>;
+
+export const allSteps: StepId[] = [1, 2, 3, 4, 5, 6, 7, 8, 9];
+
+/** The steps that a setting names, in their order. */
+export const toStepIds = (setting: number[]) => allSteps.filter(step => setting.includes(step));
+
+const heads: Record<StepId, () => { header: string; testID: string }> = {
+  1: () => ({
+    header: t('preBooking.customerDetails.headings.customerDetails'),
+    testID: 'prebooking-customer-details-header',
+  }),
+  2: () => ({ header: t('preBooking.address.headings.address'), testID: 'prebooking-address-header' }),
+  3: () => ({
+    header: t('preBooking.vehicleDetails.headings.vehicleDetails'),
+    testID: 'prebooking-vehicle-details-header',
+  }),
+  4: () => ({
+    header: t('preBooking.alleiedBusiness.placeholders.alliedBusiness'),
+    testID: 'prebooking-allied-business-header',
+  }),
+  5: () => ({ header: t('preBooking.pricing.headings.pricing'), testID: 'prebooking-pricing-header' }),
+  6: () => ({
+    header: t('preBooking.paymentDetails.headings.charges'),
+    testID: 'prebooking-payment-details-header',
+  }),
+  7: () => ({
+    header: t('preBooking.bookingPaymentMode.headings.bookingPaymentMode'),
+    testID: 'prebooking-booking-payment-mode-header',
+  }),
+  8: () => ({
+    header: t('createEnquiry.followUpInformation.headings.followUpInformation'),
+    testID: 'prebooking-follow-up-information-header',
+  }),
+  9: () => ({ header: t('preBooking.finalize.headings.finalize'), testID: 'prebooking-finalize-header' }),
+};
+
+export type PrebookingStep = {
+  stepId: StepId;
+  header: string;
+  testID: string;
+  isActive: boolean;
+  /** It was left forwards, with nothing missing. */
+  isCompleted: boolean;
+};
+
+export const getFilteredSteps = (ids: StepId[]): PrebookingStep[] =>
+  ids.map((stepId, place) => ({
+    stepId,
+    ...heads[stepId](),
+    isActive: place === 0,
+    isCompleted: false,
+  }));
