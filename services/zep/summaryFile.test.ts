@@ -30,6 +30,13 @@ test.each([
   expect(result).toMatchObject({ error: false, data: `/documents/${written[0]?.[0]}` });
 });
 
+test('a document that comes as Base64 text is written as the document', async () => {
+  written.length = 0;
+  respond(200, btoa('%PDF-1.7'));
+  await previewAndDownloadEnquiry({}, 'a.pdf', true, true);
+  expect(written).toEqual([['a.pdf', btoa('%PDF-1.7')]]);
+});
+
 test.each([true, false])("a network's login page is no summary (download: %s)", async isDownload => {
   written.length = 0;
   respond(200, '<!doctype html><title>Guest network</title>');

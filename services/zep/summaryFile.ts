@@ -72,11 +72,20 @@ function requestSummary(summary: EnquirySummaryRequest, isDownload: boolean): Pr
   return fetch(address, { method: 'POST', credentials: 'omit', headers, body: JSON.stringify(summary) });
 }
 
+/** How a PDF begins that was sent as Base64 text. Written as it is, no viewer would open it. */
+const pdfInBase64 = 'JVBER';
+
+async function inBase64(response: Response): Promise<string> {
+  const text = await response.clone().text();
+  if (text.startsWith(pdfInBase64)) return text;
+  const [, base64 = ''] = toDataAddress(await response.arrayBuffer(), '').split(',');
+  return base64;
+}
+
 async function keepFile(response: Response, fileName: string, onlyPath: boolean): Promise<SummaryResult> {
   // The name is made of what the customer is called.
   const name = safeFileName(fileName.replace(/\s+/g, ''), generateRandomFileName());
-  const [, base64 = ''] = toDataAddress(await response.arrayBuffer(), '').split(',');
-  const path = await writeBase64File(name, base64);
+  const path = await writeBase64File(name, await inBase64(response));
   if (onlyPath) return { error: false, data: path, response };
   if (!(await addToDownloads(path, name))) throw new Error('Permission to access media library denied');
   await shareFile(path, name);

@@ -16,6 +16,8 @@ export type AccordianHeaderProps = {
   isNextAssignee?: boolean;
   expanded: boolean;
   onPress: () => void;
+  /** Offers to change what the box shows. */
+  onEdit?: () => void;
   testID?: string;
 };
 
@@ -28,6 +30,7 @@ export const AccordianHeader = ({
   isNextAssignee = false,
   expanded,
   onPress,
+  onEdit,
   testID = 'accordian-box',
 }: AccordianHeaderProps) => (
   <Pressable
@@ -64,6 +67,19 @@ export const AccordianHeader = ({
         </View>
       )}
     </View>
+    {onEdit && (
+      <Pressable
+        accessibilityLabel={`${t('common.actions.edit')}: ${title}`}
+        onPress={onEdit}
+        style={styles.edit}
+        testID={`${testID}-edit`}
+      >
+        <Text color={lightColors.primaryRed} variant="h5">
+          {t('common.actions.edit')}
+        </Text>
+        <SvgIcon color={lightColors.primaryRed} height={18} icon="Edit" width={18} />
+      </Pressable>
+    )}
     <View
       style={[
         styles.caret,
@@ -85,5 +101,6 @@ const styles = StyleSheet.create({
   chip: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 10, overflow: 'hidden' },
   lastAssignee: { backgroundColor: lightColors.lightOrange },
   nextAssignee: { backgroundColor: lightColors.lightGreen },
+  edit: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 12 },
   caret: { width: 50, alignItems: 'center', justifyContent: 'center' },
 });

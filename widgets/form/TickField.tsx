@@ -11,6 +11,11 @@ type TickFieldProps<Name extends string> = SectionField<Name, boolean> &
 export function TickField<Name extends string>({ section, onChange, name, ...box }: TickFieldProps<Name>) {
   const isTicked = usePart(section, state => state[name]);
   return (
-    <CheckBox {...box} checked={isTicked} setChecked={value => onChange(actionNamedAfter(name), value)} />
+    <CheckBox
+      labelProps={{ variant: 'h5' }}
+      {...box}
+      checked={isTicked}
+      setChecked={value => onChange(actionNamedAfter(name), value)}
+    />
   );
 }

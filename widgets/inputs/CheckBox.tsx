@@ -53,7 +53,7 @@ export function CheckBox({
           color={disabled ? lightColors.grey6 : color}
         />
       </View>
-      <View style={pressableStyle}>
+      <View style={[styles.label, pressableStyle]}>
         <ChoiceLabel testID="checkbox-label" {...label} />
       </View>
     </Pressable>
@@ -63,4 +63,5 @@ export function CheckBox({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 44 },
   box: { padding: 6 },
+  label: { flexShrink: 1 },
 });

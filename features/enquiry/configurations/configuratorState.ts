@@ -1,5 +1,7 @@
 import { fieldReducer } from '@/core/screen/fieldReducer';
-import { type VehicleConfiguration } from '@/services/content';
+import { type SelectionValue } from '@/core/values/selection';
+import { type ConfigurationPage, type VehicleConfiguration } from '@/services/content';
+import { type VehicleChoiceType } from '@/widgets/vehicles/vehicleChoice';
 
 const noConfiguration = {
   configModal: '',
@@ -13,35 +15,30 @@ const noConfiguration = {
   configPdfPath: '',
 };
 
-/** The vehicle that the customer has put together online, and the list to choose it from. */
-export type ConfiguratorInformationType = typeof noConfiguration & {
-  isEnquiryConfiguratorModalOpen: boolean;
-  /** Asks whether another vehicle may drop the configuration */
-  isDefaulConfigModalOpen: boolean;
-  configutorData: VehicleConfiguration[];
-  totalConfiguratorPage: number;
-  currentConfiguratorPage: number;
-};
+/** A choice in the vehicle step: of what, in which preference. */
+export type VehicleChange = { type: VehicleChoiceType; value: SelectionValue | null; row: number };
 
-const closedList = {
-  isEnquiryConfiguratorModalOpen: false,
-  configutorData: [],
-  totalConfiguratorPage: 1,
-  currentConfiguratorPage: 1,
+/** The vehicle that the customer has put together online, and those that they could have meant. */
+export type ConfiguratorInformationType = typeof noConfiguration & {
+  /** The ones loaded so far */
+  configutorData: VehicleConfiguration[];
+  /** How many the customer has */
+  totalCount: number;
+  /** Waits for the answer whether it may drop the configuration */
+  tempVehicleData: VehicleChange | null;
 };
 
 export const createInitialConfiguratorInformation = (): ConfiguratorInformationType => ({
   ...noConfiguration,
-  ...closedList,
-  isDefaulConfigModalOpen: false,
+  configutorData: [],
+  totalCount: 0,
+  tempVehicleData: null,
 });
 
 export const configuratorInformationReducer = fieldReducer<ConfiguratorInformationType>()({
-  ENQUIRY_CONFIGURATOR_MODAL_OPEN(next) {
-    next.isEnquiryConfiguratorModalOpen = true;
-  },
-  ENQUIRY_CONFIGURATOR_MODAL_CLOSE(next) {
-    Object.assign(next, closedList);
+  SET_CONFIGUTOR_DATA(next, { list, totalCount }: ConfigurationPage) {
+    next.configutorData = list;
+    next.totalCount = totalCount;
   },
   PREFILL_CONFIGURATION(next, value: Partial<typeof noConfiguration>) {
     Object.assign(next, value);

@@ -5,6 +5,7 @@ import { idOf } from '@/core/values/selection';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { FormPage } from '@/widgets/form/FormPage';
 import { CaptureDigitalSignature } from '@/widgets/media/CaptureDigitalSignature';
+import { space } from '@/widgets/theme/tokens';
 import { Consent } from './Consent';
 import { CustomerVerification } from './CustomerVerification';
 import { OnlineConsent } from './OnlineConsent';
@@ -19,11 +20,13 @@ export function ConsentInformation() {
   );
   return (
     <FormPage testID="consent-information-form">
-      {isFeatureEnabledGrowthBook('CMP') && <Consent {...{ consentDetails, onConsentChange }} />}
-      {isFeatureEnabledGrowthBook('CUSTOMER_ONLINE_CONSENT') && <OnlineConsent />}
-      {canSign && <Signature />}
-      <CustomerVerification />
-      {isFeatureEnabledGrowthBook('ENQUIRY_UPLOAD_IMAGE') && <UploadImages />}
+      <View style={styles.blocks}>
+        {isFeatureEnabledGrowthBook('CMP') && <Consent {...{ consentDetails, onConsentChange }} />}
+        {isFeatureEnabledGrowthBook('CUSTOMER_ONLINE_CONSENT') && <OnlineConsent />}
+        {canSign && <Signature />}
+        <CustomerVerification />
+        {isFeatureEnabledGrowthBook('ENQUIRY_UPLOAD_IMAGE') && <UploadImages />}
+      </View>
     </FormPage>
   );
 }
@@ -46,4 +49,4 @@ function Signature() {
   );
 }
 
-const styles = StyleSheet.create({ disabled: { opacity: 0.5 } });
+const styles = StyleSheet.create({ blocks: { gap: space.lg }, disabled: { opacity: 0.5 } });

@@ -1,7 +1,10 @@
+import { appendCloudFrontUrl } from '@/core/device/storedFiles';
+import { type EnquiryFields } from '@/core/enquiry/enquiryFields';
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
 import { type consentInformationReducer } from './consentState';
 import { type otpInformationReducer } from './otpState';
+import { convertConsentApiDataToConsentInformationType } from './storedConsents';
 
 /** What the fields of the consent step do. */
 export const createConsentForm = ({ consentDetails, otpInformation }: EnquirySections) => ({
@@ -11,4 +14,21 @@ export const createConsentForm = ({ consentDetails, otpInformation }: EnquirySec
   onOtpInformationChange: typeAndValue((action: ActionOf<typeof otpInformationReducer>) =>
     otpInformation.change(action),
   ),
+
+  /** Takes over a draft's consents with their proof. The contacts are to be confirmed again. */
+  preFillConsentInformation(record: EnquiryFields) {
+    const value = convertConsentApiDataToConsentInformationType(record);
+    if (!consentDetails.read().isConsentDisabled) consentDetails.change({ type: 'PRE_FILL_DATA', value });
+    const pictures = record.upload_signature_pictures ?? [];
+    otpInformation.change({
+      type: 'PRE_FILL_DATA',
+      value: {
+        digitalSignatureData: appendCloudFrontUrl(record.digital_signature, 'DIGITAL_SIGNATURE') ?? null,
+        uploadedImages: pictures.flatMap(picture => {
+          const uri = appendCloudFrontUrl(picture, 'ID_PROOF');
+          return uri ? [{ uri }] : [];
+        }),
+      },
+    });
+  },
 });

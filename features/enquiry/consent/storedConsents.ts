@@ -26,7 +26,5 @@ export function convertConsentApiDataToConsentInformationType(person: ConsentFie
     phoneConsent: isGiven('phone_consent'),
     allMarketingConsent: hasAllChannels(channels),
     allMandatoryConsent: hasAllMandatory(mandatory),
-    isConsentDisabled: false,
-    isLoading: false,
   };
 }

@@ -5,11 +5,19 @@ import { validateMobileRegex } from '@/core/values/phones';
 import { textOf } from '@/core/values/selection';
 import { getCustomerNameConfiguration } from '@/features/enquiry/personal/customerNames';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
+import { forgetFaults } from '@/widgets/form/passes';
 import { sendRestfulUserOtp, verifyRestfulCmpUserOtp } from '@/services/zep/oneTimePasswords';
 
 /** The codes by which the customer confirms their e-mail address or mobile number. */
 export function createVerification(sections: EnquirySections) {
-  const { personalInformation, vehicleInformation, consentDetails, otpInformation } = sections;
+  const {
+    personalInformation,
+    vehicleInformation,
+    consentDetails,
+    otpInformation,
+    modalStateInformation,
+    mode,
+  } = sections;
 
   const contacts = {
     EMAIL: () => personalInformation.read().email?.trim() ?? '',
@@ -65,6 +73,8 @@ export function createVerification(sections: EnquirySections) {
           type: channel === 'EMAIL' ? 'EMAIL_VERIFIED' : 'MOBILE_VERIFIED',
           value: true,
         });
+        forgetFaults();
+        if (mode === 'NEW') modalStateInformation.change({ type: 'VERIFIED_AT', value: Date.now() });
       }
       return !result.error;
     },

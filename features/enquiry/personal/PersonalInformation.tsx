@@ -84,7 +84,7 @@ function Contact() {
         name="mobileNumber"
         label={t('createEnquiry.personalInformation.placeholders.phoneNumber')}
         mandatory={mandatoryConfigurationFromGrowthBook('ENQUIRY_MOBILE_NUMBER')}
-        onLeft={() => void checkForDuplicateBasedOnEmailAndPhone()}
+        onLeft={() => void checkForDuplicateBasedOnEmailAndPhone(true)}
         testID="personal-information-phone-number-input"
       />
       <TextField
@@ -94,7 +94,7 @@ function Contact() {
         mandatory={mandatoryConfigurationFromGrowthBook('ENQUIRY_EMAIL')}
         autoCapitalize="none"
         keyboardType="email-address"
-        onBlur={() => void checkForDuplicateBasedOnEmailAndPhone()}
+        onBlur={() => void checkForDuplicateBasedOnEmailAndPhone(false)}
         testID="personal-information-email-input"
       />
     </GridCells>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { CustomerVerification } from '@/features/enquiry/consent/CustomerVerification';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { t } from '@/i18n/i18n';
 import { AddLink } from '@/widgets/form/AddLink';
@@ -15,7 +16,9 @@ const MOST_PREFERENCES = 3;
 
 /** What the customer wants to buy, and the vehicle that they give in exchange. */
 export function VehicleInformation() {
-  const { vehicleInformation, onVehicleInformationChange } = useCreateEnquiry();
+  const { mode, vehicleInformation, otpInformation, onVehicleInformationChange } = useCreateEnquiry();
+  // Of a stored enquiry this is the last step. A changed customer has to confirm a contact again.
+  const isConfirmed = usePart(otpInformation, state => state.isEmailVerified && state.isMobileVerified);
   const preferences = usePart(vehicleInformation, state => state.vehiclePreference.length);
   const isOldVehicleShown = usePart(vehicleInformation, hasOldVehicle);
   return (
@@ -32,6 +35,7 @@ export function VehicleInformation() {
       )}
       {isOldVehicleShown && <OldVehicle />}
       {isFeatureEnabledGrowthBook('SCRAPPING_PROGRAM') && <Scrapping />}
+      {mode === 'EDIT' && !isConfirmed && <CustomerVerification />}
     </FormPage>
   );
 }

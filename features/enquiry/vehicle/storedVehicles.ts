@@ -1,18 +1,19 @@
 import { type ConfigurationFields, type VehicleFields } from '@/core/enquiry/enquiryFields';
 import { type OptionItem, selectSingleDataFromDropDownList, storedSelection } from '@/core/values/selection';
+import { type VehicleConfiguration } from '@/services/content';
 import { defaultVehiclePreferenceValue } from '@/widgets/vehicles/vehicleChoice';
 import { type VehicleInformationType, type VehiclePreference } from './vehicleState';
 
 type Pair = [code: string | null | undefined, name: string | null | undefined];
 
-function preferenceFrom(
+export function preferenceFrom(
   models: OptionItem[] | undefined,
   [modelCode, model]: Pair,
   variant: Pair,
   color: Pair,
 ): VehiclePreference {
   const modelValue = storedSelection(models, modelCode, model);
-  if (!modelValue) return defaultVehiclePreferenceValue;
+  if (!modelValue) return { ...defaultVehiclePreferenceValue };
   return {
     modelValue,
     variantList: undefined,
@@ -88,4 +89,17 @@ export const configurationFrom = (record: ConfigurationFields) => ({
   configId: record.config_id ?? '',
   configSubmittedOn: record.config_submitted_on ?? '',
   configPdfPath: record.config_pdf_path ?? '',
+});
+
+/** The same of one that the customer has kept online. */
+export const boundTo = (configuration: VehicleConfiguration) => ({
+  configModal: configuration.model_name,
+  configModelCode: configuration.model_code,
+  configVariant: configuration.variant_name,
+  configVariantCode: configuration.variant_code,
+  configColor: configuration.color_name,
+  configColorCode: configuration.color_code,
+  configId: configuration.config_id,
+  configSubmittedOn: configuration.submission_date,
+  configPdfPath: configuration.pdf,
 });

@@ -3,7 +3,9 @@ import { type ConfigurationFields, type VehicleFields } from '@/core/enquiry/enq
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { type SelectionValue, selectFromTheListV2 } from '@/core/values/selection';
+import { type VehicleChange } from '@/features/enquiry/configurations/configuratorState';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
+import { type VehicleConfiguration } from '@/services/content';
 import { FetchType } from '@/services/fetchType';
 import { fetchPaymentModeListfinanceType } from '@/services/zep/masterLists';
 import { fetchBuyerTypeList } from '@/services/recordStore';
@@ -11,7 +13,7 @@ import { loadOptions } from '@/widgets/form/options';
 import { exchangeCascade } from '@/widgets/vehicles/exchangeVehicle';
 import { vehicleCascade, type VehicleChoiceType } from '@/widgets/vehicles/vehicleChoice';
 import { getManufactureList, getModelList } from '@/widgets/vehicles/vehicleLists';
-import { configurationFrom, vehicleInformationFrom } from './storedVehicles';
+import { boundTo, configurationFrom, preferenceFrom, vehicleInformationFrom } from './storedVehicles';
 import { isBuyBack } from './vehicleRules';
 import { type vehicleInformationReducer, type VehicleInformationType } from './vehicleState';
 
@@ -20,7 +22,9 @@ type VehicleAction = ActionOf<typeof vehicleInformationReducer>;
 const always = () => true;
 
 /** What the fields of the vehicle step do. */
-export function createVehicleForm({ vehicleInformation, configuratorInformation }: EnquirySections) {
+export function createVehicleForm(sections: EnquirySections) {
+  const { vehicleInformation, configuratorInformation, followupInformation, modalStateInformation } =
+    sections;
   const { read, change } = vehicleInformation;
   const write = (value: Partial<VehicleInformationType>) => change({ type: 'PREFILL_DATA', value });
 
@@ -29,6 +33,22 @@ export function createVehicleForm({ vehicleInformation, configuratorInformation 
     value => change({ type: 'VEHICLE_PREFERENCE', value }),
   );
   const exchange = exchangeCascade(read, write);
+
+  /** A quotation that was prepared for another vehicle would mislead the customer. */
+  function changePreference({ type, value, row }: VehicleChange) {
+    const vehicle = read().vehiclePreference[row];
+    if (!vehicle) return;
+    followupInformation.change({ type: 'QUOTATION_DETAILS', value: null });
+    void preferences[type](vehicle, value);
+  }
+
+  function isBound(type: VehicleChoiceType) {
+    const { configModal, configVariant } = configuratorInformation.read();
+    return (
+      isFeatureEnabledGrowthBook('ENQUIRY_CONFIGURATOR') &&
+      !!(type === 'MODEL_VALUE' ? configModal : configVariant)
+    );
+  }
 
   /** Whoever sells a vehicle back has one of the maker's. */
   async function answerForBuyBack() {
@@ -57,9 +77,34 @@ export function createVehicleForm({ vehicleInformation, configuratorInformation 
       void consequences[action.type]?.();
     }),
 
+    /** The vehicle that the customer has put together isn't given up unasked. */
     onVehiclePreferenceChange(type: VehicleChoiceType, value: SelectionValue | null, row: number) {
-      const vehicle = read().vehiclePreference[row];
-      if (vehicle) void preferences[type](vehicle, value);
+      if (!isBound(type)) return changePreference({ type, value, row });
+      configuratorInformation.change({ type: 'TEMP_VEHICLE_DATA', value: { type, value, row } });
+      modalStateInformation.change({ type: 'OPEN', value: 'CONFIGURATION_BOUND' });
+    },
+
+    /** Gives it up, for the change that asked for it. */
+    removeConfiguration() {
+      const { tempVehicleData } = configuratorInformation.read();
+      modalStateInformation.change({ type: 'CLOSE' });
+      configuratorInformation.change({ type: 'RESET_CONFIGURATION' });
+      if (tempVehicleData) changePreference(tempVehicleData);
+    },
+
+    /** Binds the enquiry to a vehicle that the customer has put together: it becomes the preferred one. */
+    onConfigSelect(configuration: VehicleConfiguration) {
+      modalStateInformation.change({ type: 'CLOSE' });
+      configuratorInformation.change({ type: 'PREFILL_CONFIGURATION', value: boundTo(configuration) });
+      const { modelList, vehiclePreference } = read();
+      const preferred = preferenceFrom(
+        modelList,
+        [configuration.model_code, configuration.model_name],
+        [configuration.variant_code, configuration.variant_name],
+        [configuration.color_code, configuration.color_name],
+      );
+      change({ type: 'VEHICLE_PREFERENCE', value: [preferred, ...vehiclePreference.slice(1)] });
+      void preferences.loadLists();
     },
 
     /** Takes over a record's vehicles at once; what else could be chosen follows. */

@@ -30,7 +30,7 @@ export type VehicleInformationType = ExchangeVehicle & {
 export const createInitialVehicleInformation = (): VehicleInformationType => ({
   ...initialExchangeVehicle,
   modelList: undefined,
-  vehiclePreference: [defaultVehiclePreferenceValue],
+  vehiclePreference: [{ ...defaultVehiclePreferenceValue }],
   firstTimeKarvonBuyerList: [
     { _id: '0', value: t('common.actions.yes') },
     { _id: '1', value: t('common.actions.no') },
@@ -49,7 +49,8 @@ export const createInitialVehicleInformation = (): VehicleInformationType => ({
 export const vehicleInformationReducer = fieldReducer<VehicleInformationType>()({
   ...exchangeEffects,
   ADD_VEHICLE_PREFERENCE(next) {
-    next.vehiclePreference = [...next.vehiclePreference, defaultVehiclePreferenceValue];
+    // Each is a record of its own: a choice finds its row by it.
+    next.vehiclePreference = [...next.vehiclePreference, { ...defaultVehiclePreferenceValue }];
   },
   DELETE_VEHICLE_PREFERENCE(next, row: number) {
     next.vehiclePreference = next.vehiclePreference.filter((_, index) => index !== row);

@@ -10,6 +10,7 @@ import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { BackGuard } from './BackGuard';
 import { CreateEnquiryProvider, useCreateEnquiry } from './CreateEnquiryContext';
+import { EnquiryDialogs } from './EnquiryDialogs';
 import { Footer } from './Footer';
 
 /** Makes an enquiry of a customer, step by step. Stored ones and drafts are changed here, too. */
@@ -19,6 +20,7 @@ export const CreateEnquiry = () => (
     <View style={globalStyles.container}>
       <Steps />
     </View>
+    <EnquiryDialogs />
   </CreateEnquiryProvider>
 );
 

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { useAppSelector } from '@/core/store/store';
+import { SummaryActions } from '@/features/enquiry/summary/SummaryActions';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
 import { useCreateEnquiry } from './CreateEnquiryContext';
@@ -60,11 +62,13 @@ function JumpToPreviewFooter() {
 
 function SubmitFooter() {
   const { validateOnNextClick, progress, onCreateEnquiryClick } = useCreateEnquiry();
+  const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   const submit = () => {
     if (validateOnNextClick(progress.read().currentStep)) void onCreateEnquiryClick();
   };
   return (
     <View style={styles.footer}>
+      {isInternetAvailable && <SummaryActions />}
       <Button buttonColorVariant="primaryRed" fill onPress={submit} testID="submit-enquiry-button">
         {t('common.actions.submitEnquiry')}
       </Button>
@@ -86,4 +90,6 @@ function EditSubmitFooter() {
   );
 }
 
-const styles = StyleSheet.create({ footer: { flexDirection: 'row', padding: 16, gap: 12 } });
+const styles = StyleSheet.create({
+  footer: { flexDirection: 'row', alignItems: 'center', padding: 16, gap: 12 },
+});

@@ -1,6 +1,8 @@
+import { createCustomerConfigurations } from '@/features/enquiry/configurations/customerConfigurations';
 import { createConsentForm } from '@/features/enquiry/consent/consentForm';
 import { createVerification } from '@/features/enquiry/consent/verification';
 import { createDuplicateCheck } from '@/features/enquiry/duplicates/duplicateCheck';
+import { createExistingEnquiry } from '@/features/enquiry/duplicates/existingEnquiry';
 import { createFollowupForm } from '@/features/enquiry/followup/followupForm';
 import { createPersonalForm } from '@/features/enquiry/personal/personalForm';
 import { createEnquirySubmission } from '@/features/enquiry/submit/enquirySubmission';
@@ -12,16 +14,21 @@ import { createStepper } from './stepper';
 export function createWizard(route: EnquiryRouteParams, leave: (way: () => void) => void) {
   const sections = createSections(route);
   const stepper = createStepper(sections);
+  const personalForm = createPersonalForm(sections);
+  const vehicleForm = createVehicleForm(sections);
+  const configurations = createCustomerConfigurations(sections);
   return {
     leave,
     ...sections,
     ...stepper,
-    ...createPersonalForm(sections),
-    ...createVehicleForm(sections),
+    ...personalForm,
+    ...vehicleForm,
     ...createFollowupForm(sections),
     ...createConsentForm(sections),
     ...createVerification(sections),
-    ...createDuplicateCheck(sections, stepper),
+    ...configurations,
+    ...createDuplicateCheck(sections, configurations),
+    ...createExistingEnquiry(sections, { leave, ...stepper, ...personalForm, ...vehicleForm }),
     ...createEnquirySubmission(sections, leave),
   };
 }

@@ -1,37 +1,51 @@
 import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 
-/** The wizard's dialogs. */
+export type EnquiryDialog =
+  | 'OPEN_ENQUIRY_EXISTS'
+  | 'LOST_ENQUIRY_EXISTS'
+  | 'USE_EXISTING_DATA'
+  | 'CONFIGURATIONS'
+  | 'CONFIGURATION_BOUND'
+  | 'SUMMARY_REVIEW'
+  | 'REVIEW_REMINDER';
+
+/** What the wizard asks or says in between. */
 export type ModalStateInformationType = {
-  isOpenEnquiryAlreadyExistsModal: boolean;
-  isLostEnquiryAlreadyExistsModalOpen: boolean;
-  isPrefillDataModelOpen: boolean;
-  isEnquirySummaryReviewModal: boolean;
-  isDelayedReviewClickModal: boolean;
+  dialog: EnquiryDialog | null;
   /** The customer's earlier enquiry */
   duplicateEnquiryDetails: EnquiryRecord | null;
+  /**
+   * It was found when a contact was changed on a later step: the user may simply stay there, and looks through data that
+   * are taken over from the first step on.
+   */
+  isFoundLate: boolean;
+  /** Off once the user has decided about the earlier enquiry, until a contact changes. */
   checkForDuplicate: boolean;
-  /** "Cancel" only closes the dialog. Otherwise it goes on to the earlier enquiry. */
-  closeModalOnPressCancel: boolean;
-  /** Whoever takes over the earlier enquiry's data looks through them from the first step. */
-  goBackToStart: boolean;
+  /** When the customer confirmed a contact: the review may be forgotten after that. */
+  verifiedAt: number | null;
 };
 
 export const createInitialModalStateInformation = (): ModalStateInformationType => ({
-  isOpenEnquiryAlreadyExistsModal: false,
-  isLostEnquiryAlreadyExistsModalOpen: false,
-  isPrefillDataModelOpen: false,
-  isEnquirySummaryReviewModal: false,
-  isDelayedReviewClickModal: false,
+  dialog: null,
   duplicateEnquiryDetails: null,
+  isFoundLate: false,
   checkForDuplicate: true,
-  closeModalOnPressCancel: false,
-  goBackToStart: false,
+  verifiedAt: null,
 });
 
 export const modalStateInformationReducer = fieldReducer<ModalStateInformationType>()({
-  PREFILL_DATA_MODEL_CLOSE(next) {
-    next.isPrefillDataModelOpen = false;
-    next.checkForDuplicate = false;
+  OPEN(next, dialog: EnquiryDialog) {
+    next.dialog = dialog;
+    if (dialog === 'SUMMARY_REVIEW') next.verifiedAt = null;
+  },
+  CLOSE(next) {
+    next.dialog = null;
+  },
+  SET_DUPLICATE_ENQUIRY_DETAILS(
+    next,
+    found: Pick<ModalStateInformationType, 'dialog' | 'duplicateEnquiryDetails' | 'isFoundLate'>,
+  ) {
+    Object.assign(next, found);
   },
 });

@@ -49,7 +49,7 @@ export function createStepper(sections: EnquirySections) {
 
   function showSummary(lastStep: number) {
     moveTo(lastStep, done, {});
-    modalStateInformation.change({ type: 'IS_ENQUIRY_SUMMARY_REVIEW_MODAL', value: true });
+    modalStateInformation.change({ type: 'OPEN', value: 'SUMMARY_REVIEW' });
   }
 
   function onStepperChange(action: EnquiryStepperAction, target?: number) {

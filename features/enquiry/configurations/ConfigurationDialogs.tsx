@@ -1,0 +1,57 @@
+import { usePart } from '@/core/screen/screenStore';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
+import { t } from '@/i18n/i18n';
+import { ConfigurationModal } from '@/widgets/configurator/ConfigurationModal';
+import { TitledDialog } from '@/widgets/modals/TitledDialog';
+import { Text } from '@/widgets/theme/Text';
+
+/** The vehicles that the customer has put together online: the enquiry may follow one of them. */
+export function EnquiryConfigutorModal() {
+  const {
+    configuratorInformation,
+    personalInformation,
+    modalStateInformation,
+    onConfigSelect,
+    loadNextConfigurations,
+  } = useCreateEnquiry();
+  const configurations = usePart(configuratorInformation, state => state.configutorData);
+  const mobileNumber = usePart(personalInformation, state => state.mobileNumber);
+  return (
+    <ConfigurationModal
+      data={configurations}
+      isVisible
+      mobileNumber={mobileNumber}
+      modalTitle={t('configutor.headings.configurationsAvailable')}
+      onClose={() => modalStateInformation.change({ type: 'CLOSE' })}
+      onConfigSelect={onConfigSelect}
+      onEndReached={() => void loadNextConfigurations()}
+    />
+  );
+}
+
+/** Another vehicle gives up the one that the customer has put together. */
+export function DefaultConfigActiveModal() {
+  const { modalStateInformation, removeConfiguration } = useCreateEnquiry();
+  const close = {
+    label: t('common.actions.smallClose'),
+    onPress: () => modalStateInformation.change({ type: 'CLOSE' }),
+    testID: 'default-config-close-button',
+  };
+  return (
+    <TitledDialog
+      back={isFeatureEnabledGrowthBook('RESTRICT_DUPLICATE_ENQUIRY_CREATION') ? close : undefined}
+      onward={{
+        label: t('configutor.actions.removeContinueEditing'),
+        onPress: removeConfiguration,
+        testID: 'default-config-remove-button',
+      }}
+      testID="default-config-active-modal"
+      title={t('configutor.headings.defaultConfigActive')}
+    >
+      <Text>{t('configutor.placeholders.defaultConfigAlreadyExists')}</Text>
+      <Text>{t('configutor.placeholders.changingModelInfoMessage')}</Text>
+      <Text>{t('configutor.placeholders.pleaseConfirm')}</Text>
+    </TitledDialog>
+  );
+}

@@ -1,0 +1,38 @@
+import { toast } from '@/core/screen/toast';
+import { type EnquirySections } from '@/features/enquiry/wizard/sections';
+import { fetchConfigurators } from '@/services/content';
+
+const ROWS_A_PAGE = 10;
+
+/** The vehicles that the customer has put together online, found by their mobile number. */
+export function createCustomerConfigurations({
+  configuratorInformation,
+  personalInformation,
+}: EnquirySections) {
+  const { read, change } = configuratorInformation;
+  const phone = () => personalInformation.read().mobileNumber ?? '';
+  let isPageLoading = false;
+
+  return {
+    /** Answers whether there are any. That none could be looked up is no matter for the user. */
+    async loadConfigurations(): Promise<boolean> {
+      const asked = phone();
+      const result = await fetchConfigurators(asked);
+      if (asked !== phone()) return false;
+      const value = (!result.error && result.data) || { list: [], totalCount: 0 };
+      change({ type: 'SET_CONFIGUTOR_DATA', value });
+      return value.totalCount > 0;
+    },
+
+    async loadNextConfigurations() {
+      const { configutorData, totalCount } = read();
+      if (isPageLoading || configutorData.length >= totalCount) return;
+      isPageLoading = true;
+      const result = await fetchConfigurators(phone(), Math.floor(configutorData.length / ROWS_A_PAGE) + 1);
+      isPageLoading = false;
+      if (result.error) return toast.error(result.message);
+      const list = [...configutorData, ...(result.data?.list ?? [])];
+      change({ type: 'SET_CONFIGUTOR_DATA', value: { list, totalCount } });
+    },
+  };
+}

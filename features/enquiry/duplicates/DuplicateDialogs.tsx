@@ -1,0 +1,97 @@
+import { usePart } from '@/core/screen/screenStore';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
+import { t } from '@/i18n/i18n';
+import { TitledDialog } from '@/widgets/modals/TitledDialog';
+import { Text } from '@/widgets/theme/Text';
+
+// None of them closes by a tap beside it: the user has to decide.
+
+/** The customer has an open enquiry. The market decides whether there may be a second one. */
+export function OpenEnquiryAlreadyExistsModal() {
+  const { modalStateInformation, openExistingEnquiry } = useCreateEnquiry();
+  const { duplicateEnquiryDetails, isFoundLate } = usePart(modalStateInformation, state => state);
+  const mayContinue = isFeatureEnabledGrowthBook('RESTRICT_DUPLICATE_ENQUIRY_CREATION');
+  const openEnquiry = {
+    label: t('common.topheaders.enquiryDetails'),
+    onPress: openExistingEnquiry,
+    testID: 'open-enquiry-details-button',
+  };
+  const cancel = {
+    label: t('common.actions.cancel'),
+    onPress: () => (isFoundLate ? modalStateInformation.change({ type: 'CLOSE' }) : openExistingEnquiry()),
+    testID: 'open-enquiry-cancel-button',
+  };
+  const goOn = {
+    label: t('common.actions.continue'),
+    onPress: () => modalStateInformation.change({ type: 'OPEN', value: 'USE_EXISTING_DATA' }),
+    testID: 'open-enquiry-continue-button',
+  };
+  return (
+    <TitledDialog
+      back={mayContinue ? cancel : undefined}
+      onward={mayContinue ? goOn : openEnquiry}
+      testID="open-enquiry-already-exists-modal"
+      title={t('createEnquiry.duplicateEnquiry.headings.enquiryAlreadyExist')}
+    >
+      <Text>
+        {t('createEnquiry.duplicateEnquiry.placeholders.enquiryAlreadyExist', {
+          executiveName: duplicateEnquiryDetails?.owner_name,
+        })}
+      </Text>
+      {mayContinue && <Text>{t('createEnquiry.duplicateEnquiry.placeholders.stillWantToContinue')}</Text>}
+    </TitledDialog>
+  );
+}
+
+/** The customer's last enquiry was lost, and could be opened again. */
+export function LostEnquiryAlreadyExistsModal() {
+  const { modalStateInformation, reopenEnquiry } = useCreateEnquiry();
+  const enquiry = usePart(modalStateInformation, state => state.duplicateEnquiryDetails);
+  return (
+    <TitledDialog
+      back={{
+        label: t('createEnquiry.duplicateEnquiry.actions.createNew'),
+        onPress: () => modalStateInformation.change({ type: 'OPEN', value: 'USE_EXISTING_DATA' }),
+        testID: 'lost-enquiry-create-new-button',
+      }}
+      onward={{
+        label: t('createEnquiry.duplicateEnquiry.actions.reopenEnquiry'),
+        onPress: () => void reopenEnquiry(),
+        testID: 'lost-enquiry-reopen-button',
+      }}
+      testID="lost-enquiry-already-exists-modal"
+      title={t('createEnquiry.duplicateEnquiry.headings.enquiryAlreadyExist')}
+    >
+      <Text>
+        {t('createEnquiry.duplicateEnquiry.placeholders.lostEnquiryExist', {
+          enquiryId: enquiry?.enquiry_id,
+        })}
+      </Text>
+      <Text>{t('createEnquiry.duplicateEnquiry.placeholders.reopenEnquiry')}</Text>
+    </TitledDialog>
+  );
+}
+
+/** A second enquiry may start with what is known from the first. */
+export function PreFillDataModel() {
+  const { createNewEnquiry, takeOverExistingData } = useCreateEnquiry();
+  return (
+    <TitledDialog
+      back={{
+        label: t('createEnquiry.duplicateEnquiry.actions.createNew'),
+        onPress: createNewEnquiry,
+        testID: 'prefill-data-create-new-button',
+      }}
+      onward={{
+        label: t('createEnquiry.duplicateEnquiry.actions.useExistingData'),
+        onPress: takeOverExistingData,
+        testID: 'prefill-data-use-existing-button',
+      }}
+      testID="prefill-data-modal"
+      title={t('createEnquiry.duplicateEnquiry.headings.usePrefilledData')}
+    >
+      <Text>{t('createEnquiry.duplicateEnquiry.placeholders.usePrefilledData')}</Text>
+    </TitledDialog>
+  );
+}

@@ -1,0 +1,111 @@
+import { signInApp } from '@/backend/signedInApp';
+import { configuratorPhone } from '@/backend/records/sampleDetails';
+import { type FlagValues } from '@/backend/records/flags';
+import { setToastDisplay } from '@/core/screen/toast';
+import { Config } from '@/core/settings/config';
+import { textOf } from '@/core/values/selection';
+import { createWizard } from '@/features/enquiry/wizard/createWizard';
+import { Step } from '@/features/enquiry/wizard/progress';
+
+const mockWay = jest.fn();
+jest.mock('expo-router', () => ({ router: { replace: (to: unknown) => mockWay(to) } }));
+
+const toasts: string[] = [];
+const lostPhone = '081311112222';
+
+async function openWizard(flags: FlagValues = {}) {
+  toasts.length = 0;
+  mockWay.mockClear();
+  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+  const backend = await signInApp('sales', { ENQUIRY_CONFIGURATOR: true, ...flags });
+  const [lost] = backend.records.leads;
+  if (!lost) throw new Error('There are no leads');
+  Object.assign(lost, { Phone: lostPhone, Email: 'lost@example.com', status: Config.LOST_ID, variant: '' });
+  const wizard = createWizard({}, way => way());
+  await wizard.fetchVehicleInformationDatasFromApi();
+  const dialog = () => wizard.modalStateInformation.read().dialog;
+  const models = () =>
+    wizard.vehicleInformation.read().vehiclePreference.map(({ modelValue }) => textOf(modelValue));
+  return { ...wizard, backend, lost, dialog, models };
+}
+
+test('an earlier enquiry is found once for each contact; its data can be taken over', async () => {
+  const wizard = await openWizard();
+  const { dialog, onPersonalInformationChange, checkForDuplicateBasedOnEmailAndPhone, models } = wizard;
+  onPersonalInformationChange('MOBILE_NUMBER', configuratorPhone);
+  const late = checkForDuplicateBasedOnEmailAndPhone(true);
+  onPersonalInformationChange('MOBILE_NUMBER', '081200000001');
+  await late;
+  expect(dialog()).toBeNull();
+
+  onPersonalInformationChange('MOBILE_NUMBER', configuratorPhone);
+  await checkForDuplicateBasedOnEmailAndPhone(true);
+  expect(dialog()).toBe('OPEN_ENQUIRY_EXISTS');
+  wizard.takeOverExistingData();
+  expect(wizard.personalInformation.read().customerFirstName).toBe(
+    wizard.modalStateInformation.read().duplicateEnquiryDetails?.first_name,
+  );
+  expect(models()[0]).toBeTruthy();
+
+  // The vehicles that the customer put together follow. One of them binds the enquiry.
+  expect(dialog()).toBe('CONFIGURATIONS');
+  await wizard.loadNextConfigurations();
+  const [, , chosen] = wizard.configuratorInformation.read().configutorData;
+  if (!chosen) throw new Error('There are no configurations');
+  wizard.onConfigSelect(chosen);
+  expect([dialog(), models()[0]]).toEqual([null, chosen.model_name]);
+
+  await checkForDuplicateBasedOnEmailAndPhone(true);
+  expect(dialog()).toBeNull();
+});
+
+test('a vehicle that the customer put together is given up only when the user says so, for the row that changed', async () => {
+  const wizard = await openWizard();
+  const { models, dialog } = wizard;
+  wizard.configuratorInformation.change({ type: 'PREFILL_CONFIGURATION', value: { configModal: 'Aruna' } });
+  wizard.onVehicleInformationChange('ADD_VEHICLE_PREFERENCE');
+  const [model] = wizard.vehicleInformation.read().modelList ?? [];
+  if (!model) throw new Error('There are no models');
+  wizard.onVehiclePreferenceChange('MODEL_VALUE', { selectedList: [model], text: model.value }, 1);
+  expect([dialog(), ...models()]).toEqual(['CONFIGURATION_BOUND', undefined, undefined]);
+  wizard.removeConfiguration();
+  expect([dialog(), ...models()]).toEqual([null, undefined, model.value]);
+  expect(wizard.configuratorInformation.read().configModal).toBe('');
+});
+
+test('a contact changed where it is confirmed is checked by itself; the user may stay there or start anew', async () => {
+  const wizard = await openWizard();
+  const { dialog, onPersonalInformationChange, checkChangedContact, backend } = wizard;
+  onPersonalInformationChange('EMAIL', 'new@example.com');
+  await checkChangedContact();
+  expect(dialog()).toBeNull();
+  onPersonalInformationChange('EMAIL', 'lost@example.com ');
+  backend.faults.add({ path: '/zep-enquiry/v1/leads/get-duplicate-enquiries', status: 500 });
+  await checkChangedContact();
+  onPersonalInformationChange('MOBILE_NUMBER', lostPhone);
+  await checkChangedContact();
+  expect(dialog()).toBe('LOST_ENQUIRY_EXISTS');
+  wizard.progress.change({ currentStep: Step.CONSENT });
+  wizard.takeOverExistingData();
+  expect(wizard.progress.read().currentStep).toBe(Step.PERSONAL);
+});
+
+test('a lost enquiry is opened again, unless it lacks what its follow-up needs or the server refuses', async () => {
+  const wizard = await openWizard({ ADD_FOLLOWUP_VARIANT_MANDATORY: true });
+  const { dialog, reopenEnquiry, lost } = wizard;
+  wizard.onPersonalInformationChange('MOBILE_NUMBER', lostPhone);
+  await wizard.checkForDuplicateBasedOnEmailAndPhone(true);
+  await reopenEnquiry();
+  expect([dialog(), toasts.length]).toEqual(['LOST_ENQUIRY_EXISTS', 1]);
+
+  Object.assign(wizard.modalStateInformation.read().duplicateEnquiryDetails ?? {}, {
+    variant: '1.2 Dasa MT',
+    variant_code: 'ARN12M',
+  });
+  wizard.backend.faults.add({ path: '/zep-followup/v1/followup/post-followup', status: 500 });
+  await reopenEnquiry();
+  expect([dialog(), toasts.length]).toEqual(['LOST_ENQUIRY_EXISTS', 2]);
+  await reopenEnquiry();
+  expect(mockWay).toHaveBeenCalledWith(expect.objectContaining({ params: { id: lost._id } }));
+  expect(dialog()).toBeNull();
+});

@@ -1,0 +1,83 @@
+import { router } from 'expo-router';
+import { toast } from '@/core/screen/toast';
+import { Config } from '@/core/settings/config';
+import {
+  getValueFromGrowthBook,
+  isFeatureEnabledGrowthBook,
+  mandatoryConfigurationFromGrowthBook,
+} from '@/core/settings/remoteSettings';
+import { getNextFollowupDate } from '@/core/dates/dates';
+import { type createPersonalForm } from '@/features/enquiry/personal/personalForm';
+import { type createVehicleForm } from '@/features/enquiry/vehicle/vehicleForm';
+import { type EnquirySections } from '@/features/enquiry/wizard/sections';
+import { type EnquiryStepper } from '@/features/enquiry/wizard/stepper';
+import { postFollowup } from '@/features/followups/postFollowup';
+import { t } from '@/i18n/i18n';
+import { submission } from '@/widgets/form/submission';
+
+type Wizard = EnquiryStepper &
+  Pick<ReturnType<typeof createPersonalForm>, 'preFillPersonalInformation'> &
+  Pick<ReturnType<typeof createVehicleForm>, 'preFillVehicleInformation'> & {
+    leave: (way: () => void) => void;
+  };
+
+/** What becomes of the enquiry that the customer has already. */
+export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard) {
+  const { configuratorInformation, followupInformation, modalStateInformation, otpInformation } = sections;
+
+  const openExistingEnquiry = () => {
+    const id = modalStateInformation.read().duplicateEnquiryDetails?._id ?? '';
+    modalStateInformation.change({ type: 'CLOSE' });
+    wizard.leave(() =>
+      router.replace({ pathname: '/(protectedStack)/enquiry-details/[id]', params: { id } }),
+    );
+  };
+
+  /** Neither question comes back until a contact changes. Vehicles that the customer put together may follow. */
+  function decide() {
+    modalStateInformation.change({ type: 'CHECK_FOR_DUPLICATE', value: false });
+    const hasConfigurations =
+      isFeatureEnabledGrowthBook('ENQUIRY_CONFIGURATOR') &&
+      configuratorInformation.read().configutorData.length > 0;
+    modalStateInformation.change(
+      hasConfigurations ? { type: 'OPEN', value: 'CONFIGURATIONS' } : { type: 'CLOSE' },
+    );
+  }
+
+  return {
+    openExistingEnquiry,
+    createNewEnquiry: decide,
+
+    takeOverExistingData() {
+      const { duplicateEnquiryDetails, isFoundLate } = modalStateInformation.read();
+      decide();
+      if (!duplicateEnquiryDetails) return;
+      wizard.preFillPersonalInformation(duplicateEnquiryDetails);
+      wizard.preFillVehicleInformation(duplicateEnquiryDetails);
+      otpInformation.change({ type: 'REMOVE_VERIFICATION' });
+      const value = getNextFollowupDate();
+      followupInformation.change({ type: 'NEXT_FOLLOW_UP_DATE_AND_TIME', value });
+      if (isFoundLate) wizard.onStepperChange('JUMP_TO_START');
+    },
+
+    /** Asks for a lost enquiry to be opened again, in place of a new one. */
+    reopenEnquiry: submission(async () => {
+      const enquiry = modalStateInformation.read().duplicateEnquiryDetails;
+      if (!enquiry) return;
+      const isVariantMissing = !enquiry.variant || !enquiry.variant_code;
+      if (isVariantMissing && mandatoryConfigurationFromGrowthBook('ADD_FOLLOWUP_VARIANT')) {
+        return toast.error(t('addFollowUps.errors.variantMissingError'));
+      }
+      modalStateInformation.change({ type: 'CLOSE' });
+      const result = await postFollowup({
+        id: enquiry._id,
+        enquiry_id: enquiry.enquiry_id,
+        status: Config.REQUEST_TO_REOPEN_ID,
+        auto: getValueFromGrowthBook('FOLLOWUP_AUTO_VALUE'),
+      });
+      if (result.error) return modalStateInformation.change({ type: 'OPEN', value: 'LOST_ENQUIRY_EXISTS' });
+      toast.success(t('createEnquiry.duplicateEnquiry.info.requestToReOpen'));
+      openExistingEnquiry();
+    }),
+  };
+}

@@ -1,0 +1,57 @@
+import { timeStamp } from '@/core/device/fileNames';
+import { handleSendingSystemEmail } from '@/core/device/mail';
+import { appendCloudFrontUrl } from '@/core/device/storedFiles';
+import { type EnquirySummaryRequest } from '@/core/enquiry/enquiryPayloads';
+import { toast } from '@/core/screen/toast';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { type EnquirySections } from '@/features/enquiry/wizard/sections';
+import { t } from '@/i18n/i18n';
+import { shareEnquirySummary } from '@/services/zep/documents';
+import { previewAndDownloadEnquiry } from '@/services/zep/summaryFile';
+import { passes } from '@/widgets/form/passes';
+import { shareFaults } from '@/widgets/share/shareFaults';
+import { type ShareChoices } from '@/widgets/share/ShareViaRows';
+import { summaryRequest } from './enquirySummary';
+
+export const canShareByPhone = () =>
+  isFeatureEnabledGrowthBook('SMS_MODULE') && isFeatureEnabledGrowthBook('ENQUIRY_SUMMARY_SMS_MODULE');
+
+async function requestFor(sections: EnquirySections, choices: ShareChoices): Promise<EnquirySummaryRequest> {
+  const isByServer = choices.emailSendingType === 'NO_REPLY_EMAIL';
+  const request = await summaryRequest(sections, isByServer ? 0 : 1);
+  return {
+    ...request,
+    digital_signature: appendCloudFrontUrl(request.digital_signature, 'DIGITAL_SIGNATURE') ?? null,
+    ...(choices.isShareViaEmailSelected && {
+      Email: choices.email.trim(),
+      ...(isByServer && { sendThroughEmail: 1 }),
+    }),
+    ...(choices.isShareViaPhoneSelected && { Phone: choices.phoneNumber, sendThroughSms: 1 }),
+  };
+}
+
+/** Sends the customer the summary of an enquiry that isn't created yet. Answers whether the server has done so. */
+export async function sendSummary(sections: EnquirySections, choices: ShareChoices): Promise<boolean> {
+  if (!passes(shareFaults(choices, canShareByPhone()))) return false;
+  const request = await requestFor(sections, choices);
+  if (choices.emailSendingType === 'SYSTEM_APPLICATION') {
+    await mailSummary(request);
+    return false;
+  }
+  const result = await shareEnquirySummary(request);
+  if (result.error) toast.error(result.message);
+  return !result.error;
+}
+
+/** Hands the summary to the device's own mail application. */
+async function mailSummary(request: EnquirySummaryRequest) {
+  const { first_name = '', model = '', Email = '' } = request;
+  const document = await previewAndDownloadEnquiry(
+    request,
+    `${first_name}${model}${timeStamp()}.pdf`,
+    true,
+    true,
+  );
+  if (document?.data && !document.error) return handleSendingSystemEmail(Email, document.data, model);
+  toast.error(document?.error ? document.message : t('common.errors.somethingWrong'));
+}

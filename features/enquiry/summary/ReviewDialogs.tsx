@@ -1,0 +1,58 @@
+import { useEffect } from 'react';
+import { usePart } from '@/core/screen/screenStore';
+import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
+import { t } from '@/i18n/i18n';
+import { TitledDialog } from '@/widgets/modals/TitledDialog';
+import { Text } from '@/widgets/theme/Text';
+
+/** Asks to look through the summary before it is sent. */
+export function EnquirySummaryReviewModal() {
+  const { modalStateInformation } = useCreateEnquiry();
+  return (
+    <TitledDialog
+      onward={{
+        label: t('common.actions.continue'),
+        onPress: () => modalStateInformation.change({ type: 'CLOSE' }),
+        testID: 'enquiry-summary-review-continue-button',
+      }}
+      testID="enquiry-summary-review-modal"
+      title={t('createEnquiry.enquirySummary.headings.almostDone')}
+    >
+      <Text>{t('createEnquiry.enquirySummary.placeholders.reviewEnquiryDetails')}</Text>
+      <Text>{t('createEnquiry.enquirySummary.placeholders.enquiryDetailsAreEditable')}</Text>
+    </TitledDialog>
+  );
+}
+
+const REMINDER_DELAY_MS = 10_000;
+
+/** Reminds of the review a while after the customer has confirmed a contact. The review itself ends the wait. */
+export function useReviewReminder() {
+  const { modalStateInformation } = useCreateEnquiry();
+  const verifiedAt = usePart(modalStateInformation, state => state.verifiedAt);
+  useEffect(() => {
+    if (!verifiedAt) return undefined;
+    const remind = () => {
+      if (!modalStateInformation.read().dialog) {
+        modalStateInformation.change({ type: 'OPEN', value: 'REVIEW_REMINDER' });
+      }
+    };
+    const timer = setTimeout(remind, REMINDER_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [modalStateInformation, verifiedAt]);
+}
+
+export function DelayedReviewClickModal() {
+  const { modalStateInformation } = useCreateEnquiry();
+  const close = () => modalStateInformation.change({ type: 'CLOSE' });
+  return (
+    <TitledDialog
+      onClose={close}
+      onward={{ label: t('common.actions.okay'), onPress: close, testID: 'delayed-review-okay-button' }}
+      testID="delayed-review-click-modal"
+      title={t('createEnquiry.enquirySummary.headings.almostDone')}
+    >
+      <Text>{t('createEnquiry.enquirySummary.headings.previewPopup')}</Text>
+    </TitledDialog>
+  );
+}

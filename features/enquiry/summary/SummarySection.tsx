@@ -1,0 +1,50 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
+import { AccordianBox } from '@/widgets/cards/AccordianBox';
+import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import { Text } from '@/widgets/theme/Text';
+import { space } from '@/widgets/theme/tokens';
+import { LabelValuePairVertical } from '@/widgets/values/LabelValuePairVertical';
+import { type ShownValue } from '@/widgets/values/shownValue';
+
+/** One fact; the last part says when there is anything to tell. */
+export type SummaryRow = [label: string, value: ShownValue, isShown?: boolean];
+
+export const SummaryHeading = ({ children }: { children: string }) => (
+  <Text accessibilityRole="header" weight="bold">
+    {children}
+  </Text>
+);
+
+export const SummaryRows = ({ rows }: { rows: SummaryRow[] }) => (
+  <AdaptiveGrid gap={space.md}>
+    {rows.map(
+      ([label, value, isShown = true], place) =>
+        isShown && (
+          <LabelValuePairVertical containerStyle={styles.row} key={place} label={label} value={value} />
+        ),
+    )}
+  </AdaptiveGrid>
+);
+
+type SummarySectionProps = { title: string; step: number; children: ReactNode };
+
+/** What was entered in one step, closed at first, with the way back there. */
+export function SummarySection({ title, step, children }: SummarySectionProps) {
+  const { onStepperChange } = useCreateEnquiry();
+  return (
+    <AccordianBox
+      onEdit={() => onStepperChange('JUMP_TO_STEP', step)}
+      testID={`enquiry-summary-${step}`}
+      title={title}
+    >
+      <View style={styles.content}>{children}</View>
+    </AccordianBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: space.md, paddingVertical: space.md },
+  row: { paddingVertical: space.sm },
+});
