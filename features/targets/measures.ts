@@ -18,7 +18,7 @@ type MeasureRow = {
 };
 
 /** All that is known of what targets are set for, in the order in which it is shown. */
-export const targetMeasures = [
+const targetMeasures = [
   {
     key: 'enquiries',
     dataKey: 'enquiry',

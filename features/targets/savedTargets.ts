@@ -36,7 +36,7 @@ export const convertSavedTargetDataToLocalDataStructureForPercentage = (
   }));
 
 /** Adds whole numbers: fractions are dropped before. */
-export const sumTargetData = (targets: TargetData[]): TargetData =>
+const sumTargetData = (targets: TargetData[]): TargetData =>
   forEachMeasure('dataKey', ({ dataKey }) =>
     String(targets.reduce((sum, target) => sum + Math.trunc(Number(target[dataKey])), 0)),
   );

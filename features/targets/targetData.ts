@@ -2,7 +2,7 @@ import { fieldReducer } from '@/core/screen/fieldReducer';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { generateTargetDataInitialData, type TargetData } from './measures';
 
-export const targetDataReducer = fieldReducer<TargetData>()({
+const targetDataReducer = fieldReducer<TargetData>()({
   PRE_FILL_DATA(next, value: TargetData) {
     Object.assign(next, value);
   },

@@ -65,7 +65,7 @@ export function byDay(appointments: Appointment[]): Map<string, Appointment[]> {
   return days;
 }
 
-export type PlacedAppointment = { appointment: Appointment; column: number; columns: number };
+type PlacedAppointment = { appointment: Appointment; column: number; columns: number };
 
 /** Appointments of a day that overlap stand side by side, each group over the whole width. Takes them by time. */
 export function inColumns(appointments: Appointment[]): PlacedAppointment[] {

@@ -3,7 +3,7 @@ import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 
 // How high the calendar stands: its place is held before its code is there, so that nothing below it jumps.
 
-export const GRID_HEIGHT = 600;
+const GRID_HEIGHT = 600;
 export const LINE_HEIGHT = 48;
 export const GAP = 10;
 export const PADDING = 12;

@@ -27,7 +27,7 @@ import {
 } from './targetRules';
 import { decrease, generateSteps, increase, type TargetSteps } from './targetSteps';
 
-export type DefineTargetsTab = 'SET_TARGET' | 'VIEW_TARGET';
+type DefineTargetsTab = 'SET_TARGET' | 'VIEW_TARGET';
 
 type Flow = TargetSteps & {
   screenType: DefineTargetsTab;
@@ -87,6 +87,7 @@ export function createDefineTargets() {
     const { modelList = [], savedEnquiry } = targetInformation.read();
     const value = generateInitialTargetDataForAllModels(modelList, savedEnquiry);
     modelWiseTargetData.change({ type: 'REPLACE_DATA', value });
+    clearTimeout(distributionTimer);
     distributionTimer = setTimeout(
       () => flow.change({ modelWisePercentageDistributionModalVisible: true }),
       BETWEEN_DIALOGS_MS,
@@ -153,7 +154,8 @@ export function createDefineTargets() {
       setTargetAbsoluteModelWiseForAllModelsBottomSheetRef.current?.present();
     },
     STEPPER_NEXT(value) {
-      if (!validateTargetData(value.targetData)) return;
+      const isDone = flow.read().currentStep < 0;
+      if (isDone || !validateTargetData(value.targetData)) return;
       modelWiseTargetData.change({ type: 'ADD_TARGET_DATA', value });
       flow.change(increase(flow.read()));
       if (flow.read().currentStep < 0)

@@ -14,7 +14,7 @@ type ModelWiseAction =
   | { type: 'CLEAR_TARGET_DATA' };
 
 /** One entry for each model. */
-export function modelWiseTargetDataReducer(entries: ModelTargetEntry[], action: ModelWiseAction) {
+function modelWiseTargetDataReducer(entries: ModelTargetEntry[], action: ModelWiseAction) {
   switch (action.type) {
     case 'REPLACE_DATA':
       return action.value;

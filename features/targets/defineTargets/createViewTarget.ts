@@ -11,7 +11,7 @@ import {
 import { type TargetRecord } from '@/services/zep/targets';
 import { getSavedTargetData } from './getSavedTargetData';
 
-export type ViewTargetData = {
+type ViewTargetData = {
   dateRange: Month;
   memberValue: SelectionValue<Employee> | null;
   modelValue: SelectionValue<VehicleModel> | null;
@@ -22,14 +22,14 @@ export type ViewTargetData = {
   isLoading: boolean;
 };
 
-export const generateInitialViewTargetData = (): ViewTargetData => ({
+const generateInitialViewTargetData = (): ViewTargetData => ({
   dateRange: monthOf(),
   memberValue: null,
   modelValue: null,
   isLoading: true,
 });
 
-export const viewTargetDataReducer = fieldReducer<ViewTargetData>()({
+const viewTargetDataReducer = fieldReducer<ViewTargetData>()({
   PRE_FILL_DATA(next, value: Partial<ViewTargetData>) {
     Object.assign(next, value);
   },

@@ -12,8 +12,8 @@ import { type SavedEnquiryConfiguration } from '@/features/targets/savedTargets'
 import { t } from '@/i18n/i18n';
 import { type TargetRecord } from '@/services/zep/targets';
 
-export const ABSOLUTE_TARGET_ID = '1';
-export const PERCETAGE_TARGET_ID = '2';
+const ABSOLUTE_TARGET_ID = '1';
+const PERCETAGE_TARGET_ID = '2';
 
 /** Models have targets of their own, or shares of one overall target. */
 export const getTargetDefinitionApproachList = (): OptionItem[] => [

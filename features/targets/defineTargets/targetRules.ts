@@ -44,7 +44,7 @@ const emptyMeasures = (targetData: TargetData, model?: string): Fault[] =>
 export const validateTargetData = (targetData: TargetData) => passes(emptyMeasures(targetData));
 
 /** Whether each chosen model has its target. */
-export const validateTargetDataForModelWise = (
+const validateTargetDataForModelWise = (
   information: TargetInformation,
   entries: ModelTargetEntry[],
 ): boolean =>
