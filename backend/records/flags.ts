@@ -113,6 +113,15 @@ const switches: SwitchKey[] = [
   'TEST_DRIVE_DISTANCE',
   'TEST_DRIVE_DURATION',
   'TEST_DRIVE_DIGITAL_SIGNATURE',
+  'TEST_DRIVE_FEEDBACK',
+  'TEST_DRIVE_START_KM',
+  'TEST_DRIVE_END_KM',
+  'TEST_DRIVE_ENTER_DATE',
+  'TEST_DRIVE_START_TIME',
+  'TEST_DRIVE_END_TIME',
+  'TEST_DRIVE_DOCUMENT1',
+  'TEST_DRIVE_DOCUMENT2',
+  'TEST_DRIVE_DOCUMENT_PICKUP',
   'FOLLOWUP_DRIVING_LICENSE_NUMBER',
   'FOLLOWUP_DRIVING_LICENSE_EXPIRY_DATE',
 
@@ -150,7 +159,9 @@ const switchesByRole: Partial<Record<SwitchKey, string[]>> = {
   ENQUIRY_REJECT_REQUEST_TO_REOPEN: leaders,
   // Executives with overdue follow-ups do these first.
   ENQUIRY_FOLLOWUP_DUE_DISABLER: ['SE'],
-  TEST_DRIVE_CHECKBOX_FEATURE: ['SE', 'TL', 'SM', 'SALESGM'],
+  // Each way to record a test drive: measured, ticked in the general follow-up, or by odometer and clock.
+  TEST_DRIVE_ROUTE_CAPTURING: ['SE'],
+  TEST_DRIVE_CHECKBOX_FEATURE: ['TL'],
   MULTIPLE_TEST_DRIVE_FOLLOWUP: ['TL'],
   ENABLE_NEXTFOLLOWUP_SIMULTAINIOUSLY: ['TL'],
   TEST_DRIVE_VEHICLE: ['SE', 'TL'],

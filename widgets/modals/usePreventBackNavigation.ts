@@ -28,11 +28,11 @@ const watching = new Set<number>();
 let guardsBuilt = 0;
 
 /**
- * Asks before a form is left: by the back key, the header's arrow, a swipe or from code. To leave on purpose,
- * set `canGoBack` first. Functions may change with every drawing; they are read when they are needed.
+ * Asks before a form is left: by the back key, the header's arrow, a swipe or from code. What it gives asks for a button
+ * of the form's own; `leaveUnasked` leaves on purpose. The guard may change with every drawing.
  */
-export function usePreventBackNavigation(guard: BackNavigationGuard) {
-  const { enabled = true, title = '', message = '', cancelText = '', confirmText = '' } = guard;
+export function usePreventBackNavigation(guard: BackNavigationGuard): () => void {
+  const { enabled = true } = guard;
   const navigation = useNavigation();
   const [place] = useState(() => ++guardsBuilt);
   const latest = useRef(guard);
@@ -40,17 +40,18 @@ export function usePreventBackNavigation(guard: BackNavigationGuard) {
     latest.current = guard;
   });
 
+  const ask = useCallback(() => {
+    const { title = '', message = '', cancelText = '', confirmText = '' } = latest.current;
+    BackNavigationCallbacks.onConfirmClick = latest.current.onConfirmClick;
+    BackNavigationCallbacks.onCancelClick = latest.current.onCancelClick;
+    store.dispatch(openBackRestrictAlertModal({ title, message, cancelText, confirmText }));
+  }, []);
+
   const watch = useCallback(() => {
     if (!enabled) return;
 
     const asksHere = () => place === Math.max(...watching);
     const canGoBack = () => store.getState().backNavigation.canGoBack;
-
-    function ask() {
-      BackNavigationCallbacks.onConfirmClick = latest.current.onConfirmClick;
-      BackNavigationCallbacks.onCancelClick = latest.current.onCancelClick;
-      store.dispatch(openBackRestrictAlertModal({ title, message, cancelText, confirmText }));
-    }
 
     function setSwipeBack(gestureEnabled: boolean) {
       navigation.setOptions({ gestureEnabled });
@@ -86,8 +87,16 @@ export function usePreventBackNavigation(guard: BackNavigationGuard) {
       store.dispatch(closeBackRestrictAlertModal());
       if (!isGuardLeft) setSwipeBack(true);
     };
-  }, [cancelText, confirmText, enabled, message, navigation, place, title]);
+  }, [ask, enabled, navigation, place]);
 
   // Losing the focus lets the screen go; coming back from the map or a preview guards it again.
   useFocusEffect(watch);
+  return ask;
+}
+
+/** Leaves a guarded form without the question. */
+export function leaveUnasked(way: () => void) {
+  store.dispatch(setCanGoBack(true));
+  store.dispatch(closeBackRestrictAlertModal());
+  way();
 }

@@ -1,9 +1,9 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { setPotentialLeadDetails } from '@/core/store/app';
-import { closeBackRestrictAlertModal, setCanGoBack } from '@/core/store/backNavigation';
 import { store } from '@/core/store/store';
 import { useWayOut } from '@/widgets/form/useWayOut';
+import { leaveUnasked } from '@/widgets/modals/usePreventBackNavigation';
 
 const handedOver = () => store.getState().app.potentialLeadDetails;
 
@@ -31,11 +31,7 @@ export function useVisits() {
     (way: () => void) => {
       isOver.current = true;
       store.dispatch(setPotentialLeadDetails(null));
-      wayOut(() => {
-        store.dispatch(setCanGoBack(true));
-        store.dispatch(closeBackRestrictAlertModal());
-        way();
-      });
+      wayOut(() => leaveUnasked(way));
     },
     [wayOut],
   );

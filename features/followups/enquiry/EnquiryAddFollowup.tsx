@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { TestDriveFollowup } from '@/features/followups/testDrive/TestDriveFollowup';
 import { GeneralFollowup } from './GeneralFollowup';
 
 /** Records a contact with a lead and plans the next one. A test drive that begins now has a form of its own. */
@@ -6,5 +7,9 @@ export function EnquiryAddFollowup() {
   const [followupType, setFollowupType] = useState<'GENERAL_FOLLOWUP' | 'TEST_DRIVE_FOLLOWUP'>(
     'GENERAL_FOLLOWUP',
   );
-  return followupType === 'GENERAL_FOLLOWUP' ? <GeneralFollowup setFollowupType={setFollowupType} /> : null;
+  return followupType === 'GENERAL_FOLLOWUP' ? (
+    <GeneralFollowup setFollowupType={setFollowupType} />
+  ) : (
+    <TestDriveFollowup />
+  );
 }

@@ -2,6 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { goBack } from '@/core/screen/goBack';
+import { type FollowupRoute } from '@/features/followups/followupRoute';
 import { t } from '@/i18n/i18n';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { DateField } from '@/widgets/form/DateField';
@@ -11,7 +12,7 @@ import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { DialogButtons } from '@/widgets/modals/DialogButtons';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { CurrentFollowup } from './CurrentFollowup';
-import { createFollowupForm, type FollowupRoute } from './followupForm';
+import { createFollowupForm } from './followupForm';
 import { FollowupLead } from './FollowupLead';
 import { NextFollowup } from './NextFollowup';
 

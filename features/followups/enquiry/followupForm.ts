@@ -9,6 +9,7 @@ import {
   mandatoryConfigurationFromGrowthBook,
 } from '@/core/settings/remoteSettings';
 import { idOf, selectFromTheList } from '@/core/values/selection';
+import { type FollowupRoute } from '@/features/followups/followupRoute';
 import { setModelListFromEnquiryPreference } from '@/features/followups/leadModels';
 import { postFollowup } from '@/features/followups/postFollowup';
 import { createDrivesDone } from '@/features/followups/testDrive/drivesDone';
@@ -45,9 +46,6 @@ import {
   createInitialAddFollowupData,
   enquiryAddFollowupDataReducer,
 } from './followupState';
-
-/** The lead, as the page's address names it */
-export type FollowupRoute = { id: string; enquiry_id?: string };
 
 type WaysOn = {
   /** The test-drive form takes over. */

@@ -11,7 +11,12 @@ import {
   selectSingleDataFromDropDownList,
   type SelectionValue,
 } from '@/core/values/selection';
-import { drivesDoneFaults, measureFaults, noModelFault } from '@/features/followups/testDrive/driveRules';
+import {
+  distanceFaults,
+  drivesDoneFaults,
+  durationFaults,
+  noModelFault,
+} from '@/features/followups/testDrive/driveRules';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { type AddFollowupData } from './followupState';
 
@@ -67,7 +72,9 @@ function testDriveFaults(data: AddFollowupData): Fault[] {
   const drives = data.testDrivePreferenceList;
   if (isFeatureEnabledGrowthBook('MULTIPLE_TEST_DRIVE_FOLLOWUP')) return drivesDoneFaults(drives);
   return [
-    ...drives.slice(0, 1).flatMap(drive => [noModelFault(drive), ...measureFaults(drive)]),
+    ...drives
+      .slice(0, 1)
+      .flatMap(drive => [noModelFault(drive), ...distanceFaults(drive), ...durationFaults(drive)]),
     [
       !data.digitalSignatureURL &&
         isFeatureEnabledGrowthBook('TEST_DRIVE_DIGITAL_SIGNATURE') &&

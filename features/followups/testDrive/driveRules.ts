@@ -2,40 +2,52 @@ import {
   isFeatureEnabledGrowthBook,
   mandatoryConfigurationFromGrowthBook,
 } from '@/core/settings/remoteSettings';
+import { type SwitchKey } from '@/core/settings/switchKeys';
 import { idOf } from '@/core/values/selection';
+import { type TextKey } from '@/i18n/i18n';
 import { type Fault } from '@/widgets/form/passes';
 import { type TestDrivePreference } from './drivesDone';
 
 // What must be told of a test drive.
 
-const measures = [
-  {
-    name: 'distance',
-    field: 'TEST_DRIVE_DISTANCE',
-    atLeastOne: 'TEST_DRIVE_DISTANCE_CANNOT_LESS_THAN_ONE_KMS',
-    missing: 'testDriveDetails.errors.enterDistance',
-    tooLow: 'testDriveDetails.errors.enterDistanceConnotLessThanOneKms',
-  },
-  {
-    name: 'duration',
-    field: 'TEST_DRIVE_DURATION',
-    atLeastOne: 'TEST_DRIVE_DURATION_CANNOT_LESS_THAN_ONE_Minute',
-    missing: 'testDriveDetails.errors.entertDuration',
-    tooLow: 'testDriveDetails.errors.entertDurationCannotLessThanOneMinute',
-  },
-] as const;
+type Measures = { distance: string; duration: string | number };
 
-/** How far and how long somebody drove, where that must be told. */
-export function measureFaults(drive: { distance: string; duration: string | number }): Fault[] {
-  return measures.flatMap(({ name, field, atLeastOne, missing, tooLow }): Fault[] => {
+/** Where a measure must be told: that it is there and, in some markets, not below 1. */
+const measureFaults =
+  (
+    field: 'TEST_DRIVE_DISTANCE' | 'TEST_DRIVE_DURATION',
+    valueOf: (drive: Measures) => string | number,
+    missing: TextKey,
+    [atLeastOne, tooLow]: [SwitchKey, TextKey],
+  ) =>
+  (drive: Measures): Fault[] => {
     if (!isFeatureEnabledGrowthBook(field) || !mandatoryConfigurationFromGrowthBook(field)) return [];
-    const value = Number(drive[name]);
+    const value = Number(valueOf(drive));
     return [
       [!value, missing],
       [value < 1 && isFeatureEnabledGrowthBook(atLeastOne), tooLow],
     ];
-  });
-}
+  };
+
+export const distanceFaults = measureFaults(
+  'TEST_DRIVE_DISTANCE',
+  drive => drive.distance,
+  'testDriveDetails.errors.enterDistance',
+  [
+    'TEST_DRIVE_DISTANCE_CANNOT_LESS_THAN_ONE_KMS',
+    'testDriveDetails.errors.enterDistanceConnotLessThanOneKms',
+  ],
+);
+
+export const durationFaults = measureFaults(
+  'TEST_DRIVE_DURATION',
+  drive => drive.duration,
+  'testDriveDetails.errors.entertDuration',
+  [
+    'TEST_DRIVE_DURATION_CANNOT_LESS_THAN_ONE_Minute',
+    'testDriveDetails.errors.entertDurationCannotLessThanOneMinute',
+  ],
+);
 
 export const noModelFault = ({ modelValue }: TestDrivePreference): Fault => [
   !idOf(modelValue),
@@ -50,7 +62,8 @@ export function drivesDoneFaults(drives: TestDrivePreference[]): Fault[] {
   return drives.flatMap((drive): Fault[] => [
     noModelFault(drive),
     [isByVehicle && !idOf(drive.testDriveVehicleValue), 'addFollowUps.errors.selectTestDriveVehicle'],
-    ...measureFaults(drive),
+    ...distanceFaults(drive),
+    ...durationFaults(drive),
     [isVariantRequired && !idOf(drive.variantValue), 'addFollowUps.errors.varient'],
   ]);
 }

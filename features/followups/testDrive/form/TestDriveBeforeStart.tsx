@@ -1,0 +1,210 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import {
+  getValueFromGrowthBook,
+  isFeatureEnabledGrowthBook,
+  mandatoryConfigurationFromGrowthBook,
+} from '@/core/settings/remoteSettings';
+import { numberRegex } from '@/core/values/numbers';
+import { TestDriveVehicleFields } from '@/features/followups/testDrive/TestDriveVehicleFields';
+import { t } from '@/i18n/i18n';
+import { Button } from '@/widgets/buttons/Button';
+import { DateField } from '@/widgets/form/DateField';
+import { Input } from '@/widgets/inputs/Input';
+import { GridCells, GridFrame } from '@/widgets/layout/AdaptiveGrid';
+import { Text } from '@/widgets/theme/Text';
+import { corner, space } from '@/widgets/theme/tokens';
+import { TestDriveDocuments } from './TestDriveDocuments';
+import { type TestDriveForm } from './testDriveForm';
+
+const isShown = isFeatureEnabledGrowthBook;
+const isStarred = mandatoryConfigurationFromGrowthBook;
+
+type FormProps = { form: TestDriveForm };
+
+/** What is driven, from where to where. Once the drive has begun, its start can't be changed. */
+export function TestDriveBeforeStart({ form }: FormProps) {
+  const models = usePart(form.details, drive => drive.modelList);
+  const stage = usePart(form.details, drive => drive.locationCapturingState);
+  const isLocked = usePart(form.details, drive => drive.disableInitialData);
+  const {
+    isTestDriveRouteMapCapturingEnabled,
+    isTestDriveBeforeDocumentsEnabled,
+    isTestDriveVehicleEnabled,
+  } = form.details.read();
+  const isEnded = stage === 'CAPTURED';
+  return (
+    <View testID="test-drive-start">
+      <TestDriveVehicleFields
+        choose={form.vehicle}
+        disabled={isLocked}
+        idPrefix="test-drive"
+        isByVehicle={isTestDriveVehicleEnabled}
+        models={models}
+        section={form.details}
+      />
+      <GridFrame>
+        {!isTestDriveRouteMapCapturingEnabled && (
+          <Readings form={form} isEnded={isEnded} isLocked={isLocked} />
+        )}
+        {isEnded && <Measures form={form} isLocked={isLocked} />}
+      </GridFrame>
+      {isEnded && <RoutePicture form={form} />}
+      {!isEnded && !isTestDriveBeforeDocumentsEnabled && <TestDriveDocuments form={form} />}
+      {!isEnded && (
+        <Button
+          buttonColorVariant="primaryRed"
+          buttonRounded="sm"
+          onPress={form.startCapturing}
+          style={styles.start}
+          testID="start-test-drive-button"
+        >
+          {t(
+            stage === 'STATIC'
+              ? 'testDriveDetails.actions.startTestDrive'
+              : 'testDriveDetails.actions.endTestDrive',
+          )}
+        </Button>
+      )}
+    </View>
+  );
+}
+
+type StageProps = FormProps & { isEnded: boolean; isLocked: boolean };
+
+/** Odometer and clock, where the phone doesn't measure the drive. */
+function Readings({ form, isEnded, isLocked }: StageProps) {
+  const { details, onTestDriveDetailsChange } = form;
+  return (
+    <GridCells>
+      {isShown('TEST_DRIVE_START_KM') && <Odometer form={form} disabled={isLocked} time="start" />}
+      {isEnded && isShown('TEST_DRIVE_END_KM') && <Odometer form={form} time="end" />}
+      {isShown('TEST_DRIVE_ENTER_DATE') && (
+        <DateField
+          section={details}
+          onChange={onTestDriveDetailsChange}
+          name="testDriveDate"
+          label={t('testDriveDetails.placeholders.enterDate')}
+          mandatory={isStarred('TEST_DRIVE_ENTER_DATE')}
+          disabled={isLocked}
+          onPress={form.onTestDriveDateClick}
+          testID="test-drive-date"
+        />
+      )}
+      {isShown('TEST_DRIVE_START_TIME') && (
+        <DateField
+          section={details}
+          onChange={() => onTestDriveDetailsChange('TEST_DRIVE_START_TIME', null)}
+          name="startTime"
+          kind="TIME"
+          label={t('testDriveDetails.placeholders.startTime')}
+          mandatory={isStarred('TEST_DRIVE_START_TIME')}
+          disabled={isLocked}
+          onPress={form.onStartTimeClick}
+          testID="test-drive-start-time"
+        />
+      )}
+      {isEnded && isShown('TEST_DRIVE_END_TIME') && (
+        <DateField
+          section={details}
+          onChange={() => onTestDriveDetailsChange('TEST_DRIVE_END_TIME', null)}
+          name="endTime"
+          kind="TIME"
+          label={t('testDriveDetails.placeholders.endTime')}
+          mandatory={isStarred('TEST_DRIVE_END_TIME')}
+          onPress={form.onEndTimeClick}
+          testID="test-drive-end-time"
+        />
+      )}
+    </GridCells>
+  );
+}
+
+const odometers = {
+  start: {
+    name: 'startingKm',
+    action: 'STARTING_KM',
+    field: 'TEST_DRIVE_START_KM',
+    label: 'testDriveDetails.placeholders.startingKm',
+  },
+  end: {
+    name: 'endingKm',
+    action: 'ENDING_KM',
+    field: 'TEST_DRIVE_END_KM',
+    label: 'testDriveDetails.placeholders.endingKm',
+  },
+} as const;
+
+type OdometerProps = FormProps & { time: keyof typeof odometers; disabled?: boolean };
+
+function Odometer({ form, time, disabled }: OdometerProps) {
+  const { name, action, field, label } = odometers[time];
+  const reading = usePart(form.details, drive => String(drive[name]));
+  const limit = getValueFromGrowthBook('MAX_MOBILE_NUMBER_LIMIT');
+  return (
+    <Input
+      disabled={disabled}
+      keyboardType="numeric"
+      label={t(label)}
+      mandatory={isStarred(field)}
+      onChangeText={text => form.onTestDriveDetailsChange(action, numberRegex(text).slice(0, limit))}
+      selectTextOnFocus // typing replaces the 0
+      testID={`test-drive-${time}-km-input`}
+      value={reading}
+    />
+  );
+}
+
+/** How far and how long: it follows from the readings, or was measured. */
+function Measures({ form, isLocked }: FormProps & { isLocked: boolean }) {
+  const distance = usePart(form.details, drive => drive.distance);
+  const duration = usePart(form.details, drive => String(drive.duration));
+  return (
+    <GridCells>
+      {isShown('TEST_DRIVE_DISTANCE') && (
+        <Input
+          disabled={isLocked}
+          editable={false}
+          label={t('testDriveDetails.placeholders.distance')}
+          mandatory={isStarred('TEST_DRIVE_DISTANCE')}
+          testID="test-drive-distance-input"
+          value={distance}
+        />
+      )}
+      {isShown('TEST_DRIVE_DURATION') && (
+        <Input
+          disabled={isLocked}
+          keyboardType="numeric"
+          label={t('testDriveDetails.placeholders.duration')}
+          mandatory={isStarred('TEST_DRIVE_DURATION')}
+          onChangeText={text => form.onTestDriveDetailsChange('DURATION', text)}
+          selectTextOnFocus
+          testID="test-drive-duration-input"
+          value={duration}
+        />
+      )}
+    </GridCells>
+  );
+}
+
+function RoutePicture({ form }: FormProps) {
+  const picture = usePart(form.details, drive => drive.testDriveRouteMap);
+  if (!picture) return null;
+  return (
+    <View style={styles.route}>
+      <Text weight="bold">{t('testDriveDetails.headings.testDriveRoute')}</Text>
+      <Image
+        resizeMode="contain"
+        source={{ uri: picture }}
+        style={styles.picture}
+        testID="test-drive-route-picture"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  start: { marginTop: space.lg, minHeight: 48 },
+  route: { gap: space.md, paddingVertical: space.md },
+  picture: { width: '100%', height: 200, borderRadius: corner.md },
+});

@@ -1,0 +1,87 @@
+import {
+  isFeatureEnabledGrowthBook,
+  mandatoryConfigurationFromGrowthBook,
+} from '@/core/settings/remoteSettings';
+import { type RequirableField, type SwitchKey } from '@/core/settings/switchKeys';
+import { idOf } from '@/core/values/selection';
+import { variantFault } from '@/features/followups/enquiry/followupRules';
+import { type AddFollowupData } from '@/features/followups/enquiry/followupState';
+import { distanceFaults, durationFaults } from '@/features/followups/testDrive/driveRules';
+import { type TestDriveDetails } from '@/features/followups/testDrive/testDriveState';
+import { type Fault, passes } from '@/widgets/form/passes';
+
+/** Where the test-drive form is shown: for a lead's follow-up, or in an enquiry that is being made. */
+export type TestDriveType = 'FOLLOWUP' | 'CREATE_ENQUIRY';
+
+const isRequired = (field: RequirableField & SwitchKey) =>
+  isFeatureEnabledGrowthBook(field) && mandatoryConfigurationFromGrowthBook(field);
+
+const documentFault = (details: TestDriveDetails): Fault => [
+  isRequired('TEST_DRIVE_DOCUMENT1') &&
+    !(idOf(details.idProofType1Value) && details.idProofType1Number && details.idProof1Document),
+  'testDriveDetails.errors.pleaseUploadIdProof1Documents',
+];
+
+/** Whether the drive may begin. A measured one needs neither odometer nor clock. */
+export function validateStartTestDrive(details: TestDriveDetails): boolean {
+  const { isTestDriveVehicleEnabled: isByVehicle, startingKm } = details;
+  const isByHand = !details.isTestDriveRouteMapCapturingEnabled;
+  return passes([
+    [!idOf(details.modelValue), 'testDriveDetails.errors.selectModel'],
+    [
+      !isByVehicle &&
+        mandatoryConfigurationFromGrowthBook('FOLLOWUP_TEST_DRIVE_VARIANT') &&
+        !idOf(details.variantValue),
+      'testDriveDetails.errors.selectVarient',
+    ],
+    [isByVehicle && !idOf(details.testDriveVehicleValue), 'testDriveDetails.errors.selectTestDriveVehicle'],
+    [
+      isByHand && isRequired('TEST_DRIVE_START_KM') && !startingKm,
+      'testDriveDetails.errors.selectStartingKm',
+    ],
+    [
+      isByHand && isRequired('TEST_DRIVE_ENTER_DATE') && !details.testDriveDate,
+      'testDriveDetails.errors.selectDate',
+    ],
+    [
+      isByHand && isRequired('TEST_DRIVE_START_TIME') && !details.startTime,
+      'testDriveDetails.errors.selectStartTime',
+    ],
+    ...(details.isTestDriveBeforeDocumentsEnabled ? [] : [documentFault(details)]),
+  ]);
+}
+
+/** Whether the drive and what came of it may be sent. A new enquiry has no stored variant yet, and its own signature. */
+export function validateSubmitTestDrive(
+  details: TestDriveDetails,
+  followup: AddFollowupData,
+  testDriveType: TestDriveType,
+): boolean {
+  const isByHand = !details.isTestDriveRouteMapCapturingEnabled;
+  const isFollowup = testDriveType === 'FOLLOWUP';
+  return passes([
+    ...(isFollowup ? [variantFault(followup)] : []),
+    [
+      isByHand && isRequired('TEST_DRIVE_END_KM') && !details.endingKm,
+      'testDriveDetails.errors.selectEndingKm',
+    ],
+    ...distanceFaults(details),
+    [
+      isByHand && isRequired('TEST_DRIVE_END_TIME') && !details.endTime,
+      'testDriveDetails.errors.selectEndTime',
+    ],
+    ...durationFaults(details),
+    [!followup.likelyPurchaseDate, 'testDriveDetails.errors.enterLikelyPurchaseDate'],
+    [!idOf(followup.currentStatusValue), 'testDriveDetails.errors.selectCurrentStatus'],
+    [!idOf(followup.currentFollowupModeValue), 'testDriveDetails.errors.selectCurrentMode'],
+    [!followup.nextFollowUpDateAndTime, 'testDriveDetails.errors.selectNextFollowUpDate'],
+    [!idOf(followup.nextFollowupModeValue), 'testDriveDetails.errors.selectNextFollowUpMode'],
+    [!idOf(followup.nextFollowupStageValue), 'testDriveDetails.errors.selectNextFollowUpStage'],
+    documentFault(details),
+    [
+      isFollowup && isRequired('TEST_DRIVE_DIGITAL_SIGNATURE') && !details.digitalSignatureURL,
+      'testDriveDetails.errors.uploadSignature',
+    ],
+    [isRequired('TEST_DRIVE_FEEDBACK') && !followup.remarks, 'testDriveDetails.errors.enterRemarks'],
+  ]);
+}

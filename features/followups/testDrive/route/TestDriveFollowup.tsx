@@ -1,0 +1,5 @@
+import { goBack } from '@/core/screen/goBack';
+import { TestDriveRouteCapturing } from './TestDriveRouteCapturing';
+
+/** Measures a drive that nothing is recorded of. */
+export const TestDriveFollowup = () => <TestDriveRouteCapturing onEnd={goBack} />;

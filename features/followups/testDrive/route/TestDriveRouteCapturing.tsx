@@ -1,0 +1,99 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import { t } from '@/i18n/i18n';
+import { keepScreenOn } from '@/platform/keepAwake';
+import { Button } from '@/widgets/buttons/Button';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { space } from '@/widgets/theme/tokens';
+import { createRouteCapture, type DrivenRoute } from './routeCapture';
+import { calculateEntireDistance, formatTime, type Route } from './routeMeasures';
+
+type TestDriveRouteCapturingProps = {
+  /** Of a drive that was ended too early */
+  before?: { duration: string | number; route: Route };
+  onEnd: (drive: DrivenRoute) => void;
+};
+
+const noDrive = { duration: 0, route: [] };
+
+/** Measures a test drive: its time and its route. The screen stays on, as a phone that is locked measures nothing. */
+export function TestDriveRouteCapturing({ before = noDrive, onEnd }: TestDriveRouteCapturingProps) {
+  const [drive] = useState(() => createRouteCapture(before));
+  useEffect(() => {
+    const allowScreenOff = keepScreenOn('test-drive');
+    drive.start();
+    return () => {
+      drive.leave();
+      allowScreenOff();
+    };
+  }, [drive]);
+
+  const time = usePart(drive.capture, state => formatTime(state.seconds));
+  const distance = usePart(drive.capture, state => calculateEntireDistance(state.route));
+  const isEnding = usePart(drive.capture, state => state.isEnding);
+
+  async function end() {
+    const driven = await drive.end();
+    if (driven) onEnd(driven);
+  }
+
+  return (
+    <View style={styles.page} testID="test-drive-route-capturing">
+      <Text
+        accessibilityRole="header"
+        color={lightColors.white}
+        style={styles.text}
+        variant="h1"
+        weight="bold"
+      >
+        {t('testDriveDetails.headings.testDriveStarted')}
+      </Text>
+      <View style={styles.dial}>
+        <Text adjustsFontSizeToFit fontSize={54} numberOfLines={1} testID="test-drive-clock">
+          {time}
+        </Text>
+        <Text testID="test-drive-distance" variant="h2">
+          {distance} km
+        </Text>
+      </View>
+      <Text color={lightColors.white} style={styles.text}>
+        {t('testDriveDetails.headings.routeCapturingMessage')}
+      </Text>
+      <Button
+        buttonColorVariant="primaryRed"
+        isLoading={isEnding}
+        onPress={() => void end()}
+        style={styles.end}
+        testID="end-test-drive-button"
+      >
+        {t('testDriveDetails.actions.endTestDrive')}
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 2 * space.lg,
+    padding: space.lg,
+    backgroundColor: lightColors.primary,
+  },
+  text: { textAlign: 'center' },
+  dial: {
+    width: 260,
+    height: 260,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.md,
+    padding: space.lg,
+    borderRadius: 130,
+    backgroundColor: lightColors.white,
+  },
+  end: { minWidth: 240, minHeight: 56 },
+});

@@ -1,0 +1,71 @@
+import { type Position } from '@/platform/location';
+
+/** A driven route, the first position first */
+export type Route = [latitude: number, longitude: number][];
+
+const EARTH_RADIUS_M = 6_371_000;
+const radians = (degrees: number) => (degrees * Math.PI) / 180;
+
+/** The great-circle distance in metres. */
+export function calculateDistanceOffset(from: Position, to: Position): number {
+  const halfLatitude = radians(to.latitude - from.latitude) / 2;
+  const halfLongitude = radians(to.longitude - from.longitude) / 2;
+  const chord =
+    Math.sin(halfLatitude) ** 2 +
+    Math.cos(radians(from.latitude)) * Math.cos(radians(to.latitude)) * Math.sin(halfLongitude) ** 2;
+  return 2 * EARTH_RADIUS_M * Math.asin(Math.min(1, Math.sqrt(chord)));
+}
+
+const positionAt = ([latitude, longitude]: Route[number]): Position => ({ latitude, longitude });
+
+/** A route's length in kilometres, with two decimals. */
+export function calculateEntireDistance(route: Route): string {
+  const metres = route.slice(1).reduce((sum, point, at) => {
+    const before = route[at] ?? point;
+    return sum + calculateDistanceOffset(positionAt(before), positionAt(point));
+  }, 0);
+  return (metres / 1000).toFixed(2);
+}
+
+const SHORTEST_STEP_M = 20;
+
+/** A car that stands still doesn't make the route longer: positions vary by some metres. */
+export function withPosition(route: Route, position: Position): Route {
+  const last = route.at(-1);
+  const isStep =
+    route.length < 2 || !last || !(calculateDistanceOffset(positionAt(last), position) < SHORTEST_STEP_M);
+  return isStep ? [...route, [position.latitude, position.longitude]] : route;
+}
+
+const padZero = (number: number) => String(number).padStart(2, '0');
+
+/** 59 seconds are 00:59, an hour is 01:00:00. */
+export function formatTime(seconds: number): string {
+  const hours = Math.floor(seconds / 3600);
+  const parts = [Math.floor((seconds % 3600) / 60), seconds % 60];
+  return (hours > 0 ? [hours, ...parts] : parts).map(padZero).join(':');
+}
+
+/** A route in the Encoded Polyline Algorithm Format, with five decimals. */
+export function encodePolyline(route: Route): string {
+  let [latitude, longitude] = [0, 0];
+  return route
+    .map(point => {
+      const [nextLatitude, nextLongitude] = [Math.round(point[0] * 1e5), Math.round(point[1] * 1e5)];
+      const text = encodeStep(nextLatitude - latitude) + encodeStep(nextLongitude - longitude);
+      [latitude, longitude] = [nextLatitude, nextLongitude];
+      return text;
+    })
+    .join('');
+}
+
+/** Five bits to a character, the lowest first; the sign is the lowest bit of all. */
+function encodeStep(step: number): string {
+  let rest = step < 0 ? ~(step << 1) : step << 1;
+  let text = '';
+  while (rest >= 0x20) {
+    text += String.fromCharCode((0x20 | (rest & 0x1f)) + 63);
+    rest >>= 5;
+  }
+  return text + String.fromCharCode(rest + 63);
+}

@@ -1,0 +1,136 @@
+import axios from 'axios';
+import { day, moment } from '@/backend/records/days';
+import { type FlagValues } from '@/backend/records/flags';
+import { modes } from '@/backend/records/leadMasters';
+import { signInApp } from '@/backend/signedInApp';
+import { axiosInstance } from '@/core/http/client';
+import { setToastDisplay } from '@/core/screen/toast';
+import { Config } from '@/core/settings/config';
+import { store } from '@/core/store/store';
+import { type OptionItem, selectFromTheList } from '@/core/values/selection';
+import { createTestDriveForm, type TestDriveProps } from './form/testDriveForm';
+import { createTestDriveSubmission } from './testDriveSubmission';
+
+const toasts: string[] = [];
+const settled = async (isSo: () => boolean) => {
+  while (!isSo()) await new Promise(resolve => setTimeout(resolve, 5));
+};
+const first = (list: OptionItem[] | undefined) => selectFromTheList(list, list?.[0]?._id);
+const picture = `data:image/png;base64,${btoa('picture')}`;
+
+async function openForm(flags: FlagValues, testDriveType: TestDriveProps['testDriveType'] = 'FOLLOWUP') {
+  toasts.length = 0;
+  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+  const backend = await signInApp('sales', flags);
+  // Uploads go past the shared client.
+  Object.assign(axios.defaults, { adapter: 'fetch', env: axiosInstance.defaults.env });
+  const [lead] = backend.records.leads;
+  if (!lead) throw new Error('There are no leads');
+  const ways: string[] = [];
+  const submit = createTestDriveSubmission({ id: lead._id }, () => ways.push('back'));
+  const host = { onSubmit: submit, onCancel: () => ways.push('cancelled') };
+  const form = createTestDriveForm(
+    testDriveType === 'FOLLOWUP'
+      ? { ...host, testDriveType, id: lead._id }
+      : { ...host, testDriveType, vehicleInformation: { vehiclePreference: [] } },
+  );
+  await form.fetchInitialData();
+  void form.vehicle.MODEL_VALUE(first(form.details.read().modelList));
+  return { backend, lead, ways, form, read: form.details.read };
+}
+
+test('by odometer and clock: measures follow their readings, also a start that is corrected', async () => {
+  const { form, read } = await openForm({ TEST_DRIVE_START_KM: true, TEST_DRIVE_START_KM_MANDATORY: true });
+  form.startCapturing();
+  expect(toasts).toEqual(['testDriveDetails.errors.selectStartingKm']);
+  form.onTestDriveDetailsChange('STARTING_KM', '120');
+  form.onTestDriveDetailsChange('TEST_DRIVE_START_TIME', new Date(`${day()}T10:00`));
+  form.startCapturing();
+  expect(read()).toMatchObject({ locationCapturingState: 'CAPTURING', disableInitialData: true });
+  form.startCapturing();
+  form.onTestDriveDetailsChange('ENDING_KM', '95');
+  expect(read()).toMatchObject({ locationCapturingState: 'CAPTURED', distance: '0' });
+  form.onTestDriveDetailsChange('TEST_DRIVE_END_TIME', new Date(`${day()}T10:45`));
+
+  // Whoever leaves now only goes back to the start.
+  form.onConfirmClick();
+  expect(read()).toMatchObject({ locationCapturingState: 'STATIC', disableInitialData: false });
+  form.onTestDriveDetailsChange('STARTING_KM', '85');
+  form.onTestDriveDetailsChange('TEST_DRIVE_START_TIME', new Date(`${day()}T10:15`));
+  expect(read()).toMatchObject({ distance: '10', duration: '30' });
+  form.onTestDriveDetailsChange('TEST_DRIVE_START_TIME', new Date(`${day()}T11:00`));
+  expect(read()).toMatchObject({ endTime: null, duration: 0 });
+});
+
+test('what leaving means depends on the stage; inside a new enquiry it never leads out of that', async () => {
+  const measured = { TEST_DRIVE_ROUTE_CAPTURING: true };
+  const drive = { route: [[-6.2, 106.8]], duration: '1.50', distance: '0.00', picture } as const;
+  const cases = [
+    { flags: measured, type: 'FOLLOWUP' },
+    { flags: {}, type: 'CREATE_ENQUIRY' },
+  ] as const;
+  for (const { flags, type } of cases) {
+    const { form, read, ways } = await openForm(flags, type);
+    form.startCapturing();
+    form.onRouteCaptured({ ...drive, route: [...drive.route] as [number, number][] });
+    form.onConfirmClick();
+    const isMeasured = type === 'FOLLOWUP';
+    expect(read().locationCapturingState).toBe(isMeasured ? 'CAPTURING' : 'STATIC');
+    if (!isMeasured) form.startCapturing();
+    form.onConfirmClick();
+    expect(read()).toMatchObject({
+      locationCapturingState: 'STATIC',
+      duration: 0,
+      storedPreviousLocation: [],
+    });
+    expect(ways).toEqual([]);
+    form.onConfirmClick();
+    expect(ways).toEqual(['cancelled']);
+  }
+});
+
+test('a drive is sent with its files; without one that must be there, nothing is', async () => {
+  const { backend, lead, ways, form } = await openForm({
+    TEST_DRIVE_ROUTE_CAPTURING: true,
+    TEST_DRIVE_DIGITAL_SIGNATURE_MANDATORY: true,
+  });
+  form.startCapturing();
+  form.onRouteCaptured({ route: [], duration: '12.35', distance: '3.10', picture });
+  form.onTestDriveDetailsChange('DIGITAL_SIGNATURE_URL', picture);
+  const { followup } = form;
+  const { currentFollowupModeList, nextFollowupStageList } = followup.read();
+  form.onAddFollowupDataChange('PREDEFINE_DATA', {
+    likelyPurchaseDate: day(5),
+    currentStatusValue: { selectedList: [{ _id: Config.HOT_ID, value: 'Hot' }] },
+    currentFollowupModeValue: selectFromTheList(currentFollowupModeList, modes.showroom.id),
+    nextFollowupModeValue: first(currentFollowupModeList),
+    nextFollowupStageValue: first(nextFollowupStageList),
+    nextFollowUpDateAndTime: moment(2, '10:00').slice(0, 19),
+  });
+  const isOver = () => !store.getState().app.isLoading;
+
+  backend.faults.add({ path: '/zep-enquiry/v1/leads/putS3Object', status: 500 });
+  const before = backend.records.followups.length;
+  form.onSubmit();
+  await settled(isOver);
+  expect(backend.records.followups).toHaveLength(before);
+  expect(toasts).toHaveLength(1);
+
+  form.onSubmit();
+  form.onSubmit();
+  await settled(() => ways.length > 0);
+  expect(ways).toEqual(['back']);
+  expect(backend.records.followups.slice(before)).toEqual([
+    expect.objectContaining({
+      lead_id: lead._id,
+      current_followup_stage_id: Config.TEST_DRIVE_ID,
+      test_drive_distance: 3.1,
+      test_drive_duration: 12.35,
+      test_drive_date: day(),
+      digital_signature: expect.stringContaining('_signature.jpg'),
+      test_drive_root_image: expect.stringContaining('.png'),
+      id_proof_1_url: null,
+      id_proof_1_id: '',
+    }),
+  ]);
+});

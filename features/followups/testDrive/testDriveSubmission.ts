@@ -1,0 +1,67 @@
+import { toast } from '@/core/screen/toast';
+import { mandatoryConfigurationFromGrowthBook } from '@/core/settings/remoteSettings';
+import { idOf, textOf } from '@/core/values/selection';
+import { contactFields } from '@/features/followups/enquiry/followupPayload';
+import { dayOf } from '@/features/followups/enquiry/followupRules';
+import { type AddFollowupData } from '@/features/followups/enquiry/followupState';
+import { type FollowupRoute } from '@/features/followups/followupRoute';
+import { postFollowup } from '@/features/followups/postFollowup';
+import { uploadDigitalSignature, uploadIdProof, uploadTestDriveRouteImage } from '@/services/fileUploads';
+import { type FollowupPayload } from '@/services/zep/followupPayloads';
+import { submission } from '@/widgets/form/submission';
+import { vehicleFields } from './drivePayload';
+import { type TestDriveDetails } from './testDriveState';
+
+type TestDriveResult = { testDriveDetails: TestDriveDetails; addFollowupData: AddFollowupData };
+
+/** Where the drive's files are stored; null for what there wasn't, or couldn't be stored */
+type StoredFiles = Required<
+  Pick<FollowupPayload, 'digital_signature' | 'id_proof_1_url' | 'id_proof_2_url' | 'test_drive_root_image'>
+>;
+
+/** One after another, as the connection may be weak. Without a file that must be there, nothing is sent. */
+async function uploadFiles(drive: TestDriveDetails): Promise<StoredFiles | undefined> {
+  const isRequired = mandatoryConfigurationFromGrowthBook;
+  const { digitalSignatureURL, idProof1Document, idProof2Document, testDriveRouteMap } = drive;
+  const signature = await uploadDigitalSignature(digitalSignatureURL);
+  if (digitalSignatureURL && !signature && isRequired('TEST_DRIVE_DIGITAL_SIGNATURE')) return undefined;
+  const firstProof = await uploadIdProof(idProof1Document);
+  if (idProof1Document && !firstProof && isRequired('TEST_DRIVE_DOCUMENT1')) return undefined;
+  return {
+    digital_signature: signature,
+    id_proof_1_url: firstProof,
+    id_proof_2_url: await uploadIdProof(idProof2Document),
+    test_drive_root_image: await uploadTestDriveRouteImage(testDriveRouteMap),
+  };
+}
+
+const generatePayloadForTestDrive = (
+  { testDriveDetails: drive, addFollowupData }: TestDriveResult,
+  files: StoredFiles,
+): Omit<FollowupPayload, 'idempotency_key' | 'id'> => ({
+  ...contactFields(addFollowupData),
+  ...vehicleFields(drive, ' '),
+  ...files,
+  // A duration may have been typed.
+  test_drive_distance: Number(drive.distance) || 0,
+  test_drive_duration: Number(drive.duration) || 0,
+  test_drive_date: dayOf(drive.testDriveDate),
+  id_proof_1_name: textOf(drive.idProofType1Value),
+  id_proof_1_id: idOf(drive.idProofType1Value) ?? '',
+  id_proof_1_value: drive.idProofType1Number,
+  id_proof_2_name: textOf(drive.idProofType2Value),
+  id_proof_2_id: idOf(drive.idProofType2Value) ?? '',
+  id_proof_2_value: drive.idProofType2Number,
+});
+
+/** Sends a test drive as a follow-up of its lead. */
+export const createTestDriveSubmission = ({ id, enquiry_id }: FollowupRoute, leave: () => void) =>
+  submission(async (result: TestDriveResult) => {
+    const files = await uploadFiles(result.testDriveDetails);
+    if (!files) return;
+    const followup = generatePayloadForTestDrive(result, files);
+    const answer = await postFollowup({ ...followup, id, enquiry_id: enquiry_id || undefined });
+    if (answer.error) return;
+    toast.success(answer.message);
+    leave();
+  });
