@@ -1,5 +1,8 @@
 export const ownMaker = 'KRV';
 
+/** So that the app's "has no brochure" can be seen. */
+export const modelWithoutBrochure = 'HRS';
+
 export type Model = { code: string; name: string; manufacturerCode: string };
 export type Variant = {
   code: string;

@@ -44,7 +44,7 @@ export function keepConsents(consents: Consents, userKey: string, outlet: string
 export function createConsents(leads: Lead[]): Consents {
   const consents: Consents = new Map();
   leads.forEach((lead, at) => {
-    if (!lead.user_key || at % 9 === 8) return;
+    if (!lead.user_key || at % 9 === 6) return;
     if (at % 9 === 7) consents.set(lead.user_key, { distributor: { TVQ: { person: personIn(lead) } } });
     else keepConsents(consents, lead.user_key, lead.outlet_id, lead);
   });

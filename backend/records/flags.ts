@@ -87,6 +87,9 @@ const switches: SwitchKey[] = [
   // Enquiry details
   'OPTION_DIALOG_CTA_V2',
   'PREVENT_ENQUIRY_DETAILS_FOR_PREVIOUS_OWNER',
+  'SHARE_BROCHURE',
+  'SYSTEM_APPLICATION_BROCHURE',
+  'SEND_BROCHURE_SMS_MODULE',
   'INTRESTED_SHORTCUT',
   'NOT_INTRESTED_SHORTCUT',
   'REQUEST_TO_LOST_SIMPLIFIED',
@@ -136,6 +139,10 @@ const switches: SwitchKey[] = [
   'PREBOOKING_CHARGE_FIELDS',
   'PREBOOKING_DISCOUNT_FIELDS',
   'CHECK_DUPLICATE_TAX_CHARGE_DISCOUNT_MANDATORY',
+
+  // ENQUIRY_DETAILS_LEAD_SCORE_SECTION waits until the forms for follow-ups, for changes to an enquiry and for
+  // quotations have their routes: its recommendations lead there whatever the switches say. Whoever brings the last
+  // of the three turns it on.
 
   // Master lists that forms load
   'GENDER',

@@ -20,6 +20,12 @@ export type Lead = EnquiryRecord & {
   followup_count: number;
   lead_opened_by_assignee: boolean;
   customer_didnt_receive_call?: 0 | 1;
+  is_brochure_sent?: boolean;
+  /** What counted towards the score so far, in its order */
+  scored?: string[];
+  previous_score?: number;
+  score_increase?: number;
+  last_action_increased?: string;
 };
 
 /** The day of the next follow-up; "" without one. */

@@ -144,7 +144,6 @@ function createLead(catalogue: Catalogue, owner: Person, slot: Slot, at: number)
     // The service doesn't always know the name.
     ...(slot.owner === '1005' && slot.due === 0 && { owner_name: '' }),
     ...prefixed('next', plan(at)),
-    ...sampleScore(at),
     user_key: customer.Phone,
     outlet_id: slot.outlet,
     status: '',
@@ -198,11 +197,4 @@ export function createLeads(catalogue: Catalogue, people: Person[], wanted: numb
     return lead;
   });
   return { leads, followups };
-}
-
-function sampleScore(at: number) {
-  const score = (at * 37) % 101;
-  const [category, label] =
-    score < 40 ? ['low', 'Low'] : score < 70 ? ['medium', 'Medium'] : ['high', 'High'];
-  return { lead_score: score, score_category: category, score_category_label: label };
 }

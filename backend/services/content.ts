@@ -3,15 +3,12 @@ import { bearer } from '@/backend/http/access';
 import { publicOrigin } from '@/backend/http/origin';
 import { query } from '@/backend/http/query';
 import { refuse } from '@/backend/http/refusal';
-import { colorsOf, ownMaker } from '@/backend/records/catalogue';
+import { colorsOf, modelWithoutBrochure, ownMaker } from '@/backend/records/catalogue';
 import { day } from '@/backend/records/days';
 import { configuratorPhone } from '@/backend/records/sampleDetails';
 import { samplePdf } from '@/backend/records/samplePdf';
 import { readToken } from '@/backend/records/sessions';
 import { type Backend, type Service } from '@/backend/service';
-
-/** So that the app's "has no brochure" can be seen. */
-const modelWithoutBrochure = 'HRS';
 
 const failure = (statusCode: number, message: string) => ({ statusCode, data: null, message: [message] });
 

@@ -39,7 +39,8 @@ export async function handleSendingSystemEmail(
   if (isComposed) toast.success(t('createEnquiry.enquirySummary.actions.enquirySharedSuccess'));
 }
 
-const escapeHtml = (text: string) => text.replace(/[&<>"']/g, character => `&#${character.charCodeAt(0)};`);
+export const escapeHtml = (text: string) =>
+  text.replace(/[&<>"']/g, character => `&#${character.charCodeAt(0)};`);
 
 async function localFiles(addresses: string[]): Promise<string[]> {
   const files: string[] = [];

@@ -1,12 +1,12 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type SelectionValue } from '@/core/values/selection';
-import { replaceField } from './replaceField';
 
 /** The server sends the mail, or the device's own mail composer. */
 export type EmailSendingType = 'NO_REPLY_EMAIL' | 'SYSTEM_APPLICATION';
 
+/** What is chosen in the brochure dialog. It outlives the dialog, which makes room for previews. */
 export type SendBrochureModalState = {
-  /** The enquiry that the choices are about. */
+  /** The enquiry that the choices are about */
   enquiryId?: string;
   selectedModel: SelectionValue | null;
   email: string;
@@ -25,35 +25,22 @@ const initialState: SendBrochureModalState = {
   emailSendingType: 'NO_REPLY_EMAIL',
 };
 
-const replace = replaceField<SendBrochureModalState>();
-
 const slice = createSlice({
   name: 'sendBrochureModal',
   initialState,
   reducers: {
-    setSelectedModel: replace('selectedModel'),
-    setEmail: replace('email'),
-    setPhoneNumber: replace('phoneNumber'),
-    setIsShareViaEmailSelected: replace('isShareViaEmailSelected'),
-    setIsShareViaPhoneSelected: replace('isShareViaPhoneSelected'),
-    setEmailSendingType: replace('emailSendingType'),
     /** What was chosen for another customer goes: their brochure would be sent to that address. */
-    openBrochureFor: (state, { payload: enquiryId }: PayloadAction<string>) => ({
+    openSendBrochureModal: (state, { payload: enquiryId }: PayloadAction<string>) => ({
       ...(state.enquiryId && state.enquiryId !== enquiryId ? initialState : state),
       enquiryId,
+    }),
+    changeSendBrochureModal: (state, { payload }: PayloadAction<Partial<SendBrochureModalState>>) => ({
+      ...state,
+      ...payload,
     }),
     resetSendBrochureModal: () => initialState,
   },
 });
 
-export const {
-  setSelectedModel,
-  setEmail,
-  setPhoneNumber,
-  setIsShareViaEmailSelected,
-  setIsShareViaPhoneSelected,
-  setEmailSendingType,
-  openBrochureFor,
-  resetSendBrochureModal,
-} = slice.actions;
+export const { openSendBrochureModal, changeSendBrochureModal, resetSendBrochureModal } = slice.actions;
 export const sendBrochureModalReducer = slice.reducer;

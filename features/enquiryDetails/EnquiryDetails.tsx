@@ -21,6 +21,7 @@ import { ConfigurationDetails } from './configurations/ConfigurationDetails';
 import { createEnquiryDetails, type EnquiryDetailsScreen } from './createEnquiryDetails';
 import { EnquiryDetailPreventModal } from './EnquiryDetailPreventModal';
 import { EnquiryDialogs } from './EnquiryDialogs';
+import { LeadScore } from './leadScore/LeadScore';
 import { AdditionInformation } from './sections/AdditionInformation';
 import { BasicInformation } from './sections/BasicInformation';
 import { CommentsHistory } from './sections/CommentsHistory';
@@ -93,8 +94,9 @@ type EnquiryProps = { enquiryDetails: EnquiryRecord; details: EnquiryDetailsScre
 /** On a tablet, who the customer is stands beside the rest. */
 const Sections = ({ enquiryDetails, details }: EnquiryProps) => (
   <View style={[sideBySide.row, styles.columns]}>
-    <View style={sideBySide.panel}>
+    <View style={[sideBySide.panel, styles.firstPanel]}>
       <BasicInformation details={details} enquiryDetails={enquiryDetails} />
+      {isFeatureEnabledGrowthBook('ENQUIRY_DETAILS_LEAD_SCORE_SECTION') && <LeadScore details={details} />}
       {areRemarksFirst() && <Remarks enquiryDetails={enquiryDetails} />}
     </View>
     <View style={sideBySide.panel}>
@@ -156,4 +158,5 @@ const styles = StyleSheet.create({
   /** The last section can be scrolled out from under the floating buttons. */
   page: { flexGrow: 1, gap: space.md, padding: space.md, paddingBottom: 100 },
   columns: { gap: space.md },
+  firstPanel: { gap: space.md },
 });

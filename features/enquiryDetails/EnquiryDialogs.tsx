@@ -1,6 +1,7 @@
 import { usePart } from '@/core/screen/screenStore';
 import { ReAssignEnquiryModal } from '@/features/leads/reassign/ReAssignEnquiryModal';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
+import { SendBrochureModal } from './brochure/SendBrochureModal';
 import { AllConfigurations } from './configurations/ConfigurationDetails';
 import { type EnquiryDetailsScreen } from './createEnquiryDetails';
 import { ApproveRequestToLost } from './decisions/ApproveRequestToLost';
@@ -24,6 +25,16 @@ export function EnquiryDialogs({ enquiryDetails, details }: EnquiryDialogsProps)
             details.closeDialog();
             onRefresh();
           }}
+        />
+      );
+    case 'SEND_BROCHURE':
+      return (
+        <SendBrochureModal
+          enquiryEmail={enquiryDetails.Email}
+          enquiryId={enquiryDetails._id}
+          enquiryPhoneNumber={enquiryDetails.Phone}
+          onClose={details.onBrochureClose}
+          onPreviewClick={details.onBrochurePreview}
         />
       );
     case 'APPROVE_LOST':

@@ -152,6 +152,14 @@ export function createEnquiryDetails(id: string) {
     },
     open: (openDialog: EnquiryDialog) => change({ openDialog }),
     closeDialog: () => change({ openDialog: undefined }),
+
+    /** The dialog makes room for the viewer, and comes back after it. */
+    onBrochurePreview: () => change({ openDialog: undefined, reopenBrochureOnFocus: true }),
+    /** A brochure that was sent may have raised the score. */
+    onBrochureClose() {
+      change({ openDialog: undefined });
+      void getLeadScoreDetails();
+    },
   };
 }
 

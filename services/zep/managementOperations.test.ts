@@ -114,13 +114,13 @@ testEvery(targets, {
 
 testEvery(scoring, {
   fetchLeadScore: [ask => ask('lead1'), { data: { lead_score: expect.any(Number) } }],
-  fetchRecommendedActions: [ask => ask('lead1'), { data: listWith({ parameter_id: 'test_drive' }) }],
-  fetchLeadScoreParameters: [ask => ask(), { data: listWith({ parameter_id: 'test_drive' }) }],
+  fetchRecommendedActions: [ask => ask('lead1'), { data: listWith({ parameter_id: 'test_drive_done' }) }],
+  fetchLeadScoreParameters: [ask => ask(), { data: listWith({ parameter_id: 'test_drive_done' }) }],
   saveLeadScoreConfiguration: [
     ask => ask({ parameters: [], score_categories: [] }),
     { message: ['Configuration saved'] },
   ],
-  fetchLeadScoreConfiguration: [ask => ask(outlet), { data: { score_categories: [] } }],
+  fetchLeadScoreConfiguration: [ask => ask(outlet), { data: { parameters: [] } }],
   resetLeadScoreConfiguration: [ask => ask(), saved],
 });
 

@@ -10,10 +10,11 @@ import {
 } from '@/backend/http/fields';
 import { publicOrigin } from '@/backend/http/origin';
 import { refuse } from '@/backend/http/refusal';
+import { modelWithoutBrochure } from '@/backend/records/catalogue';
 import { now } from '@/backend/records/days';
 import { samplePdf } from '@/backend/records/samplePdf';
 import { uploadAddress } from '@/backend/services/storage';
-import { done, success, type ZepAnswer, type ZepOperations } from '@/backend/services/zep';
+import { declined, done, success, type ZepAnswer, type ZepOperations } from '@/backend/services/zep';
 
 const name = (record: Fields) =>
   [record.first_name, record.middle_name, record.last_name].filter(Boolean).join(' ');
@@ -99,12 +100,18 @@ export const documentOperations: ZepOperations = {
     return success(records.quotations.filter(quotation => quotation.lead_id === lead).reverse());
   },
 
-  '/v1/leads/send-brochure': ({ body, c }) => {
+  '/v1/leads/send-brochure': ({ body, records, c }) => {
     const models = texts(body, 'model');
     if (models.length === 0) refuse(400, '"model" is missing');
-    return optionalNumber(body, 'download_file') === 1
-      ? success(models.map(model => `${publicOrigin(c)}/cms/brochures/${model}.pdf`))
-      : done('Brochure sent');
+    if (optionalNumber(body, 'download_file') === 1) {
+      return models.includes(modelWithoutBrochure)
+        ? declined('This model has no brochure')
+        : success(models.map(model => `${publicOrigin(c)}/cms/brochures/${model}.pdf`));
+    }
+    if (!optionalText(body, 'email') && !optionalText(body, 'phone'))
+      refuse(400, '"email" or "phone" is needed');
+    leadOf(records, body).is_brochure_sent = true;
+    return done('Brochure sent');
   },
 
   // For an enquiry or for its pre-booking, by the id of either.

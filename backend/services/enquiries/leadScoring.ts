@@ -1,46 +1,55 @@
 import { leadOf } from './findRecord';
+import { type Fields, isFields, number, text } from '@/backend/http/fields';
 import { refuse } from '@/backend/http/refusal';
-import { scoreParameters } from '@/backend/records/leadScoring';
-import { done, success, type ZepCall, type ZepOperations } from '@/backend/services/zep';
+import { renewScore, scoredActions, scoreParameters } from '@/backend/records/leadScoring';
+import { done, success, type ZepOperations } from '@/backend/services/zep';
+import { type LeadScoreParameter } from '@/services/zep/scoring';
 
-/** What counts towards the score of the named lead, and whether it is done. */
-const actions = ({ records, params }: ZepCall) => {
-  const lead = leadOf(records, params);
-  return scoreParameters
-    .filter(one => one.is_active)
-    .map(({ parameter_id, name, field, weightage }) => ({
-      parameter_id,
-      name,
-      action_description: `${name} adds ${weightage} points`,
-      completed: Boolean(lead[field]),
-      weightage,
-      score_increase: lead[field] ? weightage : 0,
-    }));
-};
+/** Only the weights are an outlet's own; the rest is known. */
+function readParameters(body: Fields): LeadScoreParameter[] {
+  const rows: unknown[] = Array.isArray(body.parameters)
+    ? body.parameters
+    : refuse(400, '"parameters" must be a list');
+  return rows.map(row => {
+    const sent = isFields(row) ? row : refuse(400, '"parameters" must hold records');
+    const id = text(sent, 'parameter_id');
+    const known =
+      scoreParameters.find(one => one.parameter_id === id) ?? refuse(400, `No parameter is called ${id}`);
+    return { ...known, is_active: true, weightage: number(sent, 'weightage') };
+  });
+}
 
 export const leadScoringOperations: ZepOperations = {
-  'GET /v1/lead-scoring/score/:id': call => {
-    const { lead_score, score_category, score_category_label } = leadOf(call.records, call.params);
-    const all = actions(call);
+  'GET /v1/lead-scoring/score/:id': ({ records, params }) => {
+    const lead = leadOf(records, params);
+    renewScore(records.scoreConfigurations, lead);
+    const actions = scoredActions(records.scoreConfigurations, lead);
     return success({
-      lead_score,
-      score_category,
-      category_label: score_category_label,
-      completed_parameters: all.filter(action => action.completed),
-      pending_parameters: all.filter(action => !action.completed),
+      lead_score: lead.lead_score,
+      score_category: lead.score_category,
+      category_label: lead.score_category_label,
+      previous_score: lead.previous_score,
+      score_increase: lead.score_increase,
+      last_action_increased: lead.last_action_increased,
+      completed_parameters: actions.filter(action => action.completed),
+      pending_parameters: actions.filter(action => !action.completed),
     });
   },
 
-  'GET /v1/lead-scoring/recommendations/:id': call => success(actions(call)),
+  'GET /v1/lead-scoring/recommendations/:id': ({ records, params }) =>
+    success(scoredActions(records.scoreConfigurations, leadOf(records, params))),
+
   'GET /v1/lead-scoring/parameters': () => success(scoreParameters),
 
   'GET /v1/lead-scoring/configuration/:owner': ({ records, params }) =>
     success(records.scoreConfigurations[params.owner ?? '']),
 
   'PUT /v1/lead-scoring/configuration/dealer': ({ body, records, outlet }) => {
-    if (!Array.isArray(body.parameters)) refuse(400, '"parameters" must be a list');
-    records.scoreConfigurations[outlet] = body;
-    return done('Configuration saved', { data: body });
+    const parameters = readParameters(body);
+    const { score_categories = [] } = records.scoreConfigurations.TVQ ?? {};
+    const saved = { config_level: 'dealership', dealership_id: outlet, parameters, score_categories };
+    records.scoreConfigurations[outlet] = saved;
+    return done('Configuration saved', { data: saved });
   },
 
   'DELETE /v1/lead-scoring/configuration/dealer/reset': ({ records, outlet }) => {

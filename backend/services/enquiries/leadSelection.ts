@@ -1,4 +1,5 @@
 import { leadSources } from '@/backend/records/leadMasters';
+import { renewScore } from '@/backend/records/leadScoring';
 import { type Lead, leadsSeenBy, nextFollowupDay } from '@/backend/records/leads';
 import { statusRank } from '@/backend/records/leadStatuses';
 import { byText, newestFirst, type ListRules, type RowFilter, select } from '@/backend/services/listQuery';
@@ -66,5 +67,7 @@ const rules: ListRules<Lead> = {
 export function selectLeads({ records, outlet, person }: ZepCall, query: Fields): Lead[] {
   const order = isAboutFollowups(query) ? 'sorting_by_followup_date' : 'sorting_by_created_date';
   const isSorted = Object.keys(rules.orders).some(name => name in query);
-  return select(leadsSeenBy(records, outlet, person), isSorted ? query : { ...query, [order]: 1 }, rules);
+  const leads = leadsSeenBy(records, outlet, person);
+  for (const lead of leads) renewScore(records.scoreConfigurations, lead);
+  return select(leads, isSorted ? query : { ...query, [order]: 1 }, rules);
 }

@@ -1,7 +1,7 @@
 import { handleOnClickVAP } from '@/core/device/links';
 import { openOnce } from '@/core/screen/openOnce';
 import { toast } from '@/core/screen/toast';
-import { openBrochureFor, setSelectedModel } from '@/core/store/sendBrochureModal';
+import { changeSendBrochureModal, openSendBrochureModal } from '@/core/store/sendBrochureModal';
 import { store } from '@/core/store/store';
 import { getPreferedModelList, getValueFrmMultiSelectList } from '@/core/values/selection';
 import { type EnquiryDetailsStore, type EnquiryDialog } from '@/features/enquiryDetails/enquiryDetailsState';
@@ -72,8 +72,8 @@ export function createOptionDispatch({ read, change }: EnquiryDetailsStore) {
     TEST_DRIVE_FORM: ({ _id: id }) => open('testdrive-form/[id]', { id }),
 
     SHARE_BROCHURE(enquiry) {
-      store.dispatch(openBrochureFor(enquiry._id));
-      store.dispatch(setSelectedModel(getPreferedModelList(enquiry)));
+      store.dispatch(openSendBrochureModal(enquiry._id));
+      store.dispatch(changeSendBrochureModal({ selectedModel: getPreferedModelList(enquiry) }));
       openSoon('SEND_BROCHURE');
     },
     INTRESTED_SHORTCUT: enquiry => void onClickIntrestedShortCut(enquiry),

@@ -1,0 +1,94 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { whileBusy } from '@/core/screen/whileBusy';
+import {
+  generateMandatoryStar,
+  getValueFromGrowthBook,
+  isFeatureEnabledGrowthBook,
+} from '@/core/settings/remoteSettings';
+import {
+  changeSendBrochureModal,
+  openSendBrochureModal,
+  resetSendBrochureModal,
+  type SendBrochureModalState,
+} from '@/core/store/sendBrochureModal';
+import { store, useAppSelector } from '@/core/store/store';
+import { type OptionItem } from '@/core/values/selection';
+import { t } from '@/i18n/i18n';
+import { DropDown } from '@/widgets/dropdowns/DropDown';
+import { loadOptions } from '@/widgets/form/options';
+import { ShareDialog } from '@/widgets/share/ShareDialog';
+import { ShareViaRows } from '@/widgets/share/ShareViaRows';
+import { getModelList } from '@/widgets/vehicles/vehicleLists';
+import { offersPhone } from './brochureRules';
+import { createBrochureSending } from './sendBrochure';
+
+type SendBrochureModalProps = {
+  enquiryId: string;
+  enquiryEmail?: string;
+  enquiryPhoneNumber?: string;
+  /** The user has closed the dialog, or the brochures are sent. */
+  onClose: () => void;
+  /** The viewer is about to open: the dialog has to make room. */
+  onPreviewClick: () => void;
+};
+
+const change = (choices: Partial<SendBrochureModalState>) => store.dispatch(changeSendBrochureModal(choices));
+
+/** What was chosen for this enquiry before stays; the customer's own address fills an empty field. */
+function prepareChoices({ enquiryId, enquiryEmail = '', enquiryPhoneNumber = '' }: SendBrochureModalProps) {
+  store.dispatch(openSendBrochureModal(enquiryId));
+  const { email, phoneNumber } = store.getState().sendBrochureModal;
+  change({
+    email: email || enquiryEmail,
+    phoneNumber: phoneNumber || enquiryPhoneNumber,
+    ...(isFeatureEnabledGrowthBook('SYSTEM_APPLICATION_QUOTAION') && {
+      emailSendingType: getValueFromGrowthBook('DEFAULT_EMAIL_METHOD'),
+    }),
+  });
+}
+
+/** Sends a customer the brochures of one or more models. Mounted only while it is open. */
+export function SendBrochureModal(props: SendBrochureModalProps) {
+  const { enquiryId, onClose, onPreviewClick } = props;
+  const [sending] = useState(() => createBrochureSending(enquiryId, onClose, onPreviewClick));
+  const [models, setModels] = useState<OptionItem[]>();
+  const choices = useAppSelector(state => state.sendBrochureModal);
+
+  const onOpened = useEffectEvent(() => {
+    prepareChoices(props);
+    void whileBusy(() => loadOptions(getModelList(), () => true, setModels));
+  });
+  useEffect(() => onOpened(), []);
+
+  function close() {
+    store.dispatch(resetSendBrochureModal());
+    onClose();
+  }
+
+  return (
+    <ShareDialog
+      idPrefix="send-brochure"
+      onClose={close}
+      onSend={() => void sending.onSendClick()}
+      testID="send-brochure-modal"
+      title={t('sendBrochure.headings.sendBrochureText')}
+    >
+      <DropDown
+        data={models}
+        isMultipleSelect
+        label={generateMandatoryStar({ text: t('sendBrochure.placeholders.model'), forceStar: true })}
+        onChange={selectedModel => change({ selectedModel })}
+        testID="send-brochure-model-dropdown"
+        value={choices.selectedModel}
+      />
+      <ShareViaRows
+        choices={choices}
+        idPrefix="send-brochure"
+        offersPhone={offersPhone()}
+        offersSendingType={isFeatureEnabledGrowthBook('SYSTEM_APPLICATION_BROCHURE')}
+        onChange={change}
+        onPreview={() => void sending.onPreviewDocument()}
+      />
+    </ShareDialog>
+  );
+}

@@ -1,0 +1,34 @@
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { type OptionItem } from '@/core/values/selection';
+import { fetchBrochure } from '@/services/content';
+import { type ServiceResult, type ZepResponse } from '@/services/serviceResult';
+import { postSendBrochure } from '@/services/zep/documents';
+
+type Brochure = {
+  /** The model's name */
+  name: string;
+  /** Of the PDF; none when the model has no brochure */
+  address?: string;
+};
+
+/** Fails when there was no answer: that says nothing about the brochure. */
+function answerOf<Data>(result: ServiceResult<Data>): Data | undefined {
+  if (!result.error) return result.data;
+  if (result.data instanceof Error) throw result.data;
+  return undefined;
+}
+
+const getBrochureFileFromZEP = async (modelCode: string) =>
+  answerOf<ZepResponse<string[]>>(await postSendBrochure({ download_file: 1, model: [modelCode] }))
+    ?.data?.[0];
+
+const getBrochureFileFromCMS = async (modelCode: string) => answerOf(await fetchBrochure(modelCode));
+
+/** The brochures of the models, asked for all at once, in their order. The market says which service has them. */
+export function fetchBrochures(models: OptionItem[]): Promise<Brochure[]> {
+  const isFromZEP = isFeatureEnabledGrowthBook('CMS_API_PDF');
+  const fetchAddress = isFromZEP ? getBrochureFileFromZEP : getBrochureFileFromCMS;
+  return Promise.all(
+    models.map(async ({ _id, value: name }) => ({ name, address: await fetchAddress(_id) })),
+  );
+}

@@ -1,0 +1,92 @@
+import { escapeHtml, sendSystemMail } from '@/core/device/mail';
+import { safeFileName } from '@/core/device/fileNames';
+import { toast } from '@/core/screen/toast';
+import {
+  type EmailSendingType,
+  resetSendBrochureModal,
+  type SendBrochureModalState,
+} from '@/core/store/sendBrochureModal';
+import { store } from '@/core/store/store';
+import { getValueFrmMultiSelectList } from '@/core/values/selection';
+import { t } from '@/i18n/i18n';
+import { downloadFile } from '@/platform/files';
+import { postSendBrochure } from '@/services/zep/documents';
+import { submission } from '@/widgets/form/submission';
+import { showPdf } from '@/widgets/media/showPdf';
+import { hasModel, validateSendBrochure } from './brochureRules';
+import { fetchBrochures } from './brochures';
+
+const choices = (): SendBrochureModalState => store.getState().sendBrochureModal;
+
+const lacking = (names: string) => toast.error(`${names} ${t('common.actions.hasNotBrochure')}`);
+
+/** The back end writes to the customer. Answers whether it has. */
+async function sendMailThroughNoReply(enquiryId: string): Promise<boolean> {
+  const { selectedModel, isShareViaEmailSelected, email, isShareViaPhoneSelected, phoneNumber } = choices();
+  const result = await postSendBrochure({
+    id: enquiryId,
+    model: getValueFrmMultiSelectList(selectedModel, '_id'),
+    ...(isShareViaEmailSelected && { email }),
+    ...(isShareViaPhoneSelected && { phone: phoneNumber }),
+  });
+  toast[result.error ? 'error' : 'success'](result.message);
+  return !result.error;
+}
+
+/** A mail of the user's own, with the brochures that there are. Answers whether there were any. */
+async function sendMailThroughSystemApplication(): Promise<boolean> {
+  const { selectedModel, email } = choices();
+  const brochures = await fetchBrochures(selectedModel?.selectedList ?? []);
+  const missing = brochures.filter(({ address }) => !address);
+  if (missing.length > 0) lacking(missing.map(({ name }) => name).join(', '));
+  const found = brochures.flatMap(({ name, address }) => (address ? [{ name, address }] : []));
+  if (found.length === 0) return false;
+
+  const attachments = await Promise.all(
+    found.map(({ name, address }) => downloadFile(address, safeFileName(`brochure-${name}.pdf`))),
+  );
+  const names = found.map(({ name }) => name).join(', ');
+  await sendSystemMail({
+    recipients: [email],
+    subject: `${names} ${t('sendBrochure.mailContent.topic')}`,
+    body: `<b>${t('sendBrochure.mailContent.body')} ${escapeHtml(names)}</b>`,
+    isHtml: true,
+    attachments,
+  });
+  return true;
+}
+
+/** What the brochure dialog does. Its choices stand in the store: they outlive a preview. */
+export function createBrochureSending(enquiryId: string, onSent: () => void, onPreviewClick: () => void) {
+  const ways: Record<EmailSendingType, () => Promise<boolean>> = {
+    NO_REPLY_EMAIL: () => sendMailThroughNoReply(enquiryId),
+    SYSTEM_APPLICATION: sendMailThroughSystemApplication,
+  };
+  const once = submission((work: () => Promise<void>) => work());
+
+  return {
+    onSendClick: () =>
+      once(async () => {
+        if (!validateSendBrochure(choices())) return;
+        if (!(await ways[choices().emailSendingType]())) return;
+        store.dispatch(resetSendBrochureModal());
+        onSent();
+      }),
+
+    /** All of them or none. */
+    onPreviewDocument: () =>
+      once(async () => {
+        if (!hasModel(choices())) return;
+        const brochures = await fetchBrochures(choices().selectedModel?.selectedList ?? []);
+        const documents = brochures.flatMap(({ address: url }) =>
+          url ? [{ url, type: 'pdf' as const }] : [],
+        );
+        if (documents.length < brochures.length) {
+          for (const { name, address } of brochures) if (!address) lacking(name);
+          return;
+        }
+        onPreviewClick();
+        showPdf(documents);
+      }),
+  };
+}

@@ -1,0 +1,57 @@
+import { useCallback, useState } from 'react';
+import { usePart } from '@/core/screen/screenStore';
+import { type EnquiryDetailsScreen } from '@/features/enquiryDetails/createEnquiryDetails';
+import { t } from '@/i18n/i18n';
+import { Button } from '@/widgets/buttons/Button';
+import { AdaptiveOverlay } from '@/widgets/modals/AdaptiveOverlay';
+import { ActionCard } from './ActionCard';
+import { LeadScoreCard } from './LeadScoreCard';
+
+const nothingKnown = {};
+
+/** The enquiry's score, and what would raise it. */
+export function LeadScore({ details }: { details: EnquiryDetailsScreen }) {
+  const data = usePart(details.state, state => state.leadScoreData) ?? nothingKnown;
+  const recommendedActions = usePart(details.state, state => state.recommendedActions);
+  const [isOpen, setIsOpen] = useState(false);
+  const { onRecommendationClick } = details;
+  const close = useCallback(() => setIsOpen(false), []);
+  const start = useCallback(
+    (parameterId: string) => {
+      close();
+      onRecommendationClick(parameterId);
+    },
+    [close, onRecommendationClick],
+  );
+  return (
+    <>
+      <LeadScoreCard
+        data={data}
+        onRecommendedActionsPress={recommendedActions.length > 0 ? () => setIsOpen(true) : undefined}
+      />
+      <AdaptiveOverlay
+        onClose={close}
+        renderFooter={
+          <Button
+            buttonColorVariant="white"
+            buttonRounded="sm"
+            onPress={close}
+            testID="lead-score-overlay-close-button"
+          >
+            {t('defineTargets.actions.cancel')}
+          </Button>
+        }
+        snapIndex={0}
+        snapPoints={['70%', '95%']}
+        subTitle={t('leadScore.headings.recommendedActionsSubtitle')}
+        testID="lead-score-recommended-actions-overlay"
+        title={t('leadScore.headings.recommendedActions')}
+        visible={isOpen}
+      >
+        {recommendedActions.map(action => (
+          <ActionCard action={action} key={action.parameter_id} onCtaPress={start} />
+        ))}
+      </AdaptiveOverlay>
+    </>
+  );
+}

@@ -1,0 +1,135 @@
+import { StyleSheet, View } from 'react-native';
+import Svg, { LinearGradient, Rect, Stop } from 'react-native-svg';
+import { t } from '@/i18n/i18n';
+import { type LeadScoreData } from '@/services/zep/scoring';
+import { Button } from '@/widgets/buttons/Button';
+import { CircularProgress } from '@/widgets/states/CircularProgress';
+import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { corner, space } from '@/widgets/theme/tokens';
+import { getHeadlineByCategory, shownChange, shownScore } from './leadScoreRules';
+
+type LeadScoreCardProps = {
+  data: LeadScoreData;
+  /** None when there is nothing to recommend. */
+  onRecommendedActionsPress?: () => void;
+};
+
+const { white } = lightColors;
+
+/** How likely the customer is to buy. */
+export function LeadScoreCard({ data, onRecommendedActionsPress }: LeadScoreCardProps) {
+  const score = shownScore(data);
+  const headline = getHeadlineByCategory(data.score_category);
+  const change = shownChange(data);
+  const completed = data.completed_parameters?.length ?? 0;
+  const total = completed + (data.pending_parameters?.length ?? 0);
+  return (
+    <View style={styles.card} testID="lead-score-card">
+      <Ground />
+      <View style={styles.row}>
+        <CircularProgress
+          backgroundColor={lightColors.primary4}
+          color={white}
+          customContentInsideTheCircularProgress={
+            <View style={styles.score}>
+              <Text color={white} testID="lead-score-value" variant="h1" weight="bold">
+                {score}
+              </Text>
+              <Text color={white} variant="h6">
+                /100
+              </Text>
+            </View>
+          }
+          fillColor="transparent"
+          percentage={score}
+          radius={38}
+          strokeWidth={8}
+        />
+        <View style={styles.texts}>
+          <View style={styles.title}>
+            <Text color={white} variant="h5" weight="bold">
+              {t('leadScore.headings.leadScore')}
+            </Text>
+            {data.category_label?.trim() && (
+              <Text color={white} style={styles.badge} testID="lead-score-tier" variant="h6" weight="bold">
+                {data.category_label}
+              </Text>
+            )}
+          </View>
+          {headline && (
+            <Text color={white} numberOfLines={2} testID="lead-score-headline" weight="bold">
+              {t(headline)}
+            </Text>
+          )}
+          {change && (
+            <View style={styles.change}>
+              <ExpoIcons color={white} iconName="trending-up" iconSize={14} iconType="FeatherIcons" />
+              <Text color={white} style={styles.changeText} testID="lead-score-change" variant="h6">
+                {change}
+                {data.last_action_increased &&
+                  ` · ${t('leadScore.headings.deltaText')} : ${data.last_action_increased}`}
+              </Text>
+            </View>
+          )}
+        </View>
+      </View>
+      <View style={styles.progressTexts}>
+        <Text color={white} variant="h6">
+          {t('leadScore.headings.actionProgress')}
+        </Text>
+        <Text color={white} testID="lead-score-progress" variant="h6" weight="bold">
+          {completed}/{total}
+        </Text>
+      </View>
+      <View style={styles.bar}>
+        <View style={[styles.filled, { width: `${total > 0 ? (completed / total) * 100 : 0}%` }]} />
+      </View>
+      {onRecommendedActionsPress && (
+        <Button
+          buttonColorVariant="white"
+          buttonRounded="sm"
+          labelProps={{ adjustsFontSizeToFit: true, numberOfLines: 1, variant: 'h5' }}
+          onPress={onRecommendedActionsPress}
+          testID="lead-score-recommended-actions"
+        >
+          {t('leadScore.headings.recommendedActions')}
+        </Button>
+      )}
+    </View>
+  );
+}
+
+/** Dark blue, whatever the score. */
+const Ground = () => (
+  <View style={StyleSheet.absoluteFill}>
+    <Svg height="100%" width="100%">
+      <LinearGradient id="lead-score" x1="0" x2="1" y1="0" y2="1">
+        <Stop offset="0" stopColor={lightColors.primary} />
+        <Stop offset="1" stopColor={lightColors.primary8} />
+      </LinearGradient>
+      <Rect fill="url(#lead-score)" height="100%" width="100%" />
+    </Svg>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: space.md, padding: space.lg, borderRadius: corner.md, overflow: 'hidden' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.lg },
+  score: { alignItems: 'center' },
+  texts: { flex: 1, gap: space.sm },
+  title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.md },
+  badge: {
+    paddingHorizontal: space.md,
+    paddingVertical: 3,
+    borderRadius: corner.lg,
+    backgroundColor: lightColors.transparentBlack,
+    overflow: 'hidden',
+  },
+  change: { flexDirection: 'row', gap: space.sm },
+  changeText: { flex: 1 },
+  progressTexts: { flexDirection: 'row', justifyContent: 'space-between' },
+  bar: { height: 6, borderRadius: 3, backgroundColor: lightColors.primary4, overflow: 'hidden' },
+  filled: { height: '100%', backgroundColor: white },
+});

@@ -1,0 +1,33 @@
+import { type TextKey } from '@/i18n/i18n';
+import { type LeadScoreData } from '@/services/zep/scoring';
+
+const headlines: Partial<Record<string, TextKey>> = {
+  low: 'leadScore.headings.lowBuyingIntent',
+  medium: 'leadScore.headings.mediumBuyingIntent',
+  high: 'leadScore.headings.highBuyingIntent',
+};
+
+export const getHeadlineByCategory = (category = '') => headlines[category];
+
+/** What the button of a recommendation says. The others have none. */
+const actionLabels: Partial<Record<string, TextKey>> = {
+  test_drive_done: 'leadScore.actions.scheduleTestDrive',
+  customer_visited_showroom: 'leadScore.actions.scheduleCustomerVisit',
+  repeat_engagement: 'leadScore.actions.addFollowup',
+  price_negotiation_done: 'leadScore.actions.addFollowup',
+  exchange_vehicle_status: 'leadScore.actions.updateVehicleDetails',
+  quotation_shared: 'leadScore.actions.sendQuotation',
+  brochure_shared: 'leadScore.actions.sendBrochure',
+};
+
+export const getRecommendedActionsLabelKey = (parameterId: string) => actionLabels[parameterId];
+
+/** A whole number from 0 to 100. */
+export const shownScore = ({ lead_score }: LeadScoreData) =>
+  Math.min(100, Math.max(0, Math.round(lead_score ?? 0)));
+
+/** "12 from 40", unless nothing changed or it isn't known from what. */
+export function shownChange({ previous_score: before, score_increase: increase }: LeadScoreData) {
+  const isKnown = typeof before === 'number' && typeof increase === 'number';
+  return isKnown && increase !== 0 ? `${increase} from ${before}` : undefined;
+}

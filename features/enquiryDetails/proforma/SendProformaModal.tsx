@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { toast } from '@/core/screen/toast';
+import { t } from '@/i18n/i18n';
+import { getZepSuccessMessage } from '@/services/serviceResult';
+import { sendProformaInvoice } from '@/services/zep/documents';
+import { passes } from '@/widgets/form/passes';
+import { submission } from '@/widgets/form/submission';
+import { showPdf } from '@/widgets/media/showPdf';
+import { ShareDialog } from '@/widgets/share/ShareDialog';
+import { ShareViaRows } from '@/widgets/share/ShareViaRows';
+
+type SendProformaModalProps = {
+  /** Of the pre-booking or booking whose proforma is meant */
+  enquiryId: string;
+  /** The customer's, which the back end knows, too: it is only shown. */
+  email?: string;
+  onClose: () => void;
+};
+
+/** Sends a customer the proforma invoice, or shows it first. Mounted only while it is open. */
+export const SendProformaModal = (props: SendProformaModalProps) => (
+  <ProformaDialog key={props.email} {...props} />
+);
+
+function ProformaDialog({ enquiryId: id, email = '', onClose }: SendProformaModalProps) {
+  const [isShareViaEmailSelected, setIsShareViaEmailSelected] = useState(email !== '');
+  const [once] = useState(() => submission((work: () => Promise<unknown>) => work()));
+
+  async function handleOnPreviewDocument() {
+    const result = await sendProformaInvoice({ id, download_file: 1 });
+    if (result.error) return toast.error(result.message);
+    if (typeof result.data !== 'string') return toast.error(t('common.errors.somethingWrong'));
+    onClose();
+    showPdf({ url: result.data, type: 'base64' });
+  }
+
+  async function handleSendProforma() {
+    const isReady = passes([
+      [!email, 'proformaInvoice.errors.emailEmpty'],
+      [!isShareViaEmailSelected, 'proformaInvoice.errors.emailChecked'],
+    ]);
+    if (!isReady) return;
+    const result = await sendProformaInvoice({ id });
+    if (result.error) return toast.error(result.message);
+    toast.success(getZepSuccessMessage(result.response ?? undefined));
+    onClose();
+  }
+
+  return (
+    <ShareDialog
+      idPrefix="send-proforma-modal"
+      onClose={onClose}
+      onSend={() => void once(handleSendProforma)}
+      testID="send-proforma-modal"
+      title={t('proformaInvoice.headings.sendProforma')}
+    >
+      <ShareViaRows
+        choices={{
+          email,
+          isShareViaEmailSelected,
+          phoneNumber: '',
+          isShareViaPhoneSelected: false,
+          emailSendingType: 'NO_REPLY_EMAIL',
+        }}
+        idPrefix="send-proforma-modal"
+        isEmailReadOnly
+        onChange={change => setIsShareViaEmailSelected(change.isShareViaEmailSelected === true)}
+        onPreview={() => void once(handleOnPreviewDocument)}
+      />
+    </ShareDialog>
+  );
+}
