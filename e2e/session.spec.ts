@@ -44,7 +44,7 @@ test('without a network the app says so, signs out all the same, and signs in on
 }) => {
   await signIn(page, 'leader');
   // A phone has the app's fonts with it.
-  await expect(page.getByTestId('tab-menu')).toBeVisible();
+  await expect(page.getByTestId('appointment-calendar')).toBeVisible();
   await page.evaluate(() => document.fonts.ready);
   await context.setOffline(true);
   await expect(page.getByText('No Internet')).toBeVisible();
