@@ -1,7 +1,9 @@
 import { type ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
 import { actionNamedAfter } from '@/core/screen/fieldReducer';
 import { usePart } from '@/core/screen/screenStore';
 import { CheckBox } from '@/widgets/inputs/CheckBox';
+import { space } from '@/widgets/theme/tokens';
 import { type SectionField } from './sectionField';
 
 type TickFieldProps<Name extends string> = SectionField<Name, boolean> &
@@ -12,6 +14,7 @@ export function TickField<Name extends string>({ section, onChange, name, ...box
   const isTicked = usePart(section, state => state[name]);
   return (
     <CheckBox
+      containerStyle={[styles.row]}
       labelProps={{ variant: 'h5' }}
       {...box}
       checked={isTicked}
@@ -19,3 +22,5 @@ export function TickField<Name extends string>({ section, onChange, name, ...box
     />
   );
 }
+
+const styles = StyleSheet.create({ row: { paddingVertical: space.sm } });

@@ -24,6 +24,8 @@ type OTPVerificationDialogProps = {
   onResendOtp: () => void;
   /** Without effect. */
   otpVerificationType?: 'EMAIL' | 'PHONE';
+  /** The back key closes it in place of an icon. */
+  closesByBackKey?: boolean;
   testID?: string;
 };
 
@@ -37,6 +39,7 @@ function CodeSheet({
   title,
   onVerify,
   onResendOtp,
+  closesByBackKey = false,
   testID = 'otp-verification-dialog',
 }: Omit<OTPVerificationDialogProps, 'isVisible'>) {
   const { bottom } = useCustomInsets();
@@ -69,7 +72,12 @@ function CodeSheet({
   };
 
   return (
-    <ModalWindow transparent animationType="fade" testID={testID}>
+    <ModalWindow
+      transparent
+      animationType="fade"
+      onRequestClose={closesByBackKey ? onClose : undefined}
+      testID={testID}
+    >
       <LoadingWrapper loading={isVerifying}>
         <TransparentPressableWrapper
           onClose={onClose}
@@ -94,16 +102,18 @@ function CodeSheet({
           >
             {t('preBooking.finalize.actions.verify')}
           </Button>
-          <View style={styles.closeIcon}>
-            <ExpoIcons
-              iconType="Ionicons"
-              iconName="close-sharp"
-              iconSize={22}
-              color={lightColors.black}
-              onPress={onClose}
-              testID="otp-verification-close-button"
-            />
-          </View>
+          {!closesByBackKey && (
+            <View style={styles.closeIcon}>
+              <ExpoIcons
+                iconType="Ionicons"
+                iconName="close-sharp"
+                iconSize={22}
+                color={lightColors.black}
+                onPress={onClose}
+                testID="otp-verification-close-button"
+              />
+            </View>
+          )}
         </TransparentPressableWrapper>
       </LoadingWrapper>
     </ModalWindow>

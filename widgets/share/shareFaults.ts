@@ -1,15 +1,18 @@
 import { validateEmailRegex } from '@/core/values/checks';
+import { validateMobileRegex } from '@/core/values/phones';
 import { type Fault } from '@/widgets/form/passes';
 import { type ShareChoices } from './ShareViaRows';
 
-/** What keeps a document from being sent. */
-export const shareFaults = (choices: ShareChoices, offersPhone: boolean): Fault[] => {
+/** What keeps a document or a link from being sent. Not all services care how a number looks. */
+export function shareFaults(choices: ShareChoices, offersPhone: boolean, checksNumber = false): Fault[] {
   const { isShareViaEmailSelected: byEmail, isShareViaPhoneSelected: byPhone, email, phoneNumber } = choices;
+  const number = validateMobileRegex(phoneNumber);
   return [
     [offersPhone && !byEmail && !byPhone, 'sendBrochure.errors.chooseEmailPhoneNumberCheckBox'],
     [!offersPhone && !byEmail, 'sendBrochure.errors.chooseEmailCheckBox'],
     [byEmail && !email.trim(), 'sendBrochure.errors.email'],
     [byPhone && !phoneNumber, 'sendBrochure.errors.Phone'],
+    [byPhone && checksNumber && number.error, () => number.message],
     [byEmail && !validateEmailRegex(email.trim()), 'sendBrochure.errors.validEmail'],
   ];
-};
+}

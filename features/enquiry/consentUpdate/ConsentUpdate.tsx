@@ -1,0 +1,107 @@
+import { useFocusEffect, useLocalSearchParams } from 'expo-router';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { goBack } from '@/core/screen/goBack';
+import { usePart } from '@/core/screen/screenStore';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { Consent } from '@/features/enquiry/consent/Consent';
+import { t } from '@/i18n/i18n';
+import { Button } from '@/widgets/buttons/Button';
+import { ChatBot } from '@/widgets/buttons/ChatBot';
+import { CardContainer } from '@/widgets/cards/CardContainer';
+import { FormPage } from '@/widgets/form/FormPage';
+import { TickField } from '@/widgets/form/TickField';
+import { useWayOut } from '@/widgets/form/useWayOut';
+import { OTPVerificationDialog } from '@/widgets/inputs/OTPVerificationDialog';
+import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
+import { NotRenewed } from '@/widgets/states/NotRenewed';
+import { OfflineCover } from '@/widgets/states/OfflineCover';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { space } from '@/widgets/theme/tokens';
+import { ConsentLink } from './ConsentLink';
+import { createConsentUpdate } from './createConsentUpdate';
+
+/** The customer changes what they agreed to: here and now, confirmed by a code, or by themselves through a link. */
+export function ConsentUpdate() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const leave = useWayOut();
+  const [update] = useState(() => createConsentUpdate(id, leave));
+  const { enquiry, isLoading, failure, isCodeAsked } = usePart(update.state, state => state);
+  useFocusEffect(useCallback(() => void update.load(), [update]));
+  const { consentDetails, onConsentChange } = update;
+  const contact = { section: consentDetails, onChange: onConsentChange };
+
+  return (
+    <View style={styles.screen}>
+      <LoadingWrapper loading={isLoading}>
+        <FormPage testID="consent-update-form">
+          {failure && !isLoading && <NotRenewed onRetry={update.load} text={failure} />}
+          {isFeatureEnabledGrowthBook('SEND_CMP_UPDATE_LINK') && <ConsentLink enquiry={enquiry} id={id} />}
+          <CardContainer containerStyle={styles.card} useView>
+            <Consent
+              {...{ consentDetails, onConsentChange }}
+              isConsentChangeVerificationNoticeEnabled
+              isRightToWithdrawSectionEnabled={isFeatureEnabledGrowthBook(
+                'RIGHT_TO_WITHDRAW_SECTION_IN_CONSENT_UPDATE',
+              )}
+            />
+            <Text style={styles.contacts} weight="bold">
+              {t('createEnquiry.TermsAndConditions.headings.agreeContactedConsentText')}
+            </Text>
+            {isFeatureEnabledGrowthBook('PREFERRED_CONTACT_CHANNEL_LABEL_IN_CONSENT_UPDATE') && (
+              <Text>{t('consent.placeholders.preferredContactChannel')}</Text>
+            )}
+            <TickField
+              {...contact}
+              name="phoneConsent"
+              label={t('createEnquiry.TermsAndConditions.headings.phone')}
+              testID="consent-update-phone-checkbox"
+            />
+            <TickField
+              {...contact}
+              name="emailConsent"
+              label={t('createEnquiry.TermsAndConditions.headings.Email')}
+              testID="consent-update-email-checkbox"
+            />
+          </CardContainer>
+        </FormPage>
+        <View style={styles.footer}>
+          <Button buttonColorVariant="white" fill onPress={goBack} testID="consent-update-cancel-button">
+            {t('testDriveDeclartaion.actions.cancel')}
+          </Button>
+          <Button
+            buttonColorVariant="primaryRed"
+            fill
+            onPress={() => void update.sendOtp()}
+            testID="consent-update-submit-button"
+          >
+            {t('testDriveDeclartaion.actions.submit')}
+          </Button>
+        </View>
+      </LoadingWrapper>
+      <ChatBot bottom={30} right={20} />
+      <OTPVerificationDialog
+        closesByBackKey
+        isVisible={isCodeAsked}
+        onClose={update.closeDialog}
+        onResendOtp={() => void update.sendOtp()}
+        onVerify={update.onVerifyOtp}
+        title={t('createEnquiry.TermsAndConditions.headings.verifyOtp')}
+      />
+      <OfflineCover />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: lightColors.background2 },
+  card: { padding: space.lg },
+  contacts: { paddingTop: space.lg },
+  footer: {
+    flexDirection: 'row',
+    gap: space.md,
+    padding: space.lg,
+    backgroundColor: lightColors.white,
+  },
+});

@@ -1,0 +1,61 @@
+import { signInApp } from '@/backend/signedInApp';
+import { setToastDisplay } from '@/core/screen/toast';
+import { createConsentUpdate } from './createConsentUpdate';
+
+jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => {} } }));
+
+const enquiryPath = '/zep-enquiry/v1/leads/get-lead-detail';
+const consentPath = '/zep-enquiry/v1/leads/get-consent-data';
+const toasts: string[] = [];
+let waysOut = 0;
+
+async function openUpdate() {
+  toasts.length = 0;
+  waysOut = 0;
+  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+  const flags = { CMP: true, OPTIONAL_CONSENT: true, ZEP_CONSENT_SANDBOX: true };
+  const backend = await signInApp('sales', flags);
+  const [lead] = backend.records.leads;
+  if (!lead?.user_key) throw new Error('The lead has no user key');
+  const { user_key: key, outlet_id: outlet } = lead;
+  backend.records.consents.set(key, { dealers: { [outlet]: { person: { marketing_sms_consent: 1 } } } });
+  const stored = () => backend.records.consents.get(key)?.dealers?.[outlet]?.person;
+  return { ...createConsentUpdate(lead._id, () => (waysOut += 1)), backend, stored };
+}
+
+const settled = async (isSo: () => boolean) => {
+  while (!isSo()) await new Promise(setImmediate);
+};
+
+test('what is stored is what the customer confirmed, whatever the form shows by then', async () => {
+  const { load, onConsentChange, consentDetails, sendOtp, onVerifyOtp, state, stored } = await openUpdate();
+  await load();
+  expect(consentDetails.read().marketingConsentSms).toBe(true);
+  onConsentChange('MARKETING_CONSENT_EMAIL', true);
+  await sendOtp();
+  expect(state.read().isCodeAsked).toBe(true);
+  onConsentChange('MARKETING_CONSENT_PHONE', true);
+
+  expect(await onVerifyOtp('000000')).toBe(false);
+  expect(toasts).toHaveLength(1);
+  expect(await onVerifyOtp('123456')).toBe(true);
+  await settled(() => waysOut === 1);
+  expect(stored()).toMatchObject({
+    marketing_email_consent: 1,
+    marketing_sms_consent: 1,
+    marketing_phone_consent: 0,
+  });
+});
+
+test.each([enquiryPath, consentPath])('without the answer of %s nothing can be overwritten', async path => {
+  const { load, sendOtp, state, stored, backend } = await openUpdate();
+  backend.faults.add({ path, status: 500 });
+  await load();
+  await sendOtp();
+  expect(state.read().isCodeAsked).toBe(false);
+  expect(new Set(toasts).size).toBe(1);
+  await load();
+  await sendOtp();
+  expect(state.read().isCodeAsked).toBe(true);
+  expect(stored()).toEqual({ marketing_sms_consent: 1 });
+});
