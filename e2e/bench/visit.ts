@@ -88,22 +88,37 @@ export class VisitedPage {
   }
 
   /** The longest time that the page needs, on a slow processor, to show what a key or a tap of `work` changed. */
-  async longestReaction(work: () => Promise<void>): Promise<number> {
+  longestReaction(work: () => Promise<void>): Promise<number> {
+    return this.longest(work, 'reaction');
+  }
+
+  /** How much of that it computes: the rest is the wait for the screen's next picture. */
+  longestScript(work: () => Promise<void>): Promise<number> {
+    return this.longest(work, 'script');
+  }
+
+  private async longest(work: () => Promise<void>, measure: 'reaction' | 'script'): Promise<number> {
     await this.page.evaluate(() => {
-      const memory = globalThis as { reactions?: number[] };
-      memory.reactions = [];
+      const memory = globalThis as { events?: PerformanceEventTiming[] };
+      memory.events = [];
       // In steps of 8 ms; what is quicker than 16 isn't told.
       new PerformanceObserver(list =>
-        memory.reactions?.push(...list.getEntries().map(entry => entry.duration)),
+        memory.events?.push(...(list.getEntries() as PerformanceEventTiming[])),
       ).observe({ type: 'event', durationThreshold: 16 } as PerformanceObserverInit);
     });
     await this.timed(async () => {
       await work();
       await this.quiet();
     });
-    return this.page.evaluate(() =>
-      Math.max(0, ...((globalThis as { reactions?: number[] }).reactions ?? [])),
-    );
+    return this.page.evaluate(asked => {
+      const { events = [] } = globalThis as { events?: PerformanceEventTiming[] };
+      return Math.max(
+        0,
+        ...events.map(event =>
+          asked === 'script' ? event.processingEnd - event.processingStart : event.duration,
+        ),
+      );
+    }, measure);
   }
 
   /** Waits until nothing has been asked for half a second. Gives the moment of the last answer. */
