@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import {
@@ -23,32 +24,42 @@ import { usePersonalFields } from './usePersonalFields';
 
 /** Who the customer is, and where the enquiry comes from. */
 export function PersonalInformation() {
-  const { mode, personalInformation, customerAddress } = useCreateEnquiry();
-  const isCompany = usePart(personalInformation, isCorporate);
+  // The first field takes letters while the others, out of sight as yet, are still being built.
+  const isWhole = useDeferredValue(true, false);
   return (
     <FormPage testID="personal-information-form">
       <GridFrame>
         <Contact />
-        {isFeatureEnabledGrowthBook('ENQUIRY_MAP') && (
-          <View style={styles.mapLink}>
-            <AddressMapLink
-              address={customerAddress}
-              testID="personal-information-get-from-google-map-button"
-            />
-          </View>
-        )}
-        <AddressFields
-          address={customerAddress}
-          mandatoryLevels="ENQUIRY_ADDRESS_LEVEL_CONFIG"
-          searchesPlaces
-        />
-        {isFeatureEnabledGrowthBook('ENQUIRY_CUSTOMER_TYPE') && <CustomerType />}
-        {isFeatureEnabledGrowthBook('ENQUIRY_PROFESSION') && <Profession />}
-        {isFeatureEnabledGrowthBook('CREATE_ENQUIRY_SOURCE') && mode !== 'EDIT' && <Source />}
-        {isCompany && <CompanyPurchase />}
-        {isFeatureEnabledGrowthBook('CREATE_ENQUIRY_FINANCE_AVAILING') && <FinanceQuestion />}
+        {isWhole && <FurtherDetails />}
       </GridFrame>
     </FormPage>
+  );
+}
+
+function FurtherDetails() {
+  const { mode, personalInformation, customerAddress } = useCreateEnquiry();
+  const isCompany = usePart(personalInformation, isCorporate);
+  return (
+    <>
+      {isFeatureEnabledGrowthBook('ENQUIRY_MAP') && (
+        <View style={styles.mapLink}>
+          <AddressMapLink
+            address={customerAddress}
+            testID="personal-information-get-from-google-map-button"
+          />
+        </View>
+      )}
+      <AddressFields
+        address={customerAddress}
+        mandatoryLevels="ENQUIRY_ADDRESS_LEVEL_CONFIG"
+        searchesPlaces
+      />
+      {isFeatureEnabledGrowthBook('ENQUIRY_CUSTOMER_TYPE') && <CustomerType />}
+      {isFeatureEnabledGrowthBook('ENQUIRY_PROFESSION') && <Profession />}
+      {isFeatureEnabledGrowthBook('CREATE_ENQUIRY_SOURCE') && mode !== 'EDIT' && <Source />}
+      {isCompany && <CompanyPurchase />}
+      {isFeatureEnabledGrowthBook('CREATE_ENQUIRY_FINANCE_AVAILING') && <FinanceQuestion />}
+    </>
   );
 }
 
