@@ -90,6 +90,7 @@ const switches: SwitchKey[] = [
   // Enquiry details
   'OPTION_DIALOG_CTA_V2',
   'PREVENT_ENQUIRY_DETAILS_FOR_PREVIOUS_OWNER',
+  'ENQUIRY_DETAILS_LEAD_SCORE_SECTION',
   'SHARE_BROCHURE',
   'SYSTEM_APPLICATION_BROCHURE',
   'SEND_BROCHURE_SMS_MODULE',
@@ -146,10 +147,6 @@ const switches: SwitchKey[] = [
   'PREBOOKING_DISCOUNT_FIELDS',
   'CHECK_DUPLICATE_TAX_CHARGE_DISCOUNT_MANDATORY',
 
-  // ENQUIRY_DETAILS_LEAD_SCORE_SECTION waits until the forms for follow-ups, for changes to an enquiry and for
-  // quotations have their routes: its recommendations lead there whatever the switches say. Whoever brings the last
-  // of the three turns it on.
-
   // Master lists that forms load
   'GENDER',
   'PREBOOKING_GENDER',
@@ -165,6 +162,7 @@ const leaders = ['TL', 'SM', 'SALESGM'];
 
 /** Switches that are on for some designations only. */
 const switchesByRole: Partial<Record<SwitchKey, string[]>> = {
+  LEAD_SCORE_SETTINGS: ['SM', 'SALESGM'],
   REASSIGN_ENQUIRY: leaders,
   ENQUIRY_REQUEST_TO_LOST_APPROVE: leaders,
   ENQUIRY_REQUEST_TO_LOST_REJECT: leaders,

@@ -4,24 +4,29 @@ import { DialogWindow } from './DialogWindow';
 
 type ConfirmationModalProps = Omit<ConfirmationCardProps, 'idPrefix'> & {
   isVisible: boolean;
-  /** The hardware back key. */
+  /** The hardware back key, and with `closeOnBackgroundClick` a tap beside the card. */
   onClose?: () => void;
+  closeOnBackgroundClick?: boolean;
+  idPrefix?: string;
 };
 
 /** Asks before something happens. The caller hides it, whichever answer was given. */
 export const ConfirmationModal = memo(function ConfirmationModal({
   isVisible,
   onClose,
+  closeOnBackgroundClick,
+  idPrefix = 'confirmation-modal',
   ...card
 }: ConfirmationModalProps) {
   return (
     <DialogWindow
-      backdropTestID="confirmation-modal-transparent-pressable-wrapper"
+      backdropTestID={`${idPrefix}-transparent-pressable-wrapper`}
+      closeOnBackgroundClick={closeOnBackgroundClick}
       isVisible={isVisible}
       onClose={onClose}
-      testID="confirmation-modal"
+      testID={idPrefix}
     >
-      <ConfirmationCard {...card} idPrefix="confirmation-modal" />
+      <ConfirmationCard {...card} idPrefix={idPrefix} />
     </DialogWindow>
   );
 });

@@ -1,0 +1,77 @@
+import { signInApp } from '@/backend/signedInApp';
+import { setToastDisplay } from '@/core/screen/toast';
+import { createScoreSettings } from './createScoreSettings';
+import { hasChanges } from './scoreParameters';
+
+const toasts: string[] = [];
+setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+
+async function open() {
+  const { records, faults } = await signInApp('manager');
+  const settings = createScoreSettings();
+  await settings.fetchConfiguration();
+  toasts.length = 0;
+  const { read } = settings.state;
+  const isChanged = () => hasChanges(read().listed, read().saved);
+  const weightOf = (id: string) => read().listed.find(one => one.parameter_id === id)?.weightage;
+  return { ...settings, records, faults, read, isChanged, weightOf };
+}
+
+test.each([
+  ['12', 12],
+  ['12a', 12],
+  ['1.5', 1],
+  ['-7', -7],
+  ['', 0],
+  ['abc', 25],
+  ['-', 25],
+])('"%s" as a weight counts as %s', async (text, weightage) => {
+  const { onWeightageChange, weightOf, isChanged } = await open();
+  onWeightageChange('test_drive_done', text);
+  expect(weightOf('test_drive_done')).toBe(weightage);
+  expect(isChanged()).toBe(weightage !== 25);
+  onWeightageChange('test_drive_done', '25');
+  expect(isChanged()).toBe(false);
+});
+
+test("an outlet makes the distributor's configuration its own, and gives it back", async () => {
+  const settings = await open();
+  const { read, isChanged, weightOf } = settings;
+  expect(read()).toMatchObject({
+    level: 'distributor',
+    available: [{ parameter_id: 'home_visit_done' }, {}],
+  });
+
+  settings.onRemove('loan_approved');
+  settings.onAddParameters(['home_visit_done']);
+  expect(read().listed.at(-1)).toMatchObject({
+    parameter_id: 'home_visit_done',
+    is_active: true,
+    weightage: 0,
+  });
+  expect(read().available.at(-1)).toMatchObject({ parameter_id: 'loan_approved', weightage: 0 });
+  await settings.handleSave();
+  expect(toasts.splice(0)).toEqual(['leadScoreSettings.errors.totalWeightageMustBe100']);
+
+  settings.onWeightageChange('home_visit_done', '5');
+  settings.faults.add({
+    path: '/zep-enquiry/v1/lead-scoring/configuration/dealer',
+    status: 500,
+    message: 'Not now',
+    times: 1,
+  });
+  await settings.handleSave();
+  expect([toasts.splice(0), isChanged()]).toEqual([['Not now'], true]);
+  await settings.handleSave();
+  expect([toasts.splice(0), isChanged()]).toEqual([['Configuration saved'], false]);
+
+  settings.onWeightageChange('home_visit_done', '50');
+  await settings.fetchConfiguration();
+  expect(read()).toMatchObject({ level: 'dealership' });
+  expect(weightOf('home_visit_done')).toBe(5);
+  expect(read().available.map(one => one.parameter_id)).toEqual(['loan_approved', 'not_reached']);
+
+  await settings.performReset();
+  expect(read()).toMatchObject({ level: 'distributor' });
+  expect(weightOf('loan_approved')).toBe(5);
+});

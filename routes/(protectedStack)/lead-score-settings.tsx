@@ -1,0 +1,5 @@
+import { LeadScoreSettings } from '@/features/enquiryDetails/scoreSettings/LeadScoreSettings';
+import { stackRoute } from '@/shell/navigation/featureRoutes';
+
+const LeadScoreSettingsStack = stackRoute('lead-score-settings', LeadScoreSettings);
+export default LeadScoreSettingsStack;

@@ -1,0 +1,5 @@
+import { LeadScoreSettings } from '@/features/enquiryDetails/scoreSettings/LeadScoreSettings';
+import { drawerRoute } from '@/shell/navigation/featureRoutes';
+
+const LeadScoreSettingsDrawer = drawerRoute('lead-score-settings', LeadScoreSettings);
+export default LeadScoreSettingsDrawer;
