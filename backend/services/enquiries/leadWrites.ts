@@ -30,7 +30,15 @@ function giveTo(call: ZepCall, lead: Lead, id: string) {
 }
 
 /** What the forms send about themselves, not about the lead. */
-const notStored = ['draft_id', 'enquiryFromLocalStorage', 'id', 'imagesToUpload', 'outletId'];
+const notStored = [
+  'draft_id',
+  'enquiryFromLocalStorage',
+  'id',
+  'imagesToUpload',
+  'isQuotationToBeSent',
+  'outletId',
+  'quotationDetails',
+];
 const keptOnEdit = ['owner_id', 'owner_name', 'status', 'lead_mode_id'];
 
 const fieldsOf = (body: Fields, left: string[] = []): Fields =>

@@ -18,7 +18,6 @@ import { mayBePlanned } from '@/features/followups/testDrive/vehicleAvailability
 import { t } from '@/i18n/i18n';
 import { FetchType } from '@/services/fetchType';
 import { fetchMembersBasedOnRole } from '@/services/masters/people';
-import { type EnquiryDraft } from '@/services/zep/drafts';
 import {
   fetchEnquiryNextFollowupModeList,
   fetchFollowupActivity,
@@ -27,7 +26,7 @@ import {
 import { loadOptions } from '@/widgets/form/options';
 import { askForDay, askForDayAndTime } from '@/widgets/pickers/askForDate';
 import { type followupInformationReducer, type FollowupInformationType } from './followupState';
-import { followupInformationFrom, testDriveDetailsFrom } from './storedFollowup';
+import { followupInformationFrom, type StoredFollowup, testDriveDetailsFrom } from './storedFollowup';
 
 type FollowupAction = ActionOf<typeof followupInformationReducer>;
 
@@ -155,7 +154,7 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
     },
 
     /** Takes over a draft at once; what else could be chosen follows. */
-    preFillFollowupInformation(draft: EnquiryDraft) {
+    preFillFollowupInformation(draft: StoredFollowup) {
       write(followupInformationFrom(draft, read()));
       testDriveDetails.change({ type: 'PREFILL_DATA', value: testDriveDetailsFrom(draft) });
       drivesDone.loadDriveLists();

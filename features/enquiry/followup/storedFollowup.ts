@@ -1,5 +1,6 @@
 import { getEmailReminderDate } from '@/core/dates/dates';
 import { type DrivenVehicle } from '@/core/enquiry/enquiryFields';
+import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { convertToSelectedList, selectFromTheList } from '@/core/values/selection';
@@ -9,17 +10,21 @@ import {
 } from '@/features/followups/testDrive/drivesDone';
 import { type TestDriveDetails } from '@/features/followups/testDrive/testDriveState';
 import { asPlanned, type TestDriveVehicle } from '@/features/followups/testDrive/testDriveVehicle';
-import { type EnquiryDraft } from '@/services/zep/drafts';
 import { type FollowupInformationType } from './followupState';
 
 // A draft's follow-up as the step takes it over. Vehicles are known by what is stored, whatever the lists still hold.
+
+export type StoredFollowup = Omit<Partial<CreateEnquiryPayload>, 'email_reminder_date'> & {
+  /** Reminders come as one date or as a list. */
+  email_reminder_date?: string | string[];
+};
 
 const WALL_CLOCK = 'YYYY-MM-DDTHH:mm:ss'.length;
 
 const text = (measure: number | undefined) => (measure ? String(measure) : '');
 
 export function followupInformationFrom(
-  draft: EnquiryDraft,
+  draft: StoredFollowup,
   lists: FollowupInformationType,
 ): Partial<FollowupInformationType> {
   const hasBoxes = isFeatureEnabledGrowthBook('TEST_DRIVE_CHECKBOX_FEATURE');
@@ -78,7 +83,7 @@ function vehicleFrom(drive: DrivenVehicle): Partial<TestDriveVehicle> {
 
 const documentFrom = (uri: string | null | undefined) => (uri ? { uri } : null);
 
-export const testDriveDetailsFrom = (draft: EnquiryDraft): Partial<TestDriveDetails> => ({
+export const testDriveDetailsFrom = (draft: StoredFollowup): Partial<TestDriveDetails> => ({
   ...vehicleFrom({
     model_code: draft.test_drive_model_code,
     model: draft.test_drive_model,

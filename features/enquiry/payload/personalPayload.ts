@@ -32,7 +32,7 @@ export function generatePersonalInformationPayload(
       reason_for_purchase_id: idOf(personal.reasonForPurchaseValue),
       reason_for_purchase: textOf(personal.reasonForPurchaseValue),
     }),
-    ...(isFinanceAsked && { is_finance_adopted: personal.isFinanceAdopted }),
+    ...(isFinanceAsked && { is_finance_adopted: personal.isFinanceAdopted ?? null }),
     ...(!isEdit && sourceFields(personal)),
     ...(isCorporate(personal) && companyFields(personal)),
     ...(isFleet(personal) && fleetFields(personal)),

@@ -19,13 +19,16 @@ export function createEnquiries(enquiry: CreateEnquiryPayload): Promise<Created>
   return quantity > 1 ? createSeveral(single, Math.ceil(quantity)) : createOne(single);
 }
 
+/** What the last attempt said goes: "created" beside a refusal would leave the user wondering. */
+const replacesLast = { id: 'enquiry-sent' };
+
 async function createOne(enquiry: CreateEnquiryPayload): Promise<Created> {
   const result = await postCreateEnquiry(enquiry);
   if (result.error) {
-    toast.error(result.message);
+    toast.error(result.message, replacesLast);
     return { isCreated: false };
   }
-  toast.success(createdText());
+  toast.success(createdText(), replacesLast);
   return { isCreated: true, id: result.data?.webform_data_id?.$oid };
 }
 
@@ -46,9 +49,9 @@ async function createSeveral(enquiry: CreateEnquiryPayload, quantity: number): P
 
   const created = quantity - refusals.length;
   const [refusal] = refusals;
-  if (!refusal) toast.success(`${quantity} ${createdText()}`);
-  else if (created === 0) toast.error(refusal);
-  else toast.error(`${created} - ${createdText()} & ${refusals.length} - ${failedText()}`);
+  if (!refusal) toast.success(`${quantity} ${createdText()}`, replacesLast);
+  else if (created === 0) toast.error(refusal, replacesLast);
+  else toast.error(`${created} - ${createdText()} & ${refusals.length} - ${failedText()}`, replacesLast);
   return { isCreated: created > 0 };
 }
 

@@ -27,7 +27,7 @@ export async function openEnquiry(wizard: Wizard) {
   const { progress, otpInformation, mode, leave } = wizard;
   const personalLists = wizard.fetchPersonalInformationDatasFromApi();
   const vehicleLists = wizard.fetchVehicleInformationDatasFromApi();
-  void wizard.fetchFollowupInformationDatasFromApi();
+  const followupLists = wizard.fetchFollowupInformationDatasFromApi();
 
   const { potentialLead } = progress.read();
   if (mode === 'NEW' && !potentialLead) return;
@@ -48,9 +48,15 @@ export async function openEnquiry(wizard: Wizard) {
   await Promise.all([
     prefill(Step.PERSONAL, personalLists, () => wizard.preFillPersonalInformation(record)),
     prefill(Step.VEHICLE, vehicleLists, () => wizard.preFillVehicleInformation(record)),
+    ...(savedEnquiryDetails && mode === 'DRAFT'
+      ? [
+          prefill(Step.FOLLOWUP, followupLists, () => wizard.preFillFollowupInformation(savedEnquiryDetails)),
+          // The customer's source decides whether there is consent.
+          prefill(Step.CONSENT, personalLists, () => wizard.preFillConsentInformation(savedEnquiryDetails)),
+        ]
+      : []),
   ]);
   if (mode === 'EDIT') {
-    wizard.onPrefilled();
     // Whoever stored it knew the customer.
     const value = { isEmailVerified: true, isMobileVerified: true };
     otpInformation.change({ type: 'PRE_FILL_DATA', value });
