@@ -176,6 +176,8 @@ const switchesByRole: Partial<Record<SwitchKey, string[]>> = {
   MULTIPLE_TEST_DRIVE_FOLLOWUP: ['TL'],
   ENABLE_NEXTFOLLOWUP_SIMULTAINIOUSLY: ['TL'],
   TEST_DRIVE_VEHICLE: ['SE', 'TL'],
+  // Only their codes tell an outlet's vehicles apart.
+  APPEND_CODE_ON_VARIANT: ['SE', 'TL'],
   PREVENT_DOUBLE_BOOKING: ['SE'],
   VIEW_PERFORMANCE_MULTI_SELECT_DROPDOWN: ['SM', 'SALESGM'],
   // Team leaders set them in one form.

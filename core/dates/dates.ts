@@ -57,6 +57,9 @@ export function formatDateTimeTimezone(
   return (inBusinessZone ? moment.utcOffset(zoneOffset(moment, getEnvTimeZone())) : moment).format(pattern);
 }
 
+/** The day on the device's calendar, today without a date: "2024-05-02". Such texts can be compared. */
+export const dayOf = (date?: DateValue | null) => formatDateTimeTimezone(date ?? undefined);
+
 /**
  * A date with its time as the back end takes it: "2024-05-02T10:00:00.000Z". That is the wall clock's time, on the device
  * or in the business zone; the ending is a fixed text, no zone. Without a date it is now.

@@ -1,4 +1,4 @@
-import { addCurrentTimeToDate, type DateValue, dayjs, formatDateTimeTimezone } from '@/core/dates/dates';
+import { addCurrentTimeToDate, type DateValue, dayjs, dayOf } from '@/core/dates/dates';
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { partOf, type Watched } from '@/core/screen/screenStore';
 import { generateDynamicUserId } from '@/core/people/ownerIds';
@@ -31,8 +31,6 @@ import { followupInformationFrom, type StoredFollowup, testDriveDetailsFrom } fr
 type FollowupAction = ActionOf<typeof followupInformationReducer>;
 
 const always = () => true;
-/** The day on the device's calendar, today without a date. Such texts can be compared. */
-const dayOf = (date?: DateValue | null) => formatDateTimeTimezone(date ?? undefined);
 const dateOf = (date: DateValue | null) => (date ? dayjs(date).toDate() : undefined);
 
 /** What the fields of the follow-up step do. */

@@ -12,6 +12,8 @@ import { BackGuard } from './BackGuard';
 import { CreateEnquiryProvider, useCreateEnquiry } from './CreateEnquiryContext';
 import { EnquiryDialogs } from './EnquiryDialogs';
 import { Footer } from './Footer';
+import { CreateEnquiryTestDrive } from './hosted/CreateEnquiryTestDrive';
+import { Step } from './progress';
 
 /** Makes an enquiry of a customer, step by step. Stored ones and drafts are changed here, too. */
 export const CreateEnquiry = () => (
@@ -33,11 +35,13 @@ const forms = [
 ];
 
 function Steps() {
-  const { progress } = useCreateEnquiry();
+  const { progress, followupInformation } = useCreateEnquiry();
+  const isTestDrive = usePart(followupInformation, state => state.followupType === 'TEST_DRIVE');
   const steps = usePart(progress, state => state.steps);
   const currentStep = usePart(progress, state => state.currentStep);
   const isAwaitingPrefill = usePart(progress, state => state.awaitingPrefill.includes(state.currentStep));
   const Form = forms[currentStep];
+  if (currentStep === Step.FOLLOWUP && isTestDrive) return <CreateEnquiryTestDrive />;
   return (
     <LoadingWrapper loading={isAwaitingPrefill}>
       <Stepper currentStep={currentStep} steps={steps} />

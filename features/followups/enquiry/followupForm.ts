@@ -1,4 +1,4 @@
-import { dayjs, getEmailReminderDate, getNextFollowupDate } from '@/core/dates/dates';
+import { dayjs, getEmailReminderDate, getNextFollowupDate, dayOf } from '@/core/dates/dates';
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { createScreenStore, partOf, type Watched } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
@@ -33,7 +33,6 @@ import { getModelList } from '@/widgets/vehicles/vehicleLists';
 import { createFollowupOutcome, type FollowupAction } from './followupOutcome';
 import { generatePayloadForFollowup, hasTestDrive } from './followupPayload';
 import {
-  dayOf,
   hasSeparateNextDrive,
   isBankForStage,
   isBankForStatus,

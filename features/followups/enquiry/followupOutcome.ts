@@ -1,4 +1,4 @@
-import { dayjs } from '@/core/dates/dates';
+import { dayjs, dayOf } from '@/core/dates/dates';
 import { type ActionOf } from '@/core/screen/fieldReducer';
 import { toast } from '@/core/screen/toast';
 import { whileBusy } from '@/core/screen/whileBusy';
@@ -12,7 +12,6 @@ import {
 } from '@/services/zep/masterLists';
 import { loadOptions } from '@/widgets/form/options';
 import { askForDay, askForDayAndTime } from '@/widgets/pickers/askForDate';
-import { dayOf } from './followupRules';
 import { type AddFollowupData, type enquiryAddFollowupDataReducer } from './followupState';
 
 export type FollowupAction = ActionOf<typeof enquiryAddFollowupDataReducer>;

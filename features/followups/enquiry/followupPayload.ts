@@ -1,4 +1,4 @@
-import { getDeviceTimeZone, wallClockText } from '@/core/dates/dates';
+import { getDeviceTimeZone, wallClockText, dayOf } from '@/core/dates/dates';
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
@@ -6,7 +6,6 @@ import { driveDone, nextDriveFields, vehicleFields } from '@/features/followups/
 import { type FollowupPayload, noNextFollowup } from '@/services/zep/followupPayloads';
 import {
   currentStage,
-  dayOf,
   hasSeparateNextDrive,
   isBankForStatus,
   isDelayedPurchase,

@@ -1,4 +1,4 @@
-import { type DateValue, formatDateTimeTimezone } from '@/core/dates/dates';
+import { dayOf } from '@/core/dates/dates';
 import { Config } from '@/core/settings/config';
 import {
   getValueFromGrowthBook,
@@ -62,9 +62,6 @@ export const isBankForStatus = ({ currentStatusValue }: AddFollowupData) =>
 export const isBankForStage = ({ currentFollowupStageValue }: AddFollowupData) =>
   idOf(currentFollowupStageValue) === Config.FOLLOWUP_BANK_APPROVED &&
   isFeatureEnabledGrowthBook('FOLLOWUP_BANK_LIST');
-
-/** The day on the device's calendar, today without a date. Such texts can be compared. */
-export const dayOf = (date?: DateValue | null) => formatDateTimeTimezone(date ?? undefined);
 
 /** Where only one drive is recorded, the customer signs for it. */
 function testDriveFaults(data: AddFollowupData): Fault[] {

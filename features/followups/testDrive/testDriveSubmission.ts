@@ -1,8 +1,8 @@
+import { dayOf } from '@/core/dates/dates';
 import { toast } from '@/core/screen/toast';
 import { mandatoryConfigurationFromGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import { contactFields } from '@/features/followups/enquiry/followupPayload';
-import { dayOf } from '@/features/followups/enquiry/followupRules';
 import { type AddFollowupData } from '@/features/followups/enquiry/followupState';
 import { type FollowupRoute } from '@/features/followups/followupRoute';
 import { postFollowup } from '@/features/followups/postFollowup';

@@ -1,4 +1,4 @@
-import { dayjs, getFormatedDate, getNextFollowupDate } from '@/core/dates/dates';
+import { dayjs, getFormatedDate, getNextFollowupDate, dayOf } from '@/core/dates/dates';
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
@@ -7,7 +7,6 @@ import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf, selectSingleDataFromDropDownList, type SelectionValue, textOf } from '@/core/values/selection';
 import { createFollowupOutcome } from '@/features/followups/enquiry/followupOutcome';
-import { dayOf } from '@/features/followups/enquiry/followupRules';
 import {
   type AddFollowupData,
   createInitialAddFollowupData,

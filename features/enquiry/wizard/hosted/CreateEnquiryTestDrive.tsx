@@ -1,0 +1,38 @@
+import { dayOf } from '@/core/dates/dates';
+import { selectFromTheList, idOf } from '@/core/values/selection';
+import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
+import { TestDrive } from '@/features/followups/testDrive/form/TestDrive';
+import { type TestDriveProps } from '@/features/followups/testDrive/form/testDriveForm';
+
+/** The test drive takes the place of the follow-up step, which then goes on with what came of the drive. */
+export function CreateEnquiryTestDrive() {
+  const wizard = useCreateEnquiry();
+  const { followupInformation, testDriveDetails: drive, vehicleInformation } = wizard;
+  const close = () => wizard.onFollowupInformationChange('FOLLOWUP_TYPE', 'GENERAL');
+
+  const takeOver: TestDriveProps['onSubmit'] = ({ testDriveDetails, addFollowupData: outcome }) => {
+    wizard.onLikelyPurchaseDateConfirm(dayOf(outcome.likelyPurchaseDate));
+    const { currentFollowupModeList: modes, currentFollowupStageList: stages } = followupInformation.read();
+    followupInformation.change({
+      type: 'PRE_DEFINE_DATA',
+      value: {
+        currentFollowupModeValue: selectFromTheList(modes, idOf(outcome.currentFollowupModeValue)),
+        currentFollowupStageValue: selectFromTheList(stages, idOf(outcome.currentFollowupStageValue)),
+        nextFollowupModeValue: selectFromTheList(modes, idOf(outcome.nextFollowupModeValue)),
+        nextFollowupStageValue: selectFromTheList(stages, idOf(outcome.nextFollowupStageValue)),
+        nextFollowUpDateAndTime: outcome.nextFollowUpDateAndTime,
+      },
+    });
+    drive.change({ type: 'PREFILL_DATA', value: testDriveDetails });
+    close();
+  };
+
+  return (
+    <TestDrive
+      onCancel={close}
+      onSubmit={takeOver}
+      testDriveType="CREATE_ENQUIRY"
+      vehicleInformation={vehicleInformation.read()}
+    />
+  );
+}
