@@ -102,15 +102,20 @@ function isStored(uri: string): boolean {
   return !/^(?:file|content|blob|data):/i.test(uri) && /\.(?:com|net)/.test(uri);
 }
 
+type Bucket = Extract<keyof CloudConfiguration, `${string}_BUCKET`>;
+const missingBucket: Partial<Record<Bucket, string>> = {
+  AGREEMENT_DOCUMENT_BUCKET: 'Agreement Document Bucket',
+};
+
 async function upload(
   file: UploadFile,
-  bucket: Extract<keyof CloudConfiguration, `${string}_BUCKET`>,
+  bucket: Bucket,
   failureText: string,
   onFailure?: OnFailure,
 ): Promise<string | null> {
   const bucketName = getValueFromGrowthBook('CLOUD_CONFIGURATION')?.[bucket];
   if (!bucketName) {
-    toast.error('Digital signature bucket not configured', { id: 'bucket' });
+    toast.error(`${missingBucket[bucket] ?? 'Digital signature bucket'} not configured`, { id: 'bucket' });
     onFailure?.('unanswered');
     return null;
   }
@@ -135,8 +140,18 @@ export async function uploadIdProof(
   document: PickedFile | null | undefined,
   onFailure?: OnFailure,
 ): Promise<string | null> {
+  if (document?.storedAs) return document.storedAs;
   if (!document || isStored(document.uri)) return document?.uri ?? null;
   return upload(pickedUpload(document), 'ID_PROOF_BUCKET', uploadSignatureError(), onFailure);
+}
+
+/** An agreement that a record holds already stays where it is. */
+export async function uploadAgreementDocument(document: PickedFile | undefined): Promise<string | null> {
+  if (!document || document.storedAs) return document?.storedAs ?? null;
+  const { base64 = '', extension } = document;
+  const name = `${uuid()}_document.${extensionOf(extension) || 'pdf'}`;
+  const file = { uri: base64, name, uploadType: 'application/pdf' };
+  return upload(file, 'AGREEMENT_DOCUMENT_BUCKET', 'Upload Agreement Document Failed');
 }
 
 export async function uploadTestDriveRouteImage(
@@ -167,7 +182,9 @@ export async function uploadImages(
 const uploadSignatureError = () => t('createEnquiry.personalInformation.errors.uploadSignature');
 const uploadImageError = () => t('createEnquiry.personalInformation.errors.uploadImage');
 
-/** The extension comes from outside: only letters and digits of it get into the object's name. */
-function pickedUpload({ base64 = '', extension = '', type }: PickedFile): UploadFile {
-  return { uri: base64, name: `${uuid()}.${extension.replace(/[^a-z\d]/gi, '')}`, type };
+/** It comes from outside: only letters and digits of it get into the object's name. */
+const extensionOf = (extension = '') => extension.replace(/[^a-z\d]/gi, '');
+
+function pickedUpload({ base64 = '', extension, type }: PickedFile): UploadFile {
+  return { uri: base64, name: `${uuid()}.${extensionOf(extension)}`, type };
 }

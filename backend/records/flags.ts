@@ -1,9 +1,15 @@
 import { type FeatureDefinition, type FeatureDefinitions } from '@growthbook/growthbook-react';
+import { Config } from '@/core/settings/config';
 import { type RemoteSettings } from '@/core/settings/settingTypes';
-import { type SwitchKey } from '@/core/settings/switchKeys';
+import { PREBOOKING_CONFIG_FIELDS, type SwitchKey } from '@/core/settings/switchKeys';
 
 /** Flags that a test sets apart from the sample market. */
 export type FlagValues = Partial<Record<Exclude<SwitchKey, keyof RemoteSettings>, boolean> & RemoteSettings>;
+
+/** All of them show; stock units are chosen by some roles only. */
+const prebookingFields = Object.values(PREBOOKING_CONFIG_FIELDS)
+  .filter(field => field !== 'STOCK_DETAILS')
+  .map(field => `PREBOOKING_${field}` as const);
 
 /**
  * Switches of the sample market that are on. Everything else is off, and nothing is mandatory without its switch:
@@ -28,6 +34,26 @@ const switches: SwitchKey[] = [
 
   // Shared widgets
   'CALENDAR_AND_TIME_PICKER_ENABLE',
+
+  // Pre-booking forms
+  'CREATE_PREBOOKING',
+  'PREBOOKING_AGREEMENT_DOCUMENT',
+  'COMPANY_LEGAL_FORM',
+  ...prebookingFields,
+  'PREBOOKING_FIRST_NAME_MANDATORY',
+  'PREBOOKING_EMAIL_OR_PHONE_MANDATORY',
+  'PREBOOKING_QUANTITY_MANDATORY',
+  'PREBOOKING_MODEL_MANDATORY',
+  'PREBOOKING_VARIANT_MANDATORY',
+  'PREBOOKING_COLOR_MANDATORY',
+  'PREBOOKING_SALES_TYPE_MANDATORY',
+  'PREBOOKING_BASE_PRICE_MANDATORY',
+  'PREBOOKING_ALLIED_BUSINESS_AMOUNT_MANDATORY',
+  'PREBOOKING_PAYMENT_MODE_MANDATORY',
+  'PREBOOKING_BOOKING_AMOUNT_MANDATORY',
+  'PREBOOKING_TENTATIVE_DELIVERY_DATE_MANDATORY',
+  'PREBOOKING_DIGITAL_SIGNATURE_MANDATORY',
+  'PREBOOKING_TERMS_CONDITION_MANDATORY',
 
   // Home screen
   'DMS',
@@ -147,10 +173,12 @@ const switches: SwitchKey[] = [
   'PREBOOKING_DISCOUNT_FIELDS',
   'CHECK_DUPLICATE_TAX_CHARGE_DISCOUNT_MANDATORY',
 
+  // ENQUIRY_DETAILS_LEAD_SCORE_SECTION waits until the forms for follow-ups, for changes to an enquiry and for
+  // quotations have their routes: its recommendations lead there whatever the switches say. Whoever brings the last
+  // of the three turns it on.
+
   // Master lists that forms load
   'GENDER',
-  'PREBOOKING_GENDER',
-  'PREBOOKING_SALES_TYPE',
   'COMPANY_TYPE',
   'REPRESENTATIVE_ROLE',
   'TAX_FIELDS',
@@ -183,6 +211,10 @@ const switchesByRole: Partial<Record<SwitchKey, string[]>> = {
   // Team leaders set them in one form.
   DEFINE_TARGETS: ['TL', 'SM', 'SALESGM'],
   DEFINE_TARGETS_V2: ['SM', 'SALESGM'],
+  // Pre-bookings are made step by step, but by team leaders on one page. The executives' leave payment to the booking.
+  PREBOOKING_V3: ['SE', 'SM', 'SALESGM'],
+  SIMPLIFIED_PREBOOKING: ['TL'],
+  PREBOOKING_STOCK_DETAILS: ['SE', 'TL'],
 };
 
 /** Valued settings; addresses are those of the server that answers, at `origin`. */
@@ -233,6 +265,9 @@ const settings = (origin: string): Partial<RemoteSettings> => ({
   HELP_DESK_EMAIL_ID: 'helpdesk@nusaraya.example',
   DPO_EMAIL_ID: 'privacy@nusaraya.example',
   NEXT_FOLLOWUP_DATE_AUTO_PREFILL_DAYS: 3,
+  DEFAULT_SALES_TYPE_VALUE: { _id: 'RTL', value: 'Retail' },
+  // In their fixed order from the first on: one of the forms numbers them by their places here.
+  ALLIED_BUSINESS_CONFIG: Config.ALLIED_BUSINESS_DATA.slice(0, 4),
 });
 
 export const clientId = 'dealora-local-client';

@@ -1,6 +1,6 @@
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { getFilteredSteps, type PrebookingStep, type StepId } from './steps';
-import { type PrebookingSource } from './stepForm';
+import { type PrebookingSource } from '@/features/prebookings/source';
 
 /** Where the user stands, and how far the form is loaded. */
 export type PrebookingProgress = {

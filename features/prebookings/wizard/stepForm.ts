@@ -1,21 +1,6 @@
 import { type PickedFile } from '@/core/device/pickedFile';
-import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
+import { type PrebookingSource } from '@/features/prebookings/source';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
-
-/** A pre-booking, a booking or a draft, as the services hold it. */
-export type StoredPrebooking = PrebookingFields & {
-  _id: string;
-  lead_id?: string;
-  outlet_id?: string;
-  status?: string;
-};
-
-/** What the wizard starts from. Where there is a record, the steps are filled from it, and not from the lead. */
-export type PrebookingSource = {
-  /** With the vehicle of the stock unit that the wizard was opened for */
-  lead: EnquiryRecord;
-  record: StoredPrebooking | null;
-};
 
 /** A file that the step's part of the body names. */
 export type StepFile = {

@@ -1,0 +1,60 @@
+import {
+  getValueFromGrowthBook,
+  isPrebookingMandatoryFieldEnabled,
+  mandatoryConfigurationFromGrowthBook,
+} from '@/core/settings/remoteSettings';
+import { type RequirablePrebookingField } from '@/core/settings/switchKeys';
+import { validateSpecialCharacter } from '@/core/values/checks';
+import { type Fault } from '@/widgets/form/passes';
+
+export type CustomerNames = {
+  customerFirstName: string;
+  customerMiddleName: string;
+  customerLastName: string;
+};
+
+type NamePart = {
+  name: keyof CustomerNames;
+  field: RequirablePrebookingField;
+  missing: Fault[1];
+  special: Fault[1];
+};
+
+const parts: Partial<Record<string, NamePart>> = {
+  CUSTOMER_FIRST_NAME: {
+    name: 'customerFirstName',
+    field: 'FIRST_NAME',
+    missing: 'preBooking.customerDetails.errors.customerFirstName',
+    special: 'preBooking.customerDetails.errors.firstNameSpecialCharacter',
+  },
+  CUSTOMER_MIDDLE_NAME: {
+    name: 'customerMiddleName',
+    field: 'MIDDLE_NAME',
+    missing: 'preBooking.customerDetails.errors.customerMiddleName',
+    special: 'preBooking.customerDetails.errors.middleNameSpecialCharacter',
+  },
+  CUSTOMER_LAST_NAME: {
+    name: 'customerLastName',
+    field: 'LAST_NAME',
+    missing: 'preBooking.customerDetails.errors.customerLastName',
+    special: 'preBooking.customerDetails.errors.lastNameSpecialCharacter',
+  },
+};
+
+/** The parts of a customer's name that the market asks for, in its order. */
+export const getCustomerNameConfiguration = () =>
+  getValueFromGrowthBook('CUSTOMER_NAME_CONFIG').flatMap(key => {
+    const part = parts[key];
+    return part ? [{ ...part, isMandatory: isPrebookingMandatoryFieldEnabled(part.field) }] : [];
+  });
+
+/** Only what is asked for is checked. A record's other names go along unseen. */
+export const faultsOfNames = (names: CustomerNames): Fault[] =>
+  getCustomerNameConfiguration().flatMap(({ name, isMandatory, missing, special }): Fault[] => [
+    [isMandatory && !names[name].trim(), missing],
+    [
+      mandatoryConfigurationFromGrowthBook('SPECIAL_CHARACTER_RESTRICTION_NAME') &&
+        validateSpecialCharacter(names[name]),
+      special,
+    ],
+  ]);

@@ -1,0 +1,56 @@
+import { type PickedFile } from '@/core/device/pickedFile';
+import { appendCloudFrontUrl } from '@/core/device/storedFiles';
+import { fieldReducer } from '@/core/screen/fieldReducer';
+import { type OptionItem, storedSelection } from '@/core/values/selection';
+import { type CustomerNames } from '@/features/prebookings/customerNames';
+import { type PrebookingSource } from '@/features/prebookings/source';
+import { defaultVehiclePreferenceValue, type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
+
+/** A pre-booking that fits one page. A list is undefined while it is on its way. */
+export type PrebookingData = CustomerNames &
+  VehicleChoice & {
+    modelList?: OptionItem[];
+    /** "YYYY-MM-DD" */
+    tentativeDeliveryDate: string | null;
+    /** What the customer has signed: a PDF, one at most */
+    agreementDocument: PickedFile[];
+  };
+
+export const initialPrebookingData: PrebookingData = {
+  customerFirstName: '',
+  customerMiddleName: '',
+  customerLastName: '',
+  ...defaultVehiclePreferenceValue,
+  tentativeDeliveryDate: null,
+  agreementDocument: [],
+};
+
+export const prebookingDataReducer = fieldReducer<PrebookingData>()({
+  PREDEFINE_DATA(next, value: Partial<PrebookingData>) {
+    Object.assign(next, value);
+  },
+  ADD_AGREEMENT_DOCUMENT(next, document: PickedFile) {
+    next.agreementDocument = [...next.agreementDocument, document];
+  },
+  REMOVE_AGREEMENT_DOCUMENT(next, position: number) {
+    next.agreementDocument = next.agreementDocument.filter((_, at) => at !== position);
+  },
+});
+
+/** What the lead knows, or what the draft holds. */
+export function prebookingDataFrom({ lead, record }: PrebookingSource): Partial<PrebookingData> {
+  const known = record ?? lead;
+  return {
+    customerFirstName: known.first_name ?? '',
+    customerMiddleName: known.middle_name ?? '',
+    customerLastName: known.last_name ?? '',
+    modelValue: storedSelection([], known.model_code, known.model),
+    variantValue: storedSelection([], known.variant_code, known.variant),
+    colorValue: storedSelection([], known.color_code, known.color),
+    tentativeDeliveryDate: record?.tentative_delivery_date || null,
+    agreementDocument: (record?.agreement_document ?? []).map(storedAs => ({
+      uri: appendCloudFrontUrl(storedAs, 'AGREEMENT_DOCUMENT') ?? storedAs,
+      storedAs,
+    })),
+  };
+}

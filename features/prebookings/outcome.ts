@@ -1,0 +1,34 @@
+import { goBack } from '@/core/screen/goBack';
+import { toast } from '@/core/screen/toast';
+import {
+  getZepSuccessMessage,
+  type ServerMessage,
+  type ServiceResult,
+  shownMessage,
+} from '@/services/serviceResult';
+import { savePrebookingDraft, updatePrebookingDraft } from '@/services/zep/drafts';
+import { type PrebookingPayload } from '@/services/zep/prebookings';
+
+/** Ends the form and goes the given way, unless the user has left it meanwhile. */
+export type Leave = (way: () => void) => void;
+
+/** Says how a request ended. The form is left only when it has worked; otherwise all that was entered is still there. */
+export async function finish<Data>(
+  request: Promise<ServiceResult<Data, ServerMessage>>,
+  success: string,
+  leave: Leave,
+  goOn: (data: Data | undefined) => void = goBack,
+): Promise<void> {
+  const result = await request;
+  if (result.error) return toast.error(shownMessage(result.message));
+  toast.success(success);
+  leave(() => goOn(result.data));
+}
+
+/** Keeps the form as it is, over the draft that it was opened from. */
+export async function saveDraft(draft: Partial<PrebookingPayload>, leave: Leave): Promise<void> {
+  const result = await (draft.draft_id ? updatePrebookingDraft : savePrebookingDraft)(draft);
+  if (result.error) return toast.error(shownMessage(result.message));
+  toast.success(getZepSuccessMessage(result.response ?? undefined));
+  leave(goBack);
+}

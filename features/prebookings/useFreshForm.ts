@@ -1,0 +1,31 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useRef, useState } from 'react';
+import { useWayOut } from '@/widgets/form/useWayOut';
+import { type Leave } from './outcome';
+
+/**
+ * The drawer's frame keeps its pages, so a form that has been sent would show the last customer's data to the next one.
+ * `visit` is another once the page shows again after `leave`.
+ */
+export function useFreshForm(): { visit: number; leave: Leave } {
+  const [visit, setVisit] = useState(0);
+  const isOver = useRef(false);
+  const wayOut = useWayOut();
+
+  useFocusEffect(
+    useCallback(() => {
+      if (!isOver.current) return;
+      isOver.current = false;
+      setVisit(last => last + 1);
+    }, []),
+  );
+
+  const leave = useCallback<Leave>(
+    way => {
+      isOver.current = true;
+      wayOut(way);
+    },
+    [wayOut],
+  );
+  return { visit, leave };
+}

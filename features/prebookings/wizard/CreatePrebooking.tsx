@@ -1,0 +1,2 @@
+/** Makes a pre-booking or a booking, step by step. */
+export const CreatePrebooking = () => null;

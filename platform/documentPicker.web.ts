@@ -1,0 +1,16 @@
+import { getDocumentAsync } from 'expo-document-picker';
+
+export type PickedDocument = {
+  uri: string;
+  name: string;
+  mimeType: string | undefined;
+  base64: string;
+};
+
+export async function pickOneDocument(type: string): Promise<PickedDocument | undefined> {
+  const { assets } = await getDocumentAsync({ type, base64: true });
+  const [asset] = assets ?? [];
+  if (!asset) return undefined;
+  const { uri, name, mimeType, base64 = '' } = asset;
+  return { uri, name, mimeType, base64: base64.slice(base64.indexOf(',') + 1) };
+}
