@@ -90,6 +90,8 @@ const switches: SwitchKey[] = [
   'UTM_SOURCE_FOR_ENQUIRY_CARD',
 
   // Enquiry wizard
+  'CREATE_ENQUIRY',
+  'UPDATE_ENQUIRY',
   'ENQUIRY_SUMMARY',
   'ENQUIRY_CUSTOMER_TYPE',
   'ENQUIRY_PROFESSION',

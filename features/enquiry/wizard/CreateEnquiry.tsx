@@ -1,10 +1,13 @@
 import { View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { ConsentNotice } from '@/features/enquiry/consent/ConsentNotice';
 import { ConsentInformation } from '@/features/enquiry/consent/ConsentInformation';
 import { FollowupInformation } from '@/features/enquiry/followup/FollowupInformation';
 import { PersonalInformation } from '@/features/enquiry/personal/PersonalInformation';
 import { EnquirySummary } from '@/features/enquiry/summary/EnquirySummary';
 import { VehicleInformation } from '@/features/enquiry/vehicle/VehicleInformation';
+import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { Stepper } from '@/widgets/layout/Stepper';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
@@ -21,6 +24,7 @@ export const CreateEnquiry = () => (
     <BackGuard />
     <View style={globalStyles.container}>
       <Steps />
+      <ChatBot bottom={80} right={20} />
     </View>
     <EnquiryDialogs />
   </CreateEnquiryProvider>
@@ -44,7 +48,15 @@ function Steps() {
   if (currentStep === Step.FOLLOWUP && isTestDrive) return <CreateEnquiryTestDrive />;
   return (
     <LoadingWrapper loading={isAwaitingPrefill}>
-      <Stepper currentStep={currentStep} steps={steps} />
+      <Stepper
+        currentStep={currentStep}
+        steps={steps}
+        title={
+          currentStep === Step.CONSENT && isFeatureEnabledGrowthBook('CONSENT_CHANGE_VERIFICATION_NOTICE') ? (
+            <ConsentNotice />
+          ) : undefined
+        }
+      />
       {Form && <Form />}
       <Footer />
     </LoadingWrapper>
