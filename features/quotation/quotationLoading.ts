@@ -2,11 +2,10 @@ import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { toast } from '@/core/screen/toast';
 import { whileBusy } from '@/core/screen/whileBusy';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { store } from '@/core/store/store';
 import { selectFromTheList, type SelectionValue } from '@/core/values/selection';
+import { loadCurrencies } from '@/features/pricing/currencies';
 import { FetchType } from '@/services/fetchType';
 import { fetchSalesTypeList } from '@/services/masters/catalogue';
-import { getAllCurrenicesList } from '@/services/masters/currencies';
 import { fetchTaxChargesDiscountDetails } from '@/services/masters/prices';
 import { shownMessage } from '@/services/serviceResult';
 import { fetchQuotationDraftDetails } from '@/services/zep/drafts';
@@ -45,9 +44,7 @@ export function createQuotationLoading(
 
   /** The first currency is preset without its rate: nothing is converted until the user asks for it. */
   async function getCurrencyList() {
-    const known = () => store.getState().auth.currency ?? [];
-    if (known().length === 0) await getAllCurrenicesList();
-    const currencyList = known();
+    const currencyList = await loadCurrencies();
     write({ currencyList, currencyValue: selectFromTheList(currencyList, currencyList[0]?._id) });
   }
 

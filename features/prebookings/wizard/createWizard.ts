@@ -6,6 +6,7 @@ import { createFinalizeForm } from '@/features/prebookings/sections/finalize/fin
 import { createFollowupForm } from '@/features/prebookings/sections/followup/followupForm';
 import { createPaymentForm } from '@/features/prebookings/sections/payment/paymentForm';
 import { createPricingForm } from '@/features/prebookings/sections/pricing/pricingForm';
+import { createVehiclePrice } from '@/features/prebookings/sections/pricing/vehiclePrice';
 import { createVehicleForm } from '@/features/prebookings/sections/vehicle/vehicleForm';
 import { type PrebookingEntry } from './entry';
 import { createSections } from './sections';
@@ -17,9 +18,10 @@ export function createWizard(entry: PrebookingEntry) {
   const sections = createSections(entry);
   const customer = createCustomerForm(sections);
   const address = createAddressStepForm(sections);
-  const vehicle = createVehicleForm(sections);
+  const price = createVehiclePrice(sections);
+  const vehicle = createVehicleForm(sections, price);
   const alliedBusiness = createAlliedBusinessForm(sections);
-  const pricing = createPricingForm(sections);
+  const pricing = createPricingForm(sections, price, vehicle.takeOverVehicle);
   const payment = createPaymentForm(sections);
   const bookingPayment = createBookingPaymentForm(sections);
   const followup = createFollowupForm(sections);

@@ -1,2 +1,32 @@
+import { TaxChargeDiscount } from '@/features/pricing/TaxChargeDiscount';
+import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
+import { t } from '@/i18n/i18n';
+import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { FormPage } from '@/widgets/form/FormPage';
+import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import { BasePrice } from './BasePrice';
+
 /** What the vehicle costs. */
-export const PricingDetails = () => null;
+export function PricingDetails() {
+  const { entry, pricingDetails, onPricingDetailsChange } = useCreatePrebooking();
+  const { isShown, checkPrebookingFieldsMandatory } = entry.fields;
+  return (
+    <FormPage testID="prebooking-pricing-details-container">
+      <AdaptiveGrid>
+        {isShown('PRICING_CURRENCY') && (
+          <ChoiceField
+            section={pricingDetails}
+            onChange={onPricingDetailsChange}
+            name="currencyValue"
+            options="currencyList"
+            label={t('shareQuatation.headings.currency')}
+            mandatory={checkPrebookingFieldsMandatory('PRICING_CURRENCY')}
+            testID="prebooking-pricing-details-currency-dropdown"
+          />
+        )}
+        {isShown('BASE_PRICE') && <BasePrice testID="prebooking-pricing-details-base-price-input" />}
+      </AdaptiveGrid>
+      <TaxChargeDiscount section={pricingDetails} onChange={onPricingDetailsChange} />
+    </FormPage>
+  );
+}

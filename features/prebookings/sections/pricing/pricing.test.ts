@@ -1,8 +1,11 @@
+import { createFieldRules } from '@/features/prebookings/fieldRules';
 import { type TaxChargeDiscountItem } from '@/services/masters/prices';
 import { answer, configure, toasts } from '@/services/testing/cannedAnswers';
 import { generatePricingDetailsPayload } from './pricingPayload';
 import { validatePricingDetails } from './pricingRules';
 import { initialPricingDetails, prefillPricingDetailsFromPrebookingDetails } from './pricingState';
+
+const fields = createFieldRules();
 
 const master = (_id: string, actual_value: number): TaxChargeDiscountItem => ({
   _id,
@@ -37,7 +40,7 @@ test('a stored price comes back as it was saved, and goes out in the base curren
     ...prefillPricingDetailsFromPrebookingDetails(saved, lists),
   };
   // As it is sent: what has no value is left out.
-  expect(JSON.parse(JSON.stringify(generatePricingDetailsPayload(pricing, [1, 5])))).toEqual({
+  expect(JSON.parse(JSON.stringify(generatePricingDetailsPayload(pricing, fields)))).toEqual({
     base_price: '1000',
     currency_id: 'IDR',
     currency_name: 'Rupiah',
@@ -58,8 +61,8 @@ test('a stored price comes back as it was saved, and goes out in the base curren
     totalPrice: 1100,
     totalPriceWithoutTax: 1000,
   });
-  expect(generatePricingDetailsPayload(pricing, [1, 4])).toEqual({});
-  expect(prefillPricingDetailsFromPrebookingDetails({ currency_id: 'USD' }, lists).currencyValue).toBeNull();
+  const gone = { currency_id: 'USD', currency_name: 'US Dollar' };
+  expect(prefillPricingDetailsFromPrebookingDetails(gone, lists).currencyValue?.text).toBe('US Dollar');
   expect(prefillPricingDetailsFromPrebookingDetails({}, lists)).not.toHaveProperty('currencyValue');
 });
 
@@ -68,8 +71,10 @@ test('the step says what is missing', async () => {
   await configure({ ...field('PRICING_CURRENCY'), ...field('BASE_PRICE') });
   answer(() => ({ body: {} }));
   const currencyValue = { selectedList: lists.currencyList, text: 'Rupiah' };
-  expect(validatePricingDetails({ ...initialPricingDetails, basePrice: 1 })).toBe(false);
-  expect(validatePricingDetails({ ...initialPricingDetails, currencyValue })).toBe(false);
-  expect(validatePricingDetails({ ...initialPricingDetails, currencyValue, basePrice: 1 })).toBe(true);
+  expect(validatePricingDetails({ ...initialPricingDetails, basePrice: 1 }, fields)).toBe(false);
+  expect(validatePricingDetails({ ...initialPricingDetails, currencyValue }, fields)).toBe(false);
+  expect(validatePricingDetails({ ...initialPricingDetails, currencyValue, basePrice: 1 }, fields)).toBe(
+    true,
+  );
   expect(toasts.map(text => text.split('.').at(-1)).slice(0, 2)).toEqual(['enterCurrency', 'enterBasePrice']);
 });

@@ -1,7 +1,8 @@
-import { isFeatureEnabledGrowthBook, isPrebookingFieldEnabled } from '@/core/settings/remoteSettings';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import { generatePriceRows } from '@/features/pricing/pricePayload';
 import { isExtendedPercentage, type PriceParts, priceTotals } from '@/features/pricing/priceTotals';
+import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { type PricingDetailsType } from './pricingState';
 
@@ -11,20 +12,15 @@ export const generateTaxChargeDiscountPayload = (price: PriceParts) => ({
   ...priceTotals(price, tax => isFeatureEnabledGrowthBook('TAX_FIELDS') && isExtendedPercentage(tax)),
 });
 
-const PRICING_STEP = 5;
-
-/** The pricing step's part of a pre-booking; nothing where the market has no such step. */
-export function generatePricingDetailsPayload(
+/** The pricing step's part of a pre-booking. */
+export const generatePricingDetailsPayload = (
   pricing: PricingDetailsType,
-  configuredSteps: number[],
-): Partial<PrebookingFields> {
-  if (!configuredSteps.includes(PRICING_STEP)) return {};
-  return {
-    base_price: String(pricing.basePrice),
-    ...(isPrebookingFieldEnabled('PRICING_CURRENCY') && {
-      currency_id: idOf(pricing.currencyValue),
-      currency_name: textOf(pricing.currencyValue),
-    }),
-    ...generateTaxChargeDiscountPayload(pricing),
-  };
-}
+  { isShown }: FieldRules,
+): PrebookingFields => ({
+  base_price: String(pricing.basePrice),
+  ...(isShown('PRICING_CURRENCY') && {
+    currency_id: idOf(pricing.currencyValue),
+    currency_name: textOf(pricing.currencyValue),
+  }),
+  ...generateTaxChargeDiscountPayload(pricing),
+});

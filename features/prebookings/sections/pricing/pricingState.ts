@@ -1,7 +1,7 @@
 import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type Currency } from '@/core/store/auth';
 import { countryPriceFormatter } from '@/core/values/numbers';
-import { type SelectionValue, selectSingleDataFromDropDownList } from '@/core/values/selection';
+import { type SelectionValue, storedSelection } from '@/core/values/selection';
 import { type AppliedRows, noRows, type PriceMasters, restoredRows } from '@/features/pricing/priceRows';
 import { convertValueBasedOnCurrency } from '@/features/pricing/priceTotals';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
@@ -9,14 +9,12 @@ import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 /** A pre-booking's price. All amounts are in the base currency. */
 export type PricingDetailsType = PriceMasters &
   AppliedRows & {
-    isLoading: boolean;
     currencyList: Currency[];
     currencyValue: SelectionValue<Currency> | null;
     basePrice: number;
   };
 
 export const initialPricingDetails: PricingDetailsType = {
-  isLoading: false,
   currencyList: [],
   currencyValue: null,
   taxList: [],
@@ -36,13 +34,13 @@ export const pricingDetailsReducer = fieldReducer<PricingDetailsType>()({
 export const basePriceBasedOnExchangeRate = ({ basePrice, currencyValue }: PricingDetailsType) =>
   countryPriceFormatter(convertValueBasedOnCurrency(basePrice, currencyValue));
 
-/** The price of a stored pre-booking. A currency that is no longer offered leaves none. */
+/** The price of a stored pre-booking, in its own currency, even if that is no longer offered. */
 export const prefillPricingDetailsFromPrebookingDetails = (
   record: PrebookingFields,
   lists: PriceMasters & Pick<PricingDetailsType, 'currencyList'>,
 ): Partial<PricingDetailsType> => ({
   ...restoredRows(record, lists),
   ...(record.currency_id && {
-    currencyValue: selectSingleDataFromDropDownList(lists.currencyList, record.currency_id) ?? null,
+    currencyValue: storedSelection(lists.currencyList, record.currency_id, record.currency_name),
   }),
 });

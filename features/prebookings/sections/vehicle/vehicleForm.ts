@@ -1,12 +1,160 @@
+import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { latestLoad } from '@/core/screen/latestLoad';
+import { toast } from '@/core/screen/toast';
+import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
+import { convertToSelectedList, idOf } from '@/core/values/selection';
+import { type VehiclePrice } from '@/features/prebookings/sections/pricing/vehiclePrice';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
+import { type PrebookingSource } from '@/features/prebookings/source';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
+import { Step } from '@/features/prebookings/wizard/steps';
+import { fetchSalesTypeList } from '@/services/masters/catalogue';
+import { fetchStockListBasedOnMVCStockCount } from '@/services/masters/stock';
+import { loadOptions, untilLoaded } from '@/widgets/form/options';
+import { exchangeCascade } from '@/widgets/vehicles/exchangeVehicle';
+import { vehicleCascade } from '@/widgets/vehicles/vehicleChoice';
+import { getManufactureList } from '@/widgets/vehicles/vehicleLists';
+import { isOtherUnit, unitsOf } from './stock/stockUnits';
+import { vehicleDetailsFrom } from './storedVehicle';
+import { generateVehicleDetailsPayload } from './vehiclePayload';
+import { typedVins, validateVehicleDetails } from './vehicleRules';
+import { noStockUnit, type vehicleDetailsReducer, type VehicleDetailsType } from './vehicleState';
 
-export function createVehicleForm(_sections: PrebookingSections) {
-  const step: StepForm = {
-    loadLists: () => Promise.resolve(true),
-    prefill: () => true,
-    validate: () => true,
-    payload: () => ({}),
+type VehicleAction = ActionOf<typeof vehicleDetailsReducer>;
+
+const always = () => true;
+
+/** What the fields of the vehicle step do. */
+export function createVehicleForm(sections: PrebookingSections, price: VehiclePrice) {
+  const { entry, progress, vehicleDetails, pricingDetails, customerInformation } = sections;
+  const { read, change } = vehicleDetails;
+  const write = (value: Partial<VehicleDetailsType>) => change({ type: 'PREDEFINE_DATA', value });
+  const storedRecord = () => progress.read().source?.record ?? null;
+
+  const hasStock = entry.fields.isShown('STOCK_DETAILS');
+  const basePrice = () => (entry.steps.includes(Step.PRICING) ? undefined : pricingDetails.read().basePrice);
+
+  const vehicle = vehicleCascade(
+    () => [read()],
+    ([next]) => next && write(next),
+  );
+  const exchange = exchangeCascade(read, write);
+
+  const stock = latestLoad(async isLatest => {
+    const { modelValue, variantValue, colorValue } = read();
+    const result = await fetchStockListBasedOnMVCStockCount({
+      modelCode: idOf(modelValue),
+      variantCode: idOf(variantValue),
+      colorCode: idOf(colorValue),
+    });
+    if (!isLatest()) return true;
+    if (result.error && result.message) toast.error(result.message);
+    const availabilityList = (!result.error && result.data) || [];
+    write({ availabilityList, snpVinNumberList: unitsOf(read(), availabilityList) });
+    return !result.error;
+  });
+
+  function loadStock() {
+    if (!hasStock) return;
+    const hasModel = !!idOf(read().modelValue);
+    write({ availabilityList: hasModel ? undefined : [] });
+    if (hasModel) void stock.start();
+  }
+
+  /** Another vehicle takes neither the unit nor the reservation that was stored with the one before. */
+  function dropUnit() {
+    if (!isOtherUnit(read())) return;
+    write({ ...noStockUnit, snpVinNumberList: [] });
+    forgetStoredReservation();
+  }
+
+  function forgetStoredReservation() {
+    if (read().snpNumber === storedRecord()?.snp_order_number) write({ snpNumber: '' });
+  }
+
+  function followVehicle() {
+    dropUnit();
+    loadStock();
+    price.follow({ keepsRows: false });
+  }
+
+  /** What follows a change of the section. */
+  const consequences: Partial<Record<VehicleAction['type'], () => void>> = {
+    ...exchange,
+    MODEL_VALUE() {
+      void vehicle.MODEL_VALUE(read(), read().modelValue);
+      followVehicle();
+    },
+    VARIANT_VALUE() {
+      void vehicle.VARIANT_VALUE(read(), read().variantValue);
+      followVehicle();
+    },
+    COLOR_VALUE: followVehicle,
+    SALES_TYPE_VALUE: () => price.follow({ keepsRows: true }),
+    STOCK_COLOR_VALUE: forgetStoredReservation,
+    SNP_VALUE: forgetStoredReservation,
+    FACTORY_ORDER: forgetStoredReservation,
   };
-  return { step, actions: {} };
+
+  /** The vehicle with its price; also where no step shows it. */
+  function takeOverVehicle(source: PrebookingSource) {
+    const isAsked = entry.steps.includes(Step.VEHICLE) && entry.fields.isShown('SALES_TYPE');
+    const only = isAsked ? null : getValueFromGrowthBook('DEFAULT_SALES_TYPE_VALUE');
+    write(vehicleDetailsFrom(source, entry, convertToSelectedList(only?._id, only?.value)));
+    price.begin(source);
+  }
+
+  const loadLists = untilLoaded([
+    () =>
+      loadOptions(getManufactureList(), always, exchangeManufactureList =>
+        write({ exchangeManufactureList }),
+      ),
+    () => loadOptions(fetchSalesTypeList()(), always, salesTypeList => write({ salesTypeList })),
+  ]);
+
+  const step: StepForm = {
+    loadLists,
+
+    prefill(source) {
+      takeOverVehicle(source);
+      void vehicle.loadLists();
+      for (const loadList of Object.values(exchange)) void loadList();
+      loadStock();
+      return !price.isStoredPriceKept() || price.restore(source);
+    },
+
+    async settle() {
+      // Without an answer about the stock, the vehicle can still be ordered.
+      await stock.settle();
+      return price.settle();
+    },
+
+    validate: () =>
+      validateVehicleDetails(read(), {
+        customer: customerInformation.read(),
+        fields: entry.fields,
+        basePrice: basePrice(),
+      }),
+
+    payload: () => ({
+      ...generateVehicleDetailsPayload(read(), {
+        fields: entry.fields,
+        record: storedRecord(),
+        typedVins: typedVins(read(), customerInformation.read()),
+        basePrice: basePrice(),
+      }),
+      ...price.changedFields(),
+    }),
+  };
+
+  return {
+    step,
+    takeOverVehicle,
+    actions: {
+      onVehicleDetailsChange: typeAndValue((action: VehicleAction) => {
+        change(action);
+        consequences[action.type]?.();
+      }),
+    },
+  };
 }

@@ -1,0 +1,20 @@
+import { usePart } from '@/core/screen/screenStore';
+import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
+import { t } from '@/i18n/i18n';
+import { Input } from '@/widgets/inputs/Input';
+import { basePriceBasedOnExchangeRate } from './pricingState';
+
+/** The vehicle's price as the customer reads it. Nobody can change it. */
+export function BasePrice({ testID }: { testID: string }) {
+  const { entry, pricingDetails } = useCreatePrebooking();
+  const price = usePart(pricingDetails, basePriceBasedOnExchangeRate);
+  return (
+    <Input
+      disabled
+      label={t('shareQuatation.headings.basePrice')}
+      mandatory={entry.fields.checkPrebookingFieldsMandatory('BASE_PRICE')}
+      testID={testID}
+      value={price}
+    />
+  );
+}

@@ -1,0 +1,122 @@
+import { latestLoad } from '@/core/screen/latestLoad';
+import { toast } from '@/core/screen/toast';
+import { selectSingleDataFromDropDownList } from '@/core/values/selection';
+import { loadCurrencies } from '@/features/pricing/currencies';
+import { lookUpBasePrice, lookUpPredefinedRows } from '@/features/pricing/priceLookups';
+import { noRows } from '@/features/pricing/priceRows';
+import { pricedVehicle } from '@/features/prebookings/sections/vehicle/storedVehicle';
+import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
+import { type PrebookingSource, type StoredPrebooking } from '@/features/prebookings/source';
+import { Step } from '@/features/prebookings/wizard/steps';
+import { fetchTaxChargesDiscountDetails } from '@/services/masters/prices';
+import { untilLoaded } from '@/widgets/form/options';
+import { type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { generatePricingDetailsPayload } from './pricingPayload';
+import { prefillPricingDetailsFromPrebookingDetails, type PricingDetailsType } from './pricingState';
+
+const hasRows = ({ taxes, charges, discounts }: StoredPrebooking) =>
+  [taxes, charges, discounts].some(rows => rows?.length);
+
+/**
+ * What the chosen vehicle costs. The steps of the vehicle and of the price both hang on it, and a wizard may have only one
+ * of them.
+ */
+export function createVehiclePrice({ entry, progress, vehicleDetails, pricingDetails }: PrebookingSections) {
+  const { read, change } = pricingDetails;
+  const write = (value: Partial<PricingDetailsType>) => change({ type: 'PREDEFINE_DATA', value });
+  const storedRecord = () => progress.read().source?.record ?? null;
+
+  const hasPricingStep = entry.steps.includes(Step.PRICING);
+  const isPriced = hasPricingStep || entry.fields.isShown('BASE_PRICE');
+  /** Without its step, a stored price has to follow its vehicle all the same. */
+  const isStoredPriceKept = () => !hasPricingStep && storedRecord()?.totalPrice !== undefined;
+
+  const pricedNow = () => JSON.stringify(pricedVehicle(vehicleDetails.read()));
+  /** The vehicle that the form began with, and how it is sold */
+  let begunWith: string | undefined;
+  const isUnchanged = () => begunWith === undefined || begunWith === pricedNow();
+
+  /** While it is still the record's own vehicle, its stored price stands in for one that can't be had. */
+  const storedPrice = () => (isUnchanged() && Number(storedRecord()?.base_price)) || 0;
+
+  const basePrice = latestLoad(async isLatest => {
+    const result = await lookUpBasePrice(pricedVehicle(vehicleDetails.read()));
+    if (!isLatest()) return true;
+    const price = (!result.error && result.data) || storedPrice();
+    if (result.error && !price) toast.error(result.message);
+    write({ basePrice: price });
+    return !result.error || price > 0;
+  });
+
+  async function loadCurrencyList(): Promise<boolean> {
+    const currencyList = await loadCurrencies();
+    const first = selectSingleDataFromDropDownList(currencyList, currencyList[0]?._id);
+    write({ currencyList, currencyValue: read().currencyValue ?? first ?? null });
+    return currencyList.length > 0;
+  }
+
+  const loadMasters = untilLoaded([
+    async () => {
+      const { taxes, charges, discounts, fault } = await fetchTaxChargesDiscountDetails();
+      write({ taxList: taxes, chargesList: charges, discountList: discounts });
+      return !fault;
+    },
+  ]);
+
+  /** The rows that are laid down for the vehicle. Where none are, those before stay. */
+  const predefinedRows = latestLoad(async isLatest => {
+    if (!(await loadMasters())) return false;
+    const result = await lookUpPredefinedRows(pricedVehicle(vehicleDetails.read()), read());
+    if (!isLatest()) return true;
+    if (result.error) toast.error(result.message);
+    else if (result.data) write(result.data);
+    return !result.error;
+  });
+
+  return {
+    loadLists: untilLoaded([loadCurrencyList, loadMasters]),
+
+    /** The first price of the vehicle that the form starts with. A stored one keeps its rows, if it has any. */
+    begin({ record }: PrebookingSource) {
+      begunWith = pricedNow();
+      if (isPriced) void basePrice.start();
+      const isNew = !record || (entry.source === 'PREBOOKING' && !entry.isEdit && !hasRows(record));
+      if (hasPricingStep && isNew) void predefinedRows.start();
+    },
+
+    /** Takes over what is stored of the price. Without its masters, the rows would be lost with the next save. */
+    async restore({ record }: PrebookingSource): Promise<boolean> {
+      if (!record) return true;
+      if (!(await loadMasters())) return false;
+      const { currencyValue, ...rows } = prefillPricingDetailsFromPrebookingDetails(record, read());
+      write({ ...(currencyValue && { currencyValue }), ...(isUnchanged() && hasRows(record) && rows) });
+      return true;
+    },
+
+    /** Another vehicle was chosen, or another way to sell it. */
+    follow({ keepsRows }: { keepsRows: boolean }) {
+      write({ basePrice: 0, ...(!keepsRows && noRows) });
+      if (isPriced) void basePrice.start();
+      if (hasPricingStep || isStoredPriceKept()) void predefinedRows.start();
+    },
+
+    async settle(): Promise<boolean> {
+      const answers = await Promise.all([basePrice.settle(), predefinedRows.settle()]);
+      return answers.every(Boolean);
+    },
+
+    isStoredPriceKept,
+
+    /** A stored price whose vehicle has changed, where no step of its own sends it. */
+    changedFields(): PrebookingFields {
+      const record = storedRecord();
+      if (!record || !isStoredPriceKept()) return {};
+      const price = read();
+      const isPriceKept = !price.basePrice || price.basePrice === Number(record.base_price);
+      if (isUnchanged() && isPriceKept) return {};
+      return generatePricingDetailsPayload(price, entry.fields);
+    },
+  };
+}
+
+export type VehiclePrice = ReturnType<typeof createVehiclePrice>;

@@ -1,0 +1,16 @@
+import { usePart } from '@/core/screen/screenStore';
+import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
+import { SelectVinModel } from '@/widgets/stock/SelectVinModel';
+
+/** Picks the unit that the customer gets: its SNP, and its VIN as the first. */
+export function SNPModel() {
+  const { vehicleDetails, onVehicleDetailsChange } = useCreatePrebooking();
+  return (
+    <SelectVinModel
+      data={usePart(vehicleDetails, state => state.snpVinNumberList)}
+      onClose={() => onVehicleDetailsChange('IS_SNP_MODEL_VISIBLE', false)}
+      onSelect={unit => onVehicleDetailsChange('SNP_VALUE', unit)}
+      visible={usePart(vehicleDetails, state => state.isSnpModelVisible)}
+    />
+  );
+}

@@ -1,0 +1,98 @@
+import { StyleSheet, View } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import { isCorporate } from '@/features/prebookings/sections/vehicle/vehicleRules';
+import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
+import { t } from '@/i18n/i18n';
+import { Button } from '@/widgets/buttons/Button';
+import { PressableInput } from '@/widgets/inputs/PressableInput';
+import { ReadOnlyField } from '@/widgets/inputs/ReadOnlyField';
+import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import { StockDetails } from '@/widgets/stock/StockDetails';
+import { Text } from '@/widgets/theme/Text';
+import { FactoryOrder } from './FactoryOrder';
+import { SelectVinModel } from './SelectVinModel';
+import { SNPModel } from './SNPModel';
+
+/** Which units the customer gets: some of the stock, or ones that are still to be built. */
+export function StockFields() {
+  const { entry, vehicleDetails } = useCreatePrebooking();
+  const hasStockColor = usePart(vehicleDetails, state => !!state.stockColorValue);
+  return (
+    <View style={styles.block} testID="prebooking-vehicle-details-stock">
+      <Text accessibilityRole="header" weight="bold">
+        {t('dmsStocks.headings.stockDetails')}
+      </Text>
+      <Availability />
+      {hasStockColor && <ChosenUnits />}
+      {entry.isBooking && entry.source === 'LEAD' && <FactoryOrder />}
+      <SNPModel />
+      <SelectVinModel />
+    </View>
+  );
+}
+
+function Availability() {
+  const { vehicleDetails, onVehicleDetailsChange } = useCreatePrebooking();
+  const stock = {
+    availabilityList: usePart(vehicleDetails, state => state.availabilityList),
+    modelValue: usePart(vehicleDetails, state => state.modelValue),
+    stockColorValue: usePart(vehicleDetails, state => state.stockColorValue),
+  };
+  return (
+    <StockDetails
+      isSelectMode
+      onItemSelect={color => {
+        onVehicleDetailsChange('STOCK_COLOR_VALUE', color);
+        onVehicleDetailsChange('SNP_VIN_NUMBER_LIST', color.vehicleStock ?? []);
+      }}
+      stockDetailsInfo={stock}
+    />
+  );
+}
+
+function ChosenUnits() {
+  const { entry, vehicleDetails, customerInformation, onVehicleDetailsChange } = useCreatePrebooking();
+  const snp = usePart(vehicleDetails, state => state.snpValue);
+  const vins = usePart(vehicleDetails, state => state.vinValue);
+  const buysSeveral = usePart(customerInformation, isCorporate);
+  return (
+    <>
+      <AdaptiveGrid>
+        <PressableInput
+          isRightIcon
+          label={t('postPrebooking.headings.snp')}
+          mandatory={entry.fields.checkPrebookingFieldsMandatory('CUSTOM_SNP')}
+          onPress={() => onVehicleDetailsChange('IS_SNP_MODEL_VISIBLE', true)}
+          placeholder={t('postPrebooking.headings.snp')}
+          rightIcon="CaretDown"
+          testID="prebooking-vehicle-details-snp"
+          value={snp}
+        />
+        {vins.map((vin, at) => (
+          <ReadOnlyField
+            key={vin}
+            isDeleteAvailable={at > 0}
+            label={`${t('postPrebooking.headings.vin')} ${at + 1}`}
+            onDeletePress={() => onVehicleDetailsChange('REMOVE_VIN', vin)}
+            testID={`prebooking-vehicle-details-vin-${at + 1}`}
+            value={vin}
+          />
+        ))}
+      </AdaptiveGrid>
+      {buysSeveral && (
+        <Button
+          buttonColorVariant={snp ? 'primary' : 'primary-disabled'}
+          buttonRounded="sm"
+          disabled={!snp}
+          fill
+          onPress={() => onVehicleDetailsChange('IS_VIN_MODEL_VISIBLE', true)}
+          testID="prebooking-vehicle-details-add-vin-button"
+        >
+          {t('preBooking.vehicleDetails.actions.addAnotherVIN')}
+        </Button>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ block: { width: '100%', gap: 12 } });

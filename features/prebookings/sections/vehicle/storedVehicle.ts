@@ -1,0 +1,141 @@
+import { Config } from '@/core/settings/config';
+import { convertToSelectedList, idOf, type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { type PricedVehicle } from '@/features/pricing/priceLookups';
+import { type FieldRules } from '@/features/prebookings/fieldRules';
+import { type PrebookingEntry } from '@/features/prebookings/wizard/entry';
+import { type PrebookingSource, type StoredPrebooking } from '@/features/prebookings/source';
+import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
+import { type StockChoice, type VehicleDetailsType } from './vehicleState';
+
+// What a record's own codes and names say is shown without its lists, which may lack them by now.
+
+/** Up to three models that the customer prefers, each once. */
+function preferredModels(record: EnquiryRecord): OptionItem[] {
+  const models = [
+    { _id: record.model_code, value: record.model },
+    { _id: record.model_secondary_preference_code, value: record.model_secondary_preference },
+    { _id: record.model_third_preference_code, value: record.model_third_preference },
+  ];
+  return models.flatMap(({ _id, value }) => (_id && value ? [{ _id, value }] : []));
+}
+
+/** A stored vehicle keeps its model, whatever the customer prefers by now. */
+function offeredModels({ lead, record }: PrebookingSource, isEdit: boolean): OptionItem[] {
+  const own = record?.model_code && record.model ? [{ _id: record.model_code, value: record.model }] : [];
+  const models = [...own, ...(isEdit ? [] : preferredModels(lead))];
+  return models.filter(({ _id }, at) => models.findIndex(model => model._id === _id) === at);
+}
+
+type StoredVehicle = {
+  model_code?: string;
+  model?: string;
+  variant_code?: string;
+  variant?: string;
+  color_code?: string;
+  color?: string;
+};
+
+function choiceFrom(stored: StoredVehicle) {
+  const modelValue = convertToSelectedList(stored.model_code, stored.model);
+  const variantValue = modelValue && convertToSelectedList(stored.variant_code, stored.variant);
+  return {
+    modelValue,
+    variantList: modelValue ? undefined : [],
+    variantValue,
+    colorList: variantValue ? undefined : [],
+    colorValue: variantValue && convertToSelectedList(stored.color_code, stored.color),
+  };
+}
+
+/** The lists that hang on these choices are still to be loaded. */
+const oldVehicleFrom = (record: EnquiryRecord | StoredPrebooking) => ({
+  exchangeManufactureValue: convertToSelectedList(record.manufacturer_code, record.manufacturer),
+  exchangeModelValue: convertToSelectedList(record.old_model_code, record.old_model),
+  exchangeVariantValue: convertToSelectedList(record.old_variant_code, record.old_variant),
+  exchangeColorValue: convertToSelectedList(record.old_color_code, record.old_color),
+});
+
+/** The unit is known by the record's codes: the stock may no longer list it. */
+function unitFrom(record: StoredPrebooking): Partial<StockChoice> {
+  const { snp_order_number: snpValue = '', vin_number_data: vinValue = [] } = record;
+  if (!snpValue && vinValue.length === 0) return {};
+  return {
+    snpValue,
+    vinValue,
+    stockColorValue: {
+      modelCode: record.model_code ?? '',
+      modelName: record.model ?? '',
+      variantCode: record.variant_code ?? '',
+      variantName: record.variant ?? '',
+      colorCode: record.color_code ?? '',
+      colorName: record.color ?? '',
+    },
+  };
+}
+
+const vehicleFromRecord = (record: StoredPrebooking, fields: FieldRules) => {
+  const wantToExchange = !!record.want_to_exchange && fields.isShown('WANT_TO_EXCHANGE_TOGGLE');
+  return {
+    ...choiceFrom(record),
+    ...unitFrom(record),
+    wantToExchange,
+    ...(wantToExchange && {
+      ...oldVehicleFrom(record),
+      exchangeManufactureOthers: record.old_model_manufacturer_other ?? '',
+      exchangeModelOthers: record.old_model_name_other ?? '',
+      exchangeVehicleYear: record.old_make_year ?? '',
+    }),
+    withCarReservation: !!record.with_car_reservation,
+    snpNumber: record.snp_order_number ?? '',
+    scrapingProgram: !!record.scrapping_program,
+    scrapYourOwnCar: !!record.scrap_own_car,
+  };
+};
+
+function vehicleFromLead(lead: EnquiryRecord, unit: PrebookingEntry['stockUnit']) {
+  const wantToExchange = lead.buyer_type_id === Config.BUYER_TYPE_EXCHANGE_ID;
+  return {
+    ...choiceFrom(lead),
+    ...(unit && {
+      stockColorValue: unit,
+      snpVinNumberList: unit.vehicleStock,
+      snpValue: unit.snp,
+      vinValue: [unit.vin],
+    }),
+    wantToExchange,
+    ...(wantToExchange && oldVehicleFrom(lead)),
+    exchangeVehicleYear: lead.old_vehical_year ?? '',
+    scrapingProgram: lead.scrapping_program === 1,
+    scrapYourOwnCar: lead.scrap_own_car === 1,
+  };
+}
+
+/** The vehicle that the form starts with. `onlySalesType` counts where nobody is asked for one. */
+export function vehicleDetailsFrom(
+  source: PrebookingSource,
+  { isEdit, stockUnit, fields }: Pick<PrebookingEntry, 'isEdit' | 'stockUnit' | 'fields'>,
+  onlySalesType: SelectionValue | null,
+): Partial<VehicleDetailsType> {
+  const { lead, record } = source;
+  return {
+    ...(record ? vehicleFromRecord(record, fields) : vehicleFromLead(lead, stockUnit)),
+    modelList: offeredModels(source, isEdit),
+    salesTypeValue:
+      convertToSelectedList(record?.vehicle_sale_type_id, record?.vehicle_sale_type) ?? onlySalesType,
+  };
+}
+
+/** The codes on which the vehicle's price hangs. */
+export const pricedVehicle = (vehicle: VehicleDetailsType): PricedVehicle => ({
+  salesType: idOf(vehicle.salesTypeValue),
+  model: idOf(vehicle.modelValue),
+  variant: idOf(vehicle.variantValue),
+  color: idOf(vehicle.colorValue),
+});
+
+/** Whether the form still holds the vehicle with which the record came. */
+export function isStoredVehicle(vehicle: VehicleDetailsType, record: StoredPrebooking): boolean {
+  const stored = choiceFrom(record);
+  const levels = ['modelValue', 'variantValue', 'colorValue'] as const;
+  return levels.every(level => idOf(vehicle[level]) === idOf(stored[level]));
+}

@@ -1,0 +1,140 @@
+import { type FlagValues } from '@/backend/records/flags';
+import { signInApp } from '@/backend/signedInApp';
+import { setToastDisplay } from '@/core/screen/toast';
+import { type SelectionValue } from '@/core/values/selection';
+import { createWizard } from '@/features/prebookings/wizard/createWizard';
+import { resolveEntry } from '@/features/prebookings/wizard/entry';
+import { type StoredPrebooking } from '@/features/prebookings/source';
+import { PREBOOKING_CONFIG_FIELDS } from '@/core/settings/switchKeys';
+
+const toasts: string[] = [];
+const chosen = (_id: string): SelectionValue => ({ selectedList: [{ _id, value: _id }], text: _id });
+
+const shown = Object.fromEntries(
+  Object.values(PREBOOKING_CONFIG_FIELDS).map(field => [`PREBOOKING_${field}`, true]),
+);
+const required = ['VARIANT', 'COLOR', 'SALES_TYPE', 'BASE_PRICE'].map(
+  field => `PREBOOKING_${field}_MANDATORY`,
+);
+const flags: FlagValues = { ...shown, ...Object.fromEntries(required.map(flag => [flag, true])) };
+
+type Opening = {
+  from: string;
+  isEdit?: string;
+  record?: Partial<StoredPrebooking>;
+  flags?: FlagValues;
+};
+
+async function open({ from, isEdit, record, flags: own }: Opening) {
+  toasts.length = 0;
+  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+  const backend = await signInApp('sales', { ...flags, ...own });
+  const wizard = createWizard(resolveEntry({ id: 'lead5', from, isEdit }, null));
+  const lead = backend.records.leads.find(({ _id }) => _id === 'lead5');
+  if (!lead) throw new Error('The sample lacks the lead');
+  Object.assign(lead, { model_code: 'ARN', model: 'Aruna', variant_code: 'ARN12M', variant: '1.2 MT' });
+  Object.assign(lead, { color_code: 'HTM', color: 'Midnight Black' });
+  const source = { lead, record: record ? { _id: 'prebooking1', ...record } : null };
+  wizard.progress.change({ source });
+  const { 3: vehicle, 5: pricing } = wizard.forms;
+  await Promise.all([vehicle.loadLists(), vehicle.prefill(source)]);
+  const settled = vehicle.settle ?? (() => Promise.resolve(true));
+  await settled();
+  return { ...wizard, vehicle, pricing, settled, source, backend, read: wizard.vehicleDetails.read };
+}
+
+const stored = {
+  model_code: 'ARN',
+  model: 'Aruna',
+  variant_code: 'ARN12M',
+  variant: '1.2 MT',
+  color_code: 'PTM',
+  color: 'Pearl White',
+  factory_order: false,
+  snp_order_number: 'SNP-GONE',
+  vin_number_data: ['VIN-1', 'VIN-2'],
+  vehicle_sale_type_id: 'RTL',
+  vehicle_sale_type: 'Retail',
+  want_to_exchange: 1,
+  manufacturer_code: 'VLM',
+  manufacturer: 'Velmora',
+  old_model_code: 'VLMSTR',
+  old_model: 'Strada Kecil',
+  old_variant_code: 'VLMSTR1',
+  old_variant: '1.3',
+  old_make_year: '2019',
+  with_car_reservation: 0,
+  scrapping_program: 1,
+  scrap_own_car: 0,
+} satisfies Partial<StoredPrebooking>;
+
+const noFile = () => undefined;
+
+test('an edit gives back what it got, with a unit that the stock no longer lists', async () => {
+  const record = { ...stored, base_price: '189900000' };
+  const { vehicle, read } = await open({ from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true', record });
+  expect(vehicle.payload(noFile)).toEqual(record);
+  expect(vehicle.validate()).toBe(true);
+  expect(read().exchangeVariantList?.map(({ _id }) => _id)).toContain('VLMSTR2');
+});
+
+test.each([
+  ['is seen', true],
+  ['is hidden', false],
+])(
+  'another vehicle never goes out with the VIN, SNP or price of the one before; the stock %s',
+  async (_, isSeen) => {
+    const record = { ...stored, base_price: '1', with_car_reservation: 1 as const, totalPrice: 1, taxes: [] };
+    const way = { from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true', record };
+    const form = await open({
+      ...way,
+      flags: { PREBOOKING_STOCK_DETAILS: isSeen, PREBOOKING_STEP_CONFIG: [1, 3, 8] },
+    });
+    form.onVehicleDetailsChange('COLOR_VALUE', chosen('MRD'));
+    expect(form.pricingDetails.read().basePrice).toBe(0);
+    await form.settled();
+    expect(form.vehicle.payload(noFile)).toMatchObject({
+      color_code: 'MRD',
+      base_price: '192400000',
+      factory_order: false,
+      snp_order_number: '',
+      vin_number_data: [],
+      totalPriceWithoutTax: expect.any(Number),
+      taxes: expect.any(Array),
+    });
+  },
+);
+
+test('a unit of the stock is chosen; a price that failed is asked for again, and only the newest counts', async () => {
+  const form = await open({ from: 'CREATE_PREBOOKING_FROM_ENQUIRY' });
+  const { onVehicleDetailsChange: onChange, vehicle, read, backend } = form;
+  const faultSaid = () => (vehicle.validate() ? 'none' : toasts.at(-1)?.split('.').at(-1));
+  expect(faultSaid()).toBe('selectColor');
+  const units = [
+    { snp: 'A', vin: 'A1' },
+    { snp: 'A', vin: 'A2' },
+  ];
+  const [variant] = read().availabilityList ?? [];
+  const [color] = variant?.colors ?? [];
+  if (!variant || !color) throw new Error('The sample has no such vehicle in stock');
+  onChange('STOCK_COLOR_VALUE', { ...variant, ...color });
+  onChange('SNP_VIN_NUMBER_LIST', units);
+  expect(faultSaid()).toBe('selectSNP');
+  onChange('SNP_VALUE', { snp: 'A', vin: 'A1' });
+  expect(faultSaid()).toBe('enterSalesType');
+
+  const prices = '/masters/sellingPrices';
+  backend.faults.add({ path: prices, status: 500, message: 'No prices now' });
+  onChange('SALES_TYPE_VALUE', chosen('RTL'));
+  expect(await form.settled()).toBe(false);
+  expect(toasts.at(-1)).toBe('No prices now');
+  expect(await form.settled()).toBe(true);
+  expect(faultSaid()).toBe('none');
+
+  backend.faults.add({ path: prices, delay: 80 });
+  onChange('SALES_TYPE_VALUE', chosen('FLT'));
+  onChange('SALES_TYPE_VALUE', chosen('RTL'));
+  await form.settled();
+  await new Promise(resolve => setTimeout(resolve, 100));
+  expect(vehicle.payload(noFile)).toMatchObject({ base_price: '189900000', vin_number_data: ['A1'] });
+});

@@ -1,0 +1,105 @@
+import { idOf, type SelectionValue, textOf } from '@/core/values/selection';
+import { type FieldRules } from '@/features/prebookings/fieldRules';
+import { type StoredPrebooking } from '@/features/prebookings/source';
+import { type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { isStoredVehicle } from './storedVehicle';
+import { isOtherMaker, isOtherModel } from './vehicleRules';
+import { type VehicleDetailsType } from './vehicleState';
+
+type Surroundings = {
+  fields: FieldRules;
+  record: StoredPrebooking | null;
+  /** Those of a factory order that have a field */
+  typedVins: string[];
+  /** Where no step of its own sends the price */
+  basePrice?: number;
+};
+
+const flag = (value: boolean) => (value ? 1 : 0);
+
+const hasUnit = (record: StoredPrebooking | null): record is StoredPrebooking =>
+  !!record?.factory_order || !!record?.vin_number_data?.length;
+
+/** The vehicle itself: a unit of the stock or one from the factory, and what was reserved. */
+function unitFields(vehicle: VehicleDetailsType, surroundings: Surroundings): PrebookingFields {
+  const { fields, record, typedVins } = surroundings;
+  const { factoryOrder, customSNP, snpValue, vinValue } = vehicle;
+  if (fields.isShown('STOCK_DETAILS')) {
+    return {
+      factory_order: factoryOrder,
+      snp_order_number: factoryOrder ? customSNP : snpValue,
+      vin_number_data: factoryOrder ? typedVins : vinValue,
+    };
+  }
+  // Somebody who sees the stock has chosen it. Another vehicle must not go out with its VIN.
+  return hasUnit(record) && !isStoredVehicle(vehicle, record)
+    ? { factory_order: false, snp_order_number: '', vin_number_data: [] }
+    : {};
+}
+
+/** One field holds both the unit's SNP and the reservation's number; an empty number doesn't replace the SNP. */
+function reservationFields(vehicle: VehicleDetailsType, unit: PrebookingFields, surroundings: Surroundings) {
+  const { withCarReservation, snpNumber } = vehicle;
+  if (!surroundings.fields.isShown('WITH_CAR_RESERVATION_TOGGLE')) return {};
+  const isUnitKept = !!unit.snp_order_number || (!unit.vin_number_data && hasUnit(surroundings.record));
+  return {
+    with_car_reservation: flag(withCarReservation),
+    ...(withCarReservation && (snpNumber || !isUnitKept) && { snp_order_number: snpNumber }),
+  } satisfies PrebookingFields;
+}
+
+function exchangeFields(vehicle: VehicleDetailsType, { isFieldPassForPayload: passes }: FieldRules) {
+  const { exchangeManufactureOthers, exchangeModelOthers, exchangeVehicleYear } = vehicle;
+  const maker = passes('EXCHANGE_MANUFACTURER', vehicle.exchangeManufactureValue);
+  const model = passes('EXCHANGE_MODEL', vehicle.exchangeModelValue);
+  return {
+    ...(maker && pair('manufacturer', vehicle.exchangeManufactureValue)),
+    ...(model && pair('old_model', vehicle.exchangeModelValue)),
+    ...(passes('EXCHANGE_VARIANT', vehicle.exchangeVariantValue) &&
+      pair('old_variant', vehicle.exchangeVariantValue)),
+    ...(passes('EXCHANGE_COLOR', vehicle.exchangeColorValue) &&
+      pair('old_color', vehicle.exchangeColorValue)),
+    ...(passes('EXCHANGE_MAKE_YEAR', exchangeVehicleYear) && { old_make_year: exchangeVehicleYear }),
+    ...(maker &&
+      isOtherMaker(vehicle) &&
+      passes('EXCHANGE_MANUFACTURER_OTHERS', exchangeManufactureOthers) && {
+        old_model_manufacturer_other: exchangeManufactureOthers,
+      }),
+    ...(model &&
+      isOtherModel(vehicle) &&
+      passes('EXCHANGE_MODEL_OTHERS', exchangeModelOthers) && { old_model_name_other: exchangeModelOthers }),
+  };
+}
+
+type Coded = 'model' | 'variant' | 'color' | 'manufacturer' | 'old_model' | 'old_variant' | 'old_color';
+
+const pair = (name: Coded, value: SelectionValue | null): PrebookingFields => ({
+  [name]: textOf(value),
+  [`${name}_code`]: idOf(value),
+});
+
+/** The vehicle step's part of a pre-booking. */
+export function generateVehicleDetailsPayload(
+  vehicle: VehicleDetailsType,
+  surroundings: Surroundings,
+): PrebookingFields {
+  const { fields, basePrice } = surroundings;
+  const { isShown, isFieldPassForPayload: passes } = fields;
+  const unit = unitFields(vehicle, surroundings);
+  return {
+    ...(basePrice !== undefined && isShown('BASE_PRICE') && { base_price: String(basePrice) }),
+    ...(passes('MODEL', vehicle.modelValue) && pair('model', vehicle.modelValue)),
+    ...(passes('VARIANT', vehicle.variantValue) && pair('variant', vehicle.variantValue)),
+    ...(passes('COLOR', vehicle.colorValue) && pair('color', vehicle.colorValue)),
+    ...unit,
+    ...(passes('SALES_TYPE', vehicle.salesTypeValue) && {
+      vehicle_sale_type_id: idOf(vehicle.salesTypeValue),
+      vehicle_sale_type: textOf(vehicle.salesTypeValue),
+    }),
+    ...(isShown('WANT_TO_EXCHANGE_TOGGLE') && { want_to_exchange: flag(vehicle.wantToExchange) }),
+    ...(vehicle.wantToExchange && exchangeFields(vehicle, fields)),
+    ...reservationFields(vehicle, unit, surroundings),
+    ...(isShown('SCRAPPING_PROGRAM_TOGGLE') && { scrapping_program: flag(vehicle.scrapingProgram) }),
+    ...(isShown('SCRAP_OWN_CAR_TOGGLE') && { scrap_own_car: flag(vehicle.scrapYourOwnCar) }),
+  };
+}

@@ -1,0 +1,123 @@
+import { getCustomerCorporateId } from '@/core/people/people';
+import { Config } from '@/core/settings/config';
+import { isPrebookingMandatoryFieldEnabled } from '@/core/settings/remoteSettings';
+import { idOf } from '@/core/values/selection';
+import { type FieldRules } from '@/features/prebookings/fieldRules';
+import { type CustomerInformationType } from '@/features/prebookings/sections/customer/customerState';
+import { type Fault, passes } from '@/widgets/form/passes';
+import { type VehicleDetailsType } from './vehicleState';
+
+/** Nobody types more of them, whatever quantity is entered. */
+const MOST_VIN_FIELDS = 100;
+
+type Buyer = Pick<CustomerInformationType, 'customerTypeValue' | 'quantity'>;
+
+export const isCorporate = ({ customerTypeValue }: Buyer) =>
+  !!customerTypeValue && idOf(customerTypeValue) === getCustomerCorporateId();
+
+/** How many VINs a factory order takes: companies buy several vehicles at once. */
+export const vinFieldCount = (customer: Buyer) =>
+  isCorporate(customer) ? Math.min(Number(customer.quantity) || 0, MOST_VIN_FIELDS) : 1;
+
+/** Those that have no field any more, since fewer vehicles are bought by now, count no more. */
+export const typedVins = ({ customVINList }: VehicleDetailsType, customer: Buyer) =>
+  customVINList.slice(0, vinFieldCount(customer));
+
+export const isOtherMaker = ({ exchangeManufactureValue }: VehicleDetailsType) =>
+  idOf(exchangeManufactureValue) === Config.MANUFACTURE_OTHERS_ID;
+
+export const isOtherModel = ({ exchangeModelValue }: VehicleDetailsType) =>
+  idOf(exchangeModelValue) === Config.MODEL_OTHERS_ID;
+
+/** The market's settings spell this one in two ways. */
+export const isExchangeVariantRequired = ({ isShown }: FieldRules) =>
+  isShown('EXCHANGE_VARIANT') && isPrebookingMandatoryFieldEnabled('EXCHANGE_VARIENT');
+
+function stockFaults(vehicle: VehicleDetailsType, customer: Buyer): Fault[] {
+  const { stockColorValue, availabilityList = [], factoryOrder, customSNP, snpValue } = vehicle;
+  const vins = typedVins(vehicle, customer);
+  return [
+    [
+      !stockColorValue && availabilityList.length > 0 && !factoryOrder,
+      'preBooking.vehicleDetails.errors.selectColor',
+    ],
+    [!!stockColorValue && !factoryOrder && !snpValue, 'preBooking.vehicleDetails.errors.selectSNP'],
+    [factoryOrder && !customSNP, 'preBooking.vehicleDetails.errors.enterSNP'],
+    [
+      factoryOrder && (vins.length === 0 || vins.some(vin => !vin.trim())),
+      'preBooking.vehicleDetails.errors.enterVIN',
+    ],
+  ];
+}
+
+const isYear = (text: string) => /^\d{4}$/.test(text) && Number(text) <= new Date().getFullYear();
+
+function exchangeFaults(vehicle: VehicleDetailsType, fields: FieldRules): Fault[] {
+  const { checkPrebookingFieldsMandatory: isRequired } = fields;
+  const year = vehicle.exchangeVehicleYear;
+  const isListed = !isOtherModel(vehicle);
+  return [
+    [
+      isRequired('EXCHANGE_MANUFACTURER') && !idOf(vehicle.exchangeManufactureValue),
+      'preBooking.vehicleDetails.errors.enterManufacturer',
+    ],
+    [
+      isRequired('EXCHANGE_MANUFACTURER_OTHERS') &&
+        isOtherMaker(vehicle) &&
+        !vehicle.exchangeManufactureOthers,
+      'preBooking.vehicleDetails.errors.enterManufactureOthers',
+    ],
+    [
+      isRequired('EXCHANGE_MODEL') && !idOf(vehicle.exchangeModelValue),
+      'preBooking.vehicleDetails.errors.enterExchangeModel',
+    ],
+    [
+      isRequired('EXCHANGE_MODEL_OTHERS') && isOtherModel(vehicle) && !vehicle.exchangeModelOthers,
+      'preBooking.vehicleDetails.errors.enterModelOthers',
+    ],
+    [
+      isExchangeVariantRequired(fields) && isListed && !idOf(vehicle.exchangeVariantValue),
+      'preBooking.vehicleDetails.errors.enterExchangeVariant',
+    ],
+    [
+      isRequired('EXCHANGE_COLOR') && isListed && !idOf(vehicle.exchangeColorValue),
+      'preBooking.vehicleDetails.errors.enterExchangeColor',
+    ],
+    [isRequired('EXCHANGE_MAKE_YEAR') && !year, 'preBooking.vehicleDetails.errors.enterExchangeMakeYear'],
+    [
+      isRequired('EXCHANGE_MAKE_YEAR') && !isYear(year),
+      'preBooking.vehicleDetails.errors.enterExchangeValidYear',
+    ],
+  ];
+}
+
+type Surroundings = {
+  customer: Buyer;
+  fields: FieldRules;
+  /** Where no step of its own shows the price, it is a field of this one. */
+  basePrice?: number;
+};
+
+/** Whether the step may be left. */
+export function validateVehicleDetails(
+  vehicle: VehicleDetailsType,
+  { customer, fields, basePrice }: Surroundings,
+): boolean {
+  const { isShown, checkPrebookingFieldsMandatory: isRequired } = fields;
+  return passes([
+    [isRequired('MODEL') && !idOf(vehicle.modelValue), 'preBooking.vehicleDetails.errors.enterModel'],
+    [isRequired('VARIANT') && !idOf(vehicle.variantValue), 'preBooking.vehicleDetails.errors.enterVariant'],
+    [isRequired('COLOR') && !idOf(vehicle.colorValue), 'preBooking.vehicleDetails.errors.enterColor'],
+    ...(isShown('STOCK_DETAILS') ? stockFaults(vehicle, customer) : []),
+    [
+      isRequired('SALES_TYPE') && !idOf(vehicle.salesTypeValue),
+      'preBooking.vehicleDetails.errors.enterSalesType',
+    ],
+    [isRequired('BASE_PRICE') && basePrice === 0, 'preBooking.pricing.errors.enterBasePrice'],
+    ...(vehicle.wantToExchange ? exchangeFaults(vehicle, fields) : []),
+    [
+      isRequired('SNP_ORDER_NUMBER') && vehicle.withCarReservation && !vehicle.snpNumber.trim(),
+      'preBooking.vehicleDetails.errors.enterSNPOrderNumber',
+    ],
+  ]);
+}

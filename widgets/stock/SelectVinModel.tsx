@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { type StockUnit } from '@/core/store/app';
+import { t } from '@/i18n/i18n';
+import { RadioButton } from '@/widgets/inputs/RadioButton';
+import { AdaptiveOverlay } from '@/widgets/modals/AdaptiveOverlay';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  data: StockUnit[];
+  onSelect: (unit: StockUnit) => void;
+};
+
+/** Lets the user pick one of the units that the dealer has in a colour. */
+export const SelectVinModel = ({ visible, onClose, data, onSelect }: Props) => (
+  <AdaptiveOverlay
+    visible={visible}
+    onClose={onClose}
+    snapPoints={['90%']}
+    scrollableContent
+    title={t('dmsStocks.headings.selectSnpVinAgainstColor')}
+    testID="select-vin-list"
+  >
+    <View style={[styles.row, styles.head]}>
+      <Text style={styles.snp} weight="bold">
+        {t('postPrebooking.headings.snp')}
+      </Text>
+      <Text style={styles.vin} weight="bold">
+        {t('dmsStocks.headings.vin')}
+      </Text>
+    </View>
+    {data.map(unit => (
+      <View key={unit.vin} style={styles.row}>
+        <View style={styles.snp}>
+          <RadioButton label={unit.snp} setChecked={() => onSelect(unit)} testID={`select-vin-${unit.vin}`} />
+        </View>
+        <Text style={styles.vin}>{unit.vin}</Text>
+      </View>
+    ))}
+  </AdaptiveOverlay>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: 16 },
+  head: { backgroundColor: lightColors.lightBlue },
+  snp: { flex: 1 },
+  vin: { flex: 1.2 },
+});
