@@ -111,7 +111,7 @@ test('asks for one page after the other, and starts again with a new list', asyn
   expect(onEndReached).toHaveBeenLastCalledWith({ page: 2, limit: 100, searchText: '' });
 });
 
-test('a search by the owner waits for a pause in the typing', () => {
+test('a search by the owner waits for a pause in the typing, and is over when the list closes', () => {
   jest.useFakeTimers();
   const onSearchApiCall = jest.fn();
   render(<Field onSearchApiCall={onSearchApiCall} />);
@@ -123,5 +123,8 @@ test('a search by the owner waits for a pause in the typing', () => {
   act(() => jest.advanceTimersByTime(500));
   expect(onSearchApiCall.mock.calls).toEqual([['co']]);
   expect(screen.getByText('Aria')).toBeOnTheScreen();
+  press('dropdown-cancel-button');
+  act(() => jest.advanceTimersByTime(500));
+  expect(onSearchApiCall).toHaveBeenLastCalledWith('');
   jest.useRealTimers();
 });

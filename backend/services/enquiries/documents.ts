@@ -63,7 +63,11 @@ function requireRecipient(body: Fields) {
 
 export const documentOperations: ZepOperations = {
   '/v1/leads/create-lead-preview': ({ body, c }) => {
-    const document = samplePdf('Enquiry Summary', [name(body), text(body, 'Phone'), ...vehicleLines(body)]);
+    const document = samplePdf('Enquiry Summary', [
+      name(body),
+      optionalText(body, 'Phone'),
+      ...vehicleLines(body),
+    ]);
     // Who accepts anything keeps the file as it comes.
     return c.req.header('accept') === '*/*'
       ? c.body(new Uint8Array(document), 200, { 'Content-Type': 'application/pdf' })

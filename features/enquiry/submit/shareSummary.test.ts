@@ -1,0 +1,53 @@
+import { signInApp } from '@/backend/signedInApp';
+import { setToastDisplay } from '@/core/screen/toast';
+import { createSections } from '@/features/enquiry/wizard/sections';
+import { type ShareChoices } from '@/widgets/share/ShareViaRows';
+import { sendSummary } from './shareSummary';
+
+jest.mock('expo-router', () => ({ router: {} }));
+const mockMails: unknown[][] = [];
+jest.mock('@/core/device/mail', () => ({
+  handleSendingSystemEmail: async (...mail: unknown[]) => void mockMails.push(mail),
+}));
+const mockFiles: string[] = [];
+jest.mock('@/platform/files', () => ({
+  writeBase64File: async (name: string, base64: string) => {
+    mockFiles.push(atob(base64).slice(0, 4));
+    return `/documents/${name}`;
+  },
+}));
+
+const toasts: string[] = [];
+
+const byMail: ShareChoices = {
+  email: ' ayu@example.com ',
+  phoneNumber: '',
+  isShareViaEmailSelected: true,
+  isShareViaPhoneSelected: false,
+  emailSendingType: 'NO_REPLY_EMAIL',
+};
+
+async function openEnquiry() {
+  toasts.length = 0;
+  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+  const backend = await signInApp('sales');
+  const sections = createSections({});
+  sections.personalInformation.change({ type: 'PREDEFINE_DATA', value: { customerFirstName: 'Ayu' } });
+  return { backend, sections };
+}
+
+test('the server sends the summary once it is known to whom; a refusal keeps the dialog', async () => {
+  const { sections, backend } = await openEnquiry();
+  expect(await sendSummary(sections, { ...byMail, isShareViaEmailSelected: false })).toBe(false);
+  backend.faults.add({ path: '/zep-enquiry/v1/leads/create-lead-preview', status: 500 });
+  expect(await sendSummary(sections, byMail)).toBe(false);
+  expect(toasts).toHaveLength(2);
+  expect(await sendSummary(sections, byMail)).toBe(true);
+});
+
+test('the device’s own mail application gets the summary as a document', async () => {
+  const { sections } = await openEnquiry();
+  await sendSummary(sections, { ...byMail, emailSendingType: 'SYSTEM_APPLICATION' });
+  expect(mockMails).toEqual([['ayu@example.com', expect.stringMatching(/Ayu.*\.pdf$/), expect.any(String)]]);
+  expect(mockFiles).toEqual(['%PDF']);
+});
