@@ -270,6 +270,8 @@ const settings = (origin: string): Partial<RemoteSettings> => ({
   DEFAULT_SALES_TYPE_VALUE: { _id: 'RTL', value: 'Retail' },
   // In their fixed order from the first on: one of the forms numbers them by their places here.
   ALLIED_BUSINESS_CONFIG: Config.ALLIED_BUSINESS_DATA.slice(0, 4),
+  // "Purchase Postponed" until when, and "Chose Another Model": which one
+  REQUEST_TO_LOST_REASON_ID: { delayDate: ['1684906978892'], lostRemarks: ['1684906978890'] },
 });
 
 export const clientId = 'dealora-local-client';

@@ -1,5 +1,13 @@
 export type Designation = 'SE' | 'TL' | 'SM' | 'SALESGM' | 'CRE';
 
+export const titles: Record<Designation, string> = {
+  SE: 'Sales Executive',
+  TL: 'Team Leader',
+  SM: 'Showroom Manager',
+  SALESGM: 'General Manager',
+  CRE: 'Customer Relations',
+};
+
 export type Outlet = { code: string; name: string; province: string };
 
 export type Person = {

@@ -11,12 +11,13 @@ import { createNotifications } from './notifications';
 import { createPeople, createTeams } from './people';
 import { createPotentialLeads } from './potentialLeads';
 import { createPrebookings, planOf } from './prebookings';
+import { createQuotations } from './quotations';
+import { createCallLogs } from './sampleCalls';
 import { createLeads } from './sampleLeads';
 import { createUploads } from './sampleUploads';
 import { createSignIns } from './sessions';
 import { createTargets } from './targets';
 import { type LeadExportHistoryEntry } from '@/services/zep/exports';
-import { type SharedQuotation } from '@/services/zep/histories';
 
 /**
  * The sample dealership, fresh for each server and after each reset. Services read and change it in place;
@@ -27,6 +28,7 @@ export function createRecords(flagOverrides: FlagValues = {}, leadCount = 0) {
   const catalogue = createCatalogue();
   const { leads, followups } = createLeads(catalogue, people, leadCount);
   const prebookings = createPrebookings(leads);
+  const quotations = createQuotations();
   return {
     flagOverrides,
     signIns: createSignIns(),
@@ -40,8 +42,8 @@ export function createRecords(flagOverrides: FlagValues = {}, leadCount = 0) {
     consents: createConsents(leads),
     /** Phone numbers and addresses whose one-time password was right */
     verifiedContacts: new Set<string>(),
-    callLogs: leads.flatMap(({ _id, first_call_log: time }) => (time ? [{ lead_id: _id, time }] : [])),
-    quotations: new Array<{ lead_id: string } & SharedQuotation>(),
+    callLogs: createCallLogs(leads),
+    quotations,
     potentialLeads: createPotentialLeads(people),
     prebookings,
     prebookingFollowups: prebookings.map(planOf),
@@ -54,7 +56,7 @@ export function createRecords(flagOverrides: FlagValues = {}, leadCount = 0) {
     notifications: createNotifications(people, leads),
     targets: createTargets(people, catalogue),
     defaultApp: 'ZEP',
-    uploads: createUploads(),
+    uploads: createUploads(quotations),
   };
 }
 

@@ -1,5 +1,5 @@
 import { addressRows } from './addresses';
-import { moment } from './days';
+import { day, moment } from './days';
 import { type Lead } from './leads';
 import { statuses } from './leadStatuses';
 import { statusReasons } from './lookupTables';
@@ -133,18 +133,29 @@ const calledSoon: Partial<Lead> = {
   followup_TAT: '0:12:00',
 };
 
+const otherModels: Partial<Lead> = {
+  model_secondary_preference_code: 'BYU',
+  model_secondary_preference: 'Bayu',
+  model_third_preference_code: 'CKR',
+  model_third_preference: 'Cakra',
+};
+
 const sameCustomer = sampleCustomer(9);
 
 /** Enquiries that stand for something. */
 const details: Partial<Record<string, Partial<Lead>>> = {
   lead2: { Email: '' },
   lead3: { color_code: undefined, color: undefined },
-  lead4: { phone_consent: 0, email_consent: 0 },
+  lead4: { phone_consent: 0, email_consent: 0, ...otherModels },
+  lead5: { likely_purchase_date: day(-4) },
   lead9: wholeRecord,
   lead12: { Phone: configuratorPhone, user_key: configuratorPhone },
   lead13: calledSoon,
   // Two colleagues at one outlet have this customer.
   lead30: { ...sameCustomer, user_key: sameCustomer.Phone },
+  // Open, but nothing is planned.
+  lead32: { email_reminder_date: [] },
+  lead48: otherModels,
 };
 
 const givenUp = [statuses.lossRequested.id, statuses.lost.id, statuses.reopeningRequested.id];

@@ -5,9 +5,10 @@ import { customerTypes, leadModes, leadSources, modes } from './leadMasters';
 import { type Lead, numberedLead, ownerOf, setStatus } from './leads';
 import { openStatuses, type StatusKey, statuses } from './leadStatuses';
 import { followupStages } from './lookupTables';
-import { bandung, jakarta, type Person } from './people';
+import { bandung, jakarta, type Person, titles } from './people';
 import { sampleCustomer } from './sampleCustomers';
 import { detailsOf } from './sampleDetails';
+import { driveFields } from './sampleDrives';
 
 /** A person's leads: the days from today on which open ones are due, and the statuses of the others. */
 type Book = { outlet: string; owner: string; due: number[]; others?: StatusKey[] };
@@ -167,7 +168,7 @@ function createLead(catalogue: Catalogue, owner: Person, slot: Slot, at: number)
   return Object.assign(lead, detailsOf(lead, at));
 }
 
-function addContacts(followups: Followup[], lead: Lead, slot: Slot, at: number) {
+function addContacts(followups: Followup[], lead: Lead, owner: Person, slot: Slot, at: number) {
   const days = contactDays(slot, at);
   const reminders = [...days.slice(1).map(next => moment(next, time(at))), lead.email_reminder_date[0] ?? ''];
   days.forEach((contactDay, contact) => {
@@ -175,10 +176,12 @@ function addContacts(followups: Followup[], lead: Lead, slot: Slot, at: number) 
     addFollowup(followups, lead, {
       created_at: moment(contactDay, '00:10'),
       followup_owner_name: lead.owner_name,
+      designation: titles[owner.designation],
       status: lead.status,
       comments: pick(comments, at + contact),
       ...prefixed('current', plan(step)),
       ...prefixed('next', plan(step + 1)),
+      ...driveFields(lead, plan(step).stage_id, at),
       email_reminder_date: reminders[contact] ?? '',
     });
   });
@@ -191,7 +194,7 @@ export function createLeads(catalogue: Catalogue, people: Person[], wanted: numb
     const owner = people.find(person => person.code === slot.owner);
     if (!owner) throw new Error(`Nobody has the code ${slot.owner}`);
     const lead = createLead(catalogue, owner, slot, at);
-    addContacts(followups, lead, slot, at);
+    addContacts(followups, lead, owner, slot, at);
     lead.duplicate = known.has(lead.Phone) ? 1 : 0;
     known.add(lead.Phone);
     return lead;

@@ -89,7 +89,6 @@ export const documentOperations: ZepOperations = {
     records.quotations.push({
       lead_id: lead._id,
       file_name: fileName,
-      file_path: uploadAddress(c, 'quotations', fileName),
       quotation_shared_date: now(),
     });
     lead.is_quotation_done = 1;
@@ -98,10 +97,16 @@ export const documentOperations: ZepOperations = {
     return sendOrHandOver(body, document, 'Quotation sent');
   },
 
-  '/v1/leads/get-quotation-history': ({ body, records }) => {
+  '/v1/leads/get-quotation-history': ({ body, records, c }) => {
     const id = text(body, 'id');
     const lead = records.prebookings.find(prebooking => prebooking._id === id)?.lead_id ?? id;
-    return success(records.quotations.filter(quotation => quotation.lead_id === lead).reverse());
+    const sent = records.quotations.filter(quotation => quotation.lead_id === lead).reverse();
+    return success(
+      sent.map(quotation => ({
+        ...quotation,
+        file_path: uploadAddress(c, 'quotations', quotation.file_name),
+      })),
+    );
   },
 
   '/v1/leads/send-brochure': ({ body, records, c }) => {

@@ -1,6 +1,7 @@
 import { optionalText, text } from '@/backend/http/fields';
 import { refuse } from '@/backend/http/refusal';
 import { type AddressRow, addressRows } from '@/backend/records/addresses';
+import { routePicture } from '@/backend/records/routePicture';
 import { declined, success, type ZepOperations } from '@/backend/services/zep';
 import { type GeocodedPlace, type PlacePrediction } from '@/services/zep/locations';
 
@@ -38,12 +39,6 @@ function nearest(latitude: number, longitude: number): GeocodedPlace[] {
   return [...places].sort((one, other) => distance(one) - distance(other)).slice(0, 1);
 }
 
-/** One grey point, for the app to stretch: there is no map here. */
-const picture = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mOsr6//DwAFgwJ/lmBPaAAAAABJRU5ErkJggg==',
-  'base64',
-);
-
 export const locationOperations: ZepOperations = {
   '/v1/location/geocode': ({ body }) => {
     const address = optionalText(body, 'address');
@@ -68,7 +63,10 @@ export const locationOperations: ZepOperations = {
     ),
 
   'GET /v1/location/static-route': ({ query, c }) => {
-    if (query.path === undefined || !query.size) refuse(400, '"path" and "size" are needed');
+    const [, width, height] =
+      /^(\d{1,4})x(\d{1,4})$/.exec(query.size ?? '') ?? refuse(400, '"size" must be like "600x300"');
+    const route = Buffer.from(query.path ?? '', 'base64').toString('latin1');
+    const picture = routePicture(route, Number(width), Number(height)) ?? refuse(400, '"path" is no route');
     return c.body(new Uint8Array(picture), 200, { 'Content-Type': 'image/png' });
   },
 };

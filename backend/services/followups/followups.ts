@@ -1,11 +1,12 @@
 import { type Fields, optionalMoment, optionalText, text, texts } from '@/backend/http/fields';
 import { refuse } from '@/backend/http/refusal';
 import { now } from '@/backend/records/days';
-import { addFollowup, followupsOf } from '@/backend/records/followups';
+import { addFollowup, type Followup, followupsOf } from '@/backend/records/followups';
 import { type Lead } from '@/backend/records/leads';
 import { findStatus } from '@/backend/records/leadStatuses';
-import { fullName } from '@/backend/records/people';
+import { fullName, titles } from '@/backend/records/people';
 import { leadOf } from '@/backend/services/enquiries/findRecord';
+import { Config } from '@/core/settings/config';
 import { done, success, type ZepCall, type ZepOperations } from '@/backend/services/zep';
 
 function record({ records, person }: ZepCall, lead: Lead, { id: _, ids: __, ...sent }: Fields) {
@@ -14,9 +15,17 @@ function record({ records, person }: ZepCall, lead: Lead, { id: _, ids: __, ...s
     ...sent,
     created_at: now(),
     followup_owner_name: fullName(person),
+    designation: titles[person.designation],
     status: status.id,
     email_reminder_date: sent.email_reminder === 0 ? '' : optionalMoment(sent, 'email_reminder_date'),
   });
+}
+
+/** Where a follow-up names one vehicle only, it is that of the drive just done, if there was one. */
+function plannedVehicle(last: Followup | undefined): unknown {
+  if (last?.next_followup_stage_id !== Config.TEST_DRIVE_ID) return undefined;
+  const isDone = last.current_followup_stage_id === Config.TEST_DRIVE_ID;
+  return last.test_drive_model_id_2 ?? (isDone ? undefined : last.test_drive_model_id);
 }
 
 const nextHour = (moment: string) =>
@@ -62,9 +71,11 @@ export const followupOperations: ZepOperations = {
     const vehicle = text(body, 'test_drive_model_id');
     const wanted =
       optionalMoment(body, 'preferred_date_time') || refuse(400, '"preferred_date_time" is missing');
-    const hourOf = (moment: unknown) => String(moment).slice(0, 13);
-    const isPlanned = records.followups.some(
-      one => one.test_drive_model_id_2 === vehicle && hourOf(one.email_reminder_date) === hourOf(wanted),
+    const hour = wanted.slice(0, 13);
+    const isPlanned = records.leads.some(
+      lead =>
+        lead.email_reminder_date[0]?.startsWith(hour) &&
+        plannedVehicle(followupsOf(records.followups, lead)[0]) === vehicle,
     );
     return isPlanned || wanted.slice(11, 13) === '12'
       ? done('The vehicle is taken at this time. Please choose another time or vehicle.', {

@@ -47,23 +47,26 @@ function countStock(catalogue: Catalogue, outlet: string, filter: Filter) {
 export const stockMasters: Service = ({ records }) => {
   const stock = (c: Context) => countStock(records.catalogue, query(c, 'dealerCode'), c.req.query());
 
-  return new Hono()
-    .get('/mvcStockCount', c => c.json({ data: [stock(c)] }))
-    .get('/fetchVehicleUnits', c => {
-      const { variants, models } = stock(c);
-      return c.json({ data: { modelName: models[0]?.modelName ?? '', variants } });
-    })
-    .get('/testDriveVehicles', c => {
-      const variants = records.catalogue.variants.filter(
-        variant => variant.modelCode === query(c, 'modelCode'),
-      );
-      return c.json({
-        data: variants.slice(0, 2).map((variant, at) => ({
-          vehicleId: `TD-${variant.code}`,
-          registrationNo: `B ${1200 + at * 37} KRV`,
-          modelName: records.catalogue.models.find(model => model.code === variant.modelCode)?.name ?? '',
-          variantName: variant.name,
-        })),
-      });
-    });
+  return (
+    new Hono()
+      .get('/mvcStockCount', c => c.json({ data: [stock(c)] }))
+      .get('/fetchVehicleUnits', c => {
+        const { variants, models } = stock(c);
+        return c.json({ data: { modelName: models[0]?.modelName ?? '', variants } });
+      })
+      // The vans have no vehicles for test drives, and of each other model the second one is yet to be registered.
+      .get('/testDriveVehicles', c => {
+        const variants = records.catalogue.variants.filter(
+          ({ modelCode }) => modelCode === query(c, 'modelCode') && modelCode !== 'HRS',
+        );
+        return c.json({
+          data: variants.slice(0, 2).map((variant, at) => ({
+            vehicleId: `TD-${variant.code}`,
+            registrationNo: at === 0 ? 'B 1200 KRV' : undefined,
+            modelName: records.catalogue.models.find(model => model.code === variant.modelCode)?.name ?? '',
+            variantName: variant.name,
+          })),
+        });
+      })
+  );
 };

@@ -127,7 +127,7 @@ test('for a lead that can’t be loaded, the address of the page says whom the f
   form.onAddFollowupDataChange('CURRENT_STATUS_VALUE', choice(leadStatusList, Config.REQ_LOST_ID));
   form.onAddFollowupDataChange('CURRENT_FOLLOWUP_MODE_VALUE', choice(contacts, modes.call.id));
   form.onAddFollowupDataChange('CURRENT_FOLLOWUP_STAGE_VALUE', choice(stages, stages?.[0]?._id ?? ''));
-  form.onAddFollowupDataChange('REQUEST_TO_LOST_REASON_VALUE', choice(reasons, reasons?.[0]?._id ?? ''));
+  form.onAddFollowupDataChange('REQUEST_TO_LOST_REASON_VALUE', choice(reasons, reasons?.[1]?._id ?? ''));
   form.onSubmit();
   await settled(() => ways.length > 0);
   expect(lead).toMatchObject({ status: Config.REQ_LOST_ID, email_reminder_date: [] });

@@ -1,0 +1,30 @@
+import { inflateSync } from 'node:zlib';
+import { encodePolyline } from '@/features/followups/testDrive/route/routeMeasures';
+import { routePicture } from './routePicture';
+
+const SIZE = 100;
+const CORNER = 40;
+
+/** Whether the line comes into the corners: top left, top right, bottom left, bottom right. */
+function cornersWithLine(picture: Uint8Array | undefined) {
+  const file = Buffer.from(picture ?? []);
+  const at = file.indexOf('IDAT');
+  const points = inflateSync(file.subarray(at + 4, at + 4 + file.readUInt32BE(at - 4)));
+  const hasLine = (left: number, top: number) =>
+    Array.from({ length: CORNER }, (_, row) => (top + row) * (SIZE + 1) + 1 + left).some(start =>
+      points.subarray(start, start + CORNER).includes(1),
+    );
+  const far = SIZE - CORNER;
+  return [hasLine(0, 0), hasLine(far, 0), hasLine(0, far), hasLine(far, far)];
+}
+
+test('north is at the top; no positions give no line, and anything else is refused', () => {
+  const toNorthEast = encodePolyline([
+    [-6.21, 106.8],
+    [-6.2, 106.81],
+  ]);
+  const draw = (route: string) => routePicture(route, SIZE, SIZE);
+  expect(cornersWithLine(draw(toNorthEast))).toEqual([false, true, true, false]);
+  expect(cornersWithLine(draw(''))).toEqual([false, false, false, false]);
+  expect(draw('not a route')).toBeUndefined();
+});

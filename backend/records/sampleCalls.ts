@@ -1,0 +1,15 @@
+import { moment } from './days';
+import { type Lead } from './leads';
+
+export type CallLog = { lead_id: string; time: string };
+
+/** Whoever was called was called again on the same evening, and once more today. */
+export const createCallLogs = (leads: Lead[]): CallLog[] =>
+  leads.flatMap(({ _id, first_call_log: first }) =>
+    first
+      ? [first, `${first.slice(0, 10)}T17:30:00.000Z`, moment(0, '00:20')].map(time => ({
+          lead_id: _id,
+          time,
+        }))
+      : [],
+  );
