@@ -1,0 +1,30 @@
+import { expect, signIn, test } from './app';
+
+test('an executive gives up an enquiry, and a manager grants it', async ({ page, browser, baseURL }) => {
+  await signIn(page, 'rangga.aditama');
+  await page.getByTestId('tab-enquiry').click();
+  const cards = page.getByTestId('enquiry-card');
+  const name = await page.getByTestId('enquiry-card-name').first().innerText();
+  const count = await page.getByTestId('list-count').innerText();
+  await cards.first().click();
+  await expect(page.getByTestId('enquiry-customer-name')).toHaveText(name);
+  const address = new URL(page.url()).pathname;
+
+  await page.getByTestId('option-dialog-cta-button').click();
+  await page.getByTestId('enquiry-detail-request-to-lost-cta').click();
+  await page.getByTestId('not-interested-reason').click();
+  await page.getByText('Price Too High').click();
+  await page.getByTestId('dropdown-done-button').click();
+  await page.getByTestId('not-interested-submit').click();
+  await expect(page.getByTestId('enquiry-status')).toHaveText('Request To Lost');
+  await page.getByTestId('back-button').last().click();
+  await expect(page.getByTestId('list-count')).not.toHaveText(count);
+
+  const office = await (await browser.newContext({ baseURL })).newPage();
+  await signIn(office, 'manager');
+  await office.goto(address);
+  await office.getByTestId('enquiry-approve').click();
+  await office.getByTestId('confirmation-modal-confirm-button').click();
+  await expect(office.getByTestId('enquiry-status')).toHaveText('Lost');
+  await expect(office.getByText('Price Too High')).toBeVisible();
+});

@@ -1,0 +1,88 @@
+import { type FlagValues } from '@/backend/records/flags';
+import { bandung, ownerId } from '@/backend/records/people';
+import { signInApp } from '@/backend/signedInApp';
+import { setToastDisplay } from '@/core/screen/toast';
+import { createEnquiryDetails } from './createEnquiryDetails';
+
+jest.mock('expo-router', () => ({ router: { push: jest.fn() } }));
+jest.mock('@/platform/links', () => ({ openLink: jest.fn() }));
+
+const toasts: string[] = [];
+const DETAILS = '/zep-enquiry/v1/leads/get-lead-detail';
+const CONSENTS = '/zep-enquiry/v1/leads/get-consent-data';
+
+async function open(userName: string, id = 'lead9', flags: FlagValues = {}) {
+  const backend = await signInApp(userName, flags);
+  const lead = backend.records.leads.find(one => one._id === id);
+  if (!lead) throw new Error(`No enquiry has the id ${id}`);
+  toasts.length = 0;
+  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+  const details = createEnquiryDetails(id);
+  return { ...backend, ...details, lead, read: details.state.read };
+}
+
+test('executives see their own enquiries, at whichever outlet, until these go to somebody else', async () => {
+  const { records, fetchInitialData, read, lead } = await open('sales');
+  await fetchInitialData();
+  expect(read().enquiryDetails?.first_name).toBe(lead.first_name);
+  lead.owner_id = ownerId(lead.outlet_id, '1003');
+  await fetchInitialData();
+  expect(read()).toMatchObject({ enquiryDetails: undefined, isModalVisible: true });
+
+  const elsewhere = records.leads.find(one => one.owner_id === ownerId(bandung, '1001'));
+  const own = createEnquiryDetails(elsewhere?._id ?? '');
+  await own.fetchInitialData();
+  expect(own.state.read()).toMatchObject({ enquiryDetails: { _id: elsewhere?._id }, isModalVisible: false });
+});
+
+test('a failed load says so and leaves what is shown; one that was overtaken says nothing', async () => {
+  const { faults, fetchInitialData, read } = await open('leader');
+  faults.add({ path: DETAILS, status: 500, message: 'Too busy', times: 1 });
+  await fetchInitialData();
+  expect(read()).toMatchObject({ hasAnswer: true, failure: 'Too busy' });
+  await fetchInitialData();
+  faults.add({ path: DETAILS, status: 500, message: 'Too busy', times: 1 });
+  await fetchInitialData();
+  expect(read()).toMatchObject({ enquiryDetails: { _id: 'lead9' }, failure: 'Too busy' });
+
+  toasts.length = 0;
+  faults.add({ path: DETAILS, status: 500, message: 'Too late', delay: 30, times: 1 });
+  await Promise.all([fetchInitialData(), fetchInitialData()]);
+  expect([toasts, read().failure]).toEqual([[], undefined]);
+});
+
+test("nobody may be contacted before the customer's consents are known", async () => {
+  const { faults, fetchInitialData, read, state } = await open('sales');
+  const seen = new Set<string>();
+  state.subscribe(({ enquiryDetails, consentDetails }) => {
+    if (enquiryDetails) seen.add(JSON.stringify(consentDetails));
+  });
+  await fetchInitialData();
+  expect([...seen]).toEqual(['{"email":false,"phone":false}', '{"email":true,"phone":true}']);
+  faults.add({ path: CONSENTS, status: 500, times: 1 });
+  await fetchInitialData();
+  expect(read().consentDetails).toEqual({ email: false, phone: false });
+
+  const withoutService = await open('sales', 'lead2', { CMP: false });
+  await withoutService.fetchInitialData();
+  expect(withoutService.read().consentDetails).toEqual({ email: false, phone: true });
+});
+
+test('a customer without a phone number has no configurations; one may be bound and taken off again', async () => {
+  const { fetchInitialData, read, configurationData, lead, ...actions } = await open('sales', 'lead12');
+  await fetchInitialData();
+  const [configuration] = configurationData.read().rows;
+  if (!configuration) throw new Error('The customer has put nothing together');
+  expect(configurationData.read()).toMatchObject({ total: 12, rows: { length: 10 } });
+  await actions.onConfigChangePress(lead._id, configuration);
+  expect(read().enquiryDetails).toMatchObject({ config_id: 'CFG1001', model: configuration.model_name });
+  expect(lead).toMatchObject({ config_id: 'CFG1001', variant_code: configuration.variant_code });
+  const { enquiryDetails } = read();
+  if (enquiryDetails) await actions.handleOnRemoveConfigPress(enquiryDetails);
+  expect(read().enquiryDetails).toMatchObject({ config_id: '', model: configuration.model_name });
+
+  const nameless = await open('sales', 'lead3');
+  nameless.lead.Phone = '';
+  await nameless.fetchInitialData();
+  expect(nameless.configurationData.read().body).toBeUndefined();
+});
