@@ -93,6 +93,8 @@ test('a long level comes page by page; a search replaces its places, and a missi
   expect(address.levels.read()[0]?.totalCount).toBe(3);
   await address.onAddressLevelSearchApiCall(0, 'nowhere');
   expect(offered(0)).toEqual([]);
+  await address.onAddressLevelSearchApiCall(1, 'kota');
+  expect(offered(1)).toEqual([]); // of which province?
 });
 
 test('a postal code that comes first brings all other levels; they can be changed apart', async () => {

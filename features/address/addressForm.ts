@@ -160,9 +160,12 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
     },
 
     async onAddressLevelSearchApiCall(index: number, searchText: string) {
-      const entry = levels.read()[index];
-      if (!entry) return;
+      const entries = levels.read();
+      const entry = entries[index];
       const parent = parentOf(index);
+      // Below a level without a place there is nothing to find.
+      if (!entry || (index > 0 && !parent && !startsWithPostalCode(entries))) return;
+      if (!entry.addressDropDownList?.length) changeLevel(index, { addressDropDownList: undefined });
       await replacePlaces(index, fetchPlacesLike(entry.addressLevel, { parent, pageNumber: 1, searchText }));
     },
 

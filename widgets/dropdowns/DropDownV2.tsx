@@ -17,6 +17,8 @@ export function DropDownV2<Item extends OptionItem = OptionItem>(props: DropDown
   const panel = useChoicePanel(props, () => setIsOpen(false));
 
   const openDropDownMenu = useSteadyAction(() => {
+    // What could not be loaded before may be there now.
+    if (!isLoading && !props.data?.length) props.onSearchApiCall?.('');
     if (Keyboard.isVisible()) {
       Keyboard.dismiss();
       setTimeout(() => setIsOpen(true), KEYBOARD_CLOSING_MS);
