@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FadeInDown } from 'react-native-reanimated';
 import { usePart } from '@/core/screen/screenStore';
@@ -12,7 +13,14 @@ import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { type TaxChargeDiscountRow } from './priceRows';
 import { type priceEdits, type PriceForm, type TaxChargeDiscountSection } from './priceSections';
-import { isExtendedPercentage, isMarked, isPercentage, shownRowValue, shownTaxValue } from './priceTotals';
+import {
+  isExtendedPercentage,
+  isMarked,
+  isPercentage,
+  type PriceParts,
+  shownRowValue,
+  shownTaxValue,
+} from './priceTotals';
 
 const APART_MS = 100;
 
@@ -27,24 +35,31 @@ type PriceRowProps = {
   idPrefix: string;
 };
 
-export function PriceRow({ section, kind, edits, place, idPrefix }: PriceRowProps) {
-  const row = usePart(section, state => state[kind.applied][place] ?? noRow);
-  const masters = usePart(section, state => state[kind.masters]);
-  const note = noteOf(row, kind);
+/** Draws for the part of its row that `part` gives. */
+const useRow = <Part,>(
+  { section, kind, place }: PriceRowProps,
+  part: (row: TaxChargeDiscountRow, price: PriceParts) => Part,
+) => usePart(section, state => part(state[kind.applied][place] ?? noRow, state));
+
+/** A tax, charge or discount. What is typed draws the boxes that change with it, and nothing else of the row. */
+export function PriceRow(props: PriceRowProps) {
+  const { section, kind, edits, place, idPrefix } = props;
+  const isShown = useRow(props, hasValue);
+  const note = useRow(props, row => noteOf(row, kind));
+  // A vehicle's own rows come one after another, an added one at once.
+  const [entering] = useState(() => {
+    const isChosen = !!section.getState()[kind.applied][place]?.dropdown_value;
+    return FadeInDown.delay(isChosen ? place * APART_MS : 0);
+  });
   return (
-    <AnimatedView
-      // A vehicle's own rows come one after another, an added one at once.
-      entering={FadeInDown.delay(row.dropdown_value ? place * APART_MS : 0)}
-      testID={`${idPrefix}-row`}
-    >
-      <DropDownV2
-        data={masters}
-        label={t(kind.label)}
-        onChange={choice => edits.onChoose(place, choice)}
-        testID={`${idPrefix}-dropdown`}
-        value={row.dropdown_value}
-      />
-      {hasValue(row) && <Values {...{ section, kind, edits, place, idPrefix, row }} />}
+    <AnimatedView entering={entering} testID={`${idPrefix}-row`}>
+      <Master {...props} />
+      {isShown && (
+        <View style={styles.values}>
+          <Rate {...props} />
+          <Value {...props} />
+        </View>
+      )}
       <View style={styles.foot}>
         <Text color={lightColors.typographyLightGrey} style={styles.note} variant="h6">
           {note && t(note)}
@@ -65,7 +80,7 @@ export function PriceRow({ section, kind, edits, place, idPrefix }: PriceRowProp
 const hasValue = ({ valueType }: TaxChargeDiscountRow) =>
   [Config.PERCENTAGE, Config.ABSOLUTE].some(kind => kind === String(valueType));
 
-/** How the row stands to the taxes. */
+/** How the row stands to the taxes */
 function noteOf(row: TaxChargeDiscountRow, { type }: TaxChargeDiscountSection) {
   if (!row.dropdown_value) return undefined;
   if (type === 'TAX') {
@@ -74,41 +89,57 @@ function noteOf(row: TaxChargeDiscountRow, { type }: TaxChargeDiscountSection) {
   return isMarked(row) ? 'shareQuatation.actions.consideredTax' : 'shareQuatation.actions.inclusiveTax';
 }
 
-/** A rate with what it comes to, or an amount. */
-function Values({
-  section,
-  kind,
-  edits,
-  place,
-  idPrefix,
-  row,
-}: PriceRowProps & { row: TaxChargeDiscountRow }) {
-  const shownValue = usePart(section, state =>
-    kind.type === 'TAX' ? shownTaxValue(row, state) : shownRowValue(row, state.basePrice),
-  );
-  const rateLabel = t('preBooking.pricing.headings.rate');
-  const isRate = isPercentage(row);
+function Master(props: PriceRowProps) {
+  const { section, kind, edits, place, idPrefix } = props;
   return (
-    <View style={styles.values}>
+    <DropDownV2
+      data={usePart(section, state => state[kind.masters])}
+      label={t(kind.label)}
+      onChange={choice => edits.onChoose(place, choice)}
+      testID={`${idPrefix}-dropdown`}
+      value={useRow(props, row => row.dropdown_value)}
+    />
+  );
+}
+
+/** The rate or the amount. Amounts that can't be changed are written as prices. */
+function Rate(props: PriceRowProps) {
+  const { edits, place, idPrefix } = props;
+  const isRate = useRow(props, isPercentage);
+  const label = t('preBooking.pricing.headings.rate');
+  return (
+    <Input
+      containerStyle={[styles.value]}
+      disabled={!useRow(props, row => row.valueModifiable)}
+      keyboardType={isRate ? 'decimal-pad' : 'number-pad'}
+      label={isRate ? `${label} %` : label}
+      onChangeText={text => edits.onType(place, text)}
+      testID={`${idPrefix}-rate-input`}
+      value={useRow(props, (row, { basePrice }) =>
+        isPercentage(row) || row.valueModifiable
+          ? String(row.actual_value ?? '')
+          : shownRowValue(row, basePrice),
+      )}
+    />
+  );
+}
+
+/** What a rate comes to */
+function Value(props: PriceRowProps) {
+  const value = useRow(props, (row, price) => {
+    if (!isPercentage(row)) return undefined;
+    return props.kind.type === 'TAX' ? shownTaxValue(row, price) : shownRowValue(row, price.basePrice);
+  });
+  return (
+    value !== undefined && (
       <Input
         containerStyle={[styles.value]}
-        disabled={!row.valueModifiable}
-        keyboardType={isRate ? 'decimal-pad' : 'number-pad'}
-        label={isRate ? `${rateLabel} %` : rateLabel}
-        onChangeText={text => edits.onType(place, text)}
-        testID={`${idPrefix}-rate-input`}
-        value={isRate || row.valueModifiable ? String(row.actual_value ?? '') : shownValue}
+        disabled
+        label={t('preBooking.pricing.headings.value')}
+        testID={`${props.idPrefix}-value-input`}
+        value={value}
       />
-      {isRate && (
-        <Input
-          containerStyle={[styles.value]}
-          disabled
-          label={t('preBooking.pricing.headings.value')}
-          testID={`${idPrefix}-value-input`}
-          value={shownValue}
-        />
-      )}
-    </View>
+    )
   );
 }
 

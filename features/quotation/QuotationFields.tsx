@@ -7,6 +7,7 @@ import {
   mandatoryConfigurationFromGrowthBook,
 } from '@/core/settings/remoteSettings';
 import { countryPriceFormatter } from '@/core/values/numbers';
+import { convertValueBasedOnCurrency } from '@/features/pricing/priceTotals';
 import { TaxChargeDiscount } from '@/features/pricing/TaxChargeDiscount';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
@@ -100,29 +101,35 @@ export function QuotationFields({ form, onCancel }: QuotationFieldsProps) {
   );
 }
 
-/** In the currency that the customer asked for */
-const useAmount = ({ quotation }: QuotationForm, name: 'basePrice' | 'totalPrice') =>
-  usePart(quotation, state => countryPriceFormatter(convertedTotals(state)[name]));
+function BasePrice({ form }: { form: QuotationForm }) {
+  const basePrice = usePart(form.quotation, ({ basePrice: price, currencyValue }) =>
+    countryPriceFormatter(convertValueBasedOnCurrency(price, currencyValue)),
+  );
+  return (
+    <View style={fieldStyles.column}>
+      <FieldLabel label={t('shareQuatation.headings.basePrice')} />
+      <View style={styles.basePrice}>
+        <Text testID="quotation-base-price" variant="h3" weight="bold">
+          {basePrice}
+        </Text>
+      </View>
+    </View>
+  );
+}
 
-const BasePrice = ({ form }: { form: QuotationForm }) => (
-  <View style={fieldStyles.column}>
-    <FieldLabel label={t('shareQuatation.headings.basePrice')} />
-    <View style={styles.basePrice}>
-      <Text testID="quotation-base-price" variant="h3" weight="bold">
-        {useAmount(form, 'basePrice')}
+function TotalPrice({ form }: { form: QuotationForm }) {
+  const totalPrice = usePart(form.quotation, state =>
+    countryPriceFormatter(convertedTotals(state).totalPrice),
+  );
+  return (
+    <View style={styles.totalPrice}>
+      <Text style={styles.label}>{t('shareQuatation.headings.totalPrice')}</Text>
+      <Text testID="quotation-total-price" variant="h3" weight="bold">
+        {totalPrice}
       </Text>
     </View>
-  </View>
-);
-
-const TotalPrice = ({ form }: { form: QuotationForm }) => (
-  <View style={styles.totalPrice}>
-    <Text style={styles.label}>{t('shareQuatation.headings.totalPrice')}</Text>
-    <Text testID="quotation-total-price" variant="h3" weight="bold">
-      {useAmount(form, 'totalPrice')}
-    </Text>
-  </View>
-);
+  );
+}
 
 function ValidityField({ form }: { form: QuotationForm }) {
   const date = usePart(form.quotation, state => state.quotationValidTill);
