@@ -1,5 +1,10 @@
 import { type Currency } from '@/core/store/auth';
 import { store } from '@/core/store/store';
+import {
+  selectSingleDataFromDropDownList,
+  type SelectionValue,
+  storedSelection,
+} from '@/core/values/selection';
 import { getAllCurrenicesList } from '@/services/masters/currencies';
 
 const known = () => store.getState().auth.currency ?? [];
@@ -8,4 +13,30 @@ const known = () => store.getState().auth.currency ?? [];
 export async function loadCurrencies(): Promise<Currency[]> {
   if (known().length === 0) await getAllCurrenicesList();
   return known();
+}
+
+/** In a form's section. */
+export type CurrencyChoice = { currencyList: Currency[]; currencyValue: SelectionValue<Currency> | null };
+
+export const noCurrencies: CurrencyChoice = { currencyList: [], currencyValue: null };
+
+/** Fills the list. The base currency is chosen until another one is. */
+export async function offerCurrencies(
+  read: () => CurrencyChoice,
+  write: (choice: CurrencyChoice) => void,
+): Promise<boolean> {
+  const currencyList = await loadCurrencies();
+  const first = selectSingleDataFromDropDownList(currencyList, currencyList[0]?._id);
+  write({ currencyList, currencyValue: read().currencyValue ?? first ?? null });
+  return currencyList.length > 0;
+}
+
+/** The currency of a record, by its id or else its name, even if it is no longer offered; nothing when it has none. */
+export function storedCurrency(
+  id: string | undefined,
+  name: string | undefined,
+): Partial<Pick<CurrencyChoice, 'currencyValue'>> {
+  const namesake = known().find(currency => currency.value === name);
+  const currencyValue = storedSelection(known(), id ?? namesake?._id, name);
+  return currencyValue ? { currencyValue } : {};
 }

@@ -7,10 +7,19 @@ import { type SectionField } from './sectionField';
 type TextFieldProps<Name extends string> = Omit<SectionField<Name, string>, 'section'> & {
   /** A stored record may lack the text. */
   section: Watched<{ [Field in Name]?: string }>;
+  /** How the text is shown; what is typed into that comes back whole. */
+  format?: (text: string) => string;
 } & Omit<ComponentProps<typeof Input>, 'value' | 'onChange' | 'onChangeText'>;
 
 /** A text box of a form's section. A letter typed into it draws no other field. */
-export function TextField<Name extends string>({ section, onChange, name, ...box }: TextFieldProps<Name>) {
-  const value = usePart(section, state => state[name] ?? '');
-  return <Input {...box} onChangeText={text => onChange(actionNamedAfter(name), text)} value={value} />;
+export function TextField<Name extends string>({
+  section,
+  onChange,
+  name,
+  format,
+  ...box
+}: TextFieldProps<Name>) {
+  const text = usePart(section, state => state[name] ?? '');
+  const value = format ? format(text) : text;
+  return <Input {...box} onChangeText={typed => onChange(actionNamedAfter(name), typed)} value={value} />;
 }

@@ -1,12 +1,60 @@
+import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
+import { t } from '@/i18n/i18n';
+import { type Fault, passes } from '@/widgets/form/passes';
+import { removeFormatting } from '@/widgets/inputs/formatters';
+import {
+  type alliedBusinessReducer,
+  type AlliedBusinessRow,
+  NOTHING,
+  offeredRows,
+  storedRows,
+} from './alliedBusinessState';
 
-export function createAlliedBusinessForm(_sections: PrebookingSections) {
+/** Products that aren't taken are written, too. */
+const fieldsOf = ({ id, title, value, review }: AlliedBusinessRow) => ({
+  [`allied_business_${id}_name` as const]: title,
+  [`allied_business_${id}_value` as const]: removeFormatting(value) || NOTHING,
+  [`allied_business_${id}_review` as const]: review || NOTHING,
+});
+
+/** What the fields of the allied business do. */
+export function createAlliedBusinessForm({ entry, alliedBusinessDetails }: PrebookingSections) {
+  const { read, change } = alliedBusinessDetails;
+  const { checkPrebookingFieldsMandatory: isRequired } = entry.fields;
+  const write = (value: AlliedBusinessRow[]) => change({ type: 'ALLEID_BUSINESS_LIST', value });
+  write(offeredRows(getValueFromGrowthBook('ALLIED_BUSINESS_CONFIG')));
+
+  const missing = (title: string, what: 'pleaseAmount' | 'pleaseComment') =>
+    `${t('preBooking.alleiedBusiness.errors.pleaseEnter')}${title}${t(`preBooking.alleiedBusiness.errors.${what}`)}`;
+
+  const faultsOf = ({ title, value, review }: AlliedBusinessRow): Fault[] => [
+    [isRequired('ALLIED_BUSINESS_AMOUNT') && !value.trim(), () => missing(title, 'pleaseAmount')],
+    [isRequired('ALLIED_BUSINESS_COMMENT') && !review.trim(), () => missing(title, 'pleaseComment')],
+  ];
+
   const step: StepForm = {
     loadLists: () => Promise.resolve(true),
-    prefill: () => true,
-    validate: () => true,
-    payload: () => ({}),
+    prefill({ record }) {
+      if (record) write(storedRows(read().alleidBusinessList, record, entry.fields));
+      return true;
+    },
+    validate: () =>
+      passes(
+        read()
+          .alleidBusinessList.filter(row => row.isCheckedToggle)
+          .flatMap(faultsOf),
+      ),
+    payload: () => Object.assign({}, ...read().alleidBusinessList.map(fieldsOf)),
   };
-  return { step, actions: {} };
+  return {
+    step,
+    actions: {
+      onAlliedBusinessChange: typeAndValue((action: ActionOf<typeof alliedBusinessReducer>) =>
+        change(action),
+      ),
+    },
+  };
 }

@@ -1,12 +1,87 @@
 import { fieldReducer } from '@/core/screen/fieldReducer';
+import { Config } from '@/core/settings/config';
+import { countryPriceFormatter } from '@/core/values/numbers';
+import { type FieldRules } from '@/features/prebookings/fieldRules';
+import { type StoredPrebooking } from '@/features/prebookings/source';
+import { t } from '@/i18n/i18n';
 
-/** What is sold with the vehicle. */
-export type AlliedBusinessDetailsType = { isLoading: boolean };
+/** A product that the dealer sells with the vehicle, such as an insurance. */
+export type AlliedBusinessRow = {
+  /** The number under which a record keeps it */
+  id: number;
+  key: string;
+  title: string;
+  /** The customer takes it. */
+  isCheckedToggle: boolean;
+  /** The amount, as a price text */
+  value: string;
+  /** The comment */
+  review: string;
+};
 
-export const initialAlliedBusinessDetails: AlliedBusinessDetailsType = { isLoading: false };
+export type AlliedBusinessDetailsType = { alleidBusinessList: AlliedBusinessRow[] };
+
+export const initialAlliedBusinessDetails: AlliedBusinessDetailsType = { alleidBusinessList: [] };
+
+/** How a record says that there is no amount or comment */
+export const NOTHING = 'N/A';
+
+const titles = [
+  'preBooking.alleiedBusiness.headings.alleiedBusinessLevel1',
+  'preBooking.alleiedBusiness.headings.alleiedBusinessLevel2',
+  'preBooking.alleiedBusiness.headings.alleiedBusinessLevel3',
+  'preBooking.alleiedBusiness.headings.alleiedBusinessLevel4',
+  'preBooking.alleiedBusiness.headings.alleiedBusinessLevel5',
+  'preBooking.alleiedBusiness.headings.alleiedBusinessLevel6',
+  'preBooking.alleiedBusiness.headings.alleiedBusinessLevel7',
+  'preBooking.alleiedBusiness.headings.alleiedBusinessLevel8',
+] as const;
+
+const notTaken = { isCheckedToggle: false, value: '', review: '' };
+
+/** The products on offer, in the market's order. Each has the number of its kind, wherever it stands. */
+export const offeredRows = (kinds: string[]): AlliedBusinessRow[] =>
+  kinds.map(key => {
+    const place = Config.ALLIED_BUSINESS_DATA.indexOf(key);
+    const title = titles[place];
+    return { id: place + 1, key, title: title ? t(title) : '', ...notTaken };
+  });
+
+/** The rows with what a record has of them. Only an amount says that a product was taken. */
+export const storedRows = (
+  rows: AlliedBusinessRow[],
+  record: StoredPrebooking,
+  { isShown }: FieldRules,
+): AlliedBusinessRow[] =>
+  rows.map(row => {
+    const value = record[`allied_business_${row.id}_value`];
+    if (!value || value === NOTHING) return { ...row, ...notTaken };
+    return {
+      ...row,
+      isCheckedToggle: true,
+      value: isShown('ALLIED_BUSINESS_AMOUNT') ? countryPriceFormatter(value, true) : '',
+      review: isShown('ALLIED_BUSINESS_COMMENT') ? (record[`allied_business_${row.id}_review`] ?? '') : '',
+    };
+  });
+
+type Typed = { index: number; value: string };
+
+const changeRow = (
+  next: AlliedBusinessDetailsType,
+  index: number,
+  change: (row: AlliedBusinessRow) => AlliedBusinessRow,
+) => {
+  next.alleidBusinessList = next.alleidBusinessList.map((row, at) => (at === index ? change(row) : row));
+};
 
 export const alliedBusinessReducer = fieldReducer<AlliedBusinessDetailsType>()({
-  PREDEFINE_DATA(next, value: Partial<AlliedBusinessDetailsType>) {
-    Object.assign(next, value);
+  TOGGLE_PRESS(next, index: number) {
+    changeRow(next, index, row => ({ ...row, ...notTaken, isCheckedToggle: !row.isCheckedToggle }));
+  },
+  CHANGE_AMOUNT(next, { index, value }: Typed) {
+    changeRow(next, index, row => (row.isCheckedToggle ? { ...row, value } : row));
+  },
+  CHANGE_COMMENT(next, { index, value }: Typed) {
+    changeRow(next, index, row => (row.isCheckedToggle ? { ...row, review: value } : row));
   },
 });

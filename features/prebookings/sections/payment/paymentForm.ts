@@ -1,12 +1,99 @@
+import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { toast } from '@/core/screen/toast';
+import { idOf, type OptionItem } from '@/core/values/selection';
+import { offerCurrencies } from '@/features/pricing/currencies';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
+import { t } from '@/i18n/i18n';
+import { FetchType } from '@/services/fetchType';
+import { fetchBankList } from '@/services/masters/financiers';
+import { fetchTenureList } from '@/services/recordStore';
+import { fetchPaymentModeListfinanceType } from '@/services/zep/masterLists';
+import { loadOptions, untilLoaded } from '@/widgets/form/options';
+import { passes } from '@/widgets/form/passes';
+import { generatePaymentDetailsPayload, preFillPaymentDetailsFromPrebookingDetails } from './paymentRecord';
+import {
+  isFinanced,
+  isLeased,
+  modesAfterTap,
+  type paymentDetailsReducer,
+  type PaymentDetailsType,
+} from './paymentState';
 
-export function createPaymentForm(_sections: PrebookingSections) {
+const always = () => true;
+
+/** What the fields of the payment step do. */
+export function createPaymentForm({ entry, paymentDetails }: PrebookingSections) {
+  const { read, change } = paymentDetails;
+  const { checkPrebookingFieldsMandatory: isRequired } = entry.fields;
+  const write = (value: Partial<PaymentDetailsType>) => change({ type: 'PREDEFINE_DATA', value });
+
+  function validate(): boolean {
+    const payment = read();
+    const hasBank = isFinanced(payment);
+    const hasLease = isLeased(payment);
+    return passes([
+      [
+        isRequired('PAYMENT_CURRENCY') && !idOf(payment.currencyValue),
+        'preBooking.paymentDetails.errors.enterCurrency',
+      ],
+      [
+        isRequired('PAYMENT_MODE') && payment.selectedModes.length === 0,
+        'preBooking.paymentDetails.errors.selectPaymentMode',
+      ],
+      [
+        hasBank && isRequired('FINANCE_COMPANY') && !idOf(payment.financeValue),
+        'preBooking.paymentDetails.errors.financeFinancer',
+      ],
+      [
+        hasBank && isRequired('MONTHLY_FINANCE_LEASE_AMOUNT') && !payment.amount,
+        'preBooking.paymentDetails.errors.financeAmount',
+      ],
+      [
+        hasLease && isRequired('LEASING_COMPANY') && !idOf(payment.leaseCompanyValue),
+        'preBooking.paymentDetails.errors.leaseLeasingCompany',
+      ],
+      [
+        hasLease && isRequired('MONTHLY_LEASE_AMOUNT') && !payment.amount,
+        'preBooking.paymentDetails.errors.leaseMonthlyAmount',
+      ],
+      [
+        hasLease && isRequired('TENURE') && !idOf(payment.tenureValue),
+        'preBooking.paymentDetails.errors.leaseTenure',
+      ],
+    ]);
+  }
+
   const step: StepForm = {
-    loadLists: () => Promise.resolve(true),
-    prefill: () => true,
-    validate: () => true,
-    payload: () => ({}),
+    loadLists: untilLoaded([
+      () => offerCurrencies(read, write),
+      () => loadOptions(fetchBankList(), always, financeList => write({ financeList })),
+      () => loadOptions(fetchTenureList(), always, tenureList => write({ tenureList })),
+      () =>
+        loadOptions(fetchPaymentModeListfinanceType()(FetchType.ONLINE), always, paymentModeTypes =>
+          write({ paymentModeTypes }),
+        ),
+    ]),
+    prefill({ record }) {
+      if (record) write(preFillPaymentDetailsFromPrebookingDetails(record, entry.fields));
+      return true;
+    },
+    validate,
+    payload: () => generatePaymentDetailsPayload(read(), entry.fields),
   };
-  return { step, actions: {} };
+
+  return {
+    step,
+    actions: {
+      onPaymentDetailsChange: typeAndValue((action: ActionOf<typeof paymentDetailsReducer>) =>
+        change(action),
+      ),
+
+      onPaymentModePress(mode: OptionItem) {
+        const selectedModes = modesAfterTap(read().selectedModes, mode);
+        if (selectedModes) write({ selectedModes });
+        else toast.error(t('preBooking.paymentDetails.errors.chooseAnotherPaymentmode'));
+      },
+    },
+  };
 }

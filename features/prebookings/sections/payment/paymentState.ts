@@ -1,12 +1,54 @@
 import { fieldReducer } from '@/core/screen/fieldReducer';
+import { Config } from '@/core/settings/config';
+import { type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { type CurrencyChoice, noCurrencies } from '@/features/pricing/currencies';
 
-/** How the vehicle is paid. */
-export type PaymentDetailsType = { isLoading: boolean };
+/** How the vehicle is paid. A list is undefined while it is on its way. */
+export type PaymentDetailsType = CurrencyChoice & {
+  paymentModeTypes: OptionItem[];
+  /** One, or cash with another one. A stored one may no longer be offered. */
+  selectedModes: OptionItem[];
+  /** Banks and leasing companies are the same. */
+  financeList?: OptionItem[];
+  financeValue: SelectionValue | null;
+  leaseCompanyValue: SelectionValue | null;
+  tenureList?: OptionItem[];
+  tenureValue: SelectionValue | null;
+  /** Digits; of whichever of the two is chosen */
+  amount: string;
+};
 
-export const initialPaymentDetails: PaymentDetailsType = { isLoading: false };
+export const initialPaymentDetails: PaymentDetailsType = {
+  ...noCurrencies,
+  paymentModeTypes: [],
+  selectedModes: [],
+  financeValue: null,
+  leaseCompanyValue: null,
+  tenureValue: null,
+  amount: '',
+};
 
 export const paymentDetailsReducer = fieldReducer<PaymentDetailsType>()({
   PREDEFINE_DATA(next, value: Partial<PaymentDetailsType>) {
     Object.assign(next, value);
   },
 });
+
+const { CASH, FINANCE, LEASE, FINANCE_LEASE } = Config.PAYMENT_MODE_COMBINATION_IDS;
+
+type Chosen = Pick<PaymentDetailsType, 'selectedModes'>;
+
+const isSelected = ({ selectedModes }: Chosen, ...ids: string[]) =>
+  selectedModes.some(({ _id }) => ids.includes(_id));
+
+export const isFinanced = (payment: Chosen) => isSelected(payment, FINANCE);
+export const isLeased = (payment: Chosen) => isSelected(payment, LEASE, FINANCE_LEASE);
+
+/** The modes after a tap on one of them; nothing when there are two already. Only cash goes with another one. */
+export function modesAfterTap(selected: OptionItem[], tapped: OptionItem): OptionItem[] | undefined {
+  const others = selected.filter(({ _id }) => _id !== tapped._id);
+  if (others.length < selected.length) return others;
+  const [first, second] = selected;
+  if (second) return undefined;
+  return !first || first._id === CASH || tapped._id === CASH ? [...selected, tapped] : selected;
+}

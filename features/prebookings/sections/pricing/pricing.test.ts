@@ -1,9 +1,10 @@
+import { restoredRows } from '@/features/pricing/priceRows';
 import { createFieldRules } from '@/features/prebookings/fieldRules';
 import { type TaxChargeDiscountItem } from '@/services/masters/prices';
 import { answer, configure, toasts } from '@/services/testing/cannedAnswers';
 import { generatePricingDetailsPayload } from './pricingPayload';
 import { validatePricingDetails } from './pricingRules';
-import { initialPricingDetails, prefillPricingDetailsFromPrebookingDetails } from './pricingState';
+import { initialPricingDetails } from './pricingState';
 
 const fields = createFieldRules();
 
@@ -26,7 +27,6 @@ const lists = {
 test('a stored price comes back as it was saved, and goes out in the base currency', async () => {
   await configure({ TAX_FIELDS: true, DISCOUNT_FIELDS: true, PREBOOKING_PRICING_CURRENCY: true });
   const saved = {
-    currency_id: 'IDR',
     taxes: [
       { id: 'VAT', taxes_name: 'VAT', taxes_value: '100', actual_value: '10' },
       { id: 'GONE', taxes_name: 'Gone', taxes_value: '1', actual_value: 1 },
@@ -37,7 +37,8 @@ test('a stored price comes back as it was saved, and goes out in the base curren
     ...initialPricingDetails,
     ...lists,
     basePrice: 1000,
-    ...prefillPricingDetailsFromPrebookingDetails(saved, lists),
+    ...restoredRows(saved, lists),
+    currencyValue: { selectedList: lists.currencyList, text: 'Rupiah' },
   };
   // As it is sent: what has no value is left out.
   expect(JSON.parse(JSON.stringify(generatePricingDetailsPayload(pricing, fields)))).toEqual({
@@ -61,9 +62,6 @@ test('a stored price comes back as it was saved, and goes out in the base curren
     totalPrice: 1100,
     totalPriceWithoutTax: 1000,
   });
-  const gone = { currency_id: 'USD', currency_name: 'US Dollar' };
-  expect(prefillPricingDetailsFromPrebookingDetails(gone, lists).currencyValue?.text).toBe('US Dollar');
-  expect(prefillPricingDetailsFromPrebookingDetails({}, lists)).not.toHaveProperty('currencyValue');
 });
 
 test('the step says what is missing', async () => {

@@ -1,9 +1,8 @@
 import { latestLoad } from '@/core/screen/latestLoad';
 import { toast } from '@/core/screen/toast';
-import { selectSingleDataFromDropDownList } from '@/core/values/selection';
-import { loadCurrencies } from '@/features/pricing/currencies';
+import { offerCurrencies, storedCurrency } from '@/features/pricing/currencies';
 import { lookUpBasePrice, lookUpPredefinedRows } from '@/features/pricing/priceLookups';
-import { noRows } from '@/features/pricing/priceRows';
+import { noRows, restoredRows } from '@/features/pricing/priceRows';
 import { pricedVehicle } from '@/features/prebookings/sections/vehicle/storedVehicle';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
 import { type PrebookingSource, type StoredPrebooking } from '@/features/prebookings/source';
@@ -12,7 +11,7 @@ import { fetchTaxChargesDiscountDetails } from '@/services/masters/prices';
 import { untilLoaded } from '@/widgets/form/options';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { generatePricingDetailsPayload } from './pricingPayload';
-import { prefillPricingDetailsFromPrebookingDetails, type PricingDetailsType } from './pricingState';
+import { type PricingDetailsType } from './pricingState';
 
 const hasRows = ({ taxes, charges, discounts }: StoredPrebooking) =>
   [taxes, charges, discounts].some(rows => rows?.length);
@@ -48,13 +47,6 @@ export function createVehiclePrice({ entry, progress, vehicleDetails, pricingDet
     return !result.error || price > 0;
   });
 
-  async function loadCurrencyList(): Promise<boolean> {
-    const currencyList = await loadCurrencies();
-    const first = selectSingleDataFromDropDownList(currencyList, currencyList[0]?._id);
-    write({ currencyList, currencyValue: read().currencyValue ?? first ?? null });
-    return currencyList.length > 0;
-  }
-
   const loadMasters = untilLoaded([
     async () => {
       const { taxes, charges, discounts, fault } = await fetchTaxChargesDiscountDetails();
@@ -74,7 +66,7 @@ export function createVehiclePrice({ entry, progress, vehicleDetails, pricingDet
   });
 
   return {
-    loadLists: untilLoaded([loadCurrencyList, loadMasters]),
+    loadLists: untilLoaded([() => offerCurrencies(read, write), loadMasters]),
 
     /** The first price of the vehicle that the form starts with. A stored one keeps its rows, if it has any. */
     begin({ record }: PrebookingSource) {
@@ -88,8 +80,8 @@ export function createVehiclePrice({ entry, progress, vehicleDetails, pricingDet
     async restore({ record }: PrebookingSource): Promise<boolean> {
       if (!record) return true;
       if (!(await loadMasters())) return false;
-      const { currencyValue, ...rows } = prefillPricingDetailsFromPrebookingDetails(record, read());
-      write({ ...(currencyValue && { currencyValue }), ...(isUnchanged() && hasRows(record) && rows) });
+      write(storedCurrency(record.currency_id, record.currency_name));
+      if (isUnchanged() && hasRows(record)) write(restoredRows(record, read()));
       return true;
     },
 

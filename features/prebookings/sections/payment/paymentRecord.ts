@@ -1,0 +1,65 @@
+import { convertToSelectedList, idOf, type OptionItem, textOf } from '@/core/values/selection';
+import { storedCurrency } from '@/features/pricing/currencies';
+import { type FieldRules } from '@/features/prebookings/fieldRules';
+import { type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { isFinanced, isLeased, type PaymentDetailsType } from './paymentState';
+
+// Two modes are stored as one: their ids joined by "0", which no id contains, and their names by a plus.
+const BETWEEN_IDS = '0';
+const BETWEEN_NAMES = ' + ';
+
+export function generatePaymentModePayload(modes: OptionItem[]) {
+  const sorted = [...modes].sort((one, other) => (one._id < other._id ? -1 : 1));
+  return {
+    payment_mode_id: sorted.map(({ _id }) => _id).join(BETWEEN_IDS),
+    payment_mode: sorted.map(({ value }) => value).join(BETWEEN_NAMES),
+  };
+}
+
+function storedModes({ payment_mode_id: id = '', payment_mode: name = '' }: PrebookingFields): OptionItem[] {
+  const ids = String(id).split(BETWEEN_IDS).filter(Boolean);
+  const names = ids.length > 1 ? name.split(BETWEEN_NAMES) : [name];
+  return ids.map((_id, at) => ({ _id, value: names[at] ?? _id }));
+}
+
+/** What a record says about the payment. */
+export function preFillPaymentDetailsFromPrebookingDetails(
+  record: PrebookingFields,
+  { isShown }: FieldRules,
+): Partial<PaymentDetailsType> {
+  const { financer_id, financer_name, leasing_company_id, leasing_company_name } = record;
+  const selectedModes = storedModes(record);
+  const amount = isLeased({ selectedModes }) ? record.lease_amount : record.finance_amount;
+  return {
+    ...(isShown('PAYMENT_CURRENCY') && storedCurrency(record.currency_id, record.currency_name)),
+    selectedModes,
+    financeValue: convertToSelectedList(financer_id, financer_name),
+    leaseCompanyValue: convertToSelectedList(leasing_company_id, leasing_company_name),
+    tenureValue: convertToSelectedList(record.lease_tenure_id, record.lease_tenure),
+    amount: String(amount ?? ''),
+  };
+}
+
+/** The payment step's part of a pre-booking. */
+export const generatePaymentDetailsPayload = (
+  payment: PaymentDetailsType,
+  { isShown }: FieldRules,
+): PrebookingFields => ({
+  ...(isShown('PAYMENT_CURRENCY') && {
+    currency_id: idOf(payment.currencyValue),
+    currency_name: textOf(payment.currencyValue),
+  }),
+  ...generatePaymentModePayload(payment.selectedModes),
+  ...(isLeased(payment) && {
+    leasing_company_id: idOf(payment.leaseCompanyValue),
+    leasing_company_name: textOf(payment.leaseCompanyValue),
+    lease_amount: payment.amount,
+    lease_tenure_id: idOf(payment.tenureValue),
+    lease_tenure: textOf(payment.tenureValue),
+  }),
+  ...(isFinanced(payment) && {
+    financer_id: idOf(payment.financeValue),
+    financer_name: textOf(payment.financeValue),
+    finance_amount: payment.amount,
+  }),
+});
