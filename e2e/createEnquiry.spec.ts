@@ -1,0 +1,62 @@
+import { expect, signIn, test } from './app';
+import { confirmPhone, drawSignature, fillEnquiry } from './wizard';
+
+const phone = '081298760001';
+
+test('a signed enquiry is confirmed by a code, created, found in the list and changed', async ({ page }) => {
+  await signIn(page, 'manager');
+  await page.getByTestId('tab-create-enquiry').click();
+  await fillEnquiry(page, phone);
+  await drawSignature(page);
+  await confirmPhone(page);
+  await page.getByTestId('next-button').click();
+  await page.getByTestId('enquiry-summary-review-continue-button').click();
+  const answer = page.waitForResponse('**/create-lead');
+  await page.getByTestId('submit-enquiry-button').click();
+  const created = await answer;
+  expect(created.request().postDataJSON().digital_signature).toMatch(/^https:.*_signature\.jpg$/);
+  await expect(page.getByTestId('enquiry-card').first().getByText('Ratih')).toBeVisible();
+
+  const { webform_data_id: id } = await created.json();
+  await page.goto(`/update-enquiry/${id.$oid}`);
+  await page.getByTestId('personal-information-first-name').fill('Ratna');
+  await page.getByTestId('next-button').click();
+  await confirmPhone(page); // another name, another customer
+  await page.getByTestId('submit-button').click();
+  await page.waitForURL('**/dashboard');
+  await page.getByTestId('tab-enquiry').click();
+  await expect(page.getByTestId('enquiry-card').first().getByText('Ratna')).toBeVisible();
+});
+
+test('an enquiry made without network outlives the closed app, and reaches the server once', async ({
+  page,
+  context,
+}) => {
+  await signIn(page, 'manager');
+  await page.getByTestId('tab-enquiry').click();
+  await expect(page.getByTestId('list-count')).toBeVisible();
+  await page.getByTestId('tab-create-enquiry').click();
+  await fillEnquiry(page, phone);
+  await context.setOffline(true); // only now: a phone has the pages and fonts with it
+  await page.getByTestId('next-button').click();
+  await page.getByTestId('enquiry-summary-review-continue-button').click();
+  await page.getByTestId('submit-enquiry-button').click();
+  await expect(page.getByText('Lead is Stored Locally')).toBeVisible();
+  await expect(page.getByTestId('no-internet').last().getByText('Ratih')).toBeVisible();
+  await page.close();
+
+  await context.setOffline(false);
+  const nextStart = await context.newPage();
+  const sent: unknown[] = [];
+  nextStart.on('request', request => {
+    if (request.url().endsWith('/create-lead')) sent.push(request.postDataJSON());
+  });
+  await nextStart.goto('/dashboard');
+  await expect.poll(() => sent).toMatchObject([{ Phone: phone, enquiryFromLocalStorage: true }]);
+  await nextStart.getByTestId('tab-enquiry').click();
+  await expect(nextStart.getByText('Ratih').first()).toBeVisible();
+  await nextStart.getByTestId('tab-dashboard').click();
+  await nextStart.waitForURL('**/dashboard');
+  await expect(nextStart.getByTestId('dashboard-upload-progress')).toHaveCount(0);
+  expect(sent).toHaveLength(1);
+});

@@ -1,0 +1,52 @@
+import { type Page } from '@playwright/test';
+
+/** Picks the first option of a drop-down. */
+async function choose(page: Page, field: string) {
+  await page.getByTestId(field).click();
+  await page.locator('[data-testid^="dropdown-single-select-"]').first().click();
+  await page.getByTestId('dropdown-done-button').click();
+}
+
+const next = (page: Page) => page.getByTestId('next-button').click();
+
+/** Fills the wizard from its first step up to the consent, for a customer with that number. */
+export async function fillEnquiry(page: Page, phone: string) {
+  await page.getByTestId('personal-information-first-name').fill('Ratih');
+  await page.getByTestId('personal-information-phone-number-input').fill(phone);
+  await choose(page, 'personal-information-customer-type-dropdown');
+  await choose(page, 'personal-information-source-dropdown');
+  await next(page);
+  await choose(page, 'vehicle-information-model-dropdown');
+  await choose(page, 'vehicle-information-buyer-type-dropdown');
+  await next(page);
+  await page.getByTestId('followup-information-likely-purchase-date').click();
+  await page
+    .getByTestId(/^react-native-paper-dates-day-/)
+    .last()
+    .click();
+  await page.getByText('Apply', { exact: true }).click();
+  await choose(page, 'followup-information-current-followup-mode-dropdown');
+  await choose(page, 'followup-information-next-followup-mode-dropdown');
+  await choose(page, 'followup-information-next-followup-stage-dropdown');
+  await next(page);
+  await page.getByTestId('consent-information-mandatory-consent-all-checkbox').click();
+}
+
+export async function drawSignature(page: Page) {
+  await page.getByTestId('capture-signature').click();
+  const pad = await page.locator('canvas').boundingBox();
+  if (!pad) throw new Error('There is nothing to sign on');
+  await page.mouse.move(pad.x + 40, pad.y + 40);
+  await page.mouse.down();
+  await page.mouse.move(pad.x + 160, pad.y + 90, { steps: 8 });
+  await page.mouse.up();
+  await page.getByTestId('signature-apply').click();
+}
+
+/** By the code that the customer got */
+export async function confirmPhone(page: Page) {
+  await page.getByTestId('otp-verification-phone-verify-button').click();
+  const code = page.getByTestId('otp-verification-dialog').locator('input');
+  await code.fill('123456');
+  await code.waitFor({ state: 'detached' });
+}
