@@ -57,26 +57,27 @@ export function createNotInterestedForm(enquiry: EnquiryRecord, onRecorded: () =
   const { read, change } = data;
   const onNotIntrestedDataChange = typeAndValue(change);
 
+  const getReasonForRequestToLostList = () =>
+    loadOptions(
+      fetchReasonForRequestToLostList(Config.REQ_LOST_ID),
+      () => true,
+      reasons => {
+        onNotIntrestedDataChange('REQUEST_TO_LOST_REASON_LIST', reasons);
+        onNotIntrestedDataChange(
+          'REQUEST_TO_LOST_REASON_VALUE',
+          selectFromTheList(reasons, enquiry.status_reason_id),
+        );
+      },
+    );
+
   return {
     data,
     onNotIntrestedDataChange,
-
-    fetchInitialData: () =>
-      whileBusy(() =>
-        loadOptions(
-          fetchReasonForRequestToLostList(Config.REQ_LOST_ID),
-          () => true,
-          reasons => {
-            onNotIntrestedDataChange('REQUEST_TO_LOST_REASON_LIST', reasons);
-            onNotIntrestedDataChange(
-              'REQUEST_TO_LOST_REASON_VALUE',
-              selectFromTheList(reasons, enquiry.status_reason_id),
-            );
-          },
-        ),
-      ),
+    fetchInitialData: () => whileBusy(getReasonForRequestToLostList),
 
     onSubmit: submission(async () => {
+      // The network may have come back since the dialog opened.
+      if (!read().requestToLostReasonList?.length) await getReasonForRequestToLostList();
       const hasReason = passes([
         [!idOf(read().requestToLostReasonValue), 'addFollowUps.errors.requestToLostReasons'],
       ]);

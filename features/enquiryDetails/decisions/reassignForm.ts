@@ -3,7 +3,7 @@ import { createScreenStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { whileBusy } from '@/core/screen/whileBusy';
 import { Config } from '@/core/settings/config';
-import { selectFromTheList } from '@/core/values/selection';
+import { idOf, selectFromTheList } from '@/core/values/selection';
 import { postFollowup } from '@/features/followups/postFollowup';
 import { getMemberList } from '@/features/leads/reassign/getMemberList';
 import { t } from '@/i18n/i18n';
@@ -44,19 +44,21 @@ export function createReassignForm(enquiry: EnquiryRecord, { onAccepted, onDone 
   const { read, change } = data;
   const write = (value: Partial<ReAssignEnquiryDataType>) => change({ type: 'PREDEFINE_DATA', value });
 
-  /** The purchase date decides. Only the answer for the one that is chosen now counts. */
-  const getStatusLeadStatusBasedOnDate = (day: string) =>
-    whileBusy(() =>
+  /** The purchase date decides. An answer for another than is chosen by then doesn't count. */
+  function getStatusLeadStatusBasedOnDate() {
+    const chosenDay = () => read().likelyPurchaseDate ?? today();
+    const day = chosenDay();
+    return whileBusy(() =>
       loadOptions(
         fetchStatusBasedOnDate(day),
-        () => (read().likelyPurchaseDate ?? today()) === day,
-        currentStatusList =>
-          write({
-            currentStatusList,
-            currentStatusValue: selectFromTheList(currentStatusList, currentStatusList[0]?._id),
-          }),
+        () => chosenDay() === day,
+        currentStatusList => {
+          const currentStatusValue = selectFromTheList(currentStatusList, currentStatusList[0]?._id);
+          write({ currentStatusList, currentStatusValue });
+        },
       ),
     );
+  }
 
   const loadLists = () =>
     Promise.all([
@@ -88,6 +90,8 @@ export function createReassignForm(enquiry: EnquiryRecord, { onAccepted, onDone 
     ]);
 
   const onSubmit = submission(async () => {
+    // The network may have come back since it was asked for.
+    if (!idOf(read().currentStatusValue)) await getStatusLeadStatusBasedOnDate();
     if (!validateReassignRequestToLost(read(), enquiry)) return;
     const newOwner = generatePayloadForOwnerReassignment(read(), enquiry);
     const followup = await postFollowup(generatePayloadForFollowup(read(), enquiry));
@@ -106,9 +110,7 @@ export function createReassignForm(enquiry: EnquiryRecord, { onAccepted, onDone 
     async fetchInitialData() {
       const likelyPurchaseDate = proposedPurchaseDay(enquiry);
       write({ likelyPurchaseDate, nextFollowUpDateAndTime: proposedNextFollowup(likelyPurchaseDate) });
-      await whileBusy(() =>
-        Promise.all([loadLists(), getStatusLeadStatusBasedOnDate(likelyPurchaseDate ?? today())]),
-      );
+      await whileBusy(() => Promise.all([loadLists(), getStatusLeadStatusBasedOnDate()]));
     },
 
     onLikelyPurchaseClick: () =>
@@ -119,7 +121,7 @@ export function createReassignForm(enquiry: EnquiryRecord, { onAccepted, onDone 
         onConfirm(likelyPurchaseDate) {
           const nextFollowUpDateAndTime = followupBefore(likelyPurchaseDate, read().nextFollowUpDateAndTime);
           write({ likelyPurchaseDate, nextFollowUpDateAndTime });
-          void getStatusLeadStatusBasedOnDate(likelyPurchaseDate);
+          void getStatusLeadStatusBasedOnDate();
         },
       }),
 
