@@ -5,6 +5,9 @@ import { useAppSelector } from '@/core/store/store';
 import { SummaryActions } from '@/features/enquiry/summary/SummaryActions';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
+import { Pressable } from '@/widgets/theme/Pressable';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
 import { useCreateEnquiry } from './CreateEnquiryContext';
 import { Step } from './progress';
 
@@ -23,9 +26,15 @@ function StepFooter({ isFirst }: { isFirst: boolean }) {
   return (
     <View style={styles.footer}>
       {isFeatureEnabledGrowthBook('DRAFT') && mode !== 'EDIT' && (
-        <Button onPress={() => void onSaveAsDraftClick()} testID="save-as-draft-button">
-          {t('createEnquiry.saveAsDraft.saveAsDraft')}
-        </Button>
+        <Pressable
+          onPress={() => void onSaveAsDraftClick()}
+          style={styles.draft}
+          testID="save-as-draft-button"
+        >
+          <Text adjustsFontSizeToFit color={lightColors.primary} numberOfLines={2} variant="h5" weight="bold">
+            {t('createEnquiry.saveAsDraft.saveAsDraft')}
+          </Text>
+        </Pressable>
       )}
       {!isFirst && (
         <Button onPress={() => onStepperChange('DECREASE')} testID="previous-button">
@@ -91,5 +100,6 @@ function EditSubmitFooter() {
 }
 
 const styles = StyleSheet.create({
+  draft: { maxWidth: 100, minHeight: 44, justifyContent: 'center' },
   footer: { flexDirection: 'row', alignItems: 'center', padding: 16, gap: 12 },
 });
