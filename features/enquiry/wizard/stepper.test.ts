@@ -1,0 +1,99 @@
+import { signInApp } from '@/backend/signedInApp';
+import { type FlagValues } from '@/backend/records/flags';
+import { setToastDisplay } from '@/core/screen/toast';
+import { type OptionItem } from '@/core/values/selection';
+import { Step } from './progress';
+import { createSections, type EnquiryRouteParams } from './sections';
+import { createStepper } from './stepper';
+
+const chosen = (_id: string) => {
+  const item: OptionItem = { _id, value: _id };
+  return { selectedList: [item], text: _id };
+};
+
+/** A wizard in which only the consent is still missing. */
+async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}) {
+  setToastDisplay({ show: () => {}, dismiss: () => {} });
+  await signInApp('manager', {
+    ENQUIRY_OTP_VERIFICATION: false,
+    ENQUIRY_DIGITAL_SIGNATURE: false,
+    ENQUIRY_UPLOAD_IMAGE: false,
+    ...flags,
+  });
+  const sections = createSections(route);
+  sections.personalInformation.change({
+    type: 'PREDEFINE_DATA',
+    value: {
+      customerFirstName: 'Sri',
+      mobileNumber: '081234567890',
+      customerTypeValue: chosen('1'),
+      sourceValue: chosen('1666929951990'),
+    },
+  });
+  sections.vehicleInformation.change({
+    type: 'PREFILL_DATA',
+    value: {
+      buyerTypeValue: chosen('1'),
+      vehiclePreference: [{ modelValue: chosen('ARN'), variantValue: null, colorValue: null }],
+    },
+  });
+  sections.followupInformation.change({
+    type: 'PRE_DEFINE_DATA',
+    value: {
+      likelyPurchaseDate: '2027-01-20',
+      leadStatusValue: chosen('1'),
+      currentFollowupModeValue: chosen('1'),
+      nextFollowupModeValue: chosen('1'),
+      nextFollowupStageValue: chosen('1'),
+    },
+  });
+  const stepper = createStepper(sections);
+  const marks = () => {
+    const { steps, currentStep } = sections.progress.read();
+    return steps.map((step, place) => {
+      if (place === currentStep) return step.jumpToPreview ? 'from summary' : 'shown';
+      return step.isCompleted ? 'done' : 'open';
+    });
+  };
+  const agree = () => sections.consentDetails.change({ type: 'SELECT_ALL_MANDATORY_CONSENT', value: true });
+  return { ...stepper, sections, marks, agree };
+}
+
+test('the steps are left forwards only when nothing is missing; after the last one the summary is to be reviewed', async () => {
+  const { onStepperChange, marks, agree, sections } = await openWizard();
+  onStepperChange('DECREASE');
+  for (let times = 0; times < 5; times += 1) onStepperChange('INCREASE');
+  expect(marks()).toEqual(['done', 'done', 'done', 'shown', 'open']);
+  agree();
+  onStepperChange('INCREASE');
+  onStepperChange('INCREASE');
+  expect(marks()).toEqual(['done', 'done', 'done', 'done', 'shown']);
+  expect(sections.modalStateInformation.read().dialog).toBe('SUMMARY_REVIEW');
+});
+
+test('a step opened from the summary leads back there, by way of a consent that no longer holds', async () => {
+  const { onStepperChange, marks, agree, sections } = await openWizard();
+  agree();
+  for (let times = 0; times < 4; times += 1) onStepperChange('INCREASE');
+  onStepperChange('JUMP_TO_STEP', Step.PERSONAL);
+  sections.personalInformation.change({ type: 'CUSTOMER_FIRST_NAME', value: '' });
+  onStepperChange('JUMP_TO_PREVIEW');
+  expect(marks()).toEqual(['from summary', 'done', 'done', 'done', 'open']);
+
+  sections.personalInformation.change({ type: 'CUSTOMER_FIRST_NAME', value: 'Sri' });
+  sections.consentDetails.change({ type: 'SELECT_ALL_MANDATORY_CONSENT', value: false });
+  onStepperChange('JUMP_TO_PREVIEW');
+  expect(marks()).toEqual(['done', 'done', 'done', 'shown', 'open']);
+  agree();
+  onStepperChange('INCREASE');
+  expect(marks()).toEqual(['done', 'done', 'done', 'done', 'shown']);
+});
+
+test('without a summary the consent is the last step; a stored enquiry has two', async () => {
+  const { onStepperChange, marks, agree } = await openWizard({ ENQUIRY_SUMMARY: false });
+  agree();
+  for (let times = 0; times < 5; times += 1) onStepperChange('INCREASE');
+  expect(marks()).toEqual(['done', 'done', 'done', 'shown']);
+  const stored = await openWizard({}, { id: 'lead1' });
+  expect(stored.marks()).toEqual(['shown', 'open']);
+});
