@@ -16,7 +16,9 @@ import { QuotationWish } from './QuotationWish';
 export function FollowupInformation() {
   const { onFollowupShown } = useCreateEnquiry();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
-  useEffect(onFollowupShown, [isInternetAvailable, onFollowupShown]);
+  useEffect(() => {
+    if (isInternetAvailable) onFollowupShown();
+  }, [isInternetAvailable, onFollowupShown]);
   const isPurchaseSecond = isFeatureEnabledGrowthBook('LIKELY_PURCHASE_DATE_BELOW_CURRENT_FOLLOWUP');
   return (
     <FormPage testID="followup-information-form">

@@ -99,8 +99,10 @@ test('a sign-out ends the run without a word; whoever signs in next sends the re
   expect([statuses(), toasts]).toEqual([['failed', 'pending'], []]);
 
   const { made } = await start('manager');
+  store.dispatch(setAuthData({ currentOutlet: { _id: '7001002', name: 'Karvon Bandung' } }));
   await syncOfflineEnquiries();
-  expect(made()).toMatchObject([{ owner_id: userId }, { owner_id: userId }]);
+  const asMade = { owner_id: userId, outlet_id: '7001001' };
+  expect(made()).toMatchObject([asMade, asMade]);
 });
 
 test('without network the run ends after the request under way', async () => {

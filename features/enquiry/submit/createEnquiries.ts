@@ -11,24 +11,30 @@ type Created = {
   id?: string;
 };
 
+/** What the last attempt said. Beside "created" it would leave the user wondering. */
+let refusal = '';
+
+function refuse(text: string) {
+  refusal = text;
+  toast.error(text);
+}
+
 /** Creates the enquiry or, where the market wants that, one for each vehicle of its quantity. Says how it ended. */
 export function createEnquiries(enquiry: CreateEnquiryPayload): Promise<Created> {
+  if (refusal) toast.dismiss(refusal);
   if (!isFeatureEnabledGrowthBook('CREATE_MULTIPLE_ENQUIRY_BASED_ON_QUANTITY')) return createOne(enquiry);
   const single = { ...enquiry, quantity: '1' };
   const quantity = Number(enquiry.quantity);
   return quantity > 1 ? createSeveral(single, Math.ceil(quantity)) : createOne(single);
 }
 
-/** What the last attempt said goes: "created" beside a refusal would leave the user wondering. */
-const replacesLast = { id: 'enquiry-sent' };
-
 async function createOne(enquiry: CreateEnquiryPayload): Promise<Created> {
   const result = await postCreateEnquiry(enquiry);
   if (result.error) {
-    toast.error(result.message, replacesLast);
+    refuse(result.message);
     return { isCreated: false };
   }
-  toast.success(createdText(), replacesLast);
+  toast.success(createdText());
   return { isCreated: true, id: result.data?.webform_data_id?.$oid };
 }
 
@@ -48,10 +54,10 @@ async function createSeveral(enquiry: CreateEnquiryPayload, quantity: number): P
   await Promise.all(Array.from({ length: MOST_AT_A_TIME }, createNext));
 
   const created = quantity - refusals.length;
-  const [refusal] = refusals;
-  if (!refusal) toast.success(`${quantity} ${createdText()}`, replacesLast);
-  else if (created === 0) toast.error(refusal, replacesLast);
-  else toast.error(`${created} - ${createdText()} & ${refusals.length} - ${failedText()}`, replacesLast);
+  const [first] = refusals;
+  if (!first) toast.success(`${quantity} ${createdText()}`);
+  else if (created === 0) refuse(first);
+  else toast.error(`${created} - ${createdText()} & ${refusals.length} - ${failedText()}`);
   return { isCreated: created > 0 };
 }
 
