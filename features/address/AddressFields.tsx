@@ -23,6 +23,8 @@ type AddressFieldsProps = {
   searchesPlaces?: boolean;
   /** Tells the levels of one address from those of another on the same page. */
   idPrefix?: string;
+  /** Whether the lines stand above the levels; each form reads the market's switch in its own way. */
+  startsWithLines?: boolean;
 };
 
 /** The lines and levels of an address, in the market's order. They stand in a `GridFrame`. */
@@ -31,6 +33,7 @@ export function AddressFields({
   mandatoryLevels,
   searchesPlaces,
   idPrefix = '',
+  startsWithLines = isFeatureEnabledGrowthBook('ADDRESS_LINE_BELOW_ADDRESS_LEVEL'),
 }: AddressFieldsProps) {
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   // Which lines and levels there are stays as the form has laid them out.
@@ -44,7 +47,7 @@ export function AddressFields({
   const isSearchOn = searchesPlaces && isFeatureEnabledGrowthBook('ADDRESS_AUTO_COMPLETE_TEXT_INPUT');
   const lines = lineEntries.map((entry, index) => {
     const Line = isSearchOn && entry.addressLine === 1 ? SearchLine : LineField;
-    return <Line key={entry.testID} {...{ address, entry, index }} />;
+    return <Line key={entry.testID} testID={idPrefix + entry.testID} {...{ address, entry, index }} />;
   });
   const levels = levelEntries.map((entry, index) => (
     <LevelField
@@ -54,13 +57,14 @@ export function AddressFields({
       testID={idPrefix + entry.testID}
     />
   ));
-  const startsWithLines = isFeatureEnabledGrowthBook('ADDRESS_LINE_BELOW_ADDRESS_LEVEL');
   return <GridCells>{startsWithLines ? [lines, levels] : [levels, lines]}</GridCells>;
 }
 
 type EntryProps<Entry> = { address: AddressForm; entry: Entry; index: number };
 
-function LineField({ address, entry, index }: EntryProps<AddressLineEntry>) {
+type LineFieldProps = EntryProps<AddressLineEntry> & { testID: string };
+
+function LineField({ address, entry, index, testID }: LineFieldProps) {
   const [section] = useState(() => partOf(address.lines, all => all[index] ?? entry));
   return (
     <TextField
@@ -69,7 +73,7 @@ function LineField({ address, entry, index }: EntryProps<AddressLineEntry>) {
       name="value"
       label={addressLineLabel(entry.addressLine)}
       mandatory={entry.isMandatory}
-      testID={entry.testID}
+      testID={testID}
     />
   );
 }

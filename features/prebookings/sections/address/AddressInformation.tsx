@@ -1,2 +1,114 @@
+import { StyleSheet, View } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { type AddressForm } from '@/features/address/addressForm';
+import { AddressFields } from '@/features/address/AddressFields';
+import { AddressMapLink } from '@/features/address/AddressMapLink';
+import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
+import { t, type TextKey } from '@/i18n/i18n';
+import { FormPage } from '@/widgets/form/FormPage';
+import { TextField } from '@/widgets/form/TextField';
+import { TickField } from '@/widgets/form/TickField';
+import { AdaptiveGrid, GridFrame } from '@/widgets/layout/AdaptiveGrid';
+import { Text } from '@/widgets/theme/Text';
+import { DocumentFields } from './DocumentFields';
+
 /** Where the bill and the vehicle go. */
-export const AddressInformation = () => null;
+export function AddressInformation() {
+  const { addressInformation, billingAddress, onAddressInformationChange } = useCreatePrebooking();
+  const isSame = usePart(addressInformation, state => state.isSameAsBillingAddress);
+  return (
+    <FormPage testID="prebooking-address-information-container">
+      <Heading
+        address={billingAddress}
+        mapTestID="prebooking-address-information-google-map-button"
+        text="preBooking.address.headings.billingAddress"
+      />
+      <Lines address={billingAddress} searchesPlaces />
+      <DocumentFields of="billing" />
+      <TickField
+        label={t('preBooking.address.headings.sameasBillingAddress')}
+        name="isSameAsBillingAddress"
+        onChange={onAddressInformationChange}
+        section={addressInformation}
+        testID="prebooking-address-information-same-as-billing-address-checkbox"
+      />
+      {!isSame && <ShippingAddress />}
+    </FormPage>
+  );
+}
+
+function ShippingAddress() {
+  const { entry, addressInformation, shippingAddress, onAddressInformationChange } = useCreatePrebooking();
+  const { isShown, checkPrebookingFieldsMandatory: isRequired } = entry.fields;
+  const recipient = { section: addressInformation, onChange: onAddressInformationChange };
+  return (
+    <>
+      <Heading
+        address={shippingAddress}
+        mapTestID="prebooking-address-information-shipping-address-google-map"
+        text="preBooking.address.headings.shipingAddress"
+      />
+      <AdaptiveGrid>
+        {isShown('SHIPPING_FIRST_NAME') && (
+          <TextField
+            {...recipient}
+            name="shippingAddressFirstName"
+            label={t('preBooking.address.headings.firstName')}
+            mandatory={isRequired('SHIPPING_FIRST_NAME')}
+            testID="prebooking-address-information-shipping-address-first-name-input"
+          />
+        )}
+        {isShown('SHIPPING_MIDDLE_NAME') && (
+          <TextField
+            {...recipient}
+            name="shippingAddressMiddleName"
+            label={t('preBooking.address.headings.middleName')}
+            mandatory={isRequired('SHIPPING_MIDDLE_NAME')}
+            testID="prebooking-address-information-shipping-address-middle-name-input"
+          />
+        )}
+        {isShown('SHIPPING_LAST_NAME') && (
+          <TextField
+            {...recipient}
+            name="shippingAddressLastName"
+            label={t('preBooking.address.headings.lastName')}
+            mandatory={isRequired('SHIPPING_LAST_NAME')}
+            testID="prebooking-address-information-shipping-address-last-name-input"
+          />
+        )}
+      </AdaptiveGrid>
+      <Lines address={shippingAddress} idPrefix="shipping-" />
+      <DocumentFields of="shipping" />
+    </>
+  );
+}
+
+type LinesProps = { address: AddressForm; searchesPlaces?: boolean; idPrefix?: string };
+
+const Lines = (props: LinesProps) => (
+  <GridFrame>
+    <AddressFields
+      {...props}
+      startsWithLines={!isFeatureEnabledGrowthBook('ADDRESS_LINE_BELOW_ADDRESS_LEVEL')}
+    />
+  </GridFrame>
+);
+
+type HeadingProps = { text: TextKey; address: AddressForm; mapTestID: string };
+
+function Heading({ text, address, mapTestID }: HeadingProps) {
+  const { entry } = useCreatePrebooking();
+  return (
+    <View style={styles.heading}>
+      <Text accessibilityRole="header" weight="bold">
+        {t(text)}
+      </Text>
+      {entry.fields.isShown('MAP') && <AddressMapLink address={address} testID={mapTestID} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
+});

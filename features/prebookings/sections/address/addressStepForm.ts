@@ -1,12 +1,97 @@
+import { fieldOf } from '@/core/screen/fieldOf';
+import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { getCustomerCorporateId } from '@/core/people/people';
+import { toast } from '@/core/screen/toast';
+import { createAddressForm } from '@/features/address/addressForm';
+import { storedAddress } from '@/features/address/addressKeys';
+import { type StoredPrebooking } from '@/features/prebookings/source';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
+import { fetchIdProof } from '@/services/masters/personal';
+import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
+import { untilLoaded } from '@/widgets/form/options';
+import { generateAddressInformationPayload, storedNames } from './addressRecord';
+import { validateAddressInformation } from './addressRules';
+import { type addressInformationReducer, type AddressInformationType } from './addressState';
+import { documentFiles, storedDocument } from './documents';
 
-export function createAddressStepForm(_sections: PrebookingSections) {
+/** What the fields of the address step do. */
+export function createAddressStepForm({ entry, progress, addressInformation }: PrebookingSections) {
+  const { read, change } = addressInformation;
+  const { fields } = entry;
+  const write = (value: Partial<AddressInformationType>) => change({ type: 'PREDEFINE_DATA', value });
+  const storedRecord = () => progress.read().source?.record ?? null;
+
+  const billingAddress = createAddressForm({
+    lines: fieldOf(addressInformation, 'billingAddressLine'),
+    levels: fieldOf(addressInformation, 'billingAddressLevelDropDownList'),
+  });
+  const shippingAddress = createAddressForm({
+    lines: fieldOf(addressInformation, 'shippingAddressLine'),
+    levels: fieldOf(addressInformation, 'shippingAddressLevelDropDownList'),
+  });
+
+  async function loadDocumentTypes(): Promise<boolean> {
+    const result = await fetchIdProof();
+    if (result.error) toast.error(result.message);
+    const { proofList1 = [], proofList2 = [] } = (!result.error && result.data) || {};
+    write({ idType1List: proofList1, idType2List: proofList2 });
+    return !result.error;
+  }
+
+  /** A company's vehicle goes to the company, by the lines of whoever asked for it. */
+  function takeOverLead(lead: EnquiryRecord) {
+    const ofCustomer = storedAddress(lead, 'address_line');
+    const isCompany = lead.customer_type_id === getCustomerCorporateId();
+    const { place } = isCompany ? storedAddress(lead, 'corporate_address_line') : { place: () => null };
+    write({ isSameAsBillingAddress: !isCompany });
+    void billingAddress.prefill(ofCustomer);
+    void shippingAddress.prefill({ line: ofCustomer.line, place });
+  }
+
+  function takeOverRecord({ address: [billing, shipping] = [], isSameAsBillingAddress }: StoredPrebooking) {
+    if (!billing) return;
+    // A copy of the bill's address may hold papers that aren't those of whoever takes the vehicle.
+    const delivery = (!isSameAsBillingAddress && shipping) || {};
+    write({
+      isSameAsBillingAddress: !!isSameAsBillingAddress,
+      ...storedNames(delivery),
+      ...storedDocument('billing', 1, billing),
+      ...storedDocument('billing', 2, billing),
+      ...storedDocument('shipping', 1, delivery),
+      ...storedDocument('shipping', 2, delivery),
+    });
+    void billingAddress.prefill(storedAddress(billing, 'address_line'));
+    void shippingAddress.prefill(storedAddress(delivery, 'address_line'));
+  }
+
   const step: StepForm = {
-    loadLists: () => Promise.resolve(true),
-    prefill: () => true,
-    validate: () => true,
-    payload: () => ({}),
+    loadLists: untilLoaded([loadDocumentTypes]),
+    prefill({ lead, record }) {
+      if (record) takeOverRecord(record);
+      else takeOverLead(lead);
+      return true;
+    },
+    validate: () => validateAddressInformation(read(), fields),
+    payload: addressOf =>
+      generateAddressInformationPayload(read(), { fields, record: storedRecord(), addressOf }),
+    files() {
+      const [billing, shipping] = storedRecord()?.address ?? [];
+      return [
+        ...documentFiles(read(), 'billing', fields, billing),
+        ...(read().isSameAsBillingAddress ? [] : documentFiles(read(), 'shipping', fields, shipping)),
+      ];
+    },
   };
-  return { step, actions: {} };
+
+  return {
+    step,
+    actions: {
+      billingAddress,
+      shippingAddress,
+      onAddressInformationChange: typeAndValue((action: ActionOf<typeof addressInformationReducer>) =>
+        change(action),
+      ),
+    },
+  };
 }

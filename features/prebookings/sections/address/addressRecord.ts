@@ -1,0 +1,70 @@
+import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
+import { generateAddressLinePayload, generateAddressPayload } from '@/features/address/addressKeys';
+import { type FieldRules } from '@/features/prebookings/fieldRules';
+import { type StoredPrebooking } from '@/features/prebookings/source';
+import { type AddressOf } from '@/features/prebookings/wizard/stepForm';
+import { type PrebookingAddress, type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { type AddressInformationType } from './addressState';
+import { type AddressKind, documentFields, shownDocuments } from './documents';
+
+const names = [
+  ['first_name', 'SHIPPING_FIRST_NAME', 'shippingAddressFirstName'],
+  ['middle_name', 'SHIPPING_MIDDLE_NAME', 'shippingAddressMiddleName'],
+  ['last_name', 'SHIPPING_LAST_NAME', 'shippingAddressLastName'],
+] as const;
+
+/** Who takes the vehicle */
+export const storedNames = (stored: PrebookingAddress): Partial<AddressInformationType> =>
+  Object.fromEntries(names.map(([key, , name]) => [name, stored[key] ?? '']));
+
+const nameFields = (address: AddressInformationType, fields: FieldRules): PrebookingAddress =>
+  Object.fromEntries(
+    names.flatMap(([key, field, name]) =>
+      fields.isFieldPassForPayload(field, address[name]) ? [[key, address[name]]] : [],
+    ),
+  );
+
+/** What no field of the form shows of a stored address. The list of addresses is replaced whole: this has to stay. */
+function notShown(stored: PrebookingAddress = {}, of: AddressKind, fields: FieldRules): PrebookingAddress {
+  const lines = getValueFromGrowthBook('ADDRESS_LINE_CONFIG').map(line => `address_line_${line}`);
+  const levels = getValueFromGrowthBook('ADDRESS_LEVEL_CONFIG').map(level => `address_line_${level + 2}_`);
+  const documents = shownDocuments(fields).map(kind => `id_proof_${kind}_`);
+  const shownNames = names.filter(([, field]) => of === 'shipping' && fields.isShown(field));
+  const isShown = (key: string) =>
+    lines.includes(key) ||
+    shownNames.some(([name]) => name === key) ||
+    [...levels, ...documents].some(start => key.startsWith(start));
+  const rest = { ...stored };
+  for (const key of Object.keys(rest).filter(isShown)) Reflect.deleteProperty(rest, key);
+  return rest;
+}
+
+/** The address step's part of a pre-booking: always two addresses, which may be the same. */
+export function generateAddressInformationPayload(
+  address: AddressInformationType,
+  {
+    fields,
+    record,
+    addressOf,
+  }: { fields: FieldRules; record: StoredPrebooking | null; addressOf: AddressOf },
+): PrebookingFields {
+  const { isSameAsBillingAddress } = address;
+  const [storedBilling, storedShipping] = record?.address ?? [];
+  const entry = (of: AddressKind, stored?: PrebookingAddress): PrebookingAddress => {
+    const lines = address[`${of}AddressLine`].filter(({ value }) => value);
+    return {
+      ...notShown(stored, of, fields),
+      ...(of === 'shipping' && nameFields(address, fields)),
+      ...generateAddressLinePayload('address_line', lines),
+      ...generateAddressPayload('address_line', address[`${of}AddressLevelDropDownList`]),
+      ...Object.assign(
+        {},
+        ...shownDocuments(fields).map(kind => documentFields(address, of, kind, addressOf)),
+      ),
+    };
+  };
+  const billing = entry('billing', storedBilling);
+  // Of a copy of the bill's address, nothing stays.
+  const shipping = () => entry('shipping', record?.isSameAsBillingAddress ? undefined : storedShipping);
+  return { address: [billing, isSameAsBillingAddress ? billing : shipping()], isSameAsBillingAddress };
+}

@@ -1,0 +1,68 @@
+import { getValueFromGrowthBook, isPrebookingMandatoryFieldEnabled } from '@/core/settings/remoteSettings';
+import { idOf } from '@/core/values/selection';
+import { type FieldRules } from '@/features/prebookings/fieldRules';
+import { t } from '@/i18n/i18n';
+import { type Fault, passes } from '@/widgets/form/passes';
+import { type AddressInformationType } from './addressState';
+import { type AddressKind, documentOf, shownDocuments } from './documents';
+
+function lineFaults(address: AddressInformationType, of: AddressKind): Fault[] {
+  return address[`${of}AddressLine`].map(({ addressLine, isMandatory, value }) => [
+    isMandatory && !value.trim(),
+    of === 'billing'
+      ? `preBooking.address.errors.address${addressLine}`
+      : () => `${t('preBooking.address.errors.enterShipmentAddressLine')} ${addressLine}`,
+  ]);
+}
+
+function levelFaults(address: AddressInformationType, of: AddressKind): Fault[] {
+  const required = getValueFromGrowthBook('ADDRESS_LEVEL_MANDATORY');
+  return address[`${of}AddressLevelDropDownList`].map(({ addressLevel, addressLevelValue }) => [
+    required.includes(addressLevel) && !idOf(addressLevelValue),
+    `preBooking.address.errors.addressLevel${addressLevel}`,
+  ]);
+}
+
+const documentFaults = (address: AddressInformationType, of: AddressKind, fields: FieldRules): Fault[] =>
+  shownDocuments(fields).flatMap((kind): Fault[] => {
+    const { type, number } = documentOf(address, of, kind);
+    const isRequired = isPrebookingMandatoryFieldEnabled;
+    return [
+      [isRequired(`DOCUMENT_TYPE_${kind}`) && !idOf(type), `testDriveDetails.errors.documentType${kind}`],
+      [
+        isRequired(`DOCUMENT_TYPE_${kind}_NUMBER`) && !number.trim(),
+        'testDriveDetails.errors.referenceDocument',
+      ],
+    ];
+  });
+
+const nameFaults = (address: AddressInformationType, fields: FieldRules): Fault[] => {
+  const isRequired = fields.checkPrebookingFieldsMandatory;
+  return [
+    [
+      isRequired('SHIPPING_FIRST_NAME') && !address.shippingAddressFirstName.trim(),
+      'preBooking.address.errors.enterFirstName',
+    ],
+    [
+      isRequired('SHIPPING_MIDDLE_NAME') && !address.shippingAddressMiddleName.trim(),
+      'preBooking.address.errors.enterMiddleName',
+    ],
+    [
+      isRequired('SHIPPING_LAST_NAME') && !address.shippingAddressLastName.trim(),
+      'preBooking.address.errors.enterLastName',
+    ],
+  ];
+};
+
+/** Whether the step may be left. */
+export function validateAddressInformation(address: AddressInformationType, fields: FieldRules): boolean {
+  const faultsOf = (of: AddressKind) => [
+    ...lineFaults(address, of),
+    ...levelFaults(address, of),
+    ...documentFaults(address, of, fields),
+  ];
+  return passes([
+    ...faultsOf('billing'),
+    ...(address.isSameAsBillingAddress ? [] : [...nameFaults(address, fields), ...faultsOf('shipping')]),
+  ]);
+}

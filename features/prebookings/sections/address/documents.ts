@@ -1,0 +1,76 @@
+import { appendCloudFrontUrl } from '@/core/device/storedFiles';
+import { isPrebookingMandatoryFieldEnabled } from '@/core/settings/remoteSettings';
+import { convertToSelectedList, idOf, textOf } from '@/core/values/selection';
+import { type FieldRules } from '@/features/prebookings/fieldRules';
+import { type AddressOf, type StepFile } from '@/features/prebookings/wizard/stepForm';
+import { uploadIdProof } from '@/services/fileUploads';
+import { type PrebookingAddress } from '@/services/zep/prebookingRecord';
+import { type AddressInformationType } from './addressState';
+
+// Up to two documents with each address: their type, number and picture.
+
+export type AddressKind = 'billing' | 'shipping';
+
+const documentKinds = [1, 2] as const;
+export type DocumentKind = (typeof documentKinds)[number];
+
+/** The documents that the market asks for. */
+export const shownDocuments = ({ isShown }: FieldRules) =>
+  documentKinds.filter(kind => isShown(`DOCUMENT_PICKUP_TYPE_${kind}`));
+
+export const documentOf = (address: AddressInformationType, of: AddressKind, kind: DocumentKind) => ({
+  type: address[`${of}IdType${kind}Value`],
+  number: address[`${of}IdType${kind}Number`],
+  picture: address[`${of}IdType${kind}Document`][0],
+});
+
+/** A stored document as the form holds it. */
+export function storedDocument(
+  of: AddressKind,
+  kind: DocumentKind,
+  stored: PrebookingAddress,
+): Partial<AddressInformationType> {
+  const picture = stored[`id_proof_${kind}_url`];
+  const uri = appendCloudFrontUrl(picture, 'ID_PROOF');
+  return {
+    [`${of}IdType${kind}Value`]: convertToSelectedList(
+      stored[`id_proof_${kind}_id`],
+      stored[`id_proof_${kind}_name`],
+    ),
+    [`${of}IdType${kind}Number`]: stored[`id_proof_${kind}_value`] ?? '',
+    [`${of}IdType${kind}Document`]: picture ? [{ uri: uri ?? picture, storedAs: picture }] : [],
+  };
+}
+
+/** One without its type isn't sent. */
+export function documentFields(
+  address: AddressInformationType,
+  of: AddressKind,
+  kind: DocumentKind,
+  addressOf: AddressOf,
+): PrebookingAddress {
+  const { type, number, picture } = documentOf(address, of, kind);
+  const url = addressOf(picture);
+  if (!idOf(type)) return {};
+  return {
+    [`id_proof_${kind}_id`]: idOf(type),
+    [`id_proof_${kind}_name`]: textOf(type),
+    [`id_proof_${kind}_value`]: number,
+    ...(url && { [`id_proof_${kind}_url`]: url }),
+  };
+}
+
+/** The pictures that go out with the address. One that is required or takes the place of a stored one must not fail. */
+export const documentFiles = (
+  address: AddressInformationType,
+  of: AddressKind,
+  fields: FieldRules,
+  stored: PrebookingAddress | undefined,
+): StepFile[] =>
+  shownDocuments(fields).flatMap(kind => {
+    const { type, picture: file } = documentOf(address, of, kind);
+    if (!file || !idOf(type)) return [];
+    const isNeeded =
+      isPrebookingMandatoryFieldEnabled(`DOCUMENT_TYPE_${kind}`) || !!stored?.[`id_proof_${kind}_url`];
+    return [{ file, upload: uploadIdProof, isNeeded }];
+  });
