@@ -12,7 +12,7 @@ import { TaxChargeDiscount } from '@/features/pricing/TaxChargeDiscount';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { FormPage } from '@/widgets/form/FormPage';
-import { TextField } from '@/widgets/form/TextField';
+import { RemarksField } from '@/widgets/form/RemarksField';
 import { FieldLabel } from '@/widgets/inputs/FieldLabel';
 import { fieldStyles } from '@/widgets/inputs/inputStyles';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
@@ -81,10 +81,8 @@ export function QuotationFields({ form, onCancel }: QuotationFieldsProps) {
             />
           )}
           {isFeatureEnabledGrowthBook('SEND_QUOTATION_REMARKS') && (
-            <TextField
+            <RemarksField
               {...section}
-              name="remarks"
-              label={t('addFollowUps.placeholders.remarks')}
               mandatory={mandatoryConfigurationFromGrowthBook('SEND_QUOTATION_REMARKS')}
               testID="quotation-remarks-input"
             />

@@ -20,14 +20,15 @@ export function convertedTotals(quotation: QuotationState) {
 /** The lead and the draft; neither of them before the enquiry exists. */
 export type QuotationIds = Pick<QuotationPayload, 'id' | 'draft_id'>;
 
+/** What is absent has no key: whoever creates the enquiry lays the quotation over the new lead's id. */
 export function generatePayloadForQuotationData(
   quotation: QuotationState,
-  { id, draft_id }: QuotationIds,
+  { draft_id, ...lead }: QuotationIds,
 ): QuotationPayload {
   const { basePrice, totalPrice, totalPriceWithoutTax } = convertedTotals(quotation);
   const { modelValue, variantValue, colorValue, salesTypeValue, share, customItems } = quotation;
   return {
-    id,
+    ...lead,
     email: share.email.trim(),
     remarks: quotation.remarks,
     phone: share.phoneNumber.trim(),
@@ -56,7 +57,7 @@ export function generatePayloadForQuotationData(
     sendThroughSms: 0,
     sales_type_id: idOf(salesTypeValue),
     sales_type: textOf(salesTypeValue),
-    draft_id,
-    quotation_validity: quotation.quotationValidTill || undefined,
+    ...(draft_id && { draft_id }),
+    ...(quotation.quotationValidTill && { quotation_validity: quotation.quotationValidTill }),
   };
 }

@@ -16,6 +16,7 @@ import { CreateEnquiryProvider, useCreateEnquiry } from './CreateEnquiryContext'
 import { EnquiryDialogs } from './EnquiryDialogs';
 import { Footer } from './Footer';
 import { CreateEnquiryTestDrive } from './hosted/CreateEnquiryTestDrive';
+import { Quotation } from './hosted/Quotation';
 import { Step } from './progress';
 
 /** Makes an enquiry of a customer, step by step. Stored ones and drafts are changed here, too. */
@@ -41,11 +42,13 @@ const forms = [
 function Steps() {
   const { progress, followupInformation } = useCreateEnquiry();
   const isTestDrive = usePart(followupInformation, state => state.followupType === 'TEST_DRIVE');
+  const isQuotation = usePart(followupInformation, state => state.showQuotation);
   const steps = usePart(progress, state => state.steps);
   const currentStep = usePart(progress, state => state.currentStep);
   const isAwaitingPrefill = usePart(progress, state => state.awaitingPrefill.includes(state.currentStep));
   const Form = forms[currentStep];
   if (currentStep === Step.FOLLOWUP && isTestDrive) return <CreateEnquiryTestDrive />;
+  if (currentStep === Step.FOLLOWUP && isQuotation) return <Quotation />;
   return (
     <LoadingWrapper loading={isAwaitingPrefill}>
       <Stepper

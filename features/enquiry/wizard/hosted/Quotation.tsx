@@ -1,0 +1,23 @@
+import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
+import { SendQuotation } from '@/features/quotation/SendQuotation';
+
+/** The quotation takes the place of the follow-up step, which keeps it until the enquiry is created. */
+export function Quotation() {
+  const wizard = useCreateEnquiry();
+  const { vehicleInformation, personalInformation, followupInformation, onFollowupInformationChange } =
+    wizard;
+  const close = () => onFollowupInformationChange('SHOW_QUOTATION', false);
+  return (
+    <SendQuotation
+      onCancel={close}
+      onSubmit={quotation => {
+        onFollowupInformationChange('QUOTATION_DETAILS', quotation);
+        close();
+      }}
+      personalInformation={personalInformation.read()}
+      savedQuotationData={followupInformation.read().quotationDetails}
+      screenType="CREATE_ENQUIRY"
+      vehicleInformation={vehicleInformation.read()}
+    />
+  );
+}
