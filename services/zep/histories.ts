@@ -51,7 +51,7 @@ export const fetchQuotationHistoryList = toasting(
   bodyData<SharedQuotation[]>,
 );
 
-type EarlierLead = DuplicateLead & {
+export type EarlierLead = DuplicateLead & {
   /** The last follow-up's */
   comments?: string;
   outlet_code?: string;

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { type SendBrochureModalState } from '@/core/store/sendBrochureModal';
 import { validateMobileRegex } from '@/core/values/phones';
 import { t } from '@/i18n/i18n';
+import { PreviewLink } from '@/widgets/buttons/PreviewLink';
 import { Input } from '@/widgets/inputs/Input';
 import { RadioButton } from '@/widgets/inputs/RadioButton';
 import { TickBox } from '@/widgets/inputs/TickBox';
 import { Text } from '@/widgets/theme/Text';
-import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 
 /** To whom a document goes, and in which way. */
@@ -58,18 +58,7 @@ export function ShareViaRows({
     <View>
       <View style={styles.heading}>
         <Text weight="bold">{t('sendBrochure.headings.shareVia')}</Text>
-        {onPreview && (
-          <Text
-            accessibilityRole="link"
-            color={lightColors.primary}
-            onPress={onPreview}
-            style={styles.preview}
-            testID={`${idPrefix}-preview-button`}
-            variant="h5"
-          >
-            {t('shareQuatation.headings.previewDocs')}
-          </Text>
-        )}
+        {onPreview && <PreviewLink onPress={onPreview} testID={`${idPrefix}-preview-button`} />}
       </View>
       <View style={styles.row}>
         <TickBox
@@ -133,7 +122,6 @@ export function ShareViaRows({
 
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.md },
-  preview: { paddingVertical: space.md, textDecorationLine: 'underline' },
   row: { flexDirection: 'row', gap: space.md },
   shrinking: { flex: 1 },
   /** On the middle line of the text box, which stands under its label. */

@@ -4,7 +4,7 @@ import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { CustomerVerification } from '@/features/enquiry/consent/CustomerVerification';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { t } from '@/i18n/i18n';
-import { AddLink } from '@/widgets/form/AddLink';
+import { IconLink } from '@/widgets/buttons/IconLink';
 import { FormPage } from '@/widgets/form/FormPage';
 import { ToggleButton } from '@/widgets/inputs/ToggleButton';
 import { Text } from '@/widgets/theme/Text';
@@ -27,7 +27,8 @@ export function VehicleInformation() {
         <PreferredVehicle key={row} row={row} />
       ))}
       {preferences < MOST_PREFERENCES && (
-        <AddLink
+        <IconLink
+          icon="plus"
           label={t('createEnquiry.vehicleInformation.placeholders.addMorePreference')}
           onPress={() => onVehicleInformationChange('ADD_VEHICLE_PREFERENCE')}
           testID="vehicle-information-add-more-preference-button"

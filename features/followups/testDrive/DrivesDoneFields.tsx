@@ -8,7 +8,7 @@ import {
 import { numberRegex } from '@/core/values/numbers';
 import { type OptionItem } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
-import { AddLink } from '@/widgets/form/AddLink';
+import { IconLink } from '@/widgets/buttons/IconLink';
 import { TextField } from '@/widgets/form/TextField';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
@@ -42,7 +42,8 @@ export function DrivesDoneFields({ onAdd, ...form }: DrivesDoneFieldsProps) {
         <Drive {...form} isNumbered={mayBeSeveral} key={row} row={row} />
       ))}
       {mayBeSeveral && drives < MOST_DRIVES && (
-        <AddLink
+        <IconLink
+          icon="plus"
           label={t('createEnquiry.vehicleInformation.placeholders.addMorePreference')}
           onPress={onAdd}
           testID="add-test-drive-button"

@@ -3,6 +3,7 @@ import { toast } from '@/core/screen/toast';
 import { whileBusy } from '@/core/screen/whileBusy';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import {
+  setSubmitTestDriveForm,
   setVehicleAvailabilityAlertData,
   setVehicleAvailabilityAlertType,
   setVehicleAvailabilityAlertVisible,
@@ -47,5 +48,22 @@ export async function mayBePlanned(
     test_drive_model_id: vehicleId,
     preferred_date_time: wallClockText(moment ?? undefined),
     userTimezone: getDeviceTimeZone(),
+  });
+}
+
+/** Whether the user wants a taken vehicle all the same. Without an open question, they don't. */
+export function isWantedAllTheSame(): Promise<boolean> {
+  store.dispatch(setSubmitTestDriveForm(false));
+  return new Promise(resolve => {
+    const stop = store.subscribe(lookForAnswer);
+    function lookForAnswer() {
+      const { submitTestDriveForm: isWanted, vehicleAvailabilityAlertVisible: isAsking } =
+        store.getState().app;
+      if (isAsking && !isWanted) return;
+      stop();
+      store.dispatch(setSubmitTestDriveForm(false));
+      resolve(isWanted);
+    }
+    lookForAnswer();
   });
 }

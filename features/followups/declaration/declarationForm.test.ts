@@ -1,0 +1,94 @@
+import { moment, day } from '@/backend/records/days';
+import { signInApp } from '@/backend/signedInApp';
+import { type FlagValues } from '@/backend/records/flags';
+import { setToastDisplay } from '@/core/screen/toast';
+import { setSubmitTestDriveForm, setVehicleAvailabilityAlertVisible } from '@/core/store/app';
+import { store } from '@/core/store/store';
+import { selectSingleDataFromDropDownList } from '@/core/values/selection';
+import { createDeclarationForm } from './declarationForm';
+
+const mockSaved: string[] = [];
+let mockFolder: 'saved' | 'refused' | 'failed' = 'saved';
+// The folder picker is the device's own.
+jest.mock('@/core/device/documents', () => ({
+  ...jest.requireActual('@/core/device/documents'),
+  downloadBase64File: async ({ fileName }: { fileName: string }) => {
+    if (mockFolder === 'saved') mockSaved.push(fileName);
+    return mockFolder;
+  },
+}));
+
+const settled = async (isSo: () => boolean) => {
+  while (!isSo()) await new Promise(resolve => setTimeout(resolve, 5));
+};
+
+async function openForm(flags: FlagValues = {}) {
+  const toasts: string[] = [];
+  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+  const backend = await signInApp('sales', flags);
+  const [lead] = backend.records.leads;
+  if (!lead) throw new Error('There are no leads');
+  lead.email_reminder_date = [];
+  const last = backend.records.followups.findLast(one => one.lead_id === lead._id);
+  if (last) last.email_reminder_date = moment(2, '17:00');
+  const ways: string[] = [];
+  const form = createDeclarationForm(lead._id, {
+    leave: () => ways.push('back'),
+    show: () => ways.push('document'),
+  });
+  await form.fetchInitialData();
+  form.onTestDriveDetailsChange('REGISTARTION_NUMBER', 'B 1');
+  form.onTestDriveDetailsChange('DEPATURE_KM', '12a0');
+  form.onTestDriveDetailsChange('DEPATURE_FUEL', '150');
+  return { backend, form, ways, toasts, read: form.declaration.read };
+}
+
+test('the planned time is proposed as it was written; the document is left with only when it is saved', async () => {
+  const { form, ways, toasts, read } = await openForm({
+    TEST_DRIVE_MODEL_VARIANT_VEHICLE_IN_TEST_DRIVE_DECLARATION: false,
+  });
+  expect(read()).toMatchObject({ depatureDate: day(2), depatureKm: '120', depatureFuel: '100' });
+  expect(read().depatureTime).toContain('T17:00');
+  for (const outcome of ['refused', 'failed', 'saved'] as const) {
+    mockFolder = outcome;
+    await form.handleSubmitPress();
+  }
+  expect(toasts).toEqual([
+    'common.errors.somethingWrong',
+    'createEnquiry.enquirySummary.actions.fileDownloaded',
+  ]);
+  expect(ways).toEqual(['back']);
+  expect(mockSaved).toEqual([expect.stringMatching(/^test-drive-declaration-\d{14}\.pdf$/)]);
+});
+
+test('a vehicle that is taken goes out only after a yes; after a failed check nothing is asked', async () => {
+  mockFolder = 'saved';
+  const { backend, form, ways, toasts, read } = await openForm({
+    TEST_DRIVE_MODEL_VARIANT_VEHICLE_IN_TEST_DRIVE_DECLARATION: true,
+    TEST_DRIVE_VEHICLE: true,
+    PREVENT_DOUBLE_BOOKING: true,
+  });
+  await form.vehicle.MODEL_VALUE(selectSingleDataFromDropDownList(read().modelList, 'ARN') ?? null);
+  const vehicle = read().testDriveVehicleList?.[0];
+  form.vehicle.TEST_DRIVE_VEHICLE_VALUE({ selectedList: vehicle ? [vehicle] : [] });
+  expect(read()).toMatchObject({ registartionNumber: 'B 1200 KRV', vinNumber: 'TD-ARN12M' });
+  form.onTestDriveDetailsChange('DEPATURE_TIME', `${day()}T12:00`); // the vehicles are out at noon
+
+  backend.faults.add({ path: '/zep-followup/v1/followup/check-test-drive-availability', status: 500 });
+  await form.handleSubmitPress();
+  expect([toasts.length, ways.length]).toEqual([1, 0]);
+
+  const isAsking = () => store.getState().app.vehicleAvailabilityAlertVisible;
+  const no = form.handleSubmitPress();
+  await settled(isAsking);
+  store.dispatch(setVehicleAvailabilityAlertVisible(false));
+  await no;
+  expect(ways).toEqual([]);
+
+  const yes = form.handleSubmitPress();
+  await settled(isAsking);
+  store.dispatch(setSubmitTestDriveForm(true));
+  store.dispatch(setVehicleAvailabilityAlertVisible(false));
+  await yes;
+  expect(ways).toEqual(['back']);
+});

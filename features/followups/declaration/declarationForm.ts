@@ -1,0 +1,150 @@
+import { dayjs, getDeviceTimeZone, getEmailReminderDate } from '@/core/dates/dates';
+import { downloadBase64File } from '@/core/device/documents';
+import { typeAndValue } from '@/core/screen/fieldReducer';
+import { createScreenStore } from '@/core/screen/screenStore';
+import { toast } from '@/core/screen/toast';
+import { whileBusy } from '@/core/screen/whileBusy';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { type PdfDocument } from '@/core/store/app';
+import { store } from '@/core/store/store';
+import { getValueFromSelectedList, idOf } from '@/core/values/selection';
+import { vehicleFields } from '@/features/followups/testDrive/drivePayload';
+import {
+  type TestDriveVehicle,
+  testDriveVehicleCascade,
+} from '@/features/followups/testDrive/testDriveVehicle';
+import {
+  checkTestDriveAvailability,
+  isWantedAllTheSame,
+} from '@/features/followups/testDrive/vehicleAvailability';
+import { t } from '@/i18n/i18n';
+import { shownMessage } from '@/services/serviceResult';
+import { fetchEnquiryFollowupHistory } from '@/services/zep/histories';
+import { postTestDriveDeclaration, type TestDriveDeclarationRequest } from '@/services/zep/testDrives';
+import { loadOptions } from '@/widgets/form/options';
+import { singleFlight, submission } from '@/widgets/form/submission';
+import { askForDay, askForTime } from '@/widgets/pickers/askForDate';
+import { getModelList } from '@/widgets/vehicles/vehicleLists';
+import { departureOf, hasEnd, hasVehicleFields, returnOf, validateTestDriveForm } from './declarationRules';
+import {
+  createInitialDeclaration,
+  declarationReducer,
+  type TestDriveDeclarationState,
+} from './declarationState';
+
+type WaysOn = { leave: () => void; show: (document: PdfDocument) => void };
+
+const always = () => true;
+
+/** The paper that goes along with a vehicle: its fields, and the document that the service makes of them. */
+export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn) {
+  const declaration = createScreenStore(declarationReducer, createInitialDeclaration());
+  const { read, change } = declaration;
+  const write = (value: Partial<TestDriveDeclarationState>) => change({ type: 'PREFILL_DATA', value });
+  const vehicle = testDriveVehicleCascade(read, write);
+
+  /** What was planned as the next contact may be this drive. Its time is the one that was written down. */
+  async function proposeDeparture() {
+    const result = await fetchEnquiryFollowupHistory(enquiryId);
+    if (result.error) return toast.error(result.message);
+    const planned = getEmailReminderDate(result.data?.[0]?.email_reminder_date)?.replace(/\.\d+Z$/, '');
+    if (!planned || !dayjs(planned).isValid()) return;
+    write({ depatureDate: planned.slice(0, 10), depatureTime: planned });
+  }
+
+  function generatePayload(): TestDriveDeclarationRequest {
+    const state = read();
+    const { userId, fullName } = store.getState().auth.userDetails;
+    return {
+      id: enquiryId,
+      registration_number: state.registartionNumber,
+      vin_number: state.vinNumber,
+      owner_id: userId,
+      owner_name: fullName,
+      departure_datetime: departureOf(state),
+      userTimezone: getDeviceTimeZone(),
+      departure_kms: state.depatureKm,
+      departure_fuel: `${state.depatureFuel}%`,
+      ...vehicleFields(state, ' '),
+      completion_datetime: hasEnd() ? returnOf(state) : undefined,
+      download_file: 1,
+    };
+  }
+
+  /** The document as Base64 text; nothing after a failure, which the user was told. */
+  async function getDocument(): Promise<string | undefined> {
+    const result = await postTestDriveDeclaration(generatePayload());
+    if (!result.error) return typeof result.data === 'string' ? result.data : undefined;
+    toast.error(shownMessage(result.message));
+    return undefined;
+  }
+
+  const onSubmitTestDriveForm = submission(async () => {
+    const file = await getDocument();
+    if (!file) return;
+    const fileName = `test-drive-declaration-${dayjs().utc().format('YYYYMMDDHHmmss')}.pdf`;
+    const outcome = await downloadBase64File({ fileName, file });
+    // Whoever gives no folder has thought better of it.
+    if (outcome === 'failed') toast.error(t('common.errors.somethingWrong'));
+    if (outcome !== 'saved') return;
+    toast.success(t('createEnquiry.enquirySummary.actions.fileDownloaded'));
+    leave();
+  });
+
+  /** The vehicle may be taken at that time. The user is told, and decides. */
+  async function mayGo(): Promise<boolean> {
+    const isChecked =
+      hasVehicleFields() &&
+      isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE') &&
+      isFeatureEnabledGrowthBook('PREVENT_DOUBLE_BOOKING');
+    if (!isChecked) return true;
+    const request = {
+      outlet_id: store.getState().auth.currentOutlet?._id ?? '',
+      test_drive_model_id: idOf(read().testDriveVehicleValue) ?? '',
+      preferred_date_time: departureOf(read()) ?? '',
+      userTimezone: getDeviceTimeZone(),
+    };
+    const question = t('testDriveDetails.headings.preventDoubleBookingMessageDeclaration');
+    return (await checkTestDriveAvailability(request, question)) || isWantedAllTheSame();
+  }
+
+  return {
+    declaration,
+    onTestDriveDetailsChange: typeAndValue(change),
+
+    vehicle: {
+      ...vehicle,
+      TEST_DRIVE_VEHICLE_VALUE(value: TestDriveVehicle['testDriveVehicleValue']) {
+        vehicle.TEST_DRIVE_VEHICLE_VALUE(value);
+        const { registrationNo = '', vehicleId = '' } = getValueFromSelectedList(value, 'item') ?? {};
+        write({ registartionNumber: registrationNo, vinNumber: vehicleId });
+      },
+    },
+
+    fetchInitialData: () =>
+      whileBusy(() =>
+        Promise.all([
+          loadOptions(getModelList(), always, modelList => write({ modelList })),
+          proposeDeparture(),
+        ]),
+      ),
+
+    chooseDay(name: 'depatureDate' | 'testDriveEndDate', heading: string) {
+      askForDay({ heading, onConfirm: day => write({ [name]: day }) });
+    },
+    chooseTime(name: 'depatureTime' | 'testDriveEndTime') {
+      askForTime({ onConfirm: time => write({ [name]: time }) });
+    },
+
+    handleSubmitPress: singleFlight(async () => {
+      if (validateTestDriveForm(read()) && (await mayGo())) await onSubmitTestDriveForm();
+    }),
+
+    onPreviewTestForm: submission(async () => {
+      const document = validateTestDriveForm(read()) ? await getDocument() : undefined;
+      if (document) show({ url: document, type: 'base64' });
+    }),
+  };
+}
+
+export type DeclarationForm = ReturnType<typeof createDeclarationForm>;

@@ -1,0 +1,56 @@
+import { dayOf, formatDateTimeTimezone } from '@/core/dates/dates';
+import {
+  isFeatureEnabledGrowthBook,
+  mandatoryConfigurationFromGrowthBook,
+} from '@/core/settings/remoteSettings';
+import { idOf } from '@/core/values/selection';
+import { passes } from '@/widgets/form/passes';
+import { type TestDriveDeclarationState } from './declarationState';
+
+export const hasVehicleFields = () =>
+  isFeatureEnabledGrowthBook('TEST_DRIVE_MODEL_VARIANT_VEHICLE_IN_TEST_DRIVE_DECLARATION');
+export const hasEnd = () => isFeatureEnabledGrowthBook('END_DATETIME_IN_TEST_DRIVE_DECLARATION');
+
+type Moment = Pick<TestDriveDeclarationState, 'depatureDate' | 'depatureTime'>;
+
+/** A day and a time in one text, as the service takes them: "2024-05-02T10:00:00.000Z". Nothing, while one is missing. */
+const joined = (date: Moment['depatureDate'], time: Moment['depatureTime']) =>
+  date && time ? `${dayOf(date)}T${formatDateTimeTimezone(time, 'HH:mm:ss')}.000Z` : undefined;
+
+export const departureOf = ({ depatureDate, depatureTime }: TestDriveDeclarationState) =>
+  joined(depatureDate, depatureTime);
+export const returnOf = ({ testDriveEndDate, testDriveEndTime }: TestDriveDeclarationState) =>
+  joined(testDriveEndDate, testDriveEndTime);
+
+export function validateTestDriveForm(declaration: TestDriveDeclarationState): boolean {
+  const isByVehicle = isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE');
+  const isEndRequired =
+    hasEnd() && mandatoryConfigurationFromGrowthBook('END_DATETIME_IN_TEST_DRIVE_DECLARATION');
+  const isVinRequired =
+    isFeatureEnabledGrowthBook('TEST_DRIVE_DECLARATION_VIN_NO') &&
+    mandatoryConfigurationFromGrowthBook('TEST_DRIVE_DECLARATION_VIN_NO');
+  return passes([
+    [hasVehicleFields() && !idOf(declaration.modelValue), 'testDriveDetails.errors.selectModel'],
+    [
+      hasVehicleFields() && isByVehicle && !idOf(declaration.testDriveVehicleValue),
+      'testDriveDetails.errors.selectTestDriveVehicle',
+    ],
+    [
+      hasVehicleFields() && !isByVehicle && !idOf(declaration.variantValue),
+      'testDriveDetails.errors.selectVarient',
+    ],
+    [!declaration.registartionNumber.trim(), 'testDriveDeclartaion.errors.registrationNumber'],
+    [isVinRequired && !declaration.vinNumber.trim(), 'preBookingDetails.errors.enterVinNumber'],
+    [!declaration.representativeName.trim(), 'testDriveDeclartaion.errors.representativeName'],
+    [!declaration.depatureDate, 'testDriveDeclartaion.errors.depatureDate'],
+    [!declaration.depatureTime, 'testDriveDeclartaion.errors.depatureTime'],
+    [isEndRequired && !declaration.testDriveEndDate, 'testDriveDeclartaion.errors.testDriveEndDate'],
+    [isEndRequired && !declaration.testDriveEndTime, 'testDriveDeclartaion.errors.testDriveEndTime'],
+    [
+      isEndRequired && (returnOf(declaration) ?? '') < (departureOf(declaration) ?? ''),
+      'testDriveDeclartaion.errors.testDriveEndTimeShouldNotBeLessThanDepartureTime',
+    ],
+    [!declaration.depatureKm.trim(), 'testDriveDeclartaion.errors.depatureKm'],
+    [!declaration.depatureFuel.trim(), 'testDriveDeclartaion.errors.depatureFuel'],
+  ]);
+}

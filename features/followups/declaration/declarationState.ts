@@ -1,0 +1,48 @@
+import { type DateValue } from '@/core/dates/dates';
+import { fieldReducer } from '@/core/screen/fieldReducer';
+import { store } from '@/core/store/store';
+import { type OptionItem } from '@/core/values/selection';
+import { noTestDriveVehicle, type TestDriveVehicle } from '@/features/followups/testDrive/testDriveVehicle';
+
+/** A vehicle that is handed to a customer: which one, by whom, when and in what state. */
+export type TestDriveDeclarationState = TestDriveVehicle & {
+  modelList?: OptionItem[];
+  registartionNumber: string;
+  vinNumber: string;
+  representativeName: string;
+  depatureDate: DateValue | null;
+  depatureTime: DateValue | null;
+  testDriveEndDate: DateValue | null;
+  testDriveEndTime: DateValue | null;
+  depatureKm: string;
+  /** Per cent */
+  depatureFuel: string;
+};
+
+export const createInitialDeclaration = (): TestDriveDeclarationState => ({
+  ...noTestDriveVehicle,
+  registartionNumber: '',
+  vinNumber: '',
+  representativeName: store.getState().auth.userDetails.fullName ?? '',
+  depatureDate: null,
+  depatureTime: null,
+  testDriveEndDate: null,
+  testDriveEndTime: null,
+  depatureKm: '',
+  depatureFuel: '',
+});
+
+const withoutLetters = (text: string) => text.replace(/[a-z]/gi, '');
+
+export const declarationReducer = fieldReducer<TestDriveDeclarationState>()({
+  DEPATURE_KM(next, text: string) {
+    next.depatureKm = withoutLetters(text);
+  },
+  DEPATURE_FUEL(next, text: string) {
+    const fuel = withoutLetters(text);
+    next.depatureFuel = parseInt(fuel, 10) > 100 ? '100' : fuel;
+  },
+  PREFILL_DATA(next, value: Partial<TestDriveDeclarationState>) {
+    Object.assign(next, value);
+  },
+});

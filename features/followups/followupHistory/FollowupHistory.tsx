@@ -1,0 +1,64 @@
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { HistoryPage } from '@/features/followups/histories/HistoryPage';
+import { useReading } from '@/features/followups/histories/useReading';
+import { t } from '@/i18n/i18n';
+import { type ServiceResult } from '@/services/serviceResult';
+import { type FollowupHistoryRow } from '@/services/zep/followupPairing';
+import { fetchEnquiryFollowupHistory, fetchPrebookingFollowupHistory } from '@/services/zep/histories';
+import { EmptyList } from '@/widgets/states/EmptyList';
+import { Text } from '@/widgets/theme/Text';
+import { FollowupHistoryCard } from './FollowupHistoryCard';
+import { HistoryTabs } from './HistoryTabs';
+
+type HistoryTab = 'ENQUIRY' | 'PREBOOKING';
+
+type HistoryRoute = {
+  /** Which page led here */
+  from?: HistoryTab;
+  enquiryId?: string;
+  prebookingId?: string;
+  /** The numbers that users see */
+  leadEnquiryId?: string;
+  leadPreBookingId?: string;
+};
+
+const nothing = async (): Promise<ServiceResult<FollowupHistoryRow[]>> => ({ error: false, data: [] });
+
+/** What was planned with a customer and what was done, for the enquiry and for the pre-booking that came of it. */
+export function FollowupHistory() {
+  const { from, enquiryId, prebookingId, ...numbers } = useLocalSearchParams<HistoryRoute>();
+  const hasPrebookings =
+    isFeatureEnabledGrowthBook('PREBOOKING') && isFeatureEnabledGrowthBook('PREBOOKING_FOLLOWUP_HISTORY');
+  const isFromPrebooking = from === 'PREBOOKING';
+  const [tab, setTab] = useState<HistoryTab>(isFromPrebooking && hasPrebookings ? 'PREBOOKING' : 'ENQUIRY');
+  const enquiry = useReading(() => (enquiryId ? fetchEnquiryFollowupHistory(enquiryId) : nothing()));
+  const prebooking = useReading(() =>
+    prebookingId && hasPrebookings ? fetchPrebookingFollowupHistory(prebookingId) : nothing(),
+  );
+
+  const shown = tab === 'ENQUIRY' ? enquiry : prebooking;
+  const entries = shown.data;
+  return (
+    <HistoryPage readings={[shown]} testID="followup-history">
+      {isFromPrebooking && isFeatureEnabledGrowthBook('VIEW_PREBOOKING_ID') && (
+        <Text weight="bold">{tab === 'ENQUIRY' ? numbers.leadEnquiryId : numbers.leadPreBookingId}</Text>
+      )}
+      <HistoryTabs
+        onSelect={setTab}
+        selected={tab}
+        tabs={[
+          { tab: 'ENQUIRY', label: t('followUpsHistory.headings.enquiryDetails') },
+          ...(hasPrebookings
+            ? [{ tab: 'PREBOOKING' as const, label: t('followUpsHistory.headings.prebookingDetails') }]
+            : []),
+        ]}
+      />
+      {entries?.length === 0 && <EmptyList />}
+      {entries?.map((entry, place) => (
+        <FollowupHistoryCard entry={entry} isLast={place === entries.length - 1} key={`${tab} ${place}`} />
+      ))}
+    </HistoryPage>
+  );
+}

@@ -1,0 +1,48 @@
+import { useLocalSearchParams } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+import { getFormattedDateTimeWithoutConvertingTimeZone } from '@/core/dates/dates';
+import { t } from '@/i18n/i18n';
+import { fetchRemarkHistory } from '@/services/zep/histories';
+import { CardContainer } from '@/widgets/cards/CardContainer';
+import { EmptyList } from '@/widgets/states/EmptyList';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { Text } from '@/widgets/theme/Text';
+import { space } from '@/widgets/theme/tokens';
+import { HistoryPage } from './HistoryPage';
+import { useReading } from './useReading';
+
+const shown = (moment: string | undefined, kind: 'DATE' | 'TIME') =>
+  moment ? getFormattedDateTimeWithoutConvertingTimeZone(moment, kind) : '';
+
+/** What the distributor has remarked on a lead. */
+export function RemarkHistory() {
+  const { enquiryId } = useLocalSearchParams<{ enquiryId: string }>();
+  const history = useReading(() => fetchRemarkHistory(enquiryId));
+  const remarks = history.data;
+  return (
+    <HistoryPage readings={[history]} testID="remark-history">
+      {remarks?.length === 0 && <EmptyList />}
+      {!!remarks?.length && (
+        <Text accessibilityRole="header" weight="bold">
+          {t('common.topheaders.distributorRemarks')}
+        </Text>
+      )}
+      {remarks?.map(({ user_name, created_at, remark }, place) => (
+        <CardContainer containerStyle={styles.remark} key={place} testID="remark" useView>
+          <View style={styles.heading}>
+            <Text style={globalStyles.textShrink} variant="h5" weight="bold">
+              {user_name}
+            </Text>
+            <Text variant="h5">{`${shown(created_at, 'DATE')} | ${shown(created_at, 'TIME')}`}</Text>
+          </View>
+          <Text variant="h5">{remark}</Text>
+        </CardContainer>
+      ))}
+    </HistoryPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  remark: { gap: space.md, padding: space.md },
+  heading: { flexDirection: 'row', justifyContent: 'space-between', gap: space.md },
+});

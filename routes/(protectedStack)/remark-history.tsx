@@ -1,0 +1,5 @@
+import { RemarkHistory } from '@/features/followups/histories/RemarkHistory';
+import { stackRoute } from '@/shell/navigation/featureRoutes';
+
+const RemarkHistoryStack = stackRoute('remark-history', RemarkHistory);
+export default RemarkHistoryStack;
