@@ -24,6 +24,6 @@ const styles = StyleSheet.create({
   time: { width: 14, alignItems: 'center', paddingTop: space.lg },
   ring: { width: 14, height: 14, borderWidth: 3, borderRadius: 7, borderColor: lightColors.primary },
   // Down to the next card's ring
-  line: { flexGrow: 1, width: 2, marginBottom: -space.lg, backgroundColor: lightColors.primary },
+  line: { flexGrow: 1, width: 2, marginBottom: -(space.md + space.lg), backgroundColor: lightColors.primary },
   card: { flexShrink: 1, padding: space.md },
 });
