@@ -1,4 +1,4 @@
-import { addCurrentTimeToDate, type DateValue, dayjs, dayOf } from '@/core/dates/dates';
+import { addCurrentTimeToDate, dayjs, dayOf } from '@/core/dates/dates';
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { partOf, type Watched } from '@/core/screen/screenStore';
 import { generateDynamicUserId } from '@/core/people/ownerIds';
@@ -7,6 +7,13 @@ import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf, selectSingleDataFromDropDownList } from '@/core/values/selection';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
+import {
+  askForLikelyPurchaseDate,
+  askForNextFollowup,
+  loadFollowupModes,
+  loadFollowupStages,
+  pastPurchase,
+} from '@/features/followups/followupQuestions';
 import { createDrivesDone } from '@/features/followups/testDrive/drivesDone';
 import {
   asPlanned,
@@ -18,20 +25,15 @@ import { mayBePlanned } from '@/features/followups/testDrive/vehicleAvailability
 import { t } from '@/i18n/i18n';
 import { FetchType } from '@/services/fetchType';
 import { fetchMembersBasedOnRole } from '@/services/masters/people';
-import {
-  fetchEnquiryNextFollowupModeList,
-  fetchFollowupActivity,
-  fetchStatusBasedOnDate,
-} from '@/services/zep/masterLists';
+import { fetchStatusBasedOnDate } from '@/services/zep/masterLists';
 import { loadOptions } from '@/widgets/form/options';
-import { askForDay, askForDayAndTime } from '@/widgets/pickers/askForDate';
+import { askForDay } from '@/widgets/pickers/askForDate';
 import { type followupInformationReducer, type FollowupInformationType } from './followupState';
 import { followupInformationFrom, type StoredFollowup, testDriveDetailsFrom } from './storedFollowup';
 
 type FollowupAction = ActionOf<typeof followupInformationReducer>;
 
 const always = () => true;
-const dateOf = (date: DateValue | null) => (date ? dayjs(date).toDate() : undefined);
 
 /** What the fields of the follow-up step do. */
 export function createFollowupForm({ followupInformation, testDriveDetails }: EnquirySections) {
@@ -87,8 +89,6 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
     });
   }
 
-  const tooEarly = (day: string) => (day < dayOf() ? t('addFollowUps.errors.likelyPurchaseDate') : undefined);
-
   /** Nobody is followed up after the purchase. */
   function onLikelyPurchaseDateConfirm(day: string) {
     const { nextFollowUpDateAndTime } = read();
@@ -103,14 +103,10 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
   // Lists. The device's own answer first, so that they are there without network, too.
 
   const getFollowupModeList = () =>
-    loadOptions(fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE), always, modes =>
-      write({ currentFollowupModeList: modes, nextFollowupModeList: modes }),
-    );
+    loadFollowupModes(modes => write({ currentFollowupModeList: modes, nextFollowupModeList: modes }));
 
   const getFollowupStageList = () =>
-    loadOptions(fetchFollowupActivity({ enquiry_followup: 'Y' })(FetchType.OFFLINE), always, stages =>
-      write({ currentFollowupStageList: stages, nextFollowupStageList: stages }),
-    );
+    loadFollowupStages(stages => write({ currentFollowupStageList: stages, nextFollowupStageList: stages }));
 
   /** Whoever makes the enquiry has it, unless they say otherwise. */
   const getAssignToList = () =>
@@ -158,7 +154,7 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
       drivesDone.loadDriveLists();
       void planned.loadList();
       if (!draft.likely_purchase_date) return;
-      const refusal = tooEarly(draft.likely_purchase_date);
+      const refusal = pastPurchase(draft.likely_purchase_date);
       if (refusal) toast.error(refusal);
       else void getStatusLeadStatusBasedOnDate(draft.likely_purchase_date);
     },
@@ -167,23 +163,16 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
     onPlannedDriveChange: { ...planned, TEST_DRIVE_VEHICLE_VALUE: handleTestDriveVehicleSelection },
 
     openLikelyPurchaseDatePicker: () =>
-      askForDay({
-        heading: t('createEnquiry.followUpInformation.placeholders.likelyPurchaseDate'),
-        startDate: dateOf(read().likelyPurchaseDate),
-        refuse: tooEarly,
+      askForLikelyPurchaseDate({
+        date: read().likelyPurchaseDate,
         onConfirm: onLikelyPurchaseDateConfirm,
         onClear: () => onFollowupInformationChange('LIKELY_PURCHASE_DATE', null),
       }),
 
     openNextFollowupDatePicker: () =>
-      askForDayAndTime({
-        heading: t('addFollowUps.placeholders.nextFollowUpDateAndTime'),
-        startDate: dateOf(read().nextFollowUpDateAndTime),
-        refuse(day) {
-          if (day < dayOf()) return t('preBookingFollowup.errors.nextFollowupDate');
-          const isTooLate = day > dayOf(read().likelyPurchaseDate);
-          return isTooLate ? t('addFollowUps.errors.nextFollowupDateGreater') : undefined;
-        },
+      askForNextFollowup({
+        date: read().nextFollowUpDateAndTime,
+        likelyPurchaseDate: read().likelyPurchaseDate,
         onConfirm: moment => onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', moment),
         onClear: () => onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', null),
       }),
@@ -191,7 +180,6 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
     openLicenseExpiryDatePicker: () =>
       askForDay({
         heading: `${t('testDriveDeclartaion.placeholders.drivingLicenseExpiryDate')}*`,
-        startDate: dateOf(read().drivingLicenseExpiryDate),
         refuse: day =>
           day < dayOf() ? t('testDriveDeclartaion.errors.drivingLicenseExpiryDateError') : undefined,
         onConfirm: day => onFollowupInformationChange('DRIVING_LICENSE_EXPIRY_DATE', day),

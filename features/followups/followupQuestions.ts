@@ -1,0 +1,60 @@
+import { type DateValue, dayjs, dayOf } from '@/core/dates/dates';
+import { type OptionItem } from '@/core/values/selection';
+import { t } from '@/i18n/i18n';
+import { FetchType } from '@/services/fetchType';
+import { fetchEnquiryNextFollowupModeList, fetchFollowupActivity } from '@/services/zep/masterLists';
+import { loadOptions } from '@/widgets/form/options';
+import { askForDay, askForDayAndTime } from '@/widgets/pickers/askForDate';
+
+// What follow-ups and new enquiries ask for alike.
+
+type Fill = (options: OptionItem[]) => void;
+
+const always = () => true;
+
+/** Ways of contact, now and next */
+export const loadFollowupModes = (fill: Fill) =>
+  loadOptions(fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE), always, fill);
+
+/** What a contact is about */
+export const loadFollowupStages = (fill: Fill) =>
+  loadOptions(fetchFollowupActivity({ enquiry_followup: 'Y' })(FetchType.OFFLINE), always, fill);
+
+type Question<Answer> = {
+  /** What is there now */
+  date: DateValue | null;
+  onConfirm: (answer: Answer) => void;
+  onClear?: () => void;
+};
+
+const asked = ({ date, onClear }: Pick<Question<never>, 'date' | 'onClear'>) => ({
+  startDate: date ? dayjs(date).toDate() : undefined,
+  onClear,
+});
+
+export const pastPurchase = (day: string) =>
+  day < dayOf() ? t('addFollowUps.errors.likelyPurchaseDate') : undefined;
+
+export const askForLikelyPurchaseDate = ({ onConfirm, ...question }: Question<string>) =>
+  askForDay({
+    ...asked(question),
+    heading: t('addFollowUps.placeholders.likelyPurchaseDate'),
+    refuse: pastPurchase,
+    onConfirm,
+  });
+
+/** Nobody is followed up after the purchase. Without its date, that is today. */
+export const askForNextFollowup = ({
+  likelyPurchaseDate,
+  onConfirm,
+  ...question
+}: Question<Date> & { likelyPurchaseDate: DateValue | null }) =>
+  askForDayAndTime({
+    ...asked(question),
+    heading: t('addFollowUps.placeholders.nextFollowUpDateAndTime'),
+    refuse(day) {
+      if (day < dayOf()) return t('preBookingFollowup.errors.nextFollowupDate');
+      return day > dayOf(likelyPurchaseDate) ? t('addFollowUps.errors.nextFollowupDateGreater') : undefined;
+    },
+    onConfirm,
+  });
