@@ -64,7 +64,13 @@ export const legalForms = list(
 );
 
 /** How a vehicle is financed. */
-export const financeTypes = list(['1', 'Cash'], ['2', 'Loan'], ['4', 'Lease']);
+export const financeTypes = list(
+  ['1', 'Cash'],
+  ['2', 'Loan'],
+  ['3', 'Bank Order'],
+  ['4', 'Lease'],
+  ['5', 'Finance Lease'],
+);
 /** How a booking is paid. */
 export const bookingPayments = list(
   ['1684131400001', 'Bank Transfer'],

@@ -1,5 +1,6 @@
-import { moment } from './days';
+import { day, moment } from './days';
 import { type Lead, setStatus } from './leads';
+import { samplePrebookings } from './samplePrebookings';
 import { bookingStatuses, findStatus, prebookingStatuses, statuses } from './leadStatuses';
 import { type FollowupHistoryRow } from '@/services/zep/followupPairing';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
@@ -37,7 +38,7 @@ const milestones = {
   ),
 };
 
-const ended = [statuses.prebookingCancelled.id, statuses.prebookingExpired.id];
+export const endedPrebookings = [statuses.prebookingCancelled.id, statuses.prebookingExpired.id];
 
 /** The lead goes along; when the pre-booking comes to nothing, it is open again. */
 export function setPrebookingStatus(prebooking: Prebooking, lead: Lead | undefined, id: string, at: string) {
@@ -45,7 +46,7 @@ export function setPrebookingStatus(prebooking: Prebooking, lead: Lead | undefin
   prebooking.lead_status = findStatus(id)?.name ?? id;
   if (bookingStatuses.some(key => statuses[key].id === id)) prebooking.booking_submitted_on ||= at;
   if (!lead) return;
-  setStatus(lead, ended.includes(id) ? statuses.hot.id : id);
+  setStatus(lead, endedPrebookings.includes(id) ? statuses.hot.id : id);
   Object.assign(lead, milestones[id]);
 }
 
@@ -98,12 +99,13 @@ export function createPrebookings(leads: Lead[]): Prebooking[] {
         status: lead.status,
         base_price: '250000000',
         pre_booking_amount: '5000000',
-        tentative_delivery_date: moment(14 + at, '10:00'),
+        tentative_delivery_date: day(14 + at),
         email_reminder_date: moment((at % 5) - 1, '14:00'),
         next_followup_mode: 'Phone Call',
         next_followup_mode_id: '1668406378088',
         next_followup_stage: 'Negotiation',
         next_followup_stage_id: '1663738541835',
+        ...samplePrebookings[lead._id],
       }),
     );
 }

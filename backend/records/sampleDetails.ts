@@ -1,3 +1,4 @@
+import { type AddressFields, type CorporateAddressFields } from '@/core/enquiry/enquiryFields';
 import { addressRows } from './addresses';
 import { day, moment } from './days';
 import { type Lead } from './leads';
@@ -10,7 +11,10 @@ import { proofFiles, signatureFile } from './sampleUploads';
 export const configuratorPhone = '081234567890';
 
 /** A village with all that lies above it. Its levels are stored two numbers higher than the market counts them. */
-function placeFields(prefix: 'address_line' | 'corporate_address_line', village: string): Partial<Lead> {
+export function placeFields(
+  prefix: 'address_line' | 'corporate_address_line',
+  village: string,
+): AddressFields & Partial<CorporateAddressFields> {
   const place = addressRows(5).find(row => row.addressLevel4?.name === village);
   return Object.fromEntries(
     [1, 2, 3, 4, 5].flatMap(level => {

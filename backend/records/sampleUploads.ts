@@ -10,15 +10,21 @@ const picture = (name: string) => {
 
 export const routeFile = 'route.png';
 export const signatureFile = 'signature.png';
+export const agreementFile = 'agreement.pdf';
 export const proofFiles = ['identity-card.png', 'driving-licence.png', 'vehicle-registration.png'];
+
+const document = (title: string, file: string) => ({
+  type: 'application/pdf',
+  bytes: new Uint8Array(samplePdf(title, [file])).buffer,
+});
 
 /** Files by bucket and name: what customers have signed, shown and got so far. */
 export const createUploads = (quotations: Quotation[]) =>
   new Map([
-    ...quotations.map(({ file_name }) => {
-      const bytes = new Uint8Array(samplePdf('Quotation', [file_name])).buffer;
-      return [`quotations/${file_name}`, { type: 'application/pdf', bytes }] as const;
-    }),
+    ...quotations.map(
+      ({ file_name }) => [`quotations/${file_name}`, document('Quotation', file_name)] as const,
+    ),
+    [`agreements/${agreementFile}`, document('Agreement', agreementFile)],
     [`routes/${routeFile}`, picture(routeFile)],
     [`signatures/${signatureFile}`, picture(signatureFile)],
     ...proofFiles.map(name => [`id-proofs/${name}`, picture(name)] as const),

@@ -1,17 +1,19 @@
 import { leadOf, prebookingOf } from './findRecord';
-import { type Fields, optionalText, text } from '@/backend/http/fields';
+import { type Fields, optionalDay, optionalMoment, optionalText, text } from '@/backend/http/fields';
 import { refuse } from '@/backend/http/refusal';
 import { now } from '@/backend/records/days';
 import { findStatus, statuses } from '@/backend/records/leadStatuses';
+import { type Lead } from '@/backend/records/leads';
 import { fullName } from '@/backend/records/people';
 import {
   createPrebooking,
+  endedPrebookings,
   planOf,
   type Prebooking,
   setPrebookingStatus,
 } from '@/backend/records/prebookings';
 import { type Records } from '@/backend/records/records';
-import { done, success, type ZepOperations } from '@/backend/services/zep';
+import { declined, done, success, type ZepOperations } from '@/backend/services/zep';
 
 function readStatus(body: Fields, name: string): string {
   const status = findStatus(text(body, name));
@@ -23,13 +25,39 @@ function changeStatus(records: Records, prebooking: Prebooking, id: string) {
   setPrebookingStatus(prebooking, lead, id, now());
 }
 
+/** What the real service wouldn't take, either. `stored` is what is changed, if there is anything yet. */
+function checkForm(body: Fields, { verifiedContacts }: Records, stored?: Prebooking) {
+  const { address, vin_number_data: vins } = body;
+  if (address && !(Array.isArray(address) && address.length === 2)) {
+    refuse(400, '"address" must hold that of the bill and that of the delivery');
+  }
+  if (vins && !(Array.isArray(vins) && vins.every(vin => typeof vin === 'string'))) {
+    refuse(400, '"vin_number_data" must hold texts');
+  }
+  optionalDay(body, 'tentative_delivery_date');
+  optionalMoment(body, 'email_reminder_date');
+  for (const name of ['verified_email', 'verified_phone'] as const) {
+    const contact = optionalText(body, name);
+    if (contact && contact !== stored?.[name] && !verifiedContacts.has(contact)) {
+      refuse(400, `"${name}" hasn't been confirmed by a code`);
+    }
+  }
+}
+
+/** A pre-booking that came to nothing leaves its lead free for another one. */
+const hasStandingPrebooking = ({ prebookings }: Records, { prebooking_doc_id }: Lead) =>
+  prebookings.some(({ _id, status }) => _id === prebooking_doc_id && !endedPrebookings.includes(status));
+
 export const prebookingOperations: ZepOperations = {
   '/v1/leads/get-Pre-Booking-By-Id': ({ body, records }) => success(prebookingOf(records, body)),
 
   // A booking without a pre-booking comes the same way, with its status.
   '/v1/leads/create-pre-booking': ({ body, records }) => {
     const status = 'prebooking_status_id' in body ? readStatus(body, 'prebooking_status_id') : undefined;
-    const prebooking = createPrebooking(records.prebookings.length + 1, leadOf(records, body, 'lead_id'), {
+    const lead = leadOf(records, body, 'lead_id');
+    checkForm(body, records);
+    if (hasStandingPrebooking(records, lead)) return declined('This enquiry has a pre-booking already');
+    const prebooking = createPrebooking(records.prebookings.length + 1, lead, {
       ...body,
       at: now(),
       status: status ?? statuses.prebooked.id,
@@ -45,6 +73,10 @@ export const prebookingOperations: ZepOperations = {
     const prebooking = prebookingOf(records, body);
     const { _id, lead_id, prebooking_id, status, lead_status, submitted_on, booking_submitted_on } =
       prebooking;
+    checkForm(body, records, prebooking);
+    if (![undefined, lead_id].includes(optionalText(body, 'lead_id') || undefined)) {
+      refuse(400, '"lead_id" is that of another enquiry');
+    }
     const { id: _, prebooking_status_id: wanted, ...fields } = body;
     Object.assign(prebooking, fields, {
       _id,
