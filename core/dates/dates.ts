@@ -30,10 +30,13 @@ const defaultFormats: DateFormats = {
 const displayFormat = (kind: DateFormatKind) =>
   getValueFromGrowthBook('DATE_FORMAT')[kind] ?? defaultFormats[kind];
 
-/** Minutes by which a zone's clocks are ahead of UTC at a moment. */
-function zoneOffset(moment: Dayjs, timeZone: string): number {
-  // dayjs has a plugin for zones, but it reads localised text back, which the phone's engine refuses.
-  const parts = new Intl.DateTimeFormat('en-US', {
+/** By zone: a new one costs more than all that it is asked for. */
+const zoneClocks = new Map<string, Intl.DateTimeFormat>();
+
+function zoneClock(timeZone: string): Intl.DateTimeFormat {
+  const known = zoneClocks.get(timeZone);
+  if (known) return known;
+  const clock = new Intl.DateTimeFormat('en-US', {
     timeZone,
     hourCycle: 'h23',
     year: 'numeric',
@@ -41,7 +44,15 @@ function zoneOffset(moment: Dayjs, timeZone: string): number {
     day: 'numeric',
     hour: 'numeric',
     minute: 'numeric',
-  }).formatToParts(moment.toDate());
+  });
+  zoneClocks.set(timeZone, clock);
+  return clock;
+}
+
+/** Minutes by which a zone's clocks are ahead of UTC at a moment. */
+function zoneOffset(moment: Dayjs, timeZone: string): number {
+  // dayjs has a plugin for zones, but it reads localised text back, which the phone's engine refuses.
+  const parts = zoneClock(timeZone).formatToParts(moment.toDate());
   const part = (type: string) => Number(parts.find(each => each.type === type)?.value);
   const wallClock = Date.UTC(part('year'), part('month') - 1, part('day'), part('hour') % 24, part('minute'));
   return Math.ceil((wallClock - moment.valueOf()) / 60000);

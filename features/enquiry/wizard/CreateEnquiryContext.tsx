@@ -27,6 +27,10 @@ type EnquiryProps = { leave: (way: () => void) => void; children: ReactNode };
 function Enquiry({ leave, children }: EnquiryProps) {
   const { id, from } = useLocalSearchParams<{ id?: string; from?: string }>();
   const [wizard] = useState(() => createWizard({ id, from }, leave));
-  useEffect(() => void openEnquiry(wizard), [wizard]);
+  useEffect(() => {
+    // The page shows first: whoever opens it wants to type.
+    const opening = setTimeout(() => void openEnquiry(wizard));
+    return () => clearTimeout(opening);
+  }, [wizard]);
   return <CreateEnquiryContext value={wizard}>{children}</CreateEnquiryContext>;
 }

@@ -35,6 +35,11 @@ export async function openEnquiry(wizard: Wizard) {
   const record = potentialLead ?? savedEnquiryDetails;
   if (!record) return leave(goBack);
   progress.change({ savedEnquiryDetails });
+  if (mode === 'EDIT') {
+    // Whoever stored it knew the customer. A change of their data takes it back.
+    const value = { isEmailVerified: true, isMobileVerified: true };
+    otpInformation.change({ type: 'PRE_FILL_DATA', value });
+  }
 
   /** Fills a step as soon as its lists are there, and lets the user at it. */
   async function prefill(step: number, lists: Promise<void>, fill: () => void) {
@@ -56,9 +61,4 @@ export async function openEnquiry(wizard: Wizard) {
         ]
       : []),
   ]);
-  if (mode === 'EDIT') {
-    // Whoever stored it knew the customer.
-    const value = { isEmailVerified: true, isMobileVerified: true };
-    otpInformation.change({ type: 'PRE_FILL_DATA', value });
-  }
 }
