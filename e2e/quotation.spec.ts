@@ -1,0 +1,31 @@
+import { expect, signIn, test } from './app';
+
+test('a quotation is priced, looked at and sent from its enquiry; a refusal keeps what was entered', async ({
+  page,
+}) => {
+  await signIn(page, 'leader');
+  await page.goto('/enquiry-details/lead7');
+  await page.getByTestId('option-dialog-cta-button').click();
+  await page.getByTestId('send-quotation').click();
+  const total = page.getByTestId('quotation-total-price');
+  await expect(total).toHaveText('675.065.000');
+
+  await page.getByTestId('price-discount-rate-input').fill('4000000');
+  await page.getByTestId('add-custom-item-button').click();
+  await page.getByTestId('custom-item-name-input').fill('Seat covers');
+  await page.getByTestId('custom-item-amount-input').fill('333333');
+  await page.getByTestId('custom-item-submit-button').click();
+  await expect(total).toHaveText('676.544.999,63');
+
+  await page.getByTestId('quotation-share-preview-button').click();
+  await expect(page.getByTestId('pdf-viewer').locator('canvas')).toBeVisible();
+  await page.goBack();
+  await page.getByTestId('quotation-share-email-checkbox').click();
+  await page.route('**/share-quotation', route => route.abort(), { times: 1 });
+  await page.getByTestId('quotation-send-button').click();
+  await expect(page.getByText('Network Error')).toBeVisible();
+  await expect(total).toHaveText('676.544.999,63');
+  await page.getByTestId('quotation-send-button').dblclick();
+  await expect(page.getByText('Quotation Shared')).toBeVisible();
+  await expect(page).toHaveURL(/enquiry-details\/lead7/);
+});
