@@ -10,7 +10,7 @@ import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { TextField } from '@/widgets/form/TextField';
 import { GridCells } from '@/widgets/layout/AdaptiveGrid';
 import { isOtherRole } from './personalRules';
-import { PhoneField } from './PhoneField';
+import { PhoneField } from '@/widgets/form/PhoneField';
 import { usePersonalFields } from './usePersonalFields';
 
 /** The company that the customer buys for. */

@@ -6,7 +6,7 @@ import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { TextField } from '@/widgets/form/TextField';
 import { GridCells } from '@/widgets/layout/AdaptiveGrid';
 import { isOtherRole } from './personalRules';
-import { PhoneField } from './PhoneField';
+import { PhoneField } from '@/widgets/form/PhoneField';
 import { usePersonalFields } from './usePersonalFields';
 
 /** The owner of a fleet. What was entered for a company stays. */

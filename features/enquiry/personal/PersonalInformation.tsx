@@ -19,7 +19,7 @@ import { getCustomerNameConfiguration } from './customerNames';
 import { FinanceQuestion } from './FinanceQuestion';
 import { FleetDetails } from './FleetDetails';
 import { isCorporate, isFleet, isOtherProfession } from './personalRules';
-import { PhoneField } from './PhoneField';
+import { PhoneField } from '@/widgets/form/PhoneField';
 import { usePersonalFields } from './usePersonalFields';
 
 /** Who the customer is, and where the enquiry comes from. */

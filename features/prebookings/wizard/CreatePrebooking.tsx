@@ -1,2 +1,100 @@
-/** Makes a pre-booking or a booking, step by step. */
-export const CreatePrebooking = () => null;
+import { useLocalSearchParams } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import { store } from '@/core/store/store';
+import { type Leave } from '@/features/prebookings/outcome';
+import { AddressInformation } from '@/features/prebookings/sections/address/AddressInformation';
+import { AlliedBusiness } from '@/features/prebookings/sections/alliedBusiness/AlliedBusiness';
+import { BookingPaymentMode } from '@/features/prebookings/sections/bookingPayment/BookingPaymentMode';
+import { CustomerDetails } from '@/features/prebookings/sections/customer/CustomerDetails';
+import { Finalize } from '@/features/prebookings/sections/finalize/Finalize';
+import { FollowupInformation } from '@/features/prebookings/sections/followup/FollowupInformation';
+import { PaymentDetails } from '@/features/prebookings/sections/payment/PaymentDetails';
+import { PricingDetails } from '@/features/prebookings/sections/pricing/PricingDetails';
+import { VehicleDetails } from '@/features/prebookings/sections/vehicle/VehicleDetails';
+import { type PrebookingSource } from '@/features/prebookings/source';
+import { useFreshForm } from '@/features/prebookings/useFreshForm';
+import { WithSource } from '@/features/prebookings/WithSource';
+import { t } from '@/i18n/i18n';
+import { Stepper } from '@/widgets/layout/Stepper';
+import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
+import { NotRenewed } from '@/widgets/states/NotRenewed';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { space } from '@/widgets/theme/tokens';
+import { CreatePrebookingContext, useCreatePrebooking } from './CreatePrebookingContext';
+import { createWizard } from './createWizard';
+import { type PrebookingRouteParams, resolveEntry } from './entry';
+import { Footer } from './Footer';
+import { type StepId } from './steps';
+
+/** Makes a pre-booking or a booking, step by step. Stored ones and drafts are changed here, too. */
+export function CreatePrebooking() {
+  const { visit, leave } = useFreshForm();
+  return <Wizard key={visit} leave={leave} />;
+}
+
+function Wizard({ leave }: { leave: Leave }) {
+  const route = useLocalSearchParams<PrebookingRouteParams>();
+  const [wizard] = useState(() =>
+    createWizard(resolveEntry(route, store.getState().app.vehicleStockDetails), leave),
+  );
+  useEffect(() => wizard.loadLists(), [wizard]);
+  const { id, source: kind } = wizard.entry;
+  return (
+    <CreatePrebookingContext value={wizard}>
+      <WithSource id={id} kind={kind}>
+        {source => <Steps source={source} />}
+      </WithSource>
+    </CreatePrebookingContext>
+  );
+}
+
+const views: Record<StepId, () => React.ReactNode> = {
+  1: CustomerDetails,
+  2: AddressInformation,
+  3: VehicleDetails,
+  4: AlliedBusiness,
+  5: PricingDetails,
+  6: PaymentDetails,
+  7: BookingPaymentMode,
+  8: FollowupInformation,
+  9: Finalize,
+};
+
+function Steps({ source }: { source: PrebookingSource }) {
+  const { progress, open } = useCreatePrebooking();
+  useEffect(() => void open(source), [open, source]);
+  const steps = usePart(progress, state => state.steps);
+  const currentStep = usePart(progress, state => state.currentStep);
+  const step = steps[currentStep];
+  return (
+    <View style={globalStyles.container}>
+      <Stepper currentStep={currentStep} steps={steps} />
+      {step && <StepView id={step.stepId} />}
+      <Footer />
+    </View>
+  );
+}
+
+/** A step takes typing once all that is known of it is filled in. */
+function StepView({ id }: { id: StepId }) {
+  const { progress, fill } = useCreatePrebooking();
+  const isAwaited = usePart(progress, state => state.awaitingPrefill.includes(id));
+  const isStalled = usePart(progress, state => state.stalled.includes(id));
+  const Form = views[id];
+  if (isStalled) {
+    return (
+      <View style={styles.stalled}>
+        <NotRenewed onRetry={() => fill(id)} text={t('common.errors.somethingWrong')} />
+      </View>
+    );
+  }
+  return (
+    <LoadingWrapper loading={isAwaited}>
+      <Form />
+    </LoadingWrapper>
+  );
+}
+
+const styles = StyleSheet.create({ stalled: { flex: 1, padding: space.lg } });

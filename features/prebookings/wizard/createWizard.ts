@@ -1,3 +1,4 @@
+import { type Leave } from '@/features/prebookings/outcome';
 import { createAddressStepForm } from '@/features/prebookings/sections/address/addressStepForm';
 import { createAlliedBusinessForm } from '@/features/prebookings/sections/alliedBusiness/alliedBusinessForm';
 import { createBookingPaymentForm } from '@/features/prebookings/sections/bookingPayment/bookingPaymentForm';
@@ -8,13 +9,15 @@ import { createPaymentForm } from '@/features/prebookings/sections/payment/payme
 import { createPricingForm } from '@/features/prebookings/sections/pricing/pricingForm';
 import { createVehiclePrice } from '@/features/prebookings/sections/pricing/vehiclePrice';
 import { createVehicleForm } from '@/features/prebookings/sections/vehicle/vehicleForm';
+import { createBody } from './body';
 import { type PrebookingEntry } from './entry';
+import { createOpening, type StepForms } from './opening';
 import { createSections } from './sections';
-import { type StepForm } from './stepForm';
-import { type StepId } from './steps';
+import { createStepper } from './stepper';
+import { createPrebookingSubmission } from './submission';
 
 /** One pre-booking: its sections, and what fields and buttons do with them. */
-export function createWizard(entry: PrebookingEntry) {
+export function createWizard(entry: PrebookingEntry, leave: Leave) {
   const sections = createSections(entry);
   const customer = createCustomerForm(sections);
   const address = createAddressStepForm(sections);
@@ -27,7 +30,7 @@ export function createWizard(entry: PrebookingEntry) {
   const followup = createFollowupForm(sections);
   const finalize = createFinalizeForm(sections);
 
-  const forms: Record<StepId, StepForm> = {
+  const forms: StepForms = {
     1: customer.step,
     2: address.step,
     3: vehicle.step,
@@ -39,9 +42,18 @@ export function createWizard(entry: PrebookingEntry) {
     9: finalize.step,
   };
 
+  const body = createBody(entry, forms);
+  const opening = createOpening(sections, forms, body.onFilled);
+  const submission = createPrebookingSubmission(sections, opening, body, leave);
+
   return {
     ...sections,
-    forms,
+    ...opening,
+    ...submission,
+    ...createStepper(sections, forms, {
+      isOpen: opening.isOpen,
+      submit: submission.onCreatePrebookingClick,
+    }),
     ...customer.actions,
     ...address.actions,
     ...vehicle.actions,

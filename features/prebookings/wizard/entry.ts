@@ -1,6 +1,7 @@
 import { getValueFromGrowthBook, isPrebookingFieldEnabled } from '@/core/settings/remoteSettings';
 import { type VehicleStockDetails } from '@/core/store/app';
 import { createFieldRules, type FieldRules } from '@/features/prebookings/fieldRules';
+import { type SourceKind } from '@/features/prebookings/source';
 import { allSteps, type StepId, toStepIds } from './steps';
 
 /** What the address of the wizard's page says. */
@@ -15,7 +16,7 @@ export type PrebookingRouteParams = {
 export type PrebookingEntry = {
   id: string;
   /** What the form is filled from: an enquiry, a stored pre-booking or booking, or a draft */
-  source: 'LEAD' | 'PREBOOKING' | 'DRAFT';
+  source: SourceKind;
   /** The stored pre-booking or booking is changed. Otherwise something new comes of it. */
   isEdit: boolean;
   /** It ends in a booking. */
@@ -38,7 +39,8 @@ const booking = { isBooking: true, without: leftOutOfBooking };
 const ways: Partial<Record<string, Way>> = {
   CREATE_PREBOOKING_FROM_ENQUIRY: { ...prebooking, source: 'LEAD' },
   CREATE_PREBOOKING_FROM_STOCK: { ...prebooking, source: 'LEAD', isForStockUnit: true },
-  UPDATE_PREBOOKING_FROM_PREBOOKING: { ...prebooking, source: 'PREBOOKING' },
+  // What makes it a change is the other parameter.
+  UPDATE_PREBOOKING_FROM_PREBOOKING: { ...prebooking, source: 'LEAD' },
   DRAFT_SCREEN: { ...prebooking, source: 'DRAFT' },
   CREATE_BOOKING_FROM_ENQUIRY: { ...booking, source: 'LEAD' },
   CREATE_BOOKING_FROM_STOCK: { ...booking, source: 'LEAD', isForStockUnit: true },
@@ -52,7 +54,7 @@ export function resolveEntry(
   handedOver: VehicleStockDetails | null,
 ): PrebookingEntry {
   const way = ways[from] ?? unknownWay;
-  const isEdited = isEdit === 'true';
+  const isEdited = isEdit === 'true' && way.source !== 'DRAFT';
   const stockUnit = way.isForStockUnit ? handedOver : null;
   const without = isPrebookingFieldEnabled('STOCK_DETAILS') ? way.without : [];
   const steps = toStepIds(getValueFromGrowthBook('PREBOOKING_STEP_CONFIG')).filter(

@@ -1,2 +1,89 @@
-/** Who buys. */
-export const CustomerDetails = () => null;
+import { usePart } from '@/core/screen/screenStore';
+import { isPrebookingMandatoryFieldEnabled as isRequired } from '@/core/settings/remoteSettings';
+import { getCustomerNameConfiguration } from '@/features/prebookings/customerNames';
+import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
+import { t } from '@/i18n/i18n';
+import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { FormPage } from '@/widgets/form/FormPage';
+import { PhoneField } from '@/widgets/form/PhoneField';
+import { TextField } from '@/widgets/form/TextField';
+import { GridCells, GridFrame } from '@/widgets/layout/AdaptiveGrid';
+import { CompanyFields } from './CompanyFields';
+import { isCorporate, isCustomerTypePrivate } from './customerRules';
+import { PersonFields } from './PersonFields';
+import { useCustomerFields } from './useCustomerFields';
+
+/** Who buys: a company, a person, or a fleet, of which nothing more is asked. */
+export function CustomerDetails() {
+  const { customerInformation } = useCreatePrebooking();
+  const isCompany = usePart(customerInformation, isCorporate);
+  const isPerson = usePart(customerInformation, isCustomerTypePrivate);
+  return (
+    <FormPage testID="prebooking-customer-details">
+      <GridFrame>
+        <Contact />
+        {isCompany && <CompanyFields />}
+        {isPerson && <PersonFields />}
+      </GridFrame>
+    </FormPage>
+  );
+}
+
+const names = {
+  customerFirstName: {
+    label: () => t('preBooking.customerDetails.placeholders.firstName'),
+    testID: 'prebooking-customer-first-name-input',
+  },
+  customerMiddleName: {
+    label: () => t('preBooking.customerDetails.placeholders.middleName'),
+    testID: 'prebooking-customer-middle-name-input',
+  },
+  customerLastName: {
+    label: () => t('preBooking.customerDetails.placeholders.lastName'),
+    testID: 'prebooking-customer-last-name-input',
+  },
+};
+
+function Contact() {
+  const { customer, isShown } = useCustomerFields();
+  return (
+    <GridCells>
+      {getCustomerNameConfiguration().map(({ name, isMandatory }) => (
+        <TextField
+          {...customer}
+          autoCapitalize="words"
+          key={name}
+          label={names[name].label()}
+          mandatory={isMandatory}
+          name={name}
+          testID={names[name].testID}
+        />
+      ))}
+      <TextField
+        {...customer}
+        autoCapitalize="none"
+        autoCorrect={false}
+        keyboardType="email-address"
+        label={t('preBooking.customerDetails.placeholders.email')}
+        name="email"
+        testID="prebooking-customer-email-input"
+      />
+      <PhoneField
+        {...customer}
+        label={t('preBooking.customerDetails.placeholders.mobileNumber')}
+        name="mobileNumber"
+        testID="prebooking-customer-mobile-number-input"
+      />
+      {isShown('CUSTOMER_TYPE') && (
+        <ChoiceField
+          {...customer}
+          label={t('preBooking.customerDetails.placeholders.customerType')}
+          mandatory={isRequired('CUSTOMER_TYPE')}
+          name="customerTypeValue"
+          options="customerTypeList"
+          testID="prebooking-customer-type-dropdown"
+        />
+      )}
+    </GridCells>
+  );
+}

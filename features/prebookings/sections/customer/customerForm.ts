@@ -1,12 +1,93 @@
+import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { store } from '@/core/store/store';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
+import { t } from '@/i18n/i18n';
+import { FetchType } from '@/services/fetchType';
+import { fetchGenderList, fetchMaritalStatus } from '@/services/masters/personal';
+import { fetchCompanyTypeList, fetchRepresentativeRoleList } from '@/services/recordStore';
+import { query } from '@/services/shapes/requests';
+import { fetchCompanyLegalFormList, fetchCustomerTypeList } from '@/services/zep/masterLists';
+import { loadOptions, untilLoaded } from '@/widgets/form/options';
+import { askForDay } from '@/widgets/pickers/askForDate';
+import { generateCustomerDetailsPayload } from './customerPayload';
+import { validateCustomerInformation } from './customerRules';
+import { type customerInformationReducer, type CustomerInformationType } from './customerState';
+import {
+  prefillCustomerDetailsFromEnquiryDetails,
+  prefillCustomerDetailsFromPrebookingDetails,
+} from './storedCustomer';
 
-export function createCustomerForm(_sections: PrebookingSections) {
+type CustomerAction = ActionOf<typeof customerInformationReducer>;
+
+const always = () => true;
+
+const category = (name: string, isByLob: boolean) =>
+  `IDN/category/${name}${isByLob ? query({ lob: store.getState().auth.userDetails.lob }) : ''}`;
+
+/** What the fields of the customer step do. */
+export function createCustomerForm({ entry, customerInformation }: PrebookingSections) {
+  const { read, change } = customerInformation;
+  const write = (value: Partial<CustomerInformationType>) => change({ type: 'PREDEFINE_DATA', value });
+  const fromDevice = FetchType.OFFLINE;
+
   const step: StepForm = {
-    loadLists: () => Promise.resolve(true),
-    prefill: () => true,
-    validate: () => true,
-    payload: () => ({}),
+    loadLists: untilLoaded([
+      () =>
+        loadOptions(fetchCustomerTypeList()(fromDevice), always, customerTypeList =>
+          write({ customerTypeList }),
+        ),
+      () =>
+        loadOptions(fetchCompanyTypeList()(fromDevice), always, companyTypeList =>
+          write({ companyTypeList }),
+        ),
+      () =>
+        loadOptions(fetchRepresentativeRoleList()(fromDevice), always, representativeRoleList =>
+          write({ representativeRoleList }),
+        ),
+      () =>
+        loadOptions(fetchCompanyLegalFormList()(fromDevice), always, companyLegalFormList =>
+          write({ companyLegalFormList }),
+        ),
+      () => {
+        const genders = category('employee_gender', isFeatureEnabledGrowthBook('GENDER_LOB'));
+        return loadOptions(fetchGenderList(genders)(fromDevice), always, genderList => write({ genderList }));
+      },
+      () => {
+        const statuses = category('marital_status', isFeatureEnabledGrowthBook('MARITAL_LOB'));
+        return loadOptions(fetchMaritalStatus(statuses), always, maritalStatusList =>
+          write({ maritalStatusList }),
+        );
+      },
+    ]),
+
+    prefill({ lead, record }) {
+      write(
+        record
+          ? prefillCustomerDetailsFromPrebookingDetails(record, read())
+          : prefillCustomerDetailsFromEnquiryDetails(lead, read()),
+      );
+      return true;
+    },
+
+    validate: () => validateCustomerInformation(read(), entry.fields),
+    payload: () => generateCustomerDetailsPayload(read(), entry.fields),
   };
-  return { step, actions: {} };
+
+  return {
+    step,
+    actions: {
+      onCustomerInformationChange: typeAndValue((action: CustomerAction) => change(action)),
+
+      onDateOfBirthClick() {
+        askForDay({
+          heading: t('preBooking.customerDetails.placeholders.dateOfBirth'),
+          startDate: read().dateOfBirth ?? undefined,
+          onConfirm: day => write({ dateOfBirth: day }),
+          onClear: () => write({ dateOfBirth: null }),
+        });
+      },
+    },
+  };
 }

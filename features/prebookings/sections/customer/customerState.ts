@@ -1,4 +1,3 @@
-import { type DateValue } from '@/core/dates/dates';
 import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 
@@ -33,7 +32,8 @@ export type CustomerInformationType = {
   genderValue: SelectionValue | null;
   maritalStatusList?: OptionItem[];
   maritalStatusValue: SelectionValue | null;
-  dateOfBirth: DateValue | null;
+  /** "YYYY-MM-DD" */
+  dateOfBirth: string | null;
   leisureActivitiesHobbies: string;
   familyChildren: string;
   personalInterests: string;

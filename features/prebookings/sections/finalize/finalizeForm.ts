@@ -1,12 +1,117 @@
+import { appendCloudFrontUrl } from '@/core/device/storedFiles';
+import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { toast } from '@/core/screen/toast';
+import { whileBusy } from '@/core/screen/whileBusy';
+import { validateMobileRegex } from '@/core/values/phones';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
+import { uploadDigitalSignature } from '@/services/fileUploads';
+import { sendUserOtp, verifyUserOtp } from '@/services/zep/oneTimePasswords';
+import { contactOf, createConfirmation, verificationOf } from './confirmation';
+import { finalizeValidation } from './finalizeRules';
+import { type Channel, type finalizeDataReducer } from './finalizeState';
 
-export function createFinalizeForm(_sections: PrebookingSections) {
+/** What the fields of the last step do: the customer confirms and signs. */
+export function createFinalizeForm(sections: PrebookingSections) {
+  const { entry, progress, customerInformation, finalizeData } = sections;
+  const { read, change } = finalizeData;
+  const { isCodeNeeded, personOf } = createConfirmation(sections);
+
+  const verified = (channel: Channel) =>
+    verificationOf(read(), customerInformation.read(), personOf(), channel);
+
+  /** The lead, and where the code goes */
+  function recipient(channel: Channel) {
+    const { source } = progress.read();
+    const contact = contactOf(customerInformation.read(), channel);
+    return {
+      lead_id: source?.record?.lead_id ?? source?.lead._id ?? '',
+      ...(channel === 'EMAIL' ? { email: contact } : { phone: contact }),
+    };
+  }
+
+  async function sendCode(channel: Channel): Promise<boolean> {
+    change({ type: 'OTP_VERIFICATION_TYPE', value: channel });
+    const result = await whileBusy(() => sendUserOtp(recipient(channel)));
+    if (result.error) toast.error(result.message);
+    return !result.error;
+  }
+
+  /** The code of the contact that it confirms; the e-mail address comes first. */
+  function confirmation() {
+    if (!isCodeNeeded()) return {};
+    const email = verified('EMAIL');
+    if (email) return { verified_email: email.contact, verified_otp: email.code };
+    const phone = verified('PHONE');
+    return phone ? { verified_phone: phone.contact, verified_otp: phone.code } : {};
+  }
+
   const step: StepForm = {
     loadLists: () => Promise.resolve(true),
-    prefill: () => true,
-    validate: () => true,
-    payload: () => ({}),
+
+    prefill({ record }) {
+      const storedAs = record?.digital_signature;
+      const uri = appendCloudFrontUrl(storedAs, 'DIGITAL_SIGNATURE');
+      if (storedAs) change({ type: 'DIGITAL_SIGNATURE', value: { uri: uri ?? storedAs, storedAs } });
+      return true;
+    },
+
+    validate: () =>
+      finalizeValidation(
+        read(),
+        {
+          mobileNumber: customerInformation.read().mobileNumber,
+          isCodeMissing: isCodeNeeded() && !verified('EMAIL') && !verified('PHONE'),
+        },
+        entry.fields,
+      ),
+
+    payload: addressOf => ({
+      digital_signature: entry.fields.isShown('DIGITAL_SIGNATURE')
+        ? addressOf(read().digitalSignature)
+        : undefined,
+      ...confirmation(),
+    }),
+
+    files() {
+      const { digitalSignature: file } = read();
+      if (!file || !entry.fields.isShown('DIGITAL_SIGNATURE')) return [];
+      const isNeeded =
+        entry.fields.checkPrebookingFieldsMandatory('DIGITAL_SIGNATURE') ||
+        !!progress.read().source?.record?.digital_signature;
+      return [{ file, isNeeded, upload: ({ uri }) => uploadDigitalSignature(uri) }];
+    },
   };
-  return { step, actions: {} };
+
+  return {
+    step,
+    actions: {
+      isCodeNeeded,
+      personOf,
+
+      onFinalizeDataChange: typeAndValue((action: ActionOf<typeof finalizeDataReducer>) => change(action)),
+
+      onGenerateOtpEmail: () => sendCode('EMAIL'),
+
+      async onGenerateOtpPhone(): Promise<boolean> {
+        const { error, message } = validateMobileRegex(customerInformation.read().mobileNumber);
+        if (error) toast.error(message);
+        return !error && sendCode('PHONE');
+      },
+
+      onResendOtp: () => void sendCode(read().otpVerificationType),
+
+      async onVerifyOtp(code: string): Promise<boolean> {
+        const channel = read().otpVerificationType;
+        const contact = contactOf(customerInformation.read(), channel);
+        const person = personOf();
+        const result = await whileBusy(() =>
+          verifyUserOtp({ otp: Number.parseInt(code, 10), ...recipient(channel) }),
+        );
+        if (result.error) toast.error(result.message);
+        else change({ type: 'VERIFIED', value: { contact, person, code } });
+        return !result.error;
+      },
+    },
+  };
 }

@@ -1,15 +1,16 @@
 import { type PickedFile } from '@/core/device/pickedFile';
 import { fieldReducer } from '@/core/screen/fieldReducer';
 
-/** A code that was right, with the contact that it confirms. */
-type Verification = { contact: string; code: string };
+export type Channel = 'EMAIL' | 'PHONE';
+
+/** A code that was right. It holds for the contact and the person that it was sent to, and no other. */
+export type Verification = { contact: string; person: string; code: string };
 
 /** What shows that it was the customer who agreed. */
 export type FinalizeDataType = {
-  /** By the channel that the code took. Another address or number isn't confirmed by it. */
-  verifications: { EMAIL?: Verification; PHONE?: Verification };
+  verifications: Partial<Record<Channel, Verification>>;
   /** Where the last code went */
-  otpVerificationType: 'EMAIL' | 'PHONE';
+  otpVerificationType: Channel;
   digitalSignature: PickedFile | null;
   isTermAccepted: boolean;
 };
@@ -22,7 +23,7 @@ export const initialFinalizeData: FinalizeDataType = {
 };
 
 export const finalizeDataReducer = fieldReducer<FinalizeDataType>()({
-  VERIFIED(next, { channel, ...verification }: Verification & { channel: 'EMAIL' | 'PHONE' }) {
-    next.verifications = { ...next.verifications, [channel]: verification };
+  VERIFIED(next, verification: Verification) {
+    next.verifications = { ...next.verifications, [next.otpVerificationType]: verification };
   },
 });

@@ -1,2 +1,78 @@
-/** When the vehicle comes, and what is planned until then. */
-export const FollowupInformation = () => null;
+import { isPrebookingMandatoryFieldEnabled as isRequired } from '@/core/settings/remoteSettings';
+import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
+import { t } from '@/i18n/i18n';
+import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { DateField } from '@/widgets/form/DateField';
+import { FormPage } from '@/widgets/form/FormPage';
+import { TextField } from '@/widgets/form/TextField';
+import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import { TentativeDeliveryDate } from './TentativeDeliveryDate';
+
+/** When the vehicle comes, and what is planned until then. Of a stored pre-booking the plan is only shown. */
+export function FollowupInformation() {
+  const { entry, followupInformation, onFollowupInformationChange, onNextFollowupDateTimeClick } =
+    useCreatePrebooking();
+  const { isShown } = entry.fields;
+  const section = { section: followupInformation, onChange: onFollowupInformationChange };
+  const plan = { ...section, disabled: entry.isEdit };
+  return (
+    <FormPage testID="prebooking-followup-information-container">
+      <AdaptiveGrid>
+        {isShown('TENTATIVE_DELIVERY_DATE') && (
+          <TentativeDeliveryDate testID="prebooking-followup-information-delivery-date" />
+        )}
+        {isShown('FOLLOWUP_STATUS') && (
+          <ChoiceField
+            {...section}
+            disabled
+            label={t('createEnquiry.followUpInformation.placeholders.status')}
+            mandatory={isRequired('FOLLOWUP_STATUS')}
+            name="statusValue"
+            options="statusList"
+            testID="prebooking-followup-information-status-dropdown"
+          />
+        )}
+        {isShown('NEXT_FOLLOW_UP_MODE') && (
+          <ChoiceField
+            {...plan}
+            label={t('createEnquiry.followUpInformation.placeholders.nextFollowUpMode')}
+            mandatory={isRequired('NEXT_FOLLOW_UP_MODE')}
+            name="nextFollowUpModeValue"
+            options="nextFollowUpModeList"
+            testID="prebooking-followup-information-next-follow-up-mode-dropdown"
+          />
+        )}
+        {isShown('NEXT_FOLLOW_UP_STAGE') && (
+          <ChoiceField
+            {...plan}
+            label={t('createEnquiry.followUpInformation.placeholders.nextFollowUpStage')}
+            mandatory={isRequired('NEXT_FOLLOW_UP_STAGE')}
+            name="nextFollowUpStageValue"
+            options="nextFollowUpStageList"
+            testID="prebooking-followup-information-next-follow-up-stage-dropdown"
+          />
+        )}
+        {isShown('NEXT_FOLLOWUP_DATE_AND_TIME') && (
+          <DateField
+            {...plan}
+            kind="DATE_WITH_TIME"
+            label={t('addFollowUps.placeholders.nextFollowUpDateAndTime')}
+            mandatory={isRequired('NEXT_FOLLOWUP_DATE_AND_TIME')}
+            name="nextFollowUpDateTime"
+            onPress={onNextFollowupDateTimeClick}
+            testID="prebooking-followup-information-next-follow-up-date-time"
+          />
+        )}
+        {isShown('COMMENT') && (
+          <TextField
+            {...plan}
+            label={t('createEnquiry.followUpInformation.placeholders.Comment')}
+            mandatory={isRequired('COMMENT')}
+            name="comment"
+            testID="prebooking-followup-information-comment-input"
+          />
+        )}
+      </AdaptiveGrid>
+    </FormPage>
+  );
+}

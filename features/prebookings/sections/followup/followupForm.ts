@@ -1,12 +1,94 @@
+import { dayOf } from '@/core/dates/dates';
+import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { Config } from '@/core/settings/config';
+import { storedSelection } from '@/core/values/selection';
+import { askForTentativeDeliveryDate } from '@/features/prebookings/deliveryDate';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
+import { t } from '@/i18n/i18n';
+import { FetchType } from '@/services/fetchType';
+import { fetchEnquiryNextFollowupStageList } from '@/services/recordStore';
+import { fetchEnquiryNextFollowupModeList, fetchLeadStatusList } from '@/services/zep/masterLists';
+import { loadOptions, untilLoaded } from '@/widgets/form/options';
+import { askForDayAndTime } from '@/widgets/pickers/askForDate';
+import { generateFollowupInformationPayload } from './followupPayload';
+import { validateFollowupInformation } from './followupRules';
+import { type followupInformationReducer, type FollowupInformationType } from './followupState';
+import { prefillFollowupInformationFromPrebookingDetails } from './storedFollowup';
 
-export function createFollowupForm(_sections: PrebookingSections) {
+type FollowupAction = ActionOf<typeof followupInformationReducer>;
+
+const always = () => true;
+
+/** What the fields of the follow-up step do. */
+export function createFollowupForm({ entry, progress, followupInformation }: PrebookingSections) {
+  const { read, change } = followupInformation;
+  const write = (value: Partial<FollowupInformationType>) => change({ type: 'PREDEFINE_DATA', value });
+
+  /** A stored pre-booking has its lead's; any other becomes a pre-booking now. */
+  function showStatus() {
+    const { source } = progress.read();
+    const lead = entry.source === 'PREBOOKING' ? source?.lead : undefined;
+    const status = storedSelection(read().statusList, lead?.status ?? Config.PREBOOKED_ID, lead?.lead_status);
+    write({ statusValue: status });
+  }
+
+  /** Not before today, and not after the vehicle is there. */
+  function refuseFollowupDay(day: string) {
+    const { tentativeDeliveryDate } = read();
+    if (day < dayOf()) return t('preBookingFollowup.errors.nextFollowupDate');
+    return tentativeDeliveryDate && day > dayOf(tentativeDeliveryDate)
+      ? t('preBooking.finalize.errors.nextfollowupTentativeDeliveryDate')
+      : undefined;
+  }
+
   const step: StepForm = {
-    loadLists: () => Promise.resolve(true),
-    prefill: () => true,
-    validate: () => true,
-    payload: () => ({}),
+    loadLists: untilLoaded([
+      () =>
+        loadOptions(fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE), always, nextFollowUpModeList =>
+          write({ nextFollowUpModeList }),
+        ),
+      () =>
+        loadOptions(fetchEnquiryNextFollowupStageList()(FetchType.OFFLINE), always, nextFollowUpStageList =>
+          write({ nextFollowUpStageList }),
+        ),
+      () =>
+        loadOptions(fetchLeadStatusList({ prebooking_followup: 'Y' }), always, statusList => {
+          write({ statusList });
+          showStatus();
+        }),
+    ]),
+
+    prefill({ record }) {
+      if (record) write(prefillFollowupInformationFromPrebookingDetails(record, read()));
+      showStatus();
+      return true;
+    },
+
+    validate: () => validateFollowupInformation(read(), entry.isEdit, entry.fields),
+    payload: () => generateFollowupInformationPayload(read(), entry.fields),
   };
-  return { step, actions: {} };
+
+  return {
+    step,
+    actions: {
+      onFollowupInformationChange: typeAndValue((action: FollowupAction) => change(action)),
+
+      onTentativeDeliveryDateClick: () =>
+        askForTentativeDeliveryDate(
+          read().tentativeDeliveryDate,
+          tentativeDeliveryDate => write({ tentativeDeliveryDate }),
+          { heading: t('preBooking.finalize.placeholders.tentativeDeliveryDate'), forceVisible: true },
+        ),
+
+      onNextFollowupDateTimeClick: () =>
+        askForDayAndTime({
+          heading: t('addFollowUps.placeholders.nextFollowUpDateAndTime'),
+          forceVisible: true,
+          refuse: refuseFollowupDay,
+          onConfirm: moment => change({ type: 'NEXT_FOLLOW_UP_DATE_TIME', value: moment }),
+          onClear: () => change({ type: 'NEXT_FOLLOW_UP_DATE_TIME', value: null }),
+        }),
+    },
+  };
 }

@@ -1,5 +1,6 @@
 import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 
 /** When the vehicle comes, and what is planned until then. A list is undefined while it is on its way. */
 export type FollowupInformationType = {
@@ -11,8 +12,9 @@ export type FollowupInformationType = {
   nextFollowUpModeValue: SelectionValue | null;
   nextFollowUpStageList?: OptionItem[];
   nextFollowUpStageValue: SelectionValue | null;
-  /** A moment that was picked, or a record's own text, which goes back as it is. */
   nextFollowUpDateTime: Date | string | null;
+  /** As a record holds it. It goes back like that until another moment is picked. */
+  storedReminder: Pick<PrebookingFields, 'email_reminder_date' | 'userTimezone'> | null;
   comment: string;
 };
 
@@ -22,10 +24,15 @@ export const initialFollowupInformation: FollowupInformationType = {
   nextFollowUpModeValue: null,
   nextFollowUpStageValue: null,
   nextFollowUpDateTime: null,
+  storedReminder: null,
   comment: '',
 };
 
 export const followupInformationReducer = fieldReducer<FollowupInformationType>()({
+  NEXT_FOLLOW_UP_DATE_TIME(next, moment: Date | null) {
+    next.nextFollowUpDateTime = moment;
+    next.storedReminder = null;
+  },
   PREDEFINE_DATA(next, value: Partial<FollowupInformationType>) {
     Object.assign(next, value);
   },

@@ -1,7 +1,7 @@
 import { type ComponentProps, useState } from 'react';
 import { usePart } from '@/core/screen/screenStore';
 import { validateMobileRegex } from '@/core/values/phones';
-import { TextField } from '@/widgets/form/TextField';
+import { TextField } from './TextField';
 
 type PhoneFieldProps<Name extends string> = ComponentProps<typeof TextField<Name>> & {
   /** The field was left with a number that may be right, or with none. */

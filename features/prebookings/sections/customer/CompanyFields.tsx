@@ -1,0 +1,150 @@
+import { usePart } from '@/core/screen/screenStore';
+import { isPrebookingMandatoryFieldEnabled as isRequired } from '@/core/settings/remoteSettings';
+import { numberRegex } from '@/core/values/numbers';
+import { t } from '@/i18n/i18n';
+import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { PhoneField } from '@/widgets/form/PhoneField';
+import { TextField } from '@/widgets/form/TextField';
+import { GridCells } from '@/widgets/layout/AdaptiveGrid';
+import { isOtherRole } from './customerRules';
+import { useCustomerFields } from './useCustomerFields';
+
+/** The company that buys, and who speaks for it. */
+export function CompanyFields() {
+  const { customer, isShown } = useCustomerFields();
+  const isRoleTyped = usePart(customer.section, isOtherRole);
+  return (
+    <GridCells>
+      {isShown('CORPORATE_NAME') && (
+        <TextField
+          {...customer}
+          maxLength={30}
+          label={t('preBooking.customerDetails.placeholders.corporateName')}
+          mandatory={isRequired('CORPORATE_NAME')}
+          name="corporateName"
+          testID="prebooking-customer-corporate-name-input"
+        />
+      )}
+      {isShown('CORPORATE_MOBILE_NUMBER') && (
+        <PhoneField
+          {...customer}
+          label={t('preBooking.customerDetails.placeholders.phoneNumber')}
+          mandatory={isRequired('CORPORATE_MOBILE_NUMBER')}
+          name="corporateMobileNumber"
+          testID="prebooking-customer-corporate-phone-input"
+        />
+      )}
+      {isShown('CORPORATE_EMAIL') && (
+        <TextField
+          {...customer}
+          autoCapitalize="none"
+          autoCorrect={false}
+          keyboardType="email-address"
+          label={t('preBooking.customerDetails.placeholders.email')}
+          mandatory={isRequired('CORPORATE_EMAIL')}
+          name="corporateEmail"
+          testID="prebooking-customer-corporate-email-input"
+        />
+      )}
+      {isShown('BANK_ACCOUNT_NUMBER') && (
+        <TextField
+          {...customer}
+          keyboardType="numeric"
+          label={t('preBooking.customerDetails.placeholders.bankAccountNumber')}
+          mandatory={isRequired('BANK_ACCOUNT_NUMBER')}
+          name="companyBankAccountNumber"
+          testID="prebooking-customer-bank-account-input"
+        />
+      )}
+      {isShown('BANK_NAME') && (
+        <TextField
+          {...customer}
+          label={t('preBooking.customerDetails.placeholders.bankName')}
+          mandatory={isRequired('BANK_NAME')}
+          name="companyBankName"
+          testID="prebooking-customer-bank-name-input"
+        />
+      )}
+      {isShown('QUANTITY') && (
+        <TextField
+          {...customer}
+          onChange={(type, typed) => customer.onChange(type, numberRegex(typed))}
+          keyboardType="numeric"
+          label={t('createEnquiry.personalInformation.placeholders.quantity')}
+          mandatory={isRequired('QUANTITY')}
+          name="quantity"
+          testID="prebooking-customer-quantity-input"
+        />
+      )}
+      {isShown('REPRESENTATIVE_NAME') && (
+        <TextField
+          {...customer}
+          maxLength={30}
+          label={t('preBooking.customerDetails.placeholders.representativeName')}
+          mandatory={isRequired('REPRESENTATIVE_NAME')}
+          name="representativeName"
+          testID="prebooking-customer-representative-name-input"
+        />
+      )}
+      {isShown('REPRESENTATIVE_ROLE') && (
+        <ChoiceField
+          {...customer}
+          label={t('preBooking.customerDetails.placeholders.representativeRole')}
+          mandatory={isRequired('REPRESENTATIVE_ROLE')}
+          name="representativeRoleValue"
+          options="representativeRoleList"
+          testID="prebooking-customer-representative-role-dropdown"
+        />
+      )}
+      {isRoleTyped && isShown('REPRESENTATIVE_ROLE_OTHER') && (
+        <TextField
+          {...customer}
+          maxLength={30}
+          label={t('preBooking.customerDetails.placeholders.enterRepresentativeRole')}
+          mandatory={isRequired('REPRESENTATIVE_ROLE_OTHER')}
+          name="customRepresentativeRole"
+          testID="prebooking-customer-other-role-input"
+        />
+      )}
+      {isShown('COMPANY_TYPE') && (
+        <ChoiceField
+          {...customer}
+          label={t('preBooking.customerDetails.placeholders.companyType')}
+          mandatory={isRequired('COMPANY_TYPE')}
+          name="companyTypeValue"
+          options="companyTypeList"
+          testID="prebooking-customer-company-type-dropdown"
+        />
+      )}
+      {isShown('COMPANY_VAT') && (
+        <TextField
+          {...customer}
+          maxLength={30}
+          label={t('preBooking.customerDetails.placeholders.companyVAT')}
+          mandatory={isRequired('COMPANY_VAT')}
+          name="companyVAT"
+          testID="prebooking-customer-company-vat-input"
+        />
+      )}
+      {isShown('INDUSTRY') && (
+        <TextField
+          {...customer}
+          label={t('preBooking.customerDetails.placeholders.industry')}
+          mandatory={isRequired('INDUSTRY')}
+          name="industry"
+          testID="prebooking-customer-industry-input"
+        />
+      )}
+      {isShown('COMPANY_LEGAL_FORM') && (
+        <ChoiceField
+          {...customer}
+          label={t('createEnquiry.personalInformation.placeholders.companyLegalForm')}
+          mandatory={isRequired('COMPANY_LEGAL_FORM')}
+          name="companyLegalFormValue"
+          options="companyLegalFormList"
+          testID="prebooking-customer-legal-form-dropdown"
+        />
+      )}
+    </GridCells>
+  );
+}

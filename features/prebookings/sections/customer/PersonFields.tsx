@@ -1,0 +1,75 @@
+import { isPrebookingMandatoryFieldEnabled as isRequired } from '@/core/settings/remoteSettings';
+import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
+import { t } from '@/i18n/i18n';
+import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { DateField } from '@/widgets/form/DateField';
+import { TextField } from '@/widgets/form/TextField';
+import { GridCells } from '@/widgets/layout/AdaptiveGrid';
+import { useCustomerFields } from './useCustomerFields';
+
+/** Whoever buys for themselves. The two spellings of the marital status are two switches of the market. */
+export function PersonFields() {
+  const { customer, isShown } = useCustomerFields();
+  const { onDateOfBirthClick } = useCreatePrebooking();
+  return (
+    <GridCells>
+      {isShown('GENDER') && (
+        <ChoiceField
+          {...customer}
+          label={t('preBooking.customerDetails.placeholders.gender')}
+          mandatory={isRequired('GENDER')}
+          name="genderValue"
+          options="genderList"
+          testID="prebooking-customer-gender-dropdown"
+        />
+      )}
+      {isShown('MARITIAL_STATUS') && (
+        <ChoiceField
+          {...customer}
+          label={t('preBooking.customerDetails.placeholders.maritalStatus')}
+          mandatory={isRequired('MARITAL_STATUS')}
+          name="maritalStatusValue"
+          options="maritalStatusList"
+          testID="prebooking-customer-marital-status-dropdown"
+        />
+      )}
+      {isShown('DOB') && (
+        <DateField
+          {...customer}
+          label={t('preBooking.customerDetails.placeholders.dateOfBirth')}
+          mandatory={isRequired('DOB')}
+          name="dateOfBirth"
+          onPress={onDateOfBirthClick}
+          testID="prebooking-customer-date-of-birth-input"
+        />
+      )}
+      {isShown('LEISURE_ACTIVITY_HOBBIES') && (
+        <TextField
+          {...customer}
+          label={t('preBooking.customerDetails.placeholders.leisureActivitiesHobbies')}
+          mandatory={isRequired('LEISURE_ACTIVITY_HOBBIES')}
+          name="leisureActivitiesHobbies"
+          testID="prebooking-customer-hobbies-input"
+        />
+      )}
+      {isShown('FAMILY_CHILDREN') && (
+        <TextField
+          {...customer}
+          label={t('preBooking.customerDetails.placeholders.familyChildren')}
+          mandatory={isRequired('FAMILY_CHILDREN')}
+          name="familyChildren"
+          testID="prebooking-customer-family-input"
+        />
+      )}
+      {isShown('PERSONAL_INTEREST') && (
+        <TextField
+          {...customer}
+          label={t('preBooking.customerDetails.placeholders.personalInterests')}
+          mandatory={isRequired('PERSONAL_INTEREST')}
+          name="personalInterests"
+          testID="prebooking-customer-interests-input"
+        />
+      )}
+    </GridCells>
+  );
+}

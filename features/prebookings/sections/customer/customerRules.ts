@@ -1,0 +1,133 @@
+import { getCustomerCorporateId } from '@/core/people/people';
+import { Config } from '@/core/settings/config';
+import { isPrebookingMandatoryFieldEnabled } from '@/core/settings/remoteSettings';
+import { type PrebookingField, type RequirablePrebookingField } from '@/core/settings/switchKeys';
+import { validateEmailRegex } from '@/core/values/checks';
+import { validateMobileRegex } from '@/core/values/phones';
+import { idOf } from '@/core/values/selection';
+import { faultsOfNames } from '@/features/prebookings/customerNames';
+import { type FieldRules } from '@/features/prebookings/fieldRules';
+import { type Fault, passes } from '@/widgets/form/passes';
+import { type CustomerInformationType } from './customerState';
+
+type TypedCustomer = Pick<CustomerInformationType, 'customerTypeValue'>;
+
+export const isCorporate = ({ customerTypeValue }: TypedCustomer) =>
+  idOf(customerTypeValue) === getCustomerCorporateId();
+
+/** Neither a company nor a fleet. That is what a customer without a type counts as. */
+export const isCustomerTypePrivate = (customer: TypedCustomer) =>
+  !isCorporate(customer) && idOf(customer.customerTypeValue) !== Config.CUSTOMER_TYPE_FLEET;
+
+export const isOtherRole = ({
+  representativeRoleValue,
+}: Pick<CustomerInformationType, 'representativeRoleValue'>) =>
+  idOf(representativeRoleValue) === Config.REPRESNTATIVE_ROLE_OTHER;
+
+const isBlank = (text: string) => !text.trim();
+
+function faultsOfContact({ email, mobileNumber }: CustomerInformationType): Fault[] {
+  const isOneRequired = isPrebookingMandatoryFieldEnabled('EMAIL_OR_PHONE');
+  const { error, message } = validateMobileRegex(mobileNumber);
+  return [
+    [
+      isOneRequired && isBlank(email) && isBlank(mobileNumber),
+      'preBooking.customerDetails.errors.enterEmailAndPhoneNumber',
+    ],
+    [
+      isOneRequired && mobileNumber !== '' && isBlank(mobileNumber),
+      'preBooking.customerDetails.errors.enterMobileNumber',
+    ],
+    [
+      isOneRequired && email !== '' && !validateEmailRegex(email.trim()),
+      'preBooking.customerDetails.errors.enterValidEmail',
+    ],
+    [error, () => message],
+  ];
+}
+
+/** Whether the step may be left. Which block counts hangs on the type of customer. */
+export function validateCustomerInformation(
+  customer: CustomerInformationType,
+  { checkPrebookingFieldsMandatory: isRequired }: FieldRules,
+): boolean {
+  const blank = (field: PrebookingField & RequirablePrebookingField, text: string) =>
+    isRequired(field) && isBlank(text);
+  const company: Fault[] = [
+    [
+      blank('CORPORATE_NAME', customer.corporateName),
+      'createEnquiry.personalInformation.errors.corporateName',
+    ],
+    [
+      blank('CORPORATE_MOBILE_NUMBER', customer.corporateMobileNumber),
+      'createEnquiry.personalInformation.errors.corporatePhoneNumber',
+    ],
+    [
+      blank('CORPORATE_EMAIL', customer.corporateEmail),
+      'createEnquiry.personalInformation.errors.corporateEmail',
+    ],
+    [
+      customer.corporateEmail !== '' && !validateEmailRegex(customer.corporateEmail),
+      'createEnquiry.personalInformation.errors.corporateValidEmail',
+    ],
+    [
+      blank('BANK_ACCOUNT_NUMBER', customer.companyBankAccountNumber),
+      'preBooking.customerDetails.errors.corporateBankAccountNumber',
+    ],
+    [blank('BANK_NAME', customer.companyBankName), 'preBooking.customerDetails.errors.corporateBankName'],
+    [blank('QUANTITY', customer.quantity), 'preBooking.customerDetails.errors.quantity'],
+    [
+      isRequired('QUANTITY') && Number(customer.quantity) === 0,
+      'preBooking.customerDetails.errors.zeroQuantity',
+    ],
+    [
+      blank('REPRESENTATIVE_NAME', customer.representativeName),
+      'preBooking.customerDetails.errors.corporateRepresentativeName',
+    ],
+    [
+      isRequired('REPRESENTATIVE_ROLE') && !customer.representativeRoleValue,
+      'preBooking.customerDetails.errors.corporateRepresentativeRole',
+    ],
+    [
+      isOtherRole(customer) && blank('REPRESENTATIVE_ROLE_OTHER', customer.customRepresentativeRole),
+      'preBooking.customerDetails.errors.corporateRepresentativeRoleOther',
+    ],
+    [
+      isRequired('COMPANY_TYPE') && !customer.companyTypeValue,
+      'preBooking.customerDetails.errors.corporateCompanyType',
+    ],
+    [blank('COMPANY_VAT', customer.companyVAT), 'preBooking.customerDetails.errors.corporateCompanyVat'],
+    [blank('INDUSTRY', customer.industry), 'preBooking.customerDetails.errors.industry'],
+    [
+      isRequired('COMPANY_LEGAL_FORM') && !customer.companyLegalFormValue,
+      'preBooking.customerDetails.errors.companyLegalForm',
+    ],
+  ];
+  const person: Fault[] = [
+    [isRequired('GENDER') && !customer.genderValue, 'preBooking.customerDetails.errors.gender'],
+    [isRequired('DOB') && !customer.dateOfBirth, 'preBooking.customerDetails.errors.dateOfBirth'],
+    [
+      isRequired('MARITIAL_STATUS') && !customer.maritalStatusValue,
+      'preBooking.customerDetails.errors.meritlaStatus',
+    ],
+    [
+      blank('LEISURE_ACTIVITY_HOBBIES', customer.leisureActivitiesHobbies),
+      'preBooking.customerDetails.errors.leisureActivityHobbies',
+    ],
+    [blank('FAMILY_CHILDREN', customer.familyChildren), 'preBooking.customerDetails.errors.familyChildren'],
+    [
+      blank('PERSONAL_INTEREST', customer.personalInterests),
+      'preBooking.customerDetails.errors.personalInterest',
+    ],
+  ];
+  return passes([
+    ...faultsOfNames(customer),
+    ...faultsOfContact(customer),
+    [
+      isRequired('CUSTOMER_TYPE') && !customer.customerTypeValue,
+      'preBooking.customerDetails.errors.enterCustomerType',
+    ],
+    ...(isCorporate(customer) ? company : []),
+    ...(isCustomerTypePrivate(customer) ? person : []),
+  ]);
+}

@@ -1,0 +1,124 @@
+import { storedSelection } from '@/core/values/selection';
+import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
+import { type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { isCorporate, isCustomerTypePrivate } from './customerRules';
+import { type CustomerInformationType } from './customerState';
+
+type CustomerLists = Pick<
+  CustomerInformationType,
+  | 'customerTypeList'
+  | 'representativeRoleList'
+  | 'companyTypeList'
+  | 'companyLegalFormList'
+  | 'genderList'
+  | 'maritalStatusList'
+>;
+
+const namesOf = (known: { first_name?: string; middle_name?: string; last_name?: string }) => ({
+  customerFirstName: known.first_name ?? '',
+  customerMiddleName: known.middle_name ?? '',
+  customerLastName: known.last_name ?? '',
+});
+
+/** What an enquiry and a pre-booking tell of a company in the same words */
+const companyOf = (
+  known: Pick<
+    PrebookingFields,
+    | 'corporate_name'
+    | 'representative_name'
+    | 'representative_role_id'
+    | 'representative_role'
+    | 'representative_role_other'
+    | 'company_type_id'
+    | 'company_type'
+    | 'company_legal_form_id'
+    | 'company_legal_form'
+    | 'industry'
+  >,
+  lists: CustomerLists,
+) => ({
+  corporateName: known.corporate_name ?? '',
+  representativeName: known.representative_name ?? '',
+  representativeRoleValue: storedSelection(
+    lists.representativeRoleList,
+    known.representative_role_id,
+    known.representative_role,
+  ),
+  customRepresentativeRole: known.representative_role_other ?? '',
+  companyTypeValue: storedSelection(lists.companyTypeList, known.company_type_id, known.company_type),
+  companyLegalFormValue: storedSelection(
+    lists.companyLegalFormList,
+    known.company_legal_form_id,
+    known.company_legal_form,
+  ),
+  industry: known.industry ?? '',
+});
+
+/** The customer of an enquiry. What only pre-bookings ask for stays empty. */
+export function prefillCustomerDetailsFromEnquiryDetails(
+  lead: EnquiryRecord,
+  lists: CustomerLists,
+): Partial<CustomerInformationType> {
+  const customerTypeValue = storedSelection(
+    lists.customerTypeList,
+    lead.customer_type_id,
+    lead.customer_type,
+  );
+  const email = lead.Email ?? '';
+  const mobileNumber = lead.Phone ?? '';
+  return {
+    ...namesOf(lead),
+    email,
+    mobileNumber,
+    customerTypeValue,
+    ...(isCorporate({ customerTypeValue }) && {
+      ...companyOf(lead, lists),
+      corporateEmail: email,
+      corporateMobileNumber: mobileNumber,
+      companyVAT: lead.company_vat_number ?? '',
+    }),
+  };
+}
+
+export function prefillCustomerDetailsFromPrebookingDetails(
+  record: PrebookingFields,
+  lists: CustomerLists,
+): Partial<CustomerInformationType> {
+  const { email = '', phone = '' } = record;
+  const customerTypeValue = storedSelection(
+    lists.customerTypeList,
+    record.customer_type_id,
+    record.customer_type,
+  );
+  const company = {
+    ...companyOf(record, lists),
+    corporateEmail: record.corporate_email || email,
+    corporateMobileNumber: record.corporate_phone_number || phone,
+    companyVAT: record.company_vat_no ?? '',
+    companyBankName: record.company_bank_name ?? '',
+    companyBankAccountNumber: record.company_bank_account ?? '',
+    quantity: record.quantity ? String(record.quantity) : '',
+  };
+  const person = {
+    genderValue: storedSelection(lists.genderList, record.gender_id, record.gender),
+    dateOfBirth: record.date_of_birth || null,
+  };
+  const privatePerson = {
+    leisureActivitiesHobbies: record.hobbies ?? '',
+    familyChildren: record.family_children ?? '',
+    personalInterests: record.personal_interests ?? '',
+    maritalStatusValue: storedSelection(
+      lists.maritalStatusList,
+      record.marital_status_id,
+      record.marital_status,
+    ),
+  };
+  return {
+    ...namesOf(record),
+    email,
+    mobileNumber: phone,
+    customerTypeValue,
+    ...(isCorporate({ customerTypeValue }) ? company : person),
+    ...(isCustomerTypePrivate({ customerTypeValue }) && privatePerson),
+  };
+}

@@ -1,0 +1,28 @@
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { validateMobileRegex } from '@/core/values/phones';
+import { type FieldRules } from '@/features/prebookings/fieldRules';
+import { passes } from '@/widgets/form/passes';
+import { type FinalizeDataType } from './finalizeState';
+
+/** Whether the pre-booking may go out. */
+export function finalizeValidation(
+  { digitalSignature, isTermAccepted }: FinalizeDataType,
+  { mobileNumber, isCodeMissing }: { mobileNumber: string; isCodeMissing: boolean },
+  { isShown, checkPrebookingFieldsMandatory: isRequired }: FieldRules,
+): boolean {
+  const { error, message } = validateMobileRegex(mobileNumber);
+  return passes([
+    [error, () => message],
+    [
+      isCodeMissing,
+      isFeatureEnabledGrowthBook('SMS_MODULE') || isShown('SMS_MODULE')
+        ? 'preBooking.finalize.errors.selectVerifyEmailorPhoneNumber'
+        : 'preBooking.finalize.errors.selectVerifyEmail',
+    ],
+    [isRequired('DIGITAL_SIGNATURE') && !digitalSignature, 'preBooking.finalize.errors.enterSignature'],
+    [
+      isRequired('TERMS_CONDITION') && !isTermAccepted,
+      'preBooking.finalize.errors.selectacceptTermandCondition',
+    ],
+  ]);
+}

@@ -1,0 +1,21 @@
+import { isPrebookingMandatoryFieldEnabled } from '@/core/settings/remoteSettings';
+import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
+import { t } from '@/i18n/i18n';
+import { DateField } from '@/widgets/form/DateField';
+
+/** When the customer may expect the vehicle. The steps that show it share the date. */
+export function TentativeDeliveryDate({ testID }: { testID: string }) {
+  const { followupInformation, onFollowupInformationChange, onTentativeDeliveryDateClick } =
+    useCreatePrebooking();
+  return (
+    <DateField
+      label={t('preBooking.finalize.placeholders.tentativeDeliveryDate')}
+      mandatory={isPrebookingMandatoryFieldEnabled('TENTATIVE_DELIVERY_DATE')}
+      name="tentativeDeliveryDate"
+      onChange={onFollowupInformationChange}
+      onPress={onTentativeDeliveryDateClick}
+      section={followupInformation}
+      testID={testID}
+    />
+  );
+}

@@ -1,0 +1,38 @@
+import { formatDateTimeTimezone, getDeviceTimeZone, wallClockText } from '@/core/dates/dates';
+import { idOf, textOf } from '@/core/values/selection';
+import { type FieldRules } from '@/features/prebookings/fieldRules';
+import { type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { type FollowupInformationType } from './followupState';
+
+/** The plan's part of a pre-booking. What is shown of the status isn't sent. */
+export function generateFollowupInformationPayload(
+  followup: FollowupInformationType,
+  { isFieldPassForPayload: isSent }: FieldRules,
+): PrebookingFields {
+  const {
+    tentativeDeliveryDate,
+    nextFollowUpModeValue,
+    nextFollowUpStageValue,
+    nextFollowUpDateTime,
+    storedReminder,
+  } = followup;
+  const mode = isSent('NEXT_FOLLOW_UP_MODE', nextFollowUpModeValue) ? nextFollowUpModeValue : null;
+  const stage = isSent('NEXT_FOLLOW_UP_STAGE', nextFollowUpStageValue) ? nextFollowUpStageValue : null;
+  return {
+    ...(tentativeDeliveryDate &&
+      isSent('TENTATIVE_DELIVERY_DATE', tentativeDeliveryDate) && {
+        tentative_delivery_date: formatDateTimeTimezone(tentativeDeliveryDate),
+      }),
+    next_followup_mode: textOf(mode),
+    next_followup_mode_id: idOf(mode),
+    next_followup_stage: textOf(stage),
+    next_followup_stage_id: idOf(stage),
+    ...(nextFollowUpDateTime &&
+      isSent('NEXT_FOLLOWUP_DATE_AND_TIME', nextFollowUpDateTime) &&
+      (storedReminder ?? {
+        email_reminder_date: wallClockText(nextFollowUpDateTime, true),
+        userTimezone: getDeviceTimeZone(),
+      })),
+    ...(isSent('COMMENT', followup.comment) && { comments: followup.comment }),
+  };
+}

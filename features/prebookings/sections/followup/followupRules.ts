@@ -1,0 +1,41 @@
+import { textOf } from '@/core/values/selection';
+import { type FieldRules } from '@/features/prebookings/fieldRules';
+import { type Fault, passes } from '@/widgets/form/passes';
+import { type FollowupInformationType } from './followupState';
+
+/** For both steps that show the date: each demands it only where it shows it. */
+export const faultOfDeliveryDate = (isShownHere: boolean, date: string | null): Fault => [
+  isShownHere && !date,
+  'preBooking.finalize.errors.selectTentativeDate',
+];
+
+/** Whether the step may be left. In a stored pre-booking only the date of delivery can be changed here. */
+export function validateFollowupInformation(
+  followup: FollowupInformationType,
+  isEdit: boolean,
+  { checkPrebookingFieldsMandatory: isRequired }: FieldRules,
+): boolean {
+  const plan: Fault[] = [
+    [
+      isRequired('FOLLOWUP_STATUS') && !textOf(followup.statusValue),
+      'createEnquiry.followUpInformation.errors.selectStatus',
+    ],
+    [
+      isRequired('NEXT_FOLLOW_UP_MODE') && !textOf(followup.nextFollowUpModeValue),
+      'createEnquiry.followUpInformation.errors.nextFollowUpMode',
+    ],
+    [
+      isRequired('NEXT_FOLLOW_UP_STAGE') && !textOf(followup.nextFollowUpStageValue),
+      'createEnquiry.followUpInformation.errors.nextFollowUpStage',
+    ],
+    [
+      isRequired('NEXT_FOLLOWUP_DATE_AND_TIME') && !followup.nextFollowUpDateTime,
+      'createEnquiry.followUpInformation.errors.nextFollowUpDate',
+    ],
+    [isRequired('COMMENT') && !followup.comment.trim(), 'createEnquiry.followUpInformation.errors.comment'],
+  ];
+  return passes([
+    faultOfDeliveryDate(isRequired('TENTATIVE_DELIVERY_DATE'), followup.tentativeDeliveryDate),
+    ...(isEdit ? [] : plan),
+  ]);
+}

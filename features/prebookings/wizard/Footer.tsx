@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { t } from '@/i18n/i18n';
+import { Button } from '@/widgets/buttons/Button';
+import { space } from '@/widgets/theme/tokens';
+import { useCreatePrebooking } from './CreatePrebookingContext';
+import { isBeingFilled } from './progress';
+
+/** The ways on from the shown step. */
+export function Footer() {
+  const { entry, progress, onStepperChange } = useCreatePrebooking();
+  const isFirst = usePart(progress, state => state.currentStep === 0);
+  const isLast = usePart(progress, state => state.currentStep === state.steps.length - 1);
+  const isTooEarly = usePart(progress, isBeingFilled) && isLast;
+  return (
+    <View style={styles.footer}>
+      {isFeatureEnabledGrowthBook('DRAFT') && !entry.isBooking && !entry.isEdit && <SaveAsDraft />}
+      {!isFirst && (
+        <Button
+          buttonColorVariant="white-blue-border"
+          fill
+          onPress={() => onStepperChange('DECREASE')}
+          testID="prebooking-previous-button"
+        >
+          {t('common.actions.previous')}
+        </Button>
+      )}
+      <Button
+        buttonColorVariant={isTooEarly ? 'primaryRed-disabled' : 'primaryRed'}
+        disabled={isTooEarly}
+        fill
+        onPress={() => onStepperChange('INCREASE')}
+        testID="prebooking-next-button"
+      >
+        {isLast ? t('common.actions.submit') : t('common.actions.next2')}
+      </Button>
+    </View>
+  );
+}
+
+function SaveAsDraft() {
+  const { progress, onSaveAsDraftClick } = useCreatePrebooking();
+  const isTooEarly = usePart(progress, isBeingFilled);
+  return (
+    <Button
+      buttonColorVariant={isTooEarly ? 'white-disabled' : 'white-blue-border'}
+      disabled={isTooEarly}
+      onPress={() => void onSaveAsDraftClick()}
+      testID="create-prebooking-save-draft-button"
+    >
+      {t('createEnquiry.saveAsDraft.saveAsDraft')}
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({ footer: { flexDirection: 'row', padding: space.lg, gap: space.md } });
