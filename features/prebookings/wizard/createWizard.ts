@@ -48,6 +48,7 @@ export function createWizard(entry: PrebookingEntry, leave: Leave) {
 
   return {
     ...sections,
+    forms,
     ...opening,
     ...submission,
     ...createStepper(sections, forms, {

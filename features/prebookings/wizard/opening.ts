@@ -40,6 +40,12 @@ export function createOpening(
       await Promise.all([...others, ...steps].map(fill));
     },
 
+    /** Whether the steps have got the answers that decide about them. */
+    async areSettled(): Promise<boolean> {
+      const results = await Promise.all(steps.map(step => forms[step].settle?.() ?? true));
+      return results.every(Boolean);
+    },
+
     /** Whether all steps are filled. Those that lacked something ask for it once more. */
     async isOpen(): Promise<boolean> {
       loadLists();

@@ -34,7 +34,7 @@ const successText = ({ isEdit, isBooking }: PrebookingEntry) => {
 /** What ends or saves a pre-booking. */
 export function createPrebookingSubmission(
   { entry, progress }: PrebookingSections,
-  { isOpen }: Pick<ReturnType<typeof createOpening>, 'isOpen'>,
+  { isOpen, areSettled }: ReturnType<typeof createOpening>,
   { storeFiles, generatePayload }: ReturnType<typeof createBody>,
   leave: Leave,
 ) {
@@ -44,6 +44,8 @@ export function createPrebookingSubmission(
   async function assemble(isDraft: boolean) {
     const { source } = progress.read();
     if (!source || !(await isOpen())) return undefined;
+    // A draft may lack what couldn't be had.
+    if (!(await areSettled()) && !isDraft) return undefined;
     const addressOf = await storeFiles(isDraft);
     return addressOf ? { source, payload: generatePayload(source, addressOf) } : undefined;
   }

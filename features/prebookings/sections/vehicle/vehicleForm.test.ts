@@ -7,6 +7,8 @@ import { resolveEntry } from '@/features/prebookings/wizard/entry';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { PREBOOKING_CONFIG_FIELDS } from '@/core/settings/switchKeys';
 
+jest.mock('expo-router', () => ({}));
+
 const toasts: string[] = [];
 const chosen = (_id: string): SelectionValue => ({ selectedList: [{ _id, value: _id }], text: _id });
 
@@ -29,7 +31,7 @@ async function open({ from, isEdit, record, flags: own }: Opening) {
   toasts.length = 0;
   setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const backend = await signInApp('sales', { ...flags, ...own });
-  const wizard = createWizard(resolveEntry({ id: 'lead5', from, isEdit }, null));
+  const wizard = createWizard(resolveEntry({ id: 'lead5', from, isEdit }, null), way => way());
   const lead = backend.records.leads.find(({ _id }) => _id === 'lead5');
   if (!lead) throw new Error('The sample lacks the lead');
   Object.assign(lead, { model_code: 'ARN', model: 'Aruna', variant_code: 'ARN12M', variant: '1.2 MT' });
