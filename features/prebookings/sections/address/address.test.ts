@@ -5,6 +5,8 @@ import { createWizard } from '@/features/prebookings/wizard/createWizard';
 import { resolveEntry } from '@/features/prebookings/wizard/entry';
 import { type PrebookingAddress } from '@/services/zep/prebookingRecord';
 
+jest.mock('expo-router', () => ({}));
+
 const billing: PrebookingAddress = {
   address_line_1: 'Jl. Melati 12',
   address_line_3_code: 'dki-jakarta',
