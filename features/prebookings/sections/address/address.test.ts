@@ -35,6 +35,7 @@ async function openEdit(record: Partial<StoredPrebooking>, flags: FlagValues = s
   const { records } = await signInApp('manager', { PREBOOKING_SHIPPING_FIRST_NAME: true, ...flags });
   const wizard = createWizard(
     resolveEntry({ from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true' }, null),
+    way => way(),
   );
   const [lead] = records.leads;
   if (!lead) throw new Error('The sample has no lead');
