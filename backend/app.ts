@@ -65,7 +65,11 @@ export function createBackend({ flags, leads, webRoot, report = console.warn }: 
   const app = new Hono({ strict: false });
 
   app.use(cors({ origin: '*', allowHeaders: allowedHeaders, exposeHeaders: [carried['set-cookie']] }));
-  app.use(async (c, next) => (await backend.faults.meet(c.req.path, c.req.raw.signal)) ?? next());
+  app.use(async (c, next) => {
+    const answer = await backend.faults.meet(c.req.path, c.req.raw.signal, next);
+    if (!answer) return next();
+    c.res = answer; // Returned, it would not replace that of a call that was carried out.
+  });
 
   for (const [path, service] of Object.entries(services)) {
     app.route(path, service(backend));

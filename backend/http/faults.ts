@@ -12,6 +12,8 @@ export type Fault = {
   delay?: number;
   /** How many calls, 1 when not given; Infinity (in JSON: "always") until it is cleared. */
   times?: number;
+  /** The call is carried out all the same; only its answer is lost. */
+  after?: boolean;
 };
 
 const downPage = '<html><body><h1>503 Service Temporarily Unavailable</h1></body></html>';
@@ -28,7 +30,11 @@ export class Faults {
   }
 
   /** Counts the call, waits out the delay and gives the answer that replaces the real one, if any. */
-  async meet(path: string, stopped: AbortSignal): Promise<Response | undefined> {
+  async meet(
+    path: string,
+    stopped: AbortSignal,
+    carryOut: () => Promise<unknown>,
+  ): Promise<Response | undefined> {
     const fault = this.waiting.find(one => one.path === path);
     if (!fault) return undefined;
     fault.times -= 1;
@@ -37,6 +43,7 @@ export class Faults {
     if (fault.delay)
       await pause(fault.delay, undefined, { signal: stopped, ref: false }).catch(() => undefined);
     if (!fault.status) return undefined;
+    if (fault.after) await carryOut();
     return fault.status === 503
       ? new Response(downPage, { status: 503, headers: { 'Content-Type': 'text/html' } })
       : Response.json(

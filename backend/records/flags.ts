@@ -201,11 +201,15 @@ const switches: SwitchKey[] = [
 ];
 
 const leaders = ['TL', 'SM', 'SALESGM'];
+const managers = ['SM', 'SALESGM'];
 
 /** Switches that are on for some designations only. */
 const switchesByRole: Partial<Record<SwitchKey, string[]>> = {
-  LEAD_SCORE_SETTINGS: ['SM', 'SALESGM'],
+  LEAD_SCORE_SETTINGS: managers,
   REASSIGN_ENQUIRY: leaders,
+  // Team leaders get the first version of what managers get in the second.
+  REQUEST_TO_LOST_LEADS: leaders,
+  REQUEST_TO_LOST_LEADS_V2: managers,
   ENQUIRY_REQUEST_TO_LOST_APPROVE: leaders,
   ENQUIRY_REQUEST_TO_LOST_REJECT: leaders,
   ENQUIRY_APPROVE_REQUEST_TO_REOPEN: leaders,
@@ -221,10 +225,10 @@ const switchesByRole: Partial<Record<SwitchKey, string[]>> = {
   // Only their codes tell an outlet's vehicles apart.
   APPEND_CODE_ON_VARIANT: ['SE', 'TL'],
   PREVENT_DOUBLE_BOOKING: ['SE'],
-  VIEW_PERFORMANCE_MULTI_SELECT_DROPDOWN: ['SM', 'SALESGM'],
+  VIEW_PERFORMANCE_MULTI_SELECT_DROPDOWN: managers,
   // Team leaders set them in one form.
-  DEFINE_TARGETS: ['TL', 'SM', 'SALESGM'],
-  DEFINE_TARGETS_V2: ['SM', 'SALESGM'],
+  DEFINE_TARGETS: leaders,
+  DEFINE_TARGETS_V2: managers,
   // Pre-bookings are made step by step, but by team leaders on one page. The executives' leave payment to the booking.
   PREBOOKING_V3: ['SE', 'SM', 'SALESGM'],
   SIMPLIFIED_PREBOOKING: ['TL'],

@@ -66,7 +66,12 @@ function createSlots(wanted: number): Slot[] {
   ]);
   for (let at = slots.length; at < wanted; at += 1) {
     const owner = pick(['1004', '1005', '1006', '1007', '1008'], at);
-    slots.push({ outlet: jakarta, owner, status: pick(openStatuses, at), due: (at % 17) - 2 });
+    const isGivenUp = (at + Math.floor(at / 5)) % 5 === 0; // Of every five one, each time another person's
+    slots.push(
+      isGivenUp
+        ? { outlet: jakarta, owner, status: 'lossRequested' }
+        : { outlet: jakarta, owner, status: pick(openStatuses, at), due: (at % 17) - 2 },
+    );
   }
   return slots;
 }

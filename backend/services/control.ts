@@ -18,6 +18,7 @@ export const controlService: Service = ({ records, createRecords, faults }) =>
         status: optionalNumber(body, 'status'),
         message: optionalText(body, 'message') || undefined,
         delay: optionalNumber(body, 'delay'),
+        after: body.after === true,
         times: body.times === 'always' ? Infinity : (optionalNumber(body, 'times') ?? 1),
       });
       return c.json({ done: true });

@@ -3,11 +3,11 @@ import { refuse } from '@/backend/http/refusal';
 import { now } from '@/backend/records/days';
 import { addFollowup, type Followup, followupsOf } from '@/backend/records/followups';
 import { type Lead } from '@/backend/records/leads';
-import { findStatus } from '@/backend/records/leadStatuses';
+import { findStatus, statuses } from '@/backend/records/leadStatuses';
 import { fullName, titles } from '@/backend/records/people';
 import { leadOf } from '@/backend/services/enquiries/findRecord';
 import { Config } from '@/core/settings/config';
-import { done, success, type ZepCall, type ZepOperations } from '@/backend/services/zep';
+import { declined, done, success, type ZepCall, type ZepOperations } from '@/backend/services/zep';
 
 function record({ records, person }: ZepCall, lead: Lead, { id: _, ids: __, ...sent }: Fields) {
   const status = findStatus(text(sent, 'status')) ?? refuse(400, '"status" is unknown');
@@ -44,6 +44,10 @@ export const followupOperations: ZepOperations = {
   '/v1/followup/bulk-request-to-lost': call => {
     const leads = texts(call.body, 'ids').map(id => leadOf(call.records, { id }));
     if (leads.length === 0) refuse(400, '"ids" is missing');
+    if (call.body.status === statuses.lost.id) {
+      const unasked = leads.find(lead => lead.status !== statuses.lossRequested.id);
+      if (unasked) return declined(`Nobody has asked to lose the enquiry ${unasked.enquiry_id}`);
+    }
     for (const lead of leads) record(call, lead, call.body);
     return done(leads.length === 1 ? '1 enquiry updated' : `${leads.length} enquiries updated`);
   },

@@ -105,6 +105,10 @@ export function createLeadQuery<Body extends object, Row extends { _id: string }
       if (!filterGroups && !areFilterGroupsLoading) void loadFilterGroups();
     },
 
+    /** Leaves of the filter what the list itself offers. */
+    keepOfferedFilter: () =>
+      change({ filter: buildFilterPayloadFromFilterDetails(read().filterGroups ?? []) }),
+
     changeSearch(search: string) {
       change({ search });
       clearTimeout(searchPause);

@@ -1,0 +1,86 @@
+import { type ListRenderItem } from '@shopify/flash-list';
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EnquiryCard } from '@/features/leads/card/EnquiryCard';
+import { LeadListControls } from '@/features/leads/controls/LeadListControls';
+import { type SortByOption } from '@/features/leads/controls/SortByModalV2';
+import { openEnquiryDetails } from '@/features/leads/openEnquiryDetails';
+import { type LeadSortKey } from '@/features/leads/query/sortOrders';
+import { t } from '@/i18n/i18n';
+import { type LeadListItem } from '@/services/zep/leadRecords';
+import { PagedListView } from '@/widgets/list/PagedListView';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { space } from '@/widgets/theme/tokens';
+import { useResponsiveLayout } from '@/widgets/theme/useResponsiveLayout';
+import { type BulkList } from './bulkList';
+import { LeadTable } from './LeadTable';
+import { type BulkAction, SelectionFooter } from './SelectionFooter';
+import { FailedRenewal, SelectionLine } from './SelectionLine';
+import { TickedLead } from './TickedLead';
+
+type BulkLeadsProps = {
+  bulk: BulkList;
+  action: BulkAction;
+  /** While not, the table's button waits. */
+  isActionReady?: boolean;
+  testID: string;
+};
+
+const sortByList = (): SortByOption<LeadSortKey>[] => [
+  { key: 'ENQUIRY', label: t('assignReassignLeadsV2.sort.latestFirst'), testID: 'latest-first' },
+  { key: 'ENQUIRY_OLDEST', label: t('assignReassignLeadsV2.sort.oldestFirst'), testID: 'oldest-first' },
+];
+
+/** The second version of the lists: cards, beside each other where there is room, or a table. */
+export function BulkLeads({ bulk, action, isActionReady = true, testID }: BulkLeadsProps) {
+  const { isLarge, isMedium } = useResponsiveLayout();
+  const renderLead = useCallback<ListRenderItem<LeadListItem>>(
+    ({ item }) => (
+      <TickedLead bulk={bulk} lead={item}>
+        <EnquiryCard item={item} onCardPress={() => openEnquiryDetails(item._id)} testID="enquiry-card" />
+      </TickedLead>
+    ),
+    [bulk],
+  );
+  const controls = (
+    <LeadListControls
+      query={bulk}
+      searchLabel={t('common.actions.search')}
+      sortByList={sortByList()}
+      staysOpenAfterClear
+    />
+  );
+  if (isLarge) {
+    return (
+      <View style={globalStyles.container} testID={testID}>
+        <View style={styles.controls}>
+          {controls}
+          <FailedRenewal bulk={bulk} />
+        </View>
+        <LeadTable action={action} bulk={bulk} isActionReady={isActionReady} />
+      </View>
+    );
+  }
+  return (
+    <View style={globalStyles.container} testID={testID}>
+      <PagedListView
+        columns={isMedium ? 2 : 1}
+        header={
+          <>
+            {controls}
+            <SelectionLine bulk={bulk} />
+          </>
+        }
+        isPulledToRefresh={false}
+        list={bulk.list}
+        reload={bulk.reload}
+        renderItem={renderLead}
+      />
+      <SelectionFooter action={action} bulk={bulk} waitsForTicks />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  controls: { gap: space.md, paddingHorizontal: space.lg, paddingBottom: space.md },
+});

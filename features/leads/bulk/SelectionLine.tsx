@@ -1,0 +1,73 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/i18n/i18n';
+import { CheckBox } from '@/widgets/inputs/CheckBox';
+import { TickBox } from '@/widgets/inputs/TickBox';
+import { tickState } from '@/widgets/list/ticks';
+import { usePagedList } from '@/widgets/list/usePagedList';
+import { NotRenewed } from '@/widgets/states/NotRenewed';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { space } from '@/widgets/theme/tokens';
+import { type BulkList, selectionText } from './bulkList';
+
+type SelectionLineProps = {
+  bulk: BulkList;
+  /** The first versions show when only some leads are ticked. */
+  showsPartialTicks?: boolean;
+  /** Stands at the end of the line. */
+  children?: ReactNode;
+};
+
+/** Above the leads: the box for all of them, and how many are ticked or loaded. */
+export function SelectionLine({ bulk, showsPartialTicks = false, children }: SelectionLineProps) {
+  const { list } = bulk;
+  const state = usePagedList(list);
+  const { rows, total, ticks } = state;
+  const status = tickState(state);
+  const toggleAll = () => (status === 'unchecked' ? list.tickAll() : list.untickAll());
+  return (
+    <>
+      <FailedRenewal bulk={bulk} />
+      <View style={styles.line}>
+        {showsPartialTicks ? (
+          <CheckBox
+            checked={status === 'checked'}
+            containerStyle={[styles.box]}
+            setChecked={toggleAll}
+            status={status}
+            testID="select-all"
+            uncheckedColor={status === 'indeterminate' ? lightColors.primary : lightColors.grey4}
+          />
+        ) : (
+          <TickBox
+            accessibilityLabel={t('common.actions.selectAll')}
+            checked={status === 'checked'}
+            mixed={status === 'indeterminate'}
+            onChange={toggleAll}
+            testID="select-all"
+          />
+        )}
+        <Text style={globalStyles.fill} testID="selection-count" weight="bold">
+          {ticks.ids.length > 0
+            ? selectionText(ticks.ids.length)
+            : `${rows.length} / ${total} ${t('common.actions.results')}`}
+        </Text>
+        {children}
+      </View>
+    </>
+  );
+}
+
+/** Why the leads in view aren't those that were asked for last. The next attempt keeps what is ticked in them. */
+export function FailedRenewal({ bulk }: { bulk: BulkList }) {
+  const { rows, failure } = usePagedList(bulk.list);
+  return failure && rows.length > 0 ? <NotRenewed onRetry={bulk.renew} text={failure} /> : null;
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.md, minHeight: 48 },
+  // In line with the boxes of the rows
+  box: { marginLeft: -9 },
+});

@@ -1,0 +1,81 @@
+import { signInApp } from '@/backend/signedInApp';
+import { setToastDisplay } from '@/core/screen/toast';
+import { setEnquiryFilter } from '@/core/store/app';
+import { store } from '@/core/store/store';
+import { generateBulkRequestToLostPayload } from '@/features/leads/requestsToLose/approvePayload';
+import { postBulkRequestToLost } from '@/services/zep/followups';
+import { createBulkList } from './bulkList';
+import { bulkSource } from './bulkSources';
+
+const toasts: string[] = [];
+setToastDisplay({ show: (kind, text) => toasts.push(`${kind}: ${text}`), dismiss: () => {} });
+const lastToast = () => toasts.splice(0).at(-1);
+
+const bulkPath = '/zep-followup/v1/followup/bulk-request-to-lost';
+const nothingTicked = 'requestToLostLeads.errors.selectEnquiry';
+
+async function openLosses() {
+  const backend = await signInApp('manager');
+  const bulk = createBulkList(bulkSource('LOSSES_V2'));
+  bulk.tellOfLostTicks();
+  await bulk.show();
+  const sent: string[][] = [];
+  const grant = () =>
+    bulk.attempt(async () => {
+      const ids = (await bulk.readyLeads(nothingTicked)).map(lead => lead._id);
+      if (ids.length === 0) return;
+      sent.push(ids);
+      if (await bulk.send(() => postBulkRequestToLost(generateBulkRequestToLostPayload(ids)))) {
+        await bulk.startAfresh();
+      }
+    });
+  const rows = () => bulk.list.read().rows.map(lead => lead._id);
+  const ticked = () => bulk.list.read().ticks.ids;
+  return { backend, bulk, sent, grant, rows, ticked };
+}
+
+test('an attempt whose answer was lost is not made again for what is done, and never goes out with less unseen', async () => {
+  const { backend, bulk, sent, grant, rows, ticked } = await openLosses();
+  const [first, second, third] = rows();
+  if (!first || !second || !third) throw new Error('Too few requests');
+  for (const id of [third, first, second]) bulk.list.tick(id);
+
+  backend.faults.add({ path: bulkPath, status: 500 });
+  await Promise.all([grant(), grant()]);
+  expect([sent, ticked()]).toEqual([[[third, first, second]], [third, first, second]]);
+
+  // Meanwhile a colleague grants one of them.
+  await postBulkRequestToLost(generateBulkRequestToLostPayload([first]));
+  lastToast();
+  await grant();
+  expect([sent.length, ticked()]).toEqual([1, [third, second]]);
+  expect(lastToast()).toMatch(/^warning: 2 /);
+
+  backend.faults.add({ path: bulkPath, status: 503, after: true });
+  await grant();
+  expect(sent.at(-1)).toEqual([third, second]);
+  // Without knowing what became of it, nothing goes out.
+  backend.faults.add({ path: '/zep-enquiry/v1/leads', status: 500 });
+  await grant();
+  expect(ticked()).toEqual([third, second]);
+  await grant();
+  expect([sent.length, ticked()]).toEqual([2, []]);
+  lastToast();
+  await grant();
+  expect(lastToast()).toBe(`error: ${nothingTicked}`);
+});
+
+test.each([
+  // The filter here offers no models, but lets one be seen.
+  { name: 'LOSSES_V2', hasRows: false },
+  // It offers them; this one is unknown.
+  { name: 'ASSIGNMENT_V2', hasRows: true },
+] as const)('$name takes over the filter of the enquiry tab and leaves it as it is', async list => {
+  await signInApp('manager');
+  const filter = { status: ['1663751902427'], model_code: ['unknown'] };
+  store.dispatch(setEnquiryFilter(filter));
+  const bulk = createBulkList(bulkSource(list.name));
+  await bulk.show();
+  expect(bulk.list.read().total > 0).toBe(list.hasRows);
+  expect(store.getState().app.enquiryFilter).toBe(filter);
+});

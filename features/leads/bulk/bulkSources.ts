@@ -1,0 +1,99 @@
+import { getUserDesignation } from '@/core/people/people';
+import { Config } from '@/core/settings/config';
+import { type ListFilter, setEnquiryFilter } from '@/core/store/app';
+import { store } from '@/core/store/store';
+import { leadListFields } from '@/features/leads/query/filterPayload';
+import { type LeadSource } from '@/features/leads/query/leadQuery';
+import { type LeadSortKey } from '@/features/leads/query/sortOrders';
+import { type LeadListItem, type LeadListPayload } from '@/services/zep/leadRecords';
+import { getLeadList } from '@/services/zep/leads';
+
+export type BulkSource = LeadSource<LeadListPayload, LeadListItem, LeadSortKey> & {
+  /** Of a filter from elsewhere only that counts which this list offers, too. */
+  isFilteredAsOffered: boolean;
+};
+
+/** What sets the lists apart. */
+type Difference = {
+  statuses: LeadListPayload;
+  filterKeys: string[];
+  /** To whom the filter also offers team leaders. */
+  leadersFor: string[];
+  isFilteredAsOffered: boolean;
+  /** The second versions search by themselves, without a word, and share their filter with the enquiry tab. */
+  isSecondVersion: boolean;
+  searchPauseMs?: number;
+  quietly?: BulkSource['quietly'];
+  isSorted: boolean;
+};
+
+const manager = Config.SHOW_ROOM_MANAGER_DESIGNATION_CODE;
+const managers = [manager, Config.GENERAL_MANAGER_DESIGNATION_CODE];
+
+const secondVersion = {
+  isSecondVersion: true,
+  searchPauseMs: 400,
+  quietly: ['SEARCH', 'DATE_RANGE'],
+  leadersFor: managers,
+  isSorted: true,
+} as const;
+
+const openLeads = {
+  statuses: { not_status: [Config.LOST_ID, Config.DROPPED_STATUS_ID] },
+  filterKeys: ['owner_id', 'model_code'],
+  isFilteredAsOffered: true,
+};
+
+const requestedLosses = {
+  statuses: { status: [Config.REQ_LOST_ID] },
+  filterKeys: ['owner_id'],
+  isFilteredAsOffered: false,
+};
+
+const differences = {
+  ASSIGNMENT: {
+    ...openLeads,
+    isSecondVersion: false,
+    quietly: ['DATE_RANGE'],
+    leadersFor: managers,
+    isSorted: true,
+  },
+  ASSIGNMENT_V2: { ...openLeads, ...secondVersion },
+  LOSSES: {
+    ...requestedLosses,
+    isSecondVersion: false,
+    searchPauseMs: 500,
+    leadersFor: [manager],
+    isSorted: false,
+  },
+  LOSSES_V2: { ...requestedLosses, ...secondVersion },
+} satisfies Record<string, Difference>;
+
+export type BulkListName = keyof typeof differences;
+
+/** The lists of which many leads are changed at once: to hand them out, or to grant that they are lost. */
+export function bulkSource(name: BulkListName): BulkSource {
+  const difference: Difference = differences[name];
+  const { statuses, filterKeys, leadersFor, isFilteredAsOffered, isSecondVersion } = difference;
+  const leaderKeys = leadersFor.includes(getUserDesignation()) ? ['team_leader_owner_id'] : [];
+  const keys = [...filterKeys, ...leaderKeys];
+  const isTakenOver = (key: string) => (isFilteredAsOffered ? keys.includes(key) : key !== 'status');
+  return {
+    fetchPage: getLeadList,
+    makeBody(query) {
+      const search = isSecondVersion ? query.search.trim() : query.search;
+      const { sorting_by_created_date, ...fields } = leadListFields({ ...query, search });
+      return { ...fields, ...(difference.isSorted && { sorting_by_created_date }), ...statuses };
+    },
+    sortBy: 'ENQUIRY',
+    firstFilter: () => partOfFilter(store.getState().app.enquiryFilter ?? {}, isTakenOver),
+    keepFilter: isSecondVersion ? filter => store.dispatch(setEnquiryFilter(filter)) : undefined,
+    filterRequest: () => ({ key: keys }),
+    searchPauseMs: difference.searchPauseMs,
+    quietly: difference.quietly,
+    isFilteredAsOffered,
+  };
+}
+
+const partOfFilter = (filter: ListFilter, isWanted: (key: string) => boolean): ListFilter =>
+  Object.fromEntries(Object.entries(filter).filter(([key]) => isWanted(key)));

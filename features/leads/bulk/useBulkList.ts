@@ -1,0 +1,16 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { createBulkList } from './bulkList';
+import { type BulkListName, bulkSource } from './bulkSources';
+
+/** A screen's list of leads of which many are changed at once. */
+export function useBulkList(name: BulkListName) {
+  const [bulk] = useState(() => createBulkList(bulkSource(name)));
+  const isFocused = useIsFocused();
+  useEffect(() => bulk.stop, [bulk]);
+  useEffect(() => bulk.tellOfLostTicks(), [bulk]);
+  useEffect(() => {
+    if (isFocused) void bulk.show();
+  }, [bulk, isFocused]);
+  return bulk;
+}

@@ -1,0 +1,21 @@
+import { BulkLeads } from '@/features/leads/bulk/BulkLeads';
+import { useBulkList } from '@/features/leads/bulk/useBulkList';
+import { t } from '@/i18n/i18n';
+import { ApproveQuestion } from './ApproveQuestion';
+import { useApproval } from './useApproval';
+
+/** Leads that somebody wants to mark lost, for a manager to decide. */
+export function RequestToLostLeadsV2RootLayout() {
+  const bulk = useBulkList('LOSSES_V2');
+  const approval = useApproval(bulk);
+  return (
+    <>
+      <BulkLeads
+        action={{ label: t('enquiryDetails.actions.approve'), onPress: approval.onApproveClick }}
+        bulk={bulk}
+        testID="request-to-lost-leads"
+      />
+      <ApproveQuestion approval={approval} bulk={bulk} />
+    </>
+  );
+}

@@ -1,0 +1,11 @@
+import { Config } from '@/core/settings/config';
+import { type BulkRequestToLostPayload, noNextFollowup } from '@/services/zep/followupPayloads';
+
+/** Grants that leads are lost. */
+export const generateBulkRequestToLostPayload = (ids: string[], auto = 1): BulkRequestToLostPayload => ({
+  ids,
+  status: Config.LOST_ID,
+  auto,
+  delete_event_data: 1,
+  ...noNextFollowup,
+});
