@@ -33,7 +33,6 @@ export function CurrentContact() {
           mandatory
           testID="followup-information-current-followup-mode-dropdown"
         />
-        <StageField time="current" />
         {hasTick && (
           <TickField
             {...followup}
@@ -42,6 +41,7 @@ export function CurrentContact() {
             testID="followup-information-test-drive-checkbox"
           />
         )}
+        <StageField time="current" />
       </AdaptiveGrid>
       {isDriveDone && (
         <DrivesDoneFields

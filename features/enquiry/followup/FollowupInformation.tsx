@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { usePart } from '@/core/screen/screenStore';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
@@ -37,7 +36,6 @@ function Purchase() {
     useCreateEnquiry();
   const followup = { section: followupInformation, onChange: onFollowupInformationChange };
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
-  const hasDate = usePart(followupInformation, state => !!state.likelyPurchaseDate);
   return (
     <AdaptiveGrid>
       <DateField
@@ -48,17 +46,15 @@ function Purchase() {
         onPress={openLikelyPurchaseDatePicker}
         testID="followup-information-likely-purchase-date"
       />
-      {hasDate && (
-        <ChoiceField
-          {...followup}
-          name="leadStatusValue"
-          options="leadStatusList"
-          label={t('createEnquiry.followUpInformation.placeholders.status')}
-          mandatory={isInternetAvailable}
-          disabled
-          testID="followup-information-lead-status-dropdown"
-        />
-      )}
+      <ChoiceField
+        {...followup}
+        name="leadStatusValue"
+        options="leadStatusList"
+        label={t('createEnquiry.followUpInformation.placeholders.status')}
+        mandatory={isInternetAvailable}
+        disabled
+        testID="followup-information-lead-status-dropdown"
+      />
     </AdaptiveGrid>
   );
 }

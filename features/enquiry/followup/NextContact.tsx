@@ -44,7 +44,6 @@ export function NextContact() {
           mandatory
           testID="followup-information-next-followup-mode-dropdown"
         />
-        <StageField time="next" />
         {hasTick && (
           <TickField
             {...followup}
@@ -53,6 +52,7 @@ export function NextContact() {
             testID="followup-information-next-followup-test-drive-checkbox"
           />
         )}
+        <StageField time="next" />
       </AdaptiveGrid>
       {isDrive && <PlannedDrive />}
       <AdaptiveGrid>
