@@ -26,7 +26,7 @@ function createForm(ids: Pick<QuotationPayload, 'id' | 'draft_id'>) {
   const send = async (quotation: QuotationPayload) => {
     if (await postQuotation(quotation)) sent.push(quotation);
   };
-  const form = createQuotationForm({ ids, send });
+  const form = createQuotationForm({ ids, send, leave: step => step() });
   return { ...form, read: form.quotation.read, sent };
 }
 

@@ -16,16 +16,11 @@ export function createQuotationForm(way: QuotationWay) {
   const { read, change } = quotation;
   const write = (value: Partial<QuotationState>) => change({ type: 'PREDEFINE_DATA', value });
 
-  const price = createVehiclePrice(read, write);
+  const priceVehicle = createVehiclePrice(read, write);
   const vehicle = vehicleCascade(
     () => [read()],
     ([next]) => next && write(next),
   );
-
-  function priceVehicle() {
-    void price.getBasePrice();
-    void price.getPredefinedTaxDiscountChargesForVehicle();
-  }
 
   /** What follows a change. */
   const consequences: Partial<Record<QuotationAction['type'], () => void>> = {
@@ -49,7 +44,7 @@ export function createQuotationForm(way: QuotationWay) {
         startDate: read().quotationValidTill || undefined,
         onConfirm: day => onQuotationDataChange('QUOTATION_VALID_TILL', day),
       }),
-    ...createQuotationLoading(read, write, price),
+    ...createQuotationLoading(read, write, priceVehicle),
     ...createQuotationSending(read, way),
   };
 }

@@ -37,7 +37,7 @@ const always = () => true;
 export function createQuotationLoading(
   read: () => QuotationState,
   write: (fields: Partial<QuotationState>) => void,
-  price: ReturnType<typeof createVehiclePrice>,
+  priceVehicle: ReturnType<typeof createVehiclePrice>,
 ) {
   const writeShare = (choices: Partial<ShareChoices>) => write({ share: { ...read().share, ...choices } });
 
@@ -93,21 +93,16 @@ export function createQuotationLoading(
     });
   }
 
-  /** The price follows by itself. */
-  function priceVehicle(hasRows: boolean) {
-    void price.getBasePrice();
-    if (!hasRows) void price.getPredefinedTaxDiscountChargesForVehicle();
-  }
-
   const loadModels = () => loadOptions(getModelList(), always, modelList => write({ modelList }));
 
   async function startFromLead(id: string) {
     const [lead] = await Promise.all([fetchEnquiryDetails(id), loadModels(), loadChoices()]);
     if (lead.error) return void toast.error(lead.message);
-    const { Email = '', Phone = '', ...vehicle } = lead.data?.data ?? {};
-    writeShare({ email: Email, phoneNumber: Phone });
-    await prefillVehicleSelections(vehicle);
-    priceVehicle(false);
+    const record = lead.data?.data;
+    if (!record) return;
+    writeShare({ email: record.Email || '', phoneNumber: record.Phone || '' });
+    await prefillVehicleSelections(record);
+    priceVehicle();
   }
 
   async function startFromDraft(id: string) {
@@ -118,9 +113,9 @@ export function createQuotationLoading(
       return void toast.error(unreadable);
     }
     restore(draft.data, fault);
-    writeShare({ email: draft.data.email ?? '', phoneNumber: draft.data.phone ?? '' });
+    writeShare({ email: draft.data.email || '', phoneNumber: draft.data.phone || '' });
     await prefillVehicleSelections(draft.data);
-    priceVehicle(true);
+    priceVehicle({ hasRows: true });
   }
   return {
     fetchInitialData: (id: string, isDraft: boolean) =>
@@ -148,7 +143,7 @@ export function createQuotationLoading(
           const salesType = selectFromTheList(read().salesTypeList, saved.sales_type_id);
           if (salesType) write({ salesTypeValue: salesType });
         }
-        priceVehicle(!!saved);
+        priceVehicle({ hasRows: !!saved });
       }),
   };
 }

@@ -19,6 +19,8 @@ export type QuotationWay = {
   send: (quotation: QuotationPayload) => Promise<void>;
   /** What a preview says of a customer whom the services don't know yet */
   unsavedCustomer?: Partial<QuotationPayload>;
+  /** Goes on to another page, unless the user has left this one meanwhile. */
+  leave: (step: () => void) => void;
 };
 
 /** With the device's own mail program */
@@ -67,7 +69,7 @@ export function createQuotationSending(read: () => QuotationState, way: Quotatio
         preview: 1,
         ...way.unsavedCustomer,
       });
-      if (url) showPdf({ url, type: 'base64' });
+      if (url) way.leave(() => showPdf({ url, type: 'base64' }));
     }),
 
     onSaveDraft: action(async () => {

@@ -36,5 +36,9 @@ export function createVehiclePrice(
   const getPredefinedTaxDiscountChargesForVehicle = () =>
     whileBusy(() => lookUp(vehicle => lookUpPredefinedRows(vehicle, read()), write));
 
-  return { getBasePrice, getPredefinedTaxDiscountChargesForVehicle };
+  /** They come by themselves. A quotation that was made before has its rows. */
+  return function priceVehicle({ hasRows = false } = {}) {
+    void getBasePrice();
+    if (!hasRows) void getPredefinedTaxDiscountChargesForVehicle();
+  };
 }

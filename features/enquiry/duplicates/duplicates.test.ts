@@ -52,8 +52,10 @@ test('an earlier enquiry is found once for each contact; its data can be taken o
   await wizard.loadNextConfigurations();
   const [, , chosen] = wizard.configuratorInformation.read().configutorData;
   if (!chosen) throw new Error('There are no configurations');
+  wizard.onFollowupInformationChange('QUOTATION_DETAILS', { total: '1' });
   wizard.onConfigSelect(chosen);
   expect([dialog(), models()[0]]).toEqual([null, chosen.model_name]);
+  expect(wizard.followupInformation.read().quotationDetails).toBeNull(); // it was for another vehicle
 
   await checkForDuplicateBasedOnEmailAndPhone(true);
   expect(dialog()).toBeNull();

@@ -34,11 +34,13 @@ export function createVehicleForm(sections: EnquirySections) {
   );
   const exchange = exchangeCascade(read, write);
 
-  /** A quotation that was prepared for another vehicle would mislead the customer. */
+  /** One that was prepared for another vehicle would mislead the customer. */
+  const dropQuotation = () => followupInformation.change({ type: 'QUOTATION_DETAILS', value: null });
+
   function changePreference({ type, value, row }: VehicleChange) {
     const vehicle = read().vehiclePreference[row];
     if (!vehicle) return;
-    followupInformation.change({ type: 'QUOTATION_DETAILS', value: null });
+    dropQuotation();
     void preferences[type](vehicle, value);
   }
 
@@ -96,6 +98,7 @@ export function createVehicleForm(sections: EnquirySections) {
     onConfigSelect(configuration: VehicleConfiguration) {
       modalStateInformation.change({ type: 'CLOSE' });
       configuratorInformation.change({ type: 'PREFILL_CONFIGURATION', value: boundTo(configuration) });
+      dropQuotation();
       const { modelList, vehiclePreference } = read();
       const preferred = preferenceFrom(
         modelList,
