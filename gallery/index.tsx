@@ -7,6 +7,7 @@ const pages = [
   'basics',
   'details',
   'modals',
+  'options',
   'inputs',
   'dropdowns',
   'table',
