@@ -1,12 +1,92 @@
+import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { idOf } from '@/core/values/selection';
+import { offerCurrencies } from '@/features/pricing/currencies';
+import { faultOfDeliveryDate } from '@/features/prebookings/sections/followup/followupRules';
+import { type PrebookingEntry } from '@/features/prebookings/wizard/entry';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
+import { fetchPaymentModeList } from '@/services/zep/masterLists';
+import { loadOptions, untilLoaded } from '@/widgets/form/options';
+import { type Fault, passes } from '@/widgets/form/passes';
+import {
+  generateBookingPaymentModePayload,
+  prefillBookingPaymentDataFromPrebookingDetails,
+} from './bookingPaymentRecord';
+import { type bookingPaymentDataReducer, type BookingPaymentDataType } from './bookingPaymentState';
 
-export function createBookingPaymentForm(_sections: PrebookingSections) {
+const always = () => true;
+
+/** Bookings can have their date of delivery here. */
+export const hasDeliveryDate = ({ isBooking, fields }: PrebookingEntry) =>
+  isBooking &&
+  fields.isShown('TENTATIVE_DELIVERY_DATE') &&
+  fields.isShown('TENTATIVE_DATE_ON_BOOKING_DETAILS');
+
+/** What the fields of the first payment do. */
+export function createBookingPaymentForm(sections: PrebookingSections) {
+  const { entry, bookingPaymentData, followupInformation } = sections;
+  const { read, change } = bookingPaymentData;
+  const { checkPrebookingFieldsMandatory: isRequired } = entry.fields;
+  const write = (value: Partial<BookingPaymentDataType>) => change({ type: 'PREDEFINE_DATA', value });
+  const deliveryDate = () => followupInformation.read().tentativeDeliveryDate;
+
+  function validate(): boolean {
+    const payment = read();
+    const atDealership: Fault[] = [
+      [
+        isRequired('BOOKING_CURRENCY') && !idOf(payment.currencyValue),
+        'preBooking.bookingPaymentMode.errors.enterCurrency',
+      ],
+      [
+        isRequired('BOOKING_PAYMENT_MODE') && !idOf(payment.paymentModeValue),
+        'preBooking.bookingPaymentMode.errors.enterPaymentMode',
+      ],
+      [
+        isRequired('REFERENCE_NUMBER') && !payment.referenceNumber.trim(),
+        'preBooking.bookingPaymentMode.errors.enterReferenceNumber',
+      ],
+      [
+        isRequired('PAYER_NAME') && !payment.payerName.trim(),
+        'preBooking.bookingPaymentMode.errors.enterPayerName',
+      ],
+      [
+        isRequired('PAYER_CONTACT_NUMBER') && !payment.payerContactNumber.trim(),
+        'preBooking.bookingPaymentMode.errors.enterPayerContactNumber',
+      ],
+    ];
+    return passes([
+      faultOfDeliveryDate(hasDeliveryDate(entry) && isRequired('TENTATIVE_DELIVERY_DATE'), deliveryDate()),
+      [
+        isRequired('BOOKING_AMOUNT') && !payment.bookingAmount.trim(),
+        'preBooking.bookingPaymentMode.errors.selectBookingAmount',
+      ],
+      ...(payment.isPaymentAtDealership ? atDealership : []),
+    ]);
+  }
+
   const step: StepForm = {
-    loadLists: () => Promise.resolve(true),
-    prefill: () => true,
-    validate: () => true,
-    payload: () => ({}),
+    loadLists: untilLoaded([
+      () => offerCurrencies(read, write),
+      () => loadOptions(fetchPaymentModeList(), always, paymentModeList => write({ paymentModeList })),
+    ]),
+    async prefill({ record }) {
+      if (!record) return true;
+      const isBookedFirst = entry.isBooking && !entry.isEdit;
+      write(prefillBookingPaymentDataFromPrebookingDetails(record, isBookedFirst));
+      const { tentative_delivery_date: value = null } = record;
+      followupInformation.change({ type: 'TENTATIVE_DELIVERY_DATE', value });
+      return true;
+    },
+    validate,
+    payload: () => generateBookingPaymentModePayload(read(), deliveryDate(), entry.fields),
   };
-  return { step, actions: {} };
+
+  return {
+    step,
+    actions: {
+      onBookingPaymentDataChange: typeAndValue((action: ActionOf<typeof bookingPaymentDataReducer>) =>
+        change(action),
+      ),
+    },
+  };
 }

@@ -1,9 +1,28 @@
 import { fieldReducer } from '@/core/screen/fieldReducer';
+import { type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { type CurrencyChoice, noCurrencies } from '@/features/pricing/currencies';
 
-/** What the customer pays at once. */
-export type BookingPaymentDataType = { isLoading: boolean };
+/** What the customer pays at once. A list is undefined while it is on its way. */
+export type BookingPaymentDataType = CurrencyChoice & {
+  /** Digits */
+  bookingAmount: string;
+  isPaymentAtDealership: boolean;
+  paymentModeList?: OptionItem[];
+  paymentModeValue: SelectionValue | null;
+  referenceNumber: string;
+  payerName: string;
+  payerContactNumber: string;
+};
 
-export const initialBookingPaymentData: BookingPaymentDataType = { isLoading: false };
+export const initialBookingPaymentData: BookingPaymentDataType = {
+  ...noCurrencies,
+  bookingAmount: '',
+  isPaymentAtDealership: true,
+  paymentModeValue: null,
+  referenceNumber: '',
+  payerName: '',
+  payerContactNumber: '',
+};
 
 export const bookingPaymentDataReducer = fieldReducer<BookingPaymentDataType>()({
   PREDEFINE_DATA(next, value: Partial<BookingPaymentDataType>) {

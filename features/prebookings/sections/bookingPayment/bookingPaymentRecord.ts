@@ -1,0 +1,50 @@
+import { formatDateTimeTimezone } from '@/core/dates/dates';
+import { convertToSelectedList, idOf, textOf } from '@/core/values/selection';
+import { storedCurrency } from '@/features/pricing/currencies';
+import { type FieldRules } from '@/features/prebookings/fieldRules';
+import { type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { removeFormatting } from '@/widgets/inputs/formatters';
+import { type BookingPaymentDataType } from './bookingPaymentState';
+
+/** What a record says about the first payment. How it was made counts only for one at the dealership. */
+export function prefillBookingPaymentDataFromPrebookingDetails(
+  record: PrebookingFields,
+  isAtDealershipUnlessSaid: boolean,
+): Partial<BookingPaymentDataType> {
+  const isPaymentAtDealership = record.payment_at_dealership ?? isAtDealershipUnlessSaid;
+  return {
+    ...storedCurrency(record.pre_booking_currency_id, record.pre_booking_currency_name),
+    bookingAmount: String(record.pre_booking_amount ?? ''),
+    isPaymentAtDealership,
+    ...(isPaymentAtDealership && {
+      paymentModeValue: convertToSelectedList(
+        record.pre_booking_payment_mode_id,
+        record.pre_booking_payment_mode,
+      ),
+      referenceNumber: record.refrence_number ?? '',
+      payerName: record.prebooking_payer_name ?? '',
+      payerContactNumber: record.prebooking_contact_number ?? '',
+    }),
+  };
+}
+
+/** The first payment's part of a pre-booking. The payer goes along wherever the money is paid. */
+export const generateBookingPaymentModePayload = (
+  payment: BookingPaymentDataType,
+  tentativeDeliveryDate: string | null,
+  { isShown, isFieldPassForPayload }: FieldRules,
+): PrebookingFields => ({
+  pre_booking_amount: removeFormatting(payment.bookingAmount) || '0',
+  payment_at_dealership: payment.isPaymentAtDealership,
+  pre_booking_currency_id: idOf(payment.currencyValue),
+  pre_booking_currency_name: textOf(payment.currencyValue),
+  pre_booking_payment_mode_id: idOf(payment.paymentModeValue),
+  pre_booking_payment_mode: textOf(payment.paymentModeValue),
+  refrence_number: payment.referenceNumber,
+  ...(isShown('PAYER_NAME') && { prebooking_payer_name: payment.payerName }),
+  ...(isShown('PAYER_CONTACT_NUMBER') && { prebooking_contact_number: payment.payerContactNumber }),
+  ...(tentativeDeliveryDate &&
+    isFieldPassForPayload('TENTATIVE_DATE_ON_BOOKING_DETAILS', tentativeDeliveryDate) && {
+      tentative_delivery_date: formatDateTimeTimezone(tentativeDeliveryDate),
+    }),
+});
