@@ -34,7 +34,6 @@ const wholeRecord: PrebookingFields = {
     },
     {
       first_name: 'Yusuf',
-      middle_name: '',
       last_name: 'Samudra',
       address_line_1: 'Jl. Kenanga No. 5',
       ...placeFields('address_line', 'Gondangdia'),

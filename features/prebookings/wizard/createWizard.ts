@@ -24,7 +24,7 @@ export function createWizard(entry: PrebookingEntry, leave: Leave) {
   const price = createVehiclePrice(sections);
   const vehicle = createVehicleForm(sections, price);
   const alliedBusiness = createAlliedBusinessForm(sections);
-  const pricing = createPricingForm(sections, price, vehicle.takeOverVehicle);
+  const pricing = createPricingForm(sections, price);
   const payment = createPaymentForm(sections);
   const bookingPayment = createBookingPaymentForm(sections);
   const followup = createFollowupForm(sections);

@@ -4,7 +4,7 @@ import { type StepForm } from './stepForm';
 import { Step, type StepId } from './steps';
 
 /** Price and code hang on them, whether the market shows them or not. */
-const alwaysFilled: StepId[] = [Step.CUSTOMER, Step.VEHICLE, Step.PRICING];
+const alwaysFilled: StepId[] = [Step.CUSTOMER, Step.VEHICLE];
 
 export type StepForms = Record<StepId, StepForm>;
 

@@ -5,7 +5,6 @@ import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { convertToSelectedList, idOf } from '@/core/values/selection';
 import { type VehiclePrice } from '@/features/prebookings/sections/pricing/vehiclePrice';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
-import { type PrebookingSource } from '@/features/prebookings/source';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { Step } from '@/features/prebookings/wizard/steps';
 import { fetchSalesTypeList } from '@/services/masters/catalogue';
@@ -96,12 +95,13 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
     FACTORY_ORDER: forgetStoredReservation,
   };
 
-  /** The vehicle with its price; also where no step shows it. */
-  function takeOverVehicle(source: PrebookingSource) {
-    const isAsked = entry.steps.includes(Step.VEHICLE) && entry.fields.isShown('SALES_TYPE');
+  const isStepShown = entry.steps.includes(Step.VEHICLE);
+
+  /** The sales type that counts where nobody is asked for one */
+  function onlySalesType() {
+    const isAsked = isStepShown && entry.fields.isShown('SALES_TYPE');
     const only = isAsked ? null : getValueFromGrowthBook('DEFAULT_SALES_TYPE_VALUE');
-    write(vehicleDetailsFrom(source, entry, convertToSelectedList(only?._id, only?.value)));
-    price.begin(source);
+    return convertToSelectedList(only?._id, only?.value);
   }
 
   const loadLists = untilLoaded([
@@ -115,8 +115,11 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
   const step: StepForm = {
     loadLists,
 
+    /** The price hangs on the vehicle, also where no step shows it. */
     prefill(source) {
-      takeOverVehicle(source);
+      write(vehicleDetailsFrom(source, entry, onlySalesType()));
+      price.begin(source);
+      if (!isStepShown) return true;
       void vehicle.loadLists();
       for (const loadList of Object.values(exchange)) void loadList();
       loadStock();
@@ -149,7 +152,6 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
 
   return {
     step,
-    takeOverVehicle,
     actions: {
       onVehicleDetailsChange: typeAndValue((action: VehicleAction) => {
         change(action);

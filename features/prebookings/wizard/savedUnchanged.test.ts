@@ -1,0 +1,35 @@
+import { signInApp } from '@/backend/signedInApp';
+import { setToastDisplay } from '@/core/screen/toast';
+import { readSource } from '@/features/prebookings/source';
+import i18n from '@/i18n/i18n';
+import texts from '@/i18n/tables/en.json';
+import { createWizard } from './createWizard';
+import { resolveEntry } from './entry';
+
+jest.mock('expo-router', () => ({}));
+
+// Records hold some titles as texts.
+i18n.addResourceBundle(i18n.language, 'translation', texts);
+
+test.each([
+  ['an executive', true],
+  ['a manager', false],
+])('%s opens a stored pre-booking and saves it: nothing has changed', async (_, choosesStock) => {
+  const toasts: string[] = [];
+  setToastDisplay({ show: (kind, text) => toasts.push(`${kind}: ${text}`), dismiss: () => {} });
+  const { records } = await signInApp('manager', { PREBOOKING_STOCK_DETAILS: choosesStock });
+  const stored = () =>
+    JSON.parse(JSON.stringify(records.prebookings.find(({ _id }) => _id === 'prebooking1')));
+  const before = stored();
+
+  const route = { id: 'prebooking1', from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true' };
+  const wizard = createWizard(resolveEntry(route, null), () => {});
+  wizard.loadLists();
+  const source = await readSource('PREBOOKING', 'prebooking1');
+  if (typeof source === 'string') throw new Error(source);
+  await wizard.open(source);
+  await wizard.onCreatePrebookingClick();
+
+  expect(toasts).toEqual([`success: ${texts.common.info.preBookingSuccess}`]);
+  expect(stored()).toEqual(before);
+});
