@@ -114,6 +114,16 @@ test('without network it is queued whole, with an owner; on a full disk the wiza
   expect(mockWay).toHaveBeenCalledWith('/enquiry');
 });
 
+test('an enquiry that was filled in without network gets its status when it is sent with one', async () => {
+  const { sections, backend, made, onCreateEnquiryClick } = await fillWizard();
+  sections.followupInformation.change({ type: 'LEAD_STATUS_VALUE', value: null });
+  backend.faults.add({ path: '/zep-enquiry/v1/leads/get-status-by-date', status: 500 });
+  await onCreateEnquiryClick();
+  expect([made(), toasts.length]).toEqual([[], 1]);
+  await onCreateEnquiryClick();
+  expect(made()).toMatchObject([{ lead_status: 'Hot' }]);
+});
+
 test('a draft is saved with all its files or not at all', async () => {
   const { backend, onSaveAsDraftClick } = await fillWizard();
   const drafts = () => [...backend.records.drafts.values()].filter(draft => draft.kind === 'enquiry');
