@@ -89,6 +89,10 @@ const switches: SwitchKey[] = [
   'TEAM_LEAD_FILTER_CONCATE_WITH_SE',
   'UTM_SOURCE_FOR_ENQUIRY_CARD',
 
+  // Who gets an enquiry
+  'APPEND_ASSIGN_TO_SELF_IN_GET_MEMBERS_LIST',
+  'APPEND_USER_ID_ON_USER_LIST_DISPLAY_LABEL',
+
   // Enquiry wizard
   'CREATE_ENQUIRY',
   'UPDATE_ENQUIRY',
@@ -208,6 +212,8 @@ const switchesByRole: Partial<Record<SwitchKey, string[]>> = {
   LEAD_SCORE_SETTINGS: managers,
   REASSIGN_ENQUIRY: leaders,
   // Team leaders get the first version of what managers get in the second.
+  ASSIGN_REASSIGN_LEADS: leaders,
+  ASSIGN_REASSIGN_LEADS_V2: managers,
   REQUEST_TO_LOST_LEADS: leaders,
   REQUEST_TO_LOST_LEADS_V2: managers,
   ENQUIRY_REQUEST_TO_LOST_APPROVE: leaders,

@@ -61,6 +61,14 @@ export type LocalDataState = MasterLists & {
   syncingOfflineEnquiryStatus: 'idle' | 'syncing';
 };
 
+/** Each outlet has its own. */
+const noPeople = {
+  salesExecutiveList: [],
+  teamLeaderList: [],
+  showRoomsManagerList: [],
+  salesExecutivesUnderTeamLeaderList: [],
+} satisfies Partial<MasterLists>;
+
 const clearedAtSignOut = {
   customerTypeList: [],
   companyTypeList: [],
@@ -81,10 +89,7 @@ const clearedAtSignOut = {
   buyerTypeList: [],
   followupModeList: [],
   followupStageList: [],
-  salesExecutiveList: [],
-  teamLeaderList: [],
-  showRoomsManagerList: [],
-  salesExecutivesUnderTeamLeaderList: [],
+  ...noPeople,
 } satisfies Partial<MasterLists>;
 
 const initialState: LocalDataState = {
@@ -154,6 +159,7 @@ const slice = createSlice({
     },
     /** The queue stays: whoever next works on this device sends it. */
     clearLocalData: state => ({ ...state, ...clearedAtSignOut }),
+    clearPeople: state => ({ ...state, ...noPeople }),
   },
   extraReducers: builder =>
     // A run that ended while it sent the queue left marks that would keep it from ever being sent again.
@@ -199,5 +205,6 @@ export const {
   removeLocalSavedEnquiry,
   clearLocalSavedEnquiry,
   clearLocalData,
+  clearPeople,
 } = slice.actions;
 export const localDataReducer = slice.reducer;

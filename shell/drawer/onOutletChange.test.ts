@@ -1,5 +1,6 @@
 import { signInApp } from '@/backend/signedInApp';
 import { setDisableFetchEnquiryList, setDisableFetchPrebookingList } from '@/core/store/app';
+import { setSalesExecutiveList } from '@/core/store/localData';
 import { dashboardInitialData, setDashboardData } from '@/core/store/dashboardScreen';
 import { store } from '@/core/store/store';
 import { setToastDisplay } from '@/core/screen/toast';
@@ -13,8 +14,9 @@ const bandung = { _id: '7001002', value: 'Karvon Nusa Raya Bandung' };
 const choice = { selectedList: [bandung], text: bandung.value };
 
 const seen = () => {
-  const { app, auth, dashboardScreen } = store.getState();
+  const { app, auth, dashboardScreen, localData } = store.getState();
   return {
+    people: localData.salesExecutiveList.length,
     outlet: auth.currentOutlet?._id,
     reloads: !app.disableFetchEnquiryList,
     overdue: dashboardScreen.dashboardData.enquiryFollowupDue,
@@ -25,6 +27,7 @@ const seen = () => {
 async function switchOutlet() {
   store.dispatch(setDisableFetchEnquiryList(true));
   store.dispatch(setDisableFetchPrebookingList(true));
+  store.dispatch(setSalesExecutiveList([{ _id: '1001', value: 'Dewi' }]));
   store.dispatch(setDashboardData({ ...dashboardInitialData, enquiryFollowupDue: 3 }));
   const atClosing: ReturnType<typeof seen>[] = [];
   await onOutletChange(choice, () => atClosing.push(seen()));
@@ -36,7 +39,9 @@ beforeEach(() => mockPrefetch.mockClear());
 test('the drawer closes once token, outlet, lists and figures are those of the other outlet', async () => {
   await signInApp('manager');
   const { zepToken } = store.getState().auth;
-  expect(await switchOutlet()).toEqual([{ outlet: bandung._id, reloads: true, overdue: 0, isBusy: true }]);
+  expect(await switchOutlet()).toEqual([
+    { people: 0, outlet: bandung._id, reloads: true, overdue: 0, isBusy: true },
+  ]);
   expect(store.getState().auth.zepToken).not.toBe(zepToken);
   expect(mockPrefetch).toHaveBeenCalledTimes(1);
   expect(seen().isBusy).toBe(false);
@@ -48,7 +53,7 @@ test('without a token for it the user stays at the outlet, with the drawer open'
   const backend = await signInApp('manager');
   backend.faults.add({ path: '/zep-enquiry/v1/auth/update-lob-token', status: 500, times: 1 });
   expect(await switchOutlet()).toEqual([]);
-  expect(seen()).toEqual({ outlet: '7001001', reloads: false, overdue: 3, isBusy: false });
+  expect(seen()).toEqual({ people: 1, outlet: '7001001', reloads: false, overdue: 3, isBusy: false });
   expect(toasts).toHaveLength(1);
   expect(mockPrefetch).not.toHaveBeenCalled();
 });

@@ -1,6 +1,7 @@
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { setDisableFetchEnquiryList, setDisableFetchPrebookingList } from '@/core/store/app';
 import { setAuthData } from '@/core/store/auth';
+import { clearPeople } from '@/core/store/localData';
 import { resetDashboardData } from '@/core/store/dashboardScreen';
 import { store } from '@/core/store/store';
 import { toast } from '@/core/screen/toast';
@@ -21,6 +22,8 @@ async function moveTo(outlet: OptionItem, closeDrawer: () => void) {
   store.dispatch(setDisableFetchPrebookingList(false));
   // Follow-ups overdue at the outlet before must not lock this one.
   store.dispatch(resetDashboardData());
+  // The outlet before has other people, and no enquiry here can go to them.
+  store.dispatch(clearPeople());
   store.dispatch(setAuthData({ currentOutlet: { _id: outlet._id, name: outlet.value } }));
   void fetchOfflineData();
   closeDrawer();

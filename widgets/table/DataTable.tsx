@@ -148,6 +148,7 @@ export function DataTable<Item extends object>({
           ListFooterComponent={isLoadingMore ? <TableLoading isFooter /> : null}
           onEndReached={loadMore}
           onEndReachedThreshold={0.3}
+          windowSize={5} // A tick draws every row that is kept.
           showsVerticalScrollIndicator={false}
           nestedScrollEnabled
           testID={`${testID}-list`}

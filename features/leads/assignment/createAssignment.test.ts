@@ -1,0 +1,34 @@
+import { signInApp } from '@/backend/signedInApp';
+import { createBulkList } from '@/features/leads/bulk/bulkList';
+import { bulkSource } from '@/features/leads/bulk/bulkSources';
+import { createAssignment } from './createAssignment';
+
+test('leads that the chosen person has already are left out, by name and by question', async () => {
+  const { records } = await signInApp('manager');
+  const bulk = createBulkList(bulkSource('ASSIGNMENT_V2'));
+  const assignment = createAssignment(bulk, true);
+  await Promise.all([bulk.show(), assignment.loadMembers()]);
+  const rows = bulk.list.read().rows;
+  const { members, dialog } = assignment.read();
+  const chosen = members.find(member => rows.some(lead => lead.owner_id === member._id));
+  const theirs = rows.find(lead => lead.owner_id === chosen?._id);
+  const others = rows.filter(lead => lead.owner_id !== chosen?._id).slice(0, 2);
+  if (!chosen || !theirs) throw new Error('Nobody has a lead');
+  const selection = { selectedList: [chosen] };
+  expect([dialog, chosen.displayLabel]).toEqual([undefined, expect.stringContaining(' - ')]);
+
+  bulk.list.tick(theirs._id);
+  await assignment.onReassignEnquiries(selection);
+  expect(assignment.read().dialog).toBe('ALL_LEADS_DUPLICATE');
+
+  for (const lead of others) bulk.list.tick(lead._id);
+  const before = records.leads.find(lead => lead._id === theirs._id)?.previous_lead_assigned_date;
+  await assignment.onReassignEnquiries(selection);
+  expect(assignment.read().dialog).toBe('SOME_LEADS_DUPLICATE');
+  await assignment.onConfirm();
+  expect([assignment.read().dialog, bulk.list.read().ticks.ids]).toEqual(['ASSIGNED', []]);
+  for (const { _id } of others) {
+    expect(records.leads.find(lead => lead._id === _id)).toMatchObject({ owner_name: chosen.value });
+  }
+  expect(records.leads.find(lead => lead._id === theirs._id)?.previous_lead_assigned_date).toBe(before);
+});

@@ -1,0 +1,81 @@
+import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { toast } from '@/core/screen/toast';
+import { whileBusy } from '@/core/screen/whileBusy';
+import { type Employee } from '@/core/store/localData';
+import { type BulkList } from '@/features/leads/bulk/bulkList';
+import { getMemberList } from '@/features/leads/reassign/getMemberList';
+import { type ChosenMember } from '@/features/leads/reassign/NewOwnerDialog';
+import { t } from '@/i18n/i18n';
+import { postBulkReassignEnquiry } from '@/services/zep/allocation';
+import { type LeadListItem } from '@/services/zep/leadRecords';
+import { passes } from '@/widgets/form/passes';
+
+type AssignmentState = {
+  members: Employee[];
+  areMembersLoading: boolean;
+  /** Who was picked last. */
+  executive?: Employee;
+  dialog?: 'REASSIGN' | 'ALL_LEADS_DUPLICATE' | 'SOME_LEADS_DUPLICATE' | 'ASSIGNED';
+};
+
+export type Assignment = ReturnType<typeof createAssignment>;
+
+const nothingTicked = 'assignReassignLeads.errors.selectEnquiry';
+
+/** Of some leads, those that a person has already and the others. */
+export function byOwner(leads: LeadListItem[], owner: Employee | undefined) {
+  const isTheirs = (lead: LeadListItem) => lead.owner_id === owner?._id;
+  return { theirs: leads.filter(isTheirs), others: leads.filter(lead => !isTheirs(lead)) };
+}
+
+/** Gives the ticked leads to somebody. Success is told in a dialog or, as the first version does, in a toast. */
+export function createAssignment(bulk: BulkList, isToldInDialog: boolean) {
+  const { change, ...state } = createScreenStore<AssignmentState, Partial<AssignmentState>>(takeOver, {
+    members: [],
+    areMembersLoading: false,
+  });
+  const { read } = state;
+
+  async function loadMembers() {
+    const { members, areMembersLoading } = read();
+    if (members.length > 0 || areMembersLoading) return;
+    change({ areMembersLoading: true });
+    change({ members: await getMemberList(), areMembersLoading: false });
+  }
+
+  async function give(leads: LeadListItem[], { _id: owner_id, value: owner_name }: Employee) {
+    const ids = leads.map(lead => lead._id);
+    if (!(await bulk.send(() => postBulkReassignEnquiry({ ids, owner_id, owner_name })))) return;
+    if (isToldInDialog) change({ dialog: 'ASSIGNED' });
+    else toast.success(t('assignReassignLeads.errors.reassignedSuccess', { executiveName: owner_name }));
+    await bulk.startAfresh();
+    if (!isToldInDialog) change({ dialog: undefined });
+  }
+
+  /** Leads that the person has already are named first. */
+  async function assign(executive: Employee | undefined, areTheirsSkipped: boolean) {
+    change({ executive });
+    if (!passes([[!executive, 'assignReassignLeads.errors.selectExecutive']]) || !executive) return;
+    const { theirs, others } = byOwner(await bulk.readyLeads(nothingTicked), executive);
+    if (others.length > 0 && (theirs.length === 0 || areTheirsSkipped)) return give(others, executive);
+    if (theirs.length > 0) {
+      change({ dialog: others.length > 0 ? 'SOME_LEADS_DUPLICATE' : 'ALL_LEADS_DUPLICATE' });
+    }
+  }
+
+  return {
+    ...state,
+    loadMembers,
+    /** For whoever is about to choose. */
+    needMembers: () => whileBusy(loadMembers),
+    hasTicks: () => passes([[bulk.list.read().ticks.ids.length === 0, nothingTicked]]),
+    open: (dialog: AssignmentState['dialog']) => change({ dialog }),
+    close: () => change({ dialog: undefined }),
+    onReassignEnquiries: (member: ChosenMember) => bulk.attempt(() => assign(member?.selectedList[0], false)),
+    /** After the question whether to skip those that the person has already. */
+    onConfirm() {
+      change({ dialog: undefined });
+      return bulk.attempt(() => assign(read().executive, true));
+    },
+  };
+}
