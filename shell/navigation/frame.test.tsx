@@ -11,6 +11,7 @@ import { dashboardInitialData, setDashboardData } from '@/core/store/dashboardSc
 import { store } from '@/core/store/store';
 import { setToastDisplay } from '@/core/screen/toast';
 import { DrawerStack } from '@/shell/drawer/DrawerStack';
+import { CreateEnquiryTab } from '@/shell/tabs/CreateEnquiryTab';
 import { TabLayout } from '@/shell/tabs/TabLayout';
 import { Text } from '@/widgets/theme/Text';
 import { drawerRoute } from './featureRoutes';
@@ -48,7 +49,9 @@ async function openApp() {
       '(protectedTab)/(drawer)/(tabs)/_layout': TabLayout,
       '(protectedTab)/(drawer)/(tabs)/dashboard': page('Dashboard'),
       '(protectedTab)/(drawer)/(tabs)/enquiry': page('Enquiry'),
+      '(protectedTab)/(drawer)/(tabs)/create-enquiry': CreateEnquiryTab,
       '(protectedStack)/_layout': Group,
+      '(protectedStack)/create-enquiry': page('Wizard'),
       '(protectedStack)/view-performance': page('Performance'),
       '(protectedStack)/my-account': page('Account'),
     },
@@ -115,6 +118,15 @@ test('a list over another screen leads back to it, and its tabs to the one home 
     expect(router.canDismiss()).toBe(false);
   }
   expect(screen.getAllByText('Dashboard page', { includeHiddenElements: true })).toHaveLength(1);
+});
+
+test('the wizard’s tab opens it over the home screen', async () => {
+  const { goTo } = await openApp();
+  goTo('/enquiry');
+  goTo('/(protectedTab)/(drawer)/(tabs)/create-enquiry');
+  expect(screen.getByText('Wizard page')).toBeVisible();
+  act(() => router.back());
+  expect(screen.getByText('Dashboard page')).toBeVisible();
 });
 
 test('a form starts afresh with another record or outlet, a list that renews itself does not', () => {

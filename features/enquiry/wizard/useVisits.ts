@@ -19,9 +19,10 @@ export function useVisits() {
 
   useFocusEffect(
     useCallback(() => {
-      if (!isOver.current && handedOver() === potentialLead.current) return;
+      const next = handedOver();
+      if (!isOver.current && (!next || next === potentialLead.current)) return;
       isOver.current = false;
-      potentialLead.current = handedOver();
+      potentialLead.current = next;
       setVisit(last => last + 1);
     }, []),
   );
