@@ -1,0 +1,170 @@
+import axios from 'axios';
+import { type FlagValues } from '@/backend/records/flags';
+import { signInApp } from '@/backend/signedInApp';
+import { axiosInstance } from '@/core/http/client';
+import { setToastDisplay } from '@/core/screen/toast';
+import { Config } from '@/core/settings/config';
+import { type VehicleStockDetails } from '@/core/store/app';
+import { readSource } from '@/features/prebookings/source';
+import { t } from '@/i18n/i18n';
+import { createWizard } from './createWizard';
+import { type PrebookingRouteParams, resolveEntry } from './entry';
+
+const mockBack = jest.fn();
+jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => mockBack() } }));
+
+const toasts: string[] = [];
+const until = async (isSo: () => boolean) => {
+  while (!isSo()) await new Promise(resolve => setTimeout(resolve, 5));
+};
+
+async function signIn(flags: FlagValues = {}) {
+  toasts.length = 0;
+  mockBack.mockClear();
+  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+  const backend = await signInApp('sales', { PREBOOKING_STOCK_DETAILS: true, ...flags });
+  Object.assign(axios.defaults, { adapter: 'fetch', env: axiosInstance.defaults.env });
+  return backend;
+}
+
+async function open(route: PrebookingRouteParams) {
+  const entry = resolveEntry(route, null);
+  const wizard = createWizard(entry, way => way());
+  wizard.loadLists();
+  const source = await readSource(entry.source, entry.id);
+  if (typeof source === 'string') throw new Error(source);
+  await wizard.open(source);
+  return wizard;
+}
+
+type Wizard = Awaited<ReturnType<typeof open>>;
+
+/** To the last step and out. */
+async function submit({ progress, onStepperChange }: Wizard) {
+  const { steps } = progress.read();
+  for (let place = 0; place < steps.length - 1; place += 1) {
+    onStepperChange('INCREASE');
+    await until(() => progress.read().currentStep > place || toasts.length > 0);
+  }
+  onStepperChange('INCREASE');
+  onStepperChange('INCREASE');
+  await until(() => toasts.length > 0);
+}
+
+const unit: VehicleStockDetails = {
+  type: 'BOOKING',
+  modelCode: 'ARN',
+  modelName: 'Aruna',
+  variantCode: '',
+  variantName: '',
+  colorCode: '',
+  colorName: '',
+  snp: 'SNP1',
+  vin: 'VIN1',
+  vehicleStock: [],
+};
+
+test('what hangs on the way in', async () => {
+  await signIn();
+  const told = (from: string, isEdit?: string) => {
+    const { source, isEdit: isEdited, isBooking, steps, stockUnit } = resolveEntry({ from, isEdit }, unit);
+    return [source, isEdited, isBooking, steps.join(''), !!stockUnit];
+  };
+  expect(told('CREATE_PREBOOKING_FROM_ENQUIRY', 'false')).toEqual(['LEAD', false, false, '12348', false]);
+  expect(told('CREATE_PREBOOKING_FROM_STOCK', 'false')).toEqual(['LEAD', false, true, '12348', true]);
+  expect(told('UPDATE_PREBOOKING_FROM_PREBOOKING', 'true')).toEqual([
+    'PREBOOKING',
+    true,
+    false,
+    '12348',
+    false,
+  ]);
+  expect(told('DRAFT_SCREEN', 'false')).toEqual(['DRAFT', false, false, '12348', false]);
+  expect(told('CREATE_BOOKING_FROM_ENQUIRY', 'false')).toEqual(['LEAD', false, true, '123457', false]);
+  expect(told('CREATE_BOOKING_FROM_STOCK', 'false')).toEqual(['LEAD', false, true, '123457', true]);
+  expect(told('CREATE_BOOKING_FROM_PREBOOKING')).toEqual(['PREBOOKING', false, true, '57', false]);
+  expect(told('CREATE_BOOKING_FROM_PREBOOKING', 'true')).toEqual(['PREBOOKING', true, true, '57', false]);
+  expect(told('ELSEWHERE', 'TRUE')).toEqual(['LEAD', false, false, '123456789', false]);
+});
+
+test('a market names the steps; without one that is left, all show', async () => {
+  await signIn({ PREBOOKING_STOCK_DETAILS: false, PREBOOKING_STEP_CONFIG: [3, 1, 12, 0, 5] });
+  expect(resolveEntry({}, null).steps).toEqual([1, 3, 5]);
+  await signIn({ PREBOOKING_STEP_CONFIG: [6, 8, 9] });
+  expect(resolveEntry({ from: 'CREATE_BOOKING_FROM_ENQUIRY' }, null).steps).toHaveLength(9);
+});
+
+test('a pre-booking becomes a booking: its own fields stay, and one cancelled meanwhile isn’t revived', async () => {
+  const { records } = await signIn();
+  const [prebooking] = records.prebookings.filter(({ status }) => status === Config.PREBOOKED_ID);
+  if (!prebooking) throw new Error('The sample lacks a pre-booking');
+  Object.assign(prebooking, { comments: 'Call after six' });
+  const wizard = await open({ id: prebooking._id, from: 'CREATE_BOOKING_FROM_PREBOOKING' });
+  wizard.onBookingPaymentDataChange('BOOKING_AMOUNT', '7500000');
+  wizard.onFollowupInformationChange('TENTATIVE_DELIVERY_DATE', '2030-01-31');
+  prebooking.status = Config.PREBOOKING_CANCELLED_ID;
+  await submit(wizard);
+  expect(toasts).toEqual([t('preBooking.finalize.errors.changedMeanwhile')]);
+  expect(mockBack).not.toHaveBeenCalled();
+
+  prebooking.status = Config.PREBOOKED_ID;
+  toasts.length = 0;
+  await new Promise(setImmediate);
+  wizard.onStepperChange('INCREASE');
+  await until(() => toasts.length > 0);
+  expect(toasts).toEqual([t('common.info.bookingSuccess')]);
+  expect(prebooking).toMatchObject({
+    status: Config.BOOKED_ID,
+    comments: 'Call after six',
+    pre_booking_amount: '7500000',
+    tentative_delivery_date: '2030-01-31',
+  });
+});
+
+test('an edit keeps the record’s outlet, and takes back what is emptied', async () => {
+  const { records } = await signIn();
+  const [stored] = records.prebookings;
+  if (!stored) throw new Error('The sample lacks a pre-booking');
+  Object.assign(stored, { outlet_id: 'elsewhere', comments: 'Call after six' });
+  const wizard = await open({
+    id: stored._id,
+    from: 'UPDATE_PREBOOKING_FROM_PREBOOKING',
+    isEdit: 'true',
+  });
+  wizard.onCustomerInformationChange('EMAIL', '');
+  wizard.onFollowupInformationChange('COMMENT', '');
+  await wizard.onCreatePrebookingClick();
+  expect(toasts).toEqual([t('common.info.preBookingSuccess')]);
+  expect(stored).toMatchObject({ outlet_id: 'elsewhere', email: null, comments: null });
+});
+
+test('nothing goes out without a required signature: neither half a pre-booking nor a draft that lost it', async () => {
+  const { records, faults } = await signIn({ PREBOOKING_STOCK_DETAILS: false });
+  const before = records.prebookings.length;
+  const wizard = await open({ id: 'lead9', from: 'CREATE_PREBOOKING_FROM_ENQUIRY' });
+  wizard.onFinalizeDataChange('DIGITAL_SIGNATURE', { uri: `data:image/jpeg;base64,${btoa('signed')}` });
+  faults.add({ path: '/zep-enquiry/v1/leads/putS3Object', status: 500, times: 2 });
+  await wizard.onCreatePrebookingClick();
+  await wizard.onSaveAsDraftClick();
+  expect(mockBack).not.toHaveBeenCalled();
+  expect([records.prebookings.length, records.drafts.size]).toEqual([before, 0]);
+
+  await wizard.onSaveAsDraftClick();
+  const [id = ''] = [...records.drafts.keys()];
+  const draft = await open({ id, from: 'DRAFT_SCREEN', isEdit: 'false' });
+  expect(draft.finalizeData.read().digitalSignature?.storedAs).toMatch(/_signature\.jpg$/);
+  expect(draft.customerInformation.read().customerFirstName).toBe('Hana');
+});
+
+test('a code confirms the contact that it was sent to, and no other', async () => {
+  await signIn({ PREBOOKING_STOCK_DETAILS: false });
+  const wizard = await open({ id: 'lead9', from: 'CREATE_PREBOOKING_FROM_ENQUIRY' });
+  const proof = () => wizard.forms[9].payload(() => undefined);
+  wizard.onCustomerInformationChange('EMAIL', 'new@surat.example');
+  expect(wizard.isCodeNeeded()).toBe(true);
+  await wizard.onGenerateOtpEmail();
+  await wizard.onVerifyOtp('123456');
+  expect(proof()).toMatchObject({ verified_email: 'new@surat.example', verified_otp: '123456' });
+  wizard.onCustomerInformationChange('EMAIL', 'other@surat.example');
+  expect(proof()).not.toHaveProperty('verified_email');
+});
