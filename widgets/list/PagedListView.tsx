@@ -6,6 +6,7 @@ import Animated from 'react-native-reanimated';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { lightColors } from '@/widgets/theme/theme';
+import { cellOf } from './listCell';
 import { ListFoot } from './ListFoot';
 import { NoRows } from './NoRows';
 import { type LoadManner, type PagedList } from './pagedList';
@@ -49,6 +50,7 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
   const columns = wantedColumns ?? Math.max(1, Math.floor(size.width / narrowestColumn));
   const keptPlace = useKeptPlace(listRef, columns);
   const isFocused = useIsFocused();
+  const [Cell] = useState(() => cellOf(() => list.read().rows.length));
 
   useScrollToTop(listRef);
   useEffect(() => {
@@ -73,6 +75,7 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
             <Activity mode={keptPlace.isCovered ? 'hidden' : 'visible'}>
               <WhileInView isInView={isFocused}>
                 <FlashList
+                  CellRendererComponent={Cell}
                   ListEmptyComponent={
                     <View style={[styles.noRows, { height: size.height - hidingHeader.height }]}>
                       {!isLoading && (body || failure) && (
