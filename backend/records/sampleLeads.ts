@@ -89,6 +89,8 @@ function wantedVehicle(catalogue: Catalogue, at: number) {
     variant: variant.name,
     color_code: color.code,
     color: color.name,
+    buyer_type_id: '1669195552512',
+    buyer_type: 'First-Time Buyer',
   };
 }
 
