@@ -17,8 +17,12 @@ export const generateAddressLinePayload = (
 ): AddressPayload =>
   Object.fromEntries(lines.map(({ addressLine, value }) => [`${prefix}_${addressLine}`, value]));
 
-/** Three keys for each chosen place, none for a level without one. */
-export const generateAddressPayload = (prefix: AddressPrefix, levels: AddressLevelEntry[]): AddressPayload =>
+/** Three keys for each chosen place, none for a level without one. `nameOf` says what a record calls the level. */
+export const generateAddressPayload = (
+  prefix: AddressPrefix,
+  levels: AddressLevelEntry[],
+  nameOf: (level: AddressLevel) => string = addressLevelLabel,
+): AddressPayload =>
   Object.fromEntries(
     levels.flatMap(({ addressLevel, addressLevelValue }) => {
       const code = getValueFromSelectedList(addressLevelValue, '_id');
@@ -26,7 +30,7 @@ export const generateAddressPayload = (prefix: AddressPrefix, levels: AddressLev
       return code
         ? [
             [`${key}_code`, code],
-            [`${key}_name`, addressLevelLabel(addressLevel)],
+            [`${key}_name`, nameOf(addressLevel)],
             [`${key}_value`, getValueFromSelectedList(addressLevelValue, 'value')],
           ]
         : [];

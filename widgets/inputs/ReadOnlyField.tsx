@@ -51,7 +51,8 @@ export function ReadOnlyField({
 
 const styles = StyleSheet.create({
   column: { paddingTop: 10 },
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  // As high as with the icon: fields stand beside each other.
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 24 },
   label: { paddingLeft: 6, flexShrink: 1 },
   box: {
     marginTop: 8,

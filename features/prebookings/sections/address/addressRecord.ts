@@ -1,11 +1,16 @@
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
+import { type AddressLevel } from '@/core/settings/settingTypes';
 import { generateAddressLinePayload, generateAddressPayload } from '@/features/address/addressKeys';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { type AddressOf } from '@/features/prebookings/wizard/stepForm';
+import { t } from '@/i18n/i18n';
 import { type PrebookingAddress, type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { type AddressInformationType } from './addressState';
 import { type AddressKind, documentFields, shownDocuments } from './documents';
+
+/** What pre-bookings call a level */
+const languageAddressKey = (level: AddressLevel) => t(`preBooking.address.placeholders.addressLevel${level}`);
 
 const names = [
   ['first_name', 'SHIPPING_FIRST_NAME', 'shippingAddressFirstName'],
@@ -56,7 +61,7 @@ export function generateAddressInformationPayload(
       ...notShown(stored, of, fields),
       ...(of === 'shipping' && nameFields(address, fields)),
       ...generateAddressLinePayload('address_line', lines),
-      ...generateAddressPayload('address_line', address[`${of}AddressLevelDropDownList`]),
+      ...generateAddressPayload('address_line', address[`${of}AddressLevelDropDownList`], languageAddressKey),
       ...Object.assign(
         {},
         ...shownDocuments(fields).map(kind => documentFields(address, of, kind, addressOf)),

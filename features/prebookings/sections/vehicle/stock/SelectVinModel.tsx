@@ -10,6 +10,9 @@ import { vinsToAdd } from './stockUnits';
 /** Adds another vehicle with the same SNP, for companies. */
 export function SelectVinModel() {
   const { vehicleDetails, onVehicleDetailsChange } = useCreatePrebooking();
+  const units = usePart(vehicleDetails, state => state.snpVinNumberList);
+  const snp = usePart(vehicleDetails, state => state.snpValue);
+  const chosen = usePart(vehicleDetails, state => state.vinValue);
   return (
     <AdaptiveOverlay
       onClose={() => onVehicleDetailsChange('IS_VIN_MODEL_VISIBLE', false)}
@@ -19,34 +22,23 @@ export function SelectVinModel() {
       title={t('dmsStocks.headings.selectSnpVinAgainstColor')}
       visible={usePart(vehicleDetails, state => state.isVinModelVisible)}
     >
-      <VinsToAdd />
+      <Vins onPick={vin => onVehicleDetailsChange('VIN_VALUE', vin)} vins={vinsToAdd(units, snp, chosen)} />
     </AdaptiveOverlay>
   );
 }
 
-function VinsToAdd() {
-  const { vehicleDetails, onVehicleDetailsChange } = useCreatePrebooking();
-  const units = usePart(vehicleDetails, state => state.snpVinNumberList);
-  const snp = usePart(vehicleDetails, state => state.snpValue);
-  const chosen = usePart(vehicleDetails, state => state.vinValue);
-  const vins = vinsToAdd(units, snp, chosen);
-  if (vins.length === 0) {
-    return <Text style={styles.notice}>{t('dmsStocks.errors.allVinAllocated')}</Text>;
-  }
-  return (
+/** Sheets stand apart from the wizard: what they show is handed to them. */
+const Vins = ({ vins, onPick }: { vins: string[]; onPick: (vin: string) => void }) =>
+  vins.length === 0 ? (
+    <Text style={styles.notice}>{t('dmsStocks.errors.allVinAllocated')}</Text>
+  ) : (
     <View style={styles.list}>
       <Text weight="bold">{t('dmsStocks.headings.vin')}</Text>
       {vins.map(vin => (
-        <RadioButton
-          key={vin}
-          label={vin}
-          setChecked={() => onVehicleDetailsChange('VIN_VALUE', vin)}
-          testID={`add-vin-${vin}`}
-        />
+        <RadioButton key={vin} label={vin} setChecked={() => onPick(vin)} testID={`add-vin-${vin}`} />
       ))}
     </View>
   );
-}
 
 const styles = StyleSheet.create({
   list: { paddingHorizontal: 16 },
