@@ -8,9 +8,7 @@ import {
 } from '@/services/serviceResult';
 import { savePrebookingDraft, updatePrebookingDraft } from '@/services/zep/drafts';
 import { type PrebookingPayload } from '@/services/zep/prebookings';
-
-/** Ends the form and goes the given way, unless the user has left it meanwhile. */
-export type Leave = (way: () => void) => void;
+import { type Leave } from '@/widgets/form/useFreshForm';
 
 /** Says how a request ended. The form is left only when it has worked; otherwise all that was entered is still there. */
 export async function finish<Data>(

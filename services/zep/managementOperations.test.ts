@@ -194,5 +194,6 @@ testEvery(masterLists, {
     ask => ask()(ONLINE),
     { data: listWith({ value: 'Website', subSourceList: listWith({ value: 'Configurator' }) }) },
   ],
+  fetchSelectableSources: [ask => ask(ONLINE), { data: listWith({ value: 'Website', disabled: false }) }],
   fetchLeadModeList: [ask => ask()(ONLINE), { data: listWith({ value: 'Website' }) }],
 });

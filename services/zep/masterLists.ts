@@ -153,6 +153,14 @@ export const fetchSourceList =
       : { ...result, enquiryIgnoreList };
   };
 
+/** Those that the forms offer. */
+export async function fetchSelectableSources(
+  ...fetchType: Parameters<ReturnType<typeof fetchSources>>
+): Promise<ServiceResult<SelectableSource[]>> {
+  const result = await fetchSourceList()(...fetchType);
+  return result.error ? result : { ...result, data: result.enquiryIgnoreList };
+}
+
 const loadLeadModes = plain(
   read('ZEP_ENQUIRIES', 'LEAD_MODE_LIST', () => ({})),
   (body: ZepResponse<{ id: string; lead_mode: string }[]>) =>

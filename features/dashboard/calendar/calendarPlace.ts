@@ -13,7 +13,9 @@ export const hasSearch = () => isShowroomManger() && isFeatureEnabledGrowthBook(
 export const hasOwnerFilter = () =>
   isShowroomManger() && isFeatureEnabledGrowthBook('EXECUTIVE_FILTER_ON_CALENDAR');
 
+export const hasNewPotentialLead = () => isFeatureEnabledGrowthBook('CREATE_POTENTIAL_LEAD');
+
 export function calendarHeight(): number {
-  const lines = hasSearch() || hasOwnerFilter() ? 2 : 1;
+  const lines = 1 + Number(hasSearch() || hasOwnerFilter()) + Number(hasNewPotentialLead());
   return 2 * PADDING + lines * (LINE_HEIGHT + GAP) + GRID_HEIGHT;
 }

@@ -1,5 +1,4 @@
-import { type CustomerFields, type SourceFields } from '@/core/enquiry/enquiryFields';
-import { Config } from '@/core/settings/config';
+import { type CustomerFields } from '@/core/enquiry/enquiryFields';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import { getCustomerNameConfiguration } from '@/features/enquiry/personal/customerNames';
@@ -10,6 +9,7 @@ import {
   isOtherRole,
 } from '@/features/enquiry/personal/personalRules';
 import { type PersonalInformationType } from '@/features/enquiry/personal/personalState';
+import { sourceFields } from '@/services/masters/subSources';
 
 /** The customer. Where a stored enquiry comes from, can't be changed. */
 export function generatePersonalInformationPayload(
@@ -60,14 +60,6 @@ const professionFields = (personal: PersonalInformationType): CustomerFields => 
     profession_others: personal.customProfession,
   }),
 });
-
-function sourceFields({ sourceValue, leadSubSourceValue }: PersonalInformationType): SourceFields {
-  const source = { lead_source_id: idOf(sourceValue), lead_source: textOf(sourceValue) };
-  const [id, text] = [idOf(leadSubSourceValue), textOf(leadSubSourceValue)];
-  return source.lead_source_id === Config.EVENT_SUB_SOURCE_ID
-    ? { ...source, lead_source_event_id: id, lead_source_event_name: text }
-    : { ...source, lead_sub_source_id: id, lead_sub_source_name: text };
-}
 
 const roleFields = (personal: PersonalInformationType) => ({
   representative_role_id: idOf(personal.representativeRoleValue),

@@ -18,7 +18,7 @@ import {
   fetchFleetPurchaseTypeList,
   fetchProfessionList,
   fetchReasonForPurchaseList,
-  fetchSourceList,
+  fetchSelectableSources,
 } from '@/services/zep/masterLists';
 import { loadOptions } from '@/widgets/form/options';
 import { type personalInformationReducer, type PersonalInformationType } from './personalState';
@@ -27,11 +27,6 @@ import { personalInformationFrom } from './storedCustomer';
 type PersonalAction = ActionOf<typeof personalInformationReducer>;
 
 const always = () => true;
-
-async function selectableSources() {
-  const result = await fetchSourceList()(FetchType.OFFLINE);
-  return result.error ? result : { ...result, data: result.enquiryIgnoreList };
-}
 
 /** What the fields of the personal step do. */
 export function createPersonalForm(sections: EnquirySections) {
@@ -114,7 +109,7 @@ export function createPersonalForm(sections: EnquirySections) {
         loadOptions(fetchProfessionList()(fromDevice), always, professionTypeList =>
           write({ professionTypeList }),
         ),
-        loadOptions(selectableSources(), always, sourceList => write({ sourceList })),
+        loadOptions(fetchSelectableSources(fromDevice), always, sourceList => write({ sourceList })),
         loadOptions(fetchSourceEvents(mode === 'NEW'), always, value =>
           change({ type: 'EVENT_CODE_LIST', value }),
         ),

@@ -7,9 +7,7 @@ import {
   isPrebookingMandatoryFieldEnabled as isRequired,
 } from '@/core/settings/remoteSettings';
 import { getCustomerNameConfiguration } from '@/features/prebookings/customerNames';
-import { type Leave } from '@/features/prebookings/outcome';
 import { type PrebookingSource } from '@/features/prebookings/source';
-import { useFreshForm } from '@/features/prebookings/useFreshForm';
 import { WithSource } from '@/features/prebookings/WithSource';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
@@ -17,6 +15,7 @@ import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { DateField } from '@/widgets/form/DateField';
 import { FormPage } from '@/widgets/form/FormPage';
 import { TextField } from '@/widgets/form/TextField';
+import { type Leave, useFreshForm } from '@/widgets/form/useFreshForm';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { space } from '@/widgets/theme/tokens';

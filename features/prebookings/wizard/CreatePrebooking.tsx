@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { store } from '@/core/store/store';
-import { type Leave } from '@/features/prebookings/outcome';
 import { AddressInformation } from '@/features/prebookings/sections/address/AddressInformation';
 import { AlliedBusiness } from '@/features/prebookings/sections/alliedBusiness/AlliedBusiness';
 import { BookingPaymentMode } from '@/features/prebookings/sections/bookingPayment/BookingPaymentMode';
@@ -14,9 +13,9 @@ import { PaymentDetails } from '@/features/prebookings/sections/payment/PaymentD
 import { PricingDetails } from '@/features/prebookings/sections/pricing/PricingDetails';
 import { VehicleDetails } from '@/features/prebookings/sections/vehicle/VehicleDetails';
 import { type PrebookingSource } from '@/features/prebookings/source';
-import { useFreshForm } from '@/features/prebookings/useFreshForm';
 import { WithSource } from '@/features/prebookings/WithSource';
 import { t } from '@/i18n/i18n';
+import { type Leave, useFreshForm } from '@/widgets/form/useFreshForm';
 import { Stepper } from '@/widgets/layout/Stepper';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { NotRenewed } from '@/widgets/states/NotRenewed';

@@ -1,4 +1,3 @@
-import { type Leave } from '@/features/prebookings/outcome';
 import { createAddressStepForm } from '@/features/prebookings/sections/address/addressStepForm';
 import { createAlliedBusinessForm } from '@/features/prebookings/sections/alliedBusiness/alliedBusinessForm';
 import { createBookingPaymentForm } from '@/features/prebookings/sections/bookingPayment/bookingPaymentForm';
@@ -9,6 +8,7 @@ import { createPaymentForm } from '@/features/prebookings/sections/payment/payme
 import { createPricingForm } from '@/features/prebookings/sections/pricing/pricingForm';
 import { createVehiclePrice } from '@/features/prebookings/sections/pricing/vehiclePrice';
 import { createVehicleForm } from '@/features/prebookings/sections/vehicle/vehicleForm';
+import { type Leave } from '@/widgets/form/useFreshForm';
 import { createBody } from './body';
 import { type PrebookingEntry } from './entry';
 import { createOpening, type StepForms } from './opening';

@@ -1,7 +1,9 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useRef, useState } from 'react';
-import { useWayOut } from '@/widgets/form/useWayOut';
-import { type Leave } from './outcome';
+import { useWayOut } from './useWayOut';
+
+/** Ends the form and goes the given way, unless the user has left it meanwhile. */
+export type Leave = (way: () => void) => void;
 
 /**
  * The drawer's frame keeps its pages, so a form that has been sent would show the last customer's data to the next one.

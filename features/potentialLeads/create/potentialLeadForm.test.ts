@@ -1,0 +1,86 @@
+import { type FlagValues } from '@/backend/records/flags';
+import { signInApp } from '@/backend/signedInApp';
+import { setToastDisplay } from '@/core/screen/toast';
+import { Config } from '@/core/settings/config';
+import { type LeadSource } from '@/core/store/localData';
+import { type OptionItem } from '@/core/values/selection';
+import { createPotentialLeadForm } from './potentialLeadForm';
+import { leadSubSourceList } from './potentialLeadState';
+
+const toasts: string[] = [];
+const leave = jest.fn();
+
+async function openForm(userName = 'sales', flags: FlagValues = {}) {
+  toasts.length = 0;
+  leave.mockClear();
+  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+  const { records } = await signInApp(userName, flags);
+  const form = createPotentialLeadForm(leave);
+  await form.loadLists();
+  return { ...form, read: form.data.read, change: form.onPersonalInfoChange, records };
+}
+
+/** As a drop-down hands it over. */
+function choose<Item extends OptionItem>(list: Item[] | null | undefined, _id?: string) {
+  const item = list?.find(each => !_id || each._id === _id);
+  if (!item) throw new Error(`${_id} isn't offered`);
+  return { selectedList: [item], text: item.value };
+}
+
+test('a visitor of an event is noted down once, for the executive who did it', async () => {
+  const { read, change, records, onCreatePotentialLead } = await openForm();
+  change('FIRST_NAME', 'Sari');
+  change('MOBILE_NUMBER', '081299887766');
+  change('MODEL_VALUE', choose(read().modelList));
+  change('SOURCE_VALUE', choose(read().sourceList, Config.EVENT_SUB_SOURCE_ID));
+  change('LEAD_SUB_SOURCE_VALUE', choose(leadSubSourceList(read()), 'EVT2601'));
+  await Promise.all([onCreatePotentialLead(), onCreatePotentialLead()]);
+  const made = records.potentialLeads.filter(lead => lead.Phone === '081299887766');
+  expect(made).toMatchObject([
+    { lead_source_event_id: 'EVT2601', owner_id: read().memberValue?.selectedList[0]?._id },
+  ]);
+  expect(made[0]).not.toHaveProperty('lead_sub_source_id');
+  expect(leave).toHaveBeenCalledTimes(1);
+});
+
+test('a source brings its parts; the web is none, and events without any are refused', async () => {
+  const { read, change, records, onCreatePotentialLead } = await openForm();
+  const isWithParts = ({ _id, subSourceList }: LeadSource) =>
+    _id !== Config.WEB_ENQUIRY && subSourceList?.length;
+  const parts = read().sourceList?.find(isWithParts);
+  change('SOURCE_VALUE', choose(read().sourceList, parts?._id));
+  change('LEAD_SUB_SOURCE_VALUE', choose(leadSubSourceList(read())));
+  change('SOURCE_VALUE', choose(read().sourceList, parts?._id));
+  expect(read().leadSubSourceValue).toBeNull();
+
+  change('SOURCE_VALUE', choose(read().sourceList, Config.WEB_ENQUIRY));
+  expect(toasts).toEqual(['createEnquiry.personalInformation.errors.donotselectwebEnquiry']);
+  expect(leadSubSourceList(read())).toBeNull();
+
+  change('FIRST_NAME', 'Sari');
+  change('EMAIL', 'sari@mail.example');
+  change('MODEL_VALUE', choose(read().modelList));
+  change('EVENT_CODE_LIST', []);
+  change('SOURCE_VALUE', choose(read().sourceList, Config.EVENT_SUB_SOURCE_ID));
+  const before = records.potentialLeads.length;
+  await onCreatePotentialLead();
+  expect(toasts.at(-1)).toBe('createEnquiry.personalInformation.errors.subSource');
+  expect(records.potentialLeads).toHaveLength(before);
+});
+
+test('a known customer is reported once, and not for a contact that has changed meanwhile', async () => {
+  const { read, change, records, checkForDuplicate, closePopup } = await openForm();
+  const known = records.leads.find(lead => lead.outlet_id === '7001001' && lead.Phone);
+  change('MOBILE_NUMBER', known?.Phone ?? '');
+  const late = checkForDuplicate();
+  change('MOBILE_NUMBER', '081299887766');
+  await late;
+  expect(read().showDuplicatePopUp).toBeNull();
+
+  change('MOBILE_NUMBER', known?.Phone ?? '');
+  await checkForDuplicate();
+  expect(read().showDuplicatePopUp).toMatchObject({ isDuplicateWithEnquiry: 'YES' });
+  closePopup();
+  await checkForDuplicate();
+  expect(read().showDuplicatePopUp).toBeNull();
+});

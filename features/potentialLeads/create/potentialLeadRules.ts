@@ -1,0 +1,74 @@
+import {
+  isFeatureEnabledGrowthBook,
+  mandatoryConfigurationFromGrowthBook as isRequired,
+} from '@/core/settings/remoteSettings';
+import { validateEmailRegex } from '@/core/values/checks';
+import { validateMobileRegex } from '@/core/values/phones';
+import { idOf } from '@/core/values/selection';
+import { type Fault, passes } from '@/widgets/form/passes';
+import { leadSubSourceList, type PersonalInfo } from './potentialLeadState';
+
+export const hasSource = () => isFeatureEnabledGrowthBook('POTENTIAL_LEAD_SOURCE');
+export const hasSubSource = () => hasSource() && isFeatureEnabledGrowthBook('POTENTIAL_LEAD_SUB_SOURCE');
+
+const isEmpty = (text: string) => !text.trim();
+const hasDigit = (name: string) => /\d/.test(name);
+
+function isSubSourceMissing(lead: PersonalInfo): boolean {
+  const offered = leadSubSourceList(lead);
+  if (!hasSubSource() || !offered || idOf(lead.leadSubSourceValue)) return false;
+  // A source that should have parts, and has none, is no source yet: such as events while there is none.
+  return offered.length === 0 || isRequired('POTENTIAL_LEAD_SUB_SOURCE') || !!lead.leadSubSourceValue;
+}
+
+const nameFaults = ({ firstName, middleName, lastName }: PersonalInfo): Fault[] => [
+  [
+    isRequired('POTENTIAL_LEAD_FIRST_NAME') && isEmpty(firstName),
+    'preBooking.customerDetails.errors.customerFirstName',
+  ],
+  [hasDigit(firstName), 'createEnquiry.personalInformation.errors.firstNameNumberError'],
+  [
+    isRequired('POTENTIAL_LEAD_MIDDLE_NAME') && isEmpty(middleName),
+    'createEnquiry.personalInformation.errors.customerMiddleName',
+  ],
+  [hasDigit(middleName), 'createEnquiry.personalInformation.errors.middleNameNumberError'],
+  [
+    isRequired('POTENTIAL_LEAD_LAST_NAME') && isEmpty(lastName),
+    'preBooking.customerDetails.errors.customerLastName',
+  ],
+  [hasDigit(lastName), 'createEnquiry.personalInformation.errors.lastNameNumberError'],
+];
+
+function contactFaults({ mobileNumber, email }: PersonalInfo): Fault[] {
+  const phone = validateMobileRegex(mobileNumber);
+  return [
+    [
+      isRequired('POTENTIAL_LEAD_EITHER_MOBILE_EMAIL') && isEmpty(email) && isEmpty(mobileNumber),
+      'createEnquiry.personalInformation.errors.emailAndPhoneEnter',
+    ],
+    [
+      isRequired('POTENTIAL_LEAD_MOBILE_NUMBER') && isEmpty(mobileNumber),
+      'createEnquiry.personalInformation.errors.mobile',
+    ],
+    [phone.error, () => phone.message],
+    [isRequired('POTENTIAL_LEAD_EMAIL') && isEmpty(email), 'createEnquiry.personalInformation.errors.email'],
+    [
+      !isEmpty(email) && !validateEmailRegex(email.trim()),
+      'createEnquiry.personalInformation.errors.validEmail',
+    ],
+  ];
+}
+
+/** Whether the lead may be sent. Its owner may stay open. */
+export const validateCreatePotentialLead = (lead: PersonalInfo): boolean =>
+  passes([
+    ...nameFaults(lead),
+    ...contactFaults(lead),
+    [isRequired('POTENTIAL_LEAD_MODEL') && !idOf(lead.modelValue), 'addFollowUps.errors.model'],
+    [isRequired('POTENTIAL_LEAD_REMARKS') && isEmpty(lead.remarks), 'event.errors.enterRemarks'],
+    [
+      isRequired('POTENTIAL_LEAD_SOURCE') && hasSource() && !idOf(lead.sourceValue),
+      'createEnquiry.personalInformation.errors.source',
+    ],
+    [isSubSourceMissing(lead), 'createEnquiry.personalInformation.errors.subSource'],
+  ]);

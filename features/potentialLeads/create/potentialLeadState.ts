@@ -1,0 +1,62 @@
+import { fieldReducer } from '@/core/screen/fieldReducer';
+import { type Employee, type LeadSource } from '@/core/store/localData';
+import { type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { subSourcesOf } from '@/services/masters/subSources';
+
+/** What the customer has already. */
+export type ExistingRecord = {
+  isDuplicateWithEnquiry: 'YES' | 'NO';
+  /** Of an enquiry, which can be opened; a potential lead can't. */
+  duplicateRegularEnqID: string | null;
+  duplicateRegularEnquiryID: string;
+  duplicateRegularEnquiryOwnerName?: string;
+};
+
+/** Somebody who may become a customer. A list is undefined while it is on its way. */
+export type PersonalInfo = {
+  firstName: string;
+  middleName: string;
+  lastName: string;
+  mobileNumber: string;
+  email: string;
+  memberList?: Employee[];
+  memberValue: SelectionValue | null;
+  modelList?: OptionItem[];
+  modelValue: SelectionValue | null;
+  remarks: string;
+  sourceList?: LeadSource[];
+  sourceValue: SelectionValue<LeadSource> | null;
+  leadSubSourceValue: SelectionValue | null;
+  eventCodeList?: OptionItem[];
+  /** Shown to the user until they have decided. */
+  showDuplicatePopUp: ExistingRecord | null;
+};
+
+export const initialPersonalInfo: PersonalInfo = {
+  firstName: '',
+  middleName: '',
+  lastName: '',
+  mobileNumber: '',
+  email: '',
+  memberValue: null,
+  modelValue: null,
+  remarks: '',
+  sourceValue: null,
+  leadSubSourceValue: null,
+  showDuplicatePopUp: null,
+};
+
+/** What the chosen source is narrowed down to; null when it has no parts, undefined while the events are on their way. */
+export const leadSubSourceList = ({ sourceValue, eventCodeList }: PersonalInfo) =>
+  subSourcesOf(sourceValue?.selectedList[0], eventCodeList);
+
+export const personalInfoReducer = fieldReducer<PersonalInfo>()({
+  /** The same source again, too, starts without one of its parts. */
+  SOURCE_VALUE(next, source: SelectionValue<LeadSource> | null) {
+    next.sourceValue = source;
+    next.leadSubSourceValue = null;
+  },
+  SHOW_DUPLICATE_POPUP(next, existing: ExistingRecord | null) {
+    next.showDuplicatePopUp = existing;
+  },
+});
