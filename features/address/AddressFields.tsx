@@ -25,6 +25,8 @@ type AddressFieldsProps = {
   idPrefix?: string;
   /** Whether the lines stand above the levels; each form reads the market's switch in its own way. */
   startsWithLines?: boolean;
+  /** How many letters a line takes at most */
+  maxLength?: number;
 };
 
 /** The lines and levels of an address, in the market's order. They stand in a `GridFrame`. */
@@ -34,6 +36,7 @@ export function AddressFields({
   searchesPlaces,
   idPrefix = '',
   startsWithLines = isFeatureEnabledGrowthBook('ADDRESS_LINE_BELOW_ADDRESS_LEVEL'),
+  maxLength,
 }: AddressFieldsProps) {
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   // Which lines and levels there are stays as the form has laid them out.
@@ -47,7 +50,9 @@ export function AddressFields({
   const isSearchOn = searchesPlaces && isFeatureEnabledGrowthBook('ADDRESS_AUTO_COMPLETE_TEXT_INPUT');
   const lines = lineEntries.map((entry, index) => {
     const Line = isSearchOn && entry.addressLine === 1 ? SearchLine : LineField;
-    return <Line key={entry.testID} testID={idPrefix + entry.testID} {...{ address, entry, index }} />;
+    return (
+      <Line key={entry.testID} testID={idPrefix + entry.testID} {...{ address, entry, index, maxLength }} />
+    );
   });
   const levels = levelEntries.map((entry, index) => (
     <LevelField
@@ -62,9 +67,9 @@ export function AddressFields({
 
 type EntryProps<Entry> = { address: AddressForm; entry: Entry; index: number };
 
-type LineFieldProps = EntryProps<AddressLineEntry> & { testID: string };
+type LineFieldProps = EntryProps<AddressLineEntry> & { testID: string; maxLength?: number };
 
-function LineField({ address, entry, index, testID }: LineFieldProps) {
+function LineField({ address, entry, index, ...box }: LineFieldProps) {
   const [section] = useState(() => partOf(address.lines, all => all[index] ?? entry));
   return (
     <TextField
@@ -73,7 +78,7 @@ function LineField({ address, entry, index, testID }: LineFieldProps) {
       name="value"
       label={addressLineLabel(entry.addressLine)}
       mandatory={entry.isMandatory}
-      testID={testID}
+      {...box}
     />
   );
 }

@@ -16,7 +16,6 @@ export type StoredPrebooking = PrebookingFields & {
 
 /** What a form starts from. Where there is a record, the form is filled from it, and not from the lead. */
 export type PrebookingSource = {
-  /** With the vehicle of the stock unit that the wizard was opened for */
   lead: EnquiryRecord;
   record: StoredPrebooking | null;
 };

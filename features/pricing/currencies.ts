@@ -9,9 +9,16 @@ import { getAllCurrenicesList } from '@/services/masters/currencies';
 
 const known = () => store.getState().auth.currency ?? [];
 
+let underWay: Promise<void> | undefined;
+
 /** The session's currencies, the base currency first. One that began without them asks again. */
 export async function loadCurrencies(): Promise<Currency[]> {
-  if (known().length === 0) await getAllCurrenicesList();
+  if (known().length === 0) {
+    underWay ??= getAllCurrenicesList().finally(() => {
+      underWay = undefined;
+    });
+    await underWay;
+  }
   return known();
 }
 

@@ -90,6 +90,7 @@ const Lines = (props: LinesProps) => (
   <GridFrame>
     <AddressFields
       {...props}
+      maxLength={100}
       startsWithLines={!isFeatureEnabledGrowthBook('ADDRESS_LINE_BELOW_ADDRESS_LEVEL')}
     />
   </GridFrame>

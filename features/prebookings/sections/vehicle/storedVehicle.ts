@@ -110,16 +110,30 @@ function vehicleFromLead(lead: EnquiryRecord, unit: PrebookingEntry['stockUnit']
   };
 }
 
+/** A unit that the stock lookup has handed over decides about the vehicle, whatever the customer preferred. */
+const withVehicleOf = (unit: PrebookingEntry['stockUnit'], lead: EnquiryRecord): EnquiryRecord =>
+  unit
+    ? {
+        ...lead,
+        model_code: unit.modelCode,
+        model: unit.modelName,
+        variant_code: unit.variantCode,
+        variant: unit.variantName,
+        color_code: unit.colorCode,
+        color: unit.colorName,
+      }
+    : lead;
+
 /** The vehicle that the form starts with. `onlySalesType` counts where nobody is asked for one. */
 export function vehicleDetailsFrom(
-  source: PrebookingSource,
+  { lead: known, record }: PrebookingSource,
   { isEdit, stockUnit, fields }: Pick<PrebookingEntry, 'isEdit' | 'stockUnit' | 'fields'>,
   onlySalesType: SelectionValue | null,
 ): Partial<VehicleDetailsType> {
-  const { lead, record } = source;
+  const lead = withVehicleOf(stockUnit, known);
   return {
     ...(record ? vehicleFromRecord(record, fields) : vehicleFromLead(lead, stockUnit)),
-    modelList: offeredModels(source, isEdit),
+    modelList: offeredModels({ lead, record }, isEdit),
     salesTypeValue:
       convertToSelectedList(record?.vehicle_sale_type_id, record?.vehicle_sale_type) ?? onlySalesType,
   };

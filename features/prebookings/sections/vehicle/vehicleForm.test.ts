@@ -1,6 +1,7 @@
 import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
 import { setToastDisplay } from '@/core/screen/toast';
+import { type VehicleStockDetails } from '@/core/store/app';
 import { type SelectionValue } from '@/core/values/selection';
 import { createWizard } from '@/features/prebookings/wizard/createWizard';
 import { resolveEntry } from '@/features/prebookings/wizard/entry';
@@ -24,14 +25,15 @@ type Opening = {
   from: string;
   isEdit?: string;
   record?: Partial<StoredPrebooking>;
+  unit?: VehicleStockDetails;
   flags?: FlagValues;
 };
 
-async function open({ from, isEdit, record, flags: own }: Opening) {
+async function open({ from, isEdit, record, unit, flags: own }: Opening) {
   toasts.length = 0;
   setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const backend = await signInApp('sales', { ...flags, ...own });
-  const wizard = createWizard(resolveEntry({ id: 'lead5', from, isEdit }, null), way => way());
+  const wizard = createWizard(resolveEntry({ id: 'lead5', from, isEdit }, unit ?? null), way => way());
   const lead = backend.records.leads.find(({ _id }) => _id === 'lead5');
   if (!lead) throw new Error('The sample lacks the lead');
   Object.assign(lead, { model_code: 'ARN', model: 'Aruna', variant_code: 'ARN12M', variant: '1.2 MT' });
@@ -139,4 +141,27 @@ test('a unit of the stock is chosen; a price that failed is asked for again, and
   await form.settled();
   await new Promise(resolve => setTimeout(resolve, 100));
   expect(vehicle.payload(noFile)).toMatchObject({ base_price: '189900000', vin_number_data: ['A1'] });
+});
+
+test('a unit of the stock lookup brings its own vehicle, which the customer may not have preferred', async () => {
+  const unit: VehicleStockDetails = {
+    type: 'PREBOOKING',
+    modelCode: 'CKR',
+    modelName: 'Cakra',
+    variantCode: 'CKR15C',
+    variantName: '1.5 Madya CVT',
+    colorCode: 'PRK',
+    colorName: 'Moonlight Silver',
+    snp: 'A',
+    vin: 'A1',
+    vehicleStock: [{ snp: 'A', vin: 'A1' }],
+  };
+  const { vehicle, read } = await open({ from: 'CREATE_PREBOOKING_FROM_STOCK', unit });
+  expect(read().modelList.map(({ _id }) => _id)[0]).toBe('CKR');
+  expect(vehicle.payload(noFile)).toMatchObject({
+    model_code: 'CKR',
+    color_code: 'PRK',
+    snp_order_number: 'A',
+    vin_number_data: ['A1'],
+  });
 });

@@ -47,10 +47,14 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
       colorCode: idOf(colorValue),
     });
     if (!isLatest()) return true;
-    if (result.error && result.message) toast.error(result.message);
-    const availabilityList = (!result.error && result.data) || [];
+    if (result.error) {
+      if (result.message) toast.error(result.message);
+      write({ availabilityList: [] });
+      return false;
+    }
+    const availabilityList = result.data ?? [];
     write({ availabilityList, snpVinNumberList: unitsOf(read(), availabilityList) });
-    return !result.error;
+    return true;
   });
 
   function loadStock() {
