@@ -1,11 +1,5 @@
 import { type Page } from '@playwright/test';
-
-/** Picks the first option of a drop-down. */
-async function choose(page: Page, field: string) {
-  await page.getByTestId(field).click();
-  await page.locator('[data-testid^="dropdown-single-select-"]').first().click();
-  await page.getByTestId('dropdown-done-button').click();
-}
+import { choose } from './choose';
 
 const next = (page: Page) => page.getByTestId('next-button').click();
 

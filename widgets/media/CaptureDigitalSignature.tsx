@@ -46,7 +46,7 @@ export function CaptureDigitalSignature({ imageUrl, onDigitalSignatureCapture }:
 }
 
 const styles = StyleSheet.create({
-  field: { gap: 10 },
+  field: { gap: 10, paddingVertical: 10 },
   area: {
     width: '100%',
     height: 200,

@@ -9,10 +9,9 @@ import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { DateField } from '@/widgets/form/DateField';
 import { TextField } from '@/widgets/form/TextField';
 import { TickField } from '@/widgets/form/TickField';
-import { ReadOnlyField } from '@/widgets/inputs/ReadOnlyField';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { Text } from '@/widgets/theme/Text';
-import { BankField, StageField, StatusField, Tick } from './followupFields';
+import { BankField, StageField, StatusField, TestDriveStage, Tick } from './followupFields';
 import { type FollowupForm } from './followupForm';
 import {
   isBankForStage,
@@ -67,15 +66,7 @@ export function CurrentFollowup({ form }: { form: FollowupForm }) {
             testID="add-followup-test-drive-done-checkbox"
           />
         )}
-        {isDriveDone ? (
-          <ReadOnlyField
-            label={t('addFollowUps.placeholders.currentStage')}
-            testID="add-followup-current-stage"
-            value={t('enquiryDetails.headings.testDrive')}
-          />
-        ) : (
-          <StageField form={form} time="current" />
-        )}
+        {isDriveDone ? <TestDriveStage time="current" /> : <StageField form={form} time="current" />}
         {hasBankForStage && <BankField form={form} />}
       </AdaptiveGrid>
       {isDriveDone && <TestDriveDone form={form} />}

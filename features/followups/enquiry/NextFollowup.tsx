@@ -6,10 +6,9 @@ import { TestDriveVehicleFields } from '@/features/followups/testDrive/TestDrive
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { DateField } from '@/widgets/form/DateField';
-import { ReadOnlyField } from '@/widgets/inputs/ReadOnlyField';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { Text } from '@/widgets/theme/Text';
-import { StageField, Tick } from './followupFields';
+import { StageField, TestDriveStage, Tick } from './followupFields';
 import { type FollowupForm } from './followupForm';
 import { hasSeparateNextDrive, isRequestToLost, isTestDrivePlanned } from './followupRules';
 import { LicenseNumberField } from './TestDriveDone';
@@ -61,15 +60,7 @@ export function NextFollowup({ form }: { form: FollowupForm }) {
             testID="add-followup-test-drive-planned-checkbox"
           />
         )}
-        {isByTick ? (
-          <ReadOnlyField
-            label={t('addFollowUps.placeholders.nextFollowUpStage')}
-            testID="add-followup-next-stage"
-            value={t('enquiryDetails.headings.testDrive')}
-          />
-        ) : (
-          <StageField form={form} time="next" />
-        )}
+        {isByTick ? <TestDriveStage time="next" /> : <StageField form={form} time="next" />}
       </AdaptiveGrid>
       {isDrive && <PlannedDrive form={form} />}
     </View>
@@ -86,7 +77,9 @@ function PlannedDrive({ form }: { form: FollowupForm }) {
         models={models}
         section={form.planned}
       />
-      {isFeatureEnabledGrowthBook('FOLLOWUP_DRIVING_LICENSE_NUMBER') && <LicenseNumberField form={form} />}
+      <AdaptiveGrid>
+        {isFeatureEnabledGrowthBook('FOLLOWUP_DRIVING_LICENSE_NUMBER') && <LicenseNumberField form={form} />}
+      </AdaptiveGrid>
     </View>
   );
 }

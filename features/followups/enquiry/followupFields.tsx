@@ -3,6 +3,7 @@ import { usePart } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
+import { DropDownV2 } from '@/widgets/dropdowns/DropDownV2';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { CheckBox } from '@/widgets/inputs/CheckBox';
 import { type FollowupForm } from './followupForm';
@@ -19,7 +20,13 @@ type TickProps = {
 };
 
 export const Tick = ({ form, isTicked, onChange, label, testID }: TickProps) => (
-  <CheckBox checked={usePart(form.data, isTicked)} label={label} setChecked={onChange} testID={testID} />
+  <CheckBox
+    checked={usePart(form.data, isTicked)}
+    label={label}
+    labelProps={{ variant: 'h5' }}
+    setChecked={onChange}
+    testID={testID}
+  />
 );
 
 /** Offers the status that the purchase date stands for, and those that are chosen whatever the date. */
@@ -87,3 +94,13 @@ export function StageField({ form, time }: { form: FollowupForm; time: keyof typ
     />
   );
 }
+
+/** A ticked test drive is the stage: nothing else can be chosen. */
+export const TestDriveStage = ({ time }: { time: keyof typeof stageFields }) => (
+  <DropDownV2
+    disabled
+    label={t(stageFields[time].label)}
+    testID={`add-followup-${time}-stage`}
+    value={{ selectedList: [], text: t('enquiryDetails.headings.testDrive') }}
+  />
+);

@@ -74,8 +74,10 @@ function IdProof({ form, disabled, document }: IdProofProps) {
         testID={`test-drive-${document.number}-input`}
       />
       {isFeatureEnabledGrowthBook('TEST_DRIVE_DOCUMENT_PICKUP') && (
-        <View style={styles.upload}>
-          <UploadFileV1 disabled={disabled} onClick={choosePicture} uploadedFile={picture} />
+        <View style={styles.besideFields}>
+          <View>
+            <UploadFileV1 disabled={disabled} onClick={choosePicture} uploadedFile={picture} />
+          </View>
         </View>
       )}
     </AdaptiveGrid>
@@ -83,5 +85,6 @@ function IdProof({ form, disabled, document }: IdProofProps) {
 }
 
 const styles = StyleSheet.create({
-  upload: { flexGrow: 1, justifyContent: 'flex-end', paddingBottom: space.md },
+  // On the line of their boxes, where there is room for it
+  besideFields: { flexGrow: 1, justifyContent: 'flex-end', paddingBottom: space.md },
 });

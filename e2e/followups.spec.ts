@@ -1,0 +1,76 @@
+import { type Page } from '@playwright/test';
+import { expect, signIn, test } from './app';
+import { choose } from './choose';
+
+/** The one enquiry whose follow-up is due keeps all else locked. */
+async function openDueFollowup(page: Page) {
+  await signIn(page, 'intan.kusumaningrum');
+  await page.getByText(/^Overdue/).click();
+  await page.getByTestId('enquiry-card').click();
+  await page.getByTestId('option-dialog-cta-button').click();
+  await page.getByText('Add New Follow Up').click();
+}
+
+test('the follow-up that was due ends the lock; a refused one loses nothing', async ({ page, request }) => {
+  await openDueFollowup(page);
+  await choose(page, 'add-followup-current-stage-dropdown', 'Negotiation');
+  await choose(page, 'add-followup-next-mode-dropdown');
+  await choose(page, 'add-followup-next-stage-dropdown');
+  await page.getByTestId('add-followup-remarks-input').fill('Wants the red one');
+  await request.post('/control/faults', {
+    data: { path: '/zep-followup/v1/followup/post-followup', status: 500, message: 'Not now' },
+  });
+  await page.getByTestId('add-followup-submit-button').click();
+  await expect(page.getByText('Not now')).toBeVisible();
+  await expect(page.getByTestId('add-followup-remarks-input')).toHaveValue('Wants the red one');
+  await page.getByTestId('add-followup-submit-button').dblclick();
+
+  await expect(page.getByText('Follow-up saved')).toBeVisible();
+  await page.getByTestId('back-button').last().click();
+  await expect(page.getByTestId('tab-enquiry')).toBeEnabled();
+  await page.getByTestId('tab-dashboard').click();
+  await expect(page.getByText(/^You have overdue follow-ups/)).toHaveCount(0);
+});
+
+test('a drive is measured along its way, also after a lost signal, and stands in the history', async ({
+  page,
+  context,
+}) => {
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation({ latitude: -6.2, longitude: 106.8 });
+  await openDueFollowup(page);
+  await choose(page, 'add-followup-current-stage-dropdown', 'Test Drive');
+  await choose(page, 'test-drive-model-dropdown', 'Aruna');
+  await choose(page, 'test-drive-vehicle-dropdown');
+  await page.clock.install();
+  await page.getByTestId('start-test-drive-button').click();
+  for (const latitude of [-6.21, undefined, -6.23]) {
+    await context.setGeolocation(latitude === undefined ? null : { latitude, longitude: 106.8 });
+    await page.clock.runFor(60_000);
+  }
+  await expect(page.getByTestId('test-drive-clock')).toHaveText('03:00');
+  await expect(page.getByTestId('test-drive-distance')).toHaveText('3.34 km');
+
+  // Whoever goes back is asked, and the drive goes on meanwhile.
+  await page.getByTestId('back-button').last().click();
+  await page.getByTestId('custom-back-modal-cancel-button').click();
+  await page.getByTestId('end-test-drive-button').click();
+  await expect(page.getByTestId('test-drive-route-picture')).toBeVisible();
+
+  await page.getByTestId('test-drive-likely-purchase-date').click();
+  await page
+    .getByTestId(/^react-native-paper-dates-day-/)
+    .last()
+    .click();
+  await page.getByText('Apply', { exact: true }).click();
+  await choose(page, 'test-drive-current-mode-dropdown');
+  await choose(page, 'test-drive-next-mode-dropdown');
+  await choose(page, 'test-drive-next-stage-dropdown');
+  await page.getByTestId('test-drive-submit-button').click();
+
+  await page.getByTestId('option-dialog-cta-button').click();
+  await page.getByText('View Follow-Up History').click();
+  await page.getByTestId('view-test-drive-details').click();
+  await expect(page.getByText('3.34 Kms')).toBeVisible();
+  await expect(page.getByTestId('driven-route')).toBeVisible();
+});
