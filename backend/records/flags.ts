@@ -211,6 +211,10 @@ const switches: SwitchKey[] = [
   'TAX_FIELDS',
   'CHARGES_FIELDS',
   'DISCOUNT_FIELDS',
+
+  // Forms that were left unfinished
+  'DRAFT',
+  'QUOTATION_DRAFT',
 ];
 
 const leaders = ['TL', 'SM', 'SALESGM'];

@@ -1,7 +1,7 @@
 import { type Fields } from '@/backend/http/fields';
 import { createAbsences } from './absences';
 import { createCatalogue } from './catalogue';
-import { type Draft } from './drafts';
+import { createDrafts } from './drafts';
 import { createConsents } from './consents';
 import { createEvents } from './events';
 import { type FlagValues } from './flags';
@@ -48,7 +48,7 @@ export function createRecords(flagOverrides: FlagValues = {}, leadCount = 0) {
     prebookings,
     prebookingFollowups: prebookings.map(planOf),
     prebookingSettings: Object.fromEntries<Fields>([]),
-    drafts: new Map<string, Draft>(),
+    drafts: createDrafts(people, leads),
     lastDraft: 0,
     allocations: createAllocations(people),
     scoreConfigurations: createScoreConfigurations(),

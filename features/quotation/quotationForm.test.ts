@@ -111,7 +111,7 @@ test('a draft brings back vehicle, rows and custom items, and is never overwritt
     { id: '1', name: 'Mats', amount: '500', type: 'SUBTRACT', isTaxIncluded: true },
   ]);
   await first.onSaveDraft();
-  const [[id] = ['']] = backend.records.drafts;
+  const [id = ''] = [...backend.records.drafts.keys()].slice(-1);
 
   const again = createForm({ id: 'lead5', draft_id: id });
   await again.fetchInitialData(id, true);

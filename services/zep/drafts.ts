@@ -4,6 +4,7 @@ import { type EndpointKey } from '@/core/http/endpoints';
 import { type ZepResponse } from '@/services/serviceResult';
 import { given, read, write } from '@/services/shapes/requests';
 import { bodyData, firstOfData, passThrough, wholeBody } from '@/services/shapes/zepShapes';
+import { type LeadListItem } from './leadRecords';
 import { type PrebookingPayload } from './prebookings';
 
 /** A form as it was left, in the fields of the request that it would have sent. */
@@ -17,6 +18,13 @@ export type EnquiryDraft = Draft<CreateEnquiryPayload>;
 export type PrebookingDraft = Draft<PrebookingPayload>;
 export type QuotationDraft = Draft<QuotationPayload>;
 
+/** A draft in a list: with what its card shows of the lead. */
+export type DraftRow = Omit<LeadListItem, 'email_reminder_date'> & {
+  lead_id?: string;
+  /** As the form sent it: a list, or one text. */
+  email_reminder_date?: string[] | string;
+};
+
 type Key = EndpointKey<'ZEP_ENQUIRIES'>;
 
 const save = <Payload>(key: Key) =>
@@ -24,7 +32,7 @@ const save = <Payload>(key: Key) =>
 const remove = (key: Key) =>
   passThrough(write('ZEP_ENQUIRIES', key, given<{ draft_id: string }>), wholeBody<ZepResponse>);
 // One endpoint answers both: all drafts of the user, or the one that is asked for.
-const fetchAll = <Payload>(key: Key) => passThrough(read('ZEP_ENQUIRIES', key), bodyData<Draft<Payload>[]>);
+const fetchAll = (key: Key) => passThrough(read('ZEP_ENQUIRIES', key), bodyData<DraftRow[]>);
 const fetchOne = <Payload>(key: Key) =>
   passThrough(
     read('ZEP_ENQUIRIES', key, (draftId: string) => ({ draft_id: draftId })),
@@ -33,18 +41,18 @@ const fetchOne = <Payload>(key: Key) =>
 
 export const saveEnquiryDraft = save<CreateEnquiryPayload>('SAVE_ENQUIRY_DRAFT');
 export const updateEnquiryDraft = save<CreateEnquiryPayload>('UPDATE_ENQUIRY_DRAFT');
-export const fetchEnquiryDraftList = fetchAll<CreateEnquiryPayload>('GET_ENQUIRY_DRAFT');
+export const fetchEnquiryDraftList = fetchAll('GET_ENQUIRY_DRAFT');
 export const getDraftEnquiryDetails = fetchOne<CreateEnquiryPayload>('GET_ENQUIRY_DRAFT');
 export const deleteEnquiryDraft = remove('DELETE_ENQUIRY_DRAFT');
 
 export const savePrebookingDraft = save<PrebookingPayload>('CREATE_PREBOOKING_DRAFT');
 export const updatePrebookingDraft = save<PrebookingPayload>('UPDATE_PREBOOKING_DRAFT');
-export const fetchPrebookingDraftList = fetchAll<PrebookingPayload>('GET_PREBOOKING_DRAFT');
+export const fetchPrebookingDraftList = fetchAll('GET_PREBOOKING_DRAFT');
 export const getDraftPrebookingDetails = fetchOne<PrebookingPayload>('GET_PREBOOKING_DRAFT');
 export const deletePrebookingDraft = remove('DELETE_PREBOOKING_DRAFT');
 
 export const saveQuotationDraft = save<QuotationPayload>('CREATE_QUOTATION_DRAFT');
 export const updateQuotationDraft = save<QuotationPayload>('UPDATE_QUOTATION_DRAFT');
-export const fetchQuotationDraftList = fetchAll<QuotationPayload>('GET_QUOTATION_DRAFT');
+export const fetchQuotationDraftList = fetchAll('GET_QUOTATION_DRAFT');
 export const fetchQuotationDraftDetails = fetchOne<QuotationPayload>('GET_QUOTATION_DRAFT');
 export const deleteQuotationDraft = remove('DELETE_QUOTATION_DRAFT');

@@ -227,19 +227,36 @@ testEvery(histories, {
 testEvery(drafts, {
   saveEnquiryDraft: [ask => ask({ first_name: 'Bunga' }), { data: { data: { _id: 'draft1' } } }],
   updateEnquiryDraft: [ask => ask({ draft_id: 'draft1', first_name: 'Citra' }), {}],
-  fetchEnquiryDraftList: [ask => ask(), { data: [{ _id: 'draft1', first_name: 'Citra' }] }],
+  fetchEnquiryDraftList: [
+    ask => ask(),
+    { data: expect.arrayContaining([expect.objectContaining({ _id: 'draft1', first_name: 'Citra' })]) },
+  ],
   getDraftEnquiryDetails: [ask => ask('draft1'), { data: { first_name: 'Citra' } }],
   deleteEnquiryDraft: [ask => ask({ draft_id: 'draft1' }), {}],
 
   savePrebookingDraft: [ask => ask({ lead_id: 'lead2' }), { data: { data: { _id: 'draft2' } } }],
   updatePrebookingDraft: [ask => ask({ draft_id: 'draft2', lead_id: 'lead2', base_price: '1' }), {}],
-  fetchPrebookingDraftList: [ask => ask(), { data: [{ _id: 'draft2', lead_id: 'lead2', base_price: '1' }] }],
+  fetchPrebookingDraftList: [
+    ask => ask(),
+    {
+      data: expect.arrayContaining([
+        expect.objectContaining({ _id: 'draft2', lead_id: 'lead2', base_price: '1' }),
+      ]),
+    },
+  ],
   getDraftPrebookingDetails: [ask => ask('draft2'), { data: { lead_id: 'lead2' } }],
   deletePrebookingDraft: [ask => ask({ draft_id: 'draft2' }), {}],
 
   saveQuotationDraft: [ask => ask({ id: 'lead2' }), { data: { data: { _id: 'draft3' } } }],
   updateQuotationDraft: [ask => ask({ draft_id: 'draft3', id: 'lead2', total: '1' }), {}],
-  fetchQuotationDraftList: [ask => ask(), { data: [{ _id: 'draft3', lead_id: 'lead2', total: '1' }] }],
+  fetchQuotationDraftList: [
+    ask => ask(),
+    {
+      data: expect.arrayContaining([
+        expect.objectContaining({ _id: 'draft3', lead_id: 'lead2', total: '1' }),
+      ]),
+    },
+  ],
   fetchQuotationDraftDetails: [ask => ask('draft3'), { data: { lead_id: 'lead2' } }],
   deleteQuotationDraft: [ask => ask({ draft_id: 'draft3' }), {}],
 });

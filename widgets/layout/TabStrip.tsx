@@ -5,10 +5,10 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 
 type TabStripProps<Type extends string> = {
-  tabs: { type: Type; label: string }[];
+  tabs: { type: Type; label: string; testID?: string }[];
   shown: Type;
   onChange: (type: Type) => void;
-  /** What the test ids of the tabs begin with. */
+  /** What the test ids of tabs without their own begin with. */
   testID: string;
 };
 
@@ -17,22 +17,29 @@ export function TabStrip<Type extends string>({ tabs, shown, onChange, testID }:
   const width = 100 / tabs.length;
   const place = tabs.findIndex(({ type }) => type === shown);
   return (
-    <View accessibilityRole="tablist" style={styles.bar}>
-      {tabs.map(({ type, label }) => (
+    <View accessibilityRole="tablist" style={styles.bar} testID={`${testID}-container`}>
+      {tabs.map(({ type, label, testID: id = `${testID}-${type}` }) => (
         <Pressable
           accessibilityRole="tab"
           accessibilityState={{ selected: type === shown }}
           key={type}
           onPress={() => onChange(type)}
           style={styles.tab}
-          testID={`${testID}-${type}`}
+          testID={id}
         >
-          <Text color={type === shown ? lightColors.primary : lightColors.grey3} weight="bold">
+          <Text
+            color={type === shown ? lightColors.primary : lightColors.grey3}
+            testID={`${id}-label`}
+            weight="bold"
+          >
             {label}
           </Text>
         </Pressable>
       ))}
-      <Animated.View style={[styles.underline, slide, { left: `${place * width}%`, width: `${width}%` }]} />
+      <Animated.View
+        style={[styles.underline, slide, { left: `${place * width}%`, width: `${width}%` }]}
+        testID={`${testID}-indicator`}
+      />
     </View>
   );
 }

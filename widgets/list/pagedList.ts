@@ -151,6 +151,13 @@ export function createPagedList<Body extends object, Row extends { _id: string }
       if (more.length > 0) change({ rows: withoutRepeats(rows, more), page: page + 1 });
     },
 
+    /** A row that the back end has no more. */
+    removeRow(id: string) {
+      const { rows, total } = read();
+      const left = rows.filter(row => row._id !== id);
+      if (left.length < rows.length) change({ rows: left, total: total - 1 });
+    },
+
     tick: (id: string) => change({ ticks: tickOrUntick(read().ticks, id) }),
     tickAll: (rows: readonly Row[] = read().rows) =>
       change({ ticks: { ids: rows.map(row => row._id), asAll: true } }),

@@ -2,6 +2,10 @@ import { type Fields, optionalText, text } from '@/backend/http/fields';
 import { refuse } from '@/backend/http/refusal';
 import { now } from '@/backend/records/days';
 import { type Draft } from '@/backend/records/drafts';
+import { leadModes } from '@/backend/records/leadMasters';
+import { findStatus } from '@/backend/records/leadStatuses';
+import { fullName } from '@/backend/records/people';
+import { type Records } from '@/backend/records/records';
 import { done, success, type ZepCall, type ZepOperations } from '@/backend/services/zep';
 
 /** A draft's lead goes by the id that the finished form would have sent. */
@@ -11,6 +15,25 @@ const ownDraft = ({ body, records, person }: ZepCall): Draft => {
   const draft = records.drafts.get(text(body, 'draft_id'));
   return draft?.userName === person.userName ? draft : refuse(404, 'No such draft');
 };
+
+/** In a list a draft has what its card shows: from its lead, and by the ids that the form chose. */
+function asListed(draft: Draft & Fields, { leads, people }: Records) {
+  const lead = leads.find(one => one._id === draft.lead_id);
+  const maker = people.find(one => one.userName === draft.userName);
+  const status = optionalText(draft, 'status') || lead?.status || '';
+  return {
+    first_name: lead?.first_name,
+    middle_name: lead?.middle_name,
+    last_name: lead?.last_name,
+    model: lead?.model,
+    lead_source: lead?.lead_source,
+    lead_mode: lead?.lead_mode ?? leadModes.find(({ id }) => id === draft.lead_mode_id)?.name,
+    owner_name: lead?.owner_name ?? (maker && fullName(maker)),
+    ...draft,
+    status,
+    lead_status: findStatus(status)?.name,
+  };
+}
 
 const draftsOf = (
   kind: Draft['kind'],
@@ -39,7 +62,8 @@ const draftsOf = (
     const own = [...records.drafts.values()].filter(
       draft => draft.kind === kind && draft.userName === person.userName,
     );
-    return success(wanted ? own.filter(draft => draft._id === wanted) : own.reverse());
+    if (wanted) return success(own.filter(draft => draft._id === wanted));
+    return success(own.reverse().map(draft => asListed(draft, records)));
   },
   [paths.remove]: call => {
     call.records.drafts.delete(ownDraft(call)._id);

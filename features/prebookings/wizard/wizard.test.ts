@@ -140,17 +140,18 @@ test('an edit keeps the record’s outlet, and takes back what is emptied', asyn
 
 test('nothing goes out without a required signature: neither half a pre-booking nor a draft that lost it', async () => {
   const { records, faults } = await signIn({ PREBOOKING_STOCK_DETAILS: false });
-  const before = records.prebookings.length;
+  const stored = () => [records.prebookings.length, records.drafts.size];
+  const before = stored();
   const wizard = await open({ id: 'lead9', from: 'CREATE_PREBOOKING_FROM_ENQUIRY' });
   wizard.onFinalizeDataChange('DIGITAL_SIGNATURE', { uri: `data:image/jpeg;base64,${btoa('signed')}` });
   faults.add({ path: '/zep-enquiry/v1/leads/putS3Object', status: 500, times: 2 });
   await wizard.onCreatePrebookingClick();
   await wizard.onSaveAsDraftClick();
   expect(mockBack).not.toHaveBeenCalled();
-  expect([records.prebookings.length, records.drafts.size]).toEqual([before, 0]);
+  expect(stored()).toEqual(before);
 
   await wizard.onSaveAsDraftClick();
-  const [id = ''] = [...records.drafts.keys()];
+  const [id = ''] = [...records.drafts.keys()].slice(-1);
   const draft = await open({ id, from: 'DRAFT_SCREEN', isEdit: 'false' });
   expect(draft.finalizeData.read().digitalSignature?.storedAs).toMatch(/_signature\.jpg$/);
   expect(draft.customerInformation.read().customerFirstName).toBe('Hana');

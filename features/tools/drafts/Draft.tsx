@@ -1,0 +1,60 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useState } from 'react';
+import { View } from 'react-native';
+import { openOnce } from '@/core/screen/openOnce';
+import { EnquiryCard } from '@/features/leads/card/EnquiryCard';
+import { t } from '@/i18n/i18n';
+import { type DraftRow } from '@/services/zep/drafts';
+import { TabStrip } from '@/widgets/layout/TabStrip';
+import { ListCount } from '@/widgets/list/ListCount';
+import { PagedListView } from '@/widgets/list/PagedListView';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { type DraftKind, shownKinds } from './draftKinds';
+import { asCard, createDraftList } from './draftList';
+
+/** The forms that the user left unfinished. */
+export function Draft() {
+  const [lists] = useState(() => shownKinds().map(createDraftList));
+  const [shown, setShown] = useState<DraftKind>('ENQUIRIES');
+  return (
+    <View style={globalStyles.container} testID="draft-screen">
+      <TabStrip
+        onChange={setShown}
+        shown={shown}
+        tabs={lists.map(({ kind, label, tabId }) => ({ type: kind, label: t(label), testID: tabId }))}
+        testID="draft-tab"
+      />
+      {lists.map(drafts => drafts.kind === shown && <Drafts drafts={drafts} key={shown} />)}
+    </View>
+  );
+}
+
+/** Loads whenever it comes into view: a form that was reopened from it may have been sent. */
+function Drafts({ drafts }: { drafts: ReturnType<typeof createDraftList> }) {
+  const { kind, card, list, load, remove, reopen } = drafts;
+  useFocusEffect(useCallback(() => void load(), [load]));
+  const testID = `draft-${kind.toLowerCase()}`;
+  const renderItem = useCallback(
+    ({ item }: { item: DraftRow }) => (
+      <EnquiryCard
+        from={card}
+        isCardDisabled
+        item={asCard(item)}
+        onDeletePress={() => void remove(item)}
+        onEditPress={() => openOnce(reopen(item))}
+        testID={`${testID}-card-${item._id}`}
+      />
+    ),
+    [card, remove, reopen, testID],
+  );
+  return (
+    <PagedListView
+      header={<ListCount list={list} reload={load} />}
+      isPulledToRefresh={false}
+      list={list}
+      reload={load}
+      renderItem={renderItem}
+      testID={`${testID}-list`}
+    />
+  );
+}

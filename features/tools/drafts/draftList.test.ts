@@ -1,0 +1,28 @@
+import { signInApp } from '@/backend/signedInApp';
+import { setToastDisplay } from '@/core/screen/toast';
+import { shownKinds } from './draftKinds';
+import { asCard, createDraftList } from './draftList';
+
+test('a deleted draft leaves its list; one that couldn’t be deleted stays, and the answer is told', async () => {
+  const toasts: string[] = [];
+  setToastDisplay({ show: (kind, text) => toasts.push(`${kind}: ${text}`), dismiss: () => {} });
+  const { faults } = await signInApp('manager');
+  const [enquiries] = shownKinds().map(createDraftList);
+  if (!enquiries) throw new Error('Enquiries always have their drafts');
+  await enquiries.load();
+  const [first, second] = enquiries.list.read().rows;
+  if (!first || !second) throw new Error('The sample manager has two');
+
+  faults.add({ path: '/zep-enquiry/v1/leads/delete-draft', status: 500 });
+  await enquiries.remove(first);
+  expect(enquiries.list.read().rows).toHaveLength(2);
+  await Promise.all([enquiries.remove(first), enquiries.remove(first)]);
+  expect(enquiries.list.read()).toMatchObject({ rows: [{ _id: second._id }], total: 1 });
+  expect(toasts).toEqual(['error: Fault 500 on demand', 'success: Draft deleted']);
+});
+
+test('the next follow-up shows, whether the form sent a text or a list', () => {
+  const reminder = '2026-05-02T10:00:00.000Z';
+  expect(asCard({ _id: '1', email_reminder_date: reminder }).email_reminder_date).toEqual([reminder]);
+  expect(asCard({ _id: '1', email_reminder_date: [reminder] }).email_reminder_date).toEqual([reminder]);
+});

@@ -1,0 +1,5 @@
+import { Draft } from '@/features/tools/drafts/Draft';
+import { drawerRoute } from '@/shell/navigation/featureRoutes';
+
+const DraftDrawer = drawerRoute('draft', Draft);
+export default DraftDrawer;
