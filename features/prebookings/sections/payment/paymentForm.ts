@@ -1,16 +1,14 @@
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
-import { toast } from '@/core/screen/toast';
 import { idOf, type OptionItem } from '@/core/values/selection';
 import { offerCurrencies } from '@/features/pricing/currencies';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
-import { t } from '@/i18n/i18n';
 import { FetchType } from '@/services/fetchType';
 import { fetchBankList } from '@/services/masters/financiers';
 import { fetchTenureList } from '@/services/recordStore';
 import { fetchPaymentModeListfinanceType } from '@/services/zep/masterLists';
 import { loadOptions, untilLoaded } from '@/widgets/form/options';
-import { passes } from '@/widgets/form/passes';
+import { type Fault, passes } from '@/widgets/form/passes';
 import { generatePaymentDetailsPayload, preFillPaymentDetailsFromPrebookingDetails } from './paymentRecord';
 import {
   isFinanced,
@@ -91,8 +89,11 @@ export function createPaymentForm({ entry, paymentDetails }: PrebookingSections)
 
       onPaymentModePress(mode: OptionItem) {
         const selectedModes = modesAfterTap(read().selectedModes, mode);
-        if (selectedModes) write({ selectedModes });
-        else toast.error(t('preBooking.paymentDetails.errors.chooseAnotherPaymentmode'));
+        const isTooMany: Fault = [
+          !selectedModes,
+          'preBooking.paymentDetails.errors.chooseAnotherPaymentmode',
+        ];
+        if (passes([isTooMany]) && selectedModes) write({ selectedModes });
       },
     },
   };
