@@ -215,6 +215,9 @@ const switches: SwitchKey[] = [
   // Forms that were left unfinished
   'DRAFT',
   'QUOTATION_DRAFT',
+
+  // Sales tools
+  'HIGH_FIVES',
 ];
 
 const leaders = ['TL', 'SM', 'SALESGM'];
@@ -248,6 +251,7 @@ const switchesByRole: Partial<Record<SwitchKey, string[]>> = {
   // Team leaders set them in one form.
   DEFINE_TARGETS: leaders,
   DEFINE_TARGETS_V2: managers,
+  HIGH_FIVES_V2: ['SE', 'TL'],
   // Pre-bookings are made step by step, but by team leaders on one page. The executives' leave payment to the booking.
   PREBOOKING_V3: ['SE', 'SM', 'SALESGM'],
   SIMPLIFIED_PREBOOKING: ['TL'],

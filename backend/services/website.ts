@@ -1,20 +1,24 @@
 import { Hono } from 'hono';
 import { type Service } from '@/backend/service';
 
-const features = [
-  'Quiet cabin',
-  'Six airbags',
-  '360-degree camera',
-  'Three years of free servicing',
-  '10-inch screen',
-];
+const everywhere = ['Six airbags', 'Three years of free servicing'];
+
+/** By model code; the others have those that every model has. */
+const features: Record<string, string[]> = {
+  ARN: ['23 km per litre in the city', 'Parks itself in a tight spot', 'Fits four bicycles', ...everywhere],
+  BYU: ['Quiet cabin', '360-degree camera', '10-inch screen', 'Sliding second row', ...everywhere],
+  CKR: ['Turbo engine with 180 hp', 'Panorama roof', 'Ventilated front seats', ...everywhere],
+  DMR: [],
+};
+
+/** Its page is still being written. */
+const unfinished = 'ELG';
 
 export const websiteService: Service = ({ records }) =>
   new Hono().get('/api-website/model/keyfeature/:model', c => {
-    const isKnown = records.catalogue.models.some(model => model.code === c.req.param('model'));
-    return c.json(
-      isKnown
-        ? { key_features: features.map((feature, at) => ({ _id: String(at + 1), feature })) }
-        : { message: 'This model has no key features' },
-    );
+    const code = c.req.param('model');
+    const isKnown = records.catalogue.models.some(model => model.code === code);
+    if (!isKnown || code === unfinished) return c.json({ message: 'This model has no key features yet' });
+    const points = features[code] ?? everywhere;
+    return c.json({ key_features: points.map((feature, at) => ({ _id: String(at + 1), feature })) });
   });

@@ -15,6 +15,7 @@ import { store } from '@/core/store/store';
 import * as content from '@/services/content';
 import * as dealerManagement from '@/services/dealerManagement';
 import * as fileContent from '@/services/fileContent';
+import * as website from '@/services/website';
 import { FetchType } from '@/services/fetchType';
 import { fetchOfflineData } from '@/services/prefetch';
 import * as recordStore from '@/services/recordStore';
@@ -243,6 +244,10 @@ testEvery(dealerManagement, {
     ask => ask(`${wholeQuery}&startDate=${day(-7)}&endDate=${day()}`),
     { data: { netBooking: 12, totalAccessoriesValue: 22_000_000 } },
   ],
+});
+
+testEvery(website, {
+  fetchModelFeatureList: [ask => ask('BYU'), { data: listWith({ feature: 'Quiet cabin' }) }],
 });
 
 testEvery(fileContent, {

@@ -1,0 +1,28 @@
+import { signInApp } from '@/backend/signedInApp';
+import { setToastDisplay } from '@/core/screen/toast';
+import { createSellingPoints } from './sellingPoints';
+
+test('the newest model’s points show, whatever comes late; a refusal says why and leaves none', async () => {
+  const toasts: string[] = [];
+  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+  const { faults } = await signInApp('sales');
+  const points = createSellingPoints();
+  await points.loadModels(true);
+  const features = () => points.getState().uniqueSellingPointsList?.map(({ feature }) => feature);
+  expect(features()).toContain('Fits four bicycles');
+  expect([points.canMovePrev(points.getState()), points.canMoveNext(points.getState())]).toEqual([
+    false,
+    true,
+  ]);
+
+  faults.add({ path: '/website/api-website/model/keyfeature/BYU', delay: 50 });
+  points.onMoveModel('NEXT');
+  points.onMoveModel('NEXT');
+  await new Promise(resolve => setTimeout(resolve, 100));
+  expect(points.getState().modelValue?.text).toBe('Cakra');
+  expect(features()).toContain('Panorama roof');
+
+  await points.onModelChange({ selectedList: [{ _id: 'ELG', value: 'Elang' }], text: 'Elang' });
+  expect(features()).toEqual([]);
+  expect([points.getState().failure, ...toasts]).toEqual([toasts[0], 'This model has no key features yet']);
+});

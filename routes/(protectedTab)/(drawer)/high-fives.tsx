@@ -1,0 +1,5 @@
+import { HighFivesOfMarket } from '@/features/tools/highFives/HighFivesOfMarket';
+import { drawerRoute } from '@/shell/navigation/featureRoutes';
+
+const HighFivesDrawer = drawerRoute('high-fives', HighFivesOfMarket);
+export default HighFivesDrawer;
