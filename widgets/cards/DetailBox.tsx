@@ -9,6 +9,8 @@ export type DetailRow = {
   value?: ShownValue;
   /** Without a value it is left out. The others then say "N/A". */
   isOptional?: boolean;
+  /** No line parts it from the next one. */
+  isJoined?: boolean;
 };
 
 type DetailBoxProps = { title: string; rows: DetailRow[]; testID?: string };
@@ -19,11 +21,11 @@ export function DetailBox({ title, rows, testID }: DetailBoxProps) {
   return (
     <AccordianBox testID={testID} title={title}>
       <View style={globalStyles.verticalSpacing}>
-        {shown.map(({ label, value }, at) => (
+        {shown.map(({ label, value, isJoined }, at) => (
           <LabelValuePairHorizontal
             key={`${at} ${label}`}
             label={label}
-            showDottedLine={at < shown.length - 1}
+            showDottedLine={!isJoined && at < shown.length - 1}
             value={value}
           />
         ))}

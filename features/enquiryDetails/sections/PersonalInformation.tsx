@@ -1,4 +1,3 @@
-import { StyleSheet, View } from 'react-native';
 import { generateStarForTextPrivacy, getCustomerCorporateId } from '@/core/people/people';
 import { usePart } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
@@ -9,11 +8,8 @@ import { t } from '@/i18n/i18n';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { AccordianBox } from '@/widgets/cards/AccordianBox';
 import { Divider } from '@/widgets/theme/Divider';
-import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
-import { Text } from '@/widgets/theme/Text';
-import { lightColors } from '@/widgets/theme/theme';
-import { space } from '@/widgets/theme/tokens';
 import { IconLabelValue } from '@/widgets/values/IconLabelValue';
+import { IconText } from '@/widgets/values/IconText';
 
 type PersonalInformationProps = { enquiryDetails: EnquiryRecord; details: EnquiryDetailsScreen };
 
@@ -24,10 +20,10 @@ export function PersonalInformation({ enquiryDetails, details }: PersonalInforma
     (isAllowed && text) || generateStarForTextPrivacy(text);
   return (
     <AccordianBox testID="enquiry-personal" title={t('enquiryDetails.headings.personalInformation')}>
-      <Contact icon="phone" text={masked(enquiryDetails.Phone, phone)} />
-      <Contact icon="mail" text={masked(enquiryDetails.Email, email)} />
+      <IconText icon="phone" testID="enquiry-phone" text={masked(enquiryDetails.Phone, phone)} />
+      <IconText icon="mail" testID="enquiry-mail" text={masked(enquiryDetails.Email, email)} />
       <Divider />
-      <Contact icon="map-pin" text={getFullAddress(enquiryDetails)} />
+      <IconText icon="map-pin" testID="enquiry-map-pin" text={getFullAddress(enquiryDetails)} />
       <Divider />
       {factsOf(enquiryDetails).map(([icon, label, value]) => (
         <IconLabelValue icon={icon} key={label} label={label} showOnlyIfValueIsAvailable value={value} />
@@ -35,15 +31,6 @@ export function PersonalInformation({ enquiryDetails, details }: PersonalInforma
     </AccordianBox>
   );
 }
-
-const Contact = ({ icon, text }: { icon: string; text: string }) => (
-  <View style={styles.contact}>
-    <ExpoIcons color={lightColors.grey4} iconName={icon} iconSize={18} iconType="FeatherIcons" />
-    <Text style={styles.text} testID={`enquiry-${icon}`} variant="h5">
-      {text}
-    </Text>
-  </View>
-);
 
 type Fact = [icon: string, label: string, value: string | undefined];
 
@@ -82,8 +69,3 @@ const professionOf = ({ profession, profession_id, profession_others = '' }: Enq
   profession && profession_id === Config.PROFESSION_OTHER_TYPE_ID
     ? `${profession} - ${profession_others}`
     : profession;
-
-const styles = StyleSheet.create({
-  contact: { flexDirection: 'row', alignItems: 'center', gap: space.md, paddingVertical: space.md },
-  text: { flex: 1 },
-});

@@ -1,5 +1,4 @@
 import { toast } from '@/core/screen/toast';
-import { whileBusy } from '@/core/screen/whileBusy';
 import { createLeadQuery } from '@/features/leads/query/leadQuery';
 import { t, type TextKey } from '@/i18n/i18n';
 import { type ServiceResult } from '@/services/serviceResult';
@@ -21,14 +20,10 @@ export function createBulkList(source: BulkSource) {
   /** While it is unknown what the back end has made of the leads in view, nothing may be sent for them. */
   let areRowsOutdated = false;
 
-  async function open() {
-    const isNarrowed = Object.keys(query.state.read().filter).length > 0;
-    const groups = query.loadFilterGroups();
-    if (source.isFilteredAsOffered && isNarrowed) {
-      await whileBusy(() => groups);
-      query.keepOfferedFilter();
-    }
-    await query.reload();
+  function open() {
+    if (source.isFilteredAsOffered) return query.loadAsOffered();
+    void query.loadFilterGroups();
+    return query.reload();
   }
 
   /** The rows that are shown, as they are now. */

@@ -8,7 +8,7 @@ import { Loader } from '@/widgets/states/Loader';
 /** Of a list of leads, what its filter is put together with. */
 export type FilterQuery = {
   state: Watched<{ filterGroups?: FilterGroup[]; areFilterGroupsLoading: boolean }>;
-  loadFilterGroups: () => Promise<void>;
+  loadFilterGroups: () => Promise<unknown>;
   needFilterGroups: () => void;
   applyFilter: (groups: FilterGroup[]) => void;
   clearFilter: () => void;

@@ -1,6 +1,7 @@
 import { formatDateTimeTimezone } from '@/core/dates/dates';
 import { trackAnswers } from '@/core/screen/lateAnswers';
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { whileBusy } from '@/core/screen/whileBusy';
 import { type ListDateRange, type ListFilter } from '@/core/store/app';
 import { type PickedDateRange } from '@/core/store/dateTimePicker';
 import { fetchFilterList, type FilterListRequest } from '@/services/zep/filters';
@@ -70,14 +71,16 @@ export function createLeadQuery<Body extends object, Row extends { _id: string }
     void reload();
   }
 
-  async function loadFilterGroups() {
+  /** Answers whether it was the newest load, however it ended. */
+  async function loadFilterGroups(): Promise<boolean> {
     const isWanted = track('filter groups');
     change({ filterGroups: undefined, areFilterGroupsLoading: true });
     const { error, data } = await fetchFilterList(source.filterRequest());
-    if (!isWanted()) return;
+    if (!isWanted()) return false;
     const filterGroups =
       error || !data ? undefined : filterGroupsOf(data, read().filter, source.handedOverFilters);
     change({ filterGroups, areFilterGroupsLoading: false });
+    return true;
   }
 
   return {
@@ -105,9 +108,15 @@ export function createLeadQuery<Body extends object, Row extends { _id: string }
       if (!filterGroups && !areFilterGroupsLoading) void loadFilterGroups();
     },
 
-    /** Leaves of the filter what the list itself offers. */
-    keepOfferedFilter: () =>
-      change({ filter: buildFilterPayloadFromFilterDetails(read().filterGroups ?? []) }),
+    /** From the first page, with what the list itself offers of its filter. Answers whether nothing newer came between. */
+    async loadAsOffered() {
+      const groups = loadFilterGroups();
+      if (Object.keys(read().filter).length > 0) {
+        if (!(await whileBusy(() => groups))) return false;
+        change({ filter: buildFilterPayloadFromFilterDetails(read().filterGroups ?? []) });
+      }
+      return reload();
+    },
 
     changeSearch(search: string) {
       change({ search });

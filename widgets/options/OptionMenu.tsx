@@ -1,0 +1,40 @@
+import { useRef } from 'react';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { type BottomSheetHandle } from '@/widgets/modals/BottomSheet';
+import { FloatingButton } from './FloatingButton';
+import { OptionDialogCTA } from './OptionDialogCTA';
+import { OptionDialogCTABottomSheet } from './OptionDialogCTABottomSheet';
+import { type OptionDialogItem } from './optionDialogItem';
+
+type OptionMenuProps<Module extends string> = {
+  entries: OptionDialogItem<Module>[];
+  onChoose: (module: Module) => void;
+  /** Of the sheet, which the market may prefer to the popup */
+  snapPoints: string[];
+};
+
+/** What can be done with a record, behind the floating button. */
+export function OptionMenu<Module extends string>({
+  entries,
+  onChoose,
+  snapPoints,
+}: OptionMenuProps<Module>) {
+  const sheet = useRef<BottomSheetHandle>(null);
+  if (!isFeatureEnabledGrowthBook('OPTION_DIALOG_CTA_V2')) {
+    return <OptionDialogCTA onOptionDialogMenuClick={onChoose} optionDialogData={entries} />;
+  }
+  return (
+    <>
+      <FloatingButton onClick={() => sheet.current?.present()} />
+      <OptionDialogCTABottomSheet
+        bottomSheetModalRef={sheet}
+        onOptionDialogMenuClick={module => {
+          sheet.current?.dismiss();
+          onChoose(module);
+        }}
+        optionDialogData={entries}
+        snapPoints={snapPoints}
+      />
+    </>
+  );
+}
