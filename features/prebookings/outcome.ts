@@ -1,5 +1,6 @@
 import { goBack } from '@/core/screen/goBack';
 import { toast } from '@/core/screen/toast';
+import { notePrebookingChange } from '@/features/prebookings/changes';
 import {
   getZepSuccessMessage,
   type ServerMessage,
@@ -18,6 +19,8 @@ export async function finish<Data>(
   goOn: (data: Data | undefined) => void = goBack,
 ): Promise<void> {
   const result = await request;
+  // Without an answer it may have worked all the same.
+  notePrebookingChange();
   if (result.error) return toast.error(shownMessage(result.message));
   toast.success(success);
   leave(() => goOn(result.data));

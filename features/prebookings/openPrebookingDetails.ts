@@ -1,0 +1,10 @@
+import { openOnce } from '@/core/screen/openOnce';
+
+const screens = {
+  PREBOOKING: '/(protectedStack)/prebooking-details/[id]',
+  BOOKING: '/(protectedStack)/booking-details/[id]',
+} as const;
+
+/** The same record can be looked at as a pre-booking, or as a booking with the steps that follow. */
+export const openPrebookingDetails = (as: keyof typeof screens, id: string) =>
+  openOnce({ pathname: screens[as], params: { id } });

@@ -1,0 +1,1 @@
+export { Prebooking as default } from '@/features/prebookings/list/Prebooking';
