@@ -1,3 +1,4 @@
+import { type Catalogue, priceOf } from './catalogue';
 import { day, moment } from './days';
 import { type Lead, setStatus } from './leads';
 import { samplePrebookings } from './samplePrebookings';
@@ -46,7 +47,10 @@ export function setPrebookingStatus(prebooking: Prebooking, lead: Lead | undefin
   prebooking.lead_status = findStatus(id)?.name ?? id;
   if (bookingStatuses.some(key => statuses[key].id === id)) prebooking.booking_submitted_on ||= at;
   if (!lead) return;
-  setStatus(lead, endedPrebookings.includes(id) ? statuses.hot.id : id);
+  const isOver = endedPrebookings.includes(id);
+  setStatus(lead, isOver ? statuses.hot.id : id);
+  // Without it the lead can have another one.
+  lead.prebooking_doc_id = isOver ? undefined : prebooking._id;
   Object.assign(lead, milestones[id]);
 }
 
@@ -84,12 +88,17 @@ export function createPrebooking(
     email_reminder_date: typeof fields.email_reminder_date === 'string' ? fields.email_reminder_date : '',
   };
   setPrebookingStatus(prebooking, lead, status, at);
-  lead.prebooking_doc_id = prebooking._id;
   lead.email_reminder_date = [];
   return prebooking;
 }
 
-export function createPrebookings(leads: Lead[]): Prebooking[] {
+/** What the lead's own vehicle costs. */
+function basePrice({ variants }: Catalogue, { variant_code, color_code = '' }: Lead) {
+  const variant = variants.find(({ code }) => code === variant_code);
+  return variant && priceOf(variant, color_code, 'RTL')?.toString();
+}
+
+export function createPrebookings(leads: Lead[], catalogue: Catalogue): Prebooking[] {
   const reached = [...prebookingStatuses, ...bookingStatuses].map(key => statuses[key].id);
   return leads
     .filter(lead => reached.includes(lead.status))
@@ -97,7 +106,9 @@ export function createPrebookings(leads: Lead[]): Prebooking[] {
       createPrebooking(at + 1, lead, {
         at: moment(-(at % 4), '00:20'),
         status: lead.status,
-        base_price: '250000000',
+        vehicle_sale_type_id: 'RTL',
+        vehicle_sale_type: 'Retail',
+        base_price: basePrice(catalogue, lead),
         pre_booking_amount: '5000000',
         tentative_delivery_date: day(14 + at),
         email_reminder_date: moment((at % 5) - 1, '14:00'),

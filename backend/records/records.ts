@@ -27,7 +27,7 @@ export function createRecords(flagOverrides: FlagValues = {}, leadCount = 0) {
   const people = createPeople();
   const catalogue = createCatalogue();
   const { leads, followups } = createLeads(catalogue, people, leadCount);
-  const prebookings = createPrebookings(leads);
+  const prebookings = createPrebookings(leads, catalogue);
   const quotations = createQuotations();
   return {
     flagOverrides,

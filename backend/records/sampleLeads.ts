@@ -47,7 +47,11 @@ const books: Book[] = [
   { outlet: bandung, owner: '1012', due: [0, 3], others: ['delivered', 'confirmed'] },
   { outlet: bandung, owner: '1013', due: [1, 6], others: ['lossRequested'] },
   { outlet: bandung, owner: '1014', due: [0, 2], others: ['lost'] },
+  // Came to nothing: the leads are open again.
+  { outlet: jakarta, owner: '1007', due: [], others: ['prebookingCancelled', 'prebookingExpired'] },
 ];
+
+const sales: StatusKey[] = ['prebooked', 'confirmed', 'booked', 'invoiced', 'delivered'];
 
 type Slot = { outlet: string; owner: string; status: StatusKey; due?: number };
 
@@ -66,12 +70,13 @@ function createSlots(wanted: number): Slot[] {
   ]);
   for (let at = slots.length; at < wanted; at += 1) {
     const owner = pick(['1004', '1005', '1006', '1007', '1008'], at);
-    const isGivenUp = (at + Math.floor(at / 5)) % 5 === 0; // Of every five one, each time another person's
-    slots.push(
-      isGivenUp
-        ? { outlet: jakarta, owner, status: 'lossRequested' }
-        : { outlet: jakarta, owner, status: pick(openStatuses, at), due: (at % 17) - 2 },
-    );
+    // Of every five one is given up, and of every ten one is a sale: each time another person's.
+    const row = Math.floor(at / 5);
+    const turn = (at + row) % 5;
+    if (turn === 0) slots.push({ outlet: jakarta, owner, status: 'lossRequested' });
+    else if (turn === 1 && row % 2 === 0)
+      slots.push({ outlet: jakarta, owner, status: pick(sales, row / 2) });
+    else slots.push({ outlet: jakarta, owner, status: pick(openStatuses, at), due: (at % 17) - 2 });
   }
   return slots;
 }

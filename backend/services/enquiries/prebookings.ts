@@ -93,9 +93,12 @@ export const prebookingOperations: ZepOperations = {
 
   '/v1/leads/pre-booking-status-change': ({ body, records }) => {
     const prebooking = prebookingOf(records, body);
-    const { id: _, prebooking_status: __, is_cancelled: ___, ...fields } = body;
+    const { id: _, prebooking_status: __, is_cancelled: ___, vin_number: ____, ...fields } = body;
     changeStatus(records, prebooking, readStatus(body, 'prebooking_status'));
     Object.assign(prebooking, fields);
+    const vin = optionalText(body, 'vin_number')?.trim();
+    const { vin_number_data: vins = [] } = prebooking;
+    if (vin && !vins.includes(vin)) prebooking.vin_number_data = [...vins, vin];
     return done(`Status changed to ${prebooking.lead_status}`);
   },
 

@@ -1,0 +1,141 @@
+import { StyleSheet, View } from 'react-native';
+import { getFormattedDateTimeWithoutConvertingTimeZone } from '@/core/dates/dates';
+import { callCustomer, mailCustomer } from '@/core/device/links';
+import { concatenateName } from '@/core/people/people';
+import { isMobile } from '@/core/settings/build';
+import { isFeatureEnabledGrowthBook as isOn } from '@/core/settings/remoteSettings';
+import { type PrebookingScreen } from '@/features/prebookings/list/prebookingSource';
+import { t } from '@/i18n/i18n';
+import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
+import { Button } from '@/widgets/buttons/Button';
+import { CircularButton } from '@/widgets/buttons/CircularButton';
+import { CardContainer } from '@/widgets/cards/CardContainer';
+import { StatusChip } from '@/widgets/cards/StatusChip';
+import { SvgIcon, type SvgIconName } from '@/widgets/theme/SvgIcon';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { corner, space } from '@/widgets/theme/tokens';
+import { type LabelledValue, LabelValueGrid } from '@/widgets/values/LabelValueGrid';
+import { mayBeConfirmed, prebookingCancelButtonDisbale, type SaleRecords } from './options/optionRules';
+
+type BasicInformationProps = SaleRecords & {
+  screenType: PrebookingScreen;
+  onCancelBookingClick: () => void;
+  onConfirmBookingClick: () => void;
+};
+
+/** Who the customer is, where the sale stands, and what a pre-booking waits for. */
+export function BasicInformation({ screenType, ...props }: BasicInformationProps) {
+  const { prebookingDetails } = props;
+  const { first_name, middle_name, last_name, model, lead_status, lead_source, status } = prebookingDetails;
+  return (
+    <CardContainer containerStyle={styles.card} testID="prebooking-basic-information" useView>
+      <Text accessibilityRole="header" testID="prebooking-customer-name" variant="h2" weight="bold">
+        {concatenateName(first_name, middle_name, last_name)}
+      </Text>
+      <View style={styles.modelRow}>
+        <Text color={lightColors.grey4} style={styles.model}>
+          {model || ' '}
+        </Text>
+        <StatusChip status={lead_status} statusId={status} testID="prebooking-status" />
+        <StatusChip
+          backgroundColor={lightColors.white}
+          borderColor={lightColors.grey7}
+          status={lead_source}
+          textColor={lightColors.grey4}
+        />
+      </View>
+      <LabelValueGrid values={factsOf(prebookingDetails, screenType)} />
+      {isMobile && <Contacts {...prebookingDetails} />}
+      {screenType === 'PREBOOKING' && <Decisions {...props} />}
+    </CardContainer>
+  );
+}
+
+function factsOf(record: PrebookingRecord, screenType: PrebookingScreen): LabelledValue[] {
+  const owner = {
+    label: t('enquiryDetails.headings.assignedTo'),
+    value: record.owner_name || t('enquiryDetails.headings.unassigned'),
+  };
+  if (screenType === 'BOOKING' || isOn('SIMPLIFIED_PREBOOKING')) return [owner];
+  return [
+    owner,
+    { label: t('enquiryDetails.headings.nextFollowUpMode'), value: record.next_followup_mode },
+    {
+      label: t('enquiryDetails.headings.nextFollowUpStage'),
+      value: record.next_followup_stage,
+      value2: getFormattedDateTimeWithoutConvertingTimeZone(record.email_reminder_date, 'DATE_WITH_TIME'),
+    },
+  ];
+}
+
+const Contacts = ({ email, phone }: PrebookingRecord) => (
+  <View style={styles.row}>
+    {email && (
+      <Contact
+        icon="Mail"
+        label={t('enquiryDetails.headings.email')}
+        onClick={() => void mailCustomer(email)}
+      />
+    )}
+    {phone && (
+      <Contact
+        icon="Call"
+        label={t('enquiryDetails.headings.call')}
+        onClick={() => void callCustomer(phone)}
+      />
+    )}
+  </View>
+);
+
+const Contact = ({ icon, label, onClick }: { icon: SvgIconName; label: string; onClick: () => void }) => (
+  <CircularButton
+    accessibilityLabel={label}
+    buttonColor={lightColors.primary}
+    containerStyle={styles.contact}
+    onClick={onClick}
+    testID={`prebooking-${icon}`}
+  >
+    <SvgIcon color={lightColors.white} icon={icon} />
+  </CircularButton>
+);
+
+const decisionLook = {
+  buttonRounded: 'sm',
+  fill: true,
+  labelProps: { numberOfLines: 1, adjustsFontSizeToFit: true, variant: 'h5' },
+  buttonStyle: { paddingHorizontal: space.md },
+} as const;
+
+const Decisions = ({
+  onCancelBookingClick,
+  onConfirmBookingClick,
+  ...records
+}: Omit<BasicInformationProps, 'screenType'>) => (
+  <View style={styles.row}>
+    {prebookingCancelButtonDisbale(records.prebookingDetails, records.enquiryDetails) &&
+      isOn('PREBOOKING_CANCEL') && (
+        <Button
+          {...decisionLook}
+          buttonColorVariant="grey"
+          onPress={onCancelBookingClick}
+          testID="cancel-prebooking"
+        >
+          {t('preBookingDetails.actions.cancelPreBooking')}
+        </Button>
+      )}
+    {mayBeConfirmed(records) && isOn('PREBOOKING_CONFIRM') && (
+      <Button {...decisionLook} onPress={onConfirmBookingClick} testID="confirm-prebooking">
+        {t('preBookingDetails.actions.confirmPreBooking')}
+      </Button>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { width: 'auto', gap: space.md, marginVertical: 0, padding: space.lg, borderRadius: corner.md },
+  modelRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.md },
+  model: { flexGrow: 1 },
+  row: { flexDirection: 'row', gap: space.md },
+  contact: { width: 48 },
+});

@@ -1,0 +1,104 @@
+import { StyleSheet, View } from 'react-native';
+import { openOnce } from '@/core/screen/openOnce';
+import { Config } from '@/core/settings/config';
+import { type PrebookingScreen } from '@/features/prebookings/list/prebookingSource';
+import { t, type TextKey } from '@/i18n/i18n';
+import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
+import { Button } from '@/widgets/buttons/Button';
+import { AccordianBox } from '@/widgets/cards/AccordianBox';
+import { space } from '@/widgets/theme/tokens';
+
+/** What follows a confirmed pre-booking, each taken back where it is the last that was done */
+export type SaleStep = 'BOOKING' | 'INVOICE' | 'DELIVERY';
+
+type Step = {
+  step: SaleStep;
+  /** The record's status once it is done */
+  done: string;
+  lockedAt: string[];
+  create: TextKey;
+  cancel: TextKey;
+  form: string;
+  from: string;
+  color: 'primary' | 'primaryRed';
+};
+
+const steps: Step[] = [
+  {
+    step: 'BOOKING',
+    done: Config.BOOKED_ID,
+    lockedAt: [Config.INVOICE_ID, Config.DELIVERED],
+    create: 'preBookingDetails.actions.createBooking',
+    cancel: 'preBookingDetails.actions.cancelBooking',
+    form: 'create-booking',
+    from: 'CREATE_BOOKING_FROM_PREBOOKING',
+    color: 'primaryRed',
+  },
+  {
+    step: 'INVOICE',
+    done: Config.INVOICE_ID,
+    lockedAt: [Config.DELIVERED],
+    create: 'preBookingDetails.actions.createInvoice',
+    cancel: 'preBookingDetails.actions.cancelInvoice',
+    form: 'create-invoice',
+    from: 'CREATE_INVOICE',
+    color: 'primary',
+  },
+  {
+    step: 'DELIVERY',
+    done: Config.DELIVERED,
+    lockedAt: [Config.BOOKED_ID],
+    create: 'preBookingDetails.actions.createDelivery',
+    cancel: 'preBookingDetails.actions.cancelDelivery',
+    form: 'create-delivery',
+    from: 'CREATE_DELIVERY',
+    color: 'primary',
+  },
+];
+
+/** Where there are such steps at all */
+export const hasSaleSteps = ({ status = '' }: PrebookingRecord) =>
+  status === Config.PREBOOKING_CONFIRMED_ID || steps.some(({ done }) => done === status);
+
+type PostPrebookingOptionsProps = {
+  prebookingDetails: PrebookingRecord;
+  screenType: PrebookingScreen;
+  onCancelClick: (step: SaleStep) => void;
+};
+
+/** From the pre-booking to the delivery. Opened as a pre-booking, the record offers the booking alone. */
+export function PostPrebookingOptions({
+  prebookingDetails: { _id: id, status = '' },
+  screenType,
+  onCancelClick,
+}: PostPrebookingOptionsProps) {
+  const offered = screenType === 'BOOKING' ? steps : steps.slice(0, 1);
+  return (
+    <AccordianBox testID="sale-steps" title={t('preBookingDetails.headings.postPrebookingSte')}>
+      <View style={styles.steps}>
+        {offered.map(({ step, done, lockedAt, create, cancel, form, from, color }) => {
+          const isDone = status === done;
+          const isLocked = lockedAt.includes(status);
+          return (
+            <Button
+              buttonColorVariant={isLocked ? `${color}-disabled` : color}
+              buttonRounded="sm"
+              disabled={isLocked}
+              key={step}
+              onPress={() =>
+                isDone
+                  ? onCancelClick(step)
+                  : openOnce({ pathname: `/(protectedStack)/${form}/[id]`, params: { id, from } })
+              }
+              testID={`sale-step-${step}`}
+            >
+              {t(isDone ? cancel : create)}
+            </Button>
+          );
+        })}
+      </View>
+    </AccordianBox>
+  );
+}
+
+const styles = StyleSheet.create({ steps: { gap: space.md, paddingVertical: space.md } });

@@ -1,0 +1,149 @@
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { RefreshControl, StyleSheet, View } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import { useLoadWhenShown } from '@/core/screen/useLoadWhenShown';
+import { getValueFromGrowthBook, isFeatureEnabledGrowthBook as isOn } from '@/core/settings/remoteSettings';
+import { type PrebookingScreen } from '@/features/prebookings/list/prebookingSource';
+import { t } from '@/i18n/i18n';
+import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
+import { DetailBox } from '@/widgets/cards/DetailBox';
+import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
+import { sideBySide } from '@/widgets/layout/sideBySide';
+import { OptionMenu } from '@/widgets/options/OptionMenu';
+import { EmptyList } from '@/widgets/states/EmptyList';
+import { NotRenewed } from '@/widgets/states/NotRenewed';
+import { OfflineCover } from '@/widgets/states/OfflineCover';
+import { lightColors } from '@/widgets/theme/theme';
+import { space } from '@/widgets/theme/tokens';
+import { BasicInformation } from './BasicInformation';
+import { createPrebookingDetails, type PrebookingDetailsScreen } from './createPrebookingDetails';
+import { optionEntries } from './options/optionEntries';
+import { configureVisibilityForOptionDialogData } from './options/optionRules';
+import { hasSaleSteps, PostPrebookingOptions } from './PostPrebookingOptions';
+import { PrebookingDialogs } from './PrebookingDialogs';
+import { AddressDetails } from './sections/AddressDetails';
+import { CustomerDetails } from './sections/CustomerDetails';
+import {
+  alliedBusinessSection,
+  bookingPaymentSection,
+  type DetailSection,
+  exchangeSection,
+  paymentSection,
+  reservationSection,
+  vehicleSection,
+} from './sections/detailSections';
+import { DocumentDetails } from './sections/DocumentDetails';
+
+export const BookingDetails = () => <PrebookingDetails screenType="BOOKING" />;
+
+/** One sale, from the pre-booking to the delivery, and all that can be done with it. */
+export function PrebookingDetails({ screenType = 'PREBOOKING' }: { screenType?: PrebookingScreen }) {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const [details] = useState(() => createPrebookingDetails(id));
+  const { prebookingDetails, enquiryDetails, hasAnswer, failure } = usePart(details.state, state => state);
+  useLoadWhenShown(details.fetchInitialData);
+  const shown = prebookingDetails && { prebookingDetails, enquiryDetails, screenType, details };
+
+  return (
+    <View style={styles.screen}>
+      <ScrollViewWrapper
+        contentContainerStyle={styles.page}
+        refreshControl={
+          // The app shows itself that it is busy.
+          <RefreshControl onRefresh={() => void details.fetchInitialData()} refreshing={false} />
+        }
+        testID="prebooking-details"
+      >
+        {failure && <NotRenewed onRetry={details.fetchInitialData} text={failure} />}
+        {shown ? <Sections {...shown} /> : hasAnswer && <EmptyList />}
+      </ScrollViewWrapper>
+      {shown ? (
+        <>
+          <SaleMenu {...shown} />
+          <PrebookingDialogs {...shown} />
+        </>
+      ) : (
+        <OfflineCover />
+      )}
+    </View>
+  );
+}
+
+type ShownProps = Omit<Parameters<typeof BasicInformation>[0], `on${string}`> & {
+  details: PrebookingDetailsScreen;
+};
+
+/** On a tablet, who the customer is and what comes next stand beside the rest. */
+function Sections({ details, ...records }: ShownProps) {
+  const { prebookingDetails, screenType } = records;
+  // Before the booking nothing of this is settled.
+  const hasPayments = screenType === 'BOOKING' || !isOn('CREATE_BOOKING');
+  return (
+    <View style={[sideBySide.row, styles.columns]}>
+      <View style={[sideBySide.panel, styles.firstPanel]}>
+        <BasicInformation
+          {...records}
+          onCancelBookingClick={() => details.open('CANCEL')}
+          onConfirmBookingClick={() => details.open('CONFIRM')}
+        />
+        {isOn('CREATE_BOOKING') && hasSaleSteps(prebookingDetails) && (
+          <PostPrebookingOptions
+            onCancelClick={details.handleOnCancelClick}
+            prebookingDetails={prebookingDetails}
+            screenType={screenType}
+          />
+        )}
+      </View>
+      <View style={sideBySide.panel}>
+        {isOn('PREBOOKING_DETAILS_CUSTOMER_DETAILS_SECTION') && (
+          <CustomerDetails prebookingDetails={prebookingDetails} />
+        )}
+        {isOn('PREBOOKING_DETAILS_ADDRESS_DETAILS_SECTION') && (
+          <AddressDetails prebookingDetails={prebookingDetails} />
+        )}
+        <Section {...vehicleSection} record={prebookingDetails} />
+        <Section {...exchangeSection} record={prebookingDetails} />
+        <Section {...reservationSection} record={prebookingDetails} />
+        <Section {...alliedBusinessSection} record={prebookingDetails} />
+        {hasPayments && <Section {...paymentSection} record={prebookingDetails} />}
+        {hasPayments && <Section {...bookingPaymentSection} record={prebookingDetails} />}
+        {isOn('PREBOOKING_DETAILS_DOCUMENT_DETAILS_SECTION') && (
+          <DocumentDetails prebookingDetails={prebookingDetails} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const Section = ({ record, ...section }: DetailSection & { record: PrebookingRecord }) =>
+  isOn(section.switch) && (
+    <DetailBox
+      rows={section.rows(record).filter(row => row !== false)}
+      testID={section.switch}
+      title={t(section.title)}
+    />
+  );
+
+function SaleMenu({ details, screenType, ...records }: ShownProps) {
+  const { status = '' } = records.prebookingDetails;
+  if (getValueFromGrowthBook('CTA_HIDE_PREBOOKING_STATUS_LIST').includes(status)) return null;
+  return (
+    <OptionMenu
+      entries={configureVisibilityForOptionDialogData({
+        optionDialogData: optionEntries(screenType),
+        ...records,
+      })}
+      onChoose={details.onOptionDialogMenuClick}
+      snapPoints={['30%', '50%']}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: lightColors.background7 },
+  /** The last section can be scrolled out from under the floating button. */
+  page: { flexGrow: 1, gap: space.md, padding: space.md, paddingBottom: 100 },
+  columns: { gap: space.md },
+  firstPanel: { gap: space.md },
+});

@@ -1,0 +1,47 @@
+import { usePart } from '@/core/screen/screenStore';
+import { SendBrochureModal } from '@/features/enquiryDetails/brochure/SendBrochureModal';
+import { SendProformaModal } from '@/features/enquiryDetails/proforma/SendProformaModal';
+import { type PrebookingDetailsScreen } from './createPrebookingDetails';
+import { CancelBooking } from './decisions/CancelBooking';
+import { ConfirmBooking } from './decisions/ConfirmBooking';
+import { type SaleRecords } from './options/optionRules';
+
+type PrebookingDialogsProps = SaleRecords & { details: PrebookingDetailsScreen };
+
+/** The dialog that is open over the record. Each starts afresh. */
+export function PrebookingDialogs({ prebookingDetails, enquiryDetails, details }: PrebookingDialogsProps) {
+  const openDialog = usePart(details.state, state => state.openDialog);
+  const { closeDialog: onClose } = details;
+  const onRefresh = () => void details.fetchInitialData();
+  const decision = { prebookingDetails, onClose, onRefresh };
+  switch (openDialog) {
+    case 'CONFIRM':
+      return <ConfirmBooking {...decision} />;
+    case 'CANCEL':
+      return <CancelBooking {...decision} />;
+    case 'SEND_BROCHURE':
+      return (
+        <SendBrochureModal
+          enquiryEmail={prebookingDetails.email}
+          enquiryId={prebookingDetails.lead_id ?? ''}
+          enquiryPhoneNumber={prebookingDetails.phone}
+          onClose={onClose}
+          onPreviewClick={onClose}
+        />
+      );
+    case 'SEND_PROFORMA':
+      return (
+        <SendProformaModal
+          email={prebookingDetails.email || enquiryDetails?.Email}
+          enquiryId={prebookingDetails._id}
+          onClose={() => {
+            onClose();
+            // Once it has been sent, it isn't offered again.
+            onRefresh();
+          }}
+        />
+      );
+    default:
+      return null;
+  }
+}

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { toast } from '@/core/screen/toast';
+import { Config } from '@/core/settings/config';
+import { t } from '@/i18n/i18n';
+import { submission } from '@/widgets/form/submission';
+import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
+import { statusChange } from './changeStatus';
+import { type DecisionProps } from './ConfirmBooking';
+
+/** Asks before a pre-booking is cancelled. */
+export function CancelBooking({ prebookingDetails, onClose, onRefresh }: DecisionProps) {
+  const [onSubmit] = useState(() => {
+    const changeStatus = statusChange(prebookingDetails);
+    return submission(async () => {
+      onClose();
+      const result = await changeStatus({
+        id: prebookingDetails._id,
+        prebooking_status: Config.CANCELLED_PREBOOKING_STATUS_ID,
+      });
+      onRefresh();
+      if (result.error) toast.error(result.message);
+      else toast.success(t('common.info.prebookingCancelledSuccessfully'));
+    });
+  });
+  return (
+    <ConfirmationModal
+      cancelText={t('defineTargets.actions.cancel')}
+      confirmText={t('defineTargets.actions.submit')}
+      idPrefix="cancel-booking"
+      isVisible
+      message={t('common.headings.cancelPopup')}
+      onCancelClick={onClose}
+      onClose={onClose}
+      onConfirmClick={() => void onSubmit()}
+    />
+  );
+}

@@ -1,0 +1,14 @@
+import { notePrebookingChange } from '@/features/prebookings/changes';
+import { statusGuard } from '@/features/prebookings/statusGuard';
+import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
+import { postChangePrebookingStatus, type PrebookingStatusChange } from '@/services/zep/prebookings';
+
+/** Changes the status of the record in view, as long as it is still what is shown. */
+export function statusChange(record: PrebookingRecord) {
+  const whileUnchanged = statusGuard(record);
+  return async (change: PrebookingStatusChange) => {
+    const result = await whileUnchanged(change.prebooking_status, () => postChangePrebookingStatus(change));
+    notePrebookingChange();
+    return result;
+  };
+}

@@ -1,0 +1,49 @@
+import { fieldReducer } from '@/core/screen/fieldReducer';
+import { Config } from '@/core/settings/config';
+import {
+  isFeatureEnabledGrowthBook as isOn,
+  mandatoryConfigurationFromGrowthBook,
+} from '@/core/settings/remoteSettings';
+import { type PrebookingStatusChange } from '@/services/zep/prebookings';
+import { type Fault } from '@/widgets/form/passes';
+
+/** What is told when a pre-booking is confirmed. Days are "YYYY-MM-DD". */
+export type ConfirmBookingData = {
+  bookingNumber: string;
+  vinNumber: string;
+  bookingDate: string | null;
+  invoiceNumber: string;
+  invoiceDate: string | null;
+};
+
+export const initialConfirmBookingData: ConfirmBookingData = {
+  bookingNumber: '',
+  vinNumber: '',
+  bookingDate: null,
+  invoiceNumber: '',
+  invoiceDate: null,
+};
+
+export const confirmBookingDataReducer = fieldReducer<ConfirmBookingData>()({});
+
+/** Required even where the field isn't shown. */
+export const confirmBookingFaults = ({ vinNumber }: ConfirmBookingData): Fault[] => [
+  [
+    mandatoryConfigurationFromGrowthBook('CONFIRM_PREBOOKING_VIN_NO') && !vinNumber.trim(),
+    'preBookingDetails.errors.enterVinNumber',
+  ],
+];
+
+/** Texts go out as they were typed, empty ones too; a day that wasn't chosen doesn't. */
+export const generateConfirmBookingPayload = (
+  id: string,
+  { bookingNumber, vinNumber, bookingDate, invoiceNumber, invoiceDate }: ConfirmBookingData,
+): PrebookingStatusChange => ({
+  id,
+  booking_number: bookingNumber,
+  prebooking_status: Config.CONFIRMED_PREBOOKING_STATUS_ID,
+  ...(isOn('CONFIRM_PREBOOKING_VIN_NO') && { vin_number: vinNumber }),
+  ...(isOn('CONFIRM_PREBOOKING_BOOKING_DATE') && bookingDate && { booking_date: bookingDate }),
+  ...(isOn('CONFIRM_PREBOOKING_INVOICE_NO') && { invoice_number: invoiceNumber }),
+  ...(isOn('CONFIRM_PREBOOKING_INVOICE_DATE') && invoiceDate && { invoice_date: invoiceDate }),
+});

@@ -1,0 +1,50 @@
+import { openOnce } from '@/core/screen/openOnce';
+import { openEnquiryDetails } from '@/features/leads/openEnquiryDetails';
+import {
+  type PrebookingDetailsStore,
+  type PrebookingDialog,
+} from '@/features/prebookings/details/prebookingDetailsState';
+import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
+import { downloadPrebookingDocument } from './downloadPrebookingDocument';
+import { type PrebookingOption } from './optionEntries';
+
+/** The menu's sheet leaves first. */
+const SHEET_LEAVES_MS = 100;
+
+const open = (screen: string, params: Record<string, string>) =>
+  openOnce({ pathname: `/(protectedStack)/${screen}`, params });
+
+/** Does what was chosen in the menu, which offers only what the record allows. */
+export function createOptionDispatch({ read, change }: PrebookingDetailsStore) {
+  const openSoon = (openDialog: PrebookingDialog) =>
+    setTimeout(() => change({ openDialog }), SHEET_LEAVES_MS);
+
+  const edit = (form: string, from: string) => (record: PrebookingRecord) =>
+    open(`${form}/[id]`, { id: record._id, from, isEdit: 'true' });
+
+  const actions: Record<PrebookingOption, (record: PrebookingRecord) => void> = {
+    ADD_FOLLOWUP_PREBOOKING: ({ _id: id }) => open('add-prebooking-followup/[id]', { id }),
+    ENQUIRY_DETAILS: ({ lead_id = '' }) => openEnquiryDetails(lead_id),
+    FOLLOWUP_HISTORY: ({ _id, lead_id = '', lead_enquiry_id = '', prebooking_id = '' }) =>
+      open('followup-history', {
+        enquiryId: lead_id,
+        from: 'PREBOOKING',
+        leadEnquiryId: lead_enquiry_id,
+        leadPreBookingId: prebooking_id,
+        prebookingId: _id,
+      }),
+    PREBOOKING_SHARE_BROCHURE: () => openSoon('SEND_BROCHURE'),
+    SEND_PERFORMA: () => openSoon('SEND_PROFORMA'),
+    UPDATE_PREBOOKING: edit('edit-prebooking', 'UPDATE_PREBOOKING_FROM_PREBOOKING'),
+    EDIT_BOOKING: edit('create-booking', 'CREATE_BOOKING_FROM_PREBOOKING'),
+    EDIT_INVOICE: edit('create-invoice', 'CREATE_INVOICE'),
+    EDIT_DELIVERY: edit('create-delivery', 'CREATE_DELIVERY'),
+    DOWNLOAD_INVOICE: record => void downloadPrebookingDocument(record, 'invoice'),
+    DOWNLOAD_CONTRACT: record => void downloadPrebookingDocument(record, 'contract'),
+  };
+
+  return (module: PrebookingOption) => {
+    const { prebookingDetails } = read();
+    if (prebookingDetails) actions[module](prebookingDetails);
+  };
+}

@@ -1,0 +1,81 @@
+import { Config } from '@/core/settings/config';
+import { getValueFromGrowthBook, isFeatureEnabledGrowthBook as isOn } from '@/core/settings/remoteSettings';
+import { checkIsEnabledFromGrowthBook } from '@/features/enquiryDetails/options/optionRules';
+import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
+import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
+import { type OptionDialogItem } from '@/widgets/options/optionDialogItem';
+import { type PrebookingOption } from './optionEntries';
+
+/** The enquiry is missing while it can't be had. */
+export type SaleRecords = { prebookingDetails: PrebookingRecord; enquiryDetails?: EnquiryRecord };
+
+const sold: (string | undefined)[] = [Config.BOOKED_ID, Config.INVOICE_ID, Config.DELIVERED];
+
+const isProformaSent = ({ isSendPerformaDone }: PrebookingRecord) => Number(isSendPerformaDone) === 1;
+
+function mayBeFollowedUp({ prebookingDetails, enquiryDetails }: SaleRecords): boolean {
+  const {
+    disabled,
+    enquiryDisabledStatus = [],
+    prebookingDisabledStatus = [],
+  } = getValueFromGrowthBook('ADD_FOLLOWUP_PREBOOKING_DISABLE_CONFIG');
+  return (
+    disabled !== true &&
+    !enquiryDisabledStatus.includes(enquiryDetails?.status ?? '') &&
+    !prebookingDisabledStatus.includes(prebookingDetails.status ?? '')
+  );
+}
+
+/** An entry without a condition is always offered. */
+const conditions: Partial<Record<PrebookingOption, (records: SaleRecords) => boolean>> = {
+  UPDATE_PREBOOKING: ({ prebookingDetails, enquiryDetails }) =>
+    checkIsEnabledFromGrowthBook(enquiryDetails?.status, 'UPDATE_PREBOOKING') &&
+    !isOn('SIMPLIFIED_PREBOOKING') &&
+    !isProformaSent(prebookingDetails) &&
+    prebookingDetails.status === Config.PREBOOKED_ID &&
+    enquiryDetails?.status !== Config.DELIVERED &&
+    isOn('UPDATE_PREBOOKING'),
+  ADD_FOLLOWUP_PREBOOKING: mayBeFollowedUp,
+  FOLLOWUP_HISTORY: () => isOn('FOLLOWUP_HISTORY'),
+  PREBOOKING_SHARE_BROCHURE: () => isOn('PREBOOKING_SHARE_BROCHURE'),
+  SEND_PERFORMA: ({ prebookingDetails }) =>
+    !isProformaSent(prebookingDetails) && isOn('SEND_PERFORMA') && sold.includes(prebookingDetails.status),
+  DOWNLOAD_INVOICE: ({ prebookingDetails }) => prebookingDetails.status === Config.INVOICE_ID,
+  EDIT_BOOKING: ({ prebookingDetails }) => prebookingDetails.status === Config.BOOKED_ID,
+  EDIT_INVOICE: ({ prebookingDetails }) => prebookingDetails.status === Config.INVOICE_ID,
+  EDIT_DELIVERY: ({ prebookingDetails }) => prebookingDetails.status === Config.DELIVERED,
+};
+
+/** What can be done with a pre-booking or booking now. */
+export const configureVisibilityForOptionDialogData = ({
+  optionDialogData,
+  ...records
+}: SaleRecords & { optionDialogData: OptionDialogItem<PrebookingOption>[] }) =>
+  optionDialogData.filter(({ module }) => conditions[module]?.(records) ?? true);
+
+/** Whether the pre-booking may be cancelled, whatever the name says. The first rule that fits decides. */
+export function prebookingCancelButtonDisbale(
+  prebooking: PrebookingRecord,
+  enquiry?: EnquiryRecord,
+): boolean {
+  const { status = '' } = prebooking;
+  const { prebookingStatusToDisable: prebookings = [], enquiryStatusToDisable: enquiries = [] } =
+    getValueFromGrowthBook('PREBOOKING_CANCEL_DISABLE_BUTTONS_STATUSES');
+  if (status === Config.CANCELLED_PREBOOKING_STATUS_ID || status === Config.EXPIRED_PREBOOKING_ID)
+    return false;
+  if (status === Config.PREBOOKED_ID) return true;
+  if (prebookings.length === 0 && enquiries.length === 0) return true;
+  const concerns = (statuses: string[], held: string) => statuses.length === 0 || statuses.includes(held);
+  return !(concerns(prebookings, status) && concerns(enquiries, enquiry?.status ?? ''));
+}
+
+const confirmedOrOver: (string | undefined)[] = [
+  Config.PREBOOKING_CONFIRMED_ID,
+  Config.CANCELLED_PREBOOKING_STATUS_ID,
+  Config.EXPIRED_PREBOOKING_ID,
+  // Confirming these would take the sale back.
+  ...sold,
+];
+
+export const mayBeConfirmed = ({ prebookingDetails, enquiryDetails }: SaleRecords) =>
+  !confirmedOrOver.includes(prebookingDetails.status) && enquiryDetails?.status !== Config.BOOKED_ID;
