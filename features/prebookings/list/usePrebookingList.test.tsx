@@ -52,10 +52,7 @@ test('each list takes what is meant for it, keeps its own filter, and loads agai
   answer(({ path }) => ({
     body: path.endsWith('get-filters')
       ? {
-          data: [
-            group('prebooking_status', Config.PREBOOKED_ID),
-            group('booking_status', Config.BOOKED_ID),
-          ],
+          data: [group('prebooking_status', Config.PREBOOKED_ID), group('booking_status', Config.BOOKED_ID)],
         }
       : { data: [{ _id: 'prebooking1' }], count: 1 },
   }));
