@@ -2,6 +2,7 @@ import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { NotRenewed } from '@/widgets/states/NotRenewed';
+import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { type PrebookingSource, readSource, type SourceKind } from './source';
 
@@ -20,4 +21,6 @@ export function WithSource({ kind, id, children }: WithSourceProps) {
   );
 }
 
-const styles = StyleSheet.create({ notice: { padding: space.lg } });
+const styles = StyleSheet.create({
+  notice: { flex: 1, padding: space.lg, backgroundColor: lightColors.background },
+});

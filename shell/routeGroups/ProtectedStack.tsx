@@ -1,6 +1,7 @@
 import { Redirect, Stack, useRootNavigationState } from 'expo-router';
 import { isWeb } from '@/core/settings/build';
 import { useAppSelector } from '@/core/store/store';
+import { RouteGuardCheckDisabled } from '@/shell/navigation/RouteGuardCheckDisabled';
 import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 
 /** These screens draw a header of their own. */
@@ -17,12 +18,15 @@ export function ProtectedStack() {
   const isNavigatorReady = Boolean(useRootNavigationState()?.key);
   const hasSession = useAppSelector(({ auth }) => Boolean(isWeb ? auth.accessToken : auth.cookie));
   if (isNavigatorReady && !hasSession) return <Redirect href="/sign-in" />;
+  // A link can open one of them with no other frame below it.
   return (
-    <Stack
-      screenOptions={({ route }) => ({
-        headerShown: !ownHeader.includes(route.name),
-        header: () => <TopHeaderV2 showBackButton showPageTitle routeName={route.name} />,
-      })}
-    />
+    <RouteGuardCheckDisabled>
+      <Stack
+        screenOptions={({ route }) => ({
+          headerShown: !ownHeader.includes(route.name),
+          header: () => <TopHeaderV2 showBackButton showPageTitle routeName={route.name} />,
+        })}
+      />
+    </RouteGuardCheckDisabled>
   );
 }
