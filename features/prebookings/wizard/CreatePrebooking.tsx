@@ -38,7 +38,11 @@ function Wizard({ leave }: { leave: Leave }) {
   const [wizard] = useState(() =>
     createWizard(resolveEntry(route, store.getState().app.vehicleStockDetails), leave),
   );
-  useEffect(() => wizard.loadLists(), [wizard]);
+  useEffect(() => {
+    wizard.progress.change({ isLeft: false });
+    wizard.loadLists();
+    return () => wizard.progress.change({ isLeft: true });
+  }, [wizard]);
   const { id, source: kind } = wizard.entry;
   return (
     <CreatePrebookingContext value={wizard}>

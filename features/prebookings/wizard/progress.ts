@@ -12,6 +12,8 @@ export type PrebookingProgress = {
   awaitingPrefill: StepId[];
   /** Those of them that lack something. It is asked for again when the user wants to go on. */
   stalled: StepId[];
+  /** The user has gone elsewhere. */
+  isLeft: boolean;
 };
 
 export const createProgress = (steps: StepId[]) =>
@@ -21,6 +23,7 @@ export const createProgress = (steps: StepId[]) =>
     source: null,
     awaitingPrefill: steps,
     stalled: [],
+    isLeft: false,
   });
 
 /** Nothing may go out before all is known: blanks would replace it. */

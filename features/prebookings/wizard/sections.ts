@@ -1,4 +1,5 @@
 import { createScreenStore } from '@/core/screen/screenStore';
+import { store } from '@/core/store/store';
 import {
   addressInformationReducer,
   createInitialAddressInformation,
@@ -42,18 +43,23 @@ import { createProgress } from './progress';
  * All that is entered for one pre-booking. Each step's form gets it whole, reads what it needs of the others, and changes
  * them through their reducers.
  */
-export const createSections = (entry: PrebookingEntry) => ({
-  entry,
-  progress: createProgress(entry.steps),
-  customerInformation: createScreenStore(customerInformationReducer, initialCustomerInformation),
-  addressInformation: createScreenStore(addressInformationReducer, createInitialAddressInformation()),
-  vehicleDetails: createScreenStore(vehicleDetailsReducer, initialVehicleDetails),
-  alliedBusinessDetails: createScreenStore(alliedBusinessReducer, initialAlliedBusinessDetails),
-  pricingDetails: createScreenStore(pricingDetailsReducer, initialPricingDetails),
-  paymentDetails: createScreenStore(paymentDetailsReducer, initialPaymentDetails),
-  bookingPaymentData: createScreenStore(bookingPaymentDataReducer, initialBookingPaymentData),
-  followupInformation: createScreenStore(followupInformationReducer, initialFollowupInformation),
-  finalizeData: createScreenStore(finalizeDataReducer, initialFinalizeData),
-});
+export function createSections(entry: PrebookingEntry) {
+  const progress = createProgress(entry.steps);
+  return {
+    entry,
+    progress,
+    /** Whether an answer still matters. Once the form has been left, it does only to what is being sent. */
+    isWanted: () => !progress.read().isLeft || !!store.getState().app.isLoading,
+    customerInformation: createScreenStore(customerInformationReducer, initialCustomerInformation),
+    addressInformation: createScreenStore(addressInformationReducer, createInitialAddressInformation()),
+    vehicleDetails: createScreenStore(vehicleDetailsReducer, initialVehicleDetails),
+    alliedBusinessDetails: createScreenStore(alliedBusinessReducer, initialAlliedBusinessDetails),
+    pricingDetails: createScreenStore(pricingDetailsReducer, initialPricingDetails),
+    paymentDetails: createScreenStore(paymentDetailsReducer, initialPaymentDetails),
+    bookingPaymentData: createScreenStore(bookingPaymentDataReducer, initialBookingPaymentData),
+    followupInformation: createScreenStore(followupInformationReducer, initialFollowupInformation),
+    finalizeData: createScreenStore(finalizeDataReducer, initialFinalizeData),
+  };
+}
 
 export type PrebookingSections = ReturnType<typeof createSections>;

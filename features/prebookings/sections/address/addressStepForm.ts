@@ -16,7 +16,7 @@ import { type addressInformationReducer, type AddressInformationType } from './a
 import { documentFiles, storedDocument } from './documents';
 
 /** What the fields of the address step do. */
-export function createAddressStepForm({ entry, progress, addressInformation }: PrebookingSections) {
+export function createAddressStepForm({ entry, progress, isWanted, addressInformation }: PrebookingSections) {
   const { read, change } = addressInformation;
   const { fields } = entry;
   const write = (value: Partial<AddressInformationType>) => change({ type: 'PREDEFINE_DATA', value });
@@ -33,7 +33,7 @@ export function createAddressStepForm({ entry, progress, addressInformation }: P
 
   async function loadDocumentTypes(): Promise<boolean> {
     const result = await fetchIdProof();
-    if (result.error) toast.error(result.message);
+    if (result.error && isWanted()) toast.error(result.message);
     const { proofList1 = [], proofList2 = [] } = (!result.error && result.data) || {};
     write({ idType1List: proofList1, idType2List: proofList2 });
     return !result.error;
@@ -49,7 +49,8 @@ export function createAddressStepForm({ entry, progress, addressInformation }: P
     void shippingAddress.prefill({ line: ofCustomer.line, place });
   }
 
-  function takeOverRecord({ address: [billing, shipping] = [], isSameAsBillingAddress }: StoredPrebooking) {
+  function takeOverRecord({ address, isSameAsBillingAddress }: StoredPrebooking) {
+    const [billing, shipping] = address ?? [];
     if (!billing) return;
     // A copy of the bill's address may hold papers that aren't those of whoever takes the vehicle.
     const delivery = (!isSameAsBillingAddress && shipping) || {};

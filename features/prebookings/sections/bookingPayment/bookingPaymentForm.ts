@@ -14,8 +14,6 @@ import {
 } from './bookingPaymentRecord';
 import { type bookingPaymentDataReducer, type BookingPaymentDataType } from './bookingPaymentState';
 
-const always = () => true;
-
 /** Bookings can have their date of delivery here. */
 export const hasDeliveryDate = ({ isBooking, fields }: PrebookingEntry) =>
   isBooking &&
@@ -24,7 +22,7 @@ export const hasDeliveryDate = ({ isBooking, fields }: PrebookingEntry) =>
 
 /** What the fields of the first payment do. */
 export function createBookingPaymentForm(sections: PrebookingSections) {
-  const { entry, bookingPaymentData, followupInformation } = sections;
+  const { entry, isWanted, bookingPaymentData, followupInformation } = sections;
   const { read, change } = bookingPaymentData;
   const { checkPrebookingFieldsMandatory: isRequired } = entry.fields;
   const write = (value: Partial<BookingPaymentDataType>) => change({ type: 'PREDEFINE_DATA', value });
@@ -67,7 +65,7 @@ export function createBookingPaymentForm(sections: PrebookingSections) {
   const step: StepForm = {
     loadLists: untilLoaded([
       () => offerCurrencies(read, write),
-      () => loadOptions(fetchPaymentModeList(), always, paymentModeList => write({ paymentModeList })),
+      () => loadOptions(fetchPaymentModeList(), isWanted, paymentModeList => write({ paymentModeList })),
     ]),
     async prefill({ record }) {
       if (!record) return true;

@@ -21,13 +21,11 @@ import {
 
 type CustomerAction = ActionOf<typeof customerInformationReducer>;
 
-const always = () => true;
-
 const category = (name: string, isByLob: boolean) =>
   `IDN/category/${name}${isByLob ? query({ lob: store.getState().auth.userDetails.lob }) : ''}`;
 
 /** What the fields of the customer step do. */
-export function createCustomerForm({ entry, customerInformation }: PrebookingSections) {
+export function createCustomerForm({ entry, isWanted, customerInformation }: PrebookingSections) {
   const { read, change } = customerInformation;
   const write = (value: Partial<CustomerInformationType>) => change({ type: 'PREDEFINE_DATA', value });
   const fromDevice = FetchType.OFFLINE;
@@ -35,28 +33,30 @@ export function createCustomerForm({ entry, customerInformation }: PrebookingSec
   const step: StepForm = {
     loadLists: untilLoaded([
       () =>
-        loadOptions(fetchCustomerTypeList()(fromDevice), always, customerTypeList =>
+        loadOptions(fetchCustomerTypeList()(fromDevice), isWanted, customerTypeList =>
           write({ customerTypeList }),
         ),
       () =>
-        loadOptions(fetchCompanyTypeList()(fromDevice), always, companyTypeList =>
+        loadOptions(fetchCompanyTypeList()(fromDevice), isWanted, companyTypeList =>
           write({ companyTypeList }),
         ),
       () =>
-        loadOptions(fetchRepresentativeRoleList()(fromDevice), always, representativeRoleList =>
+        loadOptions(fetchRepresentativeRoleList()(fromDevice), isWanted, representativeRoleList =>
           write({ representativeRoleList }),
         ),
       () =>
-        loadOptions(fetchCompanyLegalFormList()(fromDevice), always, companyLegalFormList =>
+        loadOptions(fetchCompanyLegalFormList()(fromDevice), isWanted, companyLegalFormList =>
           write({ companyLegalFormList }),
         ),
       () => {
         const genders = category('employee_gender', isFeatureEnabledGrowthBook('GENDER_LOB'));
-        return loadOptions(fetchGenderList(genders)(fromDevice), always, genderList => write({ genderList }));
+        return loadOptions(fetchGenderList(genders)(fromDevice), isWanted, genderList =>
+          write({ genderList }),
+        );
       },
       () => {
         const statuses = category('marital_status', isFeatureEnabledGrowthBook('MARITAL_LOB'));
-        return loadOptions(fetchMaritalStatus(statuses), always, maritalStatusList =>
+        return loadOptions(fetchMaritalStatus(statuses), isWanted, maritalStatusList =>
           write({ maritalStatusList }),
         );
       },

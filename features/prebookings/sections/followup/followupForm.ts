@@ -18,10 +18,8 @@ import { prefillFollowupInformationFromPrebookingDetails } from './storedFollowu
 
 type FollowupAction = ActionOf<typeof followupInformationReducer>;
 
-const always = () => true;
-
 /** What the fields of the follow-up step do. */
-export function createFollowupForm({ entry, progress, followupInformation }: PrebookingSections) {
+export function createFollowupForm({ entry, progress, isWanted, followupInformation }: PrebookingSections) {
   const { read, change } = followupInformation;
   const write = (value: Partial<FollowupInformationType>) => change({ type: 'PREDEFINE_DATA', value });
 
@@ -45,15 +43,15 @@ export function createFollowupForm({ entry, progress, followupInformation }: Pre
   const step: StepForm = {
     loadLists: untilLoaded([
       () =>
-        loadOptions(fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE), always, nextFollowUpModeList =>
+        loadOptions(fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE), isWanted, nextFollowUpModeList =>
           write({ nextFollowUpModeList }),
         ),
       () =>
-        loadOptions(fetchEnquiryNextFollowupStageList()(FetchType.OFFLINE), always, nextFollowUpStageList =>
+        loadOptions(fetchEnquiryNextFollowupStageList()(FetchType.OFFLINE), isWanted, nextFollowUpStageList =>
           write({ nextFollowUpStageList }),
         ),
       () =>
-        loadOptions(fetchLeadStatusList({ prebooking_followup: 'Y' }), always, statusList => {
+        loadOptions(fetchLeadStatusList({ prebooking_followup: 'Y' }), isWanted, statusList => {
           write({ statusList });
           showStatus();
         }),

@@ -18,10 +18,8 @@ import {
   type PaymentDetailsType,
 } from './paymentState';
 
-const always = () => true;
-
 /** What the fields of the payment step do. */
-export function createPaymentForm({ entry, paymentDetails }: PrebookingSections) {
+export function createPaymentForm({ entry, isWanted, paymentDetails }: PrebookingSections) {
   const { read, change } = paymentDetails;
   const { checkPrebookingFieldsMandatory: isRequired } = entry.fields;
   const write = (value: Partial<PaymentDetailsType>) => change({ type: 'PREDEFINE_DATA', value });
@@ -65,10 +63,10 @@ export function createPaymentForm({ entry, paymentDetails }: PrebookingSections)
   const step: StepForm = {
     loadLists: untilLoaded([
       () => offerCurrencies(read, write),
-      () => loadOptions(fetchBankList(), always, financeList => write({ financeList })),
-      () => loadOptions(fetchTenureList(), always, tenureList => write({ tenureList })),
+      () => loadOptions(fetchBankList(), isWanted, financeList => write({ financeList })),
+      () => loadOptions(fetchTenureList(), isWanted, tenureList => write({ tenureList })),
       () =>
-        loadOptions(fetchPaymentModeListfinanceType()(FetchType.ONLINE), always, paymentModeTypes =>
+        loadOptions(fetchPaymentModeListfinanceType()(FetchType.ONLINE), isWanted, paymentModeTypes =>
           write({ paymentModeTypes }),
         ),
     ]),

@@ -16,8 +16,11 @@ export function generatePaymentModePayload(modes: OptionItem[]) {
   };
 }
 
-function storedModes({ payment_mode_id: id = '', payment_mode: name = '' }: PrebookingFields): OptionItem[] {
-  const ids = String(id).split(BETWEEN_IDS).filter(Boolean);
+function storedModes({ payment_mode_id, payment_mode }: PrebookingFields): OptionItem[] {
+  const name = payment_mode ?? '';
+  const ids = String(payment_mode_id ?? '')
+    .split(BETWEEN_IDS)
+    .filter(Boolean);
   const names = ids.length > 1 ? name.split(BETWEEN_NAMES) : [name];
   return ids.map((_id, at) => ({ _id, value: names[at] ?? _id }));
 }

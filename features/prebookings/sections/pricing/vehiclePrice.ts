@@ -20,7 +20,8 @@ const hasRows = ({ taxes, charges, discounts }: StoredPrebooking) =>
  * What the chosen vehicle costs. The steps of the vehicle and of the price both hang on it, and a wizard may have only one
  * of them.
  */
-export function createVehiclePrice({ entry, progress, vehicleDetails, pricingDetails }: PrebookingSections) {
+export function createVehiclePrice(sections: PrebookingSections) {
+  const { entry, progress, isWanted, vehicleDetails, pricingDetails } = sections;
   const { read, change } = pricingDetails;
   const write = (value: Partial<PricingDetailsType>) => change({ type: 'PREDEFINE_DATA', value });
   const storedRecord = () => progress.read().source?.record ?? null;
@@ -40,7 +41,7 @@ export function createVehiclePrice({ entry, progress, vehicleDetails, pricingDet
 
   const basePrice = latestLoad(async isLatest => {
     const result = await lookUpBasePrice(pricedVehicle(vehicleDetails.read()));
-    if (!isLatest()) return true;
+    if (!isLatest() || !isWanted()) return true;
     const price = (!result.error && result.data) || storedPrice();
     if (result.error && !price) toast.error(result.message);
     write({ basePrice: price });
@@ -59,7 +60,7 @@ export function createVehiclePrice({ entry, progress, vehicleDetails, pricingDet
   const predefinedRows = latestLoad(async isLatest => {
     if (!(await loadMasters())) return false;
     const result = await lookUpPredefinedRows(pricedVehicle(vehicleDetails.read()), read());
-    if (!isLatest()) return true;
+    if (!isLatest() || !isWanted()) return true;
     if (result.error) toast.error(result.message);
     else if (result.data) write(result.data);
     return !result.error;

@@ -57,7 +57,9 @@ const oldVehicleFrom = (record: EnquiryRecord | StoredPrebooking) => ({
 
 /** The unit is known by the record's codes: the stock may no longer list it. */
 function unitFrom(record: StoredPrebooking): Partial<StockChoice> {
-  const { snp_order_number: snpValue = '', vin_number_data: vinValue = [] } = record;
+  // What was emptied is stored as null.
+  const snpValue = record.snp_order_number ?? '';
+  const vinValue = record.vin_number_data ?? [];
   if (!snpValue && vinValue.length === 0) return {};
   return {
     snpValue,

@@ -17,15 +17,18 @@ import { isOtherUnit, unitsOf } from './stock/stockUnits';
 import { vehicleDetailsFrom } from './storedVehicle';
 import { generateVehicleDetailsPayload } from './vehiclePayload';
 import { typedVins, validateVehicleDetails } from './vehicleRules';
-import { noStockUnit, type vehicleDetailsReducer, type VehicleDetailsType } from './vehicleState';
+import {
+  initialVehicleDetails,
+  noStockUnit,
+  type vehicleDetailsReducer,
+  type VehicleDetailsType,
+} from './vehicleState';
 
 type VehicleAction = ActionOf<typeof vehicleDetailsReducer>;
 
-const always = () => true;
-
 /** What the fields of the vehicle step do. */
 export function createVehicleForm(sections: PrebookingSections, price: VehiclePrice) {
-  const { entry, progress, vehicleDetails, pricingDetails, customerInformation } = sections;
+  const { entry, progress, isWanted, vehicleDetails, pricingDetails, customerInformation } = sections;
   const { read, change } = vehicleDetails;
   const write = (value: Partial<VehicleDetailsType>) => change({ type: 'PREDEFINE_DATA', value });
   const storedRecord = () => progress.read().source?.record ?? null;
@@ -33,11 +36,13 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
   const hasStock = entry.fields.isShown('STOCK_DETAILS');
   const basePrice = () => (entry.steps.includes(Step.PRICING) ? undefined : pricingDetails.read().basePrice);
 
+  /** A form that was left has no choice any more on which lists could hang. */
+  const choices = () => (isWanted() ? read() : initialVehicleDetails);
   const vehicle = vehicleCascade(
-    () => [read()],
+    () => [choices()],
     ([next]) => next && write(next),
   );
-  const exchange = exchangeCascade(read, write);
+  const exchange = exchangeCascade(choices, write);
 
   const stock = latestLoad(async isLatest => {
     const { modelValue, variantValue, colorValue } = read();
@@ -46,7 +51,7 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
       variantCode: idOf(variantValue),
       colorCode: idOf(colorValue),
     });
-    if (!isLatest()) return true;
+    if (!isLatest() || !isWanted()) return true;
     if (result.error) {
       if (result.message) toast.error(result.message);
       write({ availabilityList: [] });
@@ -110,10 +115,10 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
 
   const loadLists = untilLoaded([
     () =>
-      loadOptions(getManufactureList(), always, exchangeManufactureList =>
+      loadOptions(getManufactureList(), isWanted, exchangeManufactureList =>
         write({ exchangeManufactureList }),
       ),
-    () => loadOptions(fetchSalesTypeList()(), always, salesTypeList => write({ salesTypeList })),
+    () => loadOptions(fetchSalesTypeList()(), isWanted, salesTypeList => write({ salesTypeList })),
   ]);
 
   const step: StepForm = {
