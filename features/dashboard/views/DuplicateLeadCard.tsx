@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type DuplicateLeadCustomer } from '@/features/dashboard/duplicateLeads';
+import { openReplicatedLeads } from '@/features/leads/replicated/openReplicatedLeads';
 import { t } from '@/i18n/i18n';
 import { CardContainer } from '@/widgets/cards/CardContainer';
 import { LabelValuePairVertical } from '@/widgets/values/LabelValuePairVertical';
@@ -14,7 +15,11 @@ export const DuplicateLeadCard = memo(function DuplicateLeadCard({
 }) {
   return (
     <View style={styles.row}>
-      <CardContainer containerStyle={styles.card} testID="dashboard-duplicate-lead" useView>
+      <CardContainer
+        containerStyle={styles.card}
+        onCardClick={() => openReplicatedLeads(customer.duplicates)}
+        testID="dashboard-duplicate-lead"
+      >
         <Text numberOfLines={2} weight="bold">
           {customer.fullName || 'N/A'}
         </Text>

@@ -1,0 +1,43 @@
+import { usePart } from '@/core/screen/screenStore';
+import { t } from '@/i18n/i18n';
+import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { RemarksField } from '@/widgets/form/RemarksField';
+import { TitledDialog } from '@/widgets/modals/TitledDialog';
+import { Text } from '@/widgets/theme/Text';
+import { type ReplicatedLeads } from './replicatedLeads';
+
+/** Why the ticked leads should be lost. Whoever closes it starts anew; a refused request leaves everything entered. */
+export function ReplicatedLeadRequestToLostConfirmationModal({
+  replicated,
+}: {
+  replicated: ReplicatedLeads;
+}) {
+  const isVisible = usePart(replicated.data, state => state.isDialogVisible);
+  if (!isVisible) return null;
+  const field = { section: replicated.data, onChange: replicated.onChange };
+  const close = () => replicated.onChange('CLOSE');
+  return (
+    <TitledDialog
+      back={{ label: t('defineTargets.actions.cancel'), onPress: close, testID: 'replicated-leads-cancel' }}
+      closeOnBackgroundClick
+      onClose={close}
+      onward={{
+        label: t('defineTargets.actions.submit'),
+        onPress: () => void replicated.handleSubmit(),
+        testID: 'replicated-leads-submit',
+      }}
+      testID="replicated-leads-dialog"
+      title={t('enquiryDetailsthreeDotButton.headings.requestToLost')}
+    >
+      <Text>{t('replicatedLeads.placeholders.confirmRequestToLost')}</Text>
+      <ChoiceField
+        {...field}
+        label={t('replicatedLeads.placeholders.reason')}
+        name="selectedReason"
+        options="reasonForRequestToLostList"
+        testID="replicated-leads-reason"
+      />
+      <RemarksField {...field} testID="replicated-leads-remarks" />
+    </TitledDialog>
+  );
+}

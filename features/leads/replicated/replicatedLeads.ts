@@ -1,0 +1,99 @@
+import { fieldReducer, typeAndValue } from '@/core/screen/fieldReducer';
+import { createScreenStore } from '@/core/screen/screenStore';
+import { toast } from '@/core/screen/toast';
+import { Config } from '@/core/settings/config';
+import { store } from '@/core/store/store';
+import { type OptionItem, type SelectionValue, selectFromTheList } from '@/core/values/selection';
+import { fetchReasonForRequestToLostList } from '@/services/recordStore';
+import { noNextFollowup } from '@/services/zep/followupPayloads';
+import { postBulkRequestToLost } from '@/services/zep/followups';
+import { loadOptions } from '@/widgets/form/options';
+import { passes } from '@/widgets/form/passes';
+import { submission } from '@/widgets/form/submission';
+
+type ReplicatedLeadsData = {
+  /** What is ticked, in the order of ticking. */
+  ids: string[];
+  isDialogVisible: boolean;
+  /** Undefined while they are on their way */
+  reasonForRequestToLostList?: OptionItem[];
+  selectedReason: SelectionValue | null;
+  remarks: string;
+};
+
+const nothingSaid = { isDialogVisible: false, selectedReason: null, remarks: '' };
+
+const reducer = fieldReducer<ReplicatedLeadsData>()({
+  TICK(next, id: string) {
+    next.ids = next.ids.includes(id) ? next.ids.filter(other => other !== id) : [...next.ids, id];
+  },
+  CLOSE: next => Object.assign(next, nothingSaid),
+});
+
+/** Of one customer's leads at several outlets, asks that the superfluous ones be marked lost. */
+export function createReplicatedLeads(onRequested: () => void) {
+  const data = createScreenStore(reducer, { ids: [], ...nothingSaid });
+  const { read, change } = data;
+
+  /** Another customer may have been handed over since they were ticked. */
+  const tickedLeads = () => {
+    const listed = new Set(store.getState().app.replicatedLeadDetails.map(lead => lead._id));
+    return read().ids.filter(id => listed.has(id));
+  };
+
+  async function loadReasons() {
+    change({ type: 'REASON_FOR_REQUEST_TO_LOST_LIST', value: undefined });
+    await loadOptions(
+      fetchReasonForRequestToLostList(Config.REQ_LOST_ID),
+      () => true,
+      reasons => {
+        change({ type: 'REASON_FOR_REQUEST_TO_LOST_LIST', value: reasons });
+        change({
+          type: 'SELECTED_REASON',
+          value: selectFromTheList(reasons, Config.REQ_LOST_ENQ_ALREADY_AVAILABLE_ID),
+        });
+      },
+    );
+  }
+
+  return {
+    data,
+    onChange: typeAndValue(change),
+    loadReasons,
+
+    onRequestToLostClick() {
+      if (!passes([[tickedLeads().length === 0, 'replicatedLeads.errors.selectAtleastOneEnquiry']])) return;
+      change({ type: 'IS_DIALOG_VISIBLE', value: true });
+      if (read().reasonForRequestToLostList?.length === 0) void loadReasons();
+    },
+
+    handleSubmit: submission(async () => {
+      change({ type: 'IS_DIALOG_VISIBLE', value: false });
+      const { selectedReason, remarks } = read();
+      const [reason] = selectedReason?.selectedList ?? [];
+      const ids = tickedLeads();
+      const mayGo = passes([
+        [ids.length === 0, 'replicatedLeads.errors.selectAtleastOneEnquiry'],
+        [!reason, 'replicatedLeads.errors.reasonShouldNotBeEmpty'],
+      ]);
+      if (!mayGo || !reason) return;
+      const result = await postBulkRequestToLost({
+        ids,
+        status: Config.REQ_LOST_ID,
+        comments: remarks,
+        email_reminder: 0,
+        ...noNextFollowup,
+        auto: 0,
+        status_reason: reason.value,
+        status_reason_id: reason._id,
+        delete_event_data: 1,
+      });
+      if (result.error) return toast.error(result.message);
+      toast.success(result.message);
+      change({ type: 'CLOSE' });
+      onRequested();
+    }),
+  };
+}
+
+export type ReplicatedLeads = ReturnType<typeof createReplicatedLeads>;
