@@ -259,6 +259,8 @@ const switchesByRole: Partial<Record<SwitchKey, string[]>> = {
   // Team leaders get the first version of what managers get in the second.
   ASSIGN_REASSIGN_LEADS: leaders,
   ASSIGN_REASSIGN_LEADS_V2: managers,
+  DAILY_ROASTER: leaders,
+  DAILY_ROASTER_V2: managers,
   REQUEST_TO_LOST_LEADS: leaders,
   REQUEST_TO_LOST_LEADS_V2: managers,
   ENQUIRY_REQUEST_TO_LOST_APPROVE: leaders,

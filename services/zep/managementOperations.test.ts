@@ -91,7 +91,7 @@ testEvery(team, {
   ],
   fetchUnavailableSalesExecutives: [
     ask => ask(),
-    { data: listWith({ user_id: executive.owner_id, to_date: `${day(1)}T00:00:00.000Z` }) },
+    { data: listWith({ user_id: executive.owner_id, to_date: `${day(1)}T23:59:59.000Z` }) },
   ],
 });
 

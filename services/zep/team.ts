@@ -36,7 +36,7 @@ export const fetchUnavailableSalesExecutives = toasting(
   bodyData<Unavailability[]>,
 );
 /** Days are "YYYY-MM-DD", and given only for an absence. */
-type UserAvailabilityPayload = {
+export type UserAvailabilityPayload = {
   user_id: string;
   designation_code: string;
   assignToSMorTL: boolean;

@@ -49,7 +49,7 @@ export const availabilityOperations: ZepOperations = {
       records.absences.map(absence => ({
         user_id: ownerId(outlet, absence.code),
         from_date: `${absence.from}T00:00:00.000Z`,
-        to_date: `${absence.to}T00:00:00.000Z`,
+        to_date: `${absence.to}T23:59:59.000Z`,
         assignToSMorTL: absence.toManager,
         sm_id: absence.managerId,
       })),

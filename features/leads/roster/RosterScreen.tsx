@@ -1,0 +1,105 @@
+import { Fragment, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { t } from '@/i18n/i18n';
+import { ChatBot } from '@/widgets/buttons/ChatBot';
+import { CardContainer } from '@/widgets/cards/CardContainer';
+import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
+import { NotRenewed } from '@/widgets/states/NotRenewed';
+import { Divider } from '@/widgets/theme/Divider';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { space } from '@/widgets/theme/tokens';
+import { useResponsiveLayout } from '@/widgets/theme/useResponsiveLayout';
+import { createRoster, type Roster } from './createRoster';
+import { ExecutiveListItem } from './ExecutiveListItem';
+
+/** Who is in today. */
+export function RosterScreen() {
+  const [roster] = useState(createRoster);
+  useEffect(() => void roster.fetchInitialData(), [roster]);
+  return isFeatureEnabledGrowthBook('DAILY_ROASTER_V2') ? (
+    <DailyRoasterView roster={roster} />
+  ) : (
+    <DailyRoaster roster={roster} />
+  );
+}
+
+/** The first version. */
+function DailyRoaster({ roster }: { roster: Roster }) {
+  const members = usePart(roster, state => state.executiveList);
+  return (
+    <ScrollViewWrapper
+      contentContainerStyle={styles.page}
+      style={globalStyles.grayBackground}
+      testID="daily-roaster"
+    >
+      <UnknownAbsences roster={roster} />
+      {members.length > 0 && (
+        <CardContainer containerStyle={styles.card} useView>
+          {members.map(member => (
+            <ExecutiveListItem key={member._id} member={member} roster={roster} />
+          ))}
+        </CardContainer>
+      )}
+    </ScrollViewWrapper>
+  );
+}
+
+function DailyRoasterView({ roster }: { roster: Roster }) {
+  const { isLarge } = useResponsiveLayout();
+  return (
+    <View style={globalStyles.container}>
+      <ScrollViewWrapper contentContainerStyle={styles.page} testID="daily-roaster">
+        {isLarge && (
+          <View style={styles.title}>
+            <Text variant="h2" weight="bold">
+              {t('dailyRoaster.headings.dailyRoaster')}
+            </Text>
+          </View>
+        )}
+        <View style={isLarge && styles.narrow}>
+          <UnknownAbsences roster={roster} />
+          <ExecutiveList roster={roster} status={isLarge ? 'AFTER_SWITCH' : 'BEFORE_SWITCH'} />
+        </View>
+      </ScrollViewWrapper>
+      <ChatBot bottom={30} right={20} />
+    </View>
+  );
+}
+
+type ExecutiveListProps = { roster: Roster; status: 'BEFORE_SWITCH' | 'AFTER_SWITCH' };
+
+function ExecutiveList({ roster, status }: ExecutiveListProps) {
+  const members = usePart(roster, state => state.executiveList);
+  if (members.length === 0) return null;
+  return (
+    <>
+      <Text variant="h5">{t('dailyRoaster.headings.availabilityForTeamMembers')}</Text>
+      {members.map((member, index) => (
+        <Fragment key={member._id}>
+          {index > 0 && <Divider style={styles.divider} />}
+          <ExecutiveListItem member={member} roster={roster} status={status} />
+        </Fragment>
+      ))}
+    </>
+  );
+}
+
+/** Everybody would pass as available. */
+function UnknownAbsences({ roster }: { roster: Roster }) {
+  const failure = usePart(roster, state => state.failure);
+  return failure === undefined ? null : (
+    <NotRenewed onRetry={roster.getUserUnavailabilityData} text={failure} />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: space.md, padding: space.lg, paddingBottom: 90 },
+  card: { marginVertical: 0, paddingHorizontal: space.lg },
+  title: { paddingBottom: space.md, borderBottomWidth: 1, borderColor: lightColors.primary },
+  narrow: { maxWidth: 600 },
+  divider: { marginVertical: 0 },
+});

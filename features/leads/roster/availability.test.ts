@@ -1,0 +1,56 @@
+import { signInApp } from '@/backend/signedInApp';
+import { dayOf, dayjs } from '@/core/dates/dates';
+import { absenceOf, generateUnAvailabilityDataChange, type RosterChange } from './availability';
+import { createRoster } from './createRoster';
+
+const today = dayOf();
+const tomorrow = dayOf(dayjs().add(1, 'day'));
+const yesterday = dayOf(dayjs().subtract(1, 'day'));
+const record = (from: string, to: string) => ({
+  user_id: 'a',
+  from_date: `${from}T00:00:00.000Z`,
+  to_date: `${to}T23:59:59.000Z`,
+  assignToSMorTL: true,
+  sm_id: 'chief',
+});
+const away = { user_id: 'a', designation_code: 'SE', availability: 0 };
+
+test('an absence ends with its last day, and the last one told counts', () => {
+  const isAway = (from: string, to: string) =>
+    absenceOf([record(today, today), record(from, to)], 'a')?.isToday;
+  expect([isAway(yesterday, today), isAway(yesterday, yesterday), isAway(tomorrow, tomorrow)]).toEqual([
+    true,
+    false,
+    false,
+  ]);
+});
+
+test.each<[RosterChange, object]>([
+  [{ type: 'AVAILABLE' }, { ...away, availability: 1, assignToSMorTL: false }],
+  [{ type: 'AWAY_TODAY' }, { ...away, assignToSMorTL: false, fromDate: today, toDate: today }],
+  [
+    { type: 'DATES', fromDate: today, toDate: tomorrow },
+    { ...away, assignToSMorTL: true, sm_id: 'chief', fromDate: today, toDate: tomorrow },
+  ],
+  [
+    { type: 'MANAGER_STANDS_IN', isWanted: false },
+    { ...away, assignToSMorTL: false, fromDate: yesterday, toDate: tomorrow },
+  ],
+])('%j', (change, body) => {
+  const absence = absenceOf([record(yesterday, tomorrow)], 'a');
+  expect(generateUnAvailabilityDataChange('a', change, absence)).toEqual(body);
+});
+
+test('while nobody knows who is away, a tap asks for that and changes nothing', async () => {
+  const { faults, records } = await signInApp('manager');
+  const before = structuredClone(records.absences);
+  faults.add({ path: '/zep-enquiry/v1/user/get-user-availability-id', status: 500 });
+  const roster = createRoster();
+  await roster.fetchInitialData();
+  const member = '7001001-1005';
+  await roster.save(member, { type: 'AWAY_TODAY' });
+  expect(records.absences).toEqual(before);
+  expect(absenceOf(roster.read().unAvailableExecutiveList, member)?.isToday).toBe(true);
+  await roster.save(member, { type: 'AVAILABLE' });
+  expect(absenceOf(roster.read().unAvailableExecutiveList, member)).toBeUndefined();
+});
