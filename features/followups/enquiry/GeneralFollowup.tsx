@@ -14,6 +14,7 @@ import { globalStyles } from '@/widgets/theme/globalStyles';
 import { CurrentFollowup } from './CurrentFollowup';
 import { createFollowupForm } from './followupForm';
 import { FollowupLead } from './FollowupLead';
+import { LoadAgain } from './LoadAgain';
 import { NextFollowup } from './NextFollowup';
 
 type GeneralFollowupProps = { setFollowupType: (type: 'TEST_DRIVE_FOLLOWUP') => void };
@@ -34,6 +35,7 @@ export function GeneralFollowup({ setFollowupType }: GeneralFollowupProps) {
   return (
     <View style={globalStyles.container}>
       <FormPage testID="add-followup-form">
+        <LoadAgain load={form.fetchInitialData} section={form.data} />
         <FollowupLead section={form.data} />
         <AdaptiveGrid>
           <DateField

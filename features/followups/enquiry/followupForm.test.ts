@@ -123,6 +123,7 @@ test('for a lead that can’t be loaded, the address of the page says whom the f
     leadStatusList,
   } = form.data.read();
   expect(toasts).toHaveLength(1);
+  expect(form.data.read().isIncomplete).toBe(true);
   const reasons = form.data.read().requestToLostReasonList;
   form.onAddFollowupDataChange('CURRENT_STATUS_VALUE', choice(leadStatusList, Config.REQ_LOST_ID));
   form.onAddFollowupDataChange('CURRENT_FOLLOWUP_MODE_VALUE', choice(contacts, modes.call.id));
@@ -131,4 +132,19 @@ test('for a lead that can’t be loaded, the address of the page says whom the f
   form.onSubmit();
   await settled(() => ways.length > 0);
   expect(lead).toMatchObject({ status: Config.REQ_LOST_ID, email_reminder_date: [] });
+});
+
+test('another try brings what was missing, and leaves what was entered', async () => {
+  const { backend, open } = await openForm();
+  backend.faults.add({ path: '/zep-enquiry/v1/leads/get-lead-detail', status: 500 });
+  const form = await open();
+  form.onAddFollowupDataChange('LIKELY_PURCHASE_DATE', day(3));
+  form.onAddFollowupDataChange('REMARKS', 'Wants the red one');
+  await form.fetchInitialData();
+  expect(form.data.read()).toMatchObject({
+    isIncomplete: false,
+    likelyPurchaseDate: day(3),
+    remarks: 'Wants the red one',
+    enquiryDetails: { outlet_id: expect.any(String) },
+  });
 });

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { useSteadyHandlers } from '@/core/screen/useSteadyHandlers';
+import { LoadAgain } from '@/features/followups/enquiry/LoadAgain';
 import { TestDriveRouteCapturing } from '@/features/followups/testDrive/route/TestDriveRouteCapturing';
 import { t } from '@/i18n/i18n';
 import { FormPage } from '@/widgets/form/FormPage';
@@ -32,6 +33,7 @@ export function TestDrive(props: TestDriveProps) {
       {host.testDriveType === 'CREATE_ENQUIRY' && <OwnHeader onBack={askToLeave} />}
       <View style={globalStyles.fill}>
         <FormPage testID="test-drive-form">
+          <LoadAgain load={form.fetchInitialData} section={form.followup} />
           <TestDriveBeforeStart form={form} />
           <TestDriveFollowup
             form={form}
