@@ -13,6 +13,11 @@ export async function fillEnquiry(page: Page, phone: string) {
   await choose(page, 'vehicle-information-model-dropdown');
   await choose(page, 'vehicle-information-buyer-type-dropdown');
   await next(page);
+  await planFollowup(page);
+}
+
+/** What comes after the vehicle, up to the consent. */
+export async function planFollowup(page: Page) {
   await page.getByTestId('followup-information-likely-purchase-date').click();
   await page
     .getByTestId(/^react-native-paper-dates-day-/)

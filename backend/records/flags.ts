@@ -150,6 +150,8 @@ const switches: SwitchKey[] = [
   'CREATE_ENQUIRY_SOURCE_MANDATORY',
 
   // Potential leads
+  'POTENTIAL_LEADS',
+  'CONVERT_POTENTIAL_LEAD_TO_ENQUIRY',
   'CREATE_POTENTIAL_LEAD',
   'CHECK_FOR_DUPLICATE_POTENTIAL_LEADS',
   'POTENTIAL_LEAD_SOURCE',
@@ -256,6 +258,7 @@ const managers = ['SM', 'SALESGM'];
 const switchesByRole: Partial<Record<SwitchKey, string[]>> = {
   LEAD_SCORE_SETTINGS: managers,
   REASSIGN_ENQUIRY: leaders,
+  POTENTIAL_LEAD_ALLOCATION: leaders,
   // Team leaders get the first version of what managers get in the second.
   ASSIGN_REASSIGN_LEADS: leaders,
   ASSIGN_REASSIGN_LEADS_V2: managers,

@@ -27,25 +27,59 @@ export const numberedPotentialLead = (number: number) => ({
   potential_enquiry_id: `POT${String(number).padStart(5, '0')}`,
 });
 
+const event = { lead_source_id: '1666929951992', lead_source: 'Event' };
+const socialMedia = { lead_source_id: '1683870189781', lead_source: 'Social Media' };
+
+type Sample = {
+  daysAgo: number;
+  fields?: Partial<PotentialLead>;
+  status?: (typeof statuses)[keyof typeof statuses];
+};
+
+/** What every executive has. */
+const samples: Sample[] = [
+  { daysAgo: 0 },
+  {
+    daysAgo: 3,
+    fields: {
+      ...event,
+      lead_source_event_id: 'EVT2601',
+      lead_source_event_name: 'Senayan Weekend Exhibition',
+    },
+  },
+  {
+    daysAgo: 4,
+    fields: { ...socialMedia, lead_sub_source_id: '1683870189791', lead_sub_source_name: 'Video Ad' },
+  },
+  { daysAgo: 6, fields: { converted_to_enquiry: true } },
+  { daysAgo: 9, status: statuses.lost },
+  { daysAgo: 45 },
+];
+
+/** What is rare. */
+const rareSamples: Sample[] = [
+  { daysAgo: 1, fields: { Phone: '' } },
+  { daysAgo: 2, fields: { Email: '' } },
+  { daysAgo: 5, status: statuses.lossRequested },
+];
+
 export const createPotentialLeads = (people: Person[]): PotentialLead[] =>
   people
     .filter(person => person.designation === 'SE' && person.outlets.includes(jakarta))
-    .flatMap(person =>
-      [0, 1, 2, 3].map(at => {
-        const number = Number(person.code) * 4 + at;
-        const status = at === 3 ? statuses.lost : statuses.undecided;
-        return {
-          ...numberedPotentialLead(number - 4003),
-          ...sampleCustomer(number),
-          ...ownerOf(jakarta, person),
-          model_code: 'BYU',
-          model: 'Bayu',
-          lead_mode: leadModes[3]?.name,
-          status: status.id,
-          lead_status: status.name,
-          converted_to_enquiry: at === 2,
-          submitted_on: moment(-at * 3, '00:05'),
-          outlet_id: jakarta,
-        };
-      }),
-    );
+    .flatMap((person, at) =>
+      [...samples, ...(at === 0 ? rareSamples : [])].map(sample => ({ person, ...sample })),
+    )
+    .map(({ person, daysAgo, fields, status = statuses.undecided }, index) => ({
+      ...numberedPotentialLead(index + 1),
+      ...sampleCustomer(4004 + index),
+      ...ownerOf(jakarta, person),
+      model_code: 'BYU',
+      model: 'Bayu',
+      lead_mode: leadModes[3]?.name,
+      status: status.id,
+      lead_status: status.name,
+      converted_to_enquiry: false,
+      submitted_on: moment(-daysAgo, '00:05'),
+      outlet_id: jakarta,
+      ...fields,
+    }));

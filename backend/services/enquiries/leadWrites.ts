@@ -1,3 +1,4 @@
+import { colleagueOf } from './colleagues';
 import { leadOf } from './findRecord';
 import { type Fields, optionalText, text, texts } from '@/backend/http/fields';
 import { refuse } from '@/backend/http/refusal';
@@ -12,12 +13,8 @@ import { fullName, ownerId } from '@/backend/records/people';
 import { declined, done, type ZepCall, type ZepOperations } from '@/backend/services/zep';
 
 /** The former owner's work stays; to the new one the lead is new. */
-const newOwnerOf = ({ records }: ZepCall, lead: Lead, id: string) =>
-  records.people.find(person => ownerId(lead.outlet_id, person.code) === id) ??
-  refuse(400, `Nobody at the lead's outlet has the owner id ${id}`);
-
 function giveTo(call: ZepCall, lead: Lead, id: string) {
-  const owner = newOwnerOf(call, lead, id);
+  const owner = colleagueOf(call, lead.outlet_id, id);
   Object.assign(lead, ownerOf(lead.outlet_id, owner), {
     lead_opened_by_assignee: owner === call.person,
     previous_lead_assigned_date: now(),
@@ -128,7 +125,7 @@ export const leadWriteOperations: ZepOperations = {
     const leads = texts(call.body, 'ids').map(id => leadOf(call.records, { id }));
     if (leads.length === 0) refuse(400, '"ids" is missing');
     // All or none
-    for (const lead of leads) newOwnerOf(call, lead, text(call.body, 'owner_id'));
+    for (const lead of leads) colleagueOf(call, lead.outlet_id, text(call.body, 'owner_id'));
     for (const lead of leads) giveTo(call, lead, text(call.body, 'owner_id'));
     return done(leads.length === 1 ? '1 enquiry reassigned' : `${leads.length} enquiries reassigned`);
   },

@@ -6,11 +6,12 @@ import { leadsOfCustomer, ownerOf, ownersSeenBy } from '@/backend/records/leads'
 import { findStatus, statuses } from '@/backend/records/leadStatuses';
 import { ownerId } from '@/backend/records/people';
 import { numberedPotentialLead, type PotentialLead } from '@/backend/records/potentialLeads';
+import { colleagueOf } from './colleagues';
 import { answerList, type ListRules, newestFirst, select } from '@/backend/services/listQuery';
 import { done, type ZepCall, type ZepOperations } from '@/backend/services/zep';
 
-const isActive = (lead: PotentialLead) =>
-  !lead.converted_to_enquiry && ![statuses.lost.id, statuses.lossRequested.id].includes(lead.status);
+/** Somebody still has to decide about a request to lose one. */
+const isActive = (lead: PotentialLead) => !lead.converted_to_enquiry && lead.status !== statuses.lost.id;
 
 const rules: ListRules<PotentialLead> = {
   filters: {
@@ -71,8 +72,9 @@ export const potentialLeadOperations: ZepOperations = {
   },
 
   '/v1/leads/potential-lead-owner-assignment': call => {
-    const { body } = call;
-    Object.assign(named(call), { owner_id: text(body, 'owner_id'), owner_name: text(body, 'owner_name') });
+    const lead = named(call);
+    const owner = colleagueOf(call, lead.outlet_id, text(call.body, 'owner_id'));
+    Object.assign(lead, ownerOf(lead.outlet_id, owner));
     return done('Potential lead reassigned');
   },
 

@@ -96,6 +96,8 @@ export function createLeadQuery<Body extends object, Row extends { _id: string }
     takeHandOff(filter: ListFilter, dateRange: ListDateRange) {
       change({ filter, dateRange: daysOf(dateRange), sortBy: source.sortBy, filterGroups: undefined });
     },
+    /** For a list that begins anew at each visit. Only the range stays. */
+    startAfresh: () => change({ search: '', sortBy: source.sortBy, filter: {}, filterGroups: undefined }),
     /** Another list with the same filter has changed it. */
     followFilter(filter: ListFilter) {
       if (filter !== read().filter) change({ filter, filterGroups: undefined });

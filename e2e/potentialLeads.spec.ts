@@ -1,0 +1,39 @@
+import { expect, signIn, test } from './app';
+import { choose } from './choose';
+import { confirmPhone, drawSignature, planFollowup } from './wizard';
+
+test('a visitor is noted down, found in the list, and becomes an enquiry without a word typed twice', async ({
+  page,
+}) => {
+  await signIn(page, 'sales');
+  await page.goto('/potential-leads');
+  await page.getByTestId('potential-leads-add-button').click();
+  await page.getByTestId('potential-lead-firstName').fill('Ratih');
+  await page.getByTestId('potential-lead-mobile-number').fill('081298760002');
+  await choose(page, 'potential-lead-model');
+  await choose(page, 'potential-lead-source');
+  await page.getByTestId('potential-lead-create-button').click();
+
+  const lead = page.getByTestId('potential-lead-card').filter({ hasText: 'Ratih' });
+  await lead.getByTestId('potential-lead-convert').click();
+  await expect(page.getByTestId('personal-information-first-name')).toHaveValue('Ratih');
+  await choose(page, 'personal-information-customer-type-dropdown');
+  await page.getByTestId('next-button').click();
+  await choose(page, 'vehicle-information-buyer-type-dropdown');
+  await page.getByTestId('next-button').click();
+  await planFollowup(page);
+  await drawSignature(page);
+  await confirmPhone(page);
+  await page.getByTestId('next-button').click();
+  await page.getByTestId('enquiry-summary-review-continue-button').click();
+  const answer = page.waitForResponse('**/create-lead');
+  await page.getByTestId('submit-enquiry-button').click();
+  await answer;
+
+  await page.goto('/potential-leads');
+  await expect(page.getByTestId('list-count')).toBeVisible();
+  await expect(lead).toHaveCount(0);
+  await page.getByTestId('enquiry-search-sort').click();
+  await page.getByTestId('potential-lead-status-Converted').click();
+  await expect(lead).toBeVisible();
+});

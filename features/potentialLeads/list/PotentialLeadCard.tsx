@@ -1,0 +1,253 @@
+import { useRecyclingState } from '@shopify/flash-list';
+import { memo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getFormatedDate } from '@/core/dates/dates';
+import { callCustomer, mailCustomer } from '@/core/device/links';
+import { concatenateName } from '@/core/people/people';
+import { openOnce } from '@/core/screen/openOnce';
+import { Config } from '@/core/settings/config';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { setPotentialLeadDetails } from '@/core/store/app';
+import { store } from '@/core/store/store';
+import { t } from '@/i18n/i18n';
+import { type PotentialLeadRecord } from '@/services/zep/potentialLeads';
+import { Button } from '@/widgets/buttons/Button';
+import { CardList } from '@/widgets/cards/CardList';
+import { StatusChip } from '@/widgets/cards/StatusChip';
+import { ButtonPopup } from '@/widgets/modals/ButtonPopup';
+import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { Pressable } from '@/widgets/theme/Pressable';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { space } from '@/widgets/theme/tokens';
+import { LabelValueGrid } from '@/widgets/values/LabelValueGrid';
+
+export type LeadQuestion = 'REASSIGN' | 'LOST' | 'APPROVE_LOST';
+
+type PotentialLeadCardProps = {
+  lead: PotentialLeadRecord;
+  /** Asks about the lead, before anything is done with it. */
+  onAsk: (question: LeadQuestion, lead: PotentialLeadRecord) => void;
+};
+
+const isLossRequested = ({ status }: PotentialLeadRecord) => status === Config.REQ_LOST_ID;
+
+/** Nothing has been decided about the lead yet. */
+const isOpen = (lead: PotentialLeadRecord) =>
+  !lead.converted_to_enquiry && !isLossRequested(lead) && lead.status !== Config.LOST_ID;
+
+/** The enquiry wizard takes the lead over. */
+function onConvertToEnquiryClick(lead: PotentialLeadRecord) {
+  store.dispatch(setPotentialLeadDetails(lead));
+  openOnce('/(protectedStack)/create-enquiry');
+}
+
+/** A potential lead in its list. Open, it tells more and offers more. */
+export const PotentialLeadCard = memo(function PotentialLeadCard({ lead, onAsk }: PotentialLeadCardProps) {
+  const [expanded, setExpanded] = useRecyclingState(false, [lead._id]);
+  const toggle = () => setExpanded(!expanded);
+  return (
+    <CardList containerStyle={styles.card} testID="potential-lead-card">
+      <Pressable
+        accessibilityState={{ expanded }}
+        onPress={toggle}
+        style={styles.title}
+        testID="potential-lead-title"
+      >
+        <View style={[globalStyles.fill, styles.heading]}>
+          <Text numberOfLines={2} weight="bold">
+            {concatenateName(lead.first_name, lead.middle_name, lead.last_name)}
+          </Text>
+          <Text color={lightColors.grey5} variant="h6">
+            {lead.potential_enquiry_id}
+          </Text>
+        </View>
+        <StatusChip
+          status={
+            lead.converted_to_enquiry
+              ? t('potentialLeads.actions.converted')
+              : lead.lead_status || t('potentialLeads.actions.open')
+          }
+          statusId={lead.status}
+          testID="potential-lead-status"
+        />
+        {!expanded && <ExpoIcons iconName="caretdown" iconSize={14} iconType="AntDesign" />}
+        {expanded && isFeatureEnabledGrowthBook('POTENTIAL_LEAD_ALLOCATION') && (
+          <PotentialLeadMenu onLeadAllocation={() => onAsk('REASSIGN', lead)} />
+        )}
+      </Pressable>
+      {expanded && <PotentialLeadCardContent lead={lead} onAsk={onAsk} />}
+      <View style={styles.row}>
+        <ContactButton
+          icon="mail"
+          isReachable={!!lead.Email}
+          label={t('potentialLeads.headings.email')}
+          onPress={() => void mailCustomer(lead.Email ?? '')}
+        />
+        <ContactButton
+          icon="phone"
+          isReachable={!!lead.Phone}
+          label={t('potentialLeads.headings.phoneNumber')}
+          onPress={() => void callCustomer(lead.Phone ?? '')}
+        />
+        <View style={globalStyles.fill} />
+        {!expanded && isOpen(lead) && <ConvertButton lead={lead} />}
+        {expanded && (
+          <ExpoIcons
+            accessibilityLabel={t('common.actions.smallClose')}
+            iconName="caretup"
+            iconSize={14}
+            iconType="AntDesign"
+            onPress={toggle}
+            testID="potential-lead-collapse"
+          />
+        )}
+      </View>
+    </CardList>
+  );
+});
+
+function PotentialLeadCardContent({ lead, onAsk }: PotentialLeadCardProps) {
+  return (
+    <>
+      <LabelValueGrid
+        values={[
+          { label: t('potentialLeads.headings.leadCreatedFrom'), value: lead.lead_mode },
+          { label: t('potentialLeads.headings.model'), value: lead.model },
+          { label: t('potentialLeads.headings.email'), value: lead.Email },
+          { label: t('potentialLeads.headings.phoneNumber'), value: lead.Phone },
+          { label: t('potentialLeads.headings.leadCreationDate'), value: getFormatedDate(lead.submitted_on) },
+          { label: t('potentialLeads.headings.leadAssignedTo'), value: lead.owner_name },
+        ]}
+      />
+      {isOpen(lead) && (
+        <View style={styles.row}>
+          <Button
+            buttonColorVariant="white"
+            buttonRounded="sm"
+            labelProps={{ variant: 'h5' }}
+            fill
+            onPress={() => onAsk('LOST', lead)}
+            testID="potential-lead-lost"
+          >
+            {t('potentialLeads.actions.requestToLost')}
+          </Button>
+          {isFeatureEnabledGrowthBook('CONVERT_POTENTIAL_LEAD_TO_ENQUIRY') && (
+            <ConvertButton fill lead={lead} />
+          )}
+        </View>
+      )}
+      {isLossRequested(lead) && (
+        <View style={styles.row}>
+          {/* The back end has nothing that rejects. */}
+          <Button
+            buttonColorVariant="white-disabled"
+            buttonRounded="sm"
+            labelProps={{ variant: 'h5' }}
+            disabled
+            fill
+            testID="potential-lead-reject"
+          >
+            {t('potentialLeads.headings.rejectRequest')}
+          </Button>
+          <Button
+            buttonColorVariant="primaryRed"
+            buttonRounded="sm"
+            labelProps={{ variant: 'h5' }}
+            fill
+            onPress={() => onAsk('APPROVE_LOST', lead)}
+            testID="potential-lead-approve"
+          >
+            {t('potentialLeads.headings.approveRequest')}
+          </Button>
+        </View>
+      )}
+    </>
+  );
+}
+
+const ConvertButton = ({ lead, fill }: { lead: PotentialLeadRecord; fill?: boolean }) =>
+  isFeatureEnabledGrowthBook('CREATE_ENQUIRY') && (
+    <Button
+      buttonColorVariant="primaryRed"
+      buttonRounded="sm"
+      labelProps={{ variant: 'h5' }}
+      fill={fill}
+      onPress={() => onConvertToEnquiryClick(lead)}
+      testID="potential-lead-convert"
+    >
+      {t('potentialLeads.actions.convertToEnquiry')}
+    </Button>
+  );
+
+type ContactButtonProps = { icon: string; label: string; isReachable: boolean; onPress: () => void };
+
+const ContactButton = ({ icon, label, isReachable, onPress }: ContactButtonProps) => (
+  <Pressable
+    accessibilityLabel={label}
+    accessibilityRole="button"
+    disabled={!isReachable}
+    onPress={onPress}
+    style={[styles.contact, !isReachable && styles.unreachable]}
+    testID={`potential-lead-${icon}`}
+  >
+    <ExpoIcons color={lightColors.primary} iconName={icon} iconSize={20} iconType="FeatherIcons" />
+  </Pressable>
+);
+
+/** So that two dialogs never stand over each other. */
+const POPUP_GONE_MS = 100;
+
+function PotentialLeadMenu({ onLeadAllocation }: { onLeadAllocation: () => void }) {
+  const buttonRef = useRef<View>(null);
+  const [isVisible, setIsVisible] = useState(false);
+  function choose() {
+    setIsVisible(false);
+    setTimeout(onLeadAllocation, POPUP_GONE_MS);
+  }
+  return (
+    <>
+      <View collapsable={false} ref={buttonRef}>
+        <ExpoIcons
+          accessibilityLabel={t('common.actions.openMenu')}
+          iconName="more-vertical"
+          iconSize={22}
+          iconType="FeatherIcons"
+          onPress={() => setIsVisible(true)}
+          testID="potential-lead-menu-button"
+        />
+      </View>
+      <ButtonPopup
+        buttonRef={buttonRef}
+        isVisible={isVisible}
+        onClose={() => setIsVisible(false)}
+        style={styles.menu}
+        testID="potential-lead-menu"
+      >
+        <Pressable onPress={choose} style={styles.menuRow} testID="potential-lead-allocation">
+          <Text variant="h5">{t('potentialLeads.actions.leadAllocation')}</Text>
+        </Pressable>
+      </ButtonPopup>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: space.md, padding: 14 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: space.sm, minHeight: 44 },
+  heading: { gap: space.sm },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.md },
+  contact: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: lightColors.grey7,
+    borderRadius: 22,
+  },
+  unreachable: { opacity: 0.3 },
+  menu: { maxWidth: '40%' },
+  menuRow: { minHeight: 44, justifyContent: 'center', paddingHorizontal: space.md },
+});

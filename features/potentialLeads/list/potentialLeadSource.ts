@@ -1,0 +1,33 @@
+import { dayjs, formatDateTimeTimezone } from '@/core/dates/dates';
+import { Config } from '@/core/settings/config';
+import { type LeadSource } from '@/features/leads/query/leadQuery';
+import { t } from '@/i18n/i18n';
+import { type ListPayload } from '@/services/zep/leadRecords';
+import { getPotentialLeads, type PotentialLeadRecord } from '@/services/zep/potentialLeads';
+
+/** The list shows one of them at a time; it stands where other lists have their order. */
+export const potentialLeadStatuses = () => [
+  { key: 'Active', label: t('potentialLeads.actions.open') },
+  { key: 'Converted', label: t('potentialLeads.actions.converted') },
+  { key: Config.LOST_ID, label: t('potentialLeads.actions.lost') },
+];
+
+/** Until somebody picks a range. Worked out anew each time: a list may stay open overnight. */
+export const lastDays = () => ({
+  fromDate: formatDateTimeTimezone(dayjs().subtract(30, 'day')),
+  toDate: formatDateTimeTimezone(),
+});
+
+export const potentialLeadSource: LeadSource<ListPayload, PotentialLeadRecord, string> = {
+  fetchPage: getPotentialLeads,
+  makeBody: ({ filter, dateRange = lastDays(), search, sortBy }) => ({
+    ...filter,
+    ...dateRange,
+    ...(search && { search }),
+    lead_status: [sortBy],
+    removeDateRange: true,
+  }),
+  sortBy: 'Active',
+  filterRequest: () => ({ key: ['owner_id'] }),
+  quietly: ['DATE_RANGE'],
+};
