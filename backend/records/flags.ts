@@ -83,6 +83,9 @@ const switches: SwitchKey[] = [
   'CONFIRM_PREBOOKING_INVOICE_DATE',
   'PREBOOKING_SHARE_BROCHURE',
   'SEND_PERFORMA',
+  // What follows a pre-booking
+  'ADD_FOLLOWUP_PREBOOKING',
+  'PREBOOKING_FOLLOWUP_HISTORY',
 
   // Home screen
   'DMS',

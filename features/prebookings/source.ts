@@ -11,6 +11,8 @@ export type StoredPrebooking = PrebookingFields & {
   _id: string;
   lead_id?: string;
   outlet_id?: string;
+  /** The number that users see */
+  prebooking_id?: string;
   status?: string;
 };
 

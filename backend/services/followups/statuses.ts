@@ -1,9 +1,9 @@
 import { optionalText, text } from '@/backend/http/fields';
-import { openStatuses, type StatusKey, statuses } from '@/backend/records/leadStatuses';
+import { bookingStatuses, openStatuses, type StatusKey, statuses } from '@/backend/records/leadStatuses';
 import { success, type ZepOperations } from '@/backend/services/zep';
 
 const forLeads: StatusKey[] = [...openStatuses, 'lossRequested'];
-const forPrebookings: StatusKey[] = ['prebooked', 'confirmed', 'delivered'];
+const forPrebookings: StatusKey[] = ['prebooked', 'confirmed', ...bookingStatuses];
 
 export const statusOperations: ZepOperations = {
   '/v1/followup/get-status': ({ body }) => {

@@ -1,0 +1,84 @@
+import { signInApp } from '@/backend/signedInApp';
+import { statuses } from '@/backend/records/leadStatuses';
+import { type Prebooking } from '@/backend/records/prebookings';
+import { setToastDisplay } from '@/core/screen/toast';
+import { idOf } from '@/core/values/selection';
+import { readSource } from '@/features/prebookings/source';
+import { createPrebookingFollowupForm } from './prebookingFollowupForm';
+
+const mockBack = jest.fn();
+jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => mockBack() } }));
+
+const toasts: string[] = [];
+
+async function open({ status, isLocked }: { status: keyof typeof statuses; isLocked: boolean }) {
+  toasts.length = 0;
+  mockBack.mockClear();
+  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+  const { records } = await signInApp('manager', { DMS: isLocked });
+  const record = records.prebookings.find(({ _id }) => _id === 'prebooking1');
+  const lead = records.leads.find(({ _id }) => _id === record?.lead_id);
+  if (!record || !lead) throw new Error('The sample has changed');
+  const becomes = (key: keyof typeof statuses) => {
+    const { id, name } = statuses[key];
+    [record, lead].forEach((one: Prebooking | typeof lead) =>
+      Object.assign(one, { status: id, lead_status: name }),
+    );
+  };
+  becomes(status);
+  const form = createPrebookingFollowupForm(way => way());
+  const source = await readSource('PREBOOKING', record._id);
+  if (typeof source === 'string') throw new Error(source);
+  form.open(source);
+  await form.loadLists();
+  return { ...form, read: form.data.read, record, becomes };
+}
+
+type Form = Awaited<ReturnType<typeof open>>;
+
+function planNext({ read, onAddFollowupDataChange }: Form) {
+  const { nextFollowupModeList, nextFollowupStageList } = read();
+  const first = (list = nextFollowupModeList) => ({ selectedList: (list ?? []).slice(0, 1) });
+  onAddFollowupDataChange('CURRENT_FOLLOWUP_MODE_VALUE', first());
+  onAddFollowupDataChange('CURRENT_FOLLOWUP_STAGE_VALUE', first(nextFollowupStageList));
+  onAddFollowupDataChange('NEXT_FOLLOWUP_MODE_VALUE', first());
+  onAddFollowupDataChange('NEXT_FOLLOWUP_STAGE_VALUE', first(nextFollowupStageList));
+}
+
+test('a status that nobody has chosen leaves a confirmation in the meantime as it is', async () => {
+  const form = await open({ status: 'prebooked', isLocked: true });
+  planNext(form);
+  form.onAddFollowupDataChange('REMARKS', 'Comes on Friday');
+  form.becomes('confirmed');
+  await form.onSubmit();
+  expect(mockBack).toHaveBeenCalled();
+  expect(form.record).toMatchObject({ status: statuses.confirmed.id, comments: 'Comes on Friday' });
+});
+
+test('a delivery that is taken back shows the status from before, where nobody can choose one', async () => {
+  const { read, onAddFollowupDataChange } = await open({ status: 'confirmed', isLocked: true });
+  const shown = () => idOf(read().currentStatusValue);
+  onAddFollowupDataChange('CONFIRM_DELIVERY', true);
+  expect(shown()).toBe(statuses.delivered.id);
+  onAddFollowupDataChange('CONFIRM_DELIVERY', false);
+  expect(shown()).toBe(statuses.confirmed.id);
+});
+
+test('what was cancelled meanwhile is not delivered', async () => {
+  const form = await open({ status: 'confirmed', isLocked: false });
+  planNext(form);
+  form.onAddFollowupDataChange('CONFIRM_DELIVERY', true);
+  form.becomes('prebookingCancelled');
+  await form.onSubmit();
+  expect(mockBack).not.toHaveBeenCalled();
+  expect(toasts).toEqual([expect.stringContaining(statuses.prebookingCancelled.name)]);
+  expect(form.record.status).toBe(statuses.prebookingCancelled.id);
+});
+
+test('an unconfirmed pre-booking has no delivery to choose', async () => {
+  const { read, onAddFollowupDataChange, onSubmit } = await open({ status: 'prebooked', isLocked: false });
+  onAddFollowupDataChange('CONFIRM_DELIVERY', true);
+  expect(read().currentStatusValue).toBeNull();
+  await onSubmit();
+  expect(toasts).toEqual([expect.stringContaining('selectCurrentStatus')]);
+});

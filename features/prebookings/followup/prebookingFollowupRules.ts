@@ -1,0 +1,31 @@
+import { Config } from '@/core/settings/config';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { idOf } from '@/core/values/selection';
+import { type Fault, passes } from '@/widgets/form/passes';
+import { type PrebookingFollowupFormState } from './prebookingFollowupState';
+
+/** With the keys handed over, no further contact is planned. */
+export const isClosing = ({ currentStatusValue }: Pick<PrebookingFollowupFormState, 'currentStatusValue'>) =>
+  idOf(currentStatusValue) === Config.DELIVERED;
+
+/** Some markets have the status follow from the sale alone. */
+export const isStatusLocked = () =>
+  isFeatureEnabledGrowthBook('DMS') ||
+  isFeatureEnabledGrowthBook('DISABLE_PREBOOKING_FOLLOWUP_STATUS_SELECTION');
+
+/** A bare day has passed from its midnight in UTC on. */
+export const hasPassed = (date: string | undefined) => !!date && new Date(date).getTime() < Date.now();
+
+const planFaults = (data: PrebookingFollowupFormState): Fault[] => [
+  [!idOf(data.currentFollowupStageValue), 'preBookingFollowup.errors.selectCurrentStage'],
+  [!data.nextFollowUpDateAndTime, 'preBookingFollowup.errors.selectNextFollowUpDateAndTime'],
+  [!idOf(data.nextFollowupModeValue), 'preBookingFollowup.errors.selectNextFollowupMode'],
+  [!idOf(data.nextFollowupStageValue), 'preBookingFollowup.errors.selectNextFollowupStage'],
+];
+
+export const validateEnquiryAddFollowupSubmit = (data: PrebookingFollowupFormState): boolean =>
+  passes([
+    [!idOf(data.currentStatusValue), 'preBookingFollowup.errors.selectCurrentStatus'],
+    [!idOf(data.currentFollowupModeValue), 'preBookingFollowup.errors.selectCurrentMode'],
+    ...(isClosing(data) ? [] : planFaults(data)),
+  ]);
