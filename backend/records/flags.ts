@@ -289,6 +289,7 @@ const switchesByRole: Partial<Record<SwitchKey, string[]>> = {
   DEFINE_TARGETS: leaders,
   DEFINE_TARGETS_V2: managers,
   HIGH_FIVES_V2: ['SE', 'TL'],
+  EXPORT_LEADS: leaders,
   // Pre-bookings are made step by step, but by team leaders on one page. The executives' leave payment to the booking.
   PREBOOKING_V3: ['SE', 'SM', 'SALESGM'],
   SIMPLIFIED_PREBOOKING: ['TL'],

@@ -17,7 +17,7 @@ import { createLeads } from './sampleLeads';
 import { createUploads } from './sampleUploads';
 import { createSignIns } from './sessions';
 import { createTargets } from './targets';
-import { type LeadExportHistoryEntry } from '@/services/zep/exports';
+import { createLeadExports } from './leadExports';
 
 /**
  * The sample dealership, fresh for each server and after each reset. Services read and change it in place;
@@ -52,7 +52,7 @@ export function createRecords(flagOverrides: FlagValues = {}, leadCount = 0) {
     lastDraft: 0,
     allocations: createAllocations(people),
     scoreConfigurations: createScoreConfigurations(),
-    leadExports: new Array<{ userName: string } & LeadExportHistoryEntry>(),
+    leadExports: createLeadExports(people),
     notifications: createNotifications(people, leads),
     targets: createTargets(people, catalogue),
     defaultApp: 'ZEP',

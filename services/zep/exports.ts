@@ -2,7 +2,7 @@ import { type ZepResponse } from '@/services/serviceResult';
 import { given, read, write } from '@/services/shapes/requests';
 import { bodyData, plain, wholeBody } from '@/services/shapes/zepShapes';
 
-type LeadExportRequest = {
+export type LeadExportRequest = {
   /** "YYYY-MM-DD" */
   fromDate: string;
   toDate: string;

@@ -153,7 +153,7 @@ testEvery(exportsOfLeads, {
       }),
     {},
   ],
-  fetchLeadExportHistory: [ask => ask({ page: 1 }), { data: { totalCount: 1 } }],
+  fetchLeadExportHistory: [ask => ask({ page: 1 }), { data: { totalCount: 26 } }],
 });
 
 testEvery(locations, {

@@ -1,11 +1,11 @@
 import { selectLeads } from './leadSelection';
 import { number, optionalDay } from '@/backend/http/fields';
 import { refuse } from '@/backend/http/refusal';
-import { now } from '@/backend/records/days';
 import { type Lead } from '@/backend/records/leads';
 import { pageSize } from '@/backend/services/listQuery';
 import { uploadAddress } from '@/backend/services/storage';
 import { done, success, type ZepOperations } from '@/backend/services/zep';
+import { type LeadExportHistoryEntry } from '@/services/zep/exports';
 
 const columns: (keyof Lead & string)[] = [
   'enquiry_id',
@@ -17,10 +17,17 @@ const columns: (keyof Lead & string)[] = [
   'owner_name',
 ];
 
+const PREPARATION_MS = 5000;
+
+const asOfNow = (report: LeadExportHistoryEntry) =>
+  Date.now() - Date.parse(report.submitted_on) < PREPARATION_MS
+    ? report
+    : { ...report, current_status: 'COMPLETED' };
+
 const cell = (value: unknown) => `"${String(value ?? '').replaceAll('"', '""')}"`;
 
 export const leadExportOperations: ZepOperations = {
-  // By e-mail nothing comes out of it here; a report to download is ready at once.
+  // By e-mail nothing comes out of it here; a report to download takes some seconds.
   '/v1/leads/raise-request-exportLeads': call => {
     const { pii_download_consent, leadDifference: _, is_download, ...query } = call.body;
     if (pii_download_consent !== true) refuse(400, '"pii_download_consent" must be true');
@@ -43,8 +50,8 @@ export const leadExportOperations: ZepOperations = {
       file_name: file,
       fromDate: optionalDay(query, 'fromDate'),
       toDate: optionalDay(query, 'toDate'),
-      submitted_on: now(),
-      current_status: 'COMPLETED',
+      submitted_on: new Date().toISOString(),
+      current_status: 'PROCESSING',
       link_expires_at: new Date(Date.now() + 86_400_000).toISOString(),
       download_link: uploadAddress(c, 'exports', file),
     });
@@ -54,6 +61,7 @@ export const leadExportOperations: ZepOperations = {
   '/v1/leads/get-raise-request-export-data': ({ body, records, person }) => {
     const own = records.leadExports.filter(one => one.userName === person.userName);
     const page = number(body, 'page');
-    return success(own.slice((page - 1) * pageSize, page * pageSize), { totalCount: own.length });
+    const shown = own.slice((page - 1) * pageSize, page * pageSize);
+    return success(shown.map(asOfNow), { totalCount: own.length });
   },
 };

@@ -1,0 +1,42 @@
+import { signInApp } from '@/backend/signedInApp';
+import { setToastDisplay } from '@/core/screen/toast';
+import { createExportForm } from './exportForm';
+import { generatePayload } from './exportState';
+
+jest.mock('expo-router', () => ({}));
+
+test('nothing is exported without the consent; two taps ask for one report', async () => {
+  const toasts: string[] = [];
+  setToastDisplay({
+    show: (kind, text) => toasts.push(`${kind} ${text.split('.').at(-1)}`),
+    dismiss: () => {},
+  });
+  const { records } = await signInApp('manager');
+  const form = createExportForm();
+  const before = records.leadExports.length;
+  await form.fetchInitialData();
+
+  form.onOpenConfirmExportModal();
+  await form.onConfirmExport();
+  expect([records.leadExports.length, form.section.read().isConfirmExportModalVisible]).toEqual([
+    before,
+    true,
+  ]);
+
+  form.onChange('CONSENT_ACCEPTED', true);
+  await Promise.all([form.onConfirmExport(), form.onConfirmExport()]);
+  expect(records.leadExports.length).toBe(before + 1);
+  expect(toasts).toEqual(['error acceptConsent', 'success downloadableLinkSuccess']);
+});
+
+test('a list that was confirmed empty goes along, one that was never opened doesn’t', () => {
+  const { section, onChange, clearFilters } = createExportForm();
+  onChange('LEAD_MODE', { selectedList: [], text: '' });
+  onChange('DOWNLOAD_MODE', { selectedList: [{ _id: 'email', value: 'By e-mail' }] });
+  const body = generatePayload(section.read());
+  expect(body).toMatchObject({ lead_mode_id: [] });
+  expect([Object.hasOwn(body, 'status'), Object.hasOwn(body, 'is_download')]).toEqual([false, false]);
+  clearFilters();
+  expect(generatePayload(section.read())).toMatchObject({ is_download: 1 });
+  expect(generatePayload(section.read())).not.toHaveProperty('lead_mode_id');
+});

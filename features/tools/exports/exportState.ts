@@ -1,0 +1,77 @@
+import { type DateValue, formatDateTimeTimezone, getLastPeriodRange } from '@/core/dates/dates';
+import { fieldReducer } from '@/core/screen/fieldReducer';
+import {
+  getValueFrmMultiSelectList,
+  idOf,
+  type OptionItem,
+  type SelectionValue,
+} from '@/core/values/selection';
+import { t } from '@/i18n/i18n';
+import { type LeadExportRequest } from '@/services/zep/exports';
+
+/** By e-mail, or as a file that waits in the history. */
+export const getExportLeadsDownloadModeList = (): OptionItem[] => [
+  { _id: 'email', value: t('exportLeads.downloadModes.withConsent') },
+  { _id: 'downloadable', value: t('exportLeads.downloadModes.withoutConsent') },
+];
+
+type ExportLeadsFilters = {
+  dateRange: { fromDate?: DateValue; toDate?: DateValue };
+  downloadMode: SelectionValue | null;
+  leadMode: SelectionValue | null;
+  leadStatus: SelectionValue | null;
+};
+
+export type ExportLeadsState = ExportLeadsFilters & {
+  downloadModeList: OptionItem[];
+  /** Undefined while they are on their way. */
+  leadModeList?: OptionItem[];
+  leadStatusList?: OptionItem[];
+  isConfirmExportModalVisible: boolean;
+  isConsentAccepted: boolean;
+};
+
+export function getResetExportLeadsValues(): ExportLeadsFilters {
+  const { startDate: fromDate, endDate: toDate } = getLastPeriodRange(3, 'months');
+  const [, downloadable] = getExportLeadsDownloadModeList();
+  return {
+    dateRange: { fromDate, toDate },
+    downloadMode: downloadable ? { selectedList: [downloadable], text: downloadable.value } : null,
+    leadMode: null,
+    leadStatus: null,
+  };
+}
+
+export const getInitialExportLeadsValues = (): ExportLeadsState => ({
+  ...getResetExportLeadsValues(),
+  downloadModeList: getExportLeadsDownloadModeList(),
+  leadModeList: undefined,
+  leadStatusList: undefined,
+  isConfirmExportModalVisible: false,
+  isConsentAccepted: false,
+});
+
+export const exportLeadsReducer = fieldReducer<ExportLeadsState>()({
+  CONFIRM_EXPORT_MODAL_VISIBLE(next, value: boolean) {
+    next.isConfirmExportModalVisible = value;
+  },
+  CONSENT_ACCEPTED(next, value: boolean) {
+    next.isConsentAccepted = value;
+  },
+  RESET_VALUES(next) {
+    Object.assign(next, getResetExportLeadsValues());
+  },
+});
+
+export const isDownloadable = ({ downloadMode }: ExportLeadsState) => idOf(downloadMode) === 'downloadable';
+
+/** A list that was opened and confirmed goes along even when it is empty. */
+export const generatePayload = (state: ExportLeadsState): LeadExportRequest => ({
+  fromDate: formatDateTimeTimezone(state.dateRange.fromDate),
+  toDate: formatDateTimeTimezone(state.dateRange.toDate),
+  pii_download_consent: true,
+  leadDifference: true,
+  ...(state.leadMode && { lead_mode_id: getValueFrmMultiSelectList(state.leadMode, '_id') }),
+  ...(state.leadStatus && { status: getValueFrmMultiSelectList(state.leadStatus, '_id') }),
+  ...(isDownloadable(state) && { is_download: 1 }),
+});

@@ -1,0 +1,5 @@
+import { ExportLeadHistory } from '@/features/tools/exports/ExportLeadHistory';
+import { drawerRoute } from '@/shell/navigation/featureRoutes';
+
+const ExportLeadHistoryDrawer = drawerRoute('export-lead-history', ExportLeadHistory);
+export default ExportLeadHistoryDrawer;

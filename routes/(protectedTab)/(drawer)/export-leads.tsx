@@ -1,0 +1,5 @@
+import { ExportLeads } from '@/features/tools/exports/ExportLeads';
+import { drawerRoute } from '@/shell/navigation/featureRoutes';
+
+const ExportLeadsDrawer = drawerRoute('export-leads', ExportLeads);
+export default ExportLeadsDrawer;
