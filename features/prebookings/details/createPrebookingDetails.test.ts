@@ -1,0 +1,48 @@
+import { signInApp } from '@/backend/signedInApp';
+import { setToastDisplay } from '@/core/screen/toast';
+import { Config } from '@/core/settings/config';
+import { createPrebookingDetails } from './createPrebookingDetails';
+
+jest.mock('expo-router', () => ({ router: { push: jest.fn() } }));
+jest.mock('@/platform/links', () => ({ openLink: jest.fn() }));
+
+const STATUS_CHANGE = '/zep-enquiry/v1/leads/pre-booking-status-change';
+
+async function open(id: string) {
+  const backend = await signInApp('manager');
+  const record = backend.records.prebookings.find(one => one._id === id);
+  if (!record) throw new Error(`No pre-booking has the id ${id}`);
+  const toasts: string[] = [];
+  setToastDisplay({ show: (kind, text) => toasts.push(`${kind}: ${text}`), dismiss: () => {} });
+  const details = createPrebookingDetails(id);
+  await details.fetchInitialData();
+  return {
+    ...backend,
+    ...details,
+    record,
+    toasts,
+    shown: () => details.state.read().prebookingDetails?.status,
+  };
+}
+
+test('two taps take one step back, and the new status shows', async () => {
+  const { handleOnCancelClick, record, toasts, shown } = await open('prebooking5');
+  expect(shown()).toBe(Config.DELIVERED);
+  await Promise.all([handleOnCancelClick('DELIVERY'), handleOnCancelClick('DELIVERY')]);
+  expect([shown(), record.status, toasts.length]).toEqual([Config.INVOICE_ID, Config.INVOICE_ID, 1]);
+});
+
+test('what a colleague has done meanwhile is not undone, but shown', async () => {
+  const { handleOnCancelClick, record, toasts, shown } = await open('prebooking3');
+  Object.assign(record, { status: Config.INVOICE_ID, lead_status: 'Invoiced' });
+  await handleOnCancelClick('BOOKING');
+  expect([shown(), record.status]).toEqual([Config.INVOICE_ID, Config.INVOICE_ID]);
+  expect(toasts).toEqual([expect.stringMatching(/^error: .*Invoiced$/)]);
+});
+
+test('a refusal leaves the record as it was', async () => {
+  const { handleOnCancelClick, faults, toasts, shown } = await open('prebooking4');
+  faults.add({ path: STATUS_CHANGE, status: 500, message: 'Too busy', times: 1 });
+  await handleOnCancelClick('INVOICE');
+  expect([shown(), ...toasts]).toEqual([Config.INVOICE_ID, 'error: Too busy']);
+});

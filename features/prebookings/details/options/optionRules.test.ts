@@ -1,0 +1,69 @@
+import { Config } from '@/core/settings/config';
+import { configure } from '@/services/testing/cannedAnswers';
+import { optionEntries } from './optionEntries';
+import {
+  configureVisibilityForOptionDialogData,
+  mayBeConfirmed,
+  prebookingCancelButtonDisbale,
+} from './optionRules';
+
+jest.mock('expo-router', () => ({}));
+
+const { PREBOOKED_ID, PREBOOKING_CONFIRMED_ID, PREBOOKING_CANCELLED_ID, BOOKED_ID, INVOICE_ID, DELIVERED } =
+  Config;
+
+const on = {
+  UPDATE_PREBOOKING: true,
+  FOLLOWUP_HISTORY: true,
+  PREBOOKING_SHARE_BROCHURE: true,
+  SEND_PERFORMA: true,
+};
+
+const always = 'PREBOOKING_SHARE_BROCHURE FOLLOWUP_HISTORY';
+
+test.each([
+  ['PREBOOKING', PREBOOKED_ID, 0, `ADD_FOLLOWUP_PREBOOKING UPDATE_PREBOOKING ${always} ENQUIRY_DETAILS`],
+  ['PREBOOKING', PREBOOKED_ID, '1', `ADD_FOLLOWUP_PREBOOKING ${always} ENQUIRY_DETAILS`],
+  ['PREBOOKING', PREBOOKING_CANCELLED_ID, 0, `${always} ENQUIRY_DETAILS`],
+  ['PREBOOKING', BOOKED_ID, 0, `ADD_FOLLOWUP_PREBOOKING ${always} SEND_PERFORMA ENQUIRY_DETAILS`],
+  ['BOOKING', BOOKED_ID, 1, 'EDIT_BOOKING DOWNLOAD_CONTRACT'],
+  ['BOOKING', INVOICE_ID, 0, 'EDIT_INVOICE SEND_PERFORMA DOWNLOAD_CONTRACT DOWNLOAD_INVOICE'],
+  ['BOOKING', DELIVERED, 0, 'EDIT_DELIVERY SEND_PERFORMA DOWNLOAD_CONTRACT'],
+] as const)('%s in status %s, proforma sent: %s', async (screen, status, isSendPerformaDone, modules) => {
+  await configure(on);
+  const entries = configureVisibilityForOptionDialogData({
+    optionDialogData: optionEntries(screen),
+    prebookingDetails: { _id: '1', status, isSendPerformaDone },
+  });
+  expect(entries.map(({ module }) => module).join(' ')).toBe(modules);
+});
+
+const confirmed = [PREBOOKING_CONFIRMED_ID];
+
+test.each([
+  // [status, pre-booking's statuses that lock, enquiry's, may be cancelled]
+  [PREBOOKED_ID, [PREBOOKED_ID], [], true],
+  [PREBOOKING_CANCELLED_ID, [], [], false],
+  [BOOKED_ID, [], [], true],
+  [PREBOOKING_CONFIRMED_ID, confirmed, [], false],
+  [PREBOOKING_CONFIRMED_ID, confirmed, ['cold'], true],
+  [PREBOOKING_CONFIRMED_ID, [], ['hot'], false],
+])(
+  'a pre-booking in status %s, locked for %j and enquiries in %j',
+  async (status, own, enquiries, isAllowed) => {
+    await configure({
+      PREBOOKING_CANCEL_DISABLE_BUTTONS_STATUSES: {
+        prebookingStatusToDisable: own,
+        enquiryStatusToDisable: enquiries,
+      },
+    });
+    expect(prebookingCancelButtonDisbale({ _id: '1', status }, { _id: '2', status: 'hot' })).toBe(isAllowed);
+  },
+);
+
+test('confirming never takes a sale back', () => {
+  const offered = [PREBOOKED_ID, PREBOOKING_CONFIRMED_ID, BOOKED_ID, INVOICE_ID, DELIVERED].filter(status =>
+    mayBeConfirmed({ prebookingDetails: { _id: '1', status } }),
+  );
+  expect(offered).toEqual([PREBOOKED_ID]);
+});
