@@ -6,9 +6,6 @@ export default async function prebooking(visit: Visit) {
   const part = (testId: string) => page.getByTestId(testId);
 
   // Executives with overdue follow-ups are sent back; this one has none.
-  // The menu leads there once the pre-bookings have their list.
-  const flags = { PREBOOKING: true };
-  await page.request.put(`${visit.origins.app}/control/flags`, { data: flags });
   await page.goto(`${visit.origins.app}/enquiry-details/lead29`);
   await part('option-dialog-cta-button').click();
   await visited.quiet();

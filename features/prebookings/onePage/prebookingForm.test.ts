@@ -6,7 +6,10 @@ import { readSource } from '@/features/prebookings/source';
 import { createPrebookingForm } from './prebookingForm';
 
 const mockBack = jest.fn();
-jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => mockBack() } }));
+const mockPush = jest.fn();
+jest.mock('expo-router', () => ({
+  router: { canGoBack: () => true, back: () => mockBack(), push: (href: unknown) => mockPush(href) },
+}));
 jest.mock('@/platform/documentPicker', () => ({}));
 
 const toasts: string[] = [];
@@ -52,6 +55,7 @@ test('what is missing is said; then two taps make one pre-booking, with the sign
     }),
   ]);
   expect(shortKeys()).toEqual(['selectTentativeDate', 'preBookingSuccess']);
+  expect(mockPush).toHaveBeenCalledWith(expect.objectContaining({ params: { id: made()[0]?._id } }));
 });
 
 test('a second try after a lost answer changes the pre-booking that the first one has made', async () => {

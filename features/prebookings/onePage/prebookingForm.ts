@@ -1,10 +1,12 @@
 import { pickDocument } from '@/core/device/pickDocument';
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { goBack } from '@/core/screen/goBack';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { store } from '@/core/store/store';
 import { idOf, type SelectionValue } from '@/core/values/selection';
 import { createOnce } from '@/features/prebookings/createOnce';
 import { askForTentativeDeliveryDate } from '@/features/prebookings/deliveryDate';
+import { openPrebookingDetails } from '@/features/prebookings/openPrebookingDetails';
 import { finish, saveDraft } from '@/features/prebookings/outcome';
 import { type PrebookingSource } from '@/features/prebookings/source';
 import { t } from '@/i18n/i18n';
@@ -67,7 +69,10 @@ export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
     const agreement = await storeAgreement();
     const isReplaced = !!source.record?.agreement_document?.length;
     if (agreement.isLost && (isAgreementRequired() || isReplaced)) return;
-    await finish(create(body(agreement.address)), t('common.info.preBookingSuccess'), leave);
+    await finish(create(body(agreement.address)), t('common.info.preBookingSuccess'), leave, created => {
+      goBack();
+      if (created) openPrebookingDetails('PREBOOKING', created.id);
+    });
   });
 
   return {
