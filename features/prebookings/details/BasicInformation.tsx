@@ -107,14 +107,19 @@ const decisionLook = {
   buttonStyle: { paddingHorizontal: space.md },
 } as const;
 
-const Decisions = ({
+function Decisions({
   onCancelBookingClick,
   onConfirmBookingClick,
   ...records
-}: Omit<BasicInformationProps, 'screenType'>) => (
-  <View style={styles.row}>
-    {prebookingCancelButtonDisbale(records.prebookingDetails, records.enquiryDetails) &&
-      isOn('PREBOOKING_CANCEL') && (
+}: Omit<BasicInformationProps, 'screenType'>) {
+  const { prebookingDetails, enquiryDetails } = records;
+  const isCancelOffered =
+    isOn('PREBOOKING_CANCEL') && prebookingCancelButtonDisbale(prebookingDetails, enquiryDetails);
+  const isConfirmOffered = isOn('PREBOOKING_CONFIRM') && mayBeConfirmed(records);
+  if (!isCancelOffered && !isConfirmOffered) return null;
+  return (
+    <View style={styles.row}>
+      {isCancelOffered && (
         <Button
           {...decisionLook}
           buttonColorVariant="grey"
@@ -124,13 +129,14 @@ const Decisions = ({
           {t('preBookingDetails.actions.cancelPreBooking')}
         </Button>
       )}
-    {mayBeConfirmed(records) && isOn('PREBOOKING_CONFIRM') && (
-      <Button {...decisionLook} onPress={onConfirmBookingClick} testID="confirm-prebooking">
-        {t('preBookingDetails.actions.confirmPreBooking')}
-      </Button>
-    )}
-  </View>
-);
+      {isConfirmOffered && (
+        <Button {...decisionLook} onPress={onConfirmBookingClick} testID="confirm-prebooking">
+          {t('preBookingDetails.actions.confirmPreBooking')}
+        </Button>
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   card: { width: 'auto', gap: space.md, marginVertical: 0, padding: space.lg, borderRadius: corner.md },
