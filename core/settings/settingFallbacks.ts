@@ -1,9 +1,9 @@
 import { deployment } from '@/platform/deployment';
 import { Config } from './config';
-import { type SettingsWithFallback } from './settingTypes';
+import { type EmiLimits, type SettingsWithFallback } from './settingTypes';
 
 /** In force while the remote service doesn't define the setting. */
-export const GrowthBookFallBackValues: SettingsWithFallback = {
+export const GrowthBookFallBackValues: SettingsWithFallback & { EMI_CALCULATOR_CONFIGURATION: EmiLimits } = {
   DATE_FORMAT: {
     DATE: 'DD/MM/YYYY',
     TIME: 'hh:mm A',

@@ -1,0 +1,39 @@
+import { fieldReducer } from '@/core/screen/fieldReducer';
+import { emiLimits } from './emiLimits';
+
+export const EMI_STEPS = ['vehicleCost', 'downPayment', 'duration', 'interestRate', 'overview'] as const;
+export type EmiStep = (typeof EMI_STEPS)[number];
+
+/** The overview isn't one of them. */
+export const INPUT_STEP_COUNT = 4;
+
+/** The loan as it was typed. */
+export type LoanInputs = {
+  vehicleCost: string;
+  downPayment: string;
+  durationMonths: string;
+  interestRate: string;
+};
+
+/** `stepIndex` is a place in `EMI_STEPS`. */
+export type EmiInputs = LoanInputs & { stepIndex: number };
+
+export const initialEmiInputs = (): EmiInputs => ({
+  vehicleCost: '',
+  downPayment: '',
+  durationMonths: String(emiLimits().minMonths),
+  interestRate: String(emiLimits().minRate),
+  stepIndex: 0,
+});
+
+export const emiReducer = fieldReducer<EmiInputs>()({
+  SET_STEP: (next, index: number) => {
+    next.stepIndex = index;
+  },
+  UPDATE_INPUT: (next, { key, value }: { key: keyof LoanInputs; value: string }) => {
+    next[key] = value;
+  },
+  RESET: next => {
+    Object.assign(next, initialEmiInputs());
+  },
+});
