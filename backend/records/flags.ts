@@ -266,6 +266,10 @@ const switchesByRole: Partial<Record<SwitchKey, string[]>> = {
   // Team leaders get the first version of what managers get in the second.
   ASSIGN_REASSIGN_LEADS: leaders,
   ASSIGN_REASSIGN_LEADS_V2: managers,
+  LEAD_ALLOCATION: managers,
+  LEAD_ALLOCATION_SM: managers,
+  LEAD_ALLOCATION_TL: managers,
+  LEAD_ALLOCATION_REASSIGN_TIMER: managers,
   DAILY_ROASTER: leaders,
   DAILY_ROASTER_V2: managers,
   REQUEST_TO_LOST_LEADS: leaders,

@@ -1,0 +1,41 @@
+import { signInApp } from '@/backend/signedInApp';
+import { createLeadAllocation } from './createLeadAllocation';
+import { createOrderEdit } from './createOrderEdit';
+
+const reading = '/zep-enquiry/v1/leads/get-owner-assignment-sequence';
+
+test('an order that could not be read is never replaced; Save reads it first', async () => {
+  const { faults, records } = await signInApp('manager');
+  const stored = () => records.allocations['7001001'];
+  const before = structuredClone(stored());
+  const onSaved = jest.fn();
+  const edit = createOrderEdit(onSaved);
+  faults.add({ path: reading, status: 500 });
+  await edit.getLeadAllocationList();
+  await edit.handleSave();
+  expect([stored(), onSaved.mock.calls]).toEqual([before, []]);
+
+  const names = () => edit.read().owners.map(owner => owner.designationCode);
+  const executives = names();
+  edit.onAssignCheckBoxClick('TL', true);
+  edit.onAssignCheckBoxClick('TL', true);
+  const leaders = edit.read().all_tl_list.map(() => 'TL');
+  expect(names()).toEqual([...executives, ...leaders]);
+  edit.reorder(edit.read().owners.toReversed());
+  await edit.handleSave();
+  expect(onSaved).toHaveBeenCalledTimes(1);
+
+  const allocation = createLeadAllocation();
+  await allocation.getLeadAllocationDetails();
+  const [first, second] = allocation.read().order?.owners ?? [];
+  if (!first || !second) throw new Error('Nobody receives leads');
+  allocation.setSkip(first.owner_id, 4);
+  allocation.setSkip(second.owner_id, 2);
+  await allocation.save(second);
+  expect(stored()).toMatchObject({ assignToTL: 1, assignToSM: 0 });
+  expect(stored()?.owners.slice(0, 2)).toMatchObject([
+    { owner_id: first.owner_id, skip: 0 },
+    { owner_id: second.owner_id, skip: 2 },
+  ]);
+  expect(allocation.read().skips[first.owner_id]).toBe(4);
+});
