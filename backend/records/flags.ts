@@ -253,6 +253,8 @@ const switches: SwitchKey[] = [
 
   // Sales tools
   'HIGH_FIVES',
+  'NOTIFICATION_ACTIONS',
+  'NOTIFICATION_FILTER',
 ];
 
 const leaders = ['TL', 'SM', 'SALESGM'];

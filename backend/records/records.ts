@@ -53,7 +53,7 @@ export function createRecords(flagOverrides: FlagValues = {}, leadCount = 0) {
     allocations: createAllocations(people),
     scoreConfigurations: createScoreConfigurations(),
     leadExports: createLeadExports(people),
-    notifications: createNotifications(people, leads),
+    notifications: createNotifications(people, leads, prebookings),
     targets: createTargets(people, catalogue),
     defaultApp: 'ZEP',
     uploads: createUploads(quotations),

@@ -1,5 +1,9 @@
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
-import { setDisableFetchEnquiryList, setDisableFetchPrebookingList } from '@/core/store/app';
+import {
+  setDisableFetchEnquiryList,
+  setDisableFetchNotificationList,
+  setDisableFetchPrebookingList,
+} from '@/core/store/app';
 import { setAuthData } from '@/core/store/auth';
 import { clearPeople } from '@/core/store/localData';
 import { resetDashboardData } from '@/core/store/dashboardScreen';
@@ -20,6 +24,7 @@ async function moveTo(outlet: OptionItem, closeDrawer: () => void) {
   if (token.error) return toast.error(token.message);
   store.dispatch(setDisableFetchEnquiryList(false));
   store.dispatch(setDisableFetchPrebookingList(false));
+  store.dispatch(setDisableFetchNotificationList(false));
   // Follow-ups overdue at the outlet before must not lock this one.
   store.dispatch(resetDashboardData());
   // The outlet before has other people, and no enquiry here can go to them.

@@ -14,7 +14,7 @@ export const notificationOperations: ZepOperations = {
     if (optionalNumber(body, 'show_count') === 1) return done('Success', { count: unread });
 
     const kinds = texts(body, 'notification_filters').filter(Boolean);
-    const found = own.filter(one => kinds.length === 0 || kinds.includes(one.dlra_module));
+    const found = own.filter(one => kinds.length === 0 || kinds.includes(one.dlra_module ?? ''));
     const skip = number(body, 'skip');
     return success(found.slice(skip, skip + number(body, 'limit')), { total_count: found.length });
   },

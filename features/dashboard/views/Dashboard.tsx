@@ -8,7 +8,7 @@ import { TLSMDashboard } from './TLSMDashboard';
 /** The home screen of the user's designation. */
 export const Dashboard = ({ dashboard }: { dashboard: DashboardScreen }) => (
   <>
-    <TopHeaderV2 showDivider showGreetings />
+    <TopHeaderV2 showDivider showGreetings showNotificationButton />
     {isSalesExecutive() && <SalesExecutiveDashboard dashboard={dashboard} />}
     {(isShowroomManger() || isTeamLead()) && <TLSMDashboard dashboard={dashboard} />}
     {isGeneralManager() && <GeneralManagerDashbaord dashboard={dashboard} />}

@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { SvgIcon } from '@/widgets/theme/SvgIcon';
+import { lightColors } from '@/widgets/theme/theme';
+
+const SWIPE_ACTION_WIDTH = 80;
+
+/** How far the row has been drawn aside. */
+type SwipeActionProps = { dragX: SharedValue<number> };
+
+/** Comes into view on the right while the row is drawn to the left. */
+export function RightSwipeAction({ dragX }: SwipeActionProps) {
+  const follow = useAnimatedStyle(() => ({ transform: [{ translateX: dragX.value + SWIPE_ACTION_WIDTH }] }));
+  return (
+    <Animated.View style={[styles.panel, styles.delete, follow]}>
+      <SvgIcon color={lightColors.white} height={28} icon="DeleteIcon" width={28} />
+    </Animated.View>
+  );
+}
+
+/** Comes into view on the left while the row is drawn to the right. */
+export function LeftSwipeAction({ dragX }: SwipeActionProps) {
+  const follow = useAnimatedStyle(() => ({ transform: [{ translateX: dragX.value - SWIPE_ACTION_WIDTH }] }));
+  return (
+    <Animated.View style={[styles.panel, styles.markAsRead, follow]}>
+      <SvgIcon color={lightColors.white} height={28} icon="Mail" width={28} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { width: SWIPE_ACTION_WIDTH, alignItems: 'center', justifyContent: 'center' },
+  delete: { backgroundColor: lightColors.lightRed },
+  markAsRead: { backgroundColor: lightColors.darkGreen },
+});

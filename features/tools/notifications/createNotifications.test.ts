@@ -1,0 +1,97 @@
+import { signInApp } from '@/backend/signedInApp';
+import { setToastDisplay, type ToastOptions } from '@/core/screen/toast';
+import { setDisableFetchNotificationList } from '@/core/store/app';
+import { setAuthData } from '@/core/store/auth';
+import { store } from '@/core/store/store';
+import { createNotifications } from './createNotifications';
+
+jest.mock('expo-router', () => ({ router: { push: jest.fn() } }));
+
+const path = '/zep-enquiry/v1/notification/update-notification';
+const toasts: ({ text: string } & ToastOptions)[] = [];
+setToastDisplay({ show: (_kind, text, options) => toasts.push({ text, ...options }), dismiss: () => {} });
+
+const wait = (ms: number) => new Promise(done => setTimeout(done, ms));
+
+async function openList() {
+  toasts.length = 0;
+  const backend = await signInApp('manager');
+  store.dispatch(setDisableFetchNotificationList(false));
+  const screen = createNotifications();
+  await screen.fetchInitialData();
+  const own = () => backend.records.notifications.filter(one => one.userName === 'manager');
+  const onServer = () => own().map(one => one._id);
+  const shown = () => screen.list.read().rows.map(row => row._id);
+  const row = (at: number) => {
+    const found = screen.list.read().rows[at];
+    if (!found) throw new Error(`There is no row ${at}`);
+    return found;
+  };
+  return { backend, screen, own, onServer, shown, row };
+}
+
+test('of several deleted rows the one taken back and the refused one are in their places; no later one is missed', async () => {
+  const { backend, screen, onServer, shown, row } = await openList();
+  const all = onServer();
+  const [gone, takenBack, refused] = [row(0), row(1), row(2)];
+  screen.deleteOne(gone);
+  await wait(100);
+  screen.deleteOne(takenBack);
+  await wait(400);
+  expect(shown()).not.toContain(takenBack._id);
+  // A refresh doesn't bring back what is about to go.
+  await screen.handleRefresh();
+  expect(shown()).not.toContain(gone._id);
+  toasts[1]?.action?.onPress();
+  expect(shown()).toEqual(all.slice(1, 20));
+
+  await wait(1200);
+  expect(onServer()).toEqual(all.slice(1));
+  toasts[0]?.action?.onPress(); // too late
+  expect(shown()).toEqual(all.slice(1, 20));
+
+  backend.faults.add({ path, status: 500, times: 1 });
+  screen.deleteOne(refused);
+  await wait(1700);
+  expect(toasts.at(-1)?.text).toBe('notifications.toasts.failedToDelete');
+  while (shown().length < all.length - 1) await screen.list.loadNextPage();
+  expect(shown()).toEqual(all.slice(1));
+}, 10_000);
+
+test('what waits at another outlet is not sent', async () => {
+  const { screen, onServer, row } = await openList();
+  const all = onServer();
+  screen.deleteOne(row(0));
+  store.dispatch(setAuthData({ currentOutlet: { _id: '7001002', name: 'Bandung' } }));
+  await wait(1700);
+  expect(onServer()).toEqual(all);
+});
+
+test('everything but one is deleted at the service, too; a refused deletion keeps list and selection', async () => {
+  const { backend, screen, onServer, shown, row } = await openList();
+  const kept = row(3)._id;
+  screen.toggle(kept);
+  screen.toggleAll();
+  screen.toggle(kept);
+  backend.faults.add({ path, status: 500, times: 1 });
+  await screen.deleteSelected();
+  expect([shown().length, screen.state.read().selectionMode]).toEqual([20, 'allServer']);
+
+  await Promise.all([screen.deleteSelected(), screen.deleteSelected()]);
+  expect(shown()).toEqual([kept]);
+  await wait(100); // for what else there is
+  expect([screen.list.read().total, screen.state.read().selectionMode]).toEqual([1, 'none']);
+  expect(onServer().filter(id => id.startsWith('3001notification'))).toEqual([kept]);
+});
+
+test('with a filter in force, everything is what is loaded', async () => {
+  const { screen, own, shown } = await openList();
+  screen.applyFilter('enquirydetails');
+  await wait(100);
+  const hidden = own().filter(one => one.dlra_module !== 'enquirydetails');
+  const loaded = shown();
+  screen.toggleAll();
+  await screen.deleteSelected();
+  expect(own()).toEqual(expect.arrayContaining(hidden));
+  expect(own().some(one => loaded.includes(one._id))).toBe(false);
+});

@@ -1,0 +1,53 @@
+import { createScreenStore } from '@/core/screen/screenStore';
+import { fetchNotifications, type NotificationRow } from '@/services/zep/notifications';
+import { createPagedList, type PagedList, type PagedListState } from '@/widgets/list/pagedList';
+import { type createNotificationState } from './notificationState';
+
+type Filter = { notification_filters?: string[] };
+type Rows = PagedListState<Filter, NotificationRow>;
+
+const PAGE_SIZE = 20;
+
+/**
+ * The loaded notifications without those deleted since. What is deleted only stands beside them: taken back, a row is in
+ * its place again, once, whatever was loaded meanwhile.
+ */
+export function createNotificationRows(
+  state: ReturnType<typeof createNotificationState>,
+): PagedList<Filter, NotificationRow> {
+  const loaded = createPagedList(async ({ page, ...filter }: Filter & { page: number }) => {
+    const result = await fetchNotifications({
+      skip: skipOf(page),
+      limit: PAGE_SIZE,
+      filter_exp: 'is_active=:is_active',
+      exp_attr_value: { is_active: 1 },
+      ...filter,
+    });
+    if (result.error || !result.data) return result;
+    const { data, total_count: count } = result.data;
+    return { error: false, data: { data, count } };
+  });
+
+  const { change: show, ...shown } = createScreenStore((_: Rows, now: Rows) => now, loaded.read());
+
+  /** The service counts without what was deleted, so that the next page begins after what is left here. */
+  function skipOf(page: number): number {
+    const isNextPage = page > loaded.read().page;
+    return isNextPage ? shown.read().rows.length : (page - 1) * PAGE_SIZE;
+  }
+
+  function showWhatIsLeft() {
+    const { deleted } = state.read();
+    const all = loaded.read();
+    const rows = all.rows.filter(row => !deleted.includes(row._id));
+    show({ ...all, rows, total: all.total - (all.rows.length - rows.length) });
+    // A list that has become too short to be scrolled would never ask for more.
+    if (rows.length < PAGE_SIZE / 2 && !all.nextPageFailure) void loaded.loadNextPage();
+  }
+  loaded.subscribe(showWhatIsLeft);
+  state.subscribe((now, before) => {
+    if (now.deleted !== before.deleted) showWhatIsLeft();
+  });
+
+  return { ...loaded, ...shown };
+}

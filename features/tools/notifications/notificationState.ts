@@ -1,0 +1,82 @@
+import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { type NotificationStatusUpdate } from '@/services/zep/notifications';
+
+type FilterOption = { key: string; label: string };
+
+/** What has been done with the loaded notifications; their rows stay as the service sent them. */
+export type NotificationState = {
+  deleted: readonly string[];
+  read: readonly string[];
+  /** Deleted and taken back, once for each time. */
+  restored: readonly string[];
+
+  /** Ticked one by one, or everything that the service has. */
+  selectionMode: 'none' | 'manual' | 'allServer';
+  /** What is ticked, or left out of everything. */
+  picked: readonly string[];
+
+  filterOptions: FilterOption[];
+  filter?: string;
+};
+
+export const noSelection = { selectionMode: 'none', picked: [] } satisfies Partial<NotificationState>;
+
+export const createNotificationState = () =>
+  createScreenStore<NotificationState, Partial<NotificationState>>(takeOver, {
+    deleted: [],
+    read: [],
+    restored: [],
+    ...noSelection,
+    filterOptions: [],
+  });
+
+type Selection = Pick<NotificationState, 'selectionMode' | 'picked' | 'deleted' | 'filter'>;
+type Shown = { rows: readonly { _id: string }[]; total: number };
+
+const stillThere = ({ picked, deleted }: Selection) => picked.filter(id => !deleted.includes(id));
+
+export function isItemSelected({ selectionMode, picked }: Selection, id: string): boolean {
+  return selectionMode !== 'none' && picked.includes(id) === (selectionMode === 'manual');
+}
+
+/** What the header says about the selection. Rows swiped away don't count in it. */
+export function selectionSummary(selection: Selection, { rows, total }: Shown) {
+  const { selectionMode, filter } = selection;
+  const pickedCount = stillThere(selection).length;
+  const selectedCount = { none: 0, manual: pickedCount, allServer: total - pickedCount }[selectionMode];
+  const isAllSelected =
+    selectionMode === 'allServer'
+      ? pickedCount === 0
+      : filter !== undefined && rows.length > 0 && rows.every(row => isItemSelected(selection, row._id));
+  return {
+    isSelectionMode: selectedCount > 0,
+    isAllSelected,
+    isIndeterminate: selectedCount > 0 && !isAllSelected,
+    selectedCount,
+  };
+}
+
+export function toggled(selection: Selection, id: string, total: number): Partial<NotificationState> {
+  const { selectionMode, picked } = selection;
+  const others = picked.filter(other => other !== id);
+  const now = others.length < picked.length ? others : [...picked, id];
+  if (selectionMode !== 'allServer')
+    return now.length > 0 ? { selectionMode: 'manual', picked: now } : noSelection;
+  return stillThere({ ...selection, picked: now }).length < total ? { picked: now } : noSelection;
+}
+
+/**
+ * Everything, or nothing when everything was ticked. The service doesn't know the filter in force: with one, only what
+ * is loaded is meant, or what the filter hides would be deleted, too.
+ */
+export function allToggled(selection: Selection, shown: Shown): Partial<NotificationState> {
+  if (selectionSummary(selection, shown).isAllSelected) return noSelection;
+  if (selection.filter === undefined) return { selectionMode: 'allServer', picked: [] };
+  return { selectionMode: 'manual', picked: shown.rows.map(row => row._id) };
+}
+
+export function getSelectionPayload(selection: Selection): NotificationStatusUpdate {
+  return selection.selectionMode === 'allServer'
+    ? { selectAll: true, excludedIds: [...selection.picked] }
+    : { selectAll: false, ids: stillThere(selection) };
+}

@@ -1,0 +1,5 @@
+import { Notification } from '@/features/tools/notifications/Notification';
+import { stackRoute } from '@/shell/navigation/featureRoutes';
+
+const NotificationStack = stackRoute('notification', Notification);
+export default NotificationStack;

@@ -1,0 +1,5 @@
+import { Notification } from '@/features/tools/notifications/Notification';
+import { drawerRoute } from '@/shell/navigation/featureRoutes';
+
+const NotificationDrawer = drawerRoute('notification', Notification);
+export default NotificationDrawer;
