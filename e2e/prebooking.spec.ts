@@ -1,0 +1,57 @@
+import { type Page } from '@playwright/test';
+import { expect, signIn, test } from './app';
+
+const part = (page: Page, testId: string) => page.getByTestId(testId);
+
+async function chooseDay(page: Page, field: string) {
+  await part(page, field).click();
+  // The last day on show lies ahead, whatever today is.
+  await page
+    .getByTestId(/^react-native-paper-dates-day-/)
+    .last()
+    .click();
+  await page.getByText('Apply', { exact: true }).click();
+}
+
+test('a team leader’s page makes one pre-booking, and keeps what was entered when it is refused', async ({
+  page,
+}) => {
+  await signIn(page, 'leader');
+  await page.goto('/create-prebooking/lead29?from=CREATE_PREBOOKING_FROM_ENQUIRY&isEdit=false');
+  await chooseDay(page, 'simplified-prebooking-delivery-date');
+  await part(page, 'simplified-prebooking-customerLastName').fill('Santoso');
+  await page.route('**/create-pre-booking', route => route.abort(), { times: 1 });
+  await part(page, 'simplified-prebooking-submit').click();
+  await expect(page.getByText('Network Error')).toBeVisible();
+  await expect(part(page, 'simplified-prebooking-customerLastName')).toHaveValue('Santoso');
+  await part(page, 'simplified-prebooking-submit').dblclick();
+  await expect(page.getByText('Pre Booking Successfully Created')).toHaveCount(1);
+});
+
+test('an executive books a unit of the stock in a few steps', async ({ page }) => {
+  await signIn(page, 'rangga.aditama');
+  await page.goto('/create-prebooking/lead9?from=CREATE_PREBOOKING_FROM_ENQUIRY&isEdit=false');
+  const next = part(page, 'prebooking-next-button');
+  await next.click();
+  await expect(page.getByText('Please Enter Quantity')).toBeVisible();
+  await part(page, 'prebooking-customer-quantity-input').fill('1');
+  await next.click();
+  await part(page, 'prebooking-address-information-container').waitFor();
+  await next.click();
+  await part(page, 'prebooking-vehicle-details-sales-type-dropdown').click();
+  await page.getByText('Retail', { exact: true }).last().click();
+  await part(page, 'dropdown-done-button').click();
+  await expect(part(page, 'prebooking-vehicle-details-base-price-input')).toHaveValue(/[1-9]/);
+  await page.getByText(/Color \| /).click();
+  await page.getByText('PTM', { exact: true }).last().click();
+  await page
+    .getByTestId(/^select-vin-MHK/)
+    .first()
+    .click();
+  await next.click();
+  await part(page, 'prebooking-allied-business-container').waitFor();
+  await next.click();
+  await chooseDay(page, 'prebooking-followup-information-delivery-date');
+  await next.dblclick();
+  await expect(page.getByText('Pre Booking Successfully Created')).toHaveCount(1);
+});

@@ -1,0 +1,74 @@
+import { answer, configure, toasts } from '@/services/testing/cannedAnswers';
+import { type FlagValues } from '@/backend/records/flags';
+import { type SelectionValue } from '@/core/values/selection';
+import { createFieldRules } from '@/features/prebookings/fieldRules';
+import { generateCustomerDetailsPayload } from './customerPayload';
+import { validateCustomerInformation } from './customerRules';
+import { type CustomerInformationType, initialCustomerInformation } from './customerState';
+
+const chosen = (_id: string): SelectionValue => ({ selectedList: [{ _id, value: _id }], text: _id });
+const company = chosen('2');
+const fleet = chosen('1737539359568');
+
+const customer: CustomerInformationType = {
+  ...initialCustomerInformation,
+  customerFirstName: 'Ayu',
+  email: 'ayu@surat.example',
+  corporateName: 'PT Ayu',
+  quantity: '3',
+  genderValue: chosen('F'),
+  leisureActivitiesHobbies: 'Diving',
+};
+
+const field = (name: string): FlagValues => ({
+  [`PREBOOKING_${name}`]: true,
+  [`PREBOOKING_${name}_MANDATORY`]: true,
+});
+const asked = {
+  ...field('QUANTITY'),
+  ...field('GENDER'),
+  ...field('LEISURE_ACTIVITY_HOBBIES'),
+  PREBOOKING_FIRST_NAME_MANDATORY: true,
+  PREBOOKING_EMAIL_OR_PHONE_MANDATORY: true,
+};
+
+beforeEach(async () => {
+  await configure(asked);
+  answer(() => ({ body: {} }));
+});
+
+test.each<[string, Partial<CustomerInformationType>, string | undefined]>([
+  ['a person', {}, undefined],
+  ['a name of blanks', { customerFirstName: '  ' }, 'customerFirstName'],
+  ['no way to reach them', { email: '' }, 'enterEmailAndPhoneNumber'],
+  ['a wrong address', { email: 'ayu' }, 'enterValidEmail'],
+  ['a company without a quantity', { customerTypeValue: company, quantity: '' }, 'quantity'],
+  ['a company that buys nothing', { customerTypeValue: company, quantity: '00' }, 'zeroQuantity'],
+  [
+    'a wrong address of the company',
+    { customerTypeValue: company, corporateEmail: 'x' },
+    'corporateValidEmail',
+  ],
+  ['a person without hobbies', { leisureActivitiesHobbies: '' }, 'leisureActivityHobbies'],
+  [
+    'a fleet, which is asked for nothing',
+    { customerTypeValue: fleet, genderValue: null, quantity: '' },
+    undefined,
+  ],
+])('%s', (_, changes, fault) => {
+  expect(validateCustomerInformation({ ...customer, ...changes }, createFieldRules())).toBe(!fault);
+  expect(toasts.at(-1)?.split('.').at(-1)).toBe(fault ?? 'gone: what-the-form-lacks');
+});
+
+test('a company goes out without the person’s fields, a fleet without either’s', () => {
+  const sent = (customerTypeValue: SelectionValue | null) =>
+    JSON.parse(
+      JSON.stringify(generateCustomerDetailsPayload({ ...customer, customerTypeValue }, createFieldRules())),
+    );
+  const names = { first_name: 'Ayu', middle_name: '', last_name: '', email: 'ayu@surat.example' };
+  const gender = { gender: 'F', gender_id: 'F' };
+  expect(sent(null)).toEqual({ ...names, ...gender, hobbies: 'Diving' });
+  expect(sent(fleet)).toEqual({ ...names, ...gender });
+  expect(sent(company)).toMatchObject({ ...names, corporate_name: 'PT Ayu', quantity: 3 });
+  expect(sent(company)).not.toHaveProperty('gender');
+});
