@@ -31,10 +31,33 @@ const event = (
   inquiryDate: day(end + 14),
 });
 
+/** More than a page of them is planned. */
+const plannedPlaces = [
+  'Menteng',
+  'Tebet',
+  'Kemang',
+  'Cikini',
+  'Sanur',
+  'Dago',
+  'Serpong',
+  'Bekasi',
+  'Bogor',
+  'Sunter',
+];
+
 export const createEvents = (): Event[] => [
   event('EVT2601', 'Senayan Weekend Exhibition', '1', 'Dealer', [-3, 4]),
   event('EVT2602', 'Elang Test Drive Days', '2', 'Distributor', [-10, 20]),
   event('EVT2603', 'Karvon at Car Free Day', '3', 'Dealer', [5, 5]),
   event('EVT2588', 'Dago Mall Exhibition', '1', 'Dealer', [-40, -33]),
   event('EVT2590', 'Loyal Customer Night', '3', 'Dealer', [-5, -5], 2),
+  {
+    ...event('EVT2604', 'Two Provinces Road Show', '2', 'Dealer', [8, 12]),
+    addressLevel1: ['dki-jakarta', 'jawa-barat'],
+  },
+  // Its type has left the master list.
+  event('EVT2605', 'Radio Quiz', '9', 'Dealer', [9, 9]),
+  ...plannedPlaces.map((place, index) =>
+    event(`EVT26${10 + index}`, `${place} Exhibition`, '1', 'Dealer', [14 + 7 * index, 15 + 7 * index]),
+  ),
 ];

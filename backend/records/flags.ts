@@ -153,6 +153,10 @@ const switches: SwitchKey[] = [
   'ENQUIRY_CUSTOMER_TYPE_MANDATORY',
   'CREATE_ENQUIRY_SOURCE_MANDATORY',
 
+  // Events
+  'EVENT',
+  'EVENT_MAP',
+
   // Potential leads
   'POTENTIAL_LEADS',
   'CONVERT_POTENTIAL_LEAD_TO_ENQUIRY',

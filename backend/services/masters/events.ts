@@ -59,6 +59,9 @@ export const eventMasters: Service = ({ records }) =>
       const codes = texts(body, 'eventCodes');
       const cancelled = records.events.filter(event => codes.includes(event.code));
       if (cancelled.length < codes.length) refuse(404, 'No such event');
+      if (cancelled.some(({ createdBy }) => createdBy === 'Distributor')) {
+        return c.json({ error: true, message: ["The distributor's campaigns can't be cancelled here"] });
+      }
       for (const event of cancelled)
         Object.assign(event, { status: 2, cancelRemarks: text(body, 'cancelRemarks') });
       return c.json({ data: cancelled });

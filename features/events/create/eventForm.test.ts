@@ -1,0 +1,83 @@
+import { signInApp } from '@/backend/signedInApp';
+import { dayjs, dayOf } from '@/core/dates/dates';
+import { setToastDisplay } from '@/core/screen/toast';
+import { store } from '@/core/store/store';
+import { type OptionItem } from '@/core/values/selection';
+import { createEventForm } from './eventForm';
+import { distributorShare } from './eventState';
+
+const toasts: string[] = [];
+const leave = jest.fn();
+
+async function openForm() {
+  toasts.length = 0;
+  leave.mockClear();
+  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+  const { records } = await signInApp('manager');
+  const form = createEventForm(leave);
+  await form.loadLists();
+  return { ...form, read: form.data.read, change: form.onEventChange, records };
+}
+
+const first = (list: OptionItem[] | undefined, count = 1) => ({ selectedList: list?.slice(0, count) ?? [] });
+
+/** Answers the open question for a day, which stays open when it refuses. */
+function answerWith(daysFromNow: number): boolean {
+  const { onConfirm } = store.getState().dateTimePicker.datePickerDetails;
+  onConfirm?.({ startDate: dayjs().add(daysFromNow, 'day').toDate() });
+  return !store.getState().dateTimePicker.datePickerDetails.visible;
+}
+
+test.each([
+  ['EVENT_CODE_VALUE', 'eventCodeValue', ['A', 'AB.', 'AB.C-'], 'ABC'],
+  ['LATITUDE_TYPE_VALUE', 'latitudeTypeValue', ['-6.2.5x'], '-6.25'],
+  ['LONGITUDE_TYPE_VALUE', 'longitudeTypeValue', ['1-06.8'], '106.8'],
+  ['EVENT_COST_TYPE_VALUE', 'eventCostTypeValue', ['0'], ''],
+  ['EVENT_COST_TYPE_VALUE', 'eventCostTypeValue', ['10', '10a'], '10'],
+] as const)('%s takes only what it can hold (%s)', async (action, field, typed, kept) => {
+  const { read, change } = await openForm();
+  typed.forEach(text => change(action, text));
+  expect(read()[field]).toBe(kept);
+});
+
+test('an event is planned south of the equator, once, and its days follow each other', async () => {
+  const { read, change, records, onDateRangeClick, addEventCall } = await openForm();
+  change('EVENT_NAME_VALUE', 'Ancol Beach Day');
+  change('EVENT_CODE_VALUE', 'EVT9900');
+  change('ADDRESS_LINE_1_TYPE_VALUE', 'Jalan Lodan');
+  change('ADDRESS_LINE_2_TYPE_VALUE', 'Ancol');
+  change('LATITUDE_TYPE_VALUE', '-6.125');
+  change('LONGITUDE_TYPE_VALUE', '-');
+  change('EVENT_TYPE_TYPE_VALUE', first(read().eventTypeList));
+  change('EVENT_COST_TYPE_VALUE', '100');
+  change('DEALER_SHARE_TYPE_VALUE', '150');
+  expect(distributorShare(read())).toBe(-50);
+
+  onDateRangeClick('END_DATE_TYPE_VALUE');
+  expect(answerWith(3)).toBe(false); // there is no start yet
+  onDateRangeClick('START_DATE_TYPE_VALUE');
+  expect(answerWith(-1)).toBe(false);
+  expect(answerWith(2)).toBe(true);
+  onDateRangeClick('END_DATE_TYPE_VALUE');
+  expect(answerWith(1)).toBe(false);
+  expect(answerWith(3)).toBe(true);
+  expect(read().inquiryDateTypeValue).toBe(read().endDateTypeValue);
+
+  change('MODEL_CODE_NAME_TYPE_VALUE', first([]));
+  await addEventCall();
+  expect(toasts.at(-1)).toBe('addEvent.errors.modelCodeName');
+  change('MODEL_CODE_NAME_TYPE_VALUE', first(read().modelCodeNameTypeList, 2));
+  await Promise.all([addEventCall(), addEventCall()]);
+  expect(read().variantCodeNameTypeList?.length).toBeGreaterThan(0);
+  expect(records.events.filter(({ code }) => code === 'EVT9900')).toMatchObject([
+    {
+      addressLevel1: ['dki-jakarta'],
+      latitude: -6.125,
+      longitude: null,
+      distributorShare: -50,
+      startDate: dayOf(dayjs().add(2, 'day').toDate()),
+      variantCode: [],
+    },
+  ]);
+  expect(leave).toHaveBeenCalledTimes(1);
+});

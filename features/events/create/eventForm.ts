@@ -1,0 +1,147 @@
+import { dayOf } from '@/core/dates/dates';
+import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { latestLoad } from '@/core/screen/latestLoad';
+import { createScreenStore } from '@/core/screen/screenStore';
+import { toast } from '@/core/screen/toast';
+import { convertToSelectedList, getValueFrmMultiSelectList } from '@/core/values/selection';
+import {
+  convertGoogleAddressResponseToAddressData,
+  type PickedAddress,
+} from '@/features/address/pickedAddress';
+import { t, type TextKey } from '@/i18n/i18n';
+import { fetAddressOneList } from '@/services/masters/addresses';
+import { fetchVarientGraphList } from '@/services/masters/catalogue';
+import { fetchBaseCurrenciesList } from '@/services/masters/currencies';
+import { addEventAction, fetchEventTypeList } from '@/services/masters/events';
+import { scope } from '@/services/masters/scope';
+import { query } from '@/services/shapes/requests';
+import { loadOptions, untilLoaded } from '@/widgets/form/options';
+import { submission } from '@/widgets/form/submission';
+import { askForDay } from '@/widgets/pickers/askForDate';
+import { getModelList } from '@/widgets/vehicles/vehicleLists';
+import { eventPayload } from './eventPayload';
+import { validateForm } from './eventRules';
+import { type AddEventDetails, addEventDetailsInfoReducer, addEventInitailState } from './eventState';
+
+type Action = ActionOf<typeof addEventDetailsInfoReducer>;
+
+const always = () => true;
+
+/** Why a day can't be taken, if it can't. */
+type DateRule = (day: string, event: AddEventDetails) => TextKey | undefined;
+
+const dateQuestions = {
+  START_DATE_TYPE_VALUE: {
+    heading: 'addEvent.placeholders.startDate',
+    valueOf: (event: AddEventDetails) => event.startDateTypeValue,
+    refuse: day => (day < dayOf() ? 'common.errors.DateCannotBeLessThanCurrentDate' : undefined),
+  },
+  END_DATE_TYPE_VALUE: {
+    heading: 'addEvent.placeholders.endDate',
+    valueOf: (event: AddEventDetails) => event.endDateTypeValue,
+    refuse(day, { startDateTypeValue: start }) {
+      if (!start) return 'addEvent.errors.startDate';
+      return day < start ? 'addEvent.errors.endDateGreaterThanStartDate' : undefined;
+    },
+  },
+  INQUIRY_DATE_TYPE_VALUE: {
+    heading: 'addEvent.placeholders.enquiryAllowedTill',
+    valueOf: (event: AddEventDetails) => event.inquiryDateTypeValue,
+    refuse(day, { endDateTypeValue: end }) {
+      if (!end) return 'addEvent.errors.endDate';
+      return day < end ? 'addEvent.errors.allowTillDateGreaterThanEndDate' : undefined;
+    },
+  },
+} as const satisfies Record<
+  string,
+  { heading: TextKey; valueOf: (event: AddEventDetails) => string | null; refuse: DateRule }
+>;
+
+/** Plans an event of the outlet. */
+export function createEventForm(leave: () => void) {
+  const data = createScreenStore(addEventDetailsInfoReducer, addEventInitailState);
+  const { read, change } = data;
+
+  async function getAddressOneList() {
+    const result = await fetAddressOneList();
+    if (result.error) toast.error(result.message);
+    else change({ type: 'ADDRES_LEVEL_ONE_TYPE_LIST', value: result.data?.addressLevel1?.guid });
+    return !result.error;
+  }
+
+  async function getCurrenciesList() {
+    const result = await fetchBaseCurrenciesList('IDN/category/base_currency');
+    if (result.error) toast.error(result.message);
+    const name = result.error ? undefined : result.data?.[0]?.value;
+    change({ type: 'CURRENCY_TYPE_VALUE', value: convertToSelectedList(name, name) });
+    return !result.error;
+  }
+
+  const loadLists = untilLoaded([
+    getAddressOneList,
+    getCurrenciesList,
+    () => loadOptions(getModelList(), always, value => change({ type: 'MODEL_CODE_NAME_TYPE_LIST', value })),
+    () =>
+      loadOptions(
+        fetchEventTypeList(`IDN/category/event_type${query({ lob: scope().lob })}`),
+        always,
+        value => change({ type: 'EVENT_TYPE_LIST', value }),
+      ),
+  ]);
+
+  const variants = latestLoad(isLatest => {
+    const modelCodes = getValueFrmMultiSelectList(read().modelCodeNameTypeValue, '_id').join(',');
+    if (!modelCodes) return Promise.resolve(true);
+    change({ type: 'VARIANT_CODE_NAME_TYPE_LIST', value: undefined });
+    return loadOptions(
+      fetchVarientGraphList(query({ status: true, modelCodes, lob: scope().lob })),
+      isLatest,
+      value => change({ type: 'VARIANT_CODE_NAME_TYPE_LIST', value }),
+    );
+  });
+
+  return {
+    data,
+    loadLists,
+
+    onEventChange: typeAndValue((action: Action) => {
+      change(action);
+      if (action.type === 'MODEL_CODE_NAME_TYPE_VALUE') void variants.start();
+    }),
+
+    onDateRangeClick(field: keyof typeof dateQuestions) {
+      const { heading, valueOf, refuse } = dateQuestions[field];
+      askForDay({
+        heading: t(heading),
+        locale: 'en',
+        startDate: valueOf(read()) ?? dayOf(),
+        refuse(day) {
+          const refusal = refuse(day, read());
+          return refusal && t(refusal);
+        },
+        onConfirm: value => change({ type: field, value }),
+      });
+    },
+
+    /** A place from the map takes the place of what was typed. */
+    onPlacePicked(place: PickedAddress) {
+      const { addressLine1, addressLine2 } = convertGoogleAddressResponseToAddressData(place);
+      change({ type: 'LATITUDE_TYPE_VALUE', value: String(place.latitude) });
+      change({ type: 'LONGITUDE_TYPE_VALUE', value: String(place.longitude) });
+      change({ type: 'ADDRESS_LINE_1_TYPE_VALUE', value: addressLine1 });
+      change({ type: 'ADDRESS_LINE_2_TYPE_VALUE', value: addressLine2 });
+    },
+
+    addEventCall: submission(async () => {
+      // Nobody can type what failed to load, such as the currency.
+      await Promise.all([loadLists(), variants.settle()]);
+      if (!validateForm(read())) return;
+      const result = await addEventAction(eventPayload(read(), scope()));
+      if (result.error) return toast.error(result.message);
+      toast.success(t('addEvent.errors.addEventSuccessfullyCreated'));
+      leave();
+    }),
+  };
+}
+
+export type EventForm = ReturnType<typeof createEventForm>;

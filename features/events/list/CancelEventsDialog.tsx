@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useAppSelector } from '@/core/store/store';
+import { t } from '@/i18n/i18n';
+import { submission } from '@/widgets/form/submission';
+import { Input } from '@/widgets/inputs/Input';
+import { TitledDialog } from '@/widgets/modals/TitledDialog';
+
+type CancelEventsDialogProps = {
+  onClose: () => void;
+  /** The dialog stays, with its remark, until its owner takes it away. */
+  onSubmit: (remark: string) => Promise<unknown>;
+};
+
+/** Asks why events are cancelled. */
+export function CancelEventsDialog({ onClose, onSubmit }: CancelEventsDialogProps) {
+  const [remark, setRemark] = useState('');
+  const isBusy = useAppSelector(state => state.app.isLoading === true);
+  const [submit] = useState(() => submission((send: () => Promise<unknown>) => send()));
+  return (
+    <TitledDialog
+      back={{ label: t('event.actions.cancel'), onPress: onClose, testID: 'cancel-events-back-button' }}
+      closeOnBackgroundClick
+      onClose={onClose}
+      onward={{
+        label: t('event.actions.submit'),
+        isLoading: isBusy,
+        onPress: () => void submit(() => onSubmit(remark)),
+        testID: 'cancel-events-submit-button',
+      }}
+      testID="cancel-events"
+      title={t('event.headings.remarks')}
+    >
+      <Input
+        label={t('event.headings.labelCancellationremark')}
+        mandatory
+        multiline
+        onChangeText={setRemark}
+        style={styles.remark}
+        testID="cancel-events-remark"
+        value={remark}
+      />
+    </TitledDialog>
+  );
+}
+
+const styles = StyleSheet.create({ remark: { height: 100, paddingTop: 12, textAlignVertical: 'top' } });

@@ -1,0 +1,70 @@
+import { type ListRenderItem } from '@shopify/flash-list';
+import { useIsFocused } from 'expo-router';
+import { useCallback, useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { openOnce } from '@/core/screen/openOnce';
+import { useAppSelector } from '@/core/store/store';
+import { t } from '@/i18n/i18n';
+import { ChatBot } from '@/widgets/buttons/ChatBot';
+import { CircularFloatingButton } from '@/widgets/buttons/CircularFloatingButton';
+import { PagedListView } from '@/widgets/list/PagedListView';
+import { floatingPlace } from '@/widgets/options/FloatingButton';
+import { OfflineCover } from '@/widgets/states/OfflineCover';
+import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { lightColors } from '@/widgets/theme/theme';
+import { CancelEventsDialog } from './CancelEventsDialog';
+import { EventCard } from './EventCard';
+import { createEventList, type ListedEvent } from './eventList';
+import { EventSearchCard } from './EventSearchCard';
+import { EventsLine } from './EventsLine';
+
+/** The outlet's events, which leads may name as their source. */
+export function Event() {
+  const [events] = useState(createEventList);
+  /** What was ticked when the question came up */
+  const [codesToCancel, setCodesToCancel] = useState<string[]>();
+  const isFocused = useIsFocused();
+  const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
+  useEffect(() => {
+    if (isFocused && isInternetAvailable) events.show();
+  }, [events, isFocused, isInternetAvailable]);
+  const renderEvent = useCallback<ListRenderItem<ListedEvent>>(
+    ({ item }) => <EventCard event={item} events={events} />,
+    [events],
+  );
+  return (
+    <View style={globalStyles.container} testID="events">
+      <PagedListView
+        header={
+          <>
+            <EventSearchCard events={events} />
+            <EventsLine events={events} onCancel={() => setCodesToCancel(events.tickedCodes())} />
+          </>
+        }
+        list={events.list}
+        reload={events.reload}
+        renderItem={renderEvent}
+        testID="event-list"
+      />
+      <CircularFloatingButton
+        accessibilityLabel={t('common.topheaders.addEvent')}
+        containerStyle={floatingPlace.corner}
+        onClick={() => openOnce('/(protectedStack)/create-event')}
+        testID="events-add-button"
+      >
+        <ExpoIcons color={lightColors.white} iconName="plus" iconSize={26} iconType="AntDesign" />
+      </CircularFloatingButton>
+      {codesToCancel && (
+        <CancelEventsDialog
+          onClose={() => setCodesToCancel(undefined)}
+          onSubmit={async remark => {
+            if (await events.cancelApiCall(codesToCancel, remark)) setCodesToCancel(undefined);
+          }}
+        />
+      )}
+      <ChatBot bottom={100} right={10} />
+      <OfflineCover />
+    </View>
+  );
+}

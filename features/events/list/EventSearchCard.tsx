@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import { getDatePlaceholder, getFormatedDate } from '@/core/dates/dates';
+import { usePart } from '@/core/screen/screenStore';
+import { t } from '@/i18n/i18n';
+import { Button } from '@/widgets/buttons/Button';
+import { AccordianBox } from '@/widgets/cards/AccordianBox';
+import { DropDown } from '@/widgets/dropdowns/DropDown';
+import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import { DateInputField } from '@/widgets/pickers/DateInputField';
+import { space } from '@/widgets/theme/tokens';
+import { type EventList } from './eventList';
+import { type EventSearch } from './eventSearch';
+
+const rangeText = ({ startDate, endDate }: EventSearch['dateRange']) =>
+  startDate && endDate
+    ? [startDate, endDate].map(day => getFormatedDate(day, 'DATE_RANGE')).join(' - ')
+    : getDatePlaceholder('DATE_RANGE');
+
+/** Finds events by their name, type and days. Only its button searches. */
+export function EventSearchCard({ events }: { events: EventList }) {
+  const search = usePart(events.search, state => state);
+  return (
+    <AccordianBox isExpanded testID="event-search" title={t('event.headings.searchAndModify')}>
+      <View style={styles.fields}>
+        <AdaptiveGrid gap={space.md}>
+          <DropDown
+            data={search.eventCodeNameTypeList}
+            isSearchEnable
+            label={t('event.placeholders.eventName')}
+            onChange={value => events.onSearchChange('EVENT_CODE_NAME_VALUE', value)}
+            testID="event-search-name"
+            value={search.eventCodeNameValue}
+          />
+          <DropDown
+            data={search.eventTypeList}
+            isSearchEnable
+            label={t('event.placeholders.eventType')}
+            onChange={value => events.onSearchChange('EVENT_TYPE_VALUE', value)}
+            testID="event-search-type"
+            value={search.eventTypeValue}
+          />
+          <DateInputField
+            label={t('enquiryList.actions.dateRange')}
+            onPress={events.onDateRangeClick}
+            testID="event-search-range"
+            value={rangeText(search.dateRange)}
+          />
+        </AdaptiveGrid>
+        <View style={styles.buttons}>
+          <Button
+            buttonColorVariant="white"
+            buttonRounded="sm"
+            fill
+            onPress={events.onResetClick}
+            testID="event-search-clear"
+          >
+            {t('event.actions.clearAll')}
+          </Button>
+          <Button buttonRounded="sm" fill onPress={events.onSearchClick} testID="event-search-button">
+            {t('event.actions.search')}
+          </Button>
+        </View>
+      </View>
+    </AccordianBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: space.md, paddingVertical: space.md },
+  buttons: { flexDirection: 'row', gap: space.md },
+});
