@@ -119,6 +119,13 @@ test('a pre-booking becomes a booking: its own fields stay, and one cancelled me
     pre_booking_amount: '7500000',
     tentative_delivery_date: '2030-01-31',
   });
+
+  toasts.length = 0;
+  const booking = await open({ id: prebooking._id, from: 'CREATE_BOOKING_FROM_PREBOOKING', isEdit: 'true' });
+  booking.onBookingPaymentDataChange('BOOKING_AMOUNT', '8000000');
+  await submit(booking);
+  expect(toasts).toEqual([t('common.info.updateBooking')]);
+  expect(prebooking).toMatchObject({ status: Config.BOOKED_ID, pre_booking_amount: '8000000' });
 });
 
 test('an edit keeps the record’s outlet, and takes back what is emptied', async () => {
