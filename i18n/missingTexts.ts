@@ -1,8 +1,6 @@
 /** Texts of keys that screens look up and the table lacks. A remote file that has the key still wins. */
 export const missingTexts = {
   'preBooking.customerDetails.errors.gender': 'Please Select Gender',
-  'preBooking.finalize.errors.changedMeanwhile':
-    'This pre-booking has changed meanwhile. Please go back and open it again',
   'preBookingDetails.errors.statusChanged': 'Nothing was changed. Somebody else has set the status to',
   'preBooking.vehicleDetails.errors.enterSNPOrderNumber': 'Please Enter SNP Order Number',
   'preBooking.vehicleDetails.errors.enterInvoiceNumber': 'Please Enter Invoice Number',

@@ -51,6 +51,10 @@ export function exactProduct(...factors: Amount[]): number {
   });
 }
 
+/** A price as records hold it, a number or a text: "250.000,5" is 250000.5. What is no price counts as 0. */
+export const priceFromText = (price: Amount): number =>
+  (typeof price === 'string' ? Number(price.replace(/\./g, '').replace(',', '.')) : price) || 0;
+
 /** How much of `whole` is reached, rounded: 23 of 40 are 58. Nothing to reach counts as 1. */
 export const percentageOf = (part: number, whole: number) => Math.round((part * 100) / Math.max(whole, 1));
 

@@ -14,7 +14,7 @@ import { type Leave } from '@/widgets/form/useFreshForm';
 /** Says how a request ended. The form is left only when it has worked; otherwise all that was entered is still there. */
 export async function finish<Data>(
   request: Promise<ServiceResult<Data, ServerMessage>>,
-  success: string,
+  success: string | ((data: Data | undefined) => string),
   leave: Leave,
   goOn: (data: Data | undefined) => void = goBack,
 ): Promise<void> {
@@ -22,7 +22,7 @@ export async function finish<Data>(
   // Without an answer it may have worked all the same.
   notePrebookingChange();
   if (result.error) return toast.error(shownMessage(result.message));
-  toast.success(success);
+  toast.success(typeof success === 'string' ? success : success(result.data));
   leave(() => goOn(result.data));
 }
 

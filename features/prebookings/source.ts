@@ -27,17 +27,21 @@ export type SourceKind = 'LEAD' | 'PREBOOKING' | 'DRAFT';
 
 const readers = { PREBOOKING: fetchPrebookingDetails, DRAFT: getDraftPrebookingDetails };
 
+/** A stored record, or why it can't be had. */
+export async function readRecord(kind: keyof typeof readers, id: string): Promise<StoredPrebooking | string> {
+  if (!id) return t('enquiryDetails.error.notFound');
+  const result = await readers[kind](id);
+  if (result.error) return shownMessage(result.message);
+  return result.data ?? t('enquiryDetails.error.notFound');
+}
+
 /** What a form is opened for, or why it can't be had. Without it, blanks would go out over what is stored. */
 export async function readSource(kind: SourceKind, id: string): Promise<PrebookingSource | string> {
-  if (!id) return t('enquiryDetails.error.notFound');
-  let record: StoredPrebooking | null = null;
-  if (kind !== 'LEAD') {
-    const result = await readers[kind](id);
-    if (result.error) return shownMessage(result.message);
-    record = result.data ?? null;
-    if (!record) return t('enquiryDetails.error.notFound');
-  }
-  const result = await fetchEnquiryDetails(record ? (record.lead_id ?? '') : id);
+  const record = kind === 'LEAD' ? null : await readRecord(kind, id);
+  if (typeof record === 'string') return record;
+  const leadId = record ? record.lead_id : id;
+  if (!leadId) return t('enquiryDetails.error.notFound');
+  const result = await fetchEnquiryDetails(leadId);
   if (result.error) return result.message;
   const lead = result.data?.data;
   return lead ? { lead, record } : t('enquiryDetails.error.notFound');

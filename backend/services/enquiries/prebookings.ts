@@ -27,7 +27,7 @@ function changeStatus(records: Records, prebooking: Prebooking, id: string) {
 
 /** What the real service wouldn't take, either. `stored` is what is changed, if there is anything yet. */
 function checkForm(body: Fields, { verifiedContacts }: Records, stored?: Prebooking) {
-  const { address, vin_number_data: vins } = body;
+  const { address, vin, vin_number_data: vins = vin } = body;
   if (address && !(Array.isArray(address) && address.length === 2)) {
     refuse(400, '"address" must hold that of the bill and that of the delivery');
   }
@@ -77,8 +77,8 @@ export const prebookingOperations: ZepOperations = {
     if (![undefined, lead_id].includes(optionalText(body, 'lead_id') || undefined)) {
       refuse(400, '"lead_id" is that of another enquiry');
     }
-    const { id: _, prebooking_status_id: wanted, ...fields } = body;
-    Object.assign(prebooking, fields, {
+    const { id: _, prebooking_status_id: wanted, vin, snp, ...fields } = body;
+    Object.assign(prebooking, fields, vin && { vin_number_data: vin }, snp && { snp_order_number: snp }, {
       _id,
       lead_id,
       prebooking_id,

@@ -1,7 +1,7 @@
 import { Config } from '@/core/settings/config';
 import { createOnce } from '@/features/prebookings/createOnce';
 import { finish, saveDraft } from '@/features/prebookings/outcome';
-import { saveOverRecord } from '@/features/prebookings/saveOverRecord';
+import { saveOverRecord } from '@/features/prebookings/saving/saveOverRecord';
 import { type PrebookingSource } from '@/features/prebookings/source';
 import { t } from '@/i18n/i18n';
 import { type ServiceResult } from '@/services/serviceResult';
@@ -17,14 +17,17 @@ type Send = (payload: PrebookingPayload) => Promise<ServiceResult>;
 
 /** Where the form's content goes. */
 function recipient({ isEdit, isBooking }: PrebookingEntry, { lead, record }: PrebookingSource): Send {
-  const booked = { prebooking_status_id: Config.BOOKED_ID };
   if (isBooking && record) {
     const save = saveOverRecord(record);
-    return payload => save(isEdit ? payload : { ...payload, ...booked });
+    return payload =>
+      save(
+        ({ phone, email }) => ({ Phone: phone, Email: email, ...payload }),
+        isEdit ? undefined : Config.BOOKED_ID,
+      );
   }
   if (isEdit && record) return payload => postEditPrebooking({ ...payload, id: record._id });
   const create = createOnce(lead);
-  return payload => create(isBooking ? { ...payload, ...booked } : payload);
+  return payload => create(isBooking ? { ...payload, prebooking_status_id: Config.BOOKED_ID } : payload);
 }
 
 const successText = ({ isEdit, isBooking }: PrebookingEntry) => {

@@ -104,7 +104,7 @@ test('a pre-booking becomes a booking: its own fields stay, and one cancelled me
   wizard.onFollowupInformationChange('TENTATIVE_DELIVERY_DATE', '2030-01-31');
   prebooking.status = Config.PREBOOKING_CANCELLED_ID;
   await submit(wizard);
-  expect(toasts).toEqual([t('preBooking.finalize.errors.changedMeanwhile')]);
+  expect(toasts).toEqual([expect.stringContaining(t('preBookingDetails.errors.statusChanged'))]);
   expect(mockBack).not.toHaveBeenCalled();
 
   prebooking.status = Config.PREBOOKED_ID;

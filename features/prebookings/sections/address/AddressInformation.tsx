@@ -1,16 +1,11 @@
-import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { type AddressForm } from '@/features/address/addressForm';
-import { AddressFields } from '@/features/address/AddressFields';
-import { AddressMapLink } from '@/features/address/AddressMapLink';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
-import { t, type TextKey } from '@/i18n/i18n';
+import { t } from '@/i18n/i18n';
 import { FormPage } from '@/widgets/form/FormPage';
 import { TextField } from '@/widgets/form/TextField';
 import { TickField } from '@/widgets/form/TickField';
-import { AdaptiveGrid, GridFrame } from '@/widgets/layout/AdaptiveGrid';
-import { Text } from '@/widgets/theme/Text';
+import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import { AddressHeading, AddressLines } from './AddressBlock';
 import { DocumentFields } from './DocumentFields';
 
 /** Where the bill and the vehicle go. */
@@ -19,12 +14,12 @@ export function AddressInformation() {
   const isSame = usePart(addressInformation, state => state.isSameAsBillingAddress);
   return (
     <FormPage testID="prebooking-address-information-container">
-      <Heading
+      <AddressHeading
         address={billingAddress}
         mapTestID="prebooking-address-information-google-map-button"
         text="preBooking.address.headings.billingAddress"
       />
-      <Lines address={billingAddress} searchesPlaces />
+      <AddressLines address={billingAddress} searchesPlaces />
       <DocumentFields of="billing" />
       <TickField
         label={t('preBooking.address.headings.sameasBillingAddress')}
@@ -44,7 +39,7 @@ function ShippingAddress() {
   const recipient = { section: addressInformation, onChange: onAddressInformationChange };
   return (
     <>
-      <Heading
+      <AddressHeading
         address={shippingAddress}
         mapTestID="prebooking-address-information-shipping-address-google-map"
         text="preBooking.address.headings.shipingAddress"
@@ -78,38 +73,8 @@ function ShippingAddress() {
           />
         )}
       </AdaptiveGrid>
-      <Lines address={shippingAddress} idPrefix="shipping-" />
+      <AddressLines address={shippingAddress} idPrefix="shipping-" />
       <DocumentFields of="shipping" />
     </>
   );
 }
-
-type LinesProps = { address: AddressForm; searchesPlaces?: boolean; idPrefix?: string };
-
-const Lines = (props: LinesProps) => (
-  <GridFrame>
-    <AddressFields
-      {...props}
-      maxLength={100}
-      startsWithLines={!isFeatureEnabledGrowthBook('ADDRESS_LINE_BELOW_ADDRESS_LEVEL')}
-    />
-  </GridFrame>
-);
-
-type HeadingProps = { text: TextKey; address: AddressForm; mapTestID: string };
-
-function Heading({ text, address, mapTestID }: HeadingProps) {
-  const { entry } = useCreatePrebooking();
-  return (
-    <View style={styles.heading}>
-      <Text accessibilityRole="header" weight="bold">
-        {t(text)}
-      </Text>
-      {entry.fields.isShown('MAP') && <AddressMapLink address={address} testID={mapTestID} />}
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
-});

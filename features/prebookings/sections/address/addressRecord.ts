@@ -1,6 +1,10 @@
-import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type AddressLevel } from '@/core/settings/settingTypes';
-import { generateAddressLinePayload, generateAddressPayload } from '@/features/address/addressKeys';
+import { without } from '@/core/values/without';
+import {
+  generateAddressLinePayload,
+  generateAddressPayload,
+  isShownAddressKey,
+} from '@/features/address/addressKeys';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { type AddressOf } from '@/features/prebookings/wizard/stepForm';
@@ -10,7 +14,8 @@ import { type AddressInformationType } from './addressState';
 import { type AddressKind, documentFields, shownDocuments } from './documents';
 
 /** What pre-bookings call a level */
-const languageAddressKey = (level: AddressLevel) => t(`preBooking.address.placeholders.addressLevel${level}`);
+export const languageAddressKey = (level: AddressLevel) =>
+  t(`preBooking.address.placeholders.addressLevel${level}`);
 
 const names = [
   ['first_name', 'SHIPPING_FIRST_NAME', 'shippingAddressFirstName'],
@@ -31,17 +36,14 @@ const nameFields = (address: AddressInformationType, fields: FieldRules): Preboo
 
 /** What no field of the form shows of a stored address. The list of addresses is replaced whole: this has to stay. */
 function notShown(stored: PrebookingAddress = {}, of: AddressKind, fields: FieldRules): PrebookingAddress {
-  const lines = getValueFromGrowthBook('ADDRESS_LINE_CONFIG').map(line => `address_line_${line}`);
-  const levels = getValueFromGrowthBook('ADDRESS_LEVEL_CONFIG').map(level => `address_line_${level + 2}_`);
+  const isPlace = isShownAddressKey();
   const documents = shownDocuments(fields).map(kind => `id_proof_${kind}_`);
   const shownNames = names.filter(([, field]) => of === 'shipping' && fields.isShown(field));
   const isShown = (key: string) =>
-    lines.includes(key) ||
+    isPlace(key) ||
     shownNames.some(([name]) => name === key) ||
-    [...levels, ...documents].some(start => key.startsWith(start));
-  const rest = { ...stored };
-  for (const key of Object.keys(rest).filter(isShown)) Reflect.deleteProperty(rest, key);
-  return rest;
+    documents.some(start => key.startsWith(start));
+  return without(stored, isShown);
 }
 
 /** The address step's part of a pre-booking: always two addresses, which may be the same. */

@@ -3,10 +3,10 @@ import { idOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { t } from '@/i18n/i18n';
 import { type Fault, passes } from '@/widgets/form/passes';
-import { type AddressInformationType } from './addressState';
+import { type AddressInformationType, type BillAndDelivery } from './addressState';
 import { type AddressKind, documentOf, shownDocuments } from './documents';
 
-function lineFaults(address: AddressInformationType, of: AddressKind): Fault[] {
+function lineFaults(address: BillAndDelivery, of: AddressKind): Fault[] {
   return address[`${of}AddressLine`].map(({ addressLine, isMandatory, value }) => [
     isMandatory && !value.trim(),
     of === 'billing'
@@ -15,13 +15,19 @@ function lineFaults(address: AddressInformationType, of: AddressKind): Fault[] {
   ]);
 }
 
-function levelFaults(address: AddressInformationType, of: AddressKind): Fault[] {
+function levelFaults(address: BillAndDelivery, of: AddressKind): Fault[] {
   const required = getValueFromGrowthBook('ADDRESS_LEVEL_MANDATORY');
   return address[`${of}AddressLevelDropDownList`].map(({ addressLevel, addressLevelValue }) => [
     required.includes(addressLevel) && !idOf(addressLevelValue),
     `preBooking.address.errors.addressLevel${addressLevel}`,
   ]);
 }
+
+/** What is missing of the lines and levels */
+export const placeFaults = (address: BillAndDelivery, of: AddressKind): Fault[] => [
+  ...lineFaults(address, of),
+  ...levelFaults(address, of),
+];
 
 const documentFaults = (address: AddressInformationType, of: AddressKind, fields: FieldRules): Fault[] =>
   shownDocuments(fields).flatMap((kind): Fault[] => {
@@ -56,11 +62,7 @@ const nameFaults = (address: AddressInformationType, fields: FieldRules): Fault[
 
 /** Whether the step may be left. */
 export function validateAddressInformation(address: AddressInformationType, fields: FieldRules): boolean {
-  const faultsOf = (of: AddressKind) => [
-    ...lineFaults(address, of),
-    ...levelFaults(address, of),
-    ...documentFaults(address, of, fields),
-  ];
+  const faultsOf = (of: AddressKind) => [...placeFaults(address, of), ...documentFaults(address, of, fields)];
   return passes([
     ...faultsOf('billing'),
     ...(address.isSameAsBillingAddress ? [] : [...nameFaults(address, fields), ...faultsOf('shipping')]),

@@ -8,10 +8,16 @@ import {
   generateAddressLineArray,
 } from '@/features/address/addressEntries';
 
-/** Where the bill and the vehicle go, and the documents that the customer has shown. */
-export type AddressInformationType = {
+/** Where the bill and the vehicle go. */
+export type BillAndDelivery = {
   billingAddressLine: AddressLineEntry[];
   billingAddressLevelDropDownList: AddressLevelEntry[];
+  shippingAddressLine: AddressLineEntry[];
+  shippingAddressLevelDropDownList: AddressLevelEntry[];
+};
+
+/** With the documents that the customer has shown. */
+export type AddressInformationType = BillAndDelivery & {
   idType1List?: OptionItem[];
   idType2List?: OptionItem[];
   billingIdType1Value: SelectionValue | null;
@@ -24,8 +30,6 @@ export type AddressInformationType = {
   shippingAddressFirstName: string;
   shippingAddressMiddleName: string;
   shippingAddressLastName: string;
-  shippingAddressLine: AddressLineEntry[];
-  shippingAddressLevelDropDownList: AddressLevelEntry[];
   shippingIdType1Value: SelectionValue | null;
   shippingIdType1Number: string;
   shippingIdType1Document: PickedFile[];

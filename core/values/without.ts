@@ -1,0 +1,11 @@
+/** A copy of a record that lacks some of its fields. */
+export function without<Fields extends object>(
+  record: Fields,
+  isLeftOut: (key: string, value: unknown) => boolean,
+): Partial<Fields> {
+  const rest: Partial<Fields> = { ...record };
+  for (const [key, value] of Object.entries(record)) {
+    if (isLeftOut(key, value)) Reflect.deleteProperty(rest, key);
+  }
+  return rest;
+}

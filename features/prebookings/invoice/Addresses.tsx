@@ -1,0 +1,30 @@
+import { usePart } from '@/core/screen/screenStore';
+import { AddressHeading, AddressLines } from '@/features/prebookings/sections/address/AddressBlock';
+import { t } from '@/i18n/i18n';
+import { Text } from '@/widgets/theme/Text';
+import { type PostPrebookingForm } from './postPrebookingForm';
+
+/** Where the bill goes and where the vehicle is delivered. Whether they are the same is settled by the booking. */
+export function Addresses({ form }: { form: PostPrebookingForm }) {
+  const isSame = usePart(form.data, state => state.isSameAsBillingAddress);
+  return (
+    <>
+      <AddressHeading
+        address={form.billingAddress}
+        mapTestID="post-prebooking-billing-address-map"
+        text="preBooking.address.headings.billingAddress"
+      />
+      <AddressLines address={form.billingAddress} searchesPlaces />
+      <AddressHeading
+        address={isSame ? undefined : form.shippingAddress}
+        mapTestID="post-prebooking-shipping-address-map"
+        text="preBooking.address.headings.shipingAddress"
+      />
+      {isSame ? (
+        <Text>{t('preBooking.address.headings.sameasBillingAddress')}</Text>
+      ) : (
+        <AddressLines address={form.shippingAddress} idPrefix="shipping-" />
+      )}
+    </>
+  );
+}

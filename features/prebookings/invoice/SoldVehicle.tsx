@@ -1,0 +1,103 @@
+import { StyleSheet } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import {
+  isPrebookingFieldEnabled as isShown,
+  isPrebookingMandatoryFieldEnabled as isRequired,
+} from '@/core/settings/remoteSettings';
+import { numberRegex } from '@/core/values/numbers';
+import { t } from '@/i18n/i18n';
+import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { Input } from '@/widgets/inputs/Input';
+import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import { Text } from '@/widgets/theme/Text';
+import { type PostPrebookingForm } from './postPrebookingForm';
+
+/** The vehicle, and the numbers by which it is known. */
+export function SoldVehicle({ form }: { form: PostPrebookingForm }) {
+  const vehicle = { section: form.data, onChange: form.onVehicleDetailsChange };
+  const isCorporate = usePart(form.data, state => state.isCorporate);
+  const vins = usePart(form.data, state => state.vin);
+  return (
+    <>
+      <Text accessibilityRole="header" style={styles.heading} weight="bold">
+        {t('preBooking.vehicleDetails.headings.vehicleDetails')}
+      </Text>
+      <AdaptiveGrid>
+        {isShown('MODEL') && (
+          <ChoiceField
+            {...vehicle}
+            label={t('preBooking.vehicleDetails.placeholders.model')}
+            mandatory={isRequired('MODEL')}
+            name="modelValue"
+            options="modelList"
+            testID="post-prebooking-model"
+          />
+        )}
+        {isShown('VARIANT') && (
+          <ChoiceField
+            {...vehicle}
+            label={t('preBooking.vehicleDetails.placeholders.varient')}
+            mandatory={isRequired('VARIANT')}
+            name="variantValue"
+            options="variantList"
+            testID="post-prebooking-variant"
+          />
+        )}
+        {isShown('COLOR') && (
+          <ChoiceField
+            {...vehicle}
+            label={t('preBooking.vehicleDetails.placeholders.color')}
+            mandatory={isRequired('COLOR')}
+            name="colorValue"
+            options="colorList"
+            testID="post-prebooking-color"
+          />
+        )}
+        {isCorporate && isShown('QUANTITY') && <Quantity form={form} />}
+        {isShown('CUSTOM_SNP') && <Snp form={form} />}
+        {isShown('CUSTOM_VIN') &&
+          vins.map(({ id, isUserAdded }, index) => (
+            <Vin disabled={!isUserAdded} form={form} index={index} key={id} />
+          ))}
+      </AdaptiveGrid>
+    </>
+  );
+}
+
+const Quantity = ({ form }: { form: PostPrebookingForm }) => (
+  <Input
+    autoCapitalize="none"
+    autoCorrect={false}
+    keyboardType="number-pad"
+    label={t('createEnquiry.personalInformation.placeholders.quantity')}
+    onChangeText={text => form.onFormDataChange('QUANTITY', numberRegex(text))}
+    testID="post-prebooking-quantity"
+    value={usePart(form.data, state => state.quantity)}
+  />
+);
+
+const Snp = ({ form }: { form: PostPrebookingForm }) => (
+  <Input
+    disabled
+    label={t('postPrebooking.headings.snp')}
+    testID="post-prebooking-snp"
+    value={usePart(form.data, state => state.snp)}
+  />
+);
+
+type VinProps = { form: PostPrebookingForm; index: number; disabled: boolean };
+
+const Vin = ({ form, index, disabled }: VinProps) => (
+  <Input
+    autoCapitalize="characters"
+    autoCorrect={false}
+    disabled={disabled}
+    label={`${t('postPrebooking.headings.vin')} ${index + 1}`}
+    maxLength={17}
+    onChangeText={vin => form.onFormDataChange('VIN_TYPED', { index, vin })}
+    testID={`post-prebooking-vin-${index + 1}`}
+    value={usePart(form.data, state => state.vin[index]?.vin ?? '')}
+  />
+);
+
+const styles = StyleSheet.create({ heading: { paddingVertical: 8 } });

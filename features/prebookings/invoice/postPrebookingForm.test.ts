@@ -1,0 +1,121 @@
+import { type FlagValues } from '@/backend/records/flags';
+import { statuses } from '@/backend/records/leadStatuses';
+import { signInApp } from '@/backend/signedInApp';
+import { setToastDisplay } from '@/core/screen/toast';
+import { readRecord } from '@/features/prebookings/source';
+import i18n from '@/i18n/i18n';
+import texts from '@/i18n/tables/en.json';
+import { createPostPrebookingForm } from './postPrebookingForm';
+
+const mockBack = jest.fn();
+jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => mockBack() } }));
+
+// Records hold some titles as texts.
+i18n.addResourceBundle(i18n.language, 'translation', texts);
+
+const toasts: string[] = [];
+
+type Options = { from?: 'CREATE_INVOICE' | 'CREATE_DELIVERY'; isEdit?: boolean; flags?: FlagValues };
+
+async function start(status: keyof typeof statuses, flags: FlagValues = {}) {
+  toasts.length = 0;
+  mockBack.mockClear();
+  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
+  const { records } = await signInApp('manager', flags);
+  const record = records.prebookings.find(({ _id }) => _id === 'prebooking1');
+  if (!record) throw new Error('The sample has changed');
+  Object.assign(record, { status: statuses[status].id, lead_status: statuses[status].name });
+  return record;
+}
+
+async function openForm({ from = 'CREATE_INVOICE', isEdit = false }: Options = {}) {
+  const opened = await readRecord('PREBOOKING', 'prebooking1');
+  if (typeof opened === 'string') throw new Error(opened);
+  const form = createPostPrebookingForm(opened, { from, isEdit }, way => way());
+  form.loadLists();
+  return { ...form, read: form.data.read };
+}
+
+const copy = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value));
+
+test('from the invoice to the delivery, the record keeps whatever nobody has changed', async () => {
+  const record = await start('booked');
+  const before = copy(record);
+  const invoice = await openForm();
+  invoice.data.change({ type: 'INVOICE_DATE', value: '2030-01-31' });
+  invoice.onFormDataChange('QUANTITY', '3');
+  invoice.onFormDataChange('VIN_TYPED', { index: 2, vin: 'MHKDMR26N0901030' });
+  // Noted by a colleague while the form is open
+  record.comments = 'Has moved';
+  await Promise.all([invoice.handleOnSubmit(), invoice.handleOnSubmit()]);
+  const vins = [...(before.vin_number_data ?? []), 'MHKDMR26N0901030'];
+  const invoiced = {
+    ...before,
+    comments: 'Has moved',
+    status: statuses.invoiced.id,
+    lead_status: statuses.invoiced.name,
+    invoice_date: '2030-01-31',
+    roadTax: '53317000.00',
+    vin_number_data: vins,
+  };
+  expect(copy(record)).toEqual({ ...invoiced, booking_submitted_on: expect.anything() });
+
+  const delivery = await openForm({ from: 'CREATE_DELIVERY' });
+  delivery.onFormDataChange('INVOICE_NUMBER', 'INV 7');
+  delivery.onFormDataChange('ACTUAL_DELIVERY_DATE', '2020-01-31');
+  delivery.shippingAddress.onAddressLineChange(0, '');
+  await delivery.handleOnSubmit();
+  const [billing, { address_line_1: _, ...shipping } = {}] = before.address ?? [];
+  expect(copy(record)).toEqual({
+    ...invoiced,
+    booking_submitted_on: expect.anything(),
+    status: statuses.delivered.id,
+    lead_status: statuses.delivered.name,
+    invoice_number: 'INV 7',
+    delivery_date: '2020-01-31',
+    address: [billing, shipping],
+  });
+  expect(mockBack).toHaveBeenCalledTimes(2);
+});
+
+test('a booking that was cancelled meanwhile isn’t invoiced; a correction leaves the status alone', async () => {
+  const record = await start('booked');
+  const form = await openForm();
+  form.onFormDataChange('INVOICE_DATE', '2030-01-31');
+  record.status = statuses.prebookingCancelled.id;
+  record.lead_status = statuses.prebookingCancelled.name;
+  await form.handleOnSubmit();
+  expect(toasts).toEqual([expect.stringContaining(statuses.prebookingCancelled.name)]);
+  expect(record.invoice_date).toBeUndefined();
+
+  Object.assign(record, { status: statuses.invoiced.id, invoice_date: '2030-01-31' });
+  const correction = await openForm({ isEdit: true });
+  record.status = statuses.delivered.id;
+  correction.onFormDataChange('CUSTOMER_FIRST_NAME', 'Rina');
+  await correction.handleOnSubmit();
+  expect(record).toMatchObject({ status: statuses.delivered.id, first_name: 'Rina' });
+});
+
+test('another variant needs its colour and costs its own price', async () => {
+  const record = await start('booked');
+  const form = await openForm();
+  form.onFormDataChange('INVOICE_DATE', '2030-01-31');
+  const { variantValue, colorValue } = form.read();
+  if (!variantValue || !colorValue) throw new Error('The sample has changed');
+  record.base_price = '1';
+  form.onVehicleDetailsChange('VARIANT_VALUE', variantValue);
+  await form.handleOnSubmit();
+  expect(toasts).toEqual([texts.preBooking.vehicleDetails.errors.enterColor]);
+  form.onVehicleDetailsChange('COLOR_VALUE', colorValue);
+  await form.handleOnSubmit();
+  expect(Number(record.base_price)).toBeGreaterThan(1);
+});
+
+test('a slip in the quantity lays out no more fields than somebody could fill', async () => {
+  await start('booked');
+  const { onFormDataChange, read } = await openForm();
+  onFormDataChange('QUANTITY', '99999999');
+  expect(read().vin.length).toBeLessThan(110);
+  onFormDataChange('QUANTITY', '1');
+  expect(read().vin.map(({ isUserAdded }) => isUserAdded)).toEqual([false, false]);
+});

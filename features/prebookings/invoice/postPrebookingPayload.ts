@@ -1,0 +1,107 @@
+import { Config } from '@/core/settings/config';
+import { idOf, textOf } from '@/core/values/selection';
+import { without } from '@/core/values/without';
+import {
+  generateAddressLinePayload,
+  generateAddressPayload,
+  isShownAddressKey,
+} from '@/features/address/addressKeys';
+import { getCustomerNameConfiguration } from '@/features/prebookings/customerNames';
+import { createFieldRules } from '@/features/prebookings/fieldRules';
+import { languageAddressKey } from '@/features/prebookings/sections/address/addressRecord';
+import { type StoredPrebooking } from '@/features/prebookings/source';
+import { type PrebookingAddress, type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { isInvoiceFieldShown } from './postPrebookingRules';
+import { type PostPrebookingForm, type PostPrebookingInformation } from './postPrebookingState';
+
+const { isFieldPassForPayload: isSent } = createFieldRules();
+
+const statusAfter = { CREATE_INVOICE: Config.INVOICE_ID, CREATE_DELIVERY: Config.DELIVERED };
+
+const nameKeys = {
+  customerFirstName: 'first_name',
+  customerMiddleName: 'middle_name',
+  customerLastName: 'last_name',
+} as const;
+
+const addressOf = (data: PostPrebookingInformation, of: 'billing' | 'shipping'): PrebookingAddress => ({
+  ...generateAddressLinePayload('address_line', data[`${of}AddressLine`]),
+  ...generateAddressPayload('address_line', data[`${of}AddressLevelDropDownList`], languageAddressKey),
+});
+
+function vehicleFields({ modelValue, variantValue, colorValue, snp, vin }: PostPrebookingInformation) {
+  const vins = vin.map(row => row.vin).filter(text => text.trim());
+  return {
+    ...(isSent('MODEL', modelValue) && { model: textOf(modelValue), model_code: idOf(modelValue) }),
+    ...(isSent('VARIANT', variantValue) && {
+      variant: textOf(variantValue),
+      variant_code: idOf(variantValue),
+    }),
+    ...(isSent('COLOR', colorValue) && { color: textOf(colorValue), color_code: idOf(colorValue) }),
+    ...(isSent('CUSTOM_SNP', snp) && { snp }),
+    ...(isSent('CUSTOM_VIN', vins[0]) && { vin: vins }),
+  };
+}
+
+/** The fields that the form knows, with the status that it leads to. */
+export function generatePostPrebookingPayload(data: PostPrebookingInformation, from: PostPrebookingForm) {
+  const { invoiceNumber, invoiceDate, actualDeliveryDate } = data;
+  const names: PrebookingFields = Object.fromEntries(
+    getCustomerNameConfiguration().map(({ name }) => [nameKeys[name], data[name]]),
+  );
+  return {
+    ...names,
+    address: [
+      addressOf(data, 'billing'),
+      ...(data.isSameAsBillingAddress ? [] : [addressOf(data, 'shipping')]),
+    ],
+    base_price: data.basePrice || '0',
+    roadTax: data.roadTax || '0',
+    ...vehicleFields(data),
+    ...(isInvoiceFieldShown('INVOICE_NUMBER', from) && invoiceNumber && { invoice_number: invoiceNumber }),
+    ...(isInvoiceFieldShown('INVOICE_DATE', from) && invoiceDate && { invoice_date: invoiceDate }),
+    ...(isInvoiceFieldShown('ACTUAL_DELIVERY_DATE', from) &&
+      actualDeliveryDate && { delivery_date: actualDeliveryDate }),
+    prebooking_status_id: statusAfter[from],
+  };
+}
+
+/** Lines and places go into the stored addresses; the documents and who takes the vehicle stay there. */
+function addressesOver(stored: PrebookingAddress[] = [], typed: PrebookingAddress[]): PrebookingAddress[] {
+  const isPlace = isShownAddressKey();
+  const [billing = {}, shipping = billing] = typed;
+  return [billing, shipping].map((address, at) => ({
+    ...without(stored[at] ?? {}, isPlace),
+    ...without(address, (_, value) => !value),
+  }));
+}
+
+const clearable = [
+  ['invoice_date', 'INVOICE_DATE'],
+  ['invoice_number', 'INVOICE_NUMBER'],
+  ['delivery_date', 'ACTUAL_DELIVERY_DATE'],
+] as const;
+
+/**
+ * What is put over the record as it is by now. `opened` is what the form was filled from: what was there and has been
+ * emptied is taken back. Blanks for what the record never had stay out.
+ */
+export function fieldsOver(
+  {
+    address: typed,
+    ...fields
+  }: Omit<ReturnType<typeof generatePostPrebookingPayload>, 'prebooking_status_id'>,
+  from: PostPrebookingForm,
+  { opened, present }: { opened: StoredPrebooking; present: PrebookingFields },
+): PrebookingFields {
+  const held = without(fields, (key, value) => value === '' && !(key in present));
+  const emptied = clearable.filter(
+    ([key, field]) => isInvoiceFieldShown(field, from) && opened[key] && !held[key],
+  );
+  return {
+    ...held,
+    ...Object.fromEntries(emptied.map(([key]) => [key, null])),
+    // The invoice shows no address.
+    ...(from === 'CREATE_DELIVERY' && { address: addressesOver(present.address, typed) }),
+  };
+}

@@ -1,0 +1,114 @@
+import { fieldReducer } from '@/core/screen/fieldReducer';
+import { getCustomerCorporateId } from '@/core/people/people';
+import { exactSum, priceFromText, toTwoDecimals } from '@/core/values/numbers';
+import { convertToSelectedList, type OptionItem } from '@/core/values/selection';
+import { uuid } from '@/core/values/uuid';
+import { generateAddressLevelArray, generateAddressLineArray } from '@/features/address/addressEntries';
+import { storedAddress } from '@/features/address/addressKeys';
+import { type CustomerNames } from '@/features/prebookings/customerNames';
+import { type BillAndDelivery } from '@/features/prebookings/sections/address/addressState';
+import { type StoredPrebooking } from '@/features/prebookings/source';
+import { type PrebookingAddress } from '@/services/zep/prebookingRecord';
+import { type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
+
+/** Which of the two forms it is, as its address says */
+export type PostPrebookingForm = 'CREATE_INVOICE' | 'CREATE_DELIVERY';
+
+/** A vehicle's number. Only one that was typed here can be changed. */
+export type VinRow = { id: string; vin: string; isUserAdded: boolean };
+
+/** What is invoiced and delivered. A list is undefined while it is on its way. */
+export type PostPrebookingInformation = CustomerNames &
+  BillAndDelivery &
+  VehicleChoice & {
+    isSameAsBillingAddress: boolean;
+    /** Whether the user has chosen another one than was booked, or the same again */
+    isVehicleChanged: boolean;
+    /** The record's own model alone */
+    modelList: OptionItem[];
+    /** "YYYY-MM-DD", like the other one */
+    invoiceDate: string | null;
+    actualDeliveryDate: string | null;
+    invoiceNumber: string;
+    snp: string;
+    vin: VinRow[];
+    /** Of vehicles. It decides how many numbers can be typed, and isn't saved. */
+    quantity: string;
+    isCorporate: boolean;
+    basePrice: string;
+    roadTax: string;
+  };
+
+/** One slip in the quantity must not lay out millions of fields. */
+const MOST_TYPED_VINS = 100;
+
+const vinRow = (vin: string, isUserAdded: boolean): VinRow => ({ id: uuid(), vin, isUserAdded });
+
+export const postPrebookingInformationReducer = fieldReducer<PostPrebookingInformation>()({
+  /** The record's numbers stay; for every further vehicle there is an empty field. */
+  QUANTITY(next, quantity: string) {
+    next.quantity = quantity;
+    const count = Number(quantity);
+    if (!count) return;
+    const stored = next.vin.filter(({ isUserAdded }) => !isUserAdded);
+    const typed = Math.min(Math.max(count - stored.length, 0), MOST_TYPED_VINS);
+    next.vin = [...stored, ...Array.from({ length: typed }, () => vinRow('', true))];
+  },
+  VIN_TYPED(next, { index, vin }: { index: number; vin: string }) {
+    next.vin = next.vin.map((row, at) => (at === index && row.isUserAdded ? { ...row, vin } : row));
+  },
+  PREFILL_DATA(next, value: Partial<PostPrebookingInformation>) {
+    Object.assign(next, value);
+  },
+});
+
+/** As it is stored. Its places can be chosen anew once their lists are there. */
+function addressFrom(stored: PrebookingAddress = {}) {
+  const { line, place } = storedAddress(stored, 'address_line');
+  return {
+    lines: generateAddressLineArray('PREBOOKING').map(entry => ({
+      ...entry,
+      value: line(entry.addressLine),
+    })),
+    levels: generateAddressLevelArray().map(entry => ({
+      ...entry,
+      addressLevelValue: place(entry.addressLevel),
+    })),
+  };
+}
+
+/** All that the form shows, from the record's own codes and names: it waits for no list. */
+export function prefillPostPrebookingDetails(record: StoredPrebooking): PostPrebookingInformation {
+  const modelValue = convertToSelectedList(record.model_code, record.model);
+  const variantValue = modelValue && convertToSelectedList(record.variant_code, record.variant);
+  const billing = addressFrom(record.address?.[0]);
+  const shipping = addressFrom(record.address?.[1]);
+  const vins = record.vin_number_data ?? [];
+  const taxes = (record.taxes ?? []).map(tax => priceFromText(tax.taxes_value));
+  return {
+    customerFirstName: record.first_name ?? '',
+    customerMiddleName: record.middle_name ?? '',
+    customerLastName: record.last_name ?? '',
+    isSameAsBillingAddress: !!record.isSameAsBillingAddress,
+    billingAddressLine: billing.lines,
+    billingAddressLevelDropDownList: billing.levels,
+    shippingAddressLine: shipping.lines,
+    shippingAddressLevelDropDownList: shipping.levels,
+    isVehicleChanged: false,
+    modelList: modelValue?.selectedList ?? [],
+    modelValue,
+    variantList: modelValue ? undefined : [],
+    variantValue,
+    colorList: variantValue ? undefined : [],
+    colorValue: variantValue && convertToSelectedList(record.color_code, record.color),
+    invoiceDate: record.invoice_date || null,
+    actualDeliveryDate: record.delivery_date || null,
+    invoiceNumber: record.invoice_number ?? '',
+    snp: record.snp_order_number ?? '',
+    vin: vins.length > 0 ? vins.map(vin => vinRow(vin, false)) : [vinRow('', true)],
+    quantity: String(record.quantity ?? 1),
+    isCorporate: record.customer_type_id === getCustomerCorporateId(),
+    basePrice: record.base_price ?? '',
+    roadTax: toTwoDecimals(exactSum(...taxes)),
+  };
+}

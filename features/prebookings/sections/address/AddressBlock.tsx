@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { isFeatureEnabledGrowthBook, isPrebookingFieldEnabled } from '@/core/settings/remoteSettings';
+import { type AddressForm } from '@/features/address/addressForm';
+import { AddressFields } from '@/features/address/AddressFields';
+import { AddressMapLink } from '@/features/address/AddressMapLink';
+import { t, type TextKey } from '@/i18n/i18n';
+import { GridFrame } from '@/widgets/layout/AdaptiveGrid';
+import { Text } from '@/widgets/theme/Text';
+
+type AddressHeadingProps = {
+  text: TextKey;
+  /** The address that can be picked on the map */
+  address?: AddressForm;
+  mapTestID: string;
+};
+
+/** The heading of an address, with the way to the map where the market has it. */
+export const AddressHeading = ({ text, address, mapTestID }: AddressHeadingProps) => (
+  <View style={styles.heading}>
+    <Text accessibilityRole="header" weight="bold">
+      {t(text)}
+    </Text>
+    {address && isPrebookingFieldEnabled('MAP') && <AddressMapLink address={address} testID={mapTestID} />}
+  </View>
+);
+
+type AddressLinesProps = { address: AddressForm; searchesPlaces?: boolean; idPrefix?: string };
+
+export const AddressLines = (props: AddressLinesProps) => (
+  <GridFrame>
+    <AddressFields
+      {...props}
+      maxLength={100}
+      startsWithLines={!isFeatureEnabledGrowthBook('ADDRESS_LINE_BELOW_ADDRESS_LEVEL')}
+    />
+  </GridFrame>
+);
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
+});

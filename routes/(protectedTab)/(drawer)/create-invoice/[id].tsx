@@ -1,0 +1,5 @@
+import { PostPrebooking } from '@/features/prebookings/invoice/PostPrebooking';
+import { drawerRoute } from '@/shell/navigation/featureRoutes';
+
+const CreateInvoiceDrawer = drawerRoute('create-invoice/[id]', PostPrebooking);
+export default CreateInvoiceDrawer;
