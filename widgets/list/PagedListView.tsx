@@ -91,6 +91,7 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
                   keyExtractor={row => row._id}
                   keyboardDismissMode="on-drag"
                   keyboardShouldPersistTaps="handled"
+                  maintainVisibleContentPosition={{ disabled: keptPlace.isAtTop }}
                   numColumns={columns}
                   onEndReached={() => void list.loadNextPage()}
                   onEndReachedThreshold={0.7}

@@ -8,6 +8,7 @@ import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 're
 export function useKeptPlace<Row>(listRef: RefObject<FlashListRef<Row> | null>, columns: number) {
   const place = useRef({ offset: 0, middleRow: 0 });
   const [isCovered, setIsCovered] = useState(false);
+  const [isAtTop, setIsAtTop] = useState(true);
 
   useEffect(() => {
     const { offset, middleRow } = place.current;
@@ -23,9 +24,12 @@ export function useKeptPlace<Row>(listRef: RefObject<FlashListRef<Row> | null>, 
 
   return {
     isCovered,
+    /** Whoever looks at the first row sees a new one come before it. Further down the rows in view stay where they are. */
+    isAtTop,
     followScroll(offset: number) {
       const list = listRef.current;
       if (!list || isCovered) return;
+      setIsAtTop(offset <= 0);
       const { startIndex, endIndex } = list.computeVisibleIndices();
       place.current = { offset, middleRow: Math.floor((startIndex + endIndex) / 2) };
     },
