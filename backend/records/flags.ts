@@ -266,6 +266,7 @@ const switches: SwitchKey[] = [
   'HIGH_FIVES',
   'NOTIFICATION_ACTIONS',
   'NOTIFICATION_FILTER',
+  'DMS_STOCK',
 ];
 
 const leaders = ['TL', 'SM', 'SALESGM'];
@@ -312,6 +313,8 @@ const switchesByRole: Partial<Record<SwitchKey, string[]>> = {
   PREBOOKING_V3: ['SE', 'SM', 'SALESGM'],
   SIMPLIFIED_PREBOOKING: ['TL'],
   PREBOOKING_STOCK_DETAILS: ['SE', 'TL'],
+  // The others' forms take no unit over from the stock.
+  VEHICLE_STOCK_LIST_BASED_ON_COMMON_MASTERS: ['SE'],
 };
 
 /** Valued settings; addresses are those of the server that answers, at `origin`. */

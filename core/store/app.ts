@@ -83,6 +83,8 @@ export type AppState = {
   potentialLeadDetails: PotentialLeadDetails | null;
   replicatedLeadDetails: DuplicateLead[];
   vehicleStockDetails: VehicleStockDetails | null;
+  /** For which enquiry that unit was picked */
+  vehicleStockEnquiryId?: string;
   sessionAlertModelVisible: boolean;
   vehicleAvailabilityAlertVisible: boolean;
   vehicleAvailabilityAlertData: string | null;
@@ -133,6 +135,7 @@ const slice = createSlice({
     setPotentialLeadDetails: replace('potentialLeadDetails'),
     setReplicatedLeadDetails: replace('replicatedLeadDetails'),
     setVehicleStockDetails: replace('vehicleStockDetails'),
+    setVehicleStockEnquiryId: replace('vehicleStockEnquiryId'),
     setSessionAlertModelVisible: replace('sessionAlertModelVisible'),
     setVehicleAvailabilityAlertVisible: replace('vehicleAvailabilityAlertVisible'),
     setVehicleAvailabilityAlertData: replace('vehicleAvailabilityAlertData'),
@@ -161,6 +164,7 @@ export const {
   setPotentialLeadDetails,
   setReplicatedLeadDetails,
   setVehicleStockDetails,
+  setVehicleStockEnquiryId,
   setSessionAlertModelVisible,
   setVehicleAvailabilityAlertVisible,
   setVehicleAvailabilityAlertData,

@@ -12,7 +12,13 @@ export type VehicleModel = OptionItem & { manufacturerCode?: string };
 export type Employee = OptionItem & { designation?: string };
 
 /** Rows of the vehicle catalogue, as the back end sends them. */
-export type VariantRow = { code: string; name: string; modelCode: string; manufacturerCode: string };
+export type VariantRow = {
+  code: string;
+  name: string;
+  modelCode: string;
+  modelName?: string;
+  manufacturerCode: string;
+};
 export type ColorRow = {
   modelCode: string;
   variantCode: string;

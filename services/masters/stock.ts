@@ -23,7 +23,7 @@ export type VehicleStockVariant = {
   colors?: VehicleStockColor[];
 };
 
-type VehicleFilter = {
+export type VehicleFilter = {
   modelCode?: string;
   variantCode?: string;
   colorCode?: string;

@@ -50,7 +50,9 @@ export type LeadListItem = {
   utm_source?: string;
   model?: string;
   variant?: string;
+  variant_code?: string;
   color?: string;
+  color_code?: string;
   /** Planned follow-ups, the next one first. */
   email_reminder_date?: string[];
   next_followup_mode?: string;

@@ -28,6 +28,7 @@ export function VehicleStockList({
   selectedVariant = variantCode,
   onButtonPress,
 }: Props) {
+  const isColorChosenHere = !!selectedColor && selectedVariant === variantCode;
   const colorCount = `${colors.length} ${t('dmsStocks.headings.color')}`;
   return (
     <AccordianBox
@@ -52,7 +53,7 @@ export function VehicleStockList({
             backgroundColor={isTinted ? lightColors.background10 : lightColors.white}
             enableBorder={isTinted}
             isSelectMode={isSelectMode}
-            selectedItem={color.colorCode === selectedColor && variantCode === selectedVariant}
+            selectedItem={isColorChosenHere && color.colorCode === selectedColor}
             onItemSelect={onItemSelect && (() => onItemSelect(color))}
           />
         );
@@ -61,13 +62,13 @@ export function VehicleStockList({
         <View style={styles.buttons}>
           <ActionButton
             label={t('preBooking.vehicleDetails.actions.createPreBooking')}
-            isEnabled={!!selectedColor}
+            isEnabled={isColorChosenHere}
             onPress={() => onButtonPress('PREBOOKING')}
             testID="stock-create-prebooking"
           />
           <ActionButton
             label={t('preBooking.vehicleDetails.actions.createBooking')}
-            isEnabled={!!selectedColor}
+            isEnabled={isColorChosenHere}
             onPress={() => onButtonPress('BOOKING')}
             testID="stock-create-booking"
           />

@@ -4,16 +4,10 @@ import { refuse } from '@/backend/http/refusal';
 import { colorsOf, ownMaker, priceOf, type Variant } from '@/backend/records/catalogue';
 import { priceRows } from '@/backend/records/items';
 import { type Service } from '@/backend/service';
+import { type VariantRow } from '@/core/store/localData';
 
 /** "all" stands for every maker, model or variant. */
 const fits = (wanted: string, code: string) => wanted === 'all' || wanted === code;
-
-const variantRow = ({ code, name, modelCode, manufacturerCode }: Variant) => ({
-  code,
-  name,
-  modelCode,
-  manufacturerCode,
-});
 
 /** Makers, models, variants, colours and their prices. */
 export const catalogueMasters: Service = ({ records }) => {
@@ -21,6 +15,13 @@ export const catalogueMasters: Service = ({ records }) => {
     records.catalogue.variants.filter(
       one => fits(maker, one.manufacturerCode) && fits(model, one.modelCode) && fits(variant, one.code),
     );
+  const variantRow = ({ code, name, modelCode, manufacturerCode }: Variant): VariantRow => ({
+    code,
+    name,
+    modelCode,
+    modelName: records.catalogue.models.find(model => model.code === modelCode)?.name,
+    manufacturerCode,
+  });
   const findVariant = (c: Context) =>
     findVariants('all', query(c, 'modelCode'), query(c, 'variantCode'))[0] ?? refuse(404, 'No such variant');
 

@@ -2,7 +2,8 @@ import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { store } from '@/core/store/store';
+import { type VehicleStockDetails } from '@/core/store/app';
+import { useAppSelector } from '@/core/store/store';
 import { AddressInformation } from '@/features/prebookings/sections/address/AddressInformation';
 import { AlliedBusiness } from '@/features/prebookings/sections/alliedBusiness/AlliedBusiness';
 import { BookingPaymentMode } from '@/features/prebookings/sections/bookingPayment/BookingPaymentMode';
@@ -30,14 +31,25 @@ import { type StepId } from './steps';
 /** Makes a pre-booking or a booking, step by step. Stored ones and drafts are changed here, too. */
 export function CreatePrebooking() {
   const { visit, leave } = useFreshForm();
-  return <Wizard key={visit} leave={leave} />;
+  const unit = useStockUnit();
+  // Another unit for the same enquiry needs a form of its own: the drawer's frame keeps the one before.
+  return <Wizard key={`${visit} ${unit?.vin}`} leave={leave} unit={unit} />;
 }
 
-function Wizard({ leave }: { leave: Leave }) {
-  const route = useLocalSearchParams<PrebookingRouteParams>();
-  const [wizard] = useState(() =>
-    createWizard(resolveEntry(route, store.getState().app.vehicleStockDetails), leave),
+/** The unit that was picked from the stock for this enquiry. What is picked for another later doesn't take it away. */
+function useStockUnit(): VehicleStockDetails | null {
+  const { id } = useLocalSearchParams<PrebookingRouteParams>();
+  const handedOver = useAppSelector(({ app }) =>
+    app.vehicleStockEnquiryId === id ? app.vehicleStockDetails : null,
   );
+  const [unit, setUnit] = useState(handedOver);
+  if (handedOver && handedOver !== unit) setUnit(handedOver);
+  return unit;
+}
+
+function Wizard({ leave, unit }: { leave: Leave; unit: VehicleStockDetails | null }) {
+  const route = useLocalSearchParams<PrebookingRouteParams>();
+  const [wizard] = useState(() => createWizard(resolveEntry(route, unit), leave));
   useEffect(() => {
     wizard.progress.change({ isLeft: false });
     wizard.loadLists();

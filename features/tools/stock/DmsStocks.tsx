@@ -1,0 +1,104 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import { t } from '@/i18n/i18n';
+import { type VehicleStockVariant } from '@/services/masters/stock';
+import { AccordianBox } from '@/widgets/cards/AccordianBox';
+import { DropDownV2 } from '@/widgets/dropdowns/DropDownV2';
+import { EmptyList } from '@/widgets/states/EmptyList';
+import { DmsStockColorCell } from '@/widgets/stock/DmsStockColorCell';
+import { lightColors } from '@/widgets/theme/theme';
+import { createDmsStocks } from './createDmsStocks';
+import { StockAnswerArea } from './StockAnswerArea';
+import { StockPage } from './StockPage';
+import { shade } from './shade';
+
+/** What the outlet has of a model, and what is on its way. */
+export function DmsStocks() {
+  const [stocks] = useState(createDmsStocks);
+  const { info, stock, getModelList } = stocks;
+  useEffect(() => void getModelList(), [getModelList]);
+  const { modelList, modelValue, variantList, variantValue, colorList, colorValue } = usePart(
+    info,
+    all => all,
+  );
+  return (
+    <StockPage
+      filters={[
+        <DropDownV2
+          data={modelList}
+          isLoading={!modelList}
+          key="model"
+          label={t('dmsStocks.placeholders.model')}
+          mandatory
+          onChange={stocks.onModelChange}
+          onSearchApiCall={() => void getModelList()}
+          testID="dms-stocks-model"
+          value={modelValue}
+        />,
+        <DropDownV2
+          data={variantList}
+          isLoading={!variantList}
+          key="variant"
+          label={t('dmsStocks.placeholders.varient')}
+          onChange={stocks.onVariantChange}
+          testID="dms-stocks-variant"
+          value={variantValue}
+        />,
+        <DropDownV2
+          data={colorList}
+          isLoading={!colorList}
+          key="color"
+          label={t('dmsStocks.placeholders.color')}
+          onChange={stocks.onColorChange}
+          testID="dms-stocks-color"
+          value={colorValue}
+        />,
+      ]}
+      onClearAll={stocks.onClearAllClick}
+      testID="dms-stocks-screen"
+    >
+      <StockAnswerArea answer={stock} onRetry={stocks.askForStock}>
+        {variants => <StockDetails variants={variants} />}
+      </StockAnswerArea>
+    </StockPage>
+  );
+}
+
+const StockDetails = ({ variants }: { variants: VehicleStockVariant[] }) =>
+  variants.length > 0 ? (
+    variants.map(variant => <DmsStockList key={variant.variantCode} stockData={variant} />)
+  ) : (
+    <EmptyList text={t('dmsStocks.headings.noStockDataAvailable')} />
+  );
+
+function DmsStockList({ stockData }: { stockData: VehicleStockVariant }) {
+  const { modelName, variantName, colors = [] } = stockData;
+  const available = colors.reduce((sum, color) => sum + (color.availableUnits ?? 0), 0);
+  const inTransit = colors.reduce((sum, color) => sum + (color.inTransitUnits ?? 0), 0);
+  return (
+    <AccordianBox
+      subTitle={`${available} ${t('dmsStocks.headings.available')} | ${inTransit} ${t('dmsStocks.headings.inTransit')}`}
+      title={`${modelName}-${variantName}`}
+    >
+      <View style={{ paddingBottom: 10 }}>
+        <DmsStockColorCell
+          available={t('dmsStocks.headings.available')}
+          backgroundColor={lightColors.lightBlue}
+          intransit={t('dmsStocks.headings.inTransit')}
+          isHeading
+          label={t('dmsStocks.headings.color')}
+        />
+        {colors.map(({ colorCode, colorName, availableUnits = 0, inTransitUnits = 0 }, at) => (
+          <DmsStockColorCell
+            {...shade(at)}
+            available={availableUnits}
+            intransit={inTransitUnits}
+            key={colorCode}
+            label={colorName}
+          />
+        ))}
+      </View>
+    </AccordianBox>
+  );
+}

@@ -1,0 +1,139 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useState } from 'react';
+import { View } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { t } from '@/i18n/i18n';
+import { type ModelStock } from '@/services/masters/stock';
+import { DropDownV2 } from '@/widgets/dropdowns/DropDownV2';
+import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
+import { EmptyList } from '@/widgets/states/EmptyList';
+import { DmsStockColorCell } from '@/widgets/stock/DmsStockColorCell';
+import { SelectVinModel } from '@/widgets/stock/SelectVinModel';
+import { StockDetails } from '@/widgets/stock/StockDetails';
+import { lightColors } from '@/widgets/theme/theme';
+import { createVehicleStock } from './createVehicleStock';
+import { SelectEnquiryModel } from './SelectEnquiryModel';
+import { shade } from './shade';
+import { StockAnswerArea } from './StockAnswerArea';
+import { StockPage } from './StockPage';
+
+/** The outlet's stock, from which a unit can be booked for an enquiry at once. */
+export function VehicleStock() {
+  const [vehicleStock] = useState(createVehicleStock);
+  const { info, stock, totals, fetchInitialData, clearAll, onFilterChange } = vehicleStock;
+  useFocusEffect(
+    useCallback(() => {
+      fetchInitialData();
+      return clearAll;
+    }, [fetchInitialData, clearAll]),
+  );
+  const state = usePart(info, all => all);
+  const { modelList, modelValue, variantList, variantValue, colorList, colorValue } = state;
+  const isFiltered = [modelValue, variantValue, colorValue].some(filter => filter?.selectedList.length);
+  return (
+    <StockPage
+      filters={[
+        <DropDownV2
+          data={modelList}
+          isLoading={!modelList}
+          key="model"
+          label={t('dmsStocks.placeholders.model')}
+          onChange={choice => onFilterChange({ modelValue: choice })}
+          testID="vehicle-stock-model"
+          value={modelValue}
+        />,
+        <DropDownV2
+          data={variantList}
+          isLoading={!variantList}
+          key="variant"
+          label={t('dmsStocks.placeholders.varient')}
+          onChange={choice => onFilterChange({ variantValue: choice })}
+          testID="vehicle-stock-variant"
+          value={variantValue}
+        />,
+        <DropDownV2
+          data={colorList}
+          isLoading={!colorList}
+          key="color"
+          label={t('dmsStocks.placeholders.color')}
+          onChange={choice => onFilterChange({ colorValue: choice })}
+          testID="vehicle-stock-color"
+          value={colorValue}
+        />,
+      ]}
+      onClearAll={clearAll}
+      testID="vehicle-stock-screen"
+    >
+      {isFiltered ? (
+        <StockAnswerArea answer={stock} onRetry={vehicleStock.askForStock}>
+          {availabilityList => (
+            <StockDetails
+              isSelectMode={isFeatureEnabledGrowthBook('CREATE_BOOKING')}
+              onButtonPress={vehicleStock.onCreate}
+              onItemSelect={vehicleStock.onColorSelect}
+              stockDetailsInfo={{ ...state, availabilityList }}
+            />
+          )}
+        </StockAnswerArea>
+      ) : (
+        <StockAnswerArea answer={totals} onRetry={fetchInitialData}>
+          {models => <ModelStockList models={models} />}
+        </StockAnswerArea>
+      )}
+      <Questions vehicleStock={vehicleStock} />
+    </StockPage>
+  );
+}
+
+/** Which unit, for whom, and whether the enquiry's own vehicle may give way to it. */
+function Questions({ vehicleStock }: { vehicleStock: ReturnType<typeof createVehicleStock> }) {
+  const { info, onClose } = vehicleStock;
+  const question = usePart(info, state => state.question);
+  const units = usePart(info, state => state.stockColorValue?.vehicleStock);
+  const selectedEnquiry = usePart(info, state => state.selectedEnquiry);
+  return (
+    <>
+      <SelectVinModel
+        data={units ?? []}
+        onClose={() => onClose('VIN')}
+        onSelect={vehicleStock.onUnitSelect}
+        visible={question === 'VIN'}
+      />
+      <SelectEnquiryModel
+        handleCancel={() => onClose('ENQUIRY')}
+        handleSelect={vehicleStock.handleOnSelectEnquiry}
+        selectedEnquiry={selectedEnquiry}
+        visible={question === 'ENQUIRY'}
+      />
+      <ConfirmationModal
+        cancelText={t('common.actions.cancel')}
+        closeOnBackgroundClick
+        confirmText={t('settings.prebookingSettings.action.confirmContinue')}
+        isVisible={question === 'OVERRIDE'}
+        message={t('settings.prebookingSettings.placeholders.overrideExistingVehicleDetailsDescription')}
+        onCancelClick={() => onClose('OVERRIDE')}
+        onClose={() => onClose('OVERRIDE')}
+        onConfirmClick={vehicleStock.onOverride}
+        title={t('settings.prebookingSettings.placeholders.overrideExistingVehicleDetails')}
+      />
+    </>
+  );
+}
+
+const ModelStockList = ({ models }: { models: ModelStock[] }) =>
+  models.length > 0 ? (
+    <View testID="model-stock-list">
+      <DmsStockColorCell
+        available={t('dmsStocks.headings.available')}
+        backgroundColor={lightColors.lightBlue}
+        isHeading
+        label={t('dmsStocks.placeholders.model')}
+      />
+      {models.map(({ modelName, count = 0 }, at) => (
+        <DmsStockColorCell {...shade(at)} available={count} key={modelName} label={modelName} />
+      ))}
+    </View>
+  ) : (
+    <EmptyList text={t('dmsStocks.headings.noStockDataAvailable')} />
+  );

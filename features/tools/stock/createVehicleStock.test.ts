@@ -1,0 +1,77 @@
+import { signInApp } from '@/backend/signedInApp';
+import { store } from '@/core/store/store';
+import { type VehicleStockVariant } from '@/services/masters/stock';
+import { createVehicleStock } from './createVehicleStock';
+
+const mockOpen = jest.fn();
+jest.mock('expo-router', () => ({ router: { push: (href: unknown) => mockOpen(href) } }));
+
+const path = '/masters/mvcStockCount';
+const wait = (ms = 100) => new Promise(done => setTimeout(done, ms));
+const chosen = (_id: string) => ({ selectedList: [{ _id, value: _id }], text: _id });
+
+async function openStock() {
+  const backend = await signInApp('sales');
+  const screen = createVehicleStock();
+  const shownModels = () => [...new Set(screen.stock.read().data?.map(variant => variant.modelCode))];
+  return { backend, screen, shownModels };
+}
+
+test('only the newest choice is answered, none after "Clear All", and a failure is no empty stock', async () => {
+  const { backend, screen, shownModels } = await openStock();
+  backend.faults.add({ path, delay: 200, times: 1 });
+  screen.onFilterChange({ modelValue: chosen('BYU') });
+  screen.onFilterChange({ modelValue: chosen('ELG') });
+  await wait(400);
+  expect(shownModels()).toEqual(['ELG']);
+
+  backend.faults.add({ path, status: 500, times: 1 });
+  screen.onFilterChange({ modelValue: chosen('BYU') });
+  await wait();
+  expect(screen.stock.read()).toMatchObject({ data: undefined, failure: expect.any(String) });
+  screen.askForStock();
+  await wait();
+  expect(shownModels()).toEqual(['BYU']);
+
+  screen.askForStock();
+  screen.clearAll();
+  await wait();
+  expect(screen.stock.read()).toEqual({ data: undefined, isLoading: false, failure: undefined });
+});
+
+test.each([
+  { fits: true, kind: 'BOOKING', form: 'create-booking' },
+  { fits: false, kind: 'PREBOOKING', form: 'create-prebooking' },
+] as const)('a unit goes to the $form form of the enquiry, asked when it is another vehicle', async way => {
+  mockOpen.mockClear();
+  const { screen } = await openStock();
+  screen.onFilterChange({ modelValue: chosen('ELG') });
+  await wait();
+  const variant: VehicleStockVariant | undefined = screen.stock.read().data?.[0];
+  const color = variant?.colors?.find(({ vehicleStock }) => vehicleStock?.length);
+  const unit = color?.vehicleStock?.at(-1);
+  if (!variant || !color || !unit) throw new Error('There is no stock');
+
+  screen.onColorSelect({ ...variant, ...color });
+  screen.onCreate(way.kind);
+  screen.onUnitSelect(unit);
+  screen.onClose('VIN'); // as the sheet reports late
+  expect(screen.info.read().question).toBe('ENQUIRY');
+  const color_code = way.fits ? color.colorCode : undefined;
+  screen.handleOnSelectEnquiry({ _id: 'lead1', variant_code: variant.variantCode, color_code });
+  expect(mockOpen).toHaveBeenCalledTimes(way.fits ? 1 : 0);
+  if (!way.fits) screen.onOverride();
+
+  expect(mockOpen.mock.calls).toEqual([
+    [
+      {
+        pathname: `/(protectedStack)/${way.form}/[id]`,
+        params: { id: 'lead1', isEdit: 'false', from: `CREATE_${way.kind}_FROM_STOCK` },
+      },
+    ],
+  ]);
+  const { vehicleStockDetails, vehicleStockEnquiryId } = store.getState().app;
+  expect(vehicleStockDetails).toMatchObject({ ...unit, type: way.kind, variantCode: variant.variantCode });
+  expect(vehicleStockEnquiryId).toBe('lead1');
+  await wait(1000); // a second form right after the first would count as the same tap
+});

@@ -1,0 +1,157 @@
+import { openOnce } from '@/core/screen/openOnce';
+import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { Config } from '@/core/settings/config';
+import { setVehicleStockDetails, setVehicleStockEnquiryId, type StockUnit } from '@/core/store/app';
+import { store } from '@/core/store/store';
+import { idOf, type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { fetchAllColorList, fetchAllModelList, fetchAllVarinatList } from '@/services/masters/catalogue';
+import {
+  fetchStockListBasedOnMVCStockCount,
+  type ModelStock,
+  type VehicleFilter,
+  type VehicleStockVariant,
+} from '@/services/masters/stock';
+import { type ServiceResult } from '@/services/serviceResult';
+import { type LeadListItem } from '@/services/zep/leadRecords';
+import { loadOptions, untilLoaded } from '@/widgets/form/options';
+import { type ChosenStockColor } from '@/widgets/stock/StockDetails';
+import { type StockAction } from '@/widgets/stock/VehicleStockList';
+import { createStockQuery } from './stockQuery';
+
+/** A list that is undefined is on its way. */
+type VehicleStockInfo = {
+  modelList?: OptionItem[];
+  modelValue: SelectionValue | null;
+  variantList?: OptionItem[];
+  variantValue: SelectionValue | null;
+  colorList?: OptionItem[];
+  colorValue: SelectionValue | null;
+
+  stockColorValue: ChosenStockColor | null;
+  /** What is to be made with the chosen unit. */
+  kind: StockAction;
+  snpVinValue: StockUnit | null;
+  selectedEnquiry: LeadListItem | null;
+  /** The question that is open. */
+  question?: 'VIN' | 'ENQUIRY' | 'OVERRIDE';
+};
+
+const nothingChosen = {
+  modelValue: null,
+  variantValue: null,
+  colorValue: null,
+  stockColorValue: null,
+  snpVinValue: null,
+  selectedEnquiry: null,
+};
+
+const ways = {
+  PREBOOKING: { pathname: '/(protectedStack)/create-prebooking/[id]', from: 'CREATE_PREBOOKING_FROM_STOCK' },
+  BOOKING: { pathname: '/(protectedStack)/create-booking/[id]', from: 'CREATE_BOOKING_FROM_STOCK' },
+} as const;
+
+/** The first option of each code. */
+const withoutRepeats = (options: OptionItem[]) =>
+  [...new Map(options.toReversed().map(option => [option._id, option])).values()].toReversed();
+
+const maker = { manufactureCode: Config.DEFAULT_MANUFACRTURE_CODE };
+
+async function fetchVariants() {
+  const result = await fetchAllVarinatList(maker);
+  if (result.error) return result;
+  const rows = result.response?.data ?? [];
+  return {
+    error: false as const,
+    data: rows.map(({ code, name, modelName }) => ({ _id: code, value: `${modelName} - ${name}` })),
+  };
+}
+
+async function fetchTotals(): Promise<ServiceResult<ModelStock[], string | undefined>> {
+  const result = await fetchStockListBasedOnMVCStockCount();
+  return result.error ? result : { error: false, data: result.modelList };
+}
+
+/** The way from the stock over one of its units to the form in which it is booked for an enquiry. */
+export function createVehicleStock() {
+  const info = createScreenStore(takeOver<VehicleStockInfo>, { ...nothingChosen, kind: 'PREBOOKING' });
+  const { read, change } = info;
+  const stock = createStockQuery<VehicleFilter, VehicleStockVariant[]>(fetchStockListBasedOnMVCStockCount);
+  const totals = createStockQuery(fetchTotals);
+  const always = () => true;
+
+  const loadLists = untilLoaded([
+    () => loadOptions(fetchAllModelList(maker), always, all => change({ modelList: withoutRepeats(all) })),
+    () => loadOptions(fetchVariants(), always, all => change({ variantList: withoutRepeats(all) })),
+    () => loadOptions(fetchAllColorList(), always, all => change({ colorList: withoutRepeats(all) })),
+  ]);
+
+  function askForStock() {
+    const { modelValue, variantValue, colorValue } = read();
+    const codes = {
+      modelCode: idOf(modelValue),
+      variantCode: idOf(variantValue),
+      colorCode: idOf(colorValue),
+    };
+    if (Object.values(codes).some(Boolean)) void stock.ask(codes);
+    else stock.clear();
+  }
+
+  function clearAll() {
+    stock.clear();
+    change({ ...nothingChosen, question: undefined });
+  }
+
+  function handleNavigationToPrebooking(id: string) {
+    const { stockColorValue, snpVinValue, kind } = read();
+    if (!stockColorValue || !snpVinValue) return;
+    const { vehicleStock = [] } = stockColorValue;
+    store.dispatch(setVehicleStockDetails({ ...stockColorValue, vehicleStock, ...snpVinValue, type: kind }));
+    store.dispatch(setVehicleStockEnquiryId(id));
+    clearAll();
+    const { pathname, from } = ways[kind];
+    openOnce({ pathname, params: { id, isEdit: 'false', from } });
+  }
+
+  return {
+    info,
+    stock,
+    totals,
+    askForStock,
+    clearAll,
+
+    /** What has been loaded stays as long as the screen. */
+    fetchInitialData() {
+      void loadLists();
+      if (!totals.read().data) void totals.ask(undefined);
+    },
+
+    onFilterChange(filter: Partial<Pick<VehicleStockInfo, 'modelValue' | 'variantValue' | 'colorValue'>>) {
+      change(filter);
+      askForStock();
+    },
+
+    onColorSelect: (stockColorValue: ChosenStockColor) => change({ stockColorValue }),
+    onCreate: (kind: StockAction) => change({ kind, question: 'VIN' }),
+    onUnitSelect: (snpVinValue: StockUnit) => change({ snpVinValue, question: 'ENQUIRY' }),
+
+    /** Sheets also report their end when the next question has taken their place. */
+    onClose(question: VehicleStockInfo['question']) {
+      if (read().question === question) change({ question: undefined });
+    },
+
+    handleOnSelectEnquiry(selectedEnquiry: LeadListItem) {
+      const { stockColorValue } = read();
+      const isSameVehicle =
+        stockColorValue?.variantCode === selectedEnquiry.variant_code &&
+        stockColorValue?.colorCode === selectedEnquiry.color_code;
+      change({ selectedEnquiry, question: isSameVehicle ? undefined : 'OVERRIDE' });
+      if (isSameVehicle) handleNavigationToPrebooking(selectedEnquiry._id);
+    },
+
+    onOverride() {
+      const { selectedEnquiry } = read();
+      change({ question: undefined });
+      if (selectedEnquiry) handleNavigationToPrebooking(selectedEnquiry._id);
+    },
+  };
+}

@@ -1,0 +1,5 @@
+import { StockScreen } from '@/features/tools/stock/StockScreen';
+import { drawerRoute } from '@/shell/navigation/featureRoutes';
+
+const DmsStocksDrawer = drawerRoute('dms-stocks', StockScreen);
+export default DmsStocksDrawer;
