@@ -87,7 +87,6 @@ const switches: SwitchKey[] = [
 
   // What follows a pre-booking
   'ADD_FOLLOWUP_PREBOOKING',
-  'PREBOOKING_FOLLOWUP_HISTORY',
   'INVOICE_DATE',
   'INVOICE_DATE_MANDATORY',
   'INVOICE_NUMBER',
@@ -275,6 +274,7 @@ const managers = ['SM', 'SALESGM'];
 /** Switches that are on for some designations only. */
 const switchesByRole: Partial<Record<SwitchKey, string[]>> = {
   LEAD_SCORE_SETTINGS: managers,
+  PREBOOKING_SETTINGS: managers,
   REASSIGN_ENQUIRY: leaders,
   POTENTIAL_LEAD_ALLOCATION: leaders,
   // Team leaders get the first version of what managers get in the second.

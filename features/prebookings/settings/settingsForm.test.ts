@@ -1,0 +1,53 @@
+import { signInApp } from '@/backend/signedInApp';
+import { axiosInstance } from '@/core/http/client';
+import { setToastDisplay } from '@/core/screen/toast';
+import { createSettingsForm } from './settingsForm';
+
+const mockBack = jest.fn();
+jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => mockBack() } }));
+
+beforeEach(() => {
+  mockBack.mockClear();
+  setToastDisplay({ show: () => {}, dismiss: () => {} });
+});
+
+const open = () => createSettingsForm(way => way());
+
+test('all models are chosen until a choice is saved, which then stands', async () => {
+  await signInApp('manager');
+  const first = open();
+  await first.load();
+  const { models, model_ids } = first.state.read();
+  expect(model_ids).toEqual(models.map(({ _id }) => _id));
+
+  const chosen = model_ids.slice(1, 3);
+  first.change({ model_ids: chosen });
+  await first.handleOnSubmitPress();
+  expect(mockBack).not.toHaveBeenCalled();
+  first.change({ timer_in_hours: '07:05', is_enabled: false });
+  await first.handleOnSubmitPress();
+  expect(mockBack).toHaveBeenCalledTimes(1);
+
+  const second = open();
+  await second.load();
+  expect(second.state.read()).toEqual({
+    models,
+    model_ids: chosen,
+    timer_in_hours: '07:05',
+    is_enabled: false,
+  });
+});
+
+test('settings that couldn’t be read are read before anything is saved over them', async () => {
+  const { records } = await signInApp('manager');
+  const saved = { model_ids: ['DMR'], timer_in_hours: '02:00', is_enabled: true };
+  const form = open();
+  const { env } = axiosInstance.defaults;
+  axiosInstance.defaults.env = { fetch: () => Promise.reject(new TypeError('Failed to fetch')) };
+  await form.load();
+  axiosInstance.defaults.env = env;
+  form.change({ ...saved, timer_in_hours: '09:00' });
+  await form.handleOnSubmitPress();
+  expect(records.prebookingSettings).toEqual({});
+  expect(form.state.read().timer_in_hours).toBe('');
+});
