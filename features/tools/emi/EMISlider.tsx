@@ -1,0 +1,159 @@
+import { memo, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { type SharedValue, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { lightColors } from '@/widgets/theme/theme';
+import { tickHeights } from './tickHeights';
+
+type EMISliderProps = {
+  /** Where the thumb stands: 0 at the left end, 1 at the right. */
+  initialValue: number;
+  onChange: (fraction: number) => void;
+  /** How far a key moves the thumb. */
+  keyStep: number;
+  look: keyof typeof looks;
+  label: string;
+  /** What the thumb's place means, in words. */
+  valueText: string;
+  testID: string;
+};
+
+const directions: Record<string, number> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 };
+
+/** Follows the finger at once, and stands where `initialValue` says whenever that changes. */
+export function EMISlider({
+  initialValue,
+  onChange,
+  keyStep,
+  look,
+  label,
+  valueText,
+  testID,
+}: EMISliderProps) {
+  const [width, setWidth] = useState(0);
+  const place = useSharedValue(initialValue);
+  const dragStart = useSharedValue(0);
+  useEffect(() => place.set(initialValue), [initialValue, place]);
+
+  function dragTo(x: number) {
+    'worklet';
+    if (width <= 0) return;
+    place.set(Math.min(1, Math.max(0, x / width)));
+    scheduleOnRN(onChange, Math.round(place.get() * 1000) / 1000);
+  }
+
+  const drag = Gesture.Pan()
+    .minDistance(0)
+    .hitSlop({ vertical: 16 })
+    .onBegin(({ x }) => dragTo(x))
+    .onStart(() => dragStart.set(place.get() * width))
+    .onUpdate(({ translationX }) => dragTo(dragStart.get() + translationX))
+    .onEnd(({ translationX }) => dragTo(dragStart.get() + translationX));
+
+  const moveBy = (steps: number) => onChange(Math.min(1, Math.max(0, initialValue + steps * keyStep)));
+  // Views have it, though their types don't say so.
+  const keys = {
+    onKeyDown(event: { nativeEvent: { key: string }; preventDefault: () => void }) {
+      const direction = directions[event.nativeEvent.key];
+      if (!direction) return;
+      // The page would scroll.
+      event.preventDefault();
+      moveBy(direction);
+    },
+  };
+
+  const Look = looks[look];
+  return (
+    <GestureDetector gesture={drag}>
+      <View
+        {...keys}
+        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+        accessible
+        aria-label={label}
+        aria-valuemax={100}
+        aria-valuemin={0}
+        aria-valuenow={Math.round(initialValue * 100)}
+        aria-valuetext={valueText}
+        onAccessibilityAction={({ nativeEvent }) => moveBy(nativeEvent.actionName === 'increment' ? 1 : -1)}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        role="slider"
+        style={styles.touchArea}
+        tabIndex={0}
+        testID={testID}
+      >
+        <Look place={place} width={width} />
+      </View>
+    </GestureDetector>
+  );
+}
+
+type LookProps = { place: SharedValue<number>; width: number };
+
+const TickMarks = memo(function TickMarks({ place, width }: LookProps) {
+  const atPlace = useAnimatedStyle(() => ({ transform: [{ translateX: place.get() * width - 1.75 }] }));
+  return (
+    <View style={styles.ticks}>
+      {tickHeights(width).map((height, at) => (
+        <View key={at} style={[styles.tick, { height }]} />
+      ))}
+      <Animated.View style={[styles.bar, atPlace]} />
+    </View>
+  );
+});
+
+const Line = memo(function Line({ place, width }: LookProps) {
+  const upToPlace = useAnimatedStyle(() => ({ width: place.get() * width }));
+  const atPlace = useAnimatedStyle(() => ({ transform: [{ translateX: place.get() * width - 11 }] }));
+  return (
+    <>
+      <View style={styles.line}>
+        <Animated.View style={[styles.lineBefore, upToPlace]} />
+      </View>
+      <Animated.View style={[styles.knob, atPlace]} />
+    </>
+  );
+});
+
+const looks = { ticks: TickMarks, line: Line };
+
+const styles = StyleSheet.create({
+  touchArea: { height: 48, justifyContent: 'center' },
+  ticks: {
+    height: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    overflow: 'hidden',
+    pointerEvents: 'none',
+  },
+  tick: { width: 2, borderRadius: 1, backgroundColor: lightColors.primaryRed, opacity: 0.3 },
+  bar: {
+    position: 'absolute',
+    top: 8,
+    left: 0,
+    width: 3.5,
+    height: 32,
+    borderRadius: 2,
+    backgroundColor: lightColors.primaryRed,
+  },
+  line: {
+    height: 4,
+    borderRadius: 2,
+    overflow: 'hidden',
+    backgroundColor: lightColors.background2,
+    pointerEvents: 'none',
+  },
+  lineBefore: { height: 4, backgroundColor: lightColors.primary },
+  knob: {
+    position: 'absolute',
+    top: 13,
+    left: 0,
+    width: 22,
+    height: 22,
+    borderRadius: 11,
+    backgroundColor: lightColors.white,
+    boxShadow: '0 1px 4px rgba(0,0,0,0.4)',
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
+import { useHiddenHeader } from '@/widgets/layout/useHiddenHeader';
+import { lightColors } from '@/widgets/theme/theme';
+import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
+import { EmiCalculatorV2Provider, useEmiCalculatorV2 } from './EmiCalculatorV2Provider';
+import { EmiOverview } from './EmiOverview';
+import { StepDownPayment, StepVehicleCost } from './steps/AmountSteps';
+import { StepDuration, StepInterestRate } from './steps/RangeSteps';
+
+/** The newer calculator: a question at a time, then what the loan comes to. */
+export function EmiCalculatorV2() {
+  useHiddenHeader();
+  return (
+    <EmiCalculatorV2Provider>
+      <EmiCalculatorV2Content />
+    </EmiCalculatorV2Provider>
+  );
+}
+
+const steps = {
+  vehicleCost: { Step: StepVehicleCost, color: lightColors.white },
+  downPayment: { Step: StepDownPayment, color: lightColors.lightBlue },
+  duration: { Step: StepDuration, color: lightColors.lightBlue },
+  interestRate: { Step: StepInterestRate, color: lightColors.lightPrimaryRed },
+  overview: { Step: EmiOverview, color: lightColors.white },
+};
+
+function EmiCalculatorV2Content() {
+  const { currentStep } = useEmiCalculatorV2();
+  const { top, bottom, left, right } = useCustomInsets();
+  const { Step, color: backgroundColor } = steps[currentStep];
+  // The colour also lies behind the system's bars, which the app's frame keeps clear elsewhere.
+  const clear = { paddingTop: top, paddingBottom: bottom, paddingLeft: left, paddingRight: right };
+  return (
+    <View style={[styles.page, clear, { backgroundColor }]} testID="emi-calculator">
+      <TopHeaderV2
+        customContainerStyle={{ backgroundColor }}
+        routeName="emi-calculator"
+        showBackButton
+        showPageTitle
+      />
+      <Step />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

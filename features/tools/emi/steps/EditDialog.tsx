@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { t } from '@/i18n/i18n';
+import { Input } from '@/widgets/inputs/Input';
+import { TitledDialog } from '@/widgets/modals/TitledDialog';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { withoutLeadingZeros } from '@/features/tools/emi/loanTexts';
+
+type EditDialogProps = {
+  title: string;
+  /** Says what can be typed. */
+  range: string;
+  value: string;
+  /** What a change makes of the text before it. */
+  onType: (typed: string, before: string) => string;
+  /** What is stored of a typed text. */
+  accepted: (typed: string) => string;
+  /** Without a value when cancelled. */
+  onClose: (value?: string) => void;
+};
+
+/** Closes by its buttons only. */
+export function EditDialog({ title, range, value, onType, accepted, onClose }: EditDialogProps) {
+  const [pending, setPending] = useState(value);
+  return (
+    <TitledDialog
+      back={{
+        label: t('common.actions.cancel'),
+        onPress: () => onClose(),
+        testID: 'emi-dialog-cancel-button',
+      }}
+      onward={{
+        label: t('common.actions.done'),
+        onPress: () => onClose(accepted(pending)),
+        testID: 'emi-dialog-done-button',
+      }}
+      title={title}
+    >
+      <Text color={lightColors.grey3} variant="h5">
+        {range}
+      </Text>
+      <Input
+        aria-label={title}
+        autoFocus
+        keyboardType="numeric"
+        onChangeText={typed => setPending(withoutLeadingZeros(onType(typed, pending)))}
+        testID="emi-dialog-input"
+        value={pending}
+      />
+    </TitledDialog>
+  );
+}

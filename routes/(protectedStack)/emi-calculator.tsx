@@ -1,0 +1,5 @@
+import { EmiCalculatorOfMarket } from '@/features/tools/emi/EmiCalculatorOfMarket';
+import { stackRoute } from '@/shell/navigation/featureRoutes';
+
+const EmiCalculatorStack = stackRoute('emi-calculator', EmiCalculatorOfMarket);
+export default EmiCalculatorStack;

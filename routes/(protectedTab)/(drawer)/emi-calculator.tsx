@@ -1,0 +1,5 @@
+import { EmiCalculatorOfMarket } from '@/features/tools/emi/EmiCalculatorOfMarket';
+import { drawerRoute } from '@/shell/navigation/featureRoutes';
+
+const EmiCalculatorDrawer = drawerRoute('emi-calculator', EmiCalculatorOfMarket);
+export default EmiCalculatorDrawer;
