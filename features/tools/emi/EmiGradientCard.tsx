@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import Svg, { Defs, LinearGradient, Polygon, Rect, Stop } from 'react-native-svg';
+import Svg, { LinearGradient, Polygon, Rect, Stop } from 'react-native-svg';
 import { t, type TextKey } from '@/i18n/i18n';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
@@ -18,17 +18,17 @@ export function EmiGradientCard({ result }: { result: EmiResult }) {
   ];
   return (
     <View style={styles.card} testID="emi-card">
-      <Svg height="100%" preserveAspectRatio="none" style={styles.ground} viewBox="0 0 100 100" width="100%">
-        <Defs>
+      <View style={styles.ground}>
+        <Svg height="100%" preserveAspectRatio="none" viewBox="0 0 100 100" width="100%">
           <LinearGradient id="emi-card-ground" x1="0" x2="1" y1="0" y2="1">
             <Stop offset="0" stopColor={lightColors.primary8} />
             <Stop offset="1" stopColor={lightColors.primary} />
           </LinearGradient>
-        </Defs>
-        <Rect fill="url(#emi-card-ground)" height="100" width="100" />
-        <Polygon fill={lightColors.white} fillOpacity={0.05} points="45,0 65,0 40,100 20,100" />
-        <Polygon fill={lightColors.white} fillOpacity={0.05} points="75,0 100,0 75,100 50,100" />
-      </Svg>
+          <Rect fill="url(#emi-card-ground)" height="100" width="100" />
+          <Polygon fill={lightColors.white} fillOpacity={0.05} points="45,0 65,0 40,100 20,100" />
+          <Polygon fill={lightColors.white} fillOpacity={0.05} points="75,0 100,0 75,100 50,100" />
+        </Svg>
+      </View>
       <Text color={lightColors.white} style={styles.caption} variant="h6">
         {t('emiCalculator.headings.emiPerMonth')}
       </Text>
@@ -57,7 +57,7 @@ export function EmiGradientCard({ result }: { result: EmiResult }) {
 
 const styles = StyleSheet.create({
   card: { gap: space.sm, padding: space.lg, borderRadius: corner.lg, overflow: 'hidden' },
-  ground: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' },
+  ground: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, pointerEvents: 'none' },
   caption: { opacity: 0.8 },
   items: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space.md, paddingTop: space.md },
   item: { width: '50%', gap: 2 },
