@@ -285,6 +285,7 @@ const switchesByRole: Partial<Record<SwitchKey, string[]>> = {
   LEAD_ALLOCATION_SM: managers,
   LEAD_ALLOCATION_TL: managers,
   LEAD_ALLOCATION_REASSIGN_TIMER: managers,
+  SMART_LEAD_ASSIGNMENT: managers,
   DAILY_ROASTER: leaders,
   DAILY_ROASTER_V2: managers,
   REQUEST_TO_LOST_LEADS: leaders,

@@ -53,6 +53,13 @@ export const createRules = (): Rules => ({
       allocationPercentages: { top: 50, middle: 30, low: 20 },
       tierLabels: { top: 'Top', middle: 'Middle', low: 'Developing' },
     },
+    {
+      ruleId: 'experience',
+      ruleName: 'By Experience',
+      description: 'Those who have been here longer receive more leads',
+      allocationPercentages: { senior: 3, junior: 1 },
+      tierLabels: { senior: 'Senior', junior: 'Junior' },
+    },
   ],
   activeDistributionRuleId: 'turns',
 });

@@ -1,0 +1,39 @@
+import { signInApp } from '@/backend/signedInApp';
+import { createSmartAssignment } from './createSmartAssignment';
+import { isChanged, moved } from './rules';
+
+test('priorities stay with the places', () => {
+  const rule = (ruleId: string, priority: number) => ({ ruleId, priority, enabled: true });
+  const rules = [rule('a', 10), rule('b', 20), rule('c', 30)];
+  expect(moved(rules, 'c', -1)).toEqual([rule('a', 10), rule('c', 20), rule('b', 30)]);
+  expect(moved(moved(rules, 'c', -1), 'c', 1)).toEqual(rules);
+  expect(moved(rules, 'a', -1)).toBe(rules);
+});
+
+test('another distribution rule holds at once and leaves the other edits for Save', async () => {
+  const { faults, records } = await signInApp('manager');
+  const stored = () => records.allocations['7001001'];
+  const assignment = createSmartAssignment();
+  const hasEdits = () => isChanged(assignment.read(), assignment.read().stored);
+  await assignment.fetchInitialData();
+  expect(hasEdits()).toBe(false);
+  const before = stored()?.filterRules[0]?.enabled;
+
+  assignment.toggleFilterRule('present');
+  await assignment.handleActivateDistributionRule('performance');
+  assignment.handleAllocationChange('performance', { top: 5, middle: 3, low: 2 });
+  expect([stored()?.activeDistributionRuleId, stored()?.filterRules[0]?.enabled]).toEqual([
+    'performance',
+    before,
+  ]);
+
+  faults.add({ path: '/zep-enquiry/v1/lead-allocation/config/dealership/save', status: 500 });
+  await assignment.handleSave();
+  expect(hasEdits()).toBe(true);
+  await assignment.handleSave();
+  expect(hasEdits()).toBe(false);
+  expect(stored()?.filterRules[0]?.enabled).toBe(!before);
+  expect(stored()?.distributionRules.find(rule => rule.ruleId === 'performance')).toMatchObject({
+    allocationPercentages: { top: 5, middle: 3, low: 2 },
+  });
+});
