@@ -155,7 +155,8 @@ export function createPagedList<Body extends object, Row extends { _id: string }
     removeRow(id: string) {
       const { rows, total } = read();
       const left = rows.filter(row => row._id !== id);
-      if (left.length < rows.length) change({ rows: left, total: total - 1 });
+      // A page on its way continues the rows as they were; it is asked for again.
+      if (left.length < rows.length) change({ rows: left, total: total - 1, isNextPageLoading: false });
     },
 
     tick: (id: string) => change({ ticks: tickOrUntick(read().ticks, id) }),
