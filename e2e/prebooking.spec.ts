@@ -34,7 +34,7 @@ test('an executive books a unit of the stock in a few steps', async ({ page }) =
   const next = part(page, 'prebooking-next-button');
   await next.click();
   await expect(page.getByText('Please Enter Quantity')).toBeVisible();
-  await part(page, 'prebooking-customer-quantity-input').fill('1');
+  await part(page, 'prebooking-customer-details-quantity-input').fill('1');
   await next.click();
   await part(page, 'prebooking-address-information-container').waitFor();
   await next.click();
@@ -51,7 +51,7 @@ test('an executive books a unit of the stock in a few steps', async ({ page }) =
   await next.click();
   await part(page, 'prebooking-allied-business-container').waitFor();
   await next.click();
-  await chooseDay(page, 'prebooking-followup-information-delivery-date');
+  await chooseDay(page, 'prebooking-followup-information-tentative-delivery-date');
   await next.dblclick();
   await expect(page.getByText('Pre Booking Successfully Created')).toHaveCount(1);
 });

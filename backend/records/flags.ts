@@ -315,9 +315,10 @@ const switchesByRole: Partial<Record<SwitchKey, string[]>> = {
   EMI_COMPOUND_INTEREST: ['SE'],
   EXPORT_LEADS: leaders,
   // Pre-bookings are made step by step, but by team leaders on one page. The executives' leave payment to the booking.
-  PREBOOKING_V3: ['SE', 'SM', 'SALESGM'],
+  // General managers have the older wizard, which always has all steps; their bookings go like those of executives.
+  PREBOOKING_V3: ['SE', 'SM'],
   SIMPLIFIED_PREBOOKING: ['TL'],
-  PREBOOKING_STOCK_DETAILS: ['SE', 'TL'],
+  PREBOOKING_STOCK_DETAILS: ['SE', 'TL', 'SALESGM'],
   // The others' forms take no unit over from the stock.
   VEHICLE_STOCK_LIST_BASED_ON_COMMON_MASTERS: ['SE'],
 };

@@ -92,8 +92,10 @@ export function createPrebooking(
   return prebooking;
 }
 
-/** What the lead's own vehicle costs. */
-function basePrice({ variants }: Catalogue, { variant_code, color_code = '' }: Lead) {
+type Vehicle = Pick<Lead, 'variant_code' | 'color_code'>;
+
+/** What the vehicle costs: the lead's own, unless another was pre-booked. */
+function basePrice({ variants }: Catalogue, { variant_code, color_code = '' }: Vehicle) {
   const variant = variants.find(({ code }) => code === variant_code);
   return variant && priceOf(variant, color_code, 'RTL')?.toString();
 }
@@ -108,7 +110,7 @@ export function createPrebookings(leads: Lead[], catalogue: Catalogue): Prebooki
         status: lead.status,
         vehicle_sale_type_id: 'RTL',
         vehicle_sale_type: 'Retail',
-        base_price: basePrice(catalogue, lead),
+        base_price: basePrice(catalogue, { ...lead, ...samplePrebookings[lead._id] }),
         pre_booking_amount: '5000000',
         tentative_delivery_date: day(14 + at),
         email_reminder_date: moment((at % 5) - 1, '14:00'),

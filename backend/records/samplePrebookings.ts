@@ -140,11 +140,21 @@ const fromOnePage: PrebookingFields = {
   agreement_document: [agreementFile],
 };
 
+/** Since then, the customer has come to prefer another model. */
+const onceWanted: PrebookingFields = {
+  model_code: 'ARN',
+  model: 'Aruna',
+  variant_code: 'ARN12P',
+  variant: '1.2 Prima CVT',
+  color_code: 'PRK',
+  color: 'Moonlight Silver',
+};
+
 /** Pre-bookings that stand for something, by their leads. */
 export const samplePrebookings: Partial<Record<string, PrebookingFields>> = {
   lead18: wholeRecord,
   lead33: fromOnePage,
   // These customers have been waiting.
-  lead52: { tentative_delivery_date: day(-3) },
+  lead52: { ...onceWanted, tentative_delivery_date: day(-3) },
   lead56: { tentative_delivery_date: day(-1) },
 };

@@ -19,8 +19,8 @@ type AddressFieldsProps = {
   address: AddressForm;
   /** The setting that names the levels which must be chosen; none must without it. */
   mandatoryLevels?: 'ENQUIRY_ADDRESS_LEVEL_CONFIG' | 'ADDRESS_LEVEL_MANDATORY';
-  /** The first line finds places, where the market wants it. */
-  searchesPlaces?: boolean;
+  /** With it, the first line finds places where the market wants it, and then has this id. */
+  searchTestID?: string;
   /** Tells the levels of one address from those of another on the same page. */
   idPrefix?: string;
   /** Whether the lines stand above the levels; each form reads the market's switch in its own way. */
@@ -33,7 +33,7 @@ type AddressFieldsProps = {
 export function AddressFields({
   address,
   mandatoryLevels,
-  searchesPlaces,
+  searchTestID,
   idPrefix = '',
   startsWithLines = isFeatureEnabledGrowthBook('ADDRESS_LINE_BELOW_ADDRESS_LEVEL'),
   maxLength,
@@ -47,11 +47,13 @@ export function AddressFields({
   }, [address, isInternetAvailable]);
 
   const required = mandatoryLevels ? getValueFromGrowthBook(mandatoryLevels) : [];
-  const isSearchOn = searchesPlaces && isFeatureEnabledGrowthBook('ADDRESS_AUTO_COMPLETE_TEXT_INPUT');
+  const isSearchOn = !!searchTestID && isFeatureEnabledGrowthBook('ADDRESS_AUTO_COMPLETE_TEXT_INPUT');
   const lines = lineEntries.map((entry, index) => {
-    const Line = isSearchOn && entry.addressLine === 1 ? SearchLine : LineField;
-    return (
-      <Line key={entry.testID} testID={idPrefix + entry.testID} {...{ address, entry, index, maxLength }} />
+    const line = { address, entry, index };
+    return isSearchOn && entry.addressLine === 1 ? (
+      <SearchLine key={entry.testID} testID={searchTestID} {...line} />
+    ) : (
+      <LineField key={entry.testID} testID={idPrefix + entry.testID} maxLength={maxLength} {...line} />
     );
   });
   const levels = levelEntries.map((entry, index) => (
@@ -84,7 +86,7 @@ function LineField({ address, entry, index, ...box }: LineFieldProps) {
 }
 
 /** A place that was found replaces the text and fills the rest of the address. */
-function SearchLine({ address, entry, index }: EntryProps<AddressLineEntry>) {
+function SearchLine({ address, entry, index, testID }: EntryProps<AddressLineEntry> & { testID: string }) {
   const value = usePart(address.lines, all => all[index]?.value ?? '');
   const label = addressLineLabel(entry.addressLine);
   return (
@@ -94,7 +96,7 @@ function SearchLine({ address, entry, index }: EntryProps<AddressLineEntry>) {
       onPress={place => void address.onGoogleZipCodeChange(convertGoogleAddressResponseToAddressData(place))}
       onTextChange={text => address.onAddressLineChange(index, text)}
       placeholder={label}
-      testID="personal-information-address-line-1-google-auto-complete"
+      testID={testID}
       value={value}
     />
   );

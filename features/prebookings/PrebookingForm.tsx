@@ -1,10 +1,19 @@
 import { useState } from 'react';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { CreatePrebooking as OlderWizard } from './olderWizard/CreatePrebooking';
 import { CreatePreBookingSimplified } from './onePage/CreatePreBookingSimplified';
 import { CreatePrebooking } from './wizard/CreatePrebooking';
 
+const forms = { ONE_PAGE: CreatePreBookingSimplified, NEWER: CreatePrebooking, OLDER: OlderWizard };
+
+function formOfMarket(): keyof typeof forms {
+  if (isFeatureEnabledGrowthBook('SIMPLIFIED_PREBOOKING')) return 'ONE_PAGE';
+  return isFeatureEnabledGrowthBook('PREBOOKING_V3') ? 'NEWER' : 'OLDER';
+}
+
 /** The market's form. One that is open stays, whatever settings arrive: everything typed would go with it. */
 export function PrebookingForm() {
-  const [isOnePage] = useState(() => isFeatureEnabledGrowthBook('SIMPLIFIED_PREBOOKING'));
-  return isOnePage ? <CreatePreBookingSimplified /> : <CreatePrebooking />;
+  const [kind] = useState(formOfMarket);
+  const Form = forms[kind];
+  return <Form />;
 }

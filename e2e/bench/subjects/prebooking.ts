@@ -19,7 +19,7 @@ export default async function prebooking(visit: Visit) {
   // Vehicles from the factory are ordered with a booking.
   await page.goto(`${visit.origins.app}/create-booking/lead9?from=CREATE_BOOKING_FROM_ENQUIRY&isEdit=false`);
   const next = part('prebooking-next-button');
-  await part('prebooking-customer-quantity-input').fill('10');
+  await part('prebooking-customer-details-quantity-input').fill('10');
   await next.click();
   await part('prebooking-address-information-container').waitFor();
   await next.click();

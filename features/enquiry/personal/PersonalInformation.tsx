@@ -52,7 +52,7 @@ function FurtherDetails() {
       <AddressFields
         address={customerAddress}
         mandatoryLevels="ENQUIRY_ADDRESS_LEVEL_CONFIG"
-        searchesPlaces
+        searchTestID="personal-information-address-line-1-google-auto-complete"
       />
       {isFeatureEnabledGrowthBook('ENQUIRY_CUSTOMER_TYPE') && <CustomerType />}
       {isFeatureEnabledGrowthBook('ENQUIRY_PROFESSION') && <Profession />}

@@ -14,7 +14,10 @@ export function Addresses({ form }: { form: PostPrebookingForm }) {
         mapTestID="post-prebooking-billing-address-map"
         text="preBooking.address.headings.billingAddress"
       />
-      <AddressLines address={form.billingAddress} searchesPlaces />
+      <AddressLines
+        address={form.billingAddress}
+        searchTestID="post-prebooking-address-line-1-google-auto-complete"
+      />
       <AddressHeading
         address={isSame ? undefined : form.shippingAddress}
         mapTestID="post-prebooking-shipping-address-map"

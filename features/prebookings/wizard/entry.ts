@@ -2,6 +2,7 @@ import { getValueFromGrowthBook, isPrebookingFieldEnabled } from '@/core/setting
 import { type VehicleStockDetails } from '@/core/store/app';
 import { createFieldRules, type FieldRules } from '@/features/prebookings/fieldRules';
 import { type SourceKind } from '@/features/prebookings/source';
+import { manners, type WizardKind, type WizardManner } from './manners';
 import { allSteps, type StepId, toStepIds } from './steps';
 
 /** What the address of the wizard's page says. */
@@ -26,6 +27,7 @@ export type PrebookingEntry = {
   /** The ids of its steps, ascending */
   steps: StepId[];
   fields: FieldRules;
+  manner: WizardManner;
 };
 
 type Way = Pick<PrebookingEntry, 'source' | 'isBooking'> & { isForStockUnit?: boolean; without: StepId[] };
@@ -52,11 +54,14 @@ const unknownWay: Way = { source: 'LEAD', isBooking: false, without: [] };
 export function resolveEntry(
   { id = '', from = '', isEdit }: PrebookingRouteParams,
   handedOver: VehicleStockDetails | null,
+  kind: WizardKind = 'NEWER',
 ): PrebookingEntry {
-  const way = ways[from] ?? unknownWay;
+  const manner = manners[kind];
+  const fields = createFieldRules(field => !manner.lacks.includes(field) && isPrebookingFieldEnabled(field));
+  const way = (manner.followsWayIn || from === 'DRAFT_SCREEN' ? ways[from] : undefined) ?? unknownWay;
   const isEdited = isEdit === 'true' && way.source !== 'DRAFT';
   const stockUnit = way.isForStockUnit ? handedOver : null;
-  const without = isPrebookingFieldEnabled('STOCK_DETAILS') ? way.without : [];
+  const without = fields.isShown('STOCK_DETAILS') ? way.without : [];
   const steps = toStepIds(getValueFromGrowthBook('PREBOOKING_STEP_CONFIG')).filter(
     step => !without.includes(step),
   );
@@ -67,6 +72,7 @@ export function resolveEntry(
     isBooking: way.isBooking || stockUnit?.type === 'BOOKING',
     stockUnit,
     steps: steps.length > 0 ? steps : allSteps,
-    fields: createFieldRules(),
+    fields,
+    manner,
   };
 }

@@ -12,24 +12,28 @@ jest.mock('expo-router', () => ({}));
 i18n.addResourceBundle(i18n.language, 'translation', texts);
 
 test.each([
-  ['an executive', true],
-  ['a manager', false],
-])('%s opens a stored pre-booking and saves it: nothing has changed', async (_, choosesStock) => {
-  const toasts: string[] = [];
-  setToastDisplay({ show: (kind, text) => toasts.push(`${kind}: ${text}`), dismiss: () => {} });
-  const { records } = await signInApp('manager', { PREBOOKING_STOCK_DETAILS: choosesStock });
-  const stored = () =>
-    JSON.parse(JSON.stringify(records.prebookings.find(({ _id }) => _id === 'prebooking1')));
-  const before = stored();
+  ['an executive', true, 'NEWER'],
+  ['a manager', false, 'NEWER'],
+  ['a general manager', true, 'OLDER'],
+] as const)(
+  '%s opens a stored pre-booking and saves it: nothing has changed',
+  async (_, choosesStock, kind) => {
+    const toasts: string[] = [];
+    setToastDisplay({ show: (kind, text) => toasts.push(`${kind}: ${text}`), dismiss: () => {} });
+    const { records } = await signInApp('manager', { PREBOOKING_STOCK_DETAILS: choosesStock });
+    const stored = () =>
+      JSON.parse(JSON.stringify(records.prebookings.find(({ _id }) => _id === 'prebooking1')));
+    const before = stored();
 
-  const route = { id: 'prebooking1', from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true' };
-  const wizard = createWizard(resolveEntry(route, null), () => {});
-  wizard.loadLists();
-  const source = await readSource('PREBOOKING', 'prebooking1');
-  if (typeof source === 'string') throw new Error(source);
-  await wizard.open(source);
-  await wizard.onCreatePrebookingClick();
+    const route = { id: 'prebooking1', from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true' };
+    const wizard = createWizard(resolveEntry(route, null, kind), () => {});
+    wizard.loadLists();
+    const source = await readSource('PREBOOKING', 'prebooking1');
+    if (typeof source === 'string') throw new Error(source);
+    await wizard.open(source);
+    await wizard.onCreatePrebookingClick();
 
-  expect(toasts).toEqual([`success: ${texts.common.info.preBookingSuccess}`]);
-  expect(stored()).toEqual(before);
-});
+    expect(toasts).toEqual([`success: ${texts.common.info.preBookingSuccess}`]);
+    expect(stored()).toEqual(before);
+  },
+);

@@ -24,14 +24,20 @@ export const AddressHeading = ({ text, address, mapTestID }: AddressHeadingProps
   </View>
 );
 
-type AddressLinesProps = { address: AddressForm; searchesPlaces?: boolean; idPrefix?: string };
+type AddressLinesProps = {
+  address: AddressForm;
+  searchTestID?: string;
+  idPrefix?: string;
+  /** How the market's switch stands when the lines come first */
+  startsWithLinesWhen?: boolean;
+};
 
-export const AddressLines = (props: AddressLinesProps) => (
+export const AddressLines = ({ startsWithLinesWhen = false, ...props }: AddressLinesProps) => (
   <GridFrame>
     <AddressFields
       {...props}
       maxLength={100}
-      startsWithLines={!isFeatureEnabledGrowthBook('ADDRESS_LINE_BELOW_ADDRESS_LEVEL')}
+      startsWithLines={isFeatureEnabledGrowthBook('ADDRESS_LINE_BELOW_ADDRESS_LEVEL') === startsWithLinesWhen}
     />
   </GridFrame>
 );

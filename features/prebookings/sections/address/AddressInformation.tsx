@@ -10,7 +10,7 @@ import { DocumentFields } from './DocumentFields';
 
 /** Where the bill and the vehicle go. */
 export function AddressInformation() {
-  const { addressInformation, billingAddress, onAddressInformationChange } = useCreatePrebooking();
+  const { entry, addressInformation, billingAddress, onAddressInformationChange } = useCreatePrebooking();
   const isSame = usePart(addressInformation, state => state.isSameAsBillingAddress);
   return (
     <FormPage testID="prebooking-address-information-container">
@@ -19,7 +19,11 @@ export function AddressInformation() {
         mapTestID="prebooking-address-information-google-map-button"
         text="preBooking.address.headings.billingAddress"
       />
-      <AddressLines address={billingAddress} searchesPlaces />
+      <AddressLines
+        address={billingAddress}
+        searchTestID="prebooking-address-address-line-1-google-auto-complete"
+        startsWithLinesWhen={entry.manner.startsWithLinesWhen}
+      />
       <DocumentFields of="billing" />
       <TickField
         label={t('preBooking.address.headings.sameasBillingAddress')}
@@ -73,7 +77,11 @@ function ShippingAddress() {
           />
         )}
       </AdaptiveGrid>
-      <AddressLines address={shippingAddress} idPrefix="shipping-" />
+      <AddressLines
+        address={shippingAddress}
+        idPrefix="shipping-"
+        startsWithLinesWhen={entry.manner.startsWithLinesWhen}
+      />
       <DocumentFields of="shipping" />
     </>
   );

@@ -1,4 +1,4 @@
-import { type AddressLevel } from '@/core/settings/settingTypes';
+import { type AddressLevel, type AddressLine } from '@/core/settings/settingTypes';
 import { without } from '@/core/values/without';
 import {
   generateAddressLinePayload,
@@ -53,12 +53,23 @@ export function generateAddressInformationPayload(
     fields,
     record,
     addressOf,
-  }: { fields: FieldRules; record: StoredPrebooking | null; addressOf: AddressOf },
+    sendsBlankLines,
+  }: {
+    fields: FieldRules;
+    record: StoredPrebooking | null;
+    addressOf: AddressOf;
+    sendsBlankLines: boolean;
+  },
 ): PrebookingFields {
   const { isSameAsBillingAddress } = address;
   const [storedBilling, storedShipping] = record?.address ?? [];
   const entry = (of: AddressKind, stored?: PrebookingAddress): PrebookingAddress => {
-    const lines = address[`${of}AddressLine`].filter(({ value }) => value);
+    // What a record lacks it goes on lacking.
+    const isBlankSent = (line: AddressLine) =>
+      sendsBlankLines && (!record || stored?.[`address_line_${line}`] !== undefined);
+    const lines = address[`${of}AddressLine`].filter(
+      ({ addressLine, value }) => value || isBlankSent(addressLine),
+    );
     return {
       ...notShown(stored, of, fields),
       ...(of === 'shipping' && nameFields(address, fields)),

@@ -75,7 +75,12 @@ export function createAddressStepForm({ entry, progress, isWanted, addressInform
     },
     validate: () => validateAddressInformation(read(), fields),
     payload: addressOf =>
-      generateAddressInformationPayload(read(), { fields, record: storedRecord(), addressOf }),
+      generateAddressInformationPayload(read(), {
+        fields,
+        record: storedRecord(),
+        addressOf,
+        sendsBlankLines: entry.manner.sendsBlankLines,
+      }),
     files() {
       const [billing, shipping] = storedRecord()?.address ?? [];
       return [

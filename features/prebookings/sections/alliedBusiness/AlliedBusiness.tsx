@@ -25,14 +25,18 @@ export function AlliedBusiness() {
   );
 }
 
-/** As many digits as a phone number has at most; none are 0. */
-const typedAmount = (text: string) => countryPriceFormatter(Number(validateMobileText(text)));
+/** As many digits as a phone number has at most */
+function typedAmount(text: string, emptied: string) {
+  const digits = validateMobileText(text);
+  return digits ? countryPriceFormatter(Number(digits)) : emptied;
+}
 
 const noProduct = { id: 0, key: '', title: '', isCheckedToggle: false, value: '', review: '' };
 
 function Product({ index }: { index: number }) {
   const { entry, alliedBusinessDetails, onAlliedBusinessChange } = useCreatePrebooking();
   const { isShown, checkPrebookingFieldsMandatory } = entry.fields;
+  const { keepsAlliedComment: keepsComment, emptiedAlliedAmount } = entry.manner;
   const [section] = useState(() =>
     partOf(alliedBusinessDetails, state => state.alleidBusinessList[index] ?? noProduct),
   );
@@ -43,7 +47,7 @@ function Product({ index }: { index: number }) {
       <SwitchField
         label={title}
         name="isCheckedToggle"
-        onChange={() => onAlliedBusinessChange('TOGGLE_PRESS', index)}
+        onChange={() => onAlliedBusinessChange('TOGGLE_PRESS', { index, keepsComment })}
         section={section}
         testID="prebooking-allied-business-toggle-button"
       />
@@ -53,7 +57,9 @@ function Product({ index }: { index: number }) {
           label={t('preBooking.alleiedBusiness.placeholders.amount')}
           mandatory={checkPrebookingFieldsMandatory('ALLIED_BUSINESS_AMOUNT')}
           name="value"
-          onChange={(_, text) => onAlliedBusinessChange('CHANGE_AMOUNT', { index, value: typedAmount(text) })}
+          onChange={(_, text) =>
+            onAlliedBusinessChange('CHANGE_AMOUNT', { index, value: typedAmount(text, emptiedAlliedAmount) })
+          }
           section={section}
           testID="prebooking-allied-business-amount-input"
         />

@@ -25,7 +25,7 @@ export function createAlliedBusinessForm({ entry, alliedBusinessDetails }: Prebo
   const { read, change } = alliedBusinessDetails;
   const { checkPrebookingFieldsMandatory: isRequired } = entry.fields;
   const write = (value: AlliedBusinessRow[]) => change({ type: 'ALLEID_BUSINESS_LIST', value });
-  write(offeredRows(getValueFromGrowthBook('ALLIED_BUSINESS_CONFIG')));
+  write(offeredRows(getValueFromGrowthBook('ALLIED_BUSINESS_CONFIG'), entry.manner.alliedNumber));
 
   const missing = (title: string, what: 'pleaseAmount' | 'pleaseComment') =>
     `${t('preBooking.alleiedBusiness.errors.pleaseEnter')}${title}${t(`preBooking.alleiedBusiness.errors.${what}`)}`;

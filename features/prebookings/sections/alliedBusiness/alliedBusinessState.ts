@@ -3,6 +3,7 @@ import { Config } from '@/core/settings/config';
 import { countryPriceFormatter } from '@/core/values/numbers';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type StoredPrebooking } from '@/features/prebookings/source';
+import { type WizardManner } from '@/features/prebookings/wizard/manners';
 import { t } from '@/i18n/i18n';
 
 /** A product that the dealer sells with the vehicle, such as an insurance. */
@@ -39,12 +40,12 @@ const titles = [
 
 const notTaken = { isCheckedToggle: false, value: '', review: '' };
 
-/** The products on offer, in the market's order. Each has the number of its kind, wherever it stands. */
-export const offeredRows = (kinds: string[]): AlliedBusinessRow[] =>
-  kinds.map(key => {
-    const place = Config.ALLIED_BUSINESS_DATA.indexOf(key);
-    const title = titles[place];
-    return { id: place + 1, key, title: title ? t(title) : '', ...notTaken };
+/** The products on offer, in the market's order. */
+export const offeredRows = (kinds: string[], numberedBy: WizardManner['alliedNumber']): AlliedBusinessRow[] =>
+  kinds.map((key, place) => {
+    const kind = Config.ALLIED_BUSINESS_DATA.indexOf(key);
+    const title = titles[kind];
+    return { id: (numberedBy === 'KIND' ? kind : place) + 1, key, title: title ? t(title) : '', ...notTaken };
   });
 
 /** The rows with what a record has of them. Only an amount says that a product was taken. */
@@ -75,8 +76,13 @@ const changeRow = (
 };
 
 export const alliedBusinessReducer = fieldReducer<AlliedBusinessDetailsType>()({
-  TOGGLE_PRESS(next, index: number) {
-    changeRow(next, index, row => ({ ...row, ...notTaken, isCheckedToggle: !row.isCheckedToggle }));
+  TOGGLE_PRESS(next, { index, keepsComment }: { index: number; keepsComment: boolean }) {
+    changeRow(next, index, row => ({
+      ...row,
+      isCheckedToggle: !row.isCheckedToggle,
+      value: '',
+      review: keepsComment ? row.review : '',
+    }));
   },
   CHANGE_AMOUNT(next, { index, value }: Typed) {
     changeRow(next, index, row => (row.isCheckedToggle ? { ...row, value } : row));

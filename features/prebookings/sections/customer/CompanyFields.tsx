@@ -22,7 +22,7 @@ export function CompanyFields() {
           label={t('preBooking.customerDetails.placeholders.corporateName')}
           mandatory={isRequired('CORPORATE_NAME')}
           name="corporateName"
-          testID="prebooking-customer-corporate-name-input"
+          testID="prebooking-customer-details-corporate-name-input"
         />
       )}
       {isShown('CORPORATE_MOBILE_NUMBER') && (
@@ -31,7 +31,7 @@ export function CompanyFields() {
           label={t('preBooking.customerDetails.placeholders.phoneNumber')}
           mandatory={isRequired('CORPORATE_MOBILE_NUMBER')}
           name="corporateMobileNumber"
-          testID="prebooking-customer-corporate-phone-input"
+          testID="prebooking-customer-details-corporate-mobile-number-input"
         />
       )}
       {isShown('CORPORATE_EMAIL') && (
@@ -43,7 +43,7 @@ export function CompanyFields() {
           label={t('preBooking.customerDetails.placeholders.email')}
           mandatory={isRequired('CORPORATE_EMAIL')}
           name="corporateEmail"
-          testID="prebooking-customer-corporate-email-input"
+          testID="prebooking-customer-details-corporate-email-input"
         />
       )}
       {isShown('BANK_ACCOUNT_NUMBER') && (
@@ -53,7 +53,7 @@ export function CompanyFields() {
           label={t('preBooking.customerDetails.placeholders.bankAccountNumber')}
           mandatory={isRequired('BANK_ACCOUNT_NUMBER')}
           name="companyBankAccountNumber"
-          testID="prebooking-customer-bank-account-input"
+          testID="prebooking-customer-details-bank-account-number-input"
         />
       )}
       {isShown('BANK_NAME') && (
@@ -62,7 +62,7 @@ export function CompanyFields() {
           label={t('preBooking.customerDetails.placeholders.bankName')}
           mandatory={isRequired('BANK_NAME')}
           name="companyBankName"
-          testID="prebooking-customer-bank-name-input"
+          testID="prebooking-customer-details-bank-name-input"
         />
       )}
       {isShown('QUANTITY') && (
@@ -73,7 +73,7 @@ export function CompanyFields() {
           label={t('createEnquiry.personalInformation.placeholders.quantity')}
           mandatory={isRequired('QUANTITY')}
           name="quantity"
-          testID="prebooking-customer-quantity-input"
+          testID="prebooking-customer-details-quantity-input"
         />
       )}
       {isShown('REPRESENTATIVE_NAME') && (
@@ -83,7 +83,7 @@ export function CompanyFields() {
           label={t('preBooking.customerDetails.placeholders.representativeName')}
           mandatory={isRequired('REPRESENTATIVE_NAME')}
           name="representativeName"
-          testID="prebooking-customer-representative-name-input"
+          testID="prebooking-customer-details-representative-name-input"
         />
       )}
       {isShown('REPRESENTATIVE_ROLE') && (
@@ -93,7 +93,7 @@ export function CompanyFields() {
           mandatory={isRequired('REPRESENTATIVE_ROLE')}
           name="representativeRoleValue"
           options="representativeRoleList"
-          testID="prebooking-customer-representative-role-dropdown"
+          testID="prebooking-customer-details-representative-role-dropdown"
         />
       )}
       {isRoleTyped && isShown('REPRESENTATIVE_ROLE_OTHER') && (
@@ -103,7 +103,7 @@ export function CompanyFields() {
           label={t('preBooking.customerDetails.placeholders.enterRepresentativeRole')}
           mandatory={isRequired('REPRESENTATIVE_ROLE_OTHER')}
           name="customRepresentativeRole"
-          testID="prebooking-customer-other-role-input"
+          testID="prebooking-customer-details-custom-representative-role-input"
         />
       )}
       {isShown('COMPANY_TYPE') && (
@@ -113,7 +113,7 @@ export function CompanyFields() {
           mandatory={isRequired('COMPANY_TYPE')}
           name="companyTypeValue"
           options="companyTypeList"
-          testID="prebooking-customer-company-type-dropdown"
+          testID="prebooking-customer-details-company-type-dropdown"
         />
       )}
       {isShown('COMPANY_VAT') && (
@@ -123,7 +123,7 @@ export function CompanyFields() {
           label={t('preBooking.customerDetails.placeholders.companyVAT')}
           mandatory={isRequired('COMPANY_VAT')}
           name="companyVAT"
-          testID="prebooking-customer-company-vat-input"
+          testID="prebooking-customer-details-company-vat-input"
         />
       )}
       {isShown('INDUSTRY') && (
@@ -132,7 +132,7 @@ export function CompanyFields() {
           label={t('preBooking.customerDetails.placeholders.industry')}
           mandatory={isRequired('INDUSTRY')}
           name="industry"
-          testID="prebooking-customer-industry-input"
+          testID="prebooking-customer-details-industry-input"
         />
       )}
       {isShown('COMPANY_LEGAL_FORM') && (
@@ -142,7 +142,7 @@ export function CompanyFields() {
           mandatory={isRequired('COMPANY_LEGAL_FORM')}
           name="companyLegalFormValue"
           options="companyLegalFormList"
-          testID="prebooking-customer-legal-form-dropdown"
+          testID="prebooking-customer-details-company-legal-form-dropdown"
         />
       )}
     </GridCells>

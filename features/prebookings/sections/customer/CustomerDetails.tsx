@@ -19,7 +19,7 @@ export function CustomerDetails() {
   const isCompany = usePart(customerInformation, isCorporate);
   const isPerson = usePart(customerInformation, isCustomerTypePrivate);
   return (
-    <FormPage testID="prebooking-customer-details">
+    <FormPage testID="prebooking-customer-details-container">
       <GridFrame>
         <Contact />
         {isCompany && <CompanyFields />}
@@ -66,13 +66,13 @@ function Contact() {
         keyboardType="email-address"
         label={t('preBooking.customerDetails.placeholders.email')}
         name="email"
-        testID="prebooking-customer-email-input"
+        testID="prebooking-customer-details-email-input"
       />
       <PhoneField
         {...customer}
         label={t('preBooking.customerDetails.placeholders.mobileNumber')}
         name="mobileNumber"
-        testID="prebooking-customer-mobile-number-input"
+        testID="prebooking-customer-details-mobile-number-input"
       />
       {isShown('CUSTOMER_TYPE') && (
         <ChoiceField
@@ -81,7 +81,7 @@ function Contact() {
           mandatory={isRequired('CUSTOMER_TYPE')}
           name="customerTypeValue"
           options="customerTypeList"
-          testID="prebooking-customer-type-dropdown"
+          testID="prebooking-customer-details-customer-type-dropdown"
         />
       )}
     </GridCells>

@@ -20,7 +20,7 @@ export function PersonFields() {
           mandatory={isRequired('GENDER')}
           name="genderValue"
           options="genderList"
-          testID="prebooking-customer-gender-dropdown"
+          testID="prebooking-customer-details-gender-dropdown"
         />
       )}
       {isShown('MARITIAL_STATUS') && (
@@ -30,7 +30,7 @@ export function PersonFields() {
           mandatory={isRequired('MARITAL_STATUS')}
           name="maritalStatusValue"
           options="maritalStatusList"
-          testID="prebooking-customer-marital-status-dropdown"
+          testID="prebooking-customer-details-marital-status-dropdown"
         />
       )}
       {isShown('DOB') && (
@@ -40,7 +40,7 @@ export function PersonFields() {
           mandatory={isRequired('DOB')}
           name="dateOfBirth"
           onPress={onDateOfBirthClick}
-          testID="prebooking-customer-date-of-birth-input"
+          testID="prebooking-customer-details-date-of-birth"
         />
       )}
       {isShown('LEISURE_ACTIVITY_HOBBIES') && (
@@ -49,7 +49,7 @@ export function PersonFields() {
           label={t('preBooking.customerDetails.placeholders.leisureActivitiesHobbies')}
           mandatory={isRequired('LEISURE_ACTIVITY_HOBBIES')}
           name="leisureActivitiesHobbies"
-          testID="prebooking-customer-hobbies-input"
+          testID="prebooking-customer-details-leisure-activities-hobbies-input"
         />
       )}
       {isShown('FAMILY_CHILDREN') && (
@@ -58,7 +58,7 @@ export function PersonFields() {
           label={t('preBooking.customerDetails.placeholders.familyChildren')}
           mandatory={isRequired('FAMILY_CHILDREN')}
           name="familyChildren"
-          testID="prebooking-customer-family-input"
+          testID="prebooking-customer-details-family-children-input"
         />
       )}
       {isShown('PERSONAL_INTEREST') && (
@@ -67,7 +67,7 @@ export function PersonFields() {
           label={t('preBooking.customerDetails.placeholders.personalInterests')}
           mandatory={isRequired('PERSONAL_INTEREST')}
           name="personalInterests"
-          testID="prebooking-customer-interests-input"
+          testID="prebooking-customer-details-personal-interests-input"
         />
       )}
     </GridCells>

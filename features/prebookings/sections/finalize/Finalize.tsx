@@ -17,7 +17,7 @@ export function Finalize() {
   const [isCodeAsked] = useState(isCodeNeeded);
   const { isShown } = entry.fields;
   return (
-    <FormPage testID="prebooking-finalize">
+    <FormPage testID="prebooking-finalize-container">
       {isCodeAsked && <Verification />}
       {isShown('DIGITAL_SIGNATURE') && <Signature />}
       {isShown('TERMS_CONDITION') && <Terms />}
@@ -85,7 +85,7 @@ function Terms() {
         name="isTermAccepted"
         onChange={onFinalizeDataChange}
         section={finalizeData}
-        testID="prebooking-accept-terms"
+        testID="prebooking-finalize-accept-term-condition-checkbox"
       />
       <Text weight="bold">{t('preBooking.finalize.headings.termsConditions')}</Text>
       <Text variant="h5">{t('preBooking.finalize.headings.consent')}</Text>

@@ -19,7 +19,7 @@ export function FollowupInformation() {
     <FormPage testID="prebooking-followup-information-container">
       <AdaptiveGrid>
         {isShown('TENTATIVE_DELIVERY_DATE') && (
-          <TentativeDeliveryDate testID="prebooking-followup-information-delivery-date" />
+          <TentativeDeliveryDate testID="prebooking-followup-information-tentative-delivery-date" />
         )}
         {isShown('FOLLOWUP_STATUS') && (
           <ChoiceField
@@ -60,7 +60,7 @@ export function FollowupInformation() {
             mandatory={isRequired('NEXT_FOLLOWUP_DATE_AND_TIME')}
             name="nextFollowUpDateTime"
             onPress={onNextFollowupDateTimeClick}
-            testID="prebooking-followup-information-next-follow-up-date-time"
+            testID="prebooking-followup-information-next-follow-up-date-and-time"
           />
         )}
         {isShown('COMMENT') && (

@@ -31,13 +31,20 @@ export function createFollowupForm({ entry, progress, isWanted, followupInformat
     write({ statusValue: status });
   }
 
+  /** The day on which the vehicle comes. Where that has to be known first, it counts as today until it is chosen. */
+  function lastFollowupDay() {
+    const { tentativeDeliveryDate } = read();
+    if (tentativeDeliveryDate) return dayOf(tentativeDeliveryDate);
+    const isAwaited =
+      entry.manner.needsDeliveryBeforeFollowup && entry.fields.isShown('TENTATIVE_DELIVERY_DATE');
+    return isAwaited ? dayOf() : undefined;
+  }
+
   /** Not before today, and not after the vehicle is there. */
   function refuseFollowupDay(day: string) {
-    const { tentativeDeliveryDate } = read();
     if (day < dayOf()) return t('preBookingFollowup.errors.nextFollowupDate');
-    return tentativeDeliveryDate && day > dayOf(tentativeDeliveryDate)
-      ? t('preBooking.finalize.errors.nextfollowupTentativeDeliveryDate')
-      : undefined;
+    const last = lastFollowupDay();
+    return last && day > last ? t('preBooking.finalize.errors.nextfollowupTentativeDeliveryDate') : undefined;
   }
 
   const step: StepForm = {
@@ -64,7 +71,7 @@ export function createFollowupForm({ entry, progress, isWanted, followupInformat
     },
 
     validate: () => validateFollowupInformation(read(), entry.isEdit, entry.fields),
-    payload: () => generateFollowupInformationPayload(read(), entry.fields),
+    payload: () => generateFollowupInformationPayload(read(), entry.fields, entry.manner.followupClock),
   };
 
   return {

@@ -1,6 +1,7 @@
 import { formatDateTimeTimezone, getDeviceTimeZone, wallClockText } from '@/core/dates/dates';
 import { idOf, textOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
+import { type WizardManner } from '@/features/prebookings/wizard/manners';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { type FollowupInformationType } from './followupState';
 
@@ -8,6 +9,7 @@ import { type FollowupInformationType } from './followupState';
 export function generateFollowupInformationPayload(
   followup: FollowupInformationType,
   { isFieldPassForPayload: isSent }: FieldRules,
+  clock: WizardManner['followupClock'],
 ): PrebookingFields {
   const {
     tentativeDeliveryDate,
@@ -30,7 +32,7 @@ export function generateFollowupInformationPayload(
     ...(nextFollowUpDateTime &&
       isSent('NEXT_FOLLOWUP_DATE_AND_TIME', nextFollowUpDateTime) &&
       (storedReminder ?? {
-        email_reminder_date: wallClockText(nextFollowUpDateTime, true),
+        email_reminder_date: wallClockText(nextFollowUpDateTime, clock === 'BUSINESS'),
         userTimezone: getDeviceTimeZone(),
       })),
     ...(isSent('COMMENT', followup.comment) && { comments: followup.comment }),

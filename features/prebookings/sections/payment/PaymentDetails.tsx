@@ -101,7 +101,7 @@ function PaymentModes() {
             isSelected={isSelected(mode._id)}
             label={mode.value}
             onSelect={() => onPaymentModePress(mode)}
-            testID={`prebooking-payment-details-mode-${mode._id}`}
+            testID="prebooking-payment-details-payment-mode"
           />
         ))}
       </View>

@@ -20,9 +20,9 @@ function preferredModels(record: EnquiryRecord): OptionItem[] {
 }
 
 /** A stored vehicle keeps its model, whatever the customer prefers by now. */
-function offeredModels({ lead, record }: PrebookingSource, isEdit: boolean): OptionItem[] {
+function offeredModels({ lead, record }: PrebookingSource, withPreferred: boolean): OptionItem[] {
   const own = record?.model_code && record.model ? [{ _id: record.model_code, value: record.model }] : [];
-  const models = [...own, ...(isEdit ? [] : preferredModels(lead))];
+  const models = [...own, ...(withPreferred ? preferredModels(lead) : [])];
   return models.filter(({ _id }, at) => models.findIndex(model => model._id === _id) === at);
 }
 
@@ -129,13 +129,13 @@ const withVehicleOf = (unit: PrebookingEntry['stockUnit'], lead: EnquiryRecord):
 /** The vehicle that the form starts with. `onlySalesType` counts where nobody is asked for one. */
 export function vehicleDetailsFrom(
   { lead: known, record }: PrebookingSource,
-  { isEdit, stockUnit, fields }: Pick<PrebookingEntry, 'isEdit' | 'stockUnit' | 'fields'>,
+  { isEdit, stockUnit, fields, manner }: Pick<PrebookingEntry, 'isEdit' | 'stockUnit' | 'fields' | 'manner'>,
   onlySalesType: SelectionValue | null,
 ): Partial<VehicleDetailsType> {
   const lead = withVehicleOf(stockUnit, known);
   return {
     ...(record ? vehicleFromRecord(record, fields) : vehicleFromLead(lead, stockUnit)),
-    modelList: offeredModels({ lead, record }, isEdit),
+    modelList: offeredModels({ lead, record }, !isEdit || manner.offersPreferredInEdit),
     salesTypeValue:
       convertToSelectedList(record?.vehicle_sale_type_id, record?.vehicle_sale_type) ?? onlySalesType,
   };

@@ -1,0 +1,118 @@
+import { useLocalSearchParams } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import { type VehicleStockDetails } from '@/core/store/app';
+import { useAppSelector } from '@/core/store/store';
+import { AddressInformation } from '@/features/prebookings/sections/address/AddressInformation';
+import { AlliedBusiness } from '@/features/prebookings/sections/alliedBusiness/AlliedBusiness';
+import { BookingPaymentMode } from '@/features/prebookings/sections/bookingPayment/BookingPaymentMode';
+import { CustomerDetails } from '@/features/prebookings/sections/customer/CustomerDetails';
+import { Finalize } from '@/features/prebookings/sections/finalize/Finalize';
+import { FollowupInformation } from '@/features/prebookings/sections/followup/FollowupInformation';
+import { PaymentDetails } from '@/features/prebookings/sections/payment/PaymentDetails';
+import { PricingDetails } from '@/features/prebookings/sections/pricing/PricingDetails';
+import { VehicleDetails } from '@/features/prebookings/sections/vehicle/VehicleDetails';
+import { type PrebookingSource } from '@/features/prebookings/source';
+import { WithSource } from '@/features/prebookings/WithSource';
+import { t } from '@/i18n/i18n';
+import { type Leave, useFreshForm } from '@/widgets/form/useFreshForm';
+import { Stepper } from '@/widgets/layout/Stepper';
+import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
+import { NotRenewed } from '@/widgets/states/NotRenewed';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { space } from '@/widgets/theme/tokens';
+import { CreatePrebookingContext, useCreatePrebooking } from './CreatePrebookingContext';
+import { createWizard } from './createWizard';
+import { type PrebookingRouteParams, resolveEntry } from './entry';
+import { Footer } from './Footer';
+import { type WizardKind } from './manners';
+import { type StepId } from './steps';
+
+/** What the wizards share: all but their manners. */
+export function WizardPage({ kind }: { kind: WizardKind }) {
+  const { visit, leave } = useFreshForm();
+  const unit = useStockUnit();
+  // Another unit for the same enquiry needs a form of its own: the drawer's frame keeps the one before.
+  return <Wizard key={`${visit} ${unit?.vin}`} kind={kind} leave={leave} unit={unit} />;
+}
+
+/** The unit that was picked from the stock for this enquiry. What is picked for another later doesn't take it away. */
+function useStockUnit(): VehicleStockDetails | null {
+  const { id } = useLocalSearchParams<PrebookingRouteParams>();
+  const handedOver = useAppSelector(({ app }) =>
+    app.vehicleStockEnquiryId === id ? app.vehicleStockDetails : null,
+  );
+  const [unit, setUnit] = useState(handedOver);
+  if (handedOver && handedOver !== unit) setUnit(handedOver);
+  return unit;
+}
+
+type WizardProps = { kind: WizardKind; leave: Leave; unit: VehicleStockDetails | null };
+
+function Wizard({ kind, leave, unit }: WizardProps) {
+  const route = useLocalSearchParams<PrebookingRouteParams>();
+  const [wizard] = useState(() => createWizard(resolveEntry(route, unit, kind), leave));
+  useEffect(() => {
+    wizard.progress.change({ isLeft: false });
+    wizard.loadLists();
+    return () => wizard.progress.change({ isLeft: true });
+  }, [wizard]);
+  const { id, source } = wizard.entry;
+  return (
+    <CreatePrebookingContext value={wizard}>
+      <WithSource id={id} kind={source}>
+        {known => <Steps source={known} />}
+      </WithSource>
+    </CreatePrebookingContext>
+  );
+}
+
+const views: Record<StepId, () => React.ReactNode> = {
+  1: CustomerDetails,
+  2: AddressInformation,
+  3: VehicleDetails,
+  4: AlliedBusiness,
+  5: PricingDetails,
+  6: PaymentDetails,
+  7: BookingPaymentMode,
+  8: FollowupInformation,
+  9: Finalize,
+};
+
+function Steps({ source }: { source: PrebookingSource }) {
+  const { progress, open } = useCreatePrebooking();
+  useEffect(() => void open(source), [open, source]);
+  const steps = usePart(progress, state => state.steps);
+  const currentStep = usePart(progress, state => state.currentStep);
+  const step = steps[currentStep];
+  return (
+    <View style={globalStyles.container}>
+      <Stepper currentStep={currentStep} steps={steps} />
+      {step && <StepView id={step.stepId} />}
+      <Footer />
+    </View>
+  );
+}
+
+/** A step takes typing once all that is known of it is filled in. */
+function StepView({ id }: { id: StepId }) {
+  const { progress, fill } = useCreatePrebooking();
+  const isAwaited = usePart(progress, state => state.awaitingPrefill.includes(id));
+  const isStalled = usePart(progress, state => state.stalled.includes(id));
+  const Form = views[id];
+  if (isStalled) {
+    return (
+      <View style={styles.stalled}>
+        <NotRenewed onRetry={() => fill(id)} text={t('common.errors.somethingWrong')} />
+      </View>
+    );
+  }
+  return (
+    <LoadingWrapper loading={isAwaited}>
+      <Form />
+    </LoadingWrapper>
+  );
+}
+
+const styles = StyleSheet.create({ stalled: { flex: 1, padding: space.lg } });
