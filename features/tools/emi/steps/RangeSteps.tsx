@@ -101,6 +101,11 @@ type RangeStepProps = {
 function RangeStep(step: RangeStepProps) {
   const { title, value, shownValue, min, max, onChange } = step;
   const [isTyping, setIsTyping] = useState(value === '');
+  function onSlide(place: number) {
+    const chosen = String(Math.min(max, Math.max(min, Math.round(place))));
+    // Most moves of the finger end on the same value; the page needn't draw for them.
+    if (chosen !== value) onChange(chosen);
+  }
   return (
     <StepFrame footer={step.footer}>
       <Text color={lightColors.grey3}>{title}</Text>
@@ -112,7 +117,7 @@ function RangeStep(step: RangeStepProps) {
         look="ticks"
         max={max}
         min={min}
-        onChange={chosen => onChange(String(Math.min(max, Math.max(min, Math.round(chosen)))))}
+        onChange={onSlide}
         testID="emi-slider"
         value={amountIn(value)}
         valueText={shownValue}
