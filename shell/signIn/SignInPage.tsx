@@ -2,6 +2,7 @@ import { type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { keyboardOnDrag } from '@/platform/keyboardOnDrag';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { lightColors } from '@/widgets/theme/theme';
 import { useResponsiveLayout } from '@/widgets/theme/useResponsiveLayout';
@@ -17,7 +18,7 @@ export function SignInPage({ children }: PropsWithChildren) {
     <ScrollViewWrapper
       useKeyboardAwareScrollView
       bounces={false}
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={keyboardOnDrag}
       keyboardShouldPersistTaps="never"
       style={!details.isMobileNative && styles.wideGround}
       contentContainerStyle={styles.content}

@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { keyboardOnDrag } from '@/platform/keyboardOnDrag';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 
 /** The scrolling page of a form's fields. The one in use stays above the keyboard. */
@@ -8,7 +9,7 @@ export const FormPage = ({ children, testID }: { children: ReactNode; testID: st
     bottomOffset={60}
     bounces={false}
     contentContainerStyle={styles.fields}
-    keyboardDismissMode="on-drag"
+    keyboardDismissMode={keyboardOnDrag}
     testID={testID}
     useKeyboardAwareScrollView
   >
