@@ -1,19 +1,24 @@
 import { StyleSheet } from 'react-native';
+import { usePart, type Watched } from '@/core/screen/screenStore';
 import { NotRenewed } from '@/widgets/states/NotRenewed';
 import { FlatListBottomLoader } from './FlatListBottomLoader';
 
 type ListFootProps = {
-  list: { isNextPageLoading: boolean; nextPageFailure?: string };
-  onRetry: () => Promise<unknown>;
+  list: Watched<{ isNextPageLoading: boolean; nextPageFailure?: string }> & {
+    loadNextPage: () => Promise<unknown>;
+  };
 };
 
 /** Under the last row: the next page is on its way, or couldn't be had. */
-export const ListFoot = ({ list: { isNextPageLoading, nextPageFailure }, onRetry }: ListFootProps) =>
-  nextPageFailure ? (
-    <NotRenewed onRetry={onRetry} style={styles.failure} text={nextPageFailure} />
+export function ListFoot({ list }: ListFootProps) {
+  const isLoading = usePart(list, state => state.isNextPageLoading);
+  const failure = usePart(list, state => state.nextPageFailure);
+  return failure ? (
+    <NotRenewed onRetry={list.loadNextPage} style={styles.failure} text={failure} />
   ) : (
-    <FlatListBottomLoader isBottomLoading={isNextPageLoading} />
+    <FlatListBottomLoader isBottomLoading={isLoading} />
   );
+}
 
 // In line with the cards.
 const styles = StyleSheet.create({ failure: { marginHorizontal: 6 } });

@@ -3,6 +3,7 @@ import { useIsFocused, useScrollToTop } from 'expo-router';
 import { Activity, memo, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { usePart } from '@/core/screen/screenStore';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { lightColors } from '@/widgets/theme/theme';
@@ -12,7 +13,6 @@ import { NoRows } from './NoRows';
 import { type LoadManner, type PagedList } from './pagedList';
 import { useHidingHeader } from './useHidingHeader';
 import { useKeptPlace } from './useKeptPlace';
-import { usePagedList } from './usePagedList';
 import { usePullToRefresh } from './usePullToRefresh';
 
 type PagedListViewProps<Body extends object, Row extends { _id: string }> = {
@@ -41,8 +41,11 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
   columns: wantedColumns,
   testID,
 }: PagedListViewProps<Body, Row>) {
-  const state = usePagedList(list);
-  const { rows, body, isLoading, failure } = state;
+  // What is ticked is for the rows to watch: a tick must not draw the list.
+  const rows = usePart(list, state => state.rows);
+  const body = usePart(list, state => state.body);
+  const isLoading = usePart(list, state => state.isLoading);
+  const failure = usePart(list, state => state.failure);
   const listRef = useRef<FlashListRef<Row>>(null);
   const [size, setSize] = useState({ width: 0, height: 0 });
   const hidingHeader = useHidingHeader();
@@ -83,7 +86,7 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
                       )}
                     </View>
                   }
-                  ListFooterComponent={<ListFoot list={state} onRetry={list.loadNextPage} />}
+                  ListFooterComponent={<ListFoot list={list} />}
                   contentContainerStyle={{ ...styles.rows, paddingTop: hidingHeader.height }}
                   data={rows}
                   // Otherwise the cards keep the height that they had in the other columns.

@@ -37,7 +37,7 @@ export function DashboardRows<Body extends object, Row extends { _id: string }>(
   return (
     <FlatListWrapper
       ListEmptyComponent={showsRows ? <EmptyRows list={state} onRetry={dashboard.fetchInitialData} /> : null}
-      ListFooterComponent={showsRows ? <ListFoot list={state} onRetry={list.loadNextPage} /> : null}
+      ListFooterComponent={showsRows ? <ListFoot list={list} /> : null}
       ListHeaderComponent={
         <>
           {header}

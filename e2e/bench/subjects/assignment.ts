@@ -1,0 +1,43 @@
+import { type Page } from '@playwright/test';
+import { type Visit } from '@/e2e/bench/visit';
+
+async function loadLeads(page: Page, wanted: number) {
+  const count = page.getByTestId('selection-count');
+  await page.getByTestId('lead-tick').first().waitFor();
+  await page.mouse.move(200, 500);
+  while (parseInt(await count.innerText(), 10) < wanted) {
+    await page.mouse.wheel(0, 3000);
+    await page.waitForTimeout(50);
+  }
+}
+
+/** Where a box in sight is. One further up would be scrolled to first, and that would count, too. */
+const boxInSight = (page: Page) =>
+  page.getByTestId('lead-tick').evaluateAll(boxes => {
+    const places = boxes.map(box => box.getBoundingClientRect());
+    const seen = places.find(({ top }) => top > 250 && top < 750);
+    if (!seen) throw new Error('No box is in sight');
+    return { x: seen.x + seen.width / 2, y: seen.y + seen.height / 2 };
+  });
+
+export default async function assignment(visit: Visit) {
+  const visited = await visit.signedIn();
+  const { page } = visited;
+  await page.goto(`${visit.origins.app}/assign-reassign-leads`);
+  await loadLeads(page, 200);
+  await visited.quiet();
+  const { x, y } = await boxInSight(page);
+  // The first tick also draws its sign for the first time; those that follow are what managers wait for.
+  await page.mouse.click(x, y);
+  await visited.quiet();
+  const card = await visited.longestReaction(() => page.mouse.click(x, y));
+  visit.note('A tick among 200 leads, in their cards', { value: card, unit: 'ms', aim: '50 ms' });
+
+  await page.setViewportSize({ width: 1440, height: 820 });
+  await page.getByTestId('data-table').waitFor();
+  await visited.quiet();
+  const row = await visited.longestReaction(() =>
+    page.getByTestId('data-table-list').getByRole('checkbox').nth(3).click(),
+  );
+  visit.note('A tick among 200 leads, in their table', { value: row, unit: 'ms', aim: '50 ms' });
+}
