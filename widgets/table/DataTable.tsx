@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react';
+import { useCallback, useLayoutEffect, useMemo, useState } from 'react';
 import {
   FlatList,
   type ListRenderItemInfo,
@@ -8,15 +8,15 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { useSteadyAction } from '@/core/screen/useSteadyAction';
 import { t } from '@/i18n/i18n';
 import { lightColors, lightTheme } from '@/widgets/theme/theme';
 import { TableEmpty } from './TableEmpty';
-import { TableHeaderInner } from './TableHeaderInner';
+import { WatchingHeader, WatchingRow } from './watchingRows';
 import { tableWidth } from './tableLayout';
 import { TableLoading } from './TableLoading';
 import { TablePagination } from './TablePagination';
-import { TableRowInner } from './TableRowInner';
 import { TableToolbar } from './TableToolbar';
 import {
   type DataTableColumn,
@@ -25,6 +25,7 @@ import {
   type RecordKey,
   type SelectionConfig,
   type TableAction,
+  type TableTicks,
 } from './tableTypes';
 import { useTableSelection } from './useTableSelection';
 
@@ -72,6 +73,14 @@ export function DataTable<Item extends object>({
 }: DataTableProps<Item>) {
   const selection = useTableSelection(data, keyExtractor, selectionConfig);
   const { selectionEnabled, selectedKeys, allSelected, indeterminate, toggleAll } = selection;
+  // Rows and header watch it, so that a tick draws them alone and not the list with all its rows.
+  const [ticks] = useState(() =>
+    createScreenStore(takeOver<TableTicks>, { selectedKeys, allSelected, indeterminate }),
+  );
+  useLayoutEffect(
+    () => ticks.change({ selectedKeys, allSelected, indeterminate }),
+    [ticks, selectedKeys, allSelected, indeterminate],
+  );
 
   const firstSerialNumber =
     scrollMode === 'pagination' && paginationConfig
@@ -87,11 +96,12 @@ export function DataTable<Item extends object>({
   const isPressable = onRowPress !== undefined;
   const renderRow = useCallback(
     ({ item, index }: ListRenderItemInfo<Item>) => (
-      <TableRowInner
+      <WatchingRow
+        ticks={ticks}
+        itemKey={keyExtractor(item)}
         item={item}
         columns={columns}
         rowIndex={index}
-        isSelected={selectedKeys.has(keyExtractor(item))}
         selectionEnabled={selectionEnabled}
         onToggleSelect={toggleRow}
         onRowPress={isPressable ? pressRow : undefined}
@@ -101,7 +111,7 @@ export function DataTable<Item extends object>({
     ),
     [
       columns,
-      selectedKeys,
+      ticks,
       keyExtractor,
       selectionEnabled,
       toggleRow,
@@ -119,6 +129,50 @@ export function DataTable<Item extends object>({
   });
   const isLoadingMore = scrollMode === 'infinite' && !!infiniteScrollConfig?.isLoadingMore;
 
+  const rows = useMemo(
+    () => (
+      <FlatList
+        data={data}
+        renderItem={renderRow}
+        keyExtractor={item => String(keyExtractor(item))}
+        style={{ width }}
+        ListHeaderComponent={
+          <WatchingHeader
+            ticks={ticks}
+            columns={columns}
+            selectionEnabled={selectionEnabled}
+            onToggleSelectAll={toggleAll}
+            showSerialNumber={showSerialNumber}
+          />
+        }
+        ListEmptyComponent={isLoading ? <TableLoading /> : <TableEmpty message={emptyMessage} />}
+        ListFooterComponent={isLoadingMore ? <TableLoading isFooter /> : null}
+        onEndReached={loadMore}
+        onEndReachedThreshold={0.3}
+        windowSize={5} // A tick draws every row that is kept.
+        showsVerticalScrollIndicator={false}
+        nestedScrollEnabled
+        testID={`${testID}-list`}
+      />
+    ),
+    [
+      data,
+      renderRow,
+      keyExtractor,
+      width,
+      columns,
+      selectionEnabled,
+      ticks,
+      toggleAll,
+      showSerialNumber,
+      isLoading,
+      emptyMessage,
+      isLoadingMore,
+      loadMore,
+      testID,
+    ],
+  );
+
   return (
     <View style={[styles.frame, containerStyle]} testID={testID}>
       <TableToolbar totalResults={totalResults} actions={toolbarActions} selectedKeys={selectedKeys} />
@@ -129,30 +183,7 @@ export function DataTable<Item extends object>({
         contentContainerStyle={styles.scrolled}
         testID={`${testID}-scroll`}
       >
-        <FlatList
-          data={data}
-          renderItem={renderRow}
-          keyExtractor={item => String(keyExtractor(item))}
-          style={{ width }}
-          ListHeaderComponent={
-            <TableHeaderInner
-              columns={columns}
-              selectionEnabled={selectionEnabled}
-              allSelected={allSelected}
-              indeterminate={indeterminate}
-              onToggleSelectAll={toggleAll}
-              showSerialNumber={showSerialNumber}
-            />
-          }
-          ListEmptyComponent={isLoading ? <TableLoading /> : <TableEmpty message={emptyMessage} />}
-          ListFooterComponent={isLoadingMore ? <TableLoading isFooter /> : null}
-          onEndReached={loadMore}
-          onEndReachedThreshold={0.3}
-          windowSize={5} // A tick draws every row that is kept.
-          showsVerticalScrollIndicator={false}
-          nestedScrollEnabled
-          testID={`${testID}-list`}
-        />
+        {rows}
       </ScrollView>
       {scrollMode === 'pagination' && <TablePagination config={paginationConfig} />}
     </View>

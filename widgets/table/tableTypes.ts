@@ -25,6 +25,13 @@ export type SelectionConfig = {
   onSelectAll?: (isEverythingSelected: boolean) => void;
 };
 
+/** What rows and header show of the selection. */
+export type TableTicks = {
+  selectedKeys: ReadonlySet<RecordKey>;
+  allSelected: boolean;
+  indeterminate: boolean;
+};
+
 export type PaginationConfig = {
   /** Counts from 1. */
   currentPage: number;
