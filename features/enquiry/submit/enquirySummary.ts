@@ -1,14 +1,12 @@
-import { router } from 'expo-router';
 import { saveDocument } from '@/core/device/documents';
 import { timeStamp } from '@/core/device/fileNames';
 import { type EnquirySummaryRequest } from '@/core/enquiry/enquiryPayloads';
 import { toast } from '@/core/screen/toast';
-import { setPdfData } from '@/core/store/app';
-import { store } from '@/core/store/store';
 import { filesOf, generateCreateEnquiryPayload } from '@/features/enquiry/payload/enquiryPayload';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
 import { t } from '@/i18n/i18n';
 import { shareEnquirySummary } from '@/services/zep/documents';
+import { showPdf } from '@/widgets/media/showPdf';
 import { uploadEnquiryFiles } from './enquiryFiles';
 
 /** Asks for the document about an enquiry that isn't created yet; with 1 it comes as the answer. */
@@ -31,6 +29,5 @@ export async function showSummary(sections: EnquirySections, isDownload: boolean
     const fileName = `enquiry-summary-${request.first_name ?? ''}-${request.model ?? ''}-${timeStamp()}.pdf`;
     return saveDocument({ fileName, file: result.data });
   }
-  store.dispatch(setPdfData({ url: result.data, type: 'base64' }));
-  router.push('/pdf-viewer');
+  showPdf({ url: result.data, type: 'base64' });
 }

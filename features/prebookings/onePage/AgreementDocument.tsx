@@ -1,9 +1,6 @@
-import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { type PickedFile } from '@/core/device/pickedFile';
 import { usePart } from '@/core/screen/screenStore';
-import { setPdfData } from '@/core/store/app';
-import { store } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { globalStyles } from '@/widgets/theme/globalStyles';
@@ -11,11 +8,11 @@ import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
+import { showPdf } from '@/widgets/media/showPdf';
 import { type PrebookingForm } from './prebookingForm';
 
 function view({ uri }: PickedFile) {
-  store.dispatch(setPdfData({ type: 'pdf', url: uri }));
-  router.push('/pdf-viewer');
+  showPdf({ type: 'pdf', url: uri });
 }
 
 /** The agreement that the customer has signed. */
