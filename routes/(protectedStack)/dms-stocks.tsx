@@ -1,4 +1,4 @@
-import { StockScreen } from '@/features/tools/stock/StockScreen';
+import { StockScreen } from '@/features/stock/StockScreen';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
 
 const DmsStocksStack = stackRoute('dms-stocks', StockScreen);

@@ -1,4 +1,4 @@
-import { Draft } from '@/features/tools/drafts/Draft';
+import { Draft } from '@/features/drafts/Draft';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
 
 const DraftStack = stackRoute('draft', Draft);

@@ -1,4 +1,4 @@
-import { EmiCalculatorOfMarket } from '@/features/tools/emi/EmiCalculatorOfMarket';
+import { EmiCalculatorOfMarket } from '@/features/emi/EmiCalculatorOfMarket';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
 
 const EmiCalculatorStack = stackRoute('emi-calculator', EmiCalculatorOfMarket);

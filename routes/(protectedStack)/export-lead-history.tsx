@@ -1,4 +1,4 @@
-import { ExportLeadHistory } from '@/features/tools/exports/ExportLeadHistory';
+import { ExportLeadHistory } from '@/features/exports/ExportLeadHistory';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
 
 const ExportLeadHistoryStack = stackRoute('export-lead-history', ExportLeadHistory);

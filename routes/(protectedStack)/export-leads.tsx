@@ -1,4 +1,4 @@
-import { ExportLeads } from '@/features/tools/exports/ExportLeads';
+import { ExportLeads } from '@/features/exports/ExportLeads';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
 
 const ExportLeadsStack = stackRoute('export-leads', ExportLeads);

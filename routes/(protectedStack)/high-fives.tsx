@@ -1,4 +1,4 @@
-import { HighFivesOfMarket } from '@/features/tools/highFives/HighFivesOfMarket';
+import { HighFivesOfMarket } from '@/features/highFives/HighFivesOfMarket';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
 
 const HighFivesStack = stackRoute('high-fives', HighFivesOfMarket);

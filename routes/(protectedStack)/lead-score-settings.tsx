@@ -1,4 +1,4 @@
-import { LeadScoreSettings } from '@/features/enquiryDetails/scoreSettings/LeadScoreSettings';
+import { LeadScoreSettings } from '@/features/leadScoreSettings/LeadScoreSettings';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
 
 const LeadScoreSettingsStack = stackRoute('lead-score-settings', LeadScoreSettings);

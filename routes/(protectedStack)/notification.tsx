@@ -1,4 +1,4 @@
-import { Notification } from '@/features/tools/notifications/Notification';
+import { Notification } from '@/features/notifications/Notification';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
 
 const NotificationStack = stackRoute('notification', Notification);

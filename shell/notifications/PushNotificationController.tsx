@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { useEffect } from 'react';
 import { store } from '@/core/store/store';
-import { handleNotificationNavigation } from '@/features/tools/notifications/notificationNavigation';
+import { handleNotificationNavigation } from '@/features/notifications/notificationNavigation';
 import { onNotificationTap, type PushData } from '@/platform/push';
 
 function followTap(data: PushData | undefined) {

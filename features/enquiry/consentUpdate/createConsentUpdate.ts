@@ -7,12 +7,12 @@ import { toast } from '@/core/screen/toast';
 import { whileBusy } from '@/core/screen/whileBusy';
 import { Config } from '@/core/settings/config';
 import { store } from '@/core/store/store';
+import { generateConsentInformationPayload } from '@/features/enquiry/consent/consentPayload';
 import {
   consentInformationReducer,
   createInitialConsentInformation,
 } from '@/features/enquiry/consent/consentState';
 import { convertConsentApiDataToConsentInformationType } from '@/features/enquiry/consent/storedConsents';
-import { generateConsentInformationPayload } from '@/features/enquiry/payload/consentPayload';
 import { t } from '@/i18n/i18n';
 import { fetchConsentDetails, postSendConsentOtp, postUpdateConsentData } from '@/services/consents';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';

@@ -1,12 +1,12 @@
-import { signInApp } from '@/backend/signedInApp';
 import { day } from '@/backend/records/days';
+import { signInApp } from '@/backend/signedInApp';
 import { formatDateTimeTimezone } from '@/core/dates/dates';
 import { setToastDisplay } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { idOf, selectFromTheList } from '@/core/values/selection';
-import { generateCreateEnquiryPayload } from '@/features/enquiry/payload/enquiryPayload';
+import { generateCreateEnquiryPayload } from '@/features/enquiry/submit/enquiryPayload';
 import { createSections } from '@/features/enquiry/wizard/sections';
 import { createFollowupForm } from './followupForm';
 import { validateFollowupInformation } from './followupRules';

@@ -16,7 +16,7 @@ import {
   generatePayloadForEditEnquiry,
   namesHeldBy,
   platformSource,
-} from '@/features/enquiry/payload/enquiryPayload';
+} from './enquiryPayload';
 import { queueEnquiry } from '@/features/enquiry/queue/queueEnquiry';
 import { validateVehicleInformation } from '@/features/enquiry/vehicle/vehicleRules';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';

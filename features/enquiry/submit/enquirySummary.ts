@@ -2,7 +2,7 @@ import { saveDocument } from '@/core/device/documents';
 import { timeStamp } from '@/core/device/fileNames';
 import { type EnquirySummaryRequest } from '@/core/enquiry/enquiryPayloads';
 import { toast } from '@/core/screen/toast';
-import { filesOf, generateCreateEnquiryPayload } from '@/features/enquiry/payload/enquiryPayload';
+import { filesOf, generateCreateEnquiryPayload } from './enquiryPayload';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
 import { t } from '@/i18n/i18n';
 import { shareEnquirySummary } from '@/services/zep/documents';

@@ -1,6 +1,6 @@
 import { usePart } from '@/core/screen/screenStore';
 import { SendBrochureModal } from '@/features/enquiryDetails/brochure/SendBrochureModal';
-import { SendProformaModal } from '@/features/enquiryDetails/proforma/SendProformaModal';
+import { SendProformaModal } from '@/features/prebookings/proforma/SendProformaModal';
 import { type PrebookingDetailsScreen } from './createPrebookingDetails';
 import { CancelBooking } from './decisions/CancelBooking';
 import { ConfirmBooking } from './decisions/ConfirmBooking';

@@ -8,7 +8,7 @@ import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf, type SelectionValue } from '@/core/values/selection';
 import { createAddressForm } from '@/features/address/addressForm';
 import { storedAddress } from '@/features/address/addressKeys';
-import { finish } from '@/features/prebookings/outcome';
+import { finish } from '@/features/prebookings/saving/outcome';
 import { saveOverRecord } from '@/features/prebookings/saving/saveOverRecord';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { lookUpBasePrice } from '@/features/pricing/priceLookups';

@@ -7,7 +7,7 @@ import { setIsInternetAvailable, setPrebookingDateRange } from '@/core/store/app
 import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
 import { store } from '@/core/store/store';
 import { showBookings, showPrebookings } from '@/features/leads/listHandOff';
-import { notePrebookingChange } from '@/features/prebookings/changes';
+import { notePrebookingChange } from '@/features/prebookings/saving/changes';
 import { answer, configure, sent } from '@/services/testing/cannedAnswers';
 import { Config } from '@/core/settings/config';
 import { type PrebookingScreen } from './prebookingSource';

@@ -10,7 +10,7 @@ import {
 } from '@/core/store/app';
 import { store, useAppSelector } from '@/core/store/store';
 import { useLeadQuery } from '@/features/leads/query/useLeadQuery';
-import { countPrebookingChanges } from '@/features/prebookings/changes';
+import { countPrebookingChanges } from '@/features/prebookings/saving/changes';
 import { isForOtherList, type PrebookingScreen, prebookingSource } from './prebookingSource';
 
 /**

@@ -7,7 +7,7 @@ import { idOf, type SelectionValue } from '@/core/values/selection';
 import { createOnce } from '@/features/prebookings/createOnce';
 import { askForTentativeDeliveryDate } from '@/features/prebookings/deliveryDate';
 import { openPrebookingDetails } from '@/features/prebookings/openPrebookingDetails';
-import { finish, saveDraft } from '@/features/prebookings/outcome';
+import { finish, saveDraft } from '@/features/prebookings/saving/outcome';
 import { type PrebookingSource } from '@/features/prebookings/source';
 import { t } from '@/i18n/i18n';
 import { uploadAgreementDocument } from '@/services/fileUploads';

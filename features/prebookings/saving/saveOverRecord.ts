@@ -1,5 +1,5 @@
 import { type StoredPrebooking } from '@/features/prebookings/source';
-import { statusGuard } from '@/features/prebookings/statusGuard';
+import { statusGuard } from './statusGuard';
 import { type ServiceResult } from '@/services/serviceResult';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { type EditPrebookingPayload, postEditPrebooking } from '@/services/zep/prebookings';

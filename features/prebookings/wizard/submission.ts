@@ -1,6 +1,6 @@
 import { Config } from '@/core/settings/config';
 import { createOnce } from '@/features/prebookings/createOnce';
-import { finish, saveDraft } from '@/features/prebookings/outcome';
+import { finish, saveDraft } from '@/features/prebookings/saving/outcome';
 import { saveOverRecord } from '@/features/prebookings/saving/saveOverRecord';
 import { type PrebookingSource } from '@/features/prebookings/source';
 import { t } from '@/i18n/i18n';

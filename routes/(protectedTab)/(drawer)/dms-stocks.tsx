@@ -1,4 +1,4 @@
-import { StockScreen } from '@/features/tools/stock/StockScreen';
+import { StockScreen } from '@/features/stock/StockScreen';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
 
 const DmsStocksDrawer = drawerRoute('dms-stocks', StockScreen);

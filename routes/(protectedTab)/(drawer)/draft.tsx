@@ -1,4 +1,4 @@
-import { Draft } from '@/features/tools/drafts/Draft';
+import { Draft } from '@/features/drafts/Draft';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
 
 const DraftDrawer = drawerRoute('draft', Draft);

@@ -1,4 +1,4 @@
-import { EmiCalculatorOfMarket } from '@/features/tools/emi/EmiCalculatorOfMarket';
+import { EmiCalculatorOfMarket } from '@/features/emi/EmiCalculatorOfMarket';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
 
 const EmiCalculatorDrawer = drawerRoute('emi-calculator', EmiCalculatorOfMarket);

@@ -1,4 +1,4 @@
-import { ExportLeadHistory } from '@/features/tools/exports/ExportLeadHistory';
+import { ExportLeadHistory } from '@/features/exports/ExportLeadHistory';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
 
 const ExportLeadHistoryDrawer = drawerRoute('export-lead-history', ExportLeadHistory);

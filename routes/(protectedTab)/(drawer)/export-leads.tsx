@@ -1,4 +1,4 @@
-import { ExportLeads } from '@/features/tools/exports/ExportLeads';
+import { ExportLeads } from '@/features/exports/ExportLeads';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
 
 const ExportLeadsDrawer = drawerRoute('export-leads', ExportLeads);

@@ -1,4 +1,4 @@
-import { HighFivesOfMarket } from '@/features/tools/highFives/HighFivesOfMarket';
+import { HighFivesOfMarket } from '@/features/highFives/HighFivesOfMarket';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
 
 const HighFivesDrawer = drawerRoute('high-fives', HighFivesOfMarket);

@@ -1,4 +1,4 @@
-import { LeadScoreSettings } from '@/features/enquiryDetails/scoreSettings/LeadScoreSettings';
+import { LeadScoreSettings } from '@/features/leadScoreSettings/LeadScoreSettings';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
 
 const LeadScoreSettingsDrawer = drawerRoute('lead-score-settings', LeadScoreSettings);

@@ -1,5 +1,5 @@
-import { notePrebookingChange } from '@/features/prebookings/changes';
-import { statusGuard } from '@/features/prebookings/statusGuard';
+import { notePrebookingChange } from '@/features/prebookings/saving/changes';
+import { statusGuard } from '@/features/prebookings/saving/statusGuard';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { postChangePrebookingStatus, type PrebookingStatusChange } from '@/services/zep/prebookings';
 

@@ -11,8 +11,8 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { corner, space } from '@/widgets/theme/tokens';
 import { calculateCompoundEmi, type Instalments, instalmentsOf } from './instalments';
-import { amountIn, monthsIn, typedAmount, typedMonths } from './loanTexts';
 import { LoanSlider } from './LoanSlider';
+import { amountIn, monthsIn, typedAmount, typedMonths } from './loanTexts';
 import { money } from './money';
 
 const MAX_AMOUNT = 10_000_000_000;

@@ -1,7 +1,7 @@
 import { toast } from '@/core/screen/toast';
-import { type LeadListItem } from '@/services/zep/leadRecords';
-import { type DraftRow } from '@/services/zep/drafts';
 import { serverMessage, shownMessage } from '@/services/serviceResult';
+import { type DraftRow } from '@/services/zep/drafts';
+import { type LeadListItem } from '@/services/zep/leadRecords';
 import { submission } from '@/widgets/form/submission';
 import { createPagedList } from '@/widgets/list/pagedList';
 import { type shownKinds } from './draftKinds';

@@ -11,12 +11,12 @@ import { idOf, textOf } from '@/core/values/selection';
 import { generateAddressLinePayload, generateAddressPayload } from '@/features/address/addressKeys';
 import { type PersonalInformationType } from '@/features/enquiry/personal/personalState';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
-import { generateConfiguratorInformationPayload } from './configuratorPayload';
-import { generateConsentInformationPayload } from './consentPayload';
-import { firstDrive, generateFollowupInformationPayload } from './followupPayload';
-import { generatePersonalInformationPayload } from './personalPayload';
-import { generateTestDrivePayload } from './testDrivePayload';
-import { generateVehicleInformationPayload } from './vehiclePayload';
+import { generateConfiguratorInformationPayload } from '@/features/enquiry/configurations/configuratorPayload';
+import { generateConsentInformationPayload } from '@/features/enquiry/consent/consentPayload';
+import { firstDrive, generateFollowupInformationPayload } from '@/features/enquiry/followup/followupPayload';
+import { generatePersonalInformationPayload } from '@/features/enquiry/personal/personalPayload';
+import { generateTestDrivePayload } from '@/features/enquiry/followup/testDrivePayload';
+import { generateVehicleInformationPayload } from '@/features/enquiry/vehicle/vehiclePayload';
 
 /** The app on a phone */
 export const platformSource = 'DA_M';

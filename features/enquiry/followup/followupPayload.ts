@@ -2,8 +2,8 @@ import { formatDateTimeTimezone, getDeviceTimeZone, wallClockText } from '@/core
 import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
-import { type FollowupInformationType } from '@/features/enquiry/followup/followupState';
 import { driveDone } from '@/features/followups/testDrive/drivePayload';
+import { type FollowupInformationType } from './followupState';
 
 /** What was done with the customer, and what is planned next. */
 export const generateFollowupInformationPayload = (

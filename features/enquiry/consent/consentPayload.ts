@@ -1,8 +1,8 @@
 import { type ConsentFields } from '@/core/enquiry/enquiryFields';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
-import { type ConsentInformationType } from '@/features/enquiry/consent/consentState';
 import { t } from '@/i18n/i18n';
+import { type ConsentInformationType } from './consentState';
 
 type Labels = NonNullable<ConsentFields['cmp_labels']>;
 

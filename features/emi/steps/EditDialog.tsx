@@ -1,10 +1,10 @@
 import { useState } from 'react';
+import { withoutLeadingZeros } from '@/features/emi/loanTexts';
 import { t } from '@/i18n/i18n';
 import { Input } from '@/widgets/inputs/Input';
 import { TitledDialog } from '@/widgets/modals/TitledDialog';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
-import { withoutLeadingZeros } from '@/features/tools/emi/loanTexts';
 
 type EditDialogProps = {
   title: string;

@@ -1,14 +1,9 @@
 import { type CustomerFields } from '@/core/enquiry/enquiryFields';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
-import { getCustomerNameConfiguration } from '@/features/enquiry/personal/customerNames';
-import {
-  isCorporate,
-  isFleet,
-  isOtherProfession,
-  isOtherRole,
-} from '@/features/enquiry/personal/personalRules';
-import { type PersonalInformationType } from '@/features/enquiry/personal/personalState';
+import { getCustomerNameConfiguration } from './customerNames';
+import { isCorporate, isFleet, isOtherProfession, isOtherRole } from './personalRules';
+import { type PersonalInformationType } from './personalState';
 import { sourceFields } from '@/services/masters/subSources';
 
 /** The customer. Where a stored enquiry comes from, can't be changed. */

@@ -1,6 +1,11 @@
 import { type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+import { monthsText } from '@/features/emi/emiCalculation';
+import { useEmiCalculatorV2 } from '@/features/emi/EmiCalculatorV2Provider';
+import { type EmiStep } from '@/features/emi/emiState';
+import { amountIn } from '@/features/emi/loanTexts';
+import { money } from '@/features/emi/money';
 import { t, type TextKey } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
@@ -10,11 +15,6 @@ import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { corner, space } from '@/widgets/theme/tokens';
-import { monthsText } from '@/features/tools/emi/emiCalculation';
-import { useEmiCalculatorV2 } from '@/features/tools/emi/EmiCalculatorV2Provider';
-import { type EmiStep } from '@/features/tools/emi/emiState';
-import { amountIn } from '@/features/tools/emi/loanTexts';
-import { money } from '@/features/tools/emi/money';
 
 /** A step of the calculator: what was said before, then its own question, and the way on. */
 export function StepFrame({ children, footer }: { children: ReactNode; footer: ReactNode }) {

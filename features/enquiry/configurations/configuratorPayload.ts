@@ -1,6 +1,6 @@
 import { type ConfigurationFields } from '@/core/enquiry/enquiryFields';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { type ConfiguratorInformationType } from '@/features/enquiry/configurations/configuratorState';
+import { type ConfiguratorInformationType } from './configuratorState';
 
 /** The vehicle that the customer has put together online; empty texts for none. */
 export const generateConfiguratorInformationPayload = (

@@ -1,6 +1,6 @@
 import { goBack } from '@/core/screen/goBack';
 import { toast } from '@/core/screen/toast';
-import { notePrebookingChange } from '@/features/prebookings/changes';
+import { notePrebookingChange } from './changes';
 import {
   getZepSuccessMessage,
   type ServerMessage,

@@ -1,18 +1,18 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { typedRate } from '@/core/values/numbers';
+import { monthsText } from '@/features/emi/emiCalculation';
+import { useEmiCalculatorV2 } from '@/features/emi/EmiCalculatorV2Provider';
+import { emiLimits } from '@/features/emi/emiLimits';
+import { LoanSlider } from '@/features/emi/LoanSlider';
+import { amountIn, monthsIn, typedMonths } from '@/features/emi/loanTexts';
+import { money } from '@/features/emi/money';
 import { t } from '@/i18n/i18n';
 import { MarkedText } from '@/i18n/MarkedText';
 import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { corner, space } from '@/widgets/theme/tokens';
-import { monthsText } from '@/features/tools/emi/emiCalculation';
-import { useEmiCalculatorV2 } from '@/features/tools/emi/EmiCalculatorV2Provider';
-import { emiLimits } from '@/features/tools/emi/emiLimits';
-import { amountIn, monthsIn, typedMonths } from '@/features/tools/emi/loanTexts';
-import { LoanSlider } from '@/features/tools/emi/LoanSlider';
-import { money } from '@/features/tools/emi/money';
 import { EditDialog } from './EditDialog';
 import { StepFooter, StepFrame } from './StepFrame';
 

@@ -1,10 +1,10 @@
 import { getCurrencySymbol } from '@/core/settings/build';
 import { countryPriceFormatter } from '@/core/values/numbers';
+import { useEmiCalculatorV2 } from '@/features/emi/EmiCalculatorV2Provider';
+import { emiLimits } from '@/features/emi/emiLimits';
+import { typedAmount } from '@/features/emi/loanTexts';
 import { t } from '@/i18n/i18n';
 import { Input } from '@/widgets/inputs/Input';
-import { useEmiCalculatorV2 } from '@/features/tools/emi/EmiCalculatorV2Provider';
-import { emiLimits } from '@/features/tools/emi/emiLimits';
-import { typedAmount } from '@/features/tools/emi/loanTexts';
 import { StepFooter, StepFrame } from './StepFrame';
 
 export function StepVehicleCost() {
