@@ -2,6 +2,7 @@ import { type AxiosResponse } from 'axios';
 import { isMalformedAnswer } from '@/core/http/malformedAnswer';
 import { memberOf } from '@/core/values/outsideValues';
 import { t } from '@/i18n/i18n';
+import { reportCrash } from '@/platform/crashReports';
 
 /**
  * What every operation resolves to; none of them throws.
@@ -61,8 +62,19 @@ export function serverMessage(body: unknown): ServerMessage {
   return Array.isArray(message) ? message.filter(entry => typeof entry === 'string') : textOrNothing(message);
 }
 
+/** A fault of the app's own, met in an answer that it can't read. A connection that fails counts as one for `fetch`. */
+const isOwnFault = (fault: unknown): fault is Error =>
+  fault instanceof Error &&
+  ['TypeError', 'RangeError', 'ReferenceError'].includes(fault.name) &&
+  !/fetch|network/i.test(fault.message);
+
 /** The text to show for a caught fault: the server's own words where it sent any. */
 export function formatError(fault: unknown, fallback?: string): string {
+  if (isOwnFault(fault)) {
+    // "Cannot read properties of null" helps nobody but those who mend it.
+    reportCrash(fault);
+    return t('common.errors.somethingWrong');
+  }
   const body = memberOf(memberOf(fault, 'response'), 'data');
   const text = textOrNothing(body);
   const isPage = isMalformedAnswer(body); // nothing to read in a toast

@@ -36,19 +36,19 @@ test('executives see their own enquiries, at whichever outlet, until these go to
 });
 
 test('a failed load says so and leaves what is shown; one that was overtaken says nothing', async () => {
-  const { faults, fetchInitialData, read } = await open('leader');
+  const { faults, fetchInitialData, enquiry } = await open('leader');
   faults.add({ path: DETAILS, status: 500, message: 'Too busy', times: 1 });
   await fetchInitialData();
-  expect(read()).toMatchObject({ hasAnswer: true, failure: 'Too busy' });
+  expect(enquiry.read()).toMatchObject({ data: undefined, failure: 'Too busy' });
   await fetchInitialData();
   faults.add({ path: DETAILS, status: 500, message: 'Too busy', times: 1 });
   await fetchInitialData();
-  expect(read()).toMatchObject({ enquiryDetails: { _id: 'lead9' }, failure: 'Too busy' });
+  expect(enquiry.read()).toMatchObject({ data: { _id: 'lead9' }, failure: 'Too busy' });
 
   toasts.length = 0;
   faults.add({ path: DETAILS, status: 500, message: 'Too late', delay: 30, times: 1 });
   await Promise.all([fetchInitialData(), fetchInitialData()]);
-  expect([toasts, read().failure]).toEqual([[], undefined]);
+  expect([toasts, enquiry.read().failure]).toEqual([[], undefined]);
 });
 
 test("nobody may be contacted before the customer's consents are known", async () => {

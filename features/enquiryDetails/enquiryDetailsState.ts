@@ -17,10 +17,6 @@ export type EnquiryDialog =
 export type EnquiryDetailsState = {
   /** As last loaded, with what has been done to its configuration since */
   enquiryDetails?: EnquiryRecord;
-  /** The first load has ended: without an enquiry there is none to show. */
-  hasAnswer: boolean;
-  /** Why the last load brought nothing new */
-  failure?: string;
   /** The enquiry has gone to somebody else. */
   isModalVisible: boolean;
   consentDetails: ConsentDetails;
@@ -42,7 +38,6 @@ export type EnquiryDetailsState = {
 export type EnquiryDetailsStore = ScreenStore<EnquiryDetailsState, Partial<EnquiryDetailsState>>;
 
 export const initialEnquiryDetails: EnquiryDetailsState = {
-  hasAnswer: false,
   isModalVisible: false,
   consentDetails: noConsent,
   commentsHistory: [],

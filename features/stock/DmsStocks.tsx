@@ -5,11 +5,11 @@ import { t } from '@/i18n/i18n';
 import { type VehicleStockVariant } from '@/services/masters/stock';
 import { AccordianBox } from '@/widgets/cards/AccordianBox';
 import { DropDownV2 } from '@/widgets/dropdowns/DropDownV2';
+import { ReadingArea } from '@/widgets/reading/ReadingArea';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { DmsStockColorCell } from '@/widgets/stock/DmsStockColorCell';
 import { lightColors } from '@/widgets/theme/theme';
 import { createDmsStocks } from './createDmsStocks';
-import { StockAnswerArea } from './StockAnswerArea';
 import { StockPage } from './StockPage';
 import { shade } from './shade';
 
@@ -58,9 +58,7 @@ export function DmsStocks() {
       onClearAll={stocks.onClearAllClick}
       testID="dms-stocks-screen"
     >
-      <StockAnswerArea answer={stock} onRetry={stocks.askForStock}>
-        {variants => <StockDetails variants={variants} />}
-      </StockAnswerArea>
+      <ReadingArea of={stock}>{variants => <StockDetails variants={variants} />}</ReadingArea>
     </StockPage>
   );
 }

@@ -7,6 +7,8 @@ import { t } from '@/i18n/i18n';
 import { type ModelStock } from '@/services/masters/stock';
 import { DropDownV2 } from '@/widgets/dropdowns/DropDownV2';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
+import { ReadingArea } from '@/widgets/reading/ReadingArea';
+import { useAsking } from '@/widgets/reading/useReading';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { DmsStockColorCell } from '@/widgets/stock/DmsStockColorCell';
 import { SelectVinModel } from '@/widgets/stock/SelectVinModel';
@@ -15,19 +17,14 @@ import { lightColors } from '@/widgets/theme/theme';
 import { createVehicleStock } from './createVehicleStock';
 import { SelectEnquiryModel } from './SelectEnquiryModel';
 import { shade } from './shade';
-import { StockAnswerArea } from './StockAnswerArea';
 import { StockPage } from './StockPage';
 
 /** The outlet's stock, from which a unit can be booked for an enquiry at once. */
 export function VehicleStock() {
   const [vehicleStock] = useState(createVehicleStock);
-  const { info, stock, totals, fetchInitialData, clearAll, onFilterChange } = vehicleStock;
-  useFocusEffect(
-    useCallback(() => {
-      fetchInitialData();
-      return clearAll;
-    }, [fetchInitialData, clearAll]),
-  );
+  const { info, stock, totals, clearAll, onFilterChange } = vehicleStock;
+  useFocusEffect(useCallback(() => clearAll, [clearAll]));
+  useAsking(totals, undefined);
   const state = usePart(info, all => all);
   const { modelList, modelValue, variantList, variantValue, colorList, colorValue } = state;
   const isFiltered = [modelValue, variantValue, colorValue].some(filter => filter?.selectedList.length);
@@ -62,11 +59,12 @@ export function VehicleStock() {
           value={colorValue}
         />,
       ]}
+      lists={vehicleStock.lists}
       onClearAll={clearAll}
       testID="vehicle-stock-screen"
     >
       {isFiltered ? (
-        <StockAnswerArea answer={stock} onRetry={vehicleStock.askForStock}>
+        <ReadingArea of={stock}>
           {availabilityList => (
             <StockDetails
               isSelectMode={isFeatureEnabledGrowthBook('CREATE_BOOKING')}
@@ -75,11 +73,9 @@ export function VehicleStock() {
               stockDetailsInfo={{ ...state, availabilityList }}
             />
           )}
-        </StockAnswerArea>
+        </ReadingArea>
       ) : (
-        <StockAnswerArea answer={totals} onRetry={fetchInitialData}>
-          {models => <ModelStockList models={models} />}
-        </StockAnswerArea>
+        <ReadingArea of={totals}>{models => <ModelStockList models={models} />}</ReadingArea>
       )}
       <Questions vehicleStock={vehicleStock} />
     </StockPage>

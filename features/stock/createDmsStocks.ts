@@ -5,7 +5,7 @@ import { FetchType } from '@/services/fetchType';
 import { fetchColorList, fetchModelList, fetchVarinatList } from '@/services/masters/catalogue';
 import { fetchDmsList } from '@/services/masters/stock';
 import { loadOptions } from '@/widgets/form/options';
-import { createStockQuery } from './stockQuery';
+import { createReading } from '@/widgets/reading/reading';
 
 /** A list that is undefined is on its way. */
 type DmsStocksInfo = {
@@ -24,7 +24,7 @@ const noVariant = { variantList: [], variantValue: null, ...noColor };
 export function createDmsStocks() {
   const info = createScreenStore(takeOver<DmsStocksInfo>, { modelValue: null, ...noVariant });
   const { read, change } = info;
-  const stock = createStockQuery(fetchDmsList);
+  const stock = createReading(fetchDmsList);
   const track = trackAnswers();
 
   const codes = () => {

@@ -13,10 +13,11 @@ import {
 } from '@/services/masters/stock';
 import { type ServiceResult } from '@/services/serviceResult';
 import { type LeadListItem } from '@/services/zep/leadRecords';
-import { loadOptions, untilLoaded } from '@/widgets/form/options';
+import { createFormLists } from '@/widgets/form/formLists';
+import { loadOptions } from '@/widgets/form/options';
+import { createReading } from '@/widgets/reading/reading';
 import { type ChosenStockColor } from '@/widgets/stock/StockDetails';
 import { type StockAction } from '@/widgets/stock/VehicleStockList';
-import { createStockQuery } from './stockQuery';
 
 /** A list that is undefined is on its way. */
 type VehicleStockInfo = {
@@ -75,11 +76,11 @@ async function fetchTotals(): Promise<ServiceResult<ModelStock[], string | undef
 export function createVehicleStock() {
   const info = createScreenStore(takeOver<VehicleStockInfo>, { ...nothingChosen, kind: 'PREBOOKING' });
   const { read, change } = info;
-  const stock = createStockQuery<VehicleFilter, VehicleStockVariant[]>(fetchStockListBasedOnMVCStockCount);
-  const totals = createStockQuery(fetchTotals);
+  const stock = createReading<VehicleStockVariant[], VehicleFilter>(fetchStockListBasedOnMVCStockCount);
+  const totals = createReading(fetchTotals);
   const always = () => true;
 
-  const loadLists = untilLoaded([
+  const lists = createFormLists([
     () => loadOptions(fetchAllModelList(maker), always, all => change({ modelList: withoutRepeats(all) })),
     () => loadOptions(fetchVariants(), always, all => change({ variantList: withoutRepeats(all) })),
     () => loadOptions(fetchAllColorList(), always, all => change({ colorList: withoutRepeats(all) })),
@@ -119,11 +120,7 @@ export function createVehicleStock() {
     askForStock,
     clearAll,
 
-    /** What has been loaded stays as long as the screen. */
-    fetchInitialData() {
-      void loadLists();
-      if (!totals.read().data) void totals.ask(undefined);
-    },
+    lists,
 
     onFilterChange(filter: Partial<Pick<VehicleStockInfo, 'modelValue' | 'variantValue' | 'colorValue'>>) {
       change(filter);

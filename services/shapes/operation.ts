@@ -1,4 +1,5 @@
 import { type AxiosResponse } from 'axios';
+import { dropNulls } from '@/core/values/outsideValues';
 import { t } from '@/i18n/i18n';
 import { formatError, isRefused, type ServiceResult } from '@/services/serviceResult';
 import { type Request } from './requests';
@@ -34,6 +35,10 @@ export function operation<Args extends unknown[], Body, Data, Message>(
         return { error: true, message: shape.fixedText ?? t('common.errors.somethingWrong') };
       }
       const body = response.data;
+      if (!request.changes) {
+        if (body === null) throw new Error(t('common.errors.somethingWrong'));
+        if (!request.keepsNulls) dropNulls(body);
+      }
       if (refuses(body)) {
         const data = { response, body, nothing: undefined }[refusalData];
         return { error: true, message: refusalText(body), data };

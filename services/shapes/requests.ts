@@ -8,6 +8,8 @@ export type Request<Args extends unknown[]> = {
   key: string;
   /** Changes or sends something: when sign-out cancels it, it must not pass for done. */
   changes: boolean;
+  /** Its answer keeps its `null` members: they mean something, or are too many to look for. */
+  keepsNulls?: boolean;
   /** Resolves to nothing when it was cancelled. */
   send<Body>(...args: Args): Promise<AxiosResponse<Body> | undefined>;
 };
@@ -42,14 +44,20 @@ export function get<Service extends ServiceId, Args extends unknown[] = []>(
   return request('GET', false, service, key, { suffix, limit: waitingLimit });
 }
 
-/** For what is so long that it may take its time on a slow connection. */
+/** For what is so long that it may take its time on a slow connection, and must not take more on the device. */
 export function getLongList<Service extends ServiceId, Args extends unknown[] = []>(
   service: Service,
   key: EndpointKey<Service>,
   suffix?: From<Args, string>,
 ) {
-  return request('GET', false, service, key, { suffix });
+  return keepingNulls(request('GET', false, service, key, { suffix }));
 }
+
+/** For answers in which `null` differs from what is absent, or which go back as they came. */
+export const keepingNulls = <Args extends unknown[]>(of: Request<Args>): Request<Args> => ({
+  ...of,
+  keepsNulls: true,
+});
 
 /** A POST that only reads: the enquiry and follow-up services take their questions as JSON. */
 export function read<Service extends ServiceId, Args extends unknown[] = []>(

@@ -6,13 +6,14 @@ import { type ServiceResult } from '@/services/serviceResult';
 import { answer, cancelled, configure, sent, toasts } from '@/services/testing/cannedAnswers';
 import { fetchLeadAllocationReassignTimer, postReassignEnquiry } from '@/services/zep/allocation';
 import { downloadInvoiceAndContract } from '@/services/zep/documents';
-import { fetchEnquiryDraftList, saveEnquiryDraft } from '@/services/zep/drafts';
+import { fetchEnquiryDraftList, getDraftEnquiryDetails, saveEnquiryDraft } from '@/services/zep/drafts';
 import { postCallLog } from '@/services/zep/followups';
 import { fetchRemarkHistory } from '@/services/zep/histories';
-import { getLeadList, removeEnquiryConfigurator } from '@/services/zep/leads';
-import { fetchLeadModeList } from '@/services/zep/masterLists';
-import { postCreatePrebooking } from '@/services/zep/prebookings';
+import { fetchEnquiryDetails, getLeadList, removeEnquiryConfigurator } from '@/services/zep/leads';
+import { fetchLeadModeList, fetchSourceList } from '@/services/zep/masterLists';
+import { fetchPrebookingDetails, postCreatePrebooking } from '@/services/zep/prebookings';
 import { fetchLeadScore } from '@/services/zep/scoring';
+import { fetchSmartLeadAllocationConfig } from '@/services/zep/smartAllocation';
 
 jest.mock('@/platform/reachability', () => ({ isNetworkAvailable: async () => true }));
 
@@ -142,6 +143,30 @@ test.each(['<html>Guest network</html>', ' {"data":[{"_id":', '[{"_id":'])(
     expect(contract).toMatchObject({ error: true, message: WRONG });
   },
 );
+
+test('null means "nothing there" at every depth, except where it says something of its own', async () => {
+  answer(() => ({ body: { data: [{ _id: '1', model: null, tags: [null, 'a', { old: null }] }, null] } }));
+  expect((await getLeadList({ page: 1 })).data).toEqual({ data: [{ _id: '1', tags: ['a', {}] }] });
+  const rule = { ruleId: '1', allocationPercentages: null };
+  answer(() => ({ body: { data: { distributionRules: [rule] } } }));
+  expect((await fetchSmartLeadAllocationConfig('A')).data).toEqual({ distributionRules: [rule] });
+});
+
+test('an answer without the record that was asked for is a failure, whose cause nobody has to read', async () => {
+  const kept = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const asks = [
+    () => fetchEnquiryDetails('1'),
+    () => fetchPrebookingDetails('1'),
+    () => getDraftEnquiryDetails('1'),
+  ];
+  for (const body of [null, { data: [] }, { data: null }, { data: {} }]) {
+    answer(() => ({ body }));
+    for (const ask of asks) expect(await ask()).toMatchObject({ error: true, message: WRONG });
+  }
+  answer(() => ({ body: { data: [{ id: '1', lead_source: 'Web', lead_sub_source: 5 }] } }));
+  expect(await fetchSourceList()()).toMatchObject({ error: true, message: WRONG });
+  kept.mockRestore();
+});
 
 test('ids stay one piece of the path', async () => {
   answer(() => ({ body: { data: {} } }));

@@ -162,3 +162,15 @@ export function rows<Args extends unknown[], Row, Item>(request: Request<Args>, 
 export const wholeBody = <Body>(body: Body) => body;
 export const bodyData = <Data>(body: ZepResponse<Data>) => body.data;
 export const firstOfData = <Row>(body: ZepResponse<Row[]>) => body.data?.[0];
+
+/** Blanks in place of a record that was asked for would be taken for what is stored. */
+function required<Row extends { _id: string }>(row: Row | undefined): Row {
+  if (!row?._id) throw new Error(t('common.errors.somethingWrong'));
+  return row;
+}
+export const bodyOfRecord = <Row extends { _id: string }>({ data }: ZepResponse<Row>) => ({
+  data: required(data),
+});
+export const recordOfData = <Row extends { _id: string }>(body: ZepResponse<Row>) => required(body.data);
+export const firstRecordOfData = <Row extends { _id: string }>(body: ZepResponse<Row[]>) =>
+  required(body.data?.[0]);

@@ -3,7 +3,7 @@ import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { type EndpointKey } from '@/core/http/endpoints';
 import { type ZepResponse } from '@/services/serviceResult';
 import { given, read, write } from '@/services/shapes/requests';
-import { bodyData, firstOfData, passThrough, wholeBody } from '@/services/shapes/zepShapes';
+import { bodyData, firstRecordOfData, passThrough, wholeBody } from '@/services/shapes/zepShapes';
 import { type LeadListItem } from './leadRecords';
 import { type PrebookingPayload } from './prebookings';
 
@@ -36,7 +36,7 @@ const fetchAll = (key: Key) => passThrough(read('ZEP_ENQUIRIES', key), bodyData<
 const fetchOne = <Payload>(key: Key) =>
   passThrough(
     read('ZEP_ENQUIRIES', key, (draftId: string) => ({ draft_id: draftId })),
-    firstOfData<Draft<Payload>>,
+    firstRecordOfData<Draft<Payload>>,
   );
 
 export const saveEnquiryDraft = save<CreateEnquiryPayload>('SAVE_ENQUIRY_DRAFT');

@@ -1,7 +1,7 @@
 import { type EditEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { type ZepResponse } from '@/services/serviceResult';
 import { given, read, write } from '@/services/shapes/requests';
-import { bodyData, confirmed, toasting, wholeBody } from '@/services/shapes/zepShapes';
+import { bodyData, bodyOfRecord, confirmed, toasting, wholeBody } from '@/services/shapes/zepShapes';
 import { type EnquiryRecord } from './enquiryRecord';
 import { type LeadListAnswer, type LeadListPayload, type LeadStatusCount } from './leadRecords';
 
@@ -20,7 +20,7 @@ export const fetchEnquiryDetails = toasting(
   read('ZEP_ENQUIRIES', 'LEAD_DETAILS', (id: string, clientSource?: string) =>
     clientSource ? { id, clientSource } : { id },
   ),
-  wholeBody<{ data?: EnquiryRecord }>,
+  bodyOfRecord<EnquiryRecord>,
 );
 export const postEditEnquiry = confirmed(
   write('ZEP_ENQUIRIES', 'EDIT_LEAD', given<EditEnquiryPayload>),

@@ -1,6 +1,14 @@
 import { type ZepResponse } from '@/services/serviceResult';
 import { given, read, write } from '@/services/shapes/requests';
-import { bodyData, confirmed, fixedText, quietOr, toasting, wholeBody } from '@/services/shapes/zepShapes';
+import {
+  bodyData,
+  confirmed,
+  fixedText,
+  quietOr,
+  recordOfData,
+  toasting,
+  wholeBody,
+} from '@/services/shapes/zepShapes';
 import { type ListAnswer, type ListPayload } from './leadRecords';
 import { type PrebookingFields, type PrebookingRecord } from './prebookingRecord';
 
@@ -10,7 +18,7 @@ export const getPrebookingList = toasting(
 );
 export const fetchPrebookingDetails = quietOr(
   read('ZEP_ENQUIRIES', 'GET_PRE_BOOKING_DETAILS', (id: string) => ({ id })),
-  bodyData<PrebookingRecord>,
+  recordOfData<PrebookingRecord>,
   'Error in Fetching GET_PRE_BOOKING_DETAILS API',
 );
 export const getPendingPrebookingCount = toasting(

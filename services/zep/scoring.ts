@@ -1,5 +1,5 @@
 import { serverMessage, type ZepResponse } from '@/services/serviceResult';
-import { get, given, pathPiece, put, remove } from '@/services/shapes/requests';
+import { get, given, keepingNulls, pathPiece, put, remove } from '@/services/shapes/requests';
 import { bodyData, plain, saying } from '@/services/shapes/zepShapes';
 
 export type LeadScoreData = {
@@ -69,12 +69,13 @@ export type LeadScoreConfiguration = {
 };
 
 export const fetchLeadScoreParameters = plain(
-  get('ZEP_ENQUIRIES', 'LEAD_SCORING_PARAMETERS'),
+  keepingNulls(get('ZEP_ENQUIRIES', 'LEAD_SCORING_PARAMETERS')),
   bodyData<LeadScoreParameter[]>,
 );
 /** Of an outlet, or of the distributor under its own code. */
 export const fetchLeadScoreConfiguration = plain(
-  get('ZEP_ENQUIRIES', 'LEAD_SCORING_CONFIGURATION', pathPiece),
+  // Its parameters go back as they came.
+  keepingNulls(get('ZEP_ENQUIRIES', 'LEAD_SCORING_CONFIGURATION', pathPiece)),
   bodyData<LeadScoreConfiguration>,
 );
 export const saveLeadScoreConfiguration = saying(

@@ -1,5 +1,5 @@
 import { type ServerMessage, serverMessage, type ZepResponse } from '@/services/serviceResult';
-import { get, given, pathPiece, write } from '@/services/shapes/requests';
+import { get, given, keepingNulls, pathPiece, write } from '@/services/shapes/requests';
 import { bodyData, passThrough, quiet, saying } from '@/services/shapes/zepShapes';
 
 // The rules by which the back end gives leads to the executives of an outlet
@@ -38,7 +38,10 @@ export const fetchSmartLeadAllocationRules = quiet(
   bodyData<unknown[]>,
 );
 export const fetchSmartLeadAllocationConfig = passThrough(
-  get('ZEP_ENQUIRIES', 'LEAD_ALLOCATION_CONFIG', (outletId: string) => `${pathPiece(outletId)}/sm-view`),
+  // No shares at all are `null`; none yet are absent.
+  keepingNulls(
+    get('ZEP_ENQUIRIES', 'LEAD_ALLOCATION_CONFIG', (outletId: string) => `${pathPiece(outletId)}/sm-view`),
+  ),
   bodyData<SmartLeadAllocationConfig>,
 );
 export const resetSmartLeadAllocationConfig = saying(

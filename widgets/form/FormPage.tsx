@@ -2,9 +2,16 @@ import { type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { keyboardOnDrag } from '@/platform/keyboardOnDrag';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
+import { type FormLists } from './formLists';
+import { ListsNotice } from './ListsNotice';
 
-/** The scrolling page of a form's fields. The one in use stays above the keyboard. */
-export const FormPage = ({ children, testID }: { children: ReactNode; testID: string }) => (
+type FormPageProps = { children: ReactNode; lists?: FormLists; testID: string };
+
+/**
+ * The scrolling page of a form's fields. The one in use stays above the keyboard. It asks for the form's lists, and says
+ * above the fields when one is missing.
+ */
+export const FormPage = ({ children, lists, testID }: FormPageProps) => (
   <ScrollViewWrapper
     bottomOffset={60}
     bounces={false}
@@ -13,6 +20,7 @@ export const FormPage = ({ children, testID }: { children: ReactNode; testID: st
     testID={testID}
     useKeyboardAwareScrollView
   >
+    {lists && <ListsNotice of={lists} />}
     {children}
   </ScrollViewWrapper>
 );

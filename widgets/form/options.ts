@@ -1,6 +1,7 @@
 import { toast } from '@/core/screen/toast';
 import { type OptionItem } from '@/core/values/selection';
 import { type ServiceResult } from '@/services/serviceResult';
+import { isFromCache } from '@/services/shapes/cachedList';
 
 /**
  * The options of a drop-down. They count only while `isWanted` says so: the list that hangs on a choice is given up when
@@ -14,8 +15,10 @@ export async function loadOptions<Item extends OptionItem>(
   const result = await request;
   if (!isWanted()) return true;
   if (result.error) toast.error(result.message);
-  fill(result.error ? [] : (result.data ?? []));
-  return !result.error;
+  const options = result.error ? [] : (result.data ?? []);
+  fill(options);
+  // Without network the device's cache answers, and may hold nothing yet.
+  return !result.error && !(options.length === 0 && isFromCache(result));
 }
 
 /**

@@ -1,4 +1,4 @@
-import { type ComponentProps, useEffect, useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goBack } from '@/core/screen/goBack';
 import { usePart } from '@/core/screen/screenStore';
@@ -32,10 +32,9 @@ export function CreateEvent() {
 
 function Form({ leave }: { leave: Leave }) {
   const [form] = useState(() => createEventForm(() => leave(goBack)));
-  useEffect(() => void form.loadLists(), [form]);
   return (
     <View style={globalStyles.container}>
-      <FormPage testID="event-form">
+      <FormPage lists={form.lists} testID="event-form">
         <Text accessibilityRole="header" weight="bold">
           {t('addEvent.headings.eventDetails')}
         </Text>

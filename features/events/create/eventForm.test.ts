@@ -15,7 +15,7 @@ async function openForm() {
   setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const { records } = await signInApp('manager');
   const form = createEventForm(leave);
-  await form.loadLists();
+  await form.lists.ask();
   return { ...form, read: form.data.read, change: form.onEventChange, records };
 }
 

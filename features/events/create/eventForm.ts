@@ -15,7 +15,8 @@ import { fetchBaseCurrenciesList } from '@/services/masters/currencies';
 import { addEventAction, fetchEventTypeList } from '@/services/masters/events';
 import { scope } from '@/services/masters/scope';
 import { query } from '@/services/shapes/requests';
-import { loadOptions, untilLoaded } from '@/widgets/form/options';
+import { createFormLists } from '@/widgets/form/formLists';
+import { loadOptions } from '@/widgets/form/options';
 import { submission } from '@/widgets/form/submission';
 import { askForDay } from '@/widgets/pickers/askForDate';
 import { getModelList } from '@/widgets/vehicles/vehicleLists';
@@ -77,7 +78,7 @@ export function createEventForm(leave: () => void) {
     return !result.error;
   }
 
-  const loadLists = untilLoaded([
+  const lists = createFormLists([
     getAddressOneList,
     getCurrenciesList,
     () => loadOptions(getModelList(), always, value => change({ type: 'MODEL_CODE_NAME_TYPE_LIST', value })),
@@ -102,7 +103,7 @@ export function createEventForm(leave: () => void) {
 
   return {
     data,
-    loadLists,
+    lists,
 
     onEventChange: typeAndValue((action: Action) => {
       change(action);
@@ -134,7 +135,7 @@ export function createEventForm(leave: () => void) {
 
     addEventCall: submission(async () => {
       // Nobody can type what failed to load, such as the currency.
-      await Promise.all([loadLists(), variants.settle()]);
+      await Promise.all([lists.settle(), variants.settle()]);
       if (!validateForm(read())) return;
       const result = await addEventAction(eventPayload(read(), scope()));
       if (result.error) return toast.error(result.message);

@@ -3,11 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { dayjs, getFormattedDateTimeWithoutConvertingTimeZone } from '@/core/dates/dates';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { HistoryPage } from '@/features/followups/histories/HistoryPage';
-import { useReading } from '@/features/followups/histories/useReading';
 import { t } from '@/i18n/i18n';
 import { fetchCallLog } from '@/services/zep/followups';
 import { fetchEnquiryDetails } from '@/services/zep/leads';
 import { CardContainer } from '@/widgets/cards/CardContainer';
+import { ReadingArea } from '@/widgets/reading/ReadingArea';
+import { useReading } from '@/widgets/reading/useReading';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { Divider } from '@/widgets/theme/Divider';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
@@ -28,11 +29,23 @@ export function CallLog() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const lead = useReading(() => fetchEnquiryDetails(id));
   const calls = useReading(() => fetchCallLog(id));
-  const assigned = lead.data?.data?.previous_lead_assigned_date;
-  const times = calls.data?.call_logs_arr ?? [];
+  return (
+    <HistoryPage testID="call-log">
+      <ReadingArea of={lead}>
+        {({ data: { previous_lead_assigned_date: assigned } }) => (
+          <ReadingArea of={calls}>
+            {({ call_logs_arr: times = [] }) => <Calls assigned={assigned} times={times} />}
+          </ReadingArea>
+        )}
+      </ReadingArea>
+    </HistoryPage>
+  );
+}
+
+function Calls({ assigned, times }: { assigned?: string; times: string[] }) {
   const [firstCall] = times;
   return (
-    <HistoryPage readings={[lead, calls]} testID="call-log">
+    <>
       <CardContainer containerStyle={styles.card} useView>
         {isFeatureEnabledGrowthBook('CALL_LEAD_ASSIGNED') && (
           <>
@@ -51,7 +64,7 @@ export function CallLog() {
           {t('callLog.headings.callHistory')}
         </Text>
         <Divider />
-        {calls.data && times.length === 0 && <EmptyList />}
+        {times.length === 0 && <EmptyList />}
         {groupByDate(times).map(({ date, time }) => (
           <View key={date} style={styles.day} testID="call-day">
             <Text variant="h5">{date}</Text>
@@ -61,7 +74,7 @@ export function CallLog() {
           </View>
         ))}
       </CardContainer>
-    </HistoryPage>
+    </>
   );
 }
 

@@ -2,11 +2,12 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { HistoryPage } from '@/features/followups/histories/HistoryPage';
-import { useReading } from '@/features/followups/histories/useReading';
 import { t } from '@/i18n/i18n';
 import { type ServiceResult } from '@/services/serviceResult';
 import { type FollowupHistoryRow } from '@/services/zep/followupPairing';
 import { fetchEnquiryFollowupHistory, fetchPrebookingFollowupHistory } from '@/services/zep/histories';
+import { ReadingArea } from '@/widgets/reading/ReadingArea';
+import { useReading } from '@/widgets/reading/useReading';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { Text } from '@/widgets/theme/Text';
 import { FollowupHistoryCard } from './FollowupHistoryCard';
@@ -39,9 +40,8 @@ export function FollowupHistory() {
   );
 
   const shown = tab === 'ENQUIRY' ? enquiry : prebooking;
-  const entries = shown.data;
   return (
-    <HistoryPage readings={[shown]} testID="followup-history">
+    <HistoryPage testID="followup-history">
       {isFromPrebooking && isFeatureEnabledGrowthBook('VIEW_PREBOOKING_ID') && (
         <Text weight="bold">{tab === 'ENQUIRY' ? numbers.leadEnquiryId : numbers.leadPreBookingId}</Text>
       )}
@@ -55,10 +55,21 @@ export function FollowupHistory() {
             : []),
         ]}
       />
-      {entries?.length === 0 && <EmptyList />}
-      {entries?.map((entry, place) => (
-        <FollowupHistoryCard entry={entry} isLast={place === entries.length - 1} key={`${tab} ${place}`} />
-      ))}
+      <ReadingArea of={shown}>
+        {entries =>
+          entries.length === 0 ? (
+            <EmptyList />
+          ) : (
+            entries.map((entry, place) => (
+              <FollowupHistoryCard
+                entry={entry}
+                isLast={place === entries.length - 1}
+                key={`${tab} ${place}`}
+              />
+            ))
+          )
+        }
+      </ReadingArea>
     </HistoryPage>
   );
 }

@@ -7,11 +7,12 @@ import { type ServiceResult } from '@/services/serviceResult';
 import { type EarlierLead, fetchLeadHistoryList } from '@/services/zep/histories';
 import { fetchEnquiryDetails } from '@/services/zep/leads';
 import { EmptyList } from '@/widgets/states/EmptyList';
+import { ReadingArea } from '@/widgets/reading/ReadingArea';
+import { useReading } from '@/widgets/reading/useReading';
 import { LabelValueGrid } from '@/widgets/values/LabelValueGrid';
 import { LabelValuePairVertical } from '@/widgets/values/LabelValuePairVertical';
 import { HistoryPage } from './HistoryPage';
 import { TimelineEntry } from './TimelineEntry';
-import { useReading } from './useReading';
 
 /** The customer's earlier leads are found by what the lead says of them. */
 async function fetLeadHistoryList(id: string): Promise<ServiceResult<EarlierLead[]>> {
@@ -27,32 +28,41 @@ const masked = generateStarForTextPrivacy;
 export function EnquiryHistory() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const history = useReading(() => fetLeadHistoryList(id));
-  const leads = history.data;
   return (
-    <HistoryPage readings={[history]} testID="enquiry-history">
-      {leads?.length === 0 && <EmptyList />}
-      {leads?.map((lead, place) => (
-        <TimelineEntry isLast={place === leads.length - 1} key={place} testID="earlier-lead">
-          <View style={styles.lead}>
-            <LabelValueGrid
-              values={[
-                { label: t('leadHistory.headings.enquiryDate'), value: getFormatedDate(lead.submitted_on) },
-                { label: t('leadHistory.headings.status'), value: masked(lead.lead_status) },
-              ]}
-            />
-            <LabelValuePairVertical
-              label={t('leadHistory.headings.lastfollowupcomment')}
-              value={masked(lead.comments)}
-            />
-            <LabelValueGrid
-              values={[
-                { label: t('leadHistory.headings.dealercode'), value: masked(lead.outlet_code) },
-                { label: t('leadHistory.headings.outletname'), value: masked(lead.outlet_name) },
-              ]}
-            />
-          </View>
-        </TimelineEntry>
-      ))}
+    <HistoryPage testID="enquiry-history">
+      <ReadingArea of={history}>
+        {leads =>
+          leads.length === 0 ? (
+            <EmptyList />
+          ) : (
+            leads.map((lead, place) => (
+              <TimelineEntry isLast={place === leads.length - 1} key={place} testID="earlier-lead">
+                <View style={styles.lead}>
+                  <LabelValueGrid
+                    values={[
+                      {
+                        label: t('leadHistory.headings.enquiryDate'),
+                        value: getFormatedDate(lead.submitted_on),
+                      },
+                      { label: t('leadHistory.headings.status'), value: masked(lead.lead_status) },
+                    ]}
+                  />
+                  <LabelValuePairVertical
+                    label={t('leadHistory.headings.lastfollowupcomment')}
+                    value={masked(lead.comments)}
+                  />
+                  <LabelValueGrid
+                    values={[
+                      { label: t('leadHistory.headings.dealercode'), value: masked(lead.outlet_code) },
+                      { label: t('leadHistory.headings.outletname'), value: masked(lead.outlet_name) },
+                    ]}
+                  />
+                </View>
+              </TimelineEntry>
+            ))
+          )
+        }
+      </ReadingArea>
     </HistoryPage>
   );
 }

@@ -2,14 +2,15 @@ import { useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { getFormattedDateTimeWithoutConvertingTimeZone } from '@/core/dates/dates';
 import { t } from '@/i18n/i18n';
-import { fetchRemarkHistory } from '@/services/zep/histories';
+import { fetchRemarkHistory, type Remark } from '@/services/zep/histories';
 import { CardContainer } from '@/widgets/cards/CardContainer';
 import { EmptyList } from '@/widgets/states/EmptyList';
+import { ReadingArea } from '@/widgets/reading/ReadingArea';
+import { useReading } from '@/widgets/reading/useReading';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 import { space } from '@/widgets/theme/tokens';
 import { HistoryPage } from './HistoryPage';
-import { useReading } from './useReading';
 
 const shown = (moment: string | undefined, kind: 'DATE' | 'TIME') =>
   moment ? getFormattedDateTimeWithoutConvertingTimeZone(moment, kind) : '';
@@ -18,29 +19,33 @@ const shown = (moment: string | undefined, kind: 'DATE' | 'TIME') =>
 export function RemarkHistory() {
   const { enquiryId } = useLocalSearchParams<{ enquiryId: string }>();
   const history = useReading(() => fetchRemarkHistory(enquiryId));
-  const remarks = history.data;
   return (
-    <HistoryPage readings={[history]} testID="remark-history">
-      {remarks?.length === 0 && <EmptyList />}
-      {!!remarks?.length && (
-        <Text accessibilityRole="header" weight="bold">
-          {t('common.topheaders.distributorRemarks')}
-        </Text>
-      )}
-      {remarks?.map(({ user_name, created_at, remark }, place) => (
-        <CardContainer containerStyle={styles.remark} key={place} testID="remark" useView>
-          <View style={styles.heading}>
-            <Text style={globalStyles.textShrink} variant="h5" weight="bold">
-              {user_name}
-            </Text>
-            <Text variant="h5">{`${shown(created_at, 'DATE')} | ${shown(created_at, 'TIME')}`}</Text>
-          </View>
-          <Text variant="h5">{remark}</Text>
-        </CardContainer>
-      ))}
+    <HistoryPage testID="remark-history">
+      <ReadingArea of={history}>
+        {remarks => (remarks.length > 0 ? <Remarks remarks={remarks} /> : <EmptyList />)}
+      </ReadingArea>
     </HistoryPage>
   );
 }
+
+const Remarks = ({ remarks }: { remarks: Remark[] }) => (
+  <>
+    <Text accessibilityRole="header" weight="bold">
+      {t('common.topheaders.distributorRemarks')}
+    </Text>
+    {remarks.map(({ user_name, created_at, remark }, place) => (
+      <CardContainer containerStyle={styles.remark} key={place} testID="remark" useView>
+        <View style={styles.heading}>
+          <Text style={globalStyles.textShrink} variant="h5" weight="bold">
+            {user_name}
+          </Text>
+          <Text variant="h5">{`${shown(created_at, 'DATE')} | ${shown(created_at, 'TIME')}`}</Text>
+        </View>
+        <Text variant="h5">{remark}</Text>
+      </CardContainer>
+    ))}
+  </>
+);
 
 const styles = StyleSheet.create({
   remark: { gap: space.md, padding: space.md },

@@ -1,18 +1,15 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
-import { RefreshControl, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { useLoadWhenShown } from '@/core/screen/useLoadWhenShown';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook as isOn } from '@/core/settings/remoteSettings';
 import { type PrebookingScreen } from '@/features/prebookings/list/prebookingSource';
 import { t } from '@/i18n/i18n';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { DetailBox } from '@/widgets/cards/DetailBox';
-import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { sideBySide } from '@/widgets/layout/sideBySide';
 import { OptionMenu } from '@/widgets/options/OptionMenu';
-import { EmptyList } from '@/widgets/states/EmptyList';
-import { NotRenewed } from '@/widgets/states/NotRenewed';
+import { RecordPage } from '@/widgets/reading/RecordPage';
 import { OfflineCover } from '@/widgets/states/OfflineCover';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
@@ -41,23 +38,15 @@ export const BookingDetails = () => <PrebookingDetails screenType="BOOKING" />;
 export function PrebookingDetails({ screenType = 'PREBOOKING' }: { screenType?: PrebookingScreen }) {
   const { id } = useLocalSearchParams<{ id: string }>();
   const [details] = useState(() => createPrebookingDetails(id));
-  const { prebookingDetails, enquiryDetails, hasAnswer, failure } = usePart(details.state, state => state);
-  useLoadWhenShown(details.fetchInitialData);
+  const prebookingDetails = usePart(details.record, state => state.data);
+  const enquiryDetails = usePart(details.enquiry, state => state.data?.data);
   const shown = prebookingDetails && { prebookingDetails, enquiryDetails, screenType, details };
 
   return (
     <View style={styles.screen}>
-      <ScrollViewWrapper
-        contentContainerStyle={styles.page}
-        refreshControl={
-          // The app shows itself that it is busy.
-          <RefreshControl onRefresh={() => void details.fetchInitialData()} refreshing={false} />
-        }
-        testID="prebooking-details"
-      >
-        {failure && <NotRenewed onRetry={details.fetchInitialData} text={failure} />}
-        {shown ? <Sections {...shown} /> : hasAnswer && <EmptyList />}
-      </ScrollViewWrapper>
+      <RecordPage of={details.record} testID="prebooking-details">
+        {() => shown && <Sections {...shown} />}
+      </RecordPage>
       {shown ? (
         <>
           <SaleMenu {...shown} />
@@ -142,8 +131,6 @@ function SaleMenu({ details, screenType, ...records }: ShownProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: lightColors.background7 },
-  /** The last section can be scrolled out from under the floating button. */
-  page: { flexGrow: 1, gap: space.md, padding: space.md, paddingBottom: 100 },
   columns: { gap: space.md },
   firstPanel: { gap: space.md },
 });

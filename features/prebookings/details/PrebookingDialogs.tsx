@@ -12,7 +12,7 @@ type PrebookingDialogsProps = SaleRecords & { details: PrebookingDetailsScreen }
 export function PrebookingDialogs({ prebookingDetails, enquiryDetails, details }: PrebookingDialogsProps) {
   const openDialog = usePart(details.state, state => state.openDialog);
   const { closeDialog: onClose } = details;
-  const onRefresh = () => void details.fetchInitialData();
+  const onRefresh = () => void details.record.askAgain();
   const decision = { prebookingDetails, onClose, onRefresh };
   switch (openDialog) {
     case 'CONFIRM':

@@ -15,28 +15,28 @@ async function open(id: string) {
   const toasts: string[] = [];
   setToastDisplay({ show: (kind, text) => toasts.push(`${kind}: ${text}`), dismiss: () => {} });
   const details = createPrebookingDetails(id);
-  await details.fetchInitialData();
+  await details.record.ask();
   return {
     ...backend,
     ...details,
-    record,
+    stored: record,
     toasts,
-    shown: () => details.state.read().prebookingDetails?.status,
+    shown: () => details.record.read().data?.status,
   };
 }
 
 test('two taps take one step back, and the new status shows', async () => {
-  const { handleOnCancelClick, record, toasts, shown } = await open('prebooking5');
+  const { handleOnCancelClick, stored, toasts, shown } = await open('prebooking5');
   expect(shown()).toBe(Config.DELIVERED);
   await Promise.all([handleOnCancelClick('DELIVERY'), handleOnCancelClick('DELIVERY')]);
-  expect([shown(), record.status, toasts.length]).toEqual([Config.INVOICE_ID, Config.INVOICE_ID, 1]);
+  expect([shown(), stored.status, toasts.length]).toEqual([Config.INVOICE_ID, Config.INVOICE_ID, 1]);
 });
 
 test('what a colleague has done meanwhile is not undone, but shown', async () => {
-  const { handleOnCancelClick, record, toasts, shown } = await open('prebooking3');
-  Object.assign(record, { status: Config.INVOICE_ID, lead_status: 'Invoiced' });
+  const { handleOnCancelClick, stored, toasts, shown } = await open('prebooking3');
+  Object.assign(stored, { status: Config.INVOICE_ID, lead_status: 'Invoiced' });
   await handleOnCancelClick('BOOKING');
-  expect([shown(), record.status]).toEqual([Config.INVOICE_ID, Config.INVOICE_ID]);
+  expect([shown(), stored.status]).toEqual([Config.INVOICE_ID, Config.INVOICE_ID]);
   expect(toasts).toEqual([expect.stringMatching(/^error: .*Invoiced$/)]);
 });
 

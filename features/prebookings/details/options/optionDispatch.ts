@@ -5,6 +5,7 @@ import {
   type PrebookingDialog,
 } from '@/features/prebookings/details/prebookingDetailsState';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
+import { type Reading } from '@/widgets/reading/reading';
 import { downloadPrebookingDocument } from './downloadPrebookingDocument';
 import { type PrebookingOption } from './optionEntries';
 
@@ -15,7 +16,7 @@ const open = (screen: string, params: Record<string, string>) =>
   openOnce({ pathname: `/(protectedStack)/${screen}`, params });
 
 /** Does what was chosen in the menu, which offers only what the record allows. */
-export function createOptionDispatch({ read, change }: PrebookingDetailsStore) {
+export function createOptionDispatch(record: Reading<PrebookingRecord>, { change }: PrebookingDetailsStore) {
   const openSoon = (openDialog: PrebookingDialog) =>
     setTimeout(() => change({ openDialog }), SHEET_LEAVES_MS);
 
@@ -44,7 +45,7 @@ export function createOptionDispatch({ read, change }: PrebookingDetailsStore) {
   };
 
   return (module: PrebookingOption) => {
-    const { prebookingDetails } = read();
-    if (prebookingDetails) actions[module](prebookingDetails);
+    const { data } = record.getState();
+    if (data) actions[module](data);
   };
 }

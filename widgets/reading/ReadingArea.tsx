@@ -1,0 +1,42 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import { NoRows } from '@/widgets/list/NoRows';
+import { Loader } from '@/widgets/states/Loader';
+import { NotRenewed } from '@/widgets/states/NotRenewed';
+import { space } from '@/widgets/theme/tokens';
+import { type Reading } from './reading';
+
+type ReadingAreaProps<Data> = { of: Reading<Data>; children: (data: Data) => ReactNode };
+
+/**
+ * What was answered, or that it is on its way, or why it can't be had. What couldn't be renewed stays, and says so.
+ * Nothing while nothing was asked.
+ */
+export function ReadingArea<Data>({ of: reading, children }: ReadingAreaProps<Data>) {
+  const { data, isLoading, failure } = usePart(reading, state => state);
+  if (data !== undefined) {
+    return (
+      <>
+        <ReadingNotRenewed of={reading} />
+        {children(data)}
+      </>
+    );
+  }
+  if (isLoading) {
+    return (
+      <View style={styles.loader}>
+        <Loader size="large" />
+      </View>
+    );
+  }
+  return failure !== undefined && <NoRows failure={failure} onRetry={() => void reading.askAgain()} />;
+}
+
+/** The notice alone, for a page that stays usable without: a form whose lists are missing. */
+export function ReadingNotRenewed({ of: reading }: { of: Reading }) {
+  const failure = usePart(reading, state => state.failure);
+  return failure !== undefined && <NotRenewed onRetry={reading.askAgain} text={failure} />;
+}
+
+const styles = StyleSheet.create({ loader: { alignItems: 'center', padding: space.lg } });

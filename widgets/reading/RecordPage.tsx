@@ -1,0 +1,30 @@
+import { type ReactNode } from 'react';
+import { RefreshControl, StyleSheet } from 'react-native';
+import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
+import { usePullToRefresh } from '@/widgets/list/usePullToRefresh';
+import { space } from '@/widgets/theme/tokens';
+import { type Asked } from './reading';
+import { ReadingArea } from './ReadingArea';
+import { useAsking } from './useReading';
+
+type RecordPageProps<Data> = { of: Asked<void, Data>; children: (data: Data) => ReactNode; testID: string };
+
+/** All that is known of one record, read anew at each visit and when the page is pulled down. */
+export function RecordPage<Data>({ of: reading, children, testID }: RecordPageProps<Data>) {
+  useAsking(reading, undefined, 'at each visit');
+  const pullToRefresh = usePullToRefresh(reading.askAgain);
+  return (
+    <ScrollViewWrapper
+      contentContainerStyle={styles.page}
+      refreshControl={<RefreshControl {...pullToRefresh} />}
+      testID={testID}
+    >
+      <ReadingArea of={reading}>{children}</ReadingArea>
+    </ScrollViewWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  /** The last section can be scrolled out from under the floating buttons. */
+  page: { flexGrow: 1, gap: space.md, padding: space.md, paddingBottom: 100 },
+});

@@ -1,0 +1,102 @@
+import { createScreenStore, takeOver, type Watched } from '@/core/screen/screenStore';
+import { toast } from '@/core/screen/toast';
+import { store } from '@/core/store/store';
+import { formatError, type ServerMessage, type ServiceResult, shownMessage } from '@/services/serviceResult';
+
+export type ReadingState<Data> = {
+  /** What was answered last. After a failure it is what it was before. */
+  data?: Data;
+  isLoading: boolean;
+  /** Why what was asked last can't be had. */
+  failure?: string;
+};
+
+/** What a page shows of a reading, and how it asks for it anew. */
+export type Reading<Data = unknown> = Watched<ReadingState<Data>> & {
+  askAgain: () => Promise<void>;
+  settle: () => Promise<Data | undefined>;
+};
+
+/** A reading whose page says what is asked. */
+export type Asked<Question, Data = unknown> = Reading<Data> & { ask: (question: Question) => Promise<void> };
+
+type Manners<Data> = {
+  /** Gets each answer that still counts, before it shows. */
+  take?: (data: Data) => void;
+  /** Whoever reads says itself what went wrong. */
+  saysFailures?: boolean;
+};
+
+const currentOutlet = () => store.getState().auth.currentOutlet?._id;
+
+/**
+ * What a page asks for and shows, or can't do without. Only the newest answer counts. Asked the same again, it keeps
+ * what shows until there is something new; another question, or another outlet, takes that away.
+ */
+export function createReading<Data, Question = void>(
+  read: (question: Question) => Promise<ServiceResult<Data, ServerMessage>>,
+  { take, saysFailures = false }: Manners<Data> = {},
+) {
+  const nothing: ReadingState<Data> = { data: undefined, isLoading: false, failure: undefined };
+  const { change, ...state } = createScreenStore(takeOver<ReadingState<Data>>, nothing);
+  let asked: { question: Question; outlet?: string } | undefined;
+  let newest = Promise.resolve();
+
+  function ask(question: Question): Promise<void> {
+    const own = { question, outlet: currentOutlet() };
+    const isSame = JSON.stringify(own) === JSON.stringify(asked);
+    asked = own;
+    change(isSame ? { isLoading: true } : { ...nothing, isLoading: true });
+    newest = read(question)
+      .catch((fault: unknown) => ({ error: true as const, message: formatError(fault) }))
+      .then(result => {
+        if (asked !== own) return undefined;
+        const isOfThisOutlet = currentOutlet() === own.outlet;
+        return isOfThisOutlet ? show(result) : ask(question);
+      });
+    return newest;
+  }
+
+  function show(result: ServiceResult<Data, ServerMessage>) {
+    if (!result.error && result.data !== undefined) {
+      take?.(result.data);
+      return change({ data: result.data, isLoading: false, failure: undefined });
+    }
+    const isCancelled = !result.error && !result.response;
+    if (isCancelled) return change({ isLoading: false });
+    const failure = shownMessage(result.error ? result.message : undefined);
+    if (!saysFailures) toast.error(failure);
+    change({ isLoading: false, failure });
+  }
+
+  async function untilAnswered() {
+    for (let awaited; awaited !== newest;) {
+      awaited = newest;
+      await awaited;
+    }
+  }
+
+  const askAgain = async () => asked && ask(asked.question);
+
+  return {
+    ...state,
+    ask,
+    askAgain,
+
+    /** For what can't go on without it: waits for the answer, asks once more after a failure, and gives it or nothing. */
+    async settle(): Promise<Data | undefined> {
+      await untilAnswered();
+      if (state.read().failure !== undefined) {
+        void askAgain();
+        await untilAnswered();
+      }
+      const { data, failure } = state.read();
+      return failure === undefined ? data : undefined;
+    },
+
+    clear() {
+      asked = undefined; // what is on its way comes too late
+      change(nothing);
+    },
+  };
+}

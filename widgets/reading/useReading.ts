@@ -1,0 +1,50 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useAppSelector } from '@/core/store/store';
+import { type ServerMessage, type ServiceResult } from '@/services/serviceResult';
+import { type Asked, createReading, type Reading } from './reading';
+
+/** Once, or each time that its page shows, since what it tells may have been changed elsewhere. */
+export type When = 'once' | 'at each visit';
+
+/** What a page reads of its own. */
+export function useReading<Data>(
+  read: () => Promise<ServiceResult<Data, ServerMessage>>,
+  when: When = 'once',
+): Reading<Data> {
+  const [reading] = useState(() => createReading(read));
+  useAsking(reading, undefined, when);
+  return reading;
+}
+
+/** Asks for a reading on behalf of its page, and again when the network returns while something is missing. */
+export function useAsking<Question>(reading: Asked<Question>, question: Question, when: When = 'once'): void {
+  const isFocused = useIsFocused();
+  const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
+  /** What is shown can wait for the network. What is missing says so at once: a list may be on the device. */
+  const isDue = useRef(true);
+  const wasOnline = useRef(isInternetAvailable);
+
+  const onShown = useEffectEvent(() => {
+    const { data, failure, isLoading } = reading.getState();
+    const isMissing = failure !== undefined || (data === undefined && !isLoading);
+    isDue.current ||= when === 'at each visit' || isMissing;
+    if (!isDue.current || (data !== undefined && !isInternetAvailable)) return;
+    isDue.current = false;
+    void reading.ask(question);
+  });
+  useEffect(() => {
+    if (isFocused) onShown();
+  }, [isFocused]);
+
+  const onNetworkReturn = useEffectEvent(() => {
+    if (!isFocused) return; // the next visit asks
+    // What is on its way may have been lost with the connection.
+    if (reading.getState().isLoading) void reading.settle();
+    else if (isDue.current || reading.getState().failure !== undefined) onShown();
+  });
+  useEffect(() => {
+    if (isInternetAvailable && !wasOnline.current) onNetworkReturn();
+    wasOnline.current = isInternetAvailable;
+  }, [isInternetAvailable]);
+}
