@@ -6,6 +6,7 @@ import {
   getFormatedDate,
   getFormattedDateTimeWithoutConvertingTimeZone,
   getLastPeriodRange,
+  getReminderTime,
   getStartAndEndDateOfWeekBasedOnDate,
   isCurrentDateBetween,
   isPreviousMonth,
@@ -45,6 +46,15 @@ test.each([
   [JSON.parse('1704900000000'), 'AFTERNOON_BEFORENOON_DATE', 'NA'],
 ] as const)('%s as %s on its own clock', (text, kind, shown) => {
   expect(getFormattedDateTimeWithoutConvertingTimeZone(text, kind)).toBe(shown);
+});
+
+test.each([
+  [['2024-05-02T10:00:00.000Z', '2024-05-09T10:00:00.000Z'], '2024-05-02T10:00:00'],
+  ['2024-05-02T10:00:00Z', '2024-05-02T10:00:00'],
+  ['2024-05-02T10:00:00+07:00', '2024-05-02T10:00:00'],
+  [[], undefined],
+])('the reminder %j is due at %s on any clock', (stored, time) => {
+  expect(getReminderTime(stored)).toBe(time);
 });
 
 test('a remote record of formats without the member brings the plain date', async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { t } from '@/i18n/i18n';
@@ -16,8 +16,7 @@ import { shade } from './shade';
 /** What the outlet has of a model, and what is on its way. */
 export function DmsStocks() {
   const [stocks] = useState(createDmsStocks);
-  const { info, stock, getModelList } = stocks;
-  useEffect(() => void getModelList(), [getModelList]);
+  const { info, stock } = stocks;
   const { modelList, modelValue, variantList, variantValue, colorList, colorValue } = usePart(
     info,
     all => all,
@@ -32,7 +31,6 @@ export function DmsStocks() {
           label={t('dmsStocks.placeholders.model')}
           mandatory
           onChange={stocks.onModelChange}
-          onSearchApiCall={() => void getModelList()}
           testID="dms-stocks-model"
           value={modelValue}
         />,
@@ -55,6 +53,7 @@ export function DmsStocks() {
           value={colorValue}
         />,
       ]}
+      lists={stocks.lists}
       onClearAll={stocks.onClearAllClick}
       testID="dms-stocks-screen"
     >

@@ -1,20 +1,31 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Pressable } from '@/widgets/theme/Pressable';
-import { Text } from '@/widgets/theme/Text';
+import { Text, type TextProps } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 
 type TabStripProps<Type extends string> = {
   tabs: { type: Type; label: string; testID?: string }[];
   shown: Type;
   onChange: (type: Type) => void;
+  /** How many tabs the row has room for. */
+  places?: number;
+  /** How the labels of the other tabs are written. */
+  otherWeight?: TextProps['weight'];
   /** What the test ids of tabs without their own begin with. */
   testID: string;
 };
 
 /** Equally wide tabs within a screen; a line slides under the shown one. */
-export function TabStrip<Type extends string>({ tabs, shown, onChange, testID }: TabStripProps<Type>) {
-  const width = 100 / tabs.length;
+export function TabStrip<Type extends string>({
+  tabs,
+  shown,
+  onChange,
+  places = tabs.length,
+  otherWeight = 'bold',
+  testID,
+}: TabStripProps<Type>) {
+  const width = 100 / places;
   const place = tabs.findIndex(({ type }) => type === shown);
   return (
     <View accessibilityRole="tablist" style={styles.bar} testID={`${testID}-container`}>
@@ -24,13 +35,13 @@ export function TabStrip<Type extends string>({ tabs, shown, onChange, testID }:
           accessibilityState={{ selected: type === shown }}
           key={type}
           onPress={() => onChange(type)}
-          style={styles.tab}
+          style={[styles.tab, { width: `${width}%` }]}
           testID={id}
         >
           <Text
             color={type === shown ? lightColors.primary : lightColors.grey3}
             testID={`${id}-label`}
-            weight="bold"
+            weight={type === shown ? 'bold' : otherWeight}
           >
             {label}
           </Text>
@@ -48,6 +59,6 @@ const slide = { transitionProperty: 'left', transitionDuration: 300 } as const;
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', borderBottomWidth: 1, borderColor: lightColors.background3 },
-  tab: { flex: 1, alignItems: 'center', paddingVertical: 14 },
+  tab: { alignItems: 'center', paddingVertical: 14 },
   underline: { position: 'absolute', bottom: -1, height: 2, backgroundColor: lightColors.primary },
 });

@@ -1,4 +1,4 @@
-import { getEmailReminderDate } from '@/core/dates/dates';
+import { getReminderTime } from '@/core/dates/dates';
 import { type DrivenVehicle } from '@/core/enquiry/enquiryFields';
 import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { Config } from '@/core/settings/config';
@@ -19,8 +19,6 @@ export type StoredFollowup = Omit<Partial<CreateEnquiryPayload>, 'email_reminder
   email_reminder_date?: string | string[];
 };
 
-const WALL_CLOCK = 'YYYY-MM-DDTHH:mm:ss'.length;
-
 const text = (measure: number | undefined) => (measure ? String(measure) : '');
 
 export function followupInformationFrom(
@@ -31,9 +29,7 @@ export function followupInformationFrom(
   const drives = hasBoxes ? (draft.modelList ?? []) : [];
   return {
     likelyPurchaseDate: draft.likely_purchase_date ?? null,
-    // Its ending names a zone, which it isn't meant to have.
-    nextFollowUpDateAndTime:
-      getEmailReminderDate(draft.email_reminder_date)?.slice(0, WALL_CLOCK) ?? lists.nextFollowUpDateAndTime,
+    nextFollowUpDateAndTime: getReminderTime(draft.email_reminder_date) ?? lists.nextFollowUpDateAndTime,
     currentFollowupModeValue: selectFromTheList(
       lists.currentFollowupModeList,
       draft.current_followup_mode_id,

@@ -3,10 +3,11 @@ import { fieldOf } from '@/core/screen/fieldOf';
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf } from '@/core/values/selection';
 import { createAddressForm } from '@/features/address/addressForm';
 import { type AddressPayload, storedAddress } from '@/features/address/addressKeys';
+import { isConsentRuledOut } from '@/features/enquiry/consent/proofRules';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
 import { t } from '@/i18n/i18n';
 import { FetchType } from '@/services/fetchType';
@@ -43,8 +44,7 @@ export function createPersonalForm(sections: EnquirySections) {
   }
 
   function ruleOutConsent() {
-    const source = String(idOf(read().sourceValue));
-    const value = getValueFromGrowthBook('CONSENT_DISABLED_SOURCE_LIST').map(String).includes(source);
+    const value = isConsentRuledOut(idOf(read().sourceValue));
     consentDetails.change({ type: 'CONSENT_DISABLED', value });
   }
 

@@ -1,16 +1,12 @@
 import { Config } from '@/core/settings/config';
 import { setAuthData } from '@/core/store/auth';
 import { store } from '@/core/store/store';
+import { namesHeldBy } from '@/core/values/heldFields';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { createSections } from '@/features/enquiry/wizard/sections';
 import { configure } from '@/services/testing/cannedAnswers';
 import { defaultVehiclePreferenceValue } from '@/widgets/vehicles/vehicleChoice';
-import {
-  editedFields,
-  generateCreateEnquiryPayload,
-  generatePayloadForEditEnquiry,
-  namesHeldBy,
-} from './enquiryPayload';
+import { editedFields, generateCreateEnquiryPayload, generatePayloadForEditEnquiry } from './enquiryPayload';
 
 function chosen<More extends object>(_id: string, more?: More): SelectionValue<OptionItem & More> {
   const item = Object.assign({ _id, value: `text of ${_id}` }, more);

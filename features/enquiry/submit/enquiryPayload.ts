@@ -7,6 +7,7 @@ import {
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
+import { emptiedSince } from '@/core/values/heldFields';
 import { idOf, textOf } from '@/core/values/selection';
 import { generateAddressLinePayload, generateAddressPayload } from '@/features/address/addressKeys';
 import { type PersonalInformationType } from '@/features/enquiry/personal/personalState';
@@ -88,14 +89,7 @@ export const editedFields = (sections: EnquirySections): EnquiryFields => ({
   ...generateConfiguratorInformationPayload(sections.configuratorInformation.read()),
 });
 
-/** Fields without a value don't travel. */
-export const namesHeldBy = (fields: EnquiryFields) =>
-  Object.entries(fields).flatMap(([name, value]) => (value === undefined ? [] : name));
-
-/**
- * The change of a stored enquiry. The back end keeps what a body leaves out: what the form held when it was opened, and
- * holds no more, goes as null.
- */
+/** The change of a stored enquiry. */
 export function generatePayloadForEditEnquiry(
   sections: EnquirySections,
   id: string,
@@ -103,8 +97,6 @@ export function generatePayloadForEditEnquiry(
 ): EditEnquiryPayload {
   const { userId, fullName } = store.getState().auth.userDetails;
   const now = editedFields(sections);
-  const held = namesHeldBy(now);
-  const emptied = [...heldBefore].filter(name => !held.includes(name));
   return {
     id,
     ...origin(),
@@ -112,6 +104,6 @@ export function generatePayloadForEditEnquiry(
     owner_name: fullName,
     platform_source: platformSource,
     ...now,
-    ...Object.fromEntries(emptied.map(name => [name, null])),
+    ...emptiedSince(heldBefore, now),
   };
 }

@@ -8,13 +8,13 @@ import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { setDisableFetchEnquiryList } from '@/core/store/app';
 import { store } from '@/core/store/store';
+import { namesHeldBy } from '@/core/values/heldFields';
 import { validateOtpInformation } from '@/features/enquiry/consent/consentRules';
 import {
   editedFields,
   filesOf,
   generateCreateEnquiryPayload,
   generatePayloadForEditEnquiry,
-  namesHeldBy,
   platformSource,
 } from './enquiryPayload';
 import { queueEnquiry } from '@/features/enquiry/queue/queueEnquiry';

@@ -1,5 +1,6 @@
-import { dayjs, getDeviceTimeZone, getEmailReminderDate } from '@/core/dates/dates';
+import { dayjs, getDeviceTimeZone, getReminderTime } from '@/core/dates/dates';
 import { downloadBase64File } from '@/core/device/documents';
+import { timeStamp } from '@/core/device/fileNames';
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
@@ -47,7 +48,7 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
   async function proposeDeparture() {
     const result = await fetchEnquiryFollowupHistory(enquiryId);
     if (result.error) return toast.error(result.message);
-    const planned = getEmailReminderDate(result.data?.[0]?.email_reminder_date)?.replace(/\.\d+Z$/, '');
+    const planned = getReminderTime(result.data?.[0]?.email_reminder_date);
     if (!planned || !dayjs(planned).isValid()) return;
     write({ depatureDate: planned.slice(0, 10), depatureTime: planned });
   }
@@ -82,7 +83,7 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
   const onSubmitTestDriveForm = submission(async () => {
     const file = await getDocument();
     if (!file) return;
-    const fileName = `test-drive-declaration-${dayjs().utc().format('YYYYMMDDHHmmss')}.pdf`;
+    const fileName = `test-drive-declaration-${timeStamp()}.pdf`;
     const outcome = await downloadBase64File({ fileName, file });
     // Whoever gives no folder has thought better of it.
     if (outcome === 'failed') toast.error(t('common.errors.somethingWrong'));

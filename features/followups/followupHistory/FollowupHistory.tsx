@@ -6,12 +6,12 @@ import { t } from '@/i18n/i18n';
 import { type ServiceResult } from '@/services/serviceResult';
 import { type FollowupHistoryRow } from '@/services/zep/followupPairing';
 import { fetchEnquiryFollowupHistory, fetchPrebookingFollowupHistory } from '@/services/zep/histories';
+import { TabStrip } from '@/widgets/layout/TabStrip';
 import { ReadingArea } from '@/widgets/reading/ReadingArea';
 import { useReading } from '@/widgets/reading/useReading';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { Text } from '@/widgets/theme/Text';
 import { FollowupHistoryCard } from './FollowupHistoryCard';
-import { HistoryTabs } from './HistoryTabs';
 
 type HistoryTab = 'ENQUIRY' | 'PREBOOKING';
 
@@ -45,15 +45,18 @@ export function FollowupHistory() {
       {isFromPrebooking && isFeatureEnabledGrowthBook('VIEW_PREBOOKING_ID') && (
         <Text weight="bold">{tab === 'ENQUIRY' ? numbers.leadEnquiryId : numbers.leadPreBookingId}</Text>
       )}
-      <HistoryTabs
-        onSelect={setTab}
-        selected={tab}
+      <TabStrip
+        onChange={setTab}
+        otherWeight="regular"
+        places={2}
+        shown={tab}
         tabs={[
-          { tab: 'ENQUIRY', label: t('followUpsHistory.headings.enquiryDetails') },
+          { type: 'ENQUIRY', label: t('followUpsHistory.headings.enquiryDetails') },
           ...(hasPrebookings
-            ? [{ tab: 'PREBOOKING' as const, label: t('followUpsHistory.headings.prebookingDetails') }]
+            ? [{ type: 'PREBOOKING' as const, label: t('followUpsHistory.headings.prebookingDetails') }]
             : []),
         ]}
+        testID="history-tab"
       />
       <ReadingArea of={shown}>
         {entries =>

@@ -1,5 +1,6 @@
 import { type PickedFile } from '@/core/device/pickedFile';
 import { store } from '@/core/store/store';
+import { emptiedSince, namesHeldBy } from '@/core/values/heldFields';
 import { type PrebookingSource } from '@/features/prebookings/source';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { type PrebookingEntry } from './entry';
@@ -13,9 +14,6 @@ const storedAddress: AddressOf = file => file?.storedAs;
 const fieldsOf = (forms: StepForms, steps: StepId[], addressOf: AddressOf): PrebookingFields =>
   Object.assign({}, ...steps.map(step => forms[step].payload(addressOf)));
 
-const namesHeldBy = (fields: PrebookingFields) =>
-  Object.entries(fields).flatMap(([name, value]) => (value === undefined ? [] : name));
-
 const isVerification = (name: string) => name.startsWith('verified_');
 
 /** What goes out of the wizard. */
@@ -27,7 +25,8 @@ export function createBody({ steps, source: kind, isEdit }: PrebookingEntry, for
     /** What is emptied from then on is taken back from the record. */
     onFilled(step: StepId) {
       if (kind === 'PREBOOKING' && steps.includes(step)) {
-        namesHeldBy(fieldsOf(forms, [step], storedAddress)).forEach(name => heldBefore.add(name));
+        const held = namesHeldBy(fieldsOf(forms, [step], storedAddress));
+        held.filter(name => !isVerification(name)).forEach(name => heldBefore.add(name));
       }
     },
 
@@ -48,15 +47,13 @@ export function createBody({ steps, source: kind, isEdit }: PrebookingEntry, for
     /** The steps' fields, later ones over earlier ones, and to which lead, outlet and record they belong. */
     generatePayload({ lead, record }: PrebookingSource, addressOf: AddressOf) {
       const fields = fieldsOf(forms, steps, addressOf);
-      const held = namesHeldBy(fields);
-      const emptied = [...heldBefore].filter(name => !held.includes(name) && !isVerification(name));
       return {
         lead_id: record?.lead_id ?? lead._id,
         outlet_id: record?.outlet_id ?? store.getState().auth.currentOutlet?._id ?? '',
         ...(isEdit && { id: record?._id }),
         ...(kind === 'DRAFT' && { draft_id: record?._id }),
         ...fields,
-        ...Object.fromEntries(emptied.map(name => [name, null])),
+        ...emptiedSince(heldBefore, fields),
       };
     },
   };

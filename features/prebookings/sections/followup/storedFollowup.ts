@@ -1,9 +1,7 @@
+import { getReminderTime } from '@/core/dates/dates';
 import { storedSelection } from '@/core/values/selection';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { type FollowupInformationType } from './followupState';
-
-/** "…T10:00:00.000Z" is a time on the wall clock, whatever its ending says: it's shown as written. */
-const asWritten = (text: string) => text.slice(0, 'YYYY-MM-DDTHH:mm:ss'.length);
 
 /** What was planned when the record was made. */
 export const prefillFollowupInformationFromPrebookingDetails = (
@@ -22,7 +20,7 @@ export const prefillFollowupInformationFromPrebookingDetails = (
     record.next_followup_stage,
   ),
   ...(record.email_reminder_date && {
-    nextFollowUpDateTime: asWritten(record.email_reminder_date),
+    nextFollowUpDateTime: getReminderTime(record.email_reminder_date),
     storedReminder: { email_reminder_date: record.email_reminder_date, userTimezone: record.userTimezone },
   }),
   comment: record.comments ?? '',

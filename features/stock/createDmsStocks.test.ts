@@ -1,0 +1,29 @@
+import { signInApp } from '@/backend/signedInApp';
+import { createDmsStocks } from './createDmsStocks';
+
+const chosen = (_id: string) => ({ selectedList: [{ _id, value: _id }], text: _id });
+const wait = (ms = 100) => new Promise(done => setTimeout(done, ms));
+
+test('another model takes the place of the vehicle before, whose colours come too late', async () => {
+  const { faults } = await signInApp('sales');
+  const { info, stock, ...screen } = createDmsStocks();
+  const variantsInStock = () => stock.read().data?.map(({ variantCode }) => variantCode);
+  screen.onModelChange(chosen('ELG'));
+  await wait();
+  expect(info.read().variantList?.map(({ _id }) => _id)).toEqual(variantsInStock());
+
+  faults.add({ path: '/masters/manufacturers/all/models/ELG/variants/ELG24D/colors', delay: 200 });
+  screen.onVariantChange(chosen('ELG24D'));
+  await wait();
+  expect(variantsInStock()).toEqual(['ELG24D']);
+  expect(info.read().colorList).toBeUndefined();
+
+  screen.onModelChange(chosen('BYU'));
+  await wait(250);
+  expect(info.read()).toMatchObject({ variantValue: null, colorList: [], colorValue: null });
+  expect(variantsInStock()).toEqual(info.read().variantList?.map(({ _id }) => _id));
+
+  screen.onClearAllClick();
+  expect(info.read()).toMatchObject({ modelValue: null, variantList: [] });
+  expect(variantsInStock()).toBeUndefined();
+});
