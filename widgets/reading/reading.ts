@@ -27,8 +27,6 @@ type Manners<Data> = {
   saysFailures?: boolean;
 };
 
-let readings = 0;
-
 const currentOutlet = () => store.getState().auth.currentOutlet?._id;
 
 /**
@@ -43,13 +41,14 @@ export function createReading<Data, Question = void>(
   const { change, ...state } = createScreenStore(takeOver<ReadingState<Data>>, nothing);
   let asked: { question: Question; outlet?: string } | undefined;
   let newest = Promise.resolve();
-  const saidLast = `reading-${++readings}`;
 
   function ask(question: Question): Promise<void> {
     const own = { question, outlet: currentOutlet() };
     const isSame = JSON.stringify(own) === JSON.stringify(asked);
     asked = own;
-    if (state.read().failure !== undefined) toast.dismiss(saidLast);
+    const { failure } = state.read();
+    // A message without an id is known by its text.
+    if (failure !== undefined) toast.dismiss(failure);
     change(isSame ? { isLoading: true } : { ...nothing, isLoading: true });
     newest = read(question)
       .catch((fault: unknown) => ({ error: true as const, message: formatError(fault) }))
@@ -69,7 +68,7 @@ export function createReading<Data, Question = void>(
     const isCancelled = !result.error && !result.response;
     if (isCancelled) return change({ isLoading: false });
     const failure = shownMessage(result.error ? result.message : undefined);
-    if (!saysFailures) toast.error(failure, { id: saidLast });
+    if (!saysFailures) toast.error(failure);
     change({ isLoading: false, failure });
   }
 
