@@ -15,7 +15,7 @@ module.exports = {
     {
       name: 'development-tools-stay-out-of-the-app',
       severity: 'error',
-      from: { path: `^(${layers.join('|')})/`, pathNot: '\\.test\\.tsx?$' },
+      from: { path: `^(${layers.join('|')})/`, pathNot: '\\.test\\.tsx?$|/testing/' },
       to: { path: '^(backend|e2e|gallery|scripts)/' },
     },
   ],

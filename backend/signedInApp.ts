@@ -1,6 +1,7 @@
 import { features, type FlagValues } from './records/flags';
 import { fullName, lineOfBusiness, outletName, ownerId } from './records/people';
 import { startBackend } from './testClient';
+import { recordToasts } from './toasts';
 import { growthBookClient } from '@/core/settings/flagClient';
 import { axiosInstance } from '@/core/http/client';
 import { setIsInternetAvailable } from '@/core/store/app';
@@ -11,9 +12,10 @@ const origin = 'http://dealership.example';
 
 /**
  * For tests: a person of the sample dealership is signed in, and whatever the app sends reaches a back end of the
- * test's own, without a network.
+ * test's own, without a network. What it says is noted in `toasts`.
  */
 export async function signInApp(userName: string, flags: FlagValues = {}) {
+  recordToasts();
   const backend = startBackend({ flags });
   const person = backend.records.people.find(one => one.userName === userName);
   const [outlet] = person?.outlets ?? [];

@@ -1,14 +1,13 @@
 import axios, { CanceledError } from 'axios';
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
 import { type PickedFile } from '@/core/device/pickedFile';
 import { axiosInstance } from '@/core/http/client';
-import { setToastDisplay } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { uploadDigitalSignature, type UploadFailure, uploadIdProof, uploadImages } from './fileUploads';
 
 type Backend = Awaited<ReturnType<typeof signInApp>>;
 let backend: Backend;
-let toasts: string[];
 let failures: UploadFailure[];
 const note = (failure: UploadFailure) => failures.push(failure);
 
@@ -25,12 +24,7 @@ const storedText = (address: string) => {
 beforeEach(async () => {
   backend = await signInApp('sales');
   Object.assign(axios.defaults, { adapter: 'fetch', env: axiosInstance.defaults.env });
-  toasts = [];
   failures = [];
-  setToastDisplay({
-    show: (_kind, text, options) => toasts.push([text, options?.description].join(': ')),
-    dismiss: () => {},
-  });
 });
 
 test('pictures become addresses in their order; one that the storage refuses is left out', async () => {
@@ -50,7 +44,7 @@ test('pictures become addresses in their order; one that the storage refuses is 
     expect.stringMatching(/\/[\w-]{36}\.jpg$/),
   ]);
   expect(toasts).toEqual([
-    `${t('createEnquiry.personalInformation.errors.uploadImage')}: Error In Uploading File`,
+    `error: ${t('createEnquiry.personalInformation.errors.uploadImage')} (Error In Uploading File)`,
   ]);
   expect(failures).toEqual(['refused']);
 });
@@ -75,7 +69,7 @@ test('a transfer that stands still has failed, and may succeed later', async () 
   jest.advanceTimersByTime(30_000);
   expect(await upload).toBeNull();
   expect(toasts).toEqual([
-    `${t('createEnquiry.personalInformation.errors.uploadSignature')}: Error In Uploading File`,
+    `error: ${t('createEnquiry.personalInformation.errors.uploadSignature')} (Error In Uploading File)`,
   ]);
   expect(failures).toEqual(['unanswered']);
   jest.useRealTimers();

@@ -12,7 +12,8 @@ import {
 } from '@/core/store/localData';
 import { store } from '@/core/store/store';
 import { fetchOfflineData } from './prefetch';
-import { answer, configure, sent, toasts } from './testing/cannedAnswers';
+import { dismissed, toasts } from '@/backend/toasts';
+import { answer, configure, sent } from './testing/cannedAnswers';
 
 let isReachable = true;
 jest.mock('@/platform/reachability', () => ({ isNetworkAvailable: async () => isReachable }));
@@ -57,7 +58,8 @@ test('lists are replaced; those that fail stay, and those that are closed become
     '/masters/events?sort=status&lob=CAR&dealerCode=KRV-1&status=1',
     '/masters/events?sort=status&lob=CAR&dealerCode=KRV-1&status=2',
   ]);
-  expect(toasts).toEqual([expect.stringMatching(/^loading: /), expect.stringMatching(/^gone: /)]);
+  expect(toasts).toEqual([expect.stringMatching(/^loading: /)]);
+  expect(dismissed).toHaveLength(1);
 });
 
 test('the home screen asks first, and no more than four lists at a time', async () => {
@@ -90,7 +92,7 @@ test('after a start without network the cache is what it was', async () => {
   const before = lists();
   await fetchOfflineData();
   expect(lists()).toEqual(before);
-  expect(toasts).toHaveLength(2);
+  expect([toasts.length, dismissed.length]).toEqual([1, 1]);
 });
 
 test('lists of an outlet that the user has left are dropped', async () => {

@@ -1,16 +1,14 @@
+import { recordToasts, toasts } from '@/backend/toasts';
 import { updateRemoteTranslations } from '@/i18n/i18n';
 import { composeMail, isMailAvailable } from '@/platform/mail';
 import { handleSendingSystemEmail, sendSystemMail } from './mail';
-import { setToastDisplay } from '@/core/screen/toast';
 
 jest.mock('@/platform/mail', () => ({ composeMail: jest.fn(), isMailAvailable: jest.fn(async () => true) }));
-
-const shown: string[] = [];
 
 beforeAll(async () => {
   jest.spyOn(console, 'warn').mockImplementation(() => {}); // there is no remote file
   await updateRemoteTranslations();
-  setToastDisplay({ show: (kind, text) => shown.push(`${kind}: ${text}`), dismiss: () => {} });
+  recordToasts();
 });
 
 test('an attachment that cannot be had is left out', async () => {
@@ -19,7 +17,7 @@ test('an attachment that cannot be had is left out', async () => {
     attachments: ['http://127.0.0.1:1/list.pdf', 'file:///own.pdf'],
   });
   expect(composeMail).toHaveBeenCalledWith({ recipients: ['a@b.co'], attachments: ['file:///own.pdf'] });
-  expect(shown).toEqual([]);
+  expect(toasts).toEqual([]);
 });
 
 test("a model's name can't write the mail", async () => {
@@ -29,17 +27,17 @@ test("a model's name can't write the mail", async () => {
       body: expect.stringMatching(/^<b>[^<>]*X1 &#60;img src=&#34;x&#34;&#62;<\/b>$/),
     }),
   );
-  expect(shown.splice(0)).toEqual([expect.stringMatching(/^success: /)]);
+  expect(toasts.splice(0)).toEqual([expect.stringMatching(/^success: /)]);
 });
 
 test('a composer that fails to open passes for no sent mail', async () => {
   jest.mocked(composeMail).mockRejectedValueOnce(new Error('No activity'));
   expect(await sendSystemMail({ recipients: ['a@b.co'] })).toBe(false);
-  expect(shown.splice(0)).toEqual(['error: Something Went Wrong']);
+  expect(toasts.splice(0)).toEqual(['error: Something Went Wrong']);
 });
 
 test('without a mail app the user is told so', async () => {
   jest.mocked(isMailAvailable).mockResolvedValueOnce(false);
   await handleSendingSystemEmail('a@b.co', 'file:///own.pdf', 'X1');
-  expect(shown).toEqual(['error: Mail services are not available on this device']);
+  expect(toasts).toEqual(['error: Mail services are not available on this device']);
 });

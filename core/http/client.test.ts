@@ -1,5 +1,7 @@
 import { createServer, type IncomingHttpHeaders, type ServerResponse } from 'node:http';
 import { type AddressInfo } from 'node:net';
+import { recordToasts, toasts } from '@/backend/toasts';
+import { until } from '@/backend/until';
 import { deployment } from '@/platform/deployment';
 import { growthBookClient } from '@/core/settings/flagClient';
 import { clearAuthData, setAuthData } from '@/core/store/auth';
@@ -9,7 +11,6 @@ import {
   resetSessionExpiredFlag,
 } from '@/core/store/modal';
 import { store } from '@/core/store/store';
-import { setToastDisplay } from '@/core/screen/toast';
 import { axiosInstance, cancelAllRequests } from './client';
 import { getUrlFromConfigurations } from './endpoints';
 
@@ -32,9 +33,6 @@ const server = createServer(async (request, response) => {
 
 const paths = () => received.filter(({ path }) => path !== '/log').map(({ path }) => path);
 const logs = () => received.filter(({ path }) => path === '/log').map(({ body }) => JSON.parse(body));
-const until = async (condition: () => boolean) => {
-  while (!condition()) await new Promise(resolve => setTimeout(resolve, 5));
-};
 
 let host: string;
 
@@ -135,7 +133,7 @@ test('a renewal that is never answered holds nothing up and signs nobody out', a
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
   const refused = axiosInstance.get(`${host}/leads/first`);
   const outcome = expect(refused).rejects.toMatchObject({ response: { status: 401 } });
-  while (!received.some(isRenewal)) await new Promise(resolve => setImmediate(resolve));
+  await until(() => received.some(isRenewal));
   const waiting = axiosInstance.get(`${host}/leads/second`);
   jest.advanceTimersByTime(15_000);
   jest.useRealTimers();
@@ -266,11 +264,10 @@ test('a log record tells what failed, but neither secrets nor anything about the
 });
 
 test("a service's maintenance page is announced with the path, in the words that its caller gets", async () => {
-  const shown: string[] = [];
-  setToastDisplay({ show: (kind, text) => shown.push(`${kind}: ${text}`), dismiss: () => {} });
+  recordToasts();
   answer = (_request, response) =>
     response.writeHead(503).end('<h1>503 Service Temporarily Unavailable</h1>');
   const text = 'ZEP FOLLOWUP SERVERS ARE DOWN WHILE ACCESSING /calls/v1/followup/get-status';
   await expect(axiosInstance.get(`${host}/calls/v1/followup/get-status`)).rejects.toThrow(text);
-  expect(shown).toEqual([`error: ${text}`]);
+  expect(toasts).toEqual([`error: ${text}`]);
 });

@@ -1,8 +1,8 @@
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
 import { fieldOf } from '@/core/screen/fieldOf';
 import { fieldReducer } from '@/core/screen/fieldReducer';
 import { createScreenStore } from '@/core/screen/screenStore';
-import { setToastDisplay } from '@/core/screen/toast';
 import { type AddressLevel } from '@/core/settings/settingTypes';
 import { getValueFromSelectedList, type OptionItem } from '@/core/values/selection';
 import {
@@ -15,13 +15,9 @@ import { createAddressForm } from './addressForm';
 import { generateAddressLinePayload, generateAddressPayload, storedAddress } from './addressKeys';
 import { convertGoogleAddressResponseToAddressData } from './pickedAddress';
 
-const toasts: string[] = [];
-
 type Section = { homeLines: AddressLineEntry[]; homeLevels: AddressLevelEntry[] };
 
 async function openForm(levels: AddressLevel[] = [1, 2, 3, 4, 5]) {
-  toasts.length = 0;
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const backend = await signInApp('sales', { ADDRESS_LEVEL_CONFIG: levels });
   const section = createScreenStore(fieldReducer<Section>()({}), {
     homeLines: generateAddressLineArray('ENQUIRY'),

@@ -1,11 +1,9 @@
 import { signInApp } from '@/backend/signedInApp';
-import { setToastDisplay } from '@/core/screen/toast';
+import { toasts } from '@/backend/toasts';
 import { shownKinds } from './draftKinds';
 import { asCard, createDraftList } from './draftList';
 
 test('a deleted draft leaves its list; one that couldn’t be deleted stays, and the answer is told', async () => {
-  const toasts: string[] = [];
-  setToastDisplay({ show: (kind, text) => toasts.push(`${kind}: ${text}`), dismiss: () => {} });
   const { faults } = await signInApp('manager');
   const [enquiries] = shownKinds().map(createDraftList);
   if (!enquiries) throw new Error('Enquiries always have their drafts');

@@ -1,13 +1,12 @@
 import { type FlagValues } from '@/backend/records/flags';
 import { bandung, ownerId } from '@/backend/records/people';
 import { signInApp } from '@/backend/signedInApp';
-import { setToastDisplay } from '@/core/screen/toast';
+import { toasts } from '@/backend/toasts';
 import { createEnquiryDetails } from './createEnquiryDetails';
 
 jest.mock('expo-router', () => ({ router: { push: jest.fn() } }));
 jest.mock('@/platform/links', () => ({ openLink: jest.fn() }));
 
-const toasts: string[] = [];
 const DETAILS = '/zep-enquiry/v1/leads/get-lead-detail';
 const CONSENTS = '/zep-enquiry/v1/leads/get-consent-data';
 
@@ -15,8 +14,6 @@ async function open(userName: string, id = 'lead9', flags: FlagValues = {}) {
   const backend = await signInApp(userName, flags);
   const lead = backend.records.leads.find(one => one._id === id);
   if (!lead) throw new Error(`No enquiry has the id ${id}`);
-  toasts.length = 0;
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const details = createEnquiryDetails(id);
   return { ...backend, ...details, lead, read: details.state.read };
 }

@@ -1,16 +1,11 @@
 import { signInApp } from '@/backend/signedInApp';
-import { setToastDisplay } from '@/core/screen/toast';
+import { toasts } from '@/backend/toasts';
 import { createExportForm } from './exportForm';
 import { generatePayload } from './exportState';
 
 jest.mock('expo-router', () => ({}));
 
 test('nothing is exported without the consent; two taps ask for one report', async () => {
-  const toasts: string[] = [];
-  setToastDisplay({
-    show: (kind, text) => toasts.push(`${kind} ${text.split('.').at(-1)}`),
-    dismiss: () => {},
-  });
   const { records } = await signInApp('manager');
   const form = createExportForm();
   const before = records.leadExports.length;
@@ -26,7 +21,10 @@ test('nothing is exported without the consent; two taps ask for one report', asy
   form.onChange('CONSENT_ACCEPTED', true);
   await Promise.all([form.onConfirmExport(), form.onConfirmExport()]);
   expect(records.leadExports.length).toBe(before + 1);
-  expect(toasts).toEqual(['error acceptConsent', 'success downloadableLinkSuccess']);
+  expect(toasts).toEqual([
+    'error: exportLeads.toasts.acceptConsent',
+    'success: exportLeads.toasts.downloadableLinkSuccess',
+  ]);
 });
 
 test('a list that was confirmed empty goes along, one that was never opened doesn’t', () => {

@@ -1,7 +1,8 @@
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
+import { until } from '@/backend/until';
 import { day, moment } from '@/backend/records/days';
 import { statuses } from '@/backend/records/leadStatuses';
-import { setToastDisplay } from '@/core/screen/toast';
 import { store } from '@/core/store/store';
 import { getFollowupDueCountForDisabling } from '@/services/zep/overdueFollowups';
 import { postFollowup } from './postFollowup';
@@ -9,8 +10,6 @@ import { postFollowup } from './postFollowup';
 const overdue = () => store.getState().dashboardScreen.dashboardData.enquiryFollowupDue;
 
 test('the follow-up that was overdue ends the lock; a refused one says why and changes nothing', async () => {
-  const toasts: string[] = [];
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const { records } = await signInApp('intan.kusumaningrum', { ENQUIRY_FOLLOWUP_DUE_DISABLER: true });
   await getFollowupDueCountForDisabling();
   expect(overdue()).toBe(1);
@@ -25,6 +24,6 @@ test('the follow-up that was overdue ends the lock; a refused one says why and c
 
   const result = await postFollowup({ ...followup, email_reminder_date: moment(1, '10:00') });
   expect(result).toMatchObject({ error: false, message: 'Follow-up saved' });
-  while (overdue() !== 0) await new Promise(setImmediate);
+  await until(() => overdue() === 0);
   expect(toasts).toEqual([]);
 });

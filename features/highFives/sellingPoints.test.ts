@@ -1,10 +1,8 @@
 import { signInApp } from '@/backend/signedInApp';
-import { setToastDisplay } from '@/core/screen/toast';
+import { toasts } from '@/backend/toasts';
 import { createSellingPoints } from './sellingPoints';
 
 test('the newest model’s points show, whatever comes late; a refusal says why and leaves none', async () => {
-  const toasts: string[] = [];
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const { faults } = await signInApp('sales');
   const points = createSellingPoints();
   await points.loadModels(true);
@@ -24,5 +22,6 @@ test('the newest model’s points show, whatever comes late; a refusal says why 
 
   await points.onModelChange({ selectedList: [{ _id: 'ELG', value: 'Elang' }], text: 'Elang' });
   expect(features()).toEqual([]);
-  expect([points.getState().failure, ...toasts]).toEqual([toasts[0], 'This model has no key features yet']);
+  const refusal = 'This model has no key features yet';
+  expect([points.getState().failure, ...toasts]).toEqual([refusal, `error: ${refusal}`]);
 });

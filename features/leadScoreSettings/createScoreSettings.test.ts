@@ -1,10 +1,7 @@
 import { signInApp } from '@/backend/signedInApp';
-import { setToastDisplay } from '@/core/screen/toast';
+import { toasts } from '@/backend/toasts';
 import { createScoreSettings } from './createScoreSettings';
 import { hasChanges } from './scoreParameters';
-
-const toasts: string[] = [];
-setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
 
 async function open() {
   const { records, faults } = await signInApp('manager');
@@ -51,7 +48,7 @@ test("an outlet makes the distributor's configuration its own, and gives it back
   });
   expect(read().available.at(-1)).toMatchObject({ parameter_id: 'loan_approved', weightage: 0 });
   await settings.handleSave();
-  expect(toasts.splice(0)).toEqual(['leadScoreSettings.errors.totalWeightageMustBe100']);
+  expect(toasts.splice(0)).toEqual(['error: leadScoreSettings.errors.totalWeightageMustBe100']);
 
   settings.onWeightageChange('home_visit_done', '5');
   settings.faults.add({
@@ -61,9 +58,9 @@ test("an outlet makes the distributor's configuration its own, and gives it back
     times: 1,
   });
   await settings.handleSave();
-  expect([toasts.splice(0), isChanged()]).toEqual([['Not now'], true]);
+  expect([toasts.splice(0), isChanged()]).toEqual([['error: Not now'], true]);
   await settings.handleSave();
-  expect([toasts.splice(0), isChanged()]).toEqual([['Configuration saved'], false]);
+  expect([toasts.splice(0), isChanged()]).toEqual([['success: Configuration saved'], false]);
 
   settings.onWeightageChange('home_visit_done', '50');
   await settings.fetchConfiguration();

@@ -1,5 +1,6 @@
 import { signInApp } from '@/backend/signedInApp';
-import { setToastDisplay, type ToastOptions } from '@/core/screen/toast';
+import { toasts } from '@/backend/toasts';
+import { toast } from '@/core/screen/toast';
 import { setDisableFetchNotificationList } from '@/core/store/app';
 import { setAuthData } from '@/core/store/auth';
 import { store } from '@/core/store/store';
@@ -8,13 +9,13 @@ import { createNotifications } from './createNotifications';
 jest.mock('expo-router', () => ({ router: { push: jest.fn() } }));
 
 const path = '/zep-enquiry/v1/notification/update-notification';
-const toasts: ({ text: string } & ToastOptions)[] = [];
-setToastDisplay({ show: (_kind, text, options) => toasts.push({ text, ...options }), dismiss: () => {} });
+const deletions = jest.spyOn(toast, 'success');
+const pressUndo = (at: number) => deletions.mock.calls[at]?.[1]?.action?.onPress();
 
 const wait = (ms: number) => new Promise(done => setTimeout(done, ms));
 
 async function openList() {
-  toasts.length = 0;
+  deletions.mockClear();
   const backend = await signInApp('manager');
   store.dispatch(setDisableFetchNotificationList(false));
   const screen = createNotifications();
@@ -42,19 +43,19 @@ test('of several deleted rows the one taken back and the refused one are in thei
   // A refresh doesn't bring back what is about to go.
   await screen.handleRefresh();
   expect(shown()).not.toContain(gone._id);
-  toasts[1]?.action?.onPress();
+  pressUndo(1);
   expect(shown()).toEqual(all.slice(1, 20));
 
   await wait(1200);
   expect(onServer()).toEqual(all.slice(1));
-  toasts[0]?.action?.onPress(); // too late
+  pressUndo(0); // too late
   expect(shown()).toEqual(all.slice(1, 20));
 
   backend.faults.add({ path, status: 500, times: 1 });
   screen.deleteOne(refused);
   await wait(1700);
-  expect(toasts.at(-1)?.text).toBe('notifications.toasts.failedToDelete');
-  while (shown().length < all.length - 1) await screen.list.loadNextPage();
+  expect(toasts.at(-1)).toMatch(/^error: notifications.toasts.failedToDelete/);
+  for (let page = 2; page <= Math.ceil(all.length / 20); page += 1) await screen.list.loadNextPage();
   expect(shown()).toEqual(all.slice(1));
 }, 10_000);
 

@@ -1,5 +1,6 @@
 import { t } from '@/i18n/i18n';
-import { answer, configure, toasts } from '@/services/testing/cannedAnswers';
+import { toasts } from '@/backend/toasts';
+import { answer, configure } from '@/services/testing/cannedAnswers';
 import { postQuotation } from './postQuotation';
 
 const said = (kind: string, key: 'quotationShared' | 'notAvailable') =>

@@ -1,7 +1,8 @@
 import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
+import { until } from '@/backend/until';
 import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
-import { setToastDisplay } from '@/core/screen/toast';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { convertedTotals } from './quotationPayload';
 import { postQuotation } from './postQuotation';
@@ -9,11 +10,7 @@ import { createQuotationForm } from './quotationForm';
 
 jest.mock('expo-router', () => ({ router: { push: jest.fn() } }));
 
-const toasts: string[] = [];
-
 const open = async (flags: FlagValues = {}) => {
-  toasts.length = 0;
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const backend = await signInApp('sales', flags);
   // Dewi's: an Aruna, whose price and rows the sample masters know.
   const lead = backend.records.leads.find(({ _id }) => _id === 'lead5');
@@ -35,9 +32,6 @@ function byId<Item extends OptionItem>(list: Item[] | undefined, id: string): Se
   if (!item) throw new Error(`No ${id} to choose`);
   return { selectedList: [item], text: item.value };
 }
-const until = async (isSo: () => boolean) => {
-  while (!isSo()) await new Promise(resolve => setTimeout(resolve, 5));
-};
 
 async function openForLead() {
   const backend = await open();
@@ -96,7 +90,7 @@ test('a vehicle never gets another one’s price or rows; where none are laid do
   backend.faults.add({ path: mapping, status: 500, message: 'No rows now' });
   onQuotationDataChange('COLOR_VALUE', byId(read().colorList, 'PTM'));
   await until(() => toasts.length > 0);
-  expect(toasts).toEqual(['No rows now']);
+  expect(toasts).toEqual(['error: No rows now']);
   expect(read().appliedDiscounts).toEqual([]);
 });
 
@@ -137,7 +131,7 @@ test('a draft brings back vehicle, rows and custom items, and is never overwritt
     toasts.length = 0;
     await blank.onSaveDraft();
     await blank.onSendClick();
-    expect(toasts).toEqual([fault.message, fault.message]);
+    expect(toasts).toEqual(Array(2).fill(`error: ${fault.message}`));
   }
   expect(JSON.stringify(backend.records.drafts.get(id))).toBe(saved);
 });

@@ -1,7 +1,8 @@
 import { setIsInternetAvailable } from '@/core/store/app';
 import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
 import { store } from '@/core/store/store';
-import { answer, configure, toasts } from '@/services/testing/cannedAnswers';
+import { toasts } from '@/backend/toasts';
+import { answer, configure } from '@/services/testing/cannedAnswers';
 import { fetchMembersBasedOnRole, fetchSalesExecutivesUnderTeamLeader, type MemberOptions } from './people';
 
 jest.mock('@/platform/reachability', () => ({ isNetworkAvailable: async () => true }));

@@ -1,4 +1,5 @@
-import { answer, configure, toasts } from '@/services/testing/cannedAnswers';
+import { toasts } from '@/backend/toasts';
+import { answer, configure } from '@/services/testing/cannedAnswers';
 import { fetchTaxChargesDiscountDetails } from './prices';
 
 jest.mock('@/platform/reachability', () => ({ isNetworkAvailable: async () => true }));

@@ -1,7 +1,7 @@
 import { AxiosError, CanceledError, type InternalAxiosRequestConfig } from 'axios';
+import { recordToasts } from '@/backend/toasts';
 import { growthBookClient } from '@/core/settings/flagClient';
 import { axiosInstance } from '@/core/http/client';
-import { setToastDisplay } from '@/core/screen/toast';
 
 type SentRequest = {
   method: string;
@@ -17,19 +17,13 @@ type Answer = {
 
 export const cancelled = Symbol('cancelled');
 
-/** What the operations of a test sent and showed. */
+/** What the operations of a test sent. */
 export const sent: SentRequest[] = [];
-export const toasts: string[] = [];
 
 /** Answers every request of the shared client. */
 export function answer(reply: (request: SentRequest) => Answer | typeof cancelled | Promise<Answer>) {
   sent.length = 0;
-  toasts.length = 0;
-  setToastDisplay({
-    show: (kind, text, { description } = {}) =>
-      toasts.push(`${kind}: ${text}${description ? ` (${description})` : ''}`),
-    dismiss: id => toasts.push(`gone: ${id}`),
-  });
+  recordToasts();
   axiosInstance.defaults.adapter = async config => {
     const request = {
       method: config.method ?? '',

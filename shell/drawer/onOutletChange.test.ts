@@ -1,9 +1,9 @@
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
 import { setDisableFetchEnquiryList, setDisableFetchPrebookingList } from '@/core/store/app';
 import { setSalesExecutiveList } from '@/core/store/localData';
 import { dashboardInitialData, setDashboardData } from '@/core/store/dashboardScreen';
 import { store } from '@/core/store/store';
-import { setToastDisplay } from '@/core/screen/toast';
 import { onOutletChange } from './onOutletChange';
 
 const mockPrefetch = jest.fn();
@@ -48,8 +48,6 @@ test('the drawer closes once token, outlet, lists and figures are those of the o
 });
 
 test('without a token for it the user stays at the outlet, with the drawer open', async () => {
-  const toasts: string[] = [];
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const backend = await signInApp('manager');
   backend.faults.add({ path: '/zep-enquiry/v1/auth/update-lob-token', status: 500, times: 1 });
   expect(await switchOutlet()).toEqual([]);

@@ -1,6 +1,6 @@
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
 import { type FlagValues } from '@/backend/records/flags';
-import { setToastDisplay } from '@/core/screen/toast';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { createSections } from '@/features/enquiry/wizard/sections';
@@ -10,11 +10,7 @@ import { type ConsentInformationType } from './consentState';
 import { convertConsentApiDataToConsentInformationType } from './storedConsents';
 import { createVerification } from './verification';
 
-const toasts: string[] = [];
-
 async function openForm(flags: FlagValues = {}) {
-  toasts.length = 0;
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const backend = await signInApp('sales', {
     ENQUIRY_OTP_VERIFICATION: false,
     MANDATORY_CONSENT: false,

@@ -1,18 +1,16 @@
 import { signInApp } from '@/backend/signedInApp';
-import { setToastDisplay } from '@/core/screen/toast';
+import { toasts } from '@/backend/toasts';
+import { until } from '@/backend/until';
 import { createConsentUpdate } from './createConsentUpdate';
 
 jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => {} } }));
 
 const enquiryPath = '/zep-enquiry/v1/leads/get-lead-detail';
 const consentPath = '/zep-enquiry/v1/leads/get-consent-data';
-const toasts: string[] = [];
 let waysOut = 0;
 
 async function openUpdate() {
-  toasts.length = 0;
   waysOut = 0;
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const flags = { CMP: true, OPTIONAL_CONSENT: true, ZEP_CONSENT_SANDBOX: true };
   const backend = await signInApp('sales', flags);
   const [lead] = backend.records.leads;
@@ -22,10 +20,6 @@ async function openUpdate() {
   const stored = () => backend.records.consents.get(key)?.dealers?.[outlet]?.person;
   return { ...createConsentUpdate(lead._id, () => (waysOut += 1)), backend, stored };
 }
-
-const settled = async (isSo: () => boolean) => {
-  while (!isSo()) await new Promise(setImmediate);
-};
 
 test('what is stored is what the customer confirmed, whatever the form shows by then', async () => {
   const { load, onConsentChange, consentDetails, sendOtp, onVerifyOtp, state, stored } = await openUpdate();
@@ -39,7 +33,7 @@ test('what is stored is what the customer confirmed, whatever the form shows by 
   expect(await onVerifyOtp('000000')).toBe(false);
   expect(toasts).toHaveLength(1);
   expect(await onVerifyOtp('123456')).toBe(true);
-  await settled(() => waysOut === 1);
+  await until(() => waysOut === 1);
   expect(stored()).toMatchObject({
     marketing_email_consent: 1,
     marketing_sms_consent: 1,

@@ -1,7 +1,7 @@
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
 import { configuratorPhone } from '@/backend/records/sampleDetails';
 import { type FlagValues } from '@/backend/records/flags';
-import { setToastDisplay } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { textOf } from '@/core/values/selection';
 import { createWizard } from '@/features/enquiry/wizard/createWizard';
@@ -10,13 +10,10 @@ import { Step } from '@/features/enquiry/wizard/progress';
 const mockWay = jest.fn();
 jest.mock('expo-router', () => ({ router: { replace: (to: unknown) => mockWay(to) } }));
 
-const toasts: string[] = [];
 const lostPhone = '081311112222';
 
 async function openWizard(flags: FlagValues = {}) {
-  toasts.length = 0;
   mockWay.mockClear();
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const backend = await signInApp('sales', { ENQUIRY_CONFIGURATOR: true, ...flags });
   const [lost] = backend.records.leads;
   if (!lost) throw new Error('There are no leads');

@@ -1,7 +1,8 @@
 import { day } from '@/backend/records/days';
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
+import { until } from '@/backend/until';
 import { formatDateTimeTimezone } from '@/core/dates/dates';
-import { setToastDisplay } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { store } from '@/core/store/store';
@@ -11,12 +12,9 @@ import { createSections } from '@/features/enquiry/wizard/sections';
 import { createFollowupForm } from './followupForm';
 import { validateFollowupInformation } from './followupRules';
 
-const toasts: string[] = [];
 const boxes = { TEST_DRIVE_CHECKBOX_FEATURE: true, TEST_DRIVE_VEHICLE: true };
 
 async function openForm(flags = {}) {
-  toasts.length = 0;
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const backend = await signInApp('manager', flags);
   const sections = createSections({});
   const form = createFollowupForm(sections);
@@ -24,9 +22,6 @@ async function openForm(flags = {}) {
   return { ...form, sections, read: sections.followupInformation.read, backend };
 }
 
-const settled = async (isSo: () => boolean) => {
-  while (!isSo()) await new Promise(resolve => setTimeout(resolve, 5));
-};
 const mode = (id: string) => ({ selectedList: [{ _id: id, value: id }], text: id });
 const visit = mode(Config.SHOWROOM_VISIT_ID);
 
@@ -44,7 +39,7 @@ test('the purchase decides on the status and ends the follow-ups; the past is re
   expect([toasts.length, read().likelyPurchaseDate]).toEqual([1, null]);
   answer(day(5));
   expect(formatDateTimeTimezone(read().nextFollowUpDateAndTime ?? undefined)).toBe(day(5));
-  await settled(() => !!read().leadStatusValue);
+  await until(() => !!read().leadStatusValue);
   expect(read().leadStatusValue?.text).toBe('Hot');
 });
 
@@ -52,10 +47,10 @@ test('a status that a dead connection kept back is asked for again when the step
   const { onLikelyPurchaseDateConfirm, onFollowupShown, read, backend } = await openForm();
   backend.faults.add({ path: '/zep-enquiry/v1/leads/get-status-by-date', status: 500 });
   onLikelyPurchaseDateConfirm(day(50));
-  await settled(() => !!read().leadStatusList);
+  await until(() => !!read().leadStatusList);
   expect(read().leadStatusValue).toBeNull();
   onFollowupShown();
-  await settled(() => !!read().leadStatusValue);
+  await until(() => !!read().leadStatusValue);
   expect(read().leadStatusValue?.text).toBe('Warm');
 });
 
@@ -109,12 +104,12 @@ test('a draft comes back as it was saved', async () => {
   change('TEST_DRIVE_CHECKBOX', true);
   change('UPDATE_PREFERENCE', { index: 0, fields: { modelValue: mode('ARN'), distance: '12' } });
   change('COMMENT', 'Calls back');
-  await settled(() => !!read().leadStatusValue);
+  await until(() => !!read().leadStatusValue);
   const draft = { _id: 'draft1', ...generateCreateEnquiryPayload(sections) };
 
   const resumed = await openForm(boxes);
   resumed.preFillFollowupInformation(draft);
-  await settled(() => !!resumed.read().leadStatusValue);
+  await until(() => !!resumed.read().leadStatusValue);
   expect(generateCreateEnquiryPayload(resumed.sections)).toEqual(generateCreateEnquiryPayload(sections));
 });
 

@@ -1,17 +1,13 @@
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
 import { type FlagValues } from '@/backend/records/flags';
-import { setToastDisplay } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { type OptionItem } from '@/core/values/selection';
 import { createSections } from '@/features/enquiry/wizard/sections';
 import { createPersonalForm } from './personalForm';
 import { validatePersonalInformation } from './personalRules';
 
-const toasts: string[] = [];
-
 async function openForm(flags: FlagValues = {}) {
-  toasts.length = 0;
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   await signInApp('sales', { ENQUIRY_ADDRESS_LEVEL_CONFIG: [], ...flags });
   const sections = createSections({});
   const form = createPersonalForm(sections);

@@ -1,8 +1,9 @@
 import axios from 'axios';
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
+import { until } from '@/backend/until';
 import { type OfflineEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { axiosInstance, cancelAllRequests } from '@/core/http/client';
-import { setToastDisplay } from '@/core/screen/toast';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { setAuthData } from '@/core/store/auth';
 import { removeLocalSavedEnquiry } from '@/core/store/localData';
@@ -11,15 +12,12 @@ import { queueEnquiry } from './queueEnquiry';
 import { syncOfflineEnquiries } from './syncOfflineEnquiries';
 
 const service = '/zep-enquiry/v1/leads/';
-const toasts: string[] = [];
 const queue = () => store.getState().localData.localSavedEnquiry;
 const statuses = () => queue().map(({ status }) => status);
 const image = (text: string) => ({ uri: `file:///${text}`, base64: `data:image/jpeg;base64,${btoa(text)}` });
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
 async function start(user = 'sales', flags = {}) {
-  toasts.length = 0;
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const backend = await signInApp(user, flags);
   Object.assign(axios.defaults, { adapter: 'fetch', env: axiosInstance.defaults.env });
   const made = () => backend.records.leads.filter(lead => lead.Phone === '081234567000');
@@ -77,7 +75,7 @@ test('an app that is killed after the answer never sends the enquiry again, quot
   await queueEnquiry(enquiry('Ayu', { isQuotationToBeSent: true, quotationDetails }));
   backend.faults.add({ path: `${service}share-quotation`, status: 400, delay: 100 });
   const run = syncOfflineEnquiries();
-  while (made().length === 0) await pause(5);
+  await until(() => made().length > 0);
   await pause(50);
   const nextStart = createAppStore();
   await nextStart.persist.restored;

@@ -1,7 +1,8 @@
 import axios from 'axios';
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
+import { until } from '@/backend/until';
 import { axiosInstance } from '@/core/http/client';
-import { setToastDisplay } from '@/core/screen/toast';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { createSections, type EnquiryRouteParams } from '@/features/enquiry/wizard/sections';
@@ -16,12 +17,9 @@ jest.mock('expo-router', () => ({
 
 const createLead = '/zep-enquiry/v1/leads/create-lead';
 const signature = `data:image/jpeg;base64,${btoa('signed')}`;
-const toasts: string[] = [];
 
 async function fillWizard(flags = {}, route: EnquiryRouteParams = {}) {
-  toasts.length = 0;
   mockWay.mockClear();
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const backend = await signInApp('sales', flags);
   Object.assign(axios.defaults, { adapter: 'fetch', env: axiosInstance.defaults.env });
   const sections = createSections(route);
@@ -52,10 +50,10 @@ test('two taps create one enquiry, signature and quotation included; then the op
   expect(made()).toHaveLength(1);
   expect(made()[0]?.digital_signature).toMatch(/^https:.*_signature\.jpg$/);
   expect(mockWay.mock.calls).toEqual([['/enquiry']]);
-  while (toasts.length < 2) await new Promise(setImmediate);
+  await until(() => toasts.length > 1);
   expect(toasts).toEqual([
-    t('createEnquiry.TermsAndConditions.actions.enquirySuccessFullyCreated'),
-    t('shareQuatation.errors.quotationShared'),
+    `success: ${t('createEnquiry.TermsAndConditions.actions.enquirySuccessFullyCreated')}`,
+    `success: ${t('shareQuatation.errors.quotationShared')}`,
   ]);
 });
 
@@ -84,7 +82,7 @@ test('one enquiry for each vehicle of the quantity; the wizard says how many fai
   backend.faults.add({ path: createLead, status: 400, times: 2 });
   await onCreateEnquiryClick();
   expect(made().map(lead => lead.quantity)).toEqual(Array(5).fill('1'));
-  expect(toasts).toEqual([expect.stringMatching(/^5 - .* & 2 - /)]);
+  expect(toasts).toEqual([expect.stringMatching(/^error: 5 - .* & 2 - /)]);
   expect(mockWay).toHaveBeenCalledWith('/enquiry');
 });
 
@@ -95,7 +93,7 @@ test('without network it is queued whole, with an owner; on a full disk the wiza
   await onCreateEnquiryClick();
   expect(store.getState().localData.localSavedEnquiry).toEqual([]);
   expect([toasts, mockWay.mock.calls]).toEqual([
-    [t('createEnquiry.enquirySummary.errors.notStoredLocally')],
+    [`error: ${t('createEnquiry.enquirySummary.errors.notStoredLocally')}`],
     [],
   ]);
 

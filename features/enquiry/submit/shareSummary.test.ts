@@ -1,5 +1,5 @@
 import { signInApp } from '@/backend/signedInApp';
-import { setToastDisplay } from '@/core/screen/toast';
+import { toasts } from '@/backend/toasts';
 import { createSections } from '@/features/enquiry/wizard/sections';
 import { type ShareChoices } from '@/widgets/share/ShareViaRows';
 import { sendSummary } from './shareSummary';
@@ -17,8 +17,6 @@ jest.mock('@/platform/files', () => ({
   },
 }));
 
-const toasts: string[] = [];
-
 const byMail: ShareChoices = {
   email: ' ayu@example.com ',
   phoneNumber: '',
@@ -28,8 +26,6 @@ const byMail: ShareChoices = {
 };
 
 async function openEnquiry() {
-  toasts.length = 0;
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const backend = await signInApp('sales');
   const sections = createSections({});
   sections.personalInformation.change({ type: 'PREDEFINE_DATA', value: { customerFirstName: 'Ayu' } });

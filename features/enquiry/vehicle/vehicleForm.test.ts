@@ -1,20 +1,17 @@
 import { signInApp } from '@/backend/signedInApp';
-import { setToastDisplay } from '@/core/screen/toast';
+import { toasts } from '@/backend/toasts';
+import { until } from '@/backend/until';
 import { Config } from '@/core/settings/config';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { createSections } from '@/features/enquiry/wizard/sections';
 import { createVehicleForm } from './vehicleForm';
 import { validateVehicleInformation } from './vehicleRules';
 
-const toasts: string[] = [];
-
 const item = (_id: string): OptionItem => ({ _id, value: _id });
 const chosen = (_id: string): SelectionValue => ({ selectedList: [item(_id)], text: _id });
 const ids = (list: OptionItem[] | undefined) => list?.map(({ _id }) => _id);
 
 async function openForm() {
-  toasts.length = 0;
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const backend = await signInApp('manager', { ENQUIRY_EXCAHNGE_INFORMATION: true });
   const sections = createSections({});
   const form = createVehicleForm(sections);
@@ -22,18 +19,14 @@ async function openForm() {
   return { ...form, read: sections.vehicleInformation.read, backend };
 }
 
-const settled = async (isSo: () => boolean) => {
-  while (!isSo()) await new Promise(resolve => setTimeout(resolve, 5));
-};
-
 test('a choice shows at once and empties what hangs on it; only the newest choice’s list follows', async () => {
   const { read, onVehiclePreferenceChange, onVehicleInformationChange, backend } = await openForm();
   const row = (index: number) => read().vehiclePreference[index];
   onVehicleInformationChange('ADD_VEHICLE_PREFERENCE');
   onVehiclePreferenceChange('MODEL_VALUE', chosen('ARN'), 1);
-  await settled(() => !!row(1)?.variantList);
+  await until(() => !!row(1)?.variantList);
   onVehiclePreferenceChange('VARIANT_VALUE', chosen('ARN12M'), 1);
-  await settled(() => !!row(1)?.colorList);
+  await until(() => !!row(1)?.colorList);
 
   backend.faults.add({ path: '/masters/manufacturers/KRV/models/CKR/variants', delay: 60 });
   onVehiclePreferenceChange('MODEL_VALUE', chosen('CKR'), 1);
@@ -49,7 +42,7 @@ test('a choice shows at once and empties what hangs on it; only the newest choic
 test('who sells back has the maker’s vehicle; another maker’s variants are asked for under that maker', async () => {
   const { read, onVehicleInformationChange } = await openForm();
   onVehicleInformationChange('BUYER_TYPE_VALUE', chosen(Config.BUYER_TYPE_BUYBACK_ID));
-  await settled(() => !!read().exchangeModelList);
+  await until(() => !!read().exchangeModelList);
   expect(read().firstTimeKarvonBuyerValue?.selectedList[0]?._id).toBe('1');
   expect(read().exchangeManufactureValue?.selectedList[0]?._id).toBe(Config.KARVON_MANUFACTURE_ID);
   expect(ids(read().exchangeModelList)).toContain('ARN');
@@ -58,9 +51,9 @@ test('who sells back has the maker’s vehicle; another maker’s variants are a
   expect(read()).toMatchObject({ exchangeManufactureValue: null, exchangeModelList: [] });
   const other = read().exchangeManufactureList?.find(({ _id }) => _id !== Config.KARVON_MANUFACTURE_ID);
   onVehicleInformationChange('EXCHANGE_MANUFACTURE_VALUE', chosen(other?._id ?? ''));
-  await settled(() => !!read().exchangeModelList);
+  await until(() => !!read().exchangeModelList);
   onVehicleInformationChange('EXCHANGE_MODEL_VALUE', chosen(read().exchangeModelList?.[0]?._id ?? ''));
-  await settled(() => !!read().exchangeVariantList);
+  await until(() => !!read().exchangeVariantList);
   expect(read().exchangeVariantList?.length).toBeGreaterThan(0);
 });
 

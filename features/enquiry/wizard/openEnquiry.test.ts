@@ -1,5 +1,5 @@
 import { signInApp } from '@/backend/signedInApp';
-import { setToastDisplay } from '@/core/screen/toast';
+import { toasts } from '@/backend/toasts';
 import { setPotentialLeadDetails } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { Config } from '@/core/settings/config';
@@ -11,15 +11,11 @@ import { type EnquiryRouteParams } from './sections';
 const mockBack = jest.fn();
 jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => mockBack() } }));
 
-const toasts: string[] = [];
-
 async function open(
   route: EnquiryRouteParams,
   prepare: (backend: Awaited<ReturnType<typeof signInApp>>) => void = () => {},
 ) {
-  toasts.length = 0;
   mockBack.mockClear();
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const backend = await signInApp('manager', {
     FINANCE_TYPE: true,
     REASON_FOR_PURCHASE: true,
@@ -40,7 +36,7 @@ test('an enquiry that is opened and sent unchanged stays as it was, with a model
   });
   const before = Object.entries(backend.records.leads.find(isLead) ?? {});
   await wizard.editEnquiry();
-  expect(toasts).toEqual(['Enquiry updated']);
+  expect(toasts).toEqual(['success: Enquiry updated']);
   // Levels are named in the user's language, a number comes back as text.
   const isReworded = (key: string) => /address_line_\d_name|quantity/.test(key);
   expect(backend.records.leads.find(isLead)).toMatchObject(

@@ -1,6 +1,5 @@
 import { signInApp } from '@/backend/signedInApp';
 import { type FlagValues } from '@/backend/records/flags';
-import { setToastDisplay } from '@/core/screen/toast';
 import { type OptionItem } from '@/core/values/selection';
 import { Step } from './progress';
 import { createSections, type EnquiryRouteParams } from './sections';
@@ -13,7 +12,6 @@ const chosen = (_id: string) => {
 
 /** A wizard in which only the consent is still missing. */
 async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}) {
-  setToastDisplay({ show: () => {}, dismiss: () => {} });
   await signInApp('manager', {
     ENQUIRY_OTP_VERIFICATION: false,
     ENQUIRY_DIGITAL_SIGNATURE: false,

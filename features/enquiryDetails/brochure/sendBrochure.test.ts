@@ -1,6 +1,6 @@
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
 import { type FlagValues } from '@/backend/records/flags';
-import { setToastDisplay } from '@/core/screen/toast';
 import {
   changeSendBrochureModal,
   openSendBrochureModal,
@@ -23,7 +23,6 @@ jest.mock('@/platform/files', () => ({
   downloadFile: async (_address: string, name: string) => `file://${(mockFiles.push(name), name)}`,
 }));
 
-const toasts: string[] = [];
 const onSent = jest.fn();
 const onPreview = jest.fn();
 const codes = { Elang: 'ELG', Harsa: 'HRS', Damar: 'DMR' };
@@ -33,9 +32,8 @@ const models = (...names: (keyof typeof codes)[]) => ({
 
 async function open(choices: Partial<SendBrochureModalState>, flags: FlagValues = {}) {
   const backend = await signInApp('sales', flags);
-  for (const list of [toasts, mockMails, mockFiles]) list.length = 0;
+  for (const list of [mockMails, mockFiles]) list.length = 0;
   jest.clearAllMocks();
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   store.dispatch(resetSendBrochureModal());
   store.dispatch(changeSendBrochureModal(choices));
   return {
@@ -58,7 +56,7 @@ test.each<[string, Partial<SendBrochureModalState>, FlagValues]>([
 ])('what is missing is said first, and nothing is sent: %s', async (error, choices, flags) => {
   const { onSendClick, lead } = await open(choices, flags);
   await onSendClick();
-  expect(toasts).toEqual([`sendBrochure.errors.${error}`]);
+  expect(toasts).toEqual([`error: sendBrochure.errors.${error}`]);
   expect([onSent.mock.calls.length, lead?.is_brochure_sent]).toEqual([0, undefined]);
 });
 
@@ -82,7 +80,7 @@ test.each([
     await onPreviewDocument();
     expect([mockPush.mock.calls.length, onPreview.mock.calls.length]).toEqual([0, 0]);
     await onSendClick();
-    expect(toasts).toEqual(Array(2).fill('Harsa common.actions.hasNotBrochure'));
+    expect(toasts).toEqual(Array(2).fill('error: Harsa common.actions.hasNotBrochure'));
     expect(mockFiles).toEqual(files);
     expect(mockMails).toMatchObject([
       { subject: expect.stringMatching(/^Elang, Damar /), attachments: files.map(name => `file://${name}`) },
@@ -96,7 +94,7 @@ test("choices outlive a preview and a failed one, but never stand in another cus
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   faults.add({ path: '/cms/api/v1/car_models/brochure/ELG', status: 500, times: 1 });
   await onPreviewDocument();
-  expect(toasts).toEqual(['common.errors.somethingWrong']);
+  expect(toasts).toEqual(['error: common.errors.somethingWrong']);
   store.dispatch(openSendBrochureModal('lead9'));
   await onPreviewDocument();
   expect(onPreview).toHaveBeenCalledTimes(1);

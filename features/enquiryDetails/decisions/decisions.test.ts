@@ -1,18 +1,12 @@
 import { day } from '@/backend/records/days';
 import { statuses } from '@/backend/records/leadStatuses';
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
 import { dayjs, wallClockText } from '@/core/dates/dates';
-import { setToastDisplay } from '@/core/screen/toast';
 import { store } from '@/core/store/store';
 import { createNotInterestedForm } from './notInterestedForm';
 import { proposedNextFollowup, proposedPurchaseDay } from './reassignDates';
 import { createReassignForm } from './reassignForm';
-
-const toasts: string[] = [];
-beforeEach(() => {
-  toasts.length = 0;
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
-});
 
 /** Answers the question for a day that is open. */
 function pickDay(days: number) {
@@ -64,8 +58,8 @@ test('what a manager enters stays until it is recorded; then the enquiry gets it
     .dateTimePicker.timePickerDetails.onConfirm({ hours: 9, minutes: 30 }, dayjs().add(4, 'day').toDate());
   await form.onSubmit();
   expect(toasts.splice(0)).toEqual([
-    'addFollowUps.errors.likelyPurchaseDate',
-    'addFollowUps.errors.followupDateGreaterThanPurchaseDate',
+    'error: addFollowUps.errors.likelyPurchaseDate',
+    'error: addFollowUps.errors.followupDateGreaterThanPurchaseDate',
   ]);
 
   form.onLikelyPurchaseClick();
@@ -85,7 +79,10 @@ test('what a manager enters stays until it is recorded; then the enquiry gets it
 
   faults.add({ path: '/zep-followup/v1/followup/post-followup', status: 500, message: 'Not now', times: 1 });
   await form.onSubmit();
-  expect(toasts.splice(0)).toEqual(['enquiryDetailsthreeDotButton.errors.selectAssignTo', 'Not now']);
+  expect(toasts.splice(0)).toEqual([
+    'error: enquiryDetailsthreeDotButton.errors.selectAssignTo',
+    'error: Not now',
+  ]);
   expect([steps, read().remarks, lead.status]).toEqual([[], 'Offer the Bayu', statuses.lossRequested.id]);
 
   await Promise.all([form.onSubmit(), form.onSubmit()]);
@@ -108,7 +105,7 @@ test('a request to lose an enquiry needs a reason, and keeps what was done last'
   const form = createNotInterestedForm({ ...lead }, onRecorded);
   await form.fetchInitialData();
   await form.onSubmit();
-  expect(toasts.splice(0)).toEqual(['addFollowUps.errors.requestToLostReasons']);
+  expect(toasts.splice(0)).toEqual(['error: addFollowUps.errors.requestToLostReasons']);
 
   const [reason] = form.data.read().requestToLostReasonList ?? [];
   form.onNotIntrestedDataChange('REQUEST_TO_LOST_REASON_VALUE', {
@@ -121,7 +118,7 @@ test('a request to lose an enquiry needs a reason, and keeps what was done last'
   expect(onRecorded).not.toHaveBeenCalled();
   await form.onSubmit();
   expect(onRecorded).toHaveBeenCalledTimes(1);
-  expect(toasts).toEqual(['Not now']);
+  expect(toasts).toEqual(['error: Not now']);
   expect(lead).toMatchObject({
     status: statuses.lossRequested.id,
     status_reason: reason?.value,

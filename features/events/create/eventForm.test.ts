@@ -1,18 +1,15 @@
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
 import { dayjs, dayOf } from '@/core/dates/dates';
-import { setToastDisplay } from '@/core/screen/toast';
 import { store } from '@/core/store/store';
 import { type OptionItem } from '@/core/values/selection';
 import { createEventForm } from './eventForm';
 import { distributorShare } from './eventState';
 
-const toasts: string[] = [];
 const leave = jest.fn();
 
 async function openForm() {
-  toasts.length = 0;
   leave.mockClear();
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const { records } = await signInApp('manager');
   const form = createEventForm(leave);
   await form.lists.ask();
@@ -65,7 +62,7 @@ test('an event is planned south of the equator, once, and its days follow each o
 
   change('MODEL_CODE_NAME_TYPE_VALUE', first([]));
   await addEventCall();
-  expect(toasts.at(-1)).toBe('addEvent.errors.modelCodeName');
+  expect(toasts.at(-1)).toBe('error: addEvent.errors.modelCodeName');
   change('MODEL_CODE_NAME_TYPE_VALUE', first(read().modelCodeNameTypeList, 2));
   await Promise.all([addEventCall(), addEventCall()]);
   expect(read().variantCodeNameTypeList?.length).toBeGreaterThan(0);

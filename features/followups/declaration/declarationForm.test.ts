@@ -1,7 +1,8 @@
 import { moment, day } from '@/backend/records/days';
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
+import { until } from '@/backend/until';
 import { type FlagValues } from '@/backend/records/flags';
-import { setToastDisplay } from '@/core/screen/toast';
 import { setSubmitTestDriveForm, setVehicleAvailabilityAlertVisible } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { selectSingleDataFromDropDownList } from '@/core/values/selection';
@@ -18,13 +19,7 @@ jest.mock('@/core/device/documents', () => ({
   },
 }));
 
-const settled = async (isSo: () => boolean) => {
-  while (!isSo()) await new Promise(resolve => setTimeout(resolve, 5));
-};
-
 async function openForm(flags: FlagValues = {}) {
-  const toasts: string[] = [];
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const backend = await signInApp('sales', flags);
   const [lead] = backend.records.leads;
   if (!lead) throw new Error('There are no leads');
@@ -40,11 +35,11 @@ async function openForm(flags: FlagValues = {}) {
   form.onTestDriveDetailsChange('REGISTARTION_NUMBER', 'B 1');
   form.onTestDriveDetailsChange('DEPATURE_KM', '12a0');
   form.onTestDriveDetailsChange('DEPATURE_FUEL', '150');
-  return { backend, form, ways, toasts, read: form.declaration.read };
+  return { backend, form, ways, read: form.declaration.read };
 }
 
 test('the planned time is proposed as it was written; the document is left with only when it is saved', async () => {
-  const { form, ways, toasts, read } = await openForm({
+  const { form, ways, read } = await openForm({
     TEST_DRIVE_MODEL_VARIANT_VEHICLE_IN_TEST_DRIVE_DECLARATION: false,
   });
   expect(read()).toMatchObject({ depatureDate: day(2), depatureKm: '120', depatureFuel: '100' });
@@ -54,8 +49,8 @@ test('the planned time is proposed as it was written; the document is left with 
     await form.handleSubmitPress();
   }
   expect(toasts).toEqual([
-    'common.errors.somethingWrong',
-    'createEnquiry.enquirySummary.actions.fileDownloaded',
+    'error: common.errors.somethingWrong',
+    'success: createEnquiry.enquirySummary.actions.fileDownloaded',
   ]);
   expect(ways).toEqual(['back']);
   expect(mockSaved).toEqual([expect.stringMatching(/^test-drive-declaration-\d{14}\.pdf$/)]);
@@ -63,7 +58,7 @@ test('the planned time is proposed as it was written; the document is left with 
 
 test('a vehicle that is taken goes out only after a yes; after a failed check nothing is asked', async () => {
   mockFolder = 'saved';
-  const { backend, form, ways, toasts, read } = await openForm({
+  const { backend, form, ways, read } = await openForm({
     TEST_DRIVE_MODEL_VARIANT_VEHICLE_IN_TEST_DRIVE_DECLARATION: true,
     TEST_DRIVE_VEHICLE: true,
     PREVENT_DOUBLE_BOOKING: true,
@@ -80,13 +75,13 @@ test('a vehicle that is taken goes out only after a yes; after a failed check no
 
   const isAsking = () => store.getState().app.vehicleAvailabilityAlertVisible;
   const no = form.handleSubmitPress();
-  await settled(isAsking);
+  await until(isAsking);
   store.dispatch(setVehicleAvailabilityAlertVisible(false));
   await no;
   expect(ways).toEqual([]);
 
   const yes = form.handleSubmitPress();
-  await settled(isAsking);
+  await until(isAsking);
   store.dispatch(setSubmitTestDriveForm(true));
   store.dispatch(setVehicleAvailabilityAlertVisible(false));
   await yes;

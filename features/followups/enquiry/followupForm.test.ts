@@ -2,20 +2,14 @@ import { day, moment } from '@/backend/records/days';
 import { statuses } from '@/backend/records/leadStatuses';
 import { modes } from '@/backend/records/leadMasters';
 import { signInApp } from '@/backend/signedInApp';
-import { setToastDisplay } from '@/core/screen/toast';
+import { toasts } from '@/backend/toasts';
+import { until } from '@/backend/until';
 import { Config } from '@/core/settings/config';
 import { store } from '@/core/store/store';
 import { type OptionItem, selectFromTheList } from '@/core/values/selection';
 import { createFollowupForm } from './followupForm';
 
-const toasts: string[] = [];
-const settled = async (isSo: () => boolean) => {
-  while (!isSo()) await new Promise(resolve => setTimeout(resolve, 5));
-};
-
 async function openForm(flags: Parameters<typeof signInApp>[1] = {}) {
-  toasts.length = 0;
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const backend = await signInApp('intan.kusumaningrum', flags);
   const lead = backend.records.leads.find(
     one => one.owner_id.endsWith('-1006') && one.email_reminder_date[0]?.startsWith(day()),
@@ -54,20 +48,20 @@ test('what was planned is filled in; three choices later the follow-up is sent, 
   form.onAddFollowupDataChange('CURRENT_FOLLOWUP_STAGE_VALUE', choice(stages, stage?._id ?? ''));
   form.onAddFollowupDataChange('NEXT_FOLLOWUP_MODE_VALUE', choice(nextFollowupModeList, modes.showroom.id));
   form.onSubmit();
-  expect(toasts).toEqual(['addFollowUps.errors.selectNextFollowUpStage']);
+  expect(toasts).toEqual(['error: addFollowUps.errors.selectNextFollowUpStage']);
   form.onAddFollowupDataChange('NEXT_FOLLOWUP_STAGE_VALUE', choice(stages, stage?._id ?? ''));
 
   // Nothing is lost by a refusal.
   const path = '/zep-followup/v1/followup/post-followup';
   backend.faults.add({ path, status: 500 });
   form.onSubmit();
-  await settled(() => toasts.length === 2 && !store.getState().app.isLoading);
+  await until(() => toasts.length === 2 && !store.getState().app.isLoading);
   expect(ways).toEqual([]);
 
   const before = backend.records.followups.length;
   form.onSubmit();
   form.onSubmit();
-  await settled(() => ways.length > 0);
+  await until(() => ways.length > 0);
   expect(ways).toEqual(['back']);
   expect(backend.records.followups).toHaveLength(before + 1);
   expect(lead).toMatchObject({ next_followup_mode_id: modes.showroom.id, status: statuses.hot.id });
@@ -82,7 +76,7 @@ test('a test drive is ticked where the customer is met; another way of contact t
   form.onAddFollowupDataChange('CURRENT_FOLLOWUP_MODE_VALUE', choice(contacts, modes.home.id));
   form.onTestDriveDoneChange(true);
   form.onPreferenceModelChange(choice(read().modelList, 'ARN'), 0);
-  await settled(() => !!read().testDrivePreferenceList[0]?.variantList);
+  await until(() => !!read().testDrivePreferenceList[0]?.variantList);
   // The only drive also stands for itself.
   expect(read().modelValue?.text).toBe('Aruna');
   form.onAddFollowupDataChange('CURRENT_FOLLOWUP_MODE_VALUE', choice(contacts, modes.call.id));
@@ -100,7 +94,7 @@ test('a planned test drive has its vehicle for the checked time only', async () 
   const stage = choice(read().nextFollowupStageList, Config.TEST_DRIVE_ID);
   form.onAddFollowupDataChange('NEXT_FOLLOWUP_STAGE_VALUE', stage);
   void form.onPlannedVehicleChange.MODEL_VALUE(choice(read().modelList, 'ARN'));
-  await settled(() => !!read().testDriveVehicleList?.length);
+  await until(() => !!read().testDriveVehicleList?.length);
   const vehicle = { selectedList: read().testDriveVehicleList?.slice(0, 1) ?? [], text: '' };
   await form.onPlannedVehicleChange.TEST_DRIVE_VEHICLE_VALUE(vehicle);
   expect(read().variantValue?.text).toBe('1.2 Dasa MT');
@@ -130,7 +124,7 @@ test('for a lead that can’t be loaded, the address of the page says whom the f
   form.onAddFollowupDataChange('CURRENT_FOLLOWUP_STAGE_VALUE', choice(stages, stages?.[0]?._id ?? ''));
   form.onAddFollowupDataChange('REQUEST_TO_LOST_REASON_VALUE', choice(reasons, reasons?.[1]?._id ?? ''));
   form.onSubmit();
-  await settled(() => ways.length > 0);
+  await until(() => ways.length > 0);
   expect(lead).toMatchObject({ status: Config.REQ_LOST_ID, email_reminder_date: [] });
 });
 

@@ -1,7 +1,7 @@
 import { day } from '@/backend/records/days';
 import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
-import { setToastDisplay } from '@/core/screen/toast';
+import { toasts } from '@/backend/toasts';
 import { Config } from '@/core/settings/config';
 import { type OptionItem } from '@/core/values/selection';
 import {
@@ -158,8 +158,6 @@ describe('the first thing that a follow-up lacks is said', () => {
     ['nothing', { ...lost, requestToLostReasonValue: option('a'), nextFollowUpDateAndTime: null }],
   ];
   test.each(cases)('%s', async (...[fault, fields, flags]) => {
-    const toasts: string[] = [];
-    setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
     await signInApp('leader', flags);
     expect(validateEnquiryAddFollowupSubmit({ ...complete, ...fields })).toBe(fault === 'nothing');
     expect(toasts.map(text => text.split('.').at(-1))).toEqual(fault === 'nothing' ? [] : [fault]);

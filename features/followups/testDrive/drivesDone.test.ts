@@ -1,16 +1,11 @@
 import { signInApp } from '@/backend/signedInApp';
-import { setToastDisplay } from '@/core/screen/toast';
+import { toasts } from '@/backend/toasts';
+import { until } from '@/backend/until';
 import { store } from '@/core/store/store';
 import { type SelectionValue } from '@/core/values/selection';
 import { fetchTestDriveVehicleList, type TestDriveVehicleOption } from '@/services/masters/testDriveVehicles';
 import { createDrivesDone, createTestDrivePreference, drivesDoneEffects } from './drivesDone';
 import { mayBePlanned } from './vehicleAvailability';
-
-const toasts: string[] = [];
-beforeEach(() => {
-  toasts.length = 0;
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
-});
 
 const model = (_id: string): SelectionValue => ({ selectedList: [{ _id, value: _id }], text: _id });
 
@@ -42,7 +37,7 @@ test('a vehicle brings its variant; another row may not have it; an answer finds
   form.onPreferenceModelChange(model('BYU'), 2);
   expect(rows()[2]?.testDriveVehicleList).toBeUndefined();
   drivesDoneEffects.REMOVE_PREFERENCE(drives, 1);
-  while (!rows()[1]?.testDriveVehicleList) await new Promise(setImmediate);
+  await until(() => !!rows()[1]?.testDriveVehicleList);
   expect(rows()[1]).toMatchObject({ id: '3', testDriveVehicleList: [{ value: 'Bayu' }, { value: 'Bayu' }] });
 });
 

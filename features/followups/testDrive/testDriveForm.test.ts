@@ -3,24 +3,19 @@ import { day, moment } from '@/backend/records/days';
 import { type FlagValues } from '@/backend/records/flags';
 import { modes } from '@/backend/records/leadMasters';
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
+import { until } from '@/backend/until';
 import { axiosInstance } from '@/core/http/client';
-import { setToastDisplay } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { store } from '@/core/store/store';
 import { type OptionItem, selectFromTheList } from '@/core/values/selection';
 import { createTestDriveForm, type TestDriveProps } from './form/testDriveForm';
 import { createTestDriveSubmission } from './testDriveSubmission';
 
-const toasts: string[] = [];
-const settled = async (isSo: () => boolean) => {
-  while (!isSo()) await new Promise(resolve => setTimeout(resolve, 5));
-};
 const first = (list: OptionItem[] | undefined) => selectFromTheList(list, list?.[0]?._id);
 const picture = `data:image/png;base64,${btoa('picture')}`;
 
 async function openForm(flags: FlagValues, testDriveType: TestDriveProps['testDriveType'] = 'FOLLOWUP') {
-  toasts.length = 0;
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const backend = await signInApp('sales', flags);
   // Uploads go past the shared client.
   Object.assign(axios.defaults, { adapter: 'fetch', env: axiosInstance.defaults.env });
@@ -42,7 +37,7 @@ async function openForm(flags: FlagValues, testDriveType: TestDriveProps['testDr
 test('by odometer and clock: measures follow their readings, also a start that is corrected', async () => {
   const { form, read } = await openForm({ TEST_DRIVE_START_KM: true, TEST_DRIVE_START_KM_MANDATORY: true });
   form.startCapturing();
-  expect(toasts).toEqual(['testDriveDetails.errors.selectStartingKm']);
+  expect(toasts).toEqual(['error: testDriveDetails.errors.selectStartingKm']);
   form.onTestDriveDetailsChange('STARTING_KM', '120');
   form.onTestDriveDetailsChange('TEST_DRIVE_START_TIME', new Date(`${day()}T10:00`));
   form.startCapturing();
@@ -112,13 +107,13 @@ test('a drive is sent with its files; without one that must be there, nothing is
   backend.faults.add({ path: '/zep-enquiry/v1/leads/putS3Object', status: 500 });
   const before = backend.records.followups.length;
   form.onSubmit();
-  await settled(isOver);
+  await until(isOver);
   expect(backend.records.followups).toHaveLength(before);
   expect(toasts).toHaveLength(1);
 
   form.onSubmit();
   form.onSubmit();
-  await settled(() => ways.length > 0);
+  await until(() => ways.length > 0);
   expect(ways).toEqual(['back']);
   expect(backend.records.followups.slice(before)).toEqual([
     expect.objectContaining({

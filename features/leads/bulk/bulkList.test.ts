@@ -1,5 +1,5 @@
 import { signInApp } from '@/backend/signedInApp';
-import { setToastDisplay } from '@/core/screen/toast';
+import { toasts } from '@/backend/toasts';
 import { setEnquiryFilter } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { generateBulkRequestToLostPayload } from '@/features/leads/requestsToLose/approvePayload';
@@ -7,8 +7,6 @@ import { postBulkRequestToLost } from '@/services/zep/followups';
 import { createBulkList } from './bulkList';
 import { bulkSource } from './bulkSources';
 
-const toasts: string[] = [];
-setToastDisplay({ show: (kind, text) => toasts.push(`${kind}: ${text}`), dismiss: () => {} });
 const lastToast = () => toasts.splice(0).at(-1);
 
 const bulkPath = '/zep-followup/v1/followup/bulk-request-to-lost';

@@ -2,7 +2,8 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { Provider } from 'react-redux';
 import { setSpecificUserDetails } from '@/core/store/auth';
 import { store } from '@/core/store/store';
-import { answer, configure, sent, toasts } from '@/services/testing/cannedAnswers';
+import { toasts } from '@/backend/toasts';
+import { answer, configure, sent } from '@/services/testing/cannedAnswers';
 import { ReAssignEnquiryModal } from './ReAssignEnquiryModal';
 
 test('a refused change keeps the choice for another attempt; two taps give the enquiry once', async () => {

@@ -1,4 +1,5 @@
 import { signInApp } from '@/backend/signedInApp';
+import { until } from '@/backend/until';
 import { setReplicatedLeadDetails } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { createReplicatedLeads } from './replicatedLeads';
@@ -20,7 +21,7 @@ test('reasons are asked for again with the dialog, and only leads that are liste
   expect(replicated.data.read().isDialogVisible).toBe(false);
   replicated.onChange('TICK', 'lead2');
   replicated.onRequestToLostClick();
-  while (!replicated.data.read().selectedReason) await new Promise(resolve => setTimeout(resolve, 5));
+  await until(() => !!replicated.data.read().selectedReason);
   await Promise.all([replicated.handleSubmit(), replicated.handleSubmit()]);
   expect([statusOf('lead1'), statusOf('lead2')]).toEqual([untouched, 'Request To Lost']);
   expect(onRequested).toHaveBeenCalledTimes(1);

@@ -1,19 +1,16 @@
 import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
-import { setToastDisplay } from '@/core/screen/toast';
+import { toasts } from '@/backend/toasts';
 import { Config } from '@/core/settings/config';
 import { type LeadSource } from '@/core/store/localData';
 import { type OptionItem } from '@/core/values/selection';
 import { createPotentialLeadForm } from './potentialLeadForm';
 import { leadSubSourceList } from './potentialLeadState';
 
-const toasts: string[] = [];
 const leave = jest.fn();
 
 async function openForm(userName = 'sales', flags: FlagValues = {}) {
-  toasts.length = 0;
   leave.mockClear();
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const { records } = await signInApp(userName, flags);
   const form = createPotentialLeadForm(leave);
   await form.loadLists();
@@ -54,7 +51,7 @@ test('a source brings its parts; the web is none, and events without any are ref
   expect(read().leadSubSourceValue).toBeNull();
 
   change('SOURCE_VALUE', choose(read().sourceList, Config.WEB_ENQUIRY));
-  expect(toasts).toEqual(['createEnquiry.personalInformation.errors.donotselectwebEnquiry']);
+  expect(toasts).toEqual(['error: createEnquiry.personalInformation.errors.donotselectwebEnquiry']);
   expect(leadSubSourceList(read())).toBeNull();
 
   change('FIRST_NAME', 'Sari');
@@ -64,7 +61,7 @@ test('a source brings its parts; the web is none, and events without any are ref
   change('SOURCE_VALUE', choose(read().sourceList, Config.EVENT_SUB_SOURCE_ID));
   const before = records.potentialLeads.length;
   await onCreatePotentialLead();
-  expect(toasts.at(-1)).toBe('createEnquiry.personalInformation.errors.subSource');
+  expect(toasts.at(-1)).toBe('error: createEnquiry.personalInformation.errors.subSource');
   expect(records.potentialLeads).toHaveLength(before);
 });
 

@@ -1,5 +1,5 @@
 import { signInApp } from '@/backend/signedInApp';
-import { setToastDisplay } from '@/core/screen/toast';
+import { toasts } from '@/backend/toasts';
 import { Config } from '@/core/settings/config';
 import { createPrebookingDetails } from './createPrebookingDetails';
 
@@ -12,28 +12,25 @@ async function open(id: string) {
   const backend = await signInApp('manager');
   const record = backend.records.prebookings.find(one => one._id === id);
   if (!record) throw new Error(`No pre-booking has the id ${id}`);
-  const toasts: string[] = [];
-  setToastDisplay({ show: (kind, text) => toasts.push(`${kind}: ${text}`), dismiss: () => {} });
   const details = createPrebookingDetails(id);
   await details.record.ask();
   return {
     ...backend,
     ...details,
     stored: record,
-    toasts,
     shown: () => details.record.read().data?.status,
   };
 }
 
 test('two taps take one step back, and the new status shows', async () => {
-  const { handleOnCancelClick, stored, toasts, shown } = await open('prebooking5');
+  const { handleOnCancelClick, stored, shown } = await open('prebooking5');
   expect(shown()).toBe(Config.DELIVERED);
   await Promise.all([handleOnCancelClick('DELIVERY'), handleOnCancelClick('DELIVERY')]);
   expect([shown(), stored.status, toasts.length]).toEqual([Config.INVOICE_ID, Config.INVOICE_ID, 1]);
 });
 
 test('what a colleague has done meanwhile is not undone, but shown', async () => {
-  const { handleOnCancelClick, stored, toasts, shown } = await open('prebooking3');
+  const { handleOnCancelClick, stored, shown } = await open('prebooking3');
   Object.assign(stored, { status: Config.INVOICE_ID, lead_status: 'Invoiced' });
   await handleOnCancelClick('BOOKING');
   expect([shown(), stored.status]).toEqual([Config.INVOICE_ID, Config.INVOICE_ID]);
@@ -41,7 +38,7 @@ test('what a colleague has done meanwhile is not undone, but shown', async () =>
 });
 
 test('a refusal leaves the record as it was', async () => {
-  const { handleOnCancelClick, faults, toasts, shown } = await open('prebooking4');
+  const { handleOnCancelClick, faults, shown } = await open('prebooking4');
   faults.add({ path: STATUS_CHANGE, status: 500, message: 'Too busy', times: 1 });
   await handleOnCancelClick('INVOICE');
   expect([shown(), ...toasts]).toEqual([Config.INVOICE_ID, 'error: Too busy']);

@@ -1,7 +1,7 @@
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
 import { statuses } from '@/backend/records/leadStatuses';
 import { type Prebooking } from '@/backend/records/prebookings';
-import { setToastDisplay } from '@/core/screen/toast';
 import { idOf } from '@/core/values/selection';
 import { readSource } from '@/features/prebookings/source';
 import { createPrebookingFollowupForm } from './prebookingFollowupForm';
@@ -9,12 +9,8 @@ import { createPrebookingFollowupForm } from './prebookingFollowupForm';
 const mockBack = jest.fn();
 jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => mockBack() } }));
 
-const toasts: string[] = [];
-
 async function open({ status, isLocked }: { status: keyof typeof statuses; isLocked: boolean }) {
-  toasts.length = 0;
   mockBack.mockClear();
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const { records } = await signInApp('manager', { DMS: isLocked });
   const record = records.prebookings.find(({ _id }) => _id === 'prebooking1');
   const lead = records.leads.find(({ _id }) => _id === record?.lead_id);

@@ -1,7 +1,7 @@
 import { type FlagValues } from '@/backend/records/flags';
 import { statuses } from '@/backend/records/leadStatuses';
 import { signInApp } from '@/backend/signedInApp';
-import { setToastDisplay } from '@/core/screen/toast';
+import { toasts } from '@/backend/toasts';
 import { readRecord } from '@/features/prebookings/source';
 import i18n from '@/i18n/i18n';
 import texts from '@/i18n/tables/en.json';
@@ -13,14 +13,10 @@ jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => m
 // Records hold some titles as texts.
 i18n.addResourceBundle(i18n.language, 'translation', texts);
 
-const toasts: string[] = [];
-
 type Options = { from?: 'CREATE_INVOICE' | 'CREATE_DELIVERY'; isEdit?: boolean; flags?: FlagValues };
 
 async function start(status: keyof typeof statuses, flags: FlagValues = {}) {
-  toasts.length = 0;
   mockBack.mockClear();
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const { records } = await signInApp('manager', flags);
   const record = records.prebookings.find(({ _id }) => _id === 'prebooking1');
   if (!record) throw new Error('The sample has changed');
@@ -105,7 +101,7 @@ test('another variant needs its colour and costs its own price', async () => {
   record.base_price = '1';
   form.onVehicleDetailsChange('VARIANT_VALUE', variantValue);
   await form.handleOnSubmit();
-  expect(toasts).toEqual([texts.preBooking.vehicleDetails.errors.enterColor]);
+  expect(toasts).toEqual([`error: ${texts.preBooking.vehicleDetails.errors.enterColor}`]);
   form.onVehicleDetailsChange('COLOR_VALUE', colorValue);
   await form.handleOnSubmit();
   expect(Number(record.base_price)).toBeGreaterThan(1);

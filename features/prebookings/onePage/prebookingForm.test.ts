@@ -1,7 +1,8 @@
 import axios from 'axios';
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
+import { until } from '@/backend/until';
 import { axiosInstance } from '@/core/http/client';
-import { setToastDisplay } from '@/core/screen/toast';
 import { readSource } from '@/features/prebookings/source';
 import { createPrebookingForm } from './prebookingForm';
 
@@ -12,7 +13,6 @@ jest.mock('expo-router', () => ({
 }));
 jest.mock('@/platform/documentPicker', () => ({}));
 
-const toasts: string[] = [];
 const agreement = {
   uri: 'file:///signed.pdf',
   base64: `data:application/pdf;base64,${btoa('signed')}`,
@@ -27,9 +27,7 @@ async function openForm(kind: 'LEAD' | 'DRAFT' = 'LEAD', id = 'lead9') {
 }
 
 async function open() {
-  toasts.length = 0;
   mockBack.mockClear();
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const backend = await signInApp('leader');
   Object.assign(axios.defaults, { adapter: 'fetch', env: axiosInstance.defaults.env });
   const made = () => backend.records.prebookings.filter(({ lead_id }) => lead_id === 'lead9');
@@ -46,7 +44,7 @@ test('what is missing is said; then two taps make one pre-booking, with the sign
   onPrebookingDataChange('ADD_AGREEMENT_DOCUMENT', agreement);
   onSubmit();
   onSubmit();
-  while (mockBack.mock.calls.length === 0) await new Promise(setImmediate);
+  await until(() => mockBack.mock.calls.length > 0);
   expect(made()).toEqual([
     expect.objectContaining({
       first_name: 'Hana',
@@ -74,12 +72,12 @@ test('a second try after a lost answer changes the pre-booking that the first on
   };
   onPrebookingDataChange('TENTATIVE_DELIVERY_DATE', '2030-01-31');
   onSubmit();
-  while (toasts.length === 0) await new Promise(setImmediate);
+  await until(() => toasts.length > 0);
   expect(mockBack).not.toHaveBeenCalled();
   await new Promise(setImmediate);
   onPrebookingDataChange('TENTATIVE_DELIVERY_DATE', '2030-02-28');
   onSubmit();
-  while (mockBack.mock.calls.length === 0) await new Promise(setImmediate);
+  await until(() => mockBack.mock.calls.length > 0);
   expect(made().map(({ tentative_delivery_date }) => tentative_delivery_date)).toEqual(['2030-02-28']);
 });
 

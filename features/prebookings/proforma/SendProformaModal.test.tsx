@@ -2,7 +2,8 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { store } from '@/core/store/store';
-import { answer, configure, sent, toasts } from '@/services/testing/cannedAnswers';
+import { toasts } from '@/backend/toasts';
+import { answer, configure, sent } from '@/services/testing/cannedAnswers';
 import { SendProformaModal } from './SendProformaModal';
 
 const initialMetrics = {
@@ -42,10 +43,7 @@ test('it goes to the address of the record, once, when that is ticked', async ()
   press('send-button');
   press('send-button');
   await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
-  expect(toasts.filter(text => !text.startsWith('gone'))).toEqual([
-    'error: proformaInvoice.errors.emailChecked',
-    'success: Proforma sent',
-  ]);
+  expect(toasts).toEqual(['error: proformaInvoice.errors.emailChecked', 'success: Proforma sent']);
   expect(sent.map(({ body }) => body)).toEqual([{ id: 'prebooking1' }]);
 });
 

@@ -1,6 +1,5 @@
 import { signInApp } from '@/backend/signedInApp';
 import { axiosInstance } from '@/core/http/client';
-import { setToastDisplay } from '@/core/screen/toast';
 import { createSettingsForm } from './settingsForm';
 
 const mockBack = jest.fn();
@@ -8,7 +7,6 @@ jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => m
 
 beforeEach(() => {
   mockBack.mockClear();
-  setToastDisplay({ show: () => {}, dismiss: () => {} });
 });
 
 const open = () => createSettingsForm(way => way());

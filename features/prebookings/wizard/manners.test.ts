@@ -1,7 +1,7 @@
 import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
 import { dayjs, wallClockText } from '@/core/dates/dates';
-import { setToastDisplay } from '@/core/screen/toast';
 import { type VehicleStockDetails } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { idOf } from '@/core/values/selection';
@@ -12,7 +12,6 @@ import { type WizardKind } from './manners';
 
 jest.mock('expo-router', () => ({}));
 
-const toasts: string[] = [];
 const unit: VehicleStockDetails = {
   type: 'BOOKING',
   modelCode: 'ARN',
@@ -27,8 +26,6 @@ const unit: VehicleStockDetails = {
 };
 
 async function open(kind: WizardKind, route: PrebookingRouteParams, flags: FlagValues = {}) {
-  toasts.length = 0;
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const { records } = await signInApp('general', { PREBOOKING_STOCK_DETAILS: false, ...flags });
   const lead = records.leads.find(({ _id }) => _id === 'lead9');
   Object.assign(lead ?? {}, { address_line_2: undefined });

@@ -1,5 +1,5 @@
 import { signInApp } from '@/backend/signedInApp';
-import { setToastDisplay } from '@/core/screen/toast';
+import { toasts } from '@/backend/toasts';
 import { readSource } from '@/features/prebookings/source';
 import i18n from '@/i18n/i18n';
 import texts from '@/i18n/tables/en.json';
@@ -18,8 +18,6 @@ test.each([
 ] as const)(
   '%s opens a stored pre-booking and saves it: nothing has changed',
   async (_, choosesStock, kind) => {
-    const toasts: string[] = [];
-    setToastDisplay({ show: (kind, text) => toasts.push(`${kind}: ${text}`), dismiss: () => {} });
     const { records } = await signInApp('manager', { PREBOOKING_STOCK_DETAILS: choosesStock });
     const stored = () =>
       JSON.parse(JSON.stringify(records.prebookings.find(({ _id }) => _id === 'prebooking1')));

@@ -1,8 +1,9 @@
 import axios from 'axios';
 import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
+import { until } from '@/backend/until';
 import { axiosInstance } from '@/core/http/client';
-import { setToastDisplay } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { type VehicleStockDetails } from '@/core/store/app';
 import { readSource } from '@/features/prebookings/source';
@@ -13,15 +14,8 @@ import { type PrebookingRouteParams, resolveEntry } from './entry';
 const mockBack = jest.fn();
 jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => mockBack() } }));
 
-const toasts: string[] = [];
-const until = async (isSo: () => boolean) => {
-  while (!isSo()) await new Promise(resolve => setTimeout(resolve, 5));
-};
-
 async function signIn(flags: FlagValues = {}) {
-  toasts.length = 0;
   mockBack.mockClear();
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const backend = await signInApp('sales', { PREBOOKING_STOCK_DETAILS: true, ...flags });
   Object.assign(axios.defaults, { adapter: 'fetch', env: axiosInstance.defaults.env });
   return backend;
@@ -112,7 +106,7 @@ test('a pre-booking becomes a booking: its own fields stay, and one cancelled me
   await new Promise(setImmediate);
   wizard.onStepperChange('INCREASE');
   await until(() => toasts.length > 0);
-  expect(toasts).toEqual([t('common.info.bookingSuccess')]);
+  expect(toasts).toEqual([`success: ${t('common.info.bookingSuccess')}`]);
   expect(prebooking).toMatchObject({
     status: Config.BOOKED_ID,
     comments: 'Call after six',
@@ -124,7 +118,7 @@ test('a pre-booking becomes a booking: its own fields stay, and one cancelled me
   const booking = await open({ id: prebooking._id, from: 'CREATE_BOOKING_FROM_PREBOOKING', isEdit: 'true' });
   booking.onBookingPaymentDataChange('BOOKING_AMOUNT', '8000000');
   await submit(booking);
-  expect(toasts).toEqual([t('common.info.updateBooking')]);
+  expect(toasts).toEqual([`success: ${t('common.info.updateBooking')}`]);
   expect(prebooking).toMatchObject({ status: Config.BOOKED_ID, pre_booking_amount: '8000000' });
 });
 
@@ -141,7 +135,7 @@ test('an edit keeps the record’s outlet, and takes back what is emptied', asyn
   wizard.onCustomerInformationChange('EMAIL', '');
   wizard.onFollowupInformationChange('COMMENT', '');
   await wizard.onCreatePrebookingClick();
-  expect(toasts).toEqual([t('common.info.preBookingSuccess')]);
+  expect(toasts).toEqual([`success: ${t('common.info.preBookingSuccess')}`]);
   expect(stored).toMatchObject({ outlet_id: 'elsewhere', email: null, comments: null });
 });
 

@@ -1,5 +1,6 @@
 import { signInApp } from '@/backend/signedInApp';
-import { setToastDisplay } from '@/core/screen/toast';
+import { toasts } from '@/backend/toasts';
+import { until } from '@/backend/until';
 import { store } from '@/core/store/store';
 import { type Employee } from '@/core/store/localData';
 import { type OptionItem } from '@/core/values/selection';
@@ -10,12 +11,7 @@ import { dayjs } from '@/core/dates/dates';
 import { createDefineTargets, type DefineTargetsScreen } from './createDefineTargets';
 import { getTargetDefinitionApproachList } from './targetInformation';
 
-const toasts: string[] = [];
 const lastToast = () => toasts.at(-1)?.split('.').at(-1);
-
-const settled = async (isSo: () => boolean) => {
-  while (!isSo()) await new Promise(resolve => setTimeout(resolve, 5));
-};
 
 const monthFromNow = (months: number) => monthOf(dayjs().startOf('month').add(months, 'month'));
 const [free, byPercentage, lastMonth] = [monthFromNow(1), monthFromNow(2), monthFromNow(-1)];
@@ -23,8 +19,6 @@ const [free, byPercentage, lastMonth] = [monthFromNow(1), monthFromNow(2), month
 const values = (value: string) => forEachMeasure('dataKey', () => value);
 
 async function open() {
-  toasts.length = 0;
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const backend = await signInApp('manager');
   const screen = createDefineTargets();
   await screen.fetchInitialData();
@@ -58,7 +52,7 @@ test('a split target is saved once, with the shares as they are then, and shown 
   await choose(free, 3);
   setByModel(screen, 1);
   screen.onClickActions('SET_TARGET');
-  await settled(() => screen.flow.read().confirmTargetSettingModalApproach);
+  await until(() => screen.flow.read().confirmTargetSettingModalApproach);
   screen.onClickActions('CONFIRM_TARGET_SETTING_APPROACH');
   screen.onClickActions('SAVE_OVERALL_TARGET', { ...values('375'), quotation: '' });
   expect(lastToast()).toBe('quotationCannotBeEmpty');
@@ -79,7 +73,7 @@ test('a split target is saved once, with the shares as they are then, and shown 
   expect(saved(free)).toHaveLength(3 * 8);
   expect(lastToast()).toBe('defineTargetSuccess');
 
-  await settled(() => !screen.viewTargetData.read().isLoading);
+  await until(() => !screen.viewTargetData.read().isLoading);
   const { savedTargetData = [], savedEnquiryConfiguration } = screen.viewTargetData.read();
   expect(savedEnquiryConfiguration).toEqual({ isModelWiseTarget: true, isAbsoluteTarget: false });
   const sums = sumModalWiseTargetData(savedTargetData).map(one => one.enquiries_target);
@@ -111,18 +105,18 @@ test('a month that has targets is set in its own way; one that cannot be read is
   const { backend, screen, information, choose } = await open();
   await choose(lastMonth, 1, 'ARN');
   screen.onClickActions('SET_TARGET');
-  await settled(() => toasts.length > 0);
+  await until(() => toasts.length > 0);
   expect(lastToast()).toBe('pastMonthNotAllowed');
 
   backend.faults.add({ path: '/zep-enquiry/v1/target/get-target', status: 500, times: 2 });
   await choose(byPercentage, 1);
   expect(information().savedEnquiryConfiguration).toBeUndefined();
   screen.onClickActions('SET_TARGET');
-  await settled(() => information().isModelViseTarget);
+  await until(() => information().isModelViseTarget);
   expect(screen.modelWiseTargetData.read()).toEqual([]);
-  await settled(() => !store.getState().app.isLoading);
+  await until(() => !store.getState().app.isLoading);
   screen.onClickActions('SET_TARGET');
-  await settled(() => screen.modelWiseTargetData.read().length > 0);
+  await until(() => screen.modelWiseTargetData.read().length > 0);
   expect(screen.flow.read().confirmTargetSettingModalApproach).toBe(false);
   expect(screen.modelWiseTargetData.read().map(entry => entry.targetPercentage)).toEqual(
     [25, 20, 15, 12.5, 12.5, 10, 5, 0].map(String),

@@ -1,19 +1,16 @@
 import { signInApp } from '@/backend/signedInApp';
-import { setToastDisplay } from '@/core/screen/toast';
+import { toasts } from '@/backend/toasts';
+import { until } from '@/backend/until';
 import { monthOf, yearMonth } from '@/features/targets/months';
 import { createMonthlyTargets } from './createMonthlyTargets';
 
-const toasts: string[] = [];
-
 async function open() {
-  toasts.length = 0;
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const backend = await signInApp('leader', { MODEL_WISE_TARGET: true });
   const screen = createMonthlyTargets();
   await screen.fetchInitialData();
   const { employeeList = [], modelList = [] } = screen.choices.read();
   const settled = async () => {
-    while (screen.choices.read().isFilling) await new Promise(resolve => setTimeout(resolve, 5));
+    await until(() => !screen.choices.read().isFilling);
     return screen.targetData.read().enquiry;
   };
   const people = (count: number) => ({ selectedList: employeeList.slice(0, count) });

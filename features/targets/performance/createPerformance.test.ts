@@ -1,18 +1,16 @@
 import { signInApp } from '@/backend/signedInApp';
-import { setToastDisplay } from '@/core/screen/toast';
+import { until } from '@/backend/until';
 import { monthBefore, monthOf } from '@/features/targets/months';
 import { createPerformance } from './createPerformance';
 
 jest.mock('expo-router', () => ({ router: {} }));
 
 const settled = async (performance: ReturnType<typeof createPerformance>) => {
-  const isAnswered = () => Object.values(performance.figures.standings.read()).every(one => one !== 'asked');
-  while (!isAnswered()) await new Promise(resolve => setTimeout(resolve, 5));
+  await until(() => Object.values(performance.figures.standings.read()).every(one => one !== 'asked'));
   return performance.state.read();
 };
 
 async function open() {
-  setToastDisplay({ show: () => {}, dismiss: () => {} });
   const backend = await signInApp('manager');
   const performance = createPerformance();
   await performance.fetchInitialData();

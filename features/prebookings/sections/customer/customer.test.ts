@@ -1,4 +1,5 @@
-import { answer, configure, toasts } from '@/services/testing/cannedAnswers';
+import { toasts } from '@/backend/toasts';
+import { answer, configure } from '@/services/testing/cannedAnswers';
 import { type FlagValues } from '@/backend/records/flags';
 import { type SelectionValue } from '@/core/values/selection';
 import { createFieldRules } from '@/features/prebookings/fieldRules';
@@ -57,7 +58,7 @@ test.each<[string, Partial<CustomerInformationType>, string | undefined]>([
   ],
 ])('%s', (_, changes, fault) => {
   expect(validateCustomerInformation({ ...customer, ...changes }, createFieldRules())).toBe(!fault);
-  expect(toasts.at(-1)?.split('.').at(-1)).toBe(fault ?? 'gone: what-the-form-lacks');
+  expect(toasts.at(-1)?.split('.').at(-1)).toBe(fault);
 });
 
 test('a company goes out without the person’s fields, a fleet without either’s', () => {

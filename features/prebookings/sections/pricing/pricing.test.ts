@@ -1,7 +1,8 @@
 import { restoredRows } from '@/features/pricing/priceRows';
 import { createFieldRules } from '@/features/prebookings/fieldRules';
 import { type TaxChargeDiscountItem } from '@/services/masters/prices';
-import { answer, configure, toasts } from '@/services/testing/cannedAnswers';
+import { toasts } from '@/backend/toasts';
+import { answer, configure } from '@/services/testing/cannedAnswers';
 import { generatePricingDetailsPayload } from './pricingPayload';
 import { validatePricingDetails } from './pricingRules';
 import { initialPricingDetails } from './pricingState';

@@ -1,6 +1,6 @@
 import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
-import { setToastDisplay } from '@/core/screen/toast';
+import { toasts } from '@/backend/toasts';
 import { type VehicleStockDetails } from '@/core/store/app';
 import { type SelectionValue } from '@/core/values/selection';
 import { createWizard } from '@/features/prebookings/wizard/createWizard';
@@ -10,7 +10,6 @@ import { PREBOOKING_CONFIG_FIELDS } from '@/core/settings/switchKeys';
 
 jest.mock('expo-router', () => ({}));
 
-const toasts: string[] = [];
 const chosen = (_id: string): SelectionValue => ({ selectedList: [{ _id, value: _id }], text: _id });
 
 const shown = Object.fromEntries(
@@ -30,8 +29,6 @@ type Opening = {
 };
 
 async function open({ from, isEdit, record, unit, flags: own }: Opening) {
-  toasts.length = 0;
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => {} });
   const backend = await signInApp('sales', { ...flags, ...own });
   const wizard = createWizard(resolveEntry({ id: 'lead5', from, isEdit }, unit ?? null), way => way());
   const lead = backend.records.leads.find(({ _id }) => _id === 'lead5');
@@ -131,7 +128,7 @@ test('a unit of the stock is chosen; a price that failed is asked for again, and
   backend.faults.add({ path: prices, status: 500, message: 'No prices now' });
   onChange('SALES_TYPE_VALUE', chosen('RTL'));
   expect(await form.settled()).toBe(false);
-  expect(toasts.at(-1)).toBe('No prices now');
+  expect(toasts.at(-1)).toBe('error: No prices now');
   expect(await form.settled()).toBe(true);
   expect(faultSaid()).toBe('none');
 
