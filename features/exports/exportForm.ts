@@ -17,8 +17,6 @@ import {
   isDownloadable,
 } from './exportState';
 
-const always = () => true;
-
 export const openExportHistory = () => openOnce('/(protectedStack)/export-lead-history');
 
 /** A report of leads, which holds personal data: nobody gets one without having agreed to handle it with care. */
@@ -38,10 +36,10 @@ export function createExportForm() {
 
     async fetchInitialData() {
       await Promise.all([
-        loadOptions(fetchLeadModeList()(FetchType.OFFLINE), always, value =>
+        loadOptions(fetchLeadModeList()(FetchType.OFFLINE), value =>
           change({ type: 'LEAD_MODE_LIST', value }),
         ),
-        loadOptions(fetchLeadStatusList(), always, value => change({ type: 'LEAD_STATUS_LIST', value })),
+        loadOptions(fetchLeadStatusList(), value => change({ type: 'LEAD_STATUS_LIST', value })),
       ]);
     },
 

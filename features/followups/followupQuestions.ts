@@ -10,15 +10,13 @@ import { askForDay, askForDayAndTime } from '@/widgets/pickers/askForDate';
 
 type Fill = (options: OptionItem[]) => void;
 
-const always = () => true;
-
 /** Ways of contact, now and next */
 export const loadFollowupModes = (fill: Fill) =>
-  loadOptions(fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE), always, fill);
+  loadOptions(fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE), fill);
 
 /** What a contact is about */
 export const loadFollowupStages = (fill: Fill) =>
-  loadOptions(fetchFollowupActivity({ enquiry_followup: 'Y' })(FetchType.OFFLINE), always, fill);
+  loadOptions(fetchFollowupActivity({ enquiry_followup: 'Y' })(FetchType.OFFLINE), fill);
 
 type Question<Answer> = {
   /** What is there now */

@@ -31,8 +31,6 @@ export type UnsavedEnquiry = {
 
 type VehicleCodes = Pick<QuotationPayload, 'model_code' | 'variant_code' | 'color_code'>;
 
-const always = () => true;
-
 /** How a quotation begins: for a lead, from a draft, or within a new enquiry. */
 export function createQuotationLoading(
   read: () => QuotationState,
@@ -48,7 +46,7 @@ export function createQuotationLoading(
   }
 
   const getSalesTypeList = () =>
-    loadOptions(fetchSalesTypeList()(FetchType.OFFLINE), always, salesTypeList =>
+    loadOptions(fetchSalesTypeList()(FetchType.OFFLINE), salesTypeList =>
       write({ salesTypeList, salesTypeValue: selectFromTheList(salesTypeList, salesTypeList[0]?._id) }),
     );
 
@@ -72,9 +70,8 @@ export function createQuotationLoading(
   async function prefillVehicleSelections({ model_code, variant_code, color_code }: VehicleCodes) {
     if (!model_code) return;
     await Promise.all([
-      loadOptions(getVariantList({ modelCode: model_code }), always, variantList => write({ variantList })),
-      variant_code &&
-        loadOptions(getColorList(model_code, variant_code), always, colorList => write({ colorList })),
+      loadOptions(getVariantList({ modelCode: model_code }), variantList => write({ variantList })),
+      variant_code && loadOptions(getColorList(model_code, variant_code), colorList => write({ colorList })),
     ]);
     const { modelList, variantList, colorList } = read();
     write({
@@ -93,7 +90,7 @@ export function createQuotationLoading(
     });
   }
 
-  const loadModels = () => loadOptions(getModelList(), always, modelList => write({ modelList }));
+  const loadModels = () => loadOptions(getModelList(), modelList => write({ modelList }));
 
   async function startFromLead(id: string) {
     const [lead] = await Promise.all([fetchEnquiryDetails(id), loadModels(), loadChoices()]);

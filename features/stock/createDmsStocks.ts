@@ -35,12 +35,7 @@ export function createDmsStocks() {
   const askForStock = () => void stock.ask(codes());
 
   const lists = createFormLists([
-    () =>
-      loadOptions(
-        fetchModelList()(FetchType.OFFLINE),
-        () => true,
-        modelList => change({ modelList }),
-      ),
+    () => loadOptions(fetchModelList()(FetchType.OFFLINE), modelList => change({ modelList })),
   ]);
 
   function onModelChange(modelValue: SelectionValue) {

@@ -78,12 +78,11 @@ export function createVehicleStock() {
   const { read, change } = info;
   const stock = createReading<VehicleStockVariant[], VehicleFilter>(fetchStockListBasedOnMVCStockCount);
   const totals = createReading(fetchTotals);
-  const always = () => true;
 
   const lists = createFormLists([
-    () => loadOptions(fetchAllModelList(maker), always, all => change({ modelList: withoutRepeats(all) })),
-    () => loadOptions(fetchVariants(), always, all => change({ variantList: withoutRepeats(all) })),
-    () => loadOptions(fetchAllColorList(), always, all => change({ colorList: withoutRepeats(all) })),
+    () => loadOptions(fetchAllModelList(maker), all => change({ modelList: withoutRepeats(all) })),
+    () => loadOptions(fetchVariants(), all => change({ variantList: withoutRepeats(all) })),
+    () => loadOptions(fetchAllColorList(), all => change({ colorList: withoutRepeats(all) })),
   ]);
 
   function askForStock() {

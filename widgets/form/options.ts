@@ -9,8 +9,8 @@ import { isFromCache } from '@/services/shapes/cachedList';
  */
 export async function loadOptions<Item extends OptionItem>(
   request: Promise<ServiceResult<Item[]>>,
-  isWanted: () => boolean,
   fill: (options: Item[]) => void,
+  isWanted = () => true,
 ): Promise<boolean> {
   const result = await request;
   if (!isWanted()) return true;

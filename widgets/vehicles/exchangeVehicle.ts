@@ -68,8 +68,8 @@ export function exchangeCascade(
     write({ [field]: undefined });
     await loadOptions(
       request,
-      () => read()[choice] === value,
       list => write({ [field]: list }),
+      () => read()[choice] === value,
     );
   }
 

@@ -38,8 +38,8 @@ export function vehicleCascade<Vehicle extends VehicleChoice>(
     const holdsIt = (each: Vehicle) => each.modelValue === modelValue;
     await loadOptions(
       getVariantList({ modelCode }),
-      () => read().some(holdsIt),
       list => change(holdsIt, { variantList: list }),
+      () => read().some(holdsIt),
     );
   }
 
@@ -50,8 +50,8 @@ export function vehicleCascade<Vehicle extends VehicleChoice>(
     const holdsIt = (each: Vehicle) => each.variantValue === variantValue;
     await loadOptions(
       getColorList(modelCode, variantCode),
-      () => read().some(holdsIt),
       list => change(holdsIt, { colorList: list }),
+      () => read().some(holdsIt),
     );
   }
 

@@ -1,19 +1,13 @@
 import { appendCloudFrontUrl } from '@/core/device/storedFiles';
 import { type EnquiryFields } from '@/core/enquiry/enquiryFields';
-import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { typeAndValue } from '@/core/screen/fieldReducer';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
-import { type consentInformationReducer } from './consentState';
-import { type otpInformationReducer } from './otpState';
 import { convertConsentApiDataToConsentInformationType } from './storedConsents';
 
 /** What the fields of the consent step do. */
 export const createConsentForm = ({ consentDetails, otpInformation }: EnquirySections) => ({
-  onConsentChange: typeAndValue((action: ActionOf<typeof consentInformationReducer>) =>
-    consentDetails.change(action),
-  ),
-  onOtpInformationChange: typeAndValue((action: ActionOf<typeof otpInformationReducer>) =>
-    otpInformation.change(action),
-  ),
+  onConsentChange: typeAndValue(consentDetails.change),
+  onOtpInformationChange: typeAndValue(otpInformation.change),
 
   /** Takes over a draft's consents with their proof. The contacts are to be confirmed again. */
   preFillConsentInformation(record: EnquiryFields) {

@@ -33,8 +33,6 @@ import { followupInformationFrom, type StoredFollowup, testDriveDetailsFrom } fr
 
 type FollowupAction = ActionOf<typeof followupInformationReducer>;
 
-const always = () => true;
-
 /** What the fields of the follow-up step do. */
 export function createFollowupForm({ followupInformation, testDriveDetails }: EnquirySections) {
   const { read } = followupInformation;
@@ -82,11 +80,15 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
   async function getStatusLeadStatusBasedOnDate(day: string) {
     write({ leadStatusList: undefined, leadStatusValue: null });
     const isWanted = () => dayOf(read().likelyPurchaseDate) === day;
-    await loadOptions(fetchStatusBasedOnDate(day), isWanted, leadStatusList => {
-      const [status] = leadStatusList;
-      const leadStatusValue = selectSingleDataFromDropDownList(leadStatusList, status?._id) ?? null;
-      write({ leadStatusList, leadStatusValue });
-    });
+    await loadOptions(
+      fetchStatusBasedOnDate(day),
+      leadStatusList => {
+        const [status] = leadStatusList;
+        const leadStatusValue = selectSingleDataFromDropDownList(leadStatusList, status?._id) ?? null;
+        write({ leadStatusList, leadStatusValue });
+      },
+      isWanted,
+    );
   }
 
   /** Nobody is followed up after the purchase. */
@@ -115,7 +117,6 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
         appendUserIdToList: isFeatureEnabledGrowthBook('APPEND_ASSIGN_TO_SELF_IN_GET_MEMBERS_LIST'),
         concatenateDealerCode: true,
       })(FetchType.OFFLINE),
-      always,
       assignToList => {
         const own = selectSingleDataFromDropDownList(assignToList, generateDynamicUserId());
         write({ assignToList, assignToValue: read().assignToValue ?? own ?? null });

@@ -27,8 +27,6 @@ import { personalInformationFrom } from './storedCustomer';
 
 type PersonalAction = ActionOf<typeof personalInformationReducer>;
 
-const always = () => true;
-
 /** What the fields of the personal step do. */
 export function createPersonalForm(sections: EnquirySections) {
   const { personalInformation, consentDetails, otpInformation, modalStateInformation, mode } = sections;
@@ -97,29 +95,21 @@ export function createPersonalForm(sections: EnquirySections) {
     async fetchPersonalInformationDatasFromApi() {
       const fromDevice = FetchType.OFFLINE;
       await Promise.all([
-        loadOptions(fetchCustomerTypeList()(fromDevice), always, customerTypeList =>
-          write({ customerTypeList }),
-        ),
-        loadOptions(fetchCompanyTypeList()(fromDevice), always, companyTypeList =>
-          write({ companyTypeList }),
-        ),
-        loadOptions(fetchRepresentativeRoleList()(fromDevice), always, representativeRoleList =>
+        loadOptions(fetchCustomerTypeList()(fromDevice), customerTypeList => write({ customerTypeList })),
+        loadOptions(fetchCompanyTypeList()(fromDevice), companyTypeList => write({ companyTypeList })),
+        loadOptions(fetchRepresentativeRoleList()(fromDevice), representativeRoleList =>
           write({ representativeRoleList }),
         ),
-        loadOptions(fetchProfessionList()(fromDevice), always, professionTypeList =>
-          write({ professionTypeList }),
-        ),
-        loadOptions(fetchSelectableSources(fromDevice), always, sourceList => write({ sourceList })),
-        loadOptions(fetchSourceEvents(mode === 'NEW'), always, value =>
-          change({ type: 'EVENT_CODE_LIST', value }),
-        ),
-        loadOptions(fetchReasonForPurchaseList()(fromDevice), always, reasonForPurchaseList =>
+        loadOptions(fetchProfessionList()(fromDevice), professionTypeList => write({ professionTypeList })),
+        loadOptions(fetchSelectableSources(fromDevice), sourceList => write({ sourceList })),
+        loadOptions(fetchSourceEvents(mode === 'NEW'), value => change({ type: 'EVENT_CODE_LIST', value })),
+        loadOptions(fetchReasonForPurchaseList()(fromDevice), reasonForPurchaseList =>
           write({ reasonForPurchaseList }),
         ),
-        loadOptions(fetchFleetPurchaseTypeList()(fromDevice), always, fleetPurchaseList =>
+        loadOptions(fetchFleetPurchaseTypeList()(fromDevice), fleetPurchaseList =>
           write({ fleetPurchaseList }),
         ),
-        loadOptions(fetchCompanyLegalFormList()(fromDevice), always, companyLegalFormList =>
+        loadOptions(fetchCompanyLegalFormList()(fromDevice), companyLegalFormList =>
           write({ companyLegalFormList }),
         ),
       ]);

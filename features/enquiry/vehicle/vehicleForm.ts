@@ -19,8 +19,6 @@ import { type vehicleInformationReducer, type VehicleInformationType } from './v
 
 type VehicleAction = ActionOf<typeof vehicleInformationReducer>;
 
-const always = () => true;
-
 /** What the fields of the vehicle step do. */
 export function createVehicleForm(sections: EnquirySections) {
   const { vehicleInformation, configuratorInformation, followupInformation, modalStateInformation } =
@@ -124,16 +122,12 @@ export function createVehicleForm(sections: EnquirySections) {
 
     async fetchVehicleInformationDatasFromApi() {
       await Promise.all([
-        loadOptions(getModelList(), always, modelList => write({ modelList })),
-        loadOptions(fetchBuyerTypeList()(FetchType.OFFLINE), always, buyerTypeList =>
-          write({ buyerTypeList }),
-        ),
-        loadOptions(fetchPaymentModeListfinanceType()(FetchType.OFFLINE), always, financeTypeList =>
+        loadOptions(getModelList(), modelList => write({ modelList })),
+        loadOptions(fetchBuyerTypeList()(FetchType.OFFLINE), buyerTypeList => write({ buyerTypeList })),
+        loadOptions(fetchPaymentModeListfinanceType()(FetchType.OFFLINE), financeTypeList =>
           write({ financeTypeList }),
         ),
-        loadOptions(getManufactureList(), always, exchangeManufactureList =>
-          write({ exchangeManufactureList }),
-        ),
+        loadOptions(getManufactureList(), exchangeManufactureList => write({ exchangeManufactureList })),
       ]);
     },
   };

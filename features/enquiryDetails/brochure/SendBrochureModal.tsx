@@ -56,7 +56,7 @@ export function SendBrochureModal(props: SendBrochureModalProps) {
 
   const onOpened = useEffectEvent(() => {
     prepareChoices(props);
-    void whileBusy(() => loadOptions(getModelList(), () => true, setModels));
+    void whileBusy(() => loadOptions(getModelList(), setModels));
   });
   useEffect(() => onOpened(), []);
 

@@ -58,17 +58,13 @@ export function createNotInterestedForm(enquiry: EnquiryRecord, onRecorded: () =
   const onNotIntrestedDataChange = typeAndValue(change);
 
   const getReasonForRequestToLostList = () =>
-    loadOptions(
-      fetchReasonForRequestToLostList(Config.REQ_LOST_ID),
-      () => true,
-      reasons => {
-        onNotIntrestedDataChange('REQUEST_TO_LOST_REASON_LIST', reasons);
-        onNotIntrestedDataChange(
-          'REQUEST_TO_LOST_REASON_VALUE',
-          selectFromTheList(reasons, enquiry.status_reason_id),
-        );
-      },
-    );
+    loadOptions(fetchReasonForRequestToLostList(Config.REQ_LOST_ID), reasons => {
+      onNotIntrestedDataChange('REQUEST_TO_LOST_REASON_LIST', reasons);
+      onNotIntrestedDataChange(
+        'REQUEST_TO_LOST_REASON_VALUE',
+        selectFromTheList(reasons, enquiry.status_reason_id),
+      );
+    });
 
   return {
     data,

@@ -36,8 +36,6 @@ type ReassignSteps = {
   onDone: () => void;
 };
 
-const always = () => true;
-
 /** Takes an enquiry back into work: records what is agreed, then gives it to its new owner. */
 export function createReassignForm(enquiry: EnquiryRecord, { onAccepted, onDone }: ReassignSteps) {
   const data: ReAssignStore = createScreenStore(reAssignEnquiryDataReducer, initialReAssignEnquiryData);
@@ -51,11 +49,11 @@ export function createReassignForm(enquiry: EnquiryRecord, { onAccepted, onDone 
     return whileBusy(() =>
       loadOptions(
         fetchStatusBasedOnDate(day),
-        () => chosenDay() === day,
         currentStatusList => {
           const currentStatusValue = selectFromTheList(currentStatusList, currentStatusList[0]?._id);
           write({ currentStatusList, currentStatusValue });
         },
+        () => chosenDay() === day,
       ),
     );
   }
@@ -63,29 +61,23 @@ export function createReassignForm(enquiry: EnquiryRecord, { onAccepted, onDone 
   const loadLists = () =>
     Promise.all([
       getMemberList().then(memberList => write({ memberList })),
-      loadOptions(fetchReasonForRequestToLostList(Config.REQ_LOST_ID), always, requestToLostReasonList =>
+      loadOptions(fetchReasonForRequestToLostList(Config.REQ_LOST_ID), requestToLostReasonList =>
         write({
           requestToLostReasonList,
           requestToLostReasonValue: selectFromTheList(requestToLostReasonList, enquiry.status_reason_id),
         }),
       ),
-      loadOptions(fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE), always, followupModeList =>
+      loadOptions(fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE), followupModeList =>
         write({
           followupModeList,
           currentFollowupModeValue: selectFromTheList(followupModeList, enquiry.current_followup_mode_id),
         }),
       ),
-      loadOptions(
-        fetchFollowupActivity({ enquiry_followup: 'Y' })(FetchType.OFFLINE),
-        always,
-        followupStageList =>
-          write({
-            followupStageList,
-            currentFollowupStageValue: selectFromTheList(
-              followupStageList,
-              enquiry.current_followup_stage_id,
-            ),
-          }),
+      loadOptions(fetchFollowupActivity({ enquiry_followup: 'Y' })(FetchType.OFFLINE), followupStageList =>
+        write({
+          followupStageList,
+          currentFollowupStageValue: selectFromTheList(followupStageList, enquiry.current_followup_stage_id),
+        }),
       ),
     ]);
 

@@ -26,8 +26,6 @@ import { type AddEventDetails, addEventDetailsInfoReducer, addEventInitailState 
 
 type Action = ActionOf<typeof addEventDetailsInfoReducer>;
 
-const always = () => true;
-
 /** Why a day can't be taken, if it can't. */
 type DateRule = (day: string, event: AddEventDetails) => TextKey | undefined;
 
@@ -81,12 +79,10 @@ export function createEventForm(leave: () => void) {
   const lists = createFormLists([
     getAddressOneList,
     getCurrenciesList,
-    () => loadOptions(getModelList(), always, value => change({ type: 'MODEL_CODE_NAME_TYPE_LIST', value })),
+    () => loadOptions(getModelList(), value => change({ type: 'MODEL_CODE_NAME_TYPE_LIST', value })),
     () =>
-      loadOptions(
-        fetchEventTypeList(`IDN/category/event_type${query({ lob: scope().lob })}`),
-        always,
-        value => change({ type: 'EVENT_TYPE_LIST', value }),
+      loadOptions(fetchEventTypeList(`IDN/category/event_type${query({ lob: scope().lob })}`), value =>
+        change({ type: 'EVENT_TYPE_LIST', value }),
       ),
   ]);
 
@@ -96,8 +92,8 @@ export function createEventForm(leave: () => void) {
     change({ type: 'VARIANT_CODE_NAME_TYPE_LIST', value: undefined });
     return loadOptions(
       fetchVarientGraphList(query({ status: true, modelCodes, lob: scope().lob })),
-      isLatest,
       value => change({ type: 'VARIANT_CODE_NAME_TYPE_LIST', value }),
+      isLatest,
     );
   });
 

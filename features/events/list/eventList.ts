@@ -31,8 +31,6 @@ export type ListedEvent = EventRow & { _id: string };
 const PAGE_SIZE = 10;
 const CANCELLED = 2;
 
-const always = () => true;
-
 /** The outlet's own events, as long as they are on. The maker's campaigns are cancelled by the maker. */
 export const mayBeCancelled = ({ status, createdBy }: EventRow) =>
   status === 1 && createdBy !== Config.DISTRIBUTOR;
@@ -77,17 +75,14 @@ export function createEventList() {
   const loadByStatus = () => load(statusQuery(read()));
 
   const loadLists = untilLoaded([
+    () => loadOptions(fetchEventNames(), value => change({ type: 'EVENT_CODE_NAME_TYPE_LIST', value })),
     () =>
-      loadOptions(fetchEventNames(), always, value => change({ type: 'EVENT_CODE_NAME_TYPE_LIST', value })),
-    () =>
-      loadOptions(
-        fetchEventTypeList(`IDN/category/event_type${query({ lob: scope().lob })}`),
-        always,
-        value => change({ type: 'EVENT_TYPE_LIST', value }),
+      loadOptions(fetchEventTypeList(`IDN/category/event_type${query({ lob: scope().lob })}`), value =>
+        change({ type: 'EVENT_TYPE_LIST', value }),
       ),
-    () => loadOptions(fetchRegions(), always, value => change({ type: 'ALL_ADDRESS_LIST', value })),
+    () => loadOptions(fetchRegions(), value => change({ type: 'ALL_ADDRESS_LIST', value })),
     () =>
-      loadOptions(fetchEventTypeList('IDN/category/event_status'), always, value =>
+      loadOptions(fetchEventTypeList('IDN/category/event_status'), value =>
         change({ type: 'STATUS_LIST', value }),
       ),
   ]);

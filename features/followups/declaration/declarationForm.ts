@@ -35,8 +35,6 @@ import {
 
 type WaysOn = { leave: () => void; show: (document: PdfDocument) => void };
 
-const always = () => true;
-
 /** The paper that goes along with a vehicle: its fields, and the document that the service makes of them. */
 export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn) {
   const declaration = createScreenStore(declarationReducer, createInitialDeclaration());
@@ -124,10 +122,7 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
 
     fetchInitialData: () =>
       whileBusy(() =>
-        Promise.all([
-          loadOptions(getModelList(), always, modelList => write({ modelList })),
-          proposeDeparture(),
-        ]),
+        Promise.all([loadOptions(getModelList(), modelList => write({ modelList })), proposeDeparture()]),
       ),
 
     chooseDay(name: 'depatureDate' | 'testDriveEndDate', heading: string) {

@@ -48,8 +48,6 @@ type WaysOn = {
   leave: () => void;
 };
 
-const always = () => true;
-
 /** One follow-up of a lead: what is entered, and what fields and buttons do with it. */
 export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave }: WaysOn) {
   const data = createScreenStore(enquiryAddFollowupDataReducer, createInitialAddFollowupData());
@@ -109,7 +107,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     );
   }
 
-  const getBankList = () => loadOptions(fetchBankList(), always, bankList => write({ bankList }));
+  const getBankList = () => loadOptions(fetchBankList(), bankList => write({ bankList }));
 
   /** What follows a change. */
   const consequences: Partial<Record<FollowupAction['type'], () => void>> = {

@@ -12,15 +12,13 @@ import { type AddFollowupData } from './followupState';
 
 type Write = (value: Partial<AddFollowupData>) => void;
 
-const always = () => true;
-
 /** The lead, and the lists that follow from the market. Each load tells whether it has worked. */
 export const followupLoads = (id: string, write: Write) => [
   () => getEnquiryDetails(id, write),
-  () => loadOptions(getModelList(), always, modelList => write({ modelList })),
+  () => loadOptions(getModelList(), modelList => write({ modelList })),
   () => getLeadStatusList(write),
   () =>
-    loadOptions(fetchReasonForRequestToLostList(Config.REQ_LOST_ID), always, requestToLostReasonList =>
+    loadOptions(fetchReasonForRequestToLostList(Config.REQ_LOST_ID), requestToLostReasonList =>
       write({ requestToLostReasonList }),
     ),
 ];
@@ -45,7 +43,7 @@ export function offeredModels({ enquiryDetails, modelList }: AddFollowupData): O
 
 /** Of those that don't follow from the purchase date */
 const getLeadStatusList = (write: Write) =>
-  loadOptions(fetchLeadStatusList(), always, statuses => {
+  loadOptions(fetchLeadStatusList(), statuses => {
     const offered: (string | false)[] = [
       Config.REQ_LOST_ID,
       isFeatureEnabledGrowthBook('BANK_APPROVAL') && Config.BANK_APPROVED,

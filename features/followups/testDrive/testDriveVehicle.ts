@@ -83,12 +83,14 @@ export function testDriveVehicleCascade(
     const isWanted = () => read()?.modelValue === modelValue;
     if (isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE')) {
       write({ testDriveVehicleList: undefined });
-      await loadOptions(fetchTestDriveVehicleList(modelCode), isWanted, testDriveVehicleList =>
-        write({ testDriveVehicleList }),
+      await loadOptions(
+        fetchTestDriveVehicleList(modelCode),
+        testDriveVehicleList => write({ testDriveVehicleList }),
+        isWanted,
       );
     } else {
       write({ variantList: undefined });
-      await loadOptions(getVariantList({ modelCode }), isWanted, variantList => write({ variantList }));
+      await loadOptions(getVariantList({ modelCode }), variantList => write({ variantList }), isWanted);
     }
   }
 

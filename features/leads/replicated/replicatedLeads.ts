@@ -43,17 +43,13 @@ export function createReplicatedLeads(onRequested: () => void) {
 
   async function loadReasons() {
     change({ type: 'REASON_FOR_REQUEST_TO_LOST_LIST', value: undefined });
-    await loadOptions(
-      fetchReasonForRequestToLostList(Config.REQ_LOST_ID),
-      () => true,
-      reasons => {
-        change({ type: 'REASON_FOR_REQUEST_TO_LOST_LIST', value: reasons });
-        change({
-          type: 'SELECTED_REASON',
-          value: selectFromTheList(reasons, Config.REQ_LOST_ENQ_ALREADY_AVAILABLE_ID),
-        });
-      },
-    );
+    await loadOptions(fetchReasonForRequestToLostList(Config.REQ_LOST_ID), reasons => {
+      change({ type: 'REASON_FOR_REQUEST_TO_LOST_LIST', value: reasons });
+      change({
+        type: 'SELECTED_REASON',
+        value: selectFromTheList(reasons, Config.REQ_LOST_ENQ_ALREADY_AVAILABLE_ID),
+      });
+    });
   }
 
   return {

@@ -22,8 +22,6 @@ import { initialPersonalInfo, type PersonalInfo, personalInfoReducer } from './p
 
 type Action = ActionOf<typeof personalInfoReducer>;
 
-const always = () => true;
-
 const contactOf = ({ mobileNumber, email }: PersonalInfo) => `${mobileNumber}|${email}`;
 
 /** Notes down somebody who may become a customer. */
@@ -38,14 +36,13 @@ export function createPotentialLeadForm(leave: () => void) {
   }
 
   const loadLists = untilLoaded([
-    () => loadOptions(getModelList(), always, value => change({ type: 'MODEL_LIST', value })),
+    () => loadOptions(getModelList(), value => change({ type: 'MODEL_LIST', value })),
     () =>
       loadOptions(
         fetchMembersBasedOnRole({
           appendUserIdToList: isFeatureEnabledGrowthBook('APPEND_ASSIGN_TO_SELF_IN_GET_MEMBERS_LIST'),
           concatenateDealerCode: true,
         })(FetchType.OFFLINE),
-        always,
         members => {
           change({ type: 'MEMBER_LIST', value: members });
           // Whoever is among them owns the lead, unless somebody else is chosen.
@@ -53,10 +50,8 @@ export function createPotentialLeadForm(leave: () => void) {
         },
       ),
     () =>
-      loadOptions(fetchSelectableSources(FetchType.OFFLINE), always, value =>
-        change({ type: 'SOURCE_LIST', value }),
-      ),
-    () => loadOptions(fetchSourceEvents(), always, value => change({ type: 'EVENT_CODE_LIST', value })),
+      loadOptions(fetchSelectableSources(FetchType.OFFLINE), value => change({ type: 'SOURCE_LIST', value })),
+    () => loadOptions(fetchSourceEvents(), value => change({ type: 'EVENT_CODE_LIST', value })),
   ]);
 
   let reportedContact = '';

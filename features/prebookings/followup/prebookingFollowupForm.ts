@@ -30,7 +30,6 @@ import {
 
 type Action = ActionOf<typeof addPrebookingFollowupReducer>;
 
-const always = () => true;
 const forPrebookings = { prebooking_followup: 'Y' } as const;
 
 /** One follow-up of a pre-booking or booking. Its lists are on their way before it is known of which. */
@@ -84,17 +83,14 @@ export function createPrebookingFollowupForm(leave: Leave) {
 
   const loadLists = untilLoaded([
     () =>
-      loadOptions(fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE), always, modes =>
+      loadOptions(fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE), modes =>
         fill({ currentFollowupModeList: modes, nextFollowupModeList: modes }),
       ),
     () =>
-      loadOptions(fetchFollowupActivity(forPrebookings)(FetchType.ONLINE), always, stages =>
+      loadOptions(fetchFollowupActivity(forPrebookings)(FetchType.ONLINE), stages =>
         fill({ currentFollowupStageList: stages, nextFollowupStageList: stages }),
       ),
-    () =>
-      loadOptions(fetchLeadStatusList(forPrebookings), always, currentStatusList =>
-        fill({ currentStatusList }),
-      ),
+    () => loadOptions(fetchLeadStatusList(forPrebookings), currentStatusList => fill({ currentStatusList })),
   ]);
 
   function change(action: Action) {

@@ -1,5 +1,5 @@
 import { pickDocument } from '@/core/device/pickDocument';
-import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { typeAndValue } from '@/core/screen/fieldReducer';
 import { goBack } from '@/core/screen/goBack';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { store } from '@/core/store/store';
@@ -24,8 +24,6 @@ import {
   prebookingDataFrom,
   prebookingDataReducer,
 } from './prebookingState';
-
-const always = () => true;
 
 /** One pre-booking on one page: what is entered, and what fields and buttons do with it. */
 export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
@@ -57,7 +55,7 @@ export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
 
   const loadModels = untilLoaded([
     () =>
-      loadOptions(getModelList(), always, modelList => {
+      loadOptions(getModelList(), modelList => {
         write({ modelList });
         const { modelValue } = read();
         const isSold = modelList.some(({ _id }) => _id === idOf(modelValue));
@@ -77,7 +75,7 @@ export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
 
   return {
     data,
-    onPrebookingDataChange: typeAndValue((action: ActionOf<typeof prebookingDataReducer>) => change(action)),
+    onPrebookingDataChange: typeAndValue(change),
 
     onVehicleInformationChange: (type: VehicleChoiceType, value: SelectionValue | null) =>
       void vehicle[type](read(), value),

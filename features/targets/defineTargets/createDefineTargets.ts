@@ -213,13 +213,13 @@ export function createDefineTargets() {
         store.getState().app.isInternetAvailable && set.preFillDataForSetTargetBasedOntheSavedTarget(),
         loadOptions(
           fetchModelList()(FetchType.OFFLINE),
-          () => !modelList?.length,
           value => targetInformation.change({ type: 'MODEL_LIST', value }),
+          () => !modelList?.length,
         ),
         loadOptions(
           fetchMembersBasedOnRole({ concatenateDealerCode: true, sortBy: 'TL' })(FetchType.OFFLINE),
-          () => !memberList?.length,
           value => targetInformation.change({ type: 'MEMBER_LIST', value }),
+          () => !memberList?.length,
         ),
       ]);
     },

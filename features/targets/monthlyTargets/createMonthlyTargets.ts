@@ -69,14 +69,14 @@ export function createMonthlyTargets() {
       await Promise.all([
         loadOptions(
           fetchMembersBasedOnRole({ concatenateDealerCode: true, sortBy })(FetchType.ONLINE),
-          () => !employeeList?.length,
           value => change({ type: 'EMPLOYEE_LIST', value }),
+          () => !employeeList?.length,
         ),
         setsModels() &&
           loadOptions(
             fetchModelList()(FetchType.OFFLINE),
-            () => !modelList?.length,
             value => change({ type: 'MODEL_LIST', value }),
+            () => !modelList?.length,
           ),
       ]);
     },

@@ -42,8 +42,6 @@ export type TestDriveProps = {
 
 type TestDriveAction = ActionOf<typeof testDriveDetailsReducer>;
 
-const always = () => true;
-
 /** One test drive and what comes of it: what is entered, and what fields and buttons do with it. */
 export function createTestDriveForm(host: TestDriveProps) {
   const details = createScreenStore(testDriveDetailsReducer, createInitialTestDriveDetails());
@@ -121,15 +119,15 @@ export function createTestDriveForm(host: TestDriveProps) {
     ...(host.testDriveType === 'FOLLOWUP' ? [() => loadLead(host.id)] : []),
     ...(isNarrowed
       ? []
-      : [() => loadOptions(getModelList(), always, value => change({ type: 'MODEL_LIST', value }))]),
+      : [() => loadOptions(getModelList(), value => change({ type: 'MODEL_LIST', value }))]),
     outcome.getFollowupModeList,
     getFollowupStageList,
     () =>
-      loadOptions(fetchIdProofList('employee_id_proof1'), always, value =>
+      loadOptions(fetchIdProofList('employee_id_proof1'), value =>
         change({ type: 'ID_PROOF_TYPE_1_LIST', value }),
       ),
     () =>
-      loadOptions(fetchIdProofList('employee_id_proof2'), always, value =>
+      loadOptions(fetchIdProofList('employee_id_proof2'), value =>
         change({ type: 'ID_PROOF_TYPE_2_LIST', value }),
       ),
   ]);

@@ -1,5 +1,5 @@
 import { fieldOf } from '@/core/screen/fieldOf';
-import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { typeAndValue } from '@/core/screen/fieldReducer';
 import { getCustomerCorporateId } from '@/core/people/people';
 import { toast } from '@/core/screen/toast';
 import { createAddressForm } from '@/features/address/addressForm';
@@ -12,7 +12,7 @@ import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { untilLoaded } from '@/widgets/form/options';
 import { generateAddressInformationPayload, storedNames } from './addressRecord';
 import { validateAddressInformation } from './addressRules';
-import { type addressInformationReducer, type AddressInformationType } from './addressState';
+import { type AddressInformationType } from './addressState';
 import { documentFiles, storedDocument } from './documents';
 
 /** What the fields of the address step do. */
@@ -95,9 +95,7 @@ export function createAddressStepForm({ entry, progress, isWanted, addressInform
     actions: {
       billingAddress,
       shippingAddress,
-      onAddressInformationChange: typeAndValue((action: ActionOf<typeof addressInformationReducer>) =>
-        change(action),
-      ),
+      onAddressInformationChange: typeAndValue(change),
     },
   };
 }

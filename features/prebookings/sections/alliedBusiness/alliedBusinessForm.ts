@@ -1,17 +1,11 @@
-import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { typeAndValue } from '@/core/screen/fieldReducer';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { t } from '@/i18n/i18n';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { removeFormatting } from '@/widgets/inputs/formatters';
-import {
-  type alliedBusinessReducer,
-  type AlliedBusinessRow,
-  NOTHING,
-  offeredRows,
-  storedRows,
-} from './alliedBusinessState';
+import { type AlliedBusinessRow, NOTHING, offeredRows, storedRows } from './alliedBusinessState';
 
 /** Products that aren't taken are written, too. */
 const fieldsOf = ({ id, title, value, review }: AlliedBusinessRow) => ({
@@ -52,9 +46,7 @@ export function createAlliedBusinessForm({ entry, alliedBusinessDetails }: Prebo
   return {
     step,
     actions: {
-      onAlliedBusinessChange: typeAndValue((action: ActionOf<typeof alliedBusinessReducer>) =>
-        change(action),
-      ),
+      onAlliedBusinessChange: typeAndValue(change),
     },
   };
 }

@@ -1,4 +1,4 @@
-import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { typeAndValue } from '@/core/screen/fieldReducer';
 import { idOf } from '@/core/values/selection';
 import { offerCurrencies } from '@/features/pricing/currencies';
 import { faultOfDeliveryDate } from '@/features/prebookings/sections/followup/followupRules';
@@ -12,7 +12,7 @@ import {
   generateBookingPaymentModePayload,
   prefillBookingPaymentDataFromPrebookingDetails,
 } from './bookingPaymentRecord';
-import { type bookingPaymentDataReducer, type BookingPaymentDataType } from './bookingPaymentState';
+import { type BookingPaymentDataType } from './bookingPaymentState';
 
 /** Bookings can have their date of delivery here. */
 export const hasDeliveryDate = ({ isBooking, fields }: PrebookingEntry) =>
@@ -65,7 +65,7 @@ export function createBookingPaymentForm(sections: PrebookingSections) {
   const step: StepForm = {
     loadLists: untilLoaded([
       () => offerCurrencies(read, write),
-      () => loadOptions(fetchPaymentModeList(), isWanted, paymentModeList => write({ paymentModeList })),
+      () => loadOptions(fetchPaymentModeList(), paymentModeList => write({ paymentModeList }), isWanted),
     ]),
     async prefill({ record }) {
       if (!record) return true;
@@ -82,9 +82,7 @@ export function createBookingPaymentForm(sections: PrebookingSections) {
   return {
     step,
     actions: {
-      onBookingPaymentDataChange: typeAndValue((action: ActionOf<typeof bookingPaymentDataReducer>) =>
-        change(action),
-      ),
+      onBookingPaymentDataChange: typeAndValue(change),
     },
   };
 }

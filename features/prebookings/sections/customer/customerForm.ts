@@ -1,4 +1,4 @@
-import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { typeAndValue } from '@/core/screen/fieldReducer';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
@@ -13,13 +13,11 @@ import { loadOptions, untilLoaded } from '@/widgets/form/options';
 import { askForDay } from '@/widgets/pickers/askForDate';
 import { generateCustomerDetailsPayload } from './customerPayload';
 import { validateCustomerInformation } from './customerRules';
-import { type customerInformationReducer, type CustomerInformationType } from './customerState';
+import { type CustomerInformationType } from './customerState';
 import {
   prefillCustomerDetailsFromEnquiryDetails,
   prefillCustomerDetailsFromPrebookingDetails,
 } from './storedCustomer';
-
-type CustomerAction = ActionOf<typeof customerInformationReducer>;
 
 const category = (name: string, isByLob: boolean) =>
   `IDN/category/${name}${isByLob ? query({ lob: store.getState().auth.userDetails.lob }) : ''}`;
@@ -33,31 +31,43 @@ export function createCustomerForm({ entry, isWanted, customerInformation }: Pre
   const step: StepForm = {
     loadLists: untilLoaded([
       () =>
-        loadOptions(fetchCustomerTypeList()(fromDevice), isWanted, customerTypeList =>
-          write({ customerTypeList }),
+        loadOptions(
+          fetchCustomerTypeList()(fromDevice),
+          customerTypeList => write({ customerTypeList }),
+          isWanted,
         ),
       () =>
-        loadOptions(fetchCompanyTypeList()(fromDevice), isWanted, companyTypeList =>
-          write({ companyTypeList }),
+        loadOptions(
+          fetchCompanyTypeList()(fromDevice),
+          companyTypeList => write({ companyTypeList }),
+          isWanted,
         ),
       () =>
-        loadOptions(fetchRepresentativeRoleList()(fromDevice), isWanted, representativeRoleList =>
-          write({ representativeRoleList }),
+        loadOptions(
+          fetchRepresentativeRoleList()(fromDevice),
+          representativeRoleList => write({ representativeRoleList }),
+          isWanted,
         ),
       () =>
-        loadOptions(fetchCompanyLegalFormList()(fromDevice), isWanted, companyLegalFormList =>
-          write({ companyLegalFormList }),
+        loadOptions(
+          fetchCompanyLegalFormList()(fromDevice),
+          companyLegalFormList => write({ companyLegalFormList }),
+          isWanted,
         ),
       () => {
         const genders = category('employee_gender', isFeatureEnabledGrowthBook('GENDER_LOB'));
-        return loadOptions(fetchGenderList(genders)(fromDevice), isWanted, genderList =>
-          write({ genderList }),
+        return loadOptions(
+          fetchGenderList(genders)(fromDevice),
+          genderList => write({ genderList }),
+          isWanted,
         );
       },
       () => {
         const statuses = category('marital_status', isFeatureEnabledGrowthBook('MARITAL_LOB'));
-        return loadOptions(fetchMaritalStatus(statuses), isWanted, maritalStatusList =>
-          write({ maritalStatusList }),
+        return loadOptions(
+          fetchMaritalStatus(statuses),
+          maritalStatusList => write({ maritalStatusList }),
+          isWanted,
         );
       },
     ]),
@@ -78,7 +88,7 @@ export function createCustomerForm({ entry, isWanted, customerInformation }: Pre
   return {
     step,
     actions: {
-      onCustomerInformationChange: typeAndValue((action: CustomerAction) => change(action)),
+      onCustomerInformationChange: typeAndValue(change),
 
       onDateOfBirthClick() {
         askForDay({

@@ -1,5 +1,5 @@
 import { appendCloudFrontUrl } from '@/core/device/storedFiles';
-import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { typeAndValue } from '@/core/screen/fieldReducer';
 import { toast } from '@/core/screen/toast';
 import { whileBusy } from '@/core/screen/whileBusy';
 import { validateMobileRegex } from '@/core/values/phones';
@@ -9,7 +9,7 @@ import { uploadDigitalSignature } from '@/services/fileUploads';
 import { sendUserOtp, verifyUserOtp } from '@/services/zep/oneTimePasswords';
 import { contactOf, createConfirmation, verificationOf } from './confirmation';
 import { finalizeValidation } from './finalizeRules';
-import { type Channel, type finalizeDataReducer } from './finalizeState';
+import { type Channel } from './finalizeState';
 
 /** What the fields of the last step do: the customer confirms and signs. */
 export function createFinalizeForm(sections: PrebookingSections) {
@@ -89,7 +89,7 @@ export function createFinalizeForm(sections: PrebookingSections) {
       isCodeNeeded,
       personOf,
 
-      onFinalizeDataChange: typeAndValue((action: ActionOf<typeof finalizeDataReducer>) => change(action)),
+      onFinalizeDataChange: typeAndValue(change),
 
       onGenerateOtpEmail: () => sendCode('EMAIL'),
 

@@ -1,5 +1,5 @@
 import { dayOf } from '@/core/dates/dates';
-import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { typeAndValue } from '@/core/screen/fieldReducer';
 import { Config } from '@/core/settings/config';
 import { storedSelection } from '@/core/values/selection';
 import { askForTentativeDeliveryDate } from '@/features/prebookings/deliveryDate';
@@ -13,10 +13,8 @@ import { loadOptions, untilLoaded } from '@/widgets/form/options';
 import { askForDayAndTime } from '@/widgets/pickers/askForDate';
 import { generateFollowupInformationPayload } from './followupPayload';
 import { validateFollowupInformation } from './followupRules';
-import { type followupInformationReducer, type FollowupInformationType } from './followupState';
+import { type FollowupInformationType } from './followupState';
 import { prefillFollowupInformationFromPrebookingDetails } from './storedFollowup';
-
-type FollowupAction = ActionOf<typeof followupInformationReducer>;
 
 /** What the fields of the follow-up step do. */
 export function createFollowupForm({ entry, progress, isWanted, followupInformation }: PrebookingSections) {
@@ -50,18 +48,26 @@ export function createFollowupForm({ entry, progress, isWanted, followupInformat
   const step: StepForm = {
     loadLists: untilLoaded([
       () =>
-        loadOptions(fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE), isWanted, nextFollowUpModeList =>
-          write({ nextFollowUpModeList }),
+        loadOptions(
+          fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE),
+          nextFollowUpModeList => write({ nextFollowUpModeList }),
+          isWanted,
         ),
       () =>
-        loadOptions(fetchEnquiryNextFollowupStageList()(FetchType.OFFLINE), isWanted, nextFollowUpStageList =>
-          write({ nextFollowUpStageList }),
+        loadOptions(
+          fetchEnquiryNextFollowupStageList()(FetchType.OFFLINE),
+          nextFollowUpStageList => write({ nextFollowUpStageList }),
+          isWanted,
         ),
       () =>
-        loadOptions(fetchLeadStatusList({ prebooking_followup: 'Y' }), isWanted, statusList => {
-          write({ statusList });
-          showStatus();
-        }),
+        loadOptions(
+          fetchLeadStatusList({ prebooking_followup: 'Y' }),
+          statusList => {
+            write({ statusList });
+            showStatus();
+          },
+          isWanted,
+        ),
     ]),
 
     prefill({ record }) {
@@ -77,7 +83,7 @@ export function createFollowupForm({ entry, progress, isWanted, followupInformat
   return {
     step,
     actions: {
-      onFollowupInformationChange: typeAndValue((action: FollowupAction) => change(action)),
+      onFollowupInformationChange: typeAndValue(change),
 
       onTentativeDeliveryDateClick: () =>
         askForTentativeDeliveryDate(

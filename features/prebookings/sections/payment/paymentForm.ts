@@ -1,4 +1,4 @@
-import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { typeAndValue } from '@/core/screen/fieldReducer';
 import { idOf, type OptionItem } from '@/core/values/selection';
 import { offerCurrencies } from '@/features/pricing/currencies';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
@@ -10,13 +10,7 @@ import { fetchPaymentModeListfinanceType } from '@/services/zep/masterLists';
 import { loadOptions, untilLoaded } from '@/widgets/form/options';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { generatePaymentDetailsPayload, preFillPaymentDetailsFromPrebookingDetails } from './paymentRecord';
-import {
-  isFinanced,
-  isLeased,
-  modesAfterTap,
-  type paymentDetailsReducer,
-  type PaymentDetailsType,
-} from './paymentState';
+import { isFinanced, isLeased, modesAfterTap, type PaymentDetailsType } from './paymentState';
 
 /** What the fields of the payment step do. */
 export function createPaymentForm({ entry, isWanted, paymentDetails }: PrebookingSections) {
@@ -63,11 +57,13 @@ export function createPaymentForm({ entry, isWanted, paymentDetails }: Prebookin
   const step: StepForm = {
     loadLists: untilLoaded([
       () => offerCurrencies(read, write),
-      () => loadOptions(fetchBankList(), isWanted, financeList => write({ financeList })),
-      () => loadOptions(fetchTenureList(), isWanted, tenureList => write({ tenureList })),
+      () => loadOptions(fetchBankList(), financeList => write({ financeList }), isWanted),
+      () => loadOptions(fetchTenureList(), tenureList => write({ tenureList }), isWanted),
       () =>
-        loadOptions(fetchPaymentModeListfinanceType()(FetchType.ONLINE), isWanted, paymentModeTypes =>
-          write({ paymentModeTypes }),
+        loadOptions(
+          fetchPaymentModeListfinanceType()(FetchType.ONLINE),
+          paymentModeTypes => write({ paymentModeTypes }),
+          isWanted,
         ),
     ]),
     prefill({ record }) {
@@ -81,9 +77,7 @@ export function createPaymentForm({ entry, isWanted, paymentDetails }: Prebookin
   return {
     step,
     actions: {
-      onPaymentDetailsChange: typeAndValue((action: ActionOf<typeof paymentDetailsReducer>) =>
-        change(action),
-      ),
+      onPaymentDetailsChange: typeAndValue(change),
 
       onPaymentModePress(mode: OptionItem) {
         const selectedModes = modesAfterTap(read().selectedModes, mode);

@@ -1,9 +1,8 @@
-import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { typeAndValue } from '@/core/screen/fieldReducer';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { generatePricingDetailsPayload } from './pricingPayload';
 import { validatePricingDetails } from './pricingRules';
-import { type pricingDetailsReducer } from './pricingState';
 import { type VehiclePrice } from './vehiclePrice';
 
 /** What the fields of the pricing step do. */
@@ -18,9 +17,7 @@ export function createPricingForm({ entry, pricingDetails }: PrebookingSections,
   return {
     step,
     actions: {
-      onPricingDetailsChange: typeAndValue((action: ActionOf<typeof pricingDetailsReducer>) =>
-        pricingDetails.change(action),
-      ),
+      onPricingDetailsChange: typeAndValue(pricingDetails.change),
     },
   };
 }

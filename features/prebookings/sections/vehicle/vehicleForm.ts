@@ -115,10 +115,12 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
 
   const loadLists = untilLoaded([
     () =>
-      loadOptions(getManufactureList(), isWanted, exchangeManufactureList =>
-        write({ exchangeManufactureList }),
+      loadOptions(
+        getManufactureList(),
+        exchangeManufactureList => write({ exchangeManufactureList }),
+        isWanted,
       ),
-    () => loadOptions(fetchSalesTypeList()(), isWanted, salesTypeList => write({ salesTypeList })),
+    () => loadOptions(fetchSalesTypeList()(), salesTypeList => write({ salesTypeList }), isWanted),
   ]);
 
   const step: StepForm = {
