@@ -1,4 +1,4 @@
-import { toasts } from '@/backend/toasts';
+import { dismissed, toasts } from '@/backend/toasts';
 import { answer, configure } from '@/services/testing/cannedAnswers';
 import { type FlagValues } from '@/backend/records/flags';
 import { type SelectionValue } from '@/core/values/selection';
@@ -58,7 +58,8 @@ test.each<[string, Partial<CustomerInformationType>, string | undefined]>([
   ],
 ])('%s', (_, changes, fault) => {
   expect(validateCustomerInformation({ ...customer, ...changes }, createFieldRules())).toBe(!fault);
-  expect(toasts.at(-1)?.split('.').at(-1)).toBe(fault);
+  expect(toasts.map(text => text.split('.').at(-1))).toEqual(fault ? [fault] : []);
+  expect(dismissed).toEqual(fault ? [] : ['what-the-form-lacks']);
 });
 
 test('a company goes out without the person’s fields, a fleet without either’s', () => {
