@@ -1,13 +1,11 @@
+import { recordToasts, toasts } from '@/backend/toasts';
 import { setAuthData } from '@/core/store/auth';
 import { store } from '@/core/store/store';
-import { setToastDisplay } from '@/core/screen/toast';
 import { type ServiceResult } from '@/services/serviceResult';
 import { createReading } from './reading';
 
-const toasts: string[] = [];
 beforeEach(() => {
-  toasts.length = 0;
-  setToastDisplay({ show: (_kind, text) => toasts.push(text), dismiss: () => undefined });
+  recordToasts();
   atOutlet('A');
 });
 
@@ -43,7 +41,7 @@ test('only the newest question counts; the same one keeps what shows, another on
   void reading.askAgain();
   await refuse(2);
   expect(reading.read()).toEqual({ data: 'Blue', isLoading: false, failure: 'Closed' });
-  expect(toasts).toEqual(['Closed']);
+  expect(toasts).toEqual(['error: Closed']);
 
   void reading.ask('red');
   expect(reading.read()).toEqual({ data: undefined, isLoading: true, failure: undefined });
