@@ -34,7 +34,7 @@ const Root = () => (
 );
 
 const setOverdue = (enquiryFollowupDue: number) =>
-  act(() => store.dispatch(setDashboardData({ ...dashboardInitialData, enquiryFollowupDue })));
+  act(() => void store.dispatch(setDashboardData({ ...dashboardInitialData, enquiryFollowupDue })));
 
 async function openApp() {
   store.dispatch(setSpecificUserDetails({ designation: 'SE' }));
@@ -86,7 +86,7 @@ test('locked features send back to the dashboard, each visit once and wherever t
 test('a locked tab stays shut; an open one shows the open enquiries at every press', async () => {
   const { getPathname } = await openApp();
   const filterAfterPress = () => {
-    act(() => store.dispatch(setEnquiryFilter({ status: ['lost'] })));
+    act(() => void store.dispatch(setEnquiryFilter({ status: ['lost'] })));
     fireEvent.press(screen.getByTestId('tab-enquiry'));
     return store.getState().app.enquiryFilter?.status;
   };
