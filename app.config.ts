@@ -35,6 +35,7 @@ const config: ExpoConfig = {
   icon: './assets/images/icon.png',
   runtimeVersion: { policy: 'appVersion' },
   updates: updates(),
+  experiments: { typedRoutes: true },
   web: { bundler: 'metro', output: 'single', favicon: './assets/images/favicon.png' },
   android: {
     package: 'com.karvon.dealora',

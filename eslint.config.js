@@ -6,7 +6,10 @@ module.exports = defineConfig([
   { ignores: ['dist/**', 'android/**', '.expo/**', '.cache/**', 'public/**', '**/*.json'] },
   {
     files: ['**/*.ts', '**/*.tsx'],
+    // Whether something is a promise is known from its type alone.
+    languageOptions: { parserOptions: { projectService: true } },
     rules: {
+      '@typescript-eslint/no-floating-promises': 'error',
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-non-null-assertion': 'error',
       '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],

@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { type Href, useRouter } from 'expo-router';
 import { View } from 'react-native';
 import { Button } from '@/widgets/buttons/Button';
 import { CustomBackButtonAlert } from '@/widgets/modals/CustomBackButtonAlert';
@@ -18,7 +18,7 @@ export default function GuardedForm() {
     <View style={globalStyles.container}>
       <TopHeaderV2 customTitle="Guarded form" showBackButton showDivider />
       <View style={globalStyles.padding()}>
-        <Button onPress={() => router.push('/basics')}>Look at another page and come back</Button>
+        <Button onPress={() => router.push('/basics' as Href)}>Look at another page and come back</Button>
       </View>
       <CustomBackButtonAlert />
     </View>

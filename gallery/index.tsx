@@ -1,4 +1,4 @@
-import { Link } from 'expo-router';
+import { type Href, Link } from 'expo-router';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { Text } from '@/widgets/theme/Text';
 
@@ -20,7 +20,7 @@ export default function GalleryIndex() {
   return (
     <ScrollViewWrapper contentContainerStyle={{ padding: 20, gap: 20 }}>
       {pages.map(page => (
-        <Link key={page} href={`/${page}`}>
+        <Link key={page} href={`/${page}` as Href}>
           <Text variant="h2">{page}</Text>
         </Link>
       ))}

@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { type Href, useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { toast } from '@/core/screen/toast';
@@ -40,8 +40,8 @@ export default function Modals() {
       <View collapsable={false} ref={popupButton} style={globalStyles.alignSelf('flex-end')}>
         <Button onPress={() => setOpened('popup')}>ButtonPopup</Button>
       </View>
-      <Button onPress={() => router.push('/guarded-form')}>Guarded form</Button>
-      <Button onPress={() => router.push('/restricted')}>Restricted feature</Button>
+      <Button onPress={() => router.push('/guarded-form' as Href)}>Guarded form</Button>
+      <Button onPress={() => router.push('/restricted' as Href)}>Restricted feature</Button>
 
       <ConfirmationModal
         cancelText="No"

@@ -18,9 +18,17 @@ const tool =
   () =>
     run(name, args, { env, quiet: true });
 
+// The types of all paths under routes/: with them, a misspelt one is an error.
+const pathTypes = tool('expo', 'customize', 'tsconfig.json')();
+
+const types = config => async () => {
+  const written = await pathTypes;
+  return written.code === 0 ? tool('tsc', '--noEmit', '-p', config)() : written;
+};
+
 const checks = [
-  ['types for Android', tool('tsc', '--noEmit', '-p', 'tsconfig.json')],
-  ['types for the browser', tool('tsc', '--noEmit', '-p', 'tsconfig.web.json')],
+  ['types for Android', types('tsconfig.json')],
+  ['types for the browser', types('tsconfig.web.json')],
   ['lint', tool('eslint', '.', '--max-warnings=0', '--cache', '--cache-location', '.cache/eslint')],
   [
     'format',

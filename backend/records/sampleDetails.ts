@@ -1,4 +1,4 @@
-import { type AddressFields, type CorporateAddressFields } from '@/core/enquiry/enquiryFields';
+import { type CorporateAddressFields, type CustomerAddressFields } from '@/core/enquiry/enquiryFields';
 import { addressRows } from './addresses';
 import { day, moment } from './days';
 import { type Lead } from './leads';
@@ -14,7 +14,7 @@ export const configuratorPhone = '081234567890';
 export function placeFields(
   prefix: 'address_line' | 'corporate_address_line',
   village: string,
-): AddressFields & Partial<CorporateAddressFields> {
+): CustomerAddressFields & Partial<CorporateAddressFields> {
   const place = addressRows(5).find(row => row.addressLevel4?.name === village);
   return Object.fromEntries(
     [1, 2, 3, 4, 5].flatMap(level => {

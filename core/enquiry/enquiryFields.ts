@@ -7,7 +7,7 @@ type Flag = 0 | 1;
  * Lines of free text under their numbers. A level of the address stands two numbers higher than the market counts it: the
  * place, its code, and as the name what such a level is called.
  */
-export type AddressFields = {
+export type CustomerAddressFields = {
   [line: `address_line_${number}`]: string | undefined;
   [level: `address_line_${number}_${'code' | 'name' | 'value'}`]: string | undefined;
 };
@@ -224,7 +224,7 @@ type SignatureFields = {
 };
 
 export type EnquiryFields = CustomerFields &
-  AddressFields &
+  CustomerAddressFields &
   CorporateAddressFields &
   VehicleFields &
   ConfigurationFields &

@@ -1,8 +1,8 @@
 import { useStore } from 'zustand';
 import { createStore, type StoreApi } from 'zustand/vanilla';
 
-export /** A state that others may read and follow, but not change. */
-type Watched<State> = Pick<StoreApi<State>, 'getState' | 'getInitialState' | 'subscribe'>;
+/** A state that others may read and follow, but not change. */
+export type Watched<State> = Pick<StoreApi<State>, 'getState' | 'getInitialState' | 'subscribe'>;
 
 /** What a screen holds. Requests read the newest state; fields watch their own part of it. */
 export type ScreenStore<State, Action> = Watched<State> & {

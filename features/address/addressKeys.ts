@@ -1,4 +1,4 @@
-import { type AddressFields, type CorporateAddressFields } from '@/core/enquiry/enquiryFields';
+import { type CorporateAddressFields, type CustomerAddressFields } from '@/core/enquiry/enquiryFields';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type AddressLevel, type AddressLine } from '@/core/settings/settingTypes';
 import { convertToSelectedList, getValueFromSelectedList } from '@/core/values/selection';
@@ -10,7 +10,7 @@ import { type AddressLevelEntry, addressLevelLabel, type AddressLineEntry } from
 export type AddressPrefix = 'address_line' | 'corporate_address_line';
 
 /** The keys of either prefix; a record without a company has only the first kind. */
-export type AddressPayload = AddressFields & Partial<CorporateAddressFields>;
+export type AddressPayload = CustomerAddressFields & Partial<CorporateAddressFields>;
 
 export const generateAddressLinePayload = (
   prefix: AddressPrefix,

@@ -1,12 +1,7 @@
 import { toast } from '@/core/screen/toast';
-import { t } from '@/i18n/i18n';
-import { type ServerMessage } from '@/services/serviceResult';
+import { shownMessage } from '@/services/serviceResult';
 import { fetchAddressFromGeocode, type GeocodedPlace } from '@/services/zep/locations';
 import { type PickedAddress } from './pickedAddress';
-
-/** Says why no place was found, as far as the service tells it. */
-export const complain = (message?: ServerMessage) =>
-  toast.error([message].flat()[0] ?? t('common.errors.somethingWrong'));
 
 /** The first place that fits; says so when there is none. */
 async function geocode(
@@ -14,7 +9,7 @@ async function geocode(
 ): Promise<GeocodedPlace | undefined> {
   const result = await fetchAddressFromGeocode(query);
   const place = result.error ? undefined : result.data?.data?.[0];
-  if (!place) complain(result.error ? result.message : undefined);
+  if (!place) toast.error(shownMessage(result.error ? result.message : undefined));
   return place;
 }
 

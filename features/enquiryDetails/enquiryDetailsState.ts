@@ -23,9 +23,7 @@ export type EnquiryDetailsState = {
   firstFollowupDateAndTime?: FirstContact;
   /** Of the follow-ups, those with a comment */
   commentsHistory: FollowupHistoryRow[];
-  isCommentsHistoryLoading: boolean;
   duplicateLeadDetails: DuplicateLead[];
-  areDuplicatesLoading: boolean;
   leadScoreData?: LeadScoreData;
   recommendedActions: RecommendedAction[];
   menuEntries: EnquiryOptionItem[];
@@ -41,9 +39,7 @@ export const initialEnquiryDetails: EnquiryDetailsState = {
   isModalVisible: false,
   consentDetails: noConsent,
   commentsHistory: [],
-  isCommentsHistoryLoading: false,
   duplicateLeadDetails: [],
-  areDuplicatesLoading: false,
   recommendedActions: [],
   menuEntries: [],
   shortcutEntries: [],

@@ -22,7 +22,7 @@ import { createScoreSettings, type ScoreSettings } from './createScoreSettings';
 import { parameterColumns } from './parameterColumns';
 import { ParameterRow } from './ParameterRow';
 import { ScoreCategories } from './ScoreCategories';
-import { getTotalWeightage, hasChanges } from './scoreParameters';
+import { getTotalWeightage, hasChanges, WHOLE } from './scoreParameters';
 
 /** What an outlet's leads are scored by, and how much each of it weighs. */
 export function LeadScoreSettings() {
@@ -83,8 +83,6 @@ function LeadScoreSettingsHeader({ settings }: PartProps) {
     />
   );
 }
-
-const WHOLE = 100;
 
 function Standing({ settings }: PartProps) {
   const level = usePart(settings.state, state => state.level);

@@ -21,6 +21,7 @@ import {
   removeParameter,
   type ScoreParameters,
   splitParameters,
+  WHOLE,
 } from './scoreParameters';
 
 type ScoreSettingsState = ScoreParameters & {
@@ -36,7 +37,6 @@ type ScoreSettingsState = ScoreParameters & {
 export type ScoreSettings = ReturnType<typeof createScoreSettings>;
 
 const DISTRIBUTOR = 'TVQ';
-const WHOLE = 100;
 
 const currentOutletId = () => store.getState().auth.currentOutlet?._id;
 const firstOf = (message: ServerMessage) => [message].flat()[0];

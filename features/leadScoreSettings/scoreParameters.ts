@@ -65,6 +65,9 @@ export function addParameters({ listed, available }: ScoreParameters, ids: strin
   };
 }
 
+/** What all weightages come to together */
+export const WHOLE = 100;
+
 export const getTotalWeightage = (listed: LeadScoreParameter[]) =>
   listed.reduce((total, { weightage = 0 }) => total + weightage, 0);
 

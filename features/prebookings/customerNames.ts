@@ -7,14 +7,14 @@ import { type RequirablePrebookingField } from '@/core/settings/switchKeys';
 import { validateSpecialCharacter } from '@/core/values/checks';
 import { type Fault } from '@/widgets/form/passes';
 
-export type CustomerNames = {
+export type CustomerNameFields = {
   customerFirstName: string;
   customerMiddleName: string;
   customerLastName: string;
 };
 
 type NamePart = {
-  name: keyof CustomerNames;
+  name: keyof CustomerNameFields;
   field: RequirablePrebookingField;
   missing: Fault[1];
   special: Fault[1];
@@ -49,7 +49,7 @@ export const getCustomerNameConfiguration = () =>
   });
 
 /** Only what is asked for is checked. A record's other names go along unseen. */
-export const faultsOfNames = (names: CustomerNames): Fault[] =>
+export const faultsOfNames = (names: CustomerNameFields): Fault[] =>
   getCustomerNameConfiguration().flatMap(({ name, isMandatory, missing, special }): Fault[] => [
     [isMandatory && !names[name].trim(), missing],
     [

@@ -10,7 +10,7 @@ import { type ColorRow, type VariantRow, type VehicleModel } from '@/core/store/
 import { type FetchType } from '@/services/fetchType';
 import { type ServiceResult } from '@/services/serviceResult';
 import { cachedList, isInternetKnown } from '@/services/shapes/cachedList';
-import { codeAndName, fromRows, options, typeAndValue } from '@/services/shapes/mastersShapes';
+import { codeAndName, fromRows, options, typeAsId } from '@/services/shapes/mastersShapes';
 import { get, getLongList, pathPiece, query } from '@/services/shapes/requests';
 import { scope } from './scope';
 
@@ -167,7 +167,7 @@ const fetchSalesTypes = options(
     'VEHICLE_SALES_TYPE',
     () => `IDN/category/vehicle_sales_type${query({ lob: scope().lob })}`,
   ),
-  typeAndValue,
+  typeAsId,
   'Error in Fetching Sales Type',
 );
 

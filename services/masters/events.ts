@@ -4,7 +4,7 @@ import { type OptionItem } from '@/core/values/selection';
 import { FetchType } from '@/services/fetchType';
 import { type CommonMastersResponse } from '@/services/serviceResult';
 import { cachedList } from '@/services/shapes/cachedList';
-import { fromBody, options, typeAndValue } from '@/services/shapes/mastersShapes';
+import { fromBody, options, typeAsId } from '@/services/shapes/mastersShapes';
 import { get, given, put, query, write } from '@/services/shapes/requests';
 import { fixedText, wholeBody } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
@@ -78,7 +78,7 @@ export function fetchSourceEvents(isNewEnquiry = true) {
 /** Types or statuses of events, after the category in the suffix. */
 export const fetchEventTypeList = options(
   get('COMMON_MASTERS', 'EVENT_TYPE', (suffix: string) => suffix),
-  typeAndValue,
+  typeAsId,
   'ERROR FETCHING EVENT TYPE API',
 );
 

@@ -2,7 +2,7 @@ import { isPrebookingFieldEnabled } from '@/core/settings/remoteSettings';
 import { type OptionItem } from '@/core/values/selection';
 import { type ServiceResult } from '@/services/serviceResult';
 import { cachedList } from '@/services/shapes/cachedList';
-import { options, typeAndValue } from '@/services/shapes/mastersShapes';
+import { options, typeAsId } from '@/services/shapes/mastersShapes';
 import { get, pathPiece, query } from '@/services/shapes/requests';
 import { scope } from './scope';
 
@@ -11,14 +11,14 @@ export const fetchGenderList = cachedList({
   isOpen: () => isPrebookingFieldEnabled('GENDER'),
   load: options(
     get('COMMON_MASTERS', 'EMPLOYEE_GENDER_LIST', (suffix: string) => suffix),
-    typeAndValue,
+    typeAsId,
     'Error in Fetching Gender List',
   ),
   cached: lists => lists.genderList,
 });
 export const fetchMaritalStatus = options(
   get('COMMON_MASTERS', 'MARITEL_STATUS_LIST', (suffix: string) => suffix),
-  typeAndValue,
+  typeAsId,
   'Error in Fetching Merital Status List',
 );
 
@@ -28,7 +28,7 @@ export function fetchIdProofList(category: string) {
   const suffix = `IDN/category/${pathPiece(category)}${query({ lob: scope().lob })}`;
   const fetchList = options(
     get('COMMON_MASTERS', 'ID_PROOF', () => suffix),
-    typeAndValue,
+    typeAsId,
     `Error in Fetching ID_PROOF${suffix}`,
   );
   return fetchList();

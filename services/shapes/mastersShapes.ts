@@ -47,5 +47,5 @@ export function options<Args extends unknown[], Row, Item>(
 }
 
 export const codeAndName = ({ code, name }: { code: string; name: string }) => ({ _id: code, value: name });
-export const typeAndValue = ({ type, value }: { type: string; value: string }) => ({ _id: type, value });
+export const typeAsId = ({ type, value }: { type: string; value: string }) => ({ _id: type, value });
 export const asReceived = <Row>(row: Row) => row;

@@ -1,11 +1,15 @@
-import { type AddressFields, type IdProofFields, type OldVehicleFields } from '@/core/enquiry/enquiryFields';
+import {
+  type CustomerAddressFields,
+  type IdProofFields,
+  type OldVehicleFields,
+} from '@/core/enquiry/enquiryFields';
 import { type ChargeRow, type DiscountRow, type TaxRow } from '@/core/enquiry/quotationPayload';
 
 // A pre-booking. The booking, the invoice and the delivery of the same vehicle are later states of its record: each adds
 // fields and sends the others back as they were.
 
 /** The first entry is the address of the bill, a second one that of the delivery, with who takes it. */
-export type PrebookingAddress = AddressFields &
+export type PrebookingAddress = CustomerAddressFields &
   IdProofFields & {
     first_name?: string;
     middle_name?: string;

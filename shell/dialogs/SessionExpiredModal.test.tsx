@@ -8,7 +8,7 @@ import { SessionExpiredModal } from './SessionExpiredModal';
 const mockLogout = jest.fn();
 jest.mock('@/shell/session/signOut', () => ({ logout: () => mockLogout() }));
 
-const expire = () => act(() => store.dispatch(openSessionExpiredModal()));
+const expire = () => act(() => void store.dispatch(openSessionExpiredModal()));
 const isShown = () => screen.queryByText('Session Expired') !== null;
 
 test('the dialog comes once for each sign-in, and only its button signs out', () => {
@@ -19,13 +19,13 @@ test('the dialog comes once for each sign-in, and only its button signs out', ()
   );
   expire();
   expire();
-  act(() => screen.UNSAFE_getByType(Modal).props.onRequestClose());
+  act(() => void screen.UNSAFE_getByType(Modal).props.onRequestClose());
   expect(isShown()).toBe(false);
   expire();
   expect(isShown()).toBe(false);
   expect(mockLogout).not.toHaveBeenCalled();
 
-  act(() => store.dispatch(resetSessionExpiredFlag()));
+  act(() => void store.dispatch(resetSessionExpiredFlag()));
   expire();
   fireEvent.press(screen.getByTestId('session-expired-button'));
   expect(mockLogout).toHaveBeenCalledTimes(1);

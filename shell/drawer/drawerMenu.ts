@@ -4,13 +4,17 @@ import { type FeatureGateId, isFeatureDisabled } from '@/core/settings/featureGa
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 import { t, type TextKey } from '@/i18n/i18n';
+import { type SharedPath } from '@/shell/navigation/routeTable';
 import { type ExpoIconType } from '@/widgets/theme/ExpoIcons';
 
 type Entry = {
   key: string;
   title: TextKey | { fixed: string };
   icon: [ExpoIconType, string];
-  route?: string;
+  /** A feature, which the web build shows inside the drawer's frame */
+  path?: SharedPath;
+  /** Any other page */
+  route?: Href;
   /** The switches that have to be on. */
   flags?: SwitchKey[];
   gate?: FeatureGateId;
@@ -25,29 +29,26 @@ export type DrawerMenuItem = {
   isDisable: boolean;
 };
 
-const STACK = '/(protectedStack)/';
-const FRAME = '/(protectedTab)/(drawer)/';
-
 const phoneEntries: Entry[] = [
   {
     key: 'MY_ACCOUNT',
     title: 'common.topheaders.myAccount',
     icon: ['MaterialCommunityIcons', 'account-outline'],
-    route: `${STACK}my-account`,
+    path: 'my-account',
     gate: 'DRAWER-MY-ACCOUNT',
   },
   {
     key: 'DRAFT',
     title: 'common.topheaders.draft',
     icon: ['MaterialCommunityIcons', 'file-document-edit-outline'],
-    route: `${STACK}draft`,
+    path: 'draft',
     flags: ['DRAFT'],
   },
   {
     key: 'DAILY_ROASTER',
     title: 'common.topheaders.dailyRoaster',
     icon: ['MaterialCommunityIcons', 'clipboard-account-outline'],
-    route: `${STACK}daily-roaster`,
+    path: 'daily-roaster',
     flags: ['DAILY_ROASTER'],
     gate: 'DRAWER-DAILY-ROASTER',
   },
@@ -55,7 +56,7 @@ const phoneEntries: Entry[] = [
     key: 'VIEW_PERFORMANCE',
     title: 'common.topheaders.viewPerformance',
     icon: ['MaterialCommunityIcons', 'chart-line'],
-    route: `${STACK}view-performance`,
+    path: 'view-performance',
     flags: ['VIEW_PERFORMANCE'],
     gate: 'DRAWER-VIEW-PERFORMANCE',
   },
@@ -63,7 +64,7 @@ const phoneEntries: Entry[] = [
     key: 'BOOKING',
     title: 'common.topheaders.bookingDetails',
     icon: ['MaterialCommunityIcons', 'calendar-check-outline'],
-    route: `${FRAME}booking`,
+    route: '/(protectedTab)/(drawer)/booking',
     flags: ['CREATE_BOOKING'],
     gate: 'DRAWER-BOOKING',
   },
@@ -71,7 +72,7 @@ const phoneEntries: Entry[] = [
     key: 'EMI_CALCULATOR',
     title: 'common.topheaders.emiCalculator',
     icon: ['MaterialCommunityIcons', 'calculator-variant-outline'],
-    route: `${STACK}emi-calculator`,
+    path: 'emi-calculator',
     flags: ['EMI_CALCULATOR'],
     gate: 'DRAWER-EMI-CALCULATOR',
   },
@@ -79,7 +80,7 @@ const phoneEntries: Entry[] = [
     key: 'EVENT',
     title: 'common.topheaders.event',
     icon: ['MaterialCommunityIcons', 'calendar-star'],
-    route: `${STACK}event`,
+    path: 'event',
     flags: ['EVENT'],
     gate: 'DRAWER-EVENT',
   },
@@ -87,7 +88,7 @@ const phoneEntries: Entry[] = [
     key: 'DEFINE_TARGETS',
     title: 'common.topheaders.defineTargets',
     icon: ['MaterialCommunityIcons', 'bullseye-arrow'],
-    route: `${STACK}define-targets`,
+    path: 'define-targets',
     flags: ['DEFINE_TARGETS'],
     gate: 'DRAWER-DEFINE-TARGETS',
   },
@@ -95,7 +96,7 @@ const phoneEntries: Entry[] = [
     key: 'HIGH_FIVES',
     title: 'common.topheaders.highFives',
     icon: ['MaterialCommunityIcons', 'hand-clap'],
-    route: `${STACK}high-fives`,
+    path: 'high-fives',
     flags: ['HIGH_FIVES'],
     gate: 'DRAWER-HIGH-FIVES',
   },
@@ -103,7 +104,7 @@ const phoneEntries: Entry[] = [
     key: 'DMS_STOCKS',
     title: 'common.topheaders.vehicleStock',
     icon: ['MaterialCommunityIcons', 'car-multiple'],
-    route: `${STACK}dms-stocks`,
+    path: 'dms-stocks',
     flags: ['DMS_STOCK'],
     gate: 'DRAWER-DMS-STOCKS',
   },
@@ -111,7 +112,7 @@ const phoneEntries: Entry[] = [
     key: 'POTENTIAL_LEADS',
     title: 'common.topheaders.potentialLeads',
     icon: ['MaterialCommunityIcons', 'account-search-outline'],
-    route: `${STACK}potential-leads`,
+    path: 'potential-leads',
     flags: ['POTENTIAL_LEADS'],
     gate: 'DRAWER-POTENTIAL-LEADS',
   },
@@ -119,7 +120,7 @@ const phoneEntries: Entry[] = [
     key: 'LEAD_ALLOCATION',
     title: 'common.topheaders.leadAllocation',
     icon: ['MaterialCommunityIcons', 'account-switch-outline'],
-    route: `${STACK}lead-allocation`,
+    path: 'lead-allocation',
     flags: ['LEAD_ALLOCATION'],
     gate: 'DRAWER-LEAD-ALLOCATION',
   },
@@ -127,14 +128,14 @@ const phoneEntries: Entry[] = [
     key: 'SMART_LEAD_ASSIGNMENT',
     title: { fixed: 'Smart Lead Assignment' },
     icon: ['MaterialCommunityIcons', 'auto-fix'],
-    route: `${STACK}smart-lead-assignment`,
+    path: 'smart-lead-assignment',
     flags: ['SMART_LEAD_ASSIGNMENT'],
   },
   {
     key: 'ASSIGN_REASSIGN_LEADS',
     title: 'common.topheaders.assignReassignLeads',
     icon: ['MaterialCommunityIcons', 'account-arrow-right-outline'],
-    route: `${STACK}assign-reassign-leads`,
+    path: 'assign-reassign-leads',
     flags: ['ASSIGN_REASSIGN_LEADS'],
     gate: 'DRAWER-ASSIGN-REASSIGN-LEADS',
   },
@@ -142,7 +143,7 @@ const phoneEntries: Entry[] = [
     key: 'REQUEST_TO_LOST_LEADS',
     title: 'common.topheaders.requestToLostLeads',
     icon: ['MaterialCommunityIcons', 'account-cancel-outline'],
-    route: `${STACK}request-to-lost-leads`,
+    path: 'request-to-lost-leads',
     flags: ['REQUEST_TO_LOST_LEADS'],
     gate: 'DRAWER-REQUEST-TO-LOST-LEADS',
   },
@@ -157,7 +158,7 @@ const phoneEntries: Entry[] = [
     key: 'SETTING',
     title: 'common.topheaders.settings',
     icon: ['MaterialCommunityIcons', 'cog-outline'],
-    route: `${STACK}setting`,
+    path: 'setting',
     flags: ['DRAWER_SETTING'],
     gate: 'DRAWER-SETTING',
   },
@@ -165,7 +166,7 @@ const phoneEntries: Entry[] = [
     key: 'LEAD_SCORE_SETTINGS',
     title: 'common.topheaders.leadScoreSettings',
     icon: ['MaterialCommunityIcons', 'speedometer'],
-    route: `${STACK}lead-score-settings`,
+    path: 'lead-score-settings',
     flags: ['ENQUIRY_DETAILS_LEAD_SCORE_SECTION', 'LEAD_SCORE_SETTINGS'],
     gate: 'DRAWER-LEAD-SCORE-SETTINGS',
   },
@@ -173,7 +174,7 @@ const phoneEntries: Entry[] = [
     key: 'EXPORT_LEADS',
     title: 'exportLeads.headings.exportLeads',
     icon: ['MaterialCommunityIcons', 'file-export-outline'],
-    route: `${STACK}export-leads`,
+    path: 'export-leads',
     flags: ['EXPORT_LEADS'],
   },
   {
@@ -190,28 +191,28 @@ const webOnlyEntries: Entry[] = [
     key: 'DASHBOARD',
     title: 'common.topheaders.dashboard',
     icon: ['MaterialCommunityIcons', 'view-dashboard'],
-    route: `${FRAME}(tabs)/dashboard`,
+    route: '/(protectedTab)/(drawer)/(tabs)/dashboard',
     gate: 'DRAWER-DASHBOARD',
   },
   {
     key: 'NOTIFICATIONS',
     title: 'common.topheaders.notifications',
     icon: ['Ionicons', 'notifications-outline'],
-    route: `${FRAME}notification`,
+    path: 'notification',
     gate: 'DRAWER-NOTIFICATIONS',
   },
   {
     key: 'ENQUIRIES',
     title: 'common.bottomHeaders.enquiry',
     icon: ['FontAwesome6', 'address-card'],
-    route: `${FRAME}(tabs)/enquiry`,
+    route: '/(protectedTab)/(drawer)/(tabs)/enquiry',
     gate: 'DRAWER-ENQUIRIES',
   },
   {
     key: 'CREATE_ENQUIRY',
     title: 'common.topheaders.createEnquiry',
     icon: ['Ionicons', 'add-outline'],
-    route: `${FRAME}create-enquiry`,
+    path: 'create-enquiry',
     flags: ['CREATE_ENQUIRY'],
     gate: 'DRAWER-CREATE-ENQUIRY',
   },
@@ -219,7 +220,7 @@ const webOnlyEntries: Entry[] = [
     key: 'PREBOOKING',
     title: 'common.bottomHeaders.prebooking',
     icon: ['MaterialIcons', 'car-crash'],
-    route: `${FRAME}(tabs)/prebooking`,
+    route: '/(protectedTab)/(drawer)/(tabs)/prebooking',
     flags: ['PREBOOKING'],
     gate: 'DRAWER-PREBOOKING',
   },
@@ -227,7 +228,7 @@ const webOnlyEntries: Entry[] = [
     key: 'BOOKING',
     title: 'common.topheaders.bookingDetails',
     icon: ['MaterialIcons', 'book-online'],
-    route: `${FRAME}booking`,
+    route: '/(protectedTab)/(drawer)/booking',
     flags: ['CREATE_BOOKING'],
     gate: 'DRAWER-BOOKING',
   },
@@ -237,32 +238,31 @@ const webPrebookingSettings: Entry = {
   key: 'PREBOOKING_SETTING',
   title: 'common.topheaders.prebookingSettings',
   icon: ['MaterialCommunityIcons', 'cog-outline'],
-  route: `${FRAME}prebooking-settings`,
+  path: 'prebooking-settings',
   flags: ['PREBOOKING_SETTINGS'],
   gate: 'DRAWER-SETTING',
 };
 
-/** The web build signs out in its top bar, and shows the features inside the drawer's frame. */
+/** The web build signs out in its top bar. */
 const webEntries = () => [
   ...webOnlyEntries,
   ...phoneEntries
     .filter(({ key }) => key !== 'BOOKING' && key !== 'LOGOUT')
-    .map(entry =>
-      entry.key === 'SETTING'
-        ? webPrebookingSettings
-        : { ...entry, route: entry.route?.replace(STACK, FRAME) },
-    ),
+    .map(entry => (entry.key === 'SETTING' ? webPrebookingSettings : entry)),
 ];
+
+const hrefOf = (path: SharedPath): Href =>
+  isWeb ? `/(protectedTab)/(drawer)/${path}` : `/(protectedStack)/${path}`;
 
 /** What the drawer offers at this moment. */
 export const getDrawerMenu = (): DrawerMenuItem[] =>
   (isWeb ? webEntries() : phoneEntries)
     .filter(({ flags = [] }) => flags.every(isFeatureEnabledGrowthBook))
-    .map(({ key, title, icon: [iconType, iconName], route, gate }) => ({
+    .map(({ key, title, icon: [iconType, iconName], path, route, gate }) => ({
       key,
       title: typeof title === 'string' ? t(title) : title.fixed,
       iconType,
       iconName,
-      navigation: route,
+      navigation: path ? hrefOf(path) : route,
       isDisable: gate !== undefined && isFeatureDisabled(gate),
     }));

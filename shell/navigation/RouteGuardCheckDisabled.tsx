@@ -1,28 +1,10 @@
 import { router, usePathname, useSegments } from 'expo-router';
 import { type PropsWithChildren, useEffect } from 'react';
-import { type FeatureGateId, isFeatureDisabled } from '@/core/settings/featureGates';
+import { isFeatureDisabled } from '@/core/settings/featureGates';
 import { useAppSelector } from '@/core/store/store';
 import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
-
-const guardedRoutes: [part: string, gate: FeatureGateId][] = [
-  ['view-performance', 'DRAWER-VIEW-PERFORMANCE'],
-  ['prebooking', 'DRAWER-PREBOOKING'],
-  ['create-prebooking', 'DRAWER-CREATE-PREBOOKING'],
-  ['notification', 'DRAWER-NOTIFICATIONS'],
-  ['create-enquiry', 'DRAWER-CREATE-ENQUIRY'],
-  ['daily-roaster', 'DRAWER-DAILY-ROASTER'],
-  ['emi-calculator', 'DRAWER-EMI-CALCULATOR'],
-  ['event', 'DRAWER-EVENT'],
-  ['define-targets', 'DRAWER-DEFINE-TARGETS'],
-  ['high-fives', 'DRAWER-HIGH-FIVES'],
-  ['dms-stocks', 'DRAWER-DMS-STOCKS'],
-  ['lead-allocation', 'DRAWER-LEAD-ALLOCATION'],
-  ['assign-reassign-leads', 'DRAWER-ASSIGN-REASSIGN-LEADS'],
-  ['request-to-lost-leads', 'DRAWER-REQUEST-TO-LOST-LEADS'],
-  ['my-account', 'DRAWER-MY-ACCOUNT'],
-  ['potential-leads', 'DRAWER-POTENTIAL-LEADS'],
-];
+import { guardedRoutes } from './routeTable';
 
 const DASHBOARD = '/(protectedTab)/(drawer)/(tabs)/dashboard';
 

@@ -4,7 +4,7 @@ import { isWeb } from '@/core/settings/build';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 import { useAppSelector } from '@/core/store/store';
 import { ModuleRestrictWrapper } from '@/widgets/restricted/ModuleRestrictWrapper';
-import { type FeaturePath, RouteTable } from './routeTable';
+import { type FeaturePath, hasBothRoutes, RouteTable, type SharedPath } from './routeTable';
 
 type FeatureScreenProps = { path: FeaturePath; gate?: SwitchKey; screen: ComponentType };
 
@@ -20,12 +20,24 @@ function FeatureScreen({ path, gate, screen: Screen }: FeatureScreenProps) {
   return gate ? <ModuleRestrictWrapper featureName={gate}>{screen}</ModuleRestrictWrapper> : screen;
 }
 
+type Params = { id: string };
+
+/** One link for each path: paths and parameters are checked in pairs. */
+type FrameLink<Path extends SharedPath> = {
+  [Each in Path]: { pathname: `/(protectedTab)/(drawer)/${Each}`; params: Params };
+}[Path];
+
+const frameLink = <Path extends SharedPath>(path: Path, params: Params): FrameLink<Path> => ({
+  pathname: `/(protectedTab)/(drawer)/${path}`,
+  params,
+});
+
 /** A feature's full-screen route. The web build, whose drawer is always open, shows the one in its frame instead. */
 export function stackRoute(path: FeaturePath, Screen: ComponentType) {
-  const { only, stackGate } = RouteTable[path];
+  const { stackGate } = RouteTable[path];
   return function StackRoute() {
-    const params = useLocalSearchParams();
-    if (isWeb && !only) return <Redirect href={{ pathname: `/(protectedTab)/(drawer)/${path}`, params }} />;
+    const params = useLocalSearchParams<Params>();
+    if (isWeb && hasBothRoutes(path)) return <Redirect href={frameLink(path, params)} />;
     return <FeatureScreen gate={stackGate} path={path} screen={Screen} />;
   };
 }

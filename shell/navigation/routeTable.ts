@@ -1,3 +1,4 @@
+import { type FeatureGateId } from '@/core/settings/featureGates';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 
 type FeatureRoute = {
@@ -9,6 +10,8 @@ type FeatureRoute = {
   stackGate?: SwitchKey;
   /** The screen stays as it is when the user moves to another outlet. Others start afresh. */
   isForAllOutlets?: boolean;
+  /** The full-screen route draws a header of its own. */
+  ownHeader?: boolean;
 };
 
 /**
@@ -45,13 +48,13 @@ const features = {
   'enquiry-history/[id]': { gate: 'LEAD_HISTORY' },
   event: { gate: 'EVENT' },
   'export-lead-history': { gate: 'EXPORT_LEADS', stackGate: 'EXPORT_LEADS' },
-  'export-leads': { gate: 'EXPORT_LEADS', stackGate: 'EXPORT_LEADS' },
+  'export-leads': { gate: 'EXPORT_LEADS', stackGate: 'EXPORT_LEADS', ownHeader: true },
   'followup-history': { gate: 'FOLLOWUP_HISTORY' },
   'high-fives': { gate: 'HIGH_FIVES' },
-  'lead-allocation': { gate: 'LEAD_ALLOCATION' },
-  'lead-score-settings': {},
+  'lead-allocation': { gate: 'LEAD_ALLOCATION', ownHeader: true },
+  'lead-score-settings': { ownHeader: true },
   'my-account': {},
-  notification: {},
+  notification: { ownHeader: true },
   'pdf-viewer': { only: 'stack' },
   'potential-leads': { gate: 'POTENTIAL_LEADS' },
   'prebooking-details/[id]': {},
@@ -63,7 +66,7 @@ const features = {
   'request-to-lost-leads': { gate: 'REQUEST_TO_LOST_LEADS' },
   'send-quotation/[id]': { gate: 'SEND_QUOTATION' },
   setting: {},
-  'smart-lead-assignment': { gate: 'SMART_LEAD_ASSIGNMENT' },
+  'smart-lead-assignment': { gate: 'SMART_LEAD_ASSIGNMENT', ownHeader: true },
   'testdrive-form/[id]': { gate: 'TEST_DRIVE_FORM' },
   'update-enquiry/[id]': {},
   'view-performance': { gate: 'VIEW_PERFORMANCE' },
@@ -71,4 +74,39 @@ const features = {
 
 export type FeaturePath = keyof typeof features;
 
+/** The features that have both routes */
+export type SharedPath = {
+  [Path in FeaturePath]: (typeof features)[Path] extends { only: string } ? never : Path;
+}[FeaturePath];
+
 export const RouteTable: Record<FeaturePath, FeatureRoute> = features;
+
+const rows: Partial<Record<string, FeatureRoute>> = features;
+
+/** By the route's name inside its group */
+export const hasOwnHeader = (routeName: string) => Boolean(rows[routeName]?.ownHeader);
+
+export const hasBothRoutes = (path: FeaturePath): path is SharedPath => !RouteTable[path].only;
+
+/** "prebooking" is a tab. */
+type GuardedPart = Exclude<FeaturePath, `${string}/[id]`> | 'prebooking';
+
+/** What overdue follow-ups can lock, by a part of the screen's address. The first that fits holds. */
+export const guardedRoutes: [part: GuardedPart, gate: FeatureGateId][] = [
+  ['view-performance', 'DRAWER-VIEW-PERFORMANCE'],
+  ['prebooking', 'DRAWER-PREBOOKING'],
+  ['create-prebooking', 'DRAWER-CREATE-PREBOOKING'],
+  ['notification', 'DRAWER-NOTIFICATIONS'],
+  ['create-enquiry', 'DRAWER-CREATE-ENQUIRY'],
+  ['daily-roaster', 'DRAWER-DAILY-ROASTER'],
+  ['emi-calculator', 'DRAWER-EMI-CALCULATOR'],
+  ['event', 'DRAWER-EVENT'],
+  ['define-targets', 'DRAWER-DEFINE-TARGETS'],
+  ['high-fives', 'DRAWER-HIGH-FIVES'],
+  ['dms-stocks', 'DRAWER-DMS-STOCKS'],
+  ['lead-allocation', 'DRAWER-LEAD-ALLOCATION'],
+  ['assign-reassign-leads', 'DRAWER-ASSIGN-REASSIGN-LEADS'],
+  ['request-to-lost-leads', 'DRAWER-REQUEST-TO-LOST-LEADS'],
+  ['my-account', 'DRAWER-MY-ACCOUNT'],
+  ['potential-leads', 'DRAWER-POTENTIAL-LEADS'],
+];

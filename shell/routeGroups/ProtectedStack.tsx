@@ -2,16 +2,8 @@ import { Redirect, Stack, useRootNavigationState } from 'expo-router';
 import { isWeb } from '@/core/settings/build';
 import { useAppSelector } from '@/core/store/store';
 import { RouteGuardCheckDisabled } from '@/shell/navigation/RouteGuardCheckDisabled';
+import { hasOwnHeader } from '@/shell/navigation/routeTable';
 import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
-
-/** These screens draw a header of their own. */
-const ownHeader = [
-  'notification',
-  'lead-allocation',
-  'lead-score-settings',
-  'smart-lead-assignment',
-  'export-leads',
-];
 
 /** The full-screen routes, for whoever has a session. */
 export function ProtectedStack() {
@@ -23,7 +15,7 @@ export function ProtectedStack() {
     <RouteGuardCheckDisabled>
       <Stack
         screenOptions={({ route }) => ({
-          headerShown: !ownHeader.includes(route.name),
+          headerShown: !hasOwnHeader(route.name),
           header: () => <TopHeaderV2 showBackButton showPageTitle routeName={route.name} />,
         })}
       />

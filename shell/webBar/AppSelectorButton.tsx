@@ -1,4 +1,4 @@
-import { Link } from 'expo-router';
+import { type Href, Link } from 'expo-router';
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
@@ -25,7 +25,7 @@ export function AppSelectorButton(props: AppSelectorButtonProps) {
       onHoverOut={() => setIsHovered(false)}
       style={[styles.row, isActive && webClass('commonAppSelector__optionsButton--active')]}
     >
-      <Link asChild href={target} onPress={onFollow}>
+      <Link asChild href={target as Href} onPress={onFollow}>
         <Pressable style={styles.link}>
           <ExpoIcons iconName="apps" iconSize={24} iconType="MaterialCommunityIcons" />
           <Text variant="h5">{title}</Text>

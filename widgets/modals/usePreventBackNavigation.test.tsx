@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { router, Stack } from 'expo-router';
+import { type Href, router, Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 import { type ReactElement, useState } from 'react';
 import { DeviceEventEmitter } from 'react-native';
@@ -28,7 +28,7 @@ function openForm(Form: () => ReactElement) {
     map: () => <Text>Map</Text>,
     form: Form,
   });
-  act(() => router.push('/form'));
+  act(() => router.push('/form' as Href));
   return app;
 }
 
@@ -47,7 +47,7 @@ test('a form is left only after a yes, also after a look at another screen', () 
   expect(app.getPathname()).toBe('/form');
   expect(screen.queryByText('Discard?')).toBeNull();
 
-  act(() => router.push('/map'));
+  act(() => router.push('/map' as Href));
   goBack();
   expect(app.getPathname()).toBe('/form');
   goBack();

@@ -10,7 +10,7 @@ import {
 } from './vehicleLists';
 
 /** The customer's present vehicle, which the dealership takes. A list is undefined while it is on its way. */
-export type ExchangeVehicle = {
+export type ExchangeVehicleFields = {
   exchangeManufactureList?: OptionItem[];
   exchangeManufactureValue: SelectionValue | null;
   /** The name typed for a maker that the list lacks; so for the model. */
@@ -29,7 +29,7 @@ const noColor = { exchangeColorList: [], exchangeColorValue: null };
 const noVariant = { exchangeVariantList: [], exchangeVariantValue: null, ...noColor };
 const noModel = { exchangeModelList: [], exchangeModelValue: null, ...noVariant };
 
-export const initialExchangeVehicle: ExchangeVehicle = {
+export const initialExchangeVehicle: ExchangeVehicleFields = {
   exchangeManufactureList: undefined,
   exchangeManufactureValue: null,
   exchangeManufactureOthers: '',
@@ -40,15 +40,15 @@ export const initialExchangeVehicle: ExchangeVehicle = {
 
 /** For the reducer of a section that holds such a vehicle: each choice empties what hangs on it. */
 export const exchangeEffects = {
-  EXCHANGE_MANUFACTURE_VALUE(next: ExchangeVehicle, value: SelectionValue | null) {
+  EXCHANGE_MANUFACTURE_VALUE(next: ExchangeVehicleFields, value: SelectionValue | null) {
     Object.assign(next, noModel);
     next.exchangeManufactureValue = value;
   },
-  EXCHANGE_MODEL_VALUE(next: ExchangeVehicle, value: SelectionValue | null) {
+  EXCHANGE_MODEL_VALUE(next: ExchangeVehicleFields, value: SelectionValue | null) {
     Object.assign(next, noVariant);
     next.exchangeModelValue = value;
   },
-  EXCHANGE_VARIANT_VALUE(next: ExchangeVehicle, value: SelectionValue | null) {
+  EXCHANGE_VARIANT_VALUE(next: ExchangeVehicleFields, value: SelectionValue | null) {
     Object.assign(next, noColor);
     next.exchangeVariantValue = value;
   },
@@ -56,8 +56,8 @@ export const exchangeEffects = {
 
 /** The list that follows each of these choices. It is given up when the choice has changed meanwhile. */
 export function exchangeCascade(
-  read: () => ExchangeVehicle,
-  write: (fields: Partial<ExchangeVehicle>) => void,
+  read: () => ExchangeVehicleFields,
+  write: (fields: Partial<ExchangeVehicleFields>) => void,
 ) {
   async function follow<Field extends 'exchangeModelList' | 'exchangeVariantList' | 'exchangeColorList'>(
     field: Field,

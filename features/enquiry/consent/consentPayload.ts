@@ -1,6 +1,7 @@
 import { type ConsentFields } from '@/core/enquiry/enquiryFields';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
+import { joined } from '@/core/values/joined';
 import { t } from '@/i18n/i18n';
 import { type ConsentInformationType } from './consentState';
 
@@ -81,5 +82,5 @@ function mandatoryLabels(): Labels {
     { tnc_consent: t('consent.mandatoryConsent.placeholders.termsAndConditionConsent') },
     { call_centre_consent: t('consent.mandatoryConsent.placeholders.callCenterConsent') },
   ];
-  return Object.assign({}, ...labels.filter((_, place) => !hidden.includes(place + 1)));
+  return joined(labels.filter((_, place) => !hidden.includes(place + 1)));
 }

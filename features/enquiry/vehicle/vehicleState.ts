@@ -2,7 +2,7 @@ import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import {
-  type ExchangeVehicle,
+  type ExchangeVehicleFields,
   exchangeEffects,
   initialExchangeVehicle,
 } from '@/widgets/vehicles/exchangeVehicle';
@@ -11,7 +11,7 @@ import { defaultVehiclePreferenceValue, type VehicleChoice } from '@/widgets/veh
 export type VehiclePreference = VehicleChoice;
 
 /** What the customer wants, and the vehicle that they have. A list is undefined while it is on its way. */
-export type VehicleInformationType = ExchangeVehicle & {
+export type VehicleInformationType = ExchangeVehicleFields & {
   modelList?: OptionItem[];
   /** One to three, the preferred one first. */
   vehiclePreference: VehiclePreference[];

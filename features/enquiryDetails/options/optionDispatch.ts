@@ -39,8 +39,22 @@ const recommended: Partial<Record<string, EnquiryOption>> = {
   brochure_shared: 'SHARE_BROCHURE',
 };
 
-const open = (screen: string, params: Record<string, string>) =>
-  openOnce({ pathname: `/(protectedStack)/${screen}`, params });
+/** The screens that an enquiry's id opens */
+type EnquiryScreen =
+  | 'call-log'
+  | 'consent-update'
+  | 'create-booking'
+  | 'create-prebooking'
+  | 'enquiry-history'
+  | 'quotation-history'
+  | 'send-quotation'
+  | 'testdrive-form'
+  | 'update-enquiry';
+
+const open =
+  (screen: EnquiryScreen, params?: Record<string, string>) =>
+  ({ _id: id }: EnquiryRecord) =>
+    openOnce({ pathname: `/(protectedStack)/${screen}/[id]`, params: { id, ...params } });
 
 const historyOf = ({ _id, prebooking_doc_id = '' }: EnquiryRecord) => ({
   enquiryId: _id,
@@ -55,21 +69,22 @@ export function createOptionDispatch({ read, change }: EnquiryDetailsStore) {
   // The screens get all they need from their parameters, and go back when they are done.
   const actions: Record<EnquiryOption, (enquiry: EnquiryRecord) => void> = {
     ADD_ENQNUIRY_FOLLOWUP: ({ _id: id, enquiry_id = '' }) =>
-      open('add-enquiry-followup/[id]', { id, enquiry_id }),
-    UPDATE_ENQUIRY: ({ _id: id }) => open('update-enquiry/[id]', { id }),
-    CREATE_PREBOOKING: ({ _id: id }) =>
-      open('create-prebooking/[id]', { id, isEdit: 'false', from: 'CREATE_PREBOOKING_FROM_ENQUIRY' }),
-    CREATE_BOOKING: ({ _id: id }) =>
-      open('create-booking/[id]', { id, isEdit: 'false', from: 'CREATE_BOOKING_FROM_ENQUIRY' }),
-    PREBOOKING_DETAILS: ({ prebooking_doc_id: id = '' }) => open('prebooking-details/[id]', { id }),
-    CALL_LOG: ({ _id: id }) => open('call-log/[id]', { id }),
-    FOLLOWUP_HISTORY: enquiry => open('followup-history', historyOf(enquiry)),
-    REMARK_HISTORY: enquiry => open('remark-history', historyOf(enquiry)),
-    LEAD_HISTORY: ({ _id: id }) => open('enquiry-history/[id]', { id }),
-    QUOTATION_HISTORY: ({ _id: id }) => open('quotation-history/[id]', { id }),
-    CMP_UPDATION_LINK: ({ _id: id }) => open('consent-update/[id]', { id }),
-    SEND_QUOTATION: ({ _id: id }) => open('send-quotation/[id]', { id }),
-    TEST_DRIVE_FORM: ({ _id: id }) => open('testdrive-form/[id]', { id }),
+      openOnce({ pathname: '/(protectedStack)/add-enquiry-followup/[id]', params: { id, enquiry_id } }),
+    UPDATE_ENQUIRY: open('update-enquiry'),
+    CREATE_PREBOOKING: open('create-prebooking', { isEdit: 'false', from: 'CREATE_PREBOOKING_FROM_ENQUIRY' }),
+    CREATE_BOOKING: open('create-booking', { isEdit: 'false', from: 'CREATE_BOOKING_FROM_ENQUIRY' }),
+    PREBOOKING_DETAILS: ({ prebooking_doc_id: id = '' }) =>
+      openOnce({ pathname: '/(protectedStack)/prebooking-details/[id]', params: { id } }),
+    CALL_LOG: open('call-log'),
+    FOLLOWUP_HISTORY: enquiry =>
+      openOnce({ pathname: '/(protectedStack)/followup-history', params: historyOf(enquiry) }),
+    REMARK_HISTORY: enquiry =>
+      openOnce({ pathname: '/(protectedStack)/remark-history', params: historyOf(enquiry) }),
+    LEAD_HISTORY: open('enquiry-history'),
+    QUOTATION_HISTORY: open('quotation-history'),
+    CMP_UPDATION_LINK: open('consent-update'),
+    SEND_QUOTATION: open('send-quotation'),
+    TEST_DRIVE_FORM: open('testdrive-form'),
 
     SHARE_BROCHURE(enquiry) {
       store.dispatch(openSendBrochureModal(enquiry._id));

@@ -29,8 +29,8 @@ export function createLeadAllocation() {
   async function load() {
     const order = await readOrder();
     if (!order) return change({ isOrderRead: false });
-    const stored = order.owners.map(({ owner_id, skip }) => [owner_id, skip || 0]);
-    change({ order, isOrderRead: true, skips: { ...Object.fromEntries(stored), ...read().skips } });
+    const stored = Object.fromEntries(order.owners.map(({ owner_id, skip }) => [owner_id, skip || 0]));
+    change({ order, isOrderRead: true, skips: { ...stored, ...read().skips } });
   }
 
   return {

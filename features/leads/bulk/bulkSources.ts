@@ -3,12 +3,12 @@ import { Config } from '@/core/settings/config';
 import { type ListFilter, setEnquiryFilter } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { leadListFields } from '@/features/leads/query/filterPayload';
-import { type LeadSource } from '@/features/leads/query/leadQuery';
+import { type LeadListSource } from '@/features/leads/query/leadQuery';
 import { type LeadSortKey } from '@/features/leads/query/sortOrders';
 import { type LeadListItem, type LeadListPayload } from '@/services/zep/leadRecords';
 import { getLeadList } from '@/services/zep/leads';
 
-export type BulkSource = LeadSource<LeadListPayload, LeadListItem, LeadSortKey> & {
+export type BulkSource = LeadListSource<LeadListPayload, LeadListItem, LeadSortKey> & {
   /** Of a filter from elsewhere only that counts which this list offers, too. */
   isFilteredAsOffered: boolean;
 };

@@ -3,7 +3,7 @@ import { isFeatureDisabled } from '@/core/settings/featureGates';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { setEnquiryFilter } from '@/core/store/app';
 import { store } from '@/core/store/store';
-import { type LeadSource } from '@/features/leads/query/leadQuery';
+import { type LeadListSource } from '@/features/leads/query/leadQuery';
 import { type LeadSortKey } from '@/features/leads/query/sortOrders';
 import { type FilterListRequest } from '@/services/zep/filters';
 import { type LeadListItem, type LeadListPayload } from '@/services/zep/leadRecords';
@@ -34,7 +34,7 @@ const filterRequest = (): FilterListRequest => ({
 });
 
 /** The enquiry tab's list. */
-export const enquirySource: LeadSource<LeadListPayload, LeadListItem, LeadSortKey> = {
+export const enquirySource: LeadListSource<LeadListPayload, LeadListItem, LeadSortKey> = {
   fetchPage: getLeadList,
   makeBody: query => generateEnquiryPayload(query, isFeatureDisabled('ENQUIRY-LIST-FOR-DUE-FOLLOWUP')),
   sortBy: 'ENQUIRY',

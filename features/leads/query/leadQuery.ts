@@ -22,7 +22,7 @@ export type LeadQueryState<SortKey extends string> = {
 };
 
 /** What sets one list of leads apart from the others. */
-export type LeadSource<Body extends object, Row extends { _id: string }, SortKey extends string> = {
+export type LeadListSource<Body extends object, Row extends { _id: string }, SortKey extends string> = {
   fetchPage: FetchPage<Body, Row>;
   /** What the list is asked for, without the page. */
   makeBody: (query: LeadQueryState<SortKey>) => Body;
@@ -47,7 +47,7 @@ export type LeadQuery<Body extends object, Row extends { _id: string }, SortKey 
 
 /** A list of leads and all that one does with it: search, range, filter and order. */
 export function createLeadQuery<Body extends object, Row extends { _id: string }, SortKey extends string>(
-  source: LeadSource<Body, Row, SortKey>,
+  source: LeadListSource<Body, Row, SortKey>,
 ) {
   type State = LeadQueryState<SortKey>;
   const { change, ...state } = createScreenStore<State, Partial<State>>(takeOver, {

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import { createLeadQuery, type LeadSource } from './leadQuery';
+import { createLeadQuery, type LeadListSource } from './leadQuery';
 
 /** A screen's list of leads. */
 export function useLeadQuery<Body extends object, Row extends { _id: string }, SortKey extends string>(
-  source: LeadSource<Body, Row, SortKey>,
+  source: LeadListSource<Body, Row, SortKey>,
 ) {
   const [query] = useState(() => createLeadQuery(source));
   useEffect(() => query.stop, [query]);

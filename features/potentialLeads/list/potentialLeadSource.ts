@@ -1,6 +1,6 @@
 import { dayjs, formatDateTimeTimezone } from '@/core/dates/dates';
 import { Config } from '@/core/settings/config';
-import { type LeadSource } from '@/features/leads/query/leadQuery';
+import { type LeadListSource } from '@/features/leads/query/leadQuery';
 import { t } from '@/i18n/i18n';
 import { type ListPayload } from '@/services/zep/leadRecords';
 import { getPotentialLeads, type PotentialLeadRecord } from '@/services/zep/potentialLeads';
@@ -18,7 +18,7 @@ export const lastDays = () => ({
   toDate: formatDateTimeTimezone(),
 });
 
-export const potentialLeadSource: LeadSource<ListPayload, PotentialLeadRecord, string> = {
+export const potentialLeadSource: LeadListSource<ListPayload, PotentialLeadRecord, string> = {
   fetchPage: getPotentialLeads,
   makeBody: ({ filter, dateRange = lastDays(), search, sortBy }) => ({
     ...filter,

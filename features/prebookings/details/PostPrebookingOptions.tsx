@@ -18,7 +18,7 @@ type Step = {
   lockedAt: string[];
   create: TextKey;
   cancel: TextKey;
-  form: string;
+  form: 'create-booking' | 'create-invoice' | 'create-delivery';
   from: string;
   color: 'primary' | 'primaryRed';
 };

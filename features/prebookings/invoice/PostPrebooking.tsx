@@ -19,10 +19,10 @@ import { Addresses } from './Addresses';
 import { CustomerNames } from './CustomerNames';
 import { createPostPrebookingForm, type PostPrebookingForm } from './postPrebookingForm';
 import { isInvoiceFieldShown } from './postPrebookingRules';
-import { type PostPrebookingForm as FormKind } from './postPrebookingState';
+import { type PostPrebookingKind } from './postPrebookingState';
 import { SoldVehicle } from './SoldVehicle';
 
-type Route = { id: string; from: FormKind; isEdit?: string };
+type Route = { id: string; from: PostPrebookingKind; isEdit?: string };
 
 /** Records the invoice or the delivery of a booking, or corrects it. */
 export function PostPrebooking() {
@@ -35,7 +35,7 @@ export function PostPrebooking() {
   );
 }
 
-const actions: Record<FormKind, { create: TextKey; update: TextKey }> = {
+const actions: Record<PostPrebookingKind, { create: TextKey; update: TextKey }> = {
   CREATE_INVOICE: {
     create: 'postPrebooking.actions.createInvoice',
     update: 'postPrebooking.actions.updateInvoice',
@@ -87,7 +87,7 @@ function Form({ record, leave }: { record: StoredPrebooking; leave: Leave }) {
   );
 }
 
-function Invoice({ form, from }: { form: PostPrebookingForm; from: FormKind }) {
+function Invoice({ form, from }: { form: PostPrebookingForm; from: PostPrebookingKind }) {
   const section = { section: form.data, onChange: form.onFormDataChange };
   const country = { countryCode: 'IDN' };
   return (

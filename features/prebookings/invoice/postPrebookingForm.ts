@@ -21,14 +21,14 @@ import { vehicleCascade, type VehicleChoiceType } from '@/widgets/vehicles/vehic
 import { fieldsOver, generatePostPrebookingPayload } from './postPrebookingPayload';
 import { validatePostPrebookingInformation } from './postPrebookingRules';
 import {
-  type PostPrebookingForm as FormKind,
+  type PostPrebookingKind,
   type PostPrebookingInformation,
   postPrebookingInformationReducer,
   prefillPostPrebookingDetails,
 } from './postPrebookingState';
 
 type Purpose = {
-  from: FormKind;
+  from: PostPrebookingKind;
   /** What is invoiced or delivered already is corrected, and keeps its status. */
   isEdit: boolean;
 };

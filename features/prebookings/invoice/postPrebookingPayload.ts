@@ -12,7 +12,7 @@ import { languageAddressKey } from '@/features/prebookings/sections/address/addr
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { type PrebookingAddress, type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { isInvoiceFieldShown } from './postPrebookingRules';
-import { type PostPrebookingForm, type PostPrebookingInformation } from './postPrebookingState';
+import { type PostPrebookingInformation, type PostPrebookingKind } from './postPrebookingState';
 
 const { isFieldPassForPayload: isSent } = createFieldRules();
 
@@ -44,7 +44,7 @@ function vehicleFields({ modelValue, variantValue, colorValue, snp, vin }: PostP
 }
 
 /** The fields that the form knows, with the status that it leads to. */
-export function generatePostPrebookingPayload(data: PostPrebookingInformation, from: PostPrebookingForm) {
+export function generatePostPrebookingPayload(data: PostPrebookingInformation, from: PostPrebookingKind) {
   const { invoiceNumber, invoiceDate, actualDeliveryDate } = data;
   const names: PrebookingFields = Object.fromEntries(
     getCustomerNameConfiguration().map(({ name }) => [nameKeys[name], data[name]]),
@@ -91,7 +91,7 @@ export function fieldsOver(
     address: typed,
     ...fields
   }: Omit<ReturnType<typeof generatePostPrebookingPayload>, 'prebooking_status_id'>,
-  from: PostPrebookingForm,
+  from: PostPrebookingKind,
   { opened, present }: { opened: StoredPrebooking; present: PrebookingFields },
 ): PrebookingFields {
   const held = without(fields, (key, value) => value === '' && !(key in present));

@@ -9,14 +9,14 @@ import { createFieldRules } from '@/features/prebookings/fieldRules';
 import { placeFaults } from '@/features/prebookings/sections/address/addressRules';
 import { t } from '@/i18n/i18n';
 import { type Fault, passes } from '@/widgets/form/passes';
-import { type PostPrebookingForm, type PostPrebookingInformation } from './postPrebookingState';
+import { type PostPrebookingInformation, type PostPrebookingKind } from './postPrebookingState';
 
 type InvoiceField = 'INVOICE_DATE' | 'INVOICE_NUMBER' | 'ACTUAL_DELIVERY_DATE';
 
 const fieldsOfDelivery: InvoiceField[] = ['INVOICE_NUMBER', 'ACTUAL_DELIVERY_DATE'];
 
 /** The invoice's number is asked for with the delivery. */
-export const isInvoiceFieldShown = (field: InvoiceField, from: PostPrebookingForm) =>
+export const isInvoiceFieldShown = (field: InvoiceField, from: PostPrebookingKind) =>
   isFeatureEnabledGrowthBook(field) && (from === 'CREATE_DELIVERY' || !fieldsOfDelivery.includes(field));
 
 const { checkPrebookingFieldsMandatory: isRequired } = createFieldRules();
@@ -49,7 +49,7 @@ function vinFaults({ vin }: PostPrebookingInformation): Fault[] {
 /** Whether it may be sent. What is required is so in both forms, also where only one of them shows it. */
 export function validatePostPrebookingInformation(
   data: PostPrebookingInformation,
-  from: PostPrebookingForm,
+  from: PostPrebookingKind,
 ): boolean {
   const isMissing = (field: InvoiceField, value: string | null) =>
     isInvoiceFieldShown(field, from) && mandatoryConfigurationFromGrowthBook(field) && !value?.trim();

@@ -5,20 +5,20 @@ import { convertToSelectedList, type OptionItem } from '@/core/values/selection'
 import { uuid } from '@/core/values/uuid';
 import { generateAddressLevelArray, generateAddressLineArray } from '@/features/address/addressEntries';
 import { storedAddress } from '@/features/address/addressKeys';
-import { type CustomerNames } from '@/features/prebookings/customerNames';
+import { type CustomerNameFields } from '@/features/prebookings/customerNames';
 import { type BillAndDelivery } from '@/features/prebookings/sections/address/addressState';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { type PrebookingAddress } from '@/services/zep/prebookingRecord';
 import { type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 
 /** Which of the two forms it is, as its address says */
-export type PostPrebookingForm = 'CREATE_INVOICE' | 'CREATE_DELIVERY';
+export type PostPrebookingKind = 'CREATE_INVOICE' | 'CREATE_DELIVERY';
 
 /** A vehicle's number. Only one that was typed here can be changed. */
 export type VinRow = { id: string; vin: string; isUserAdded: boolean };
 
 /** What is invoiced and delivered. A list is undefined while it is on its way. */
-export type PostPrebookingInformation = CustomerNames &
+export type PostPrebookingInformation = CustomerNameFields &
   BillAndDelivery &
   VehicleChoice & {
     isSameAsBillingAddress: boolean;

@@ -4,7 +4,7 @@ import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type ListFilter } from '@/core/store/app';
 import { type SortByOption } from '@/features/leads/controls/SortByModalV2';
 import { searchField } from '@/features/leads/query/filterPayload';
-import { type LeadQueryState, type LeadSource } from '@/features/leads/query/leadQuery';
+import { type LeadListSource, type LeadQueryState } from '@/features/leads/query/leadQuery';
 import { t } from '@/i18n/i18n';
 import { type ListPayload } from '@/services/zep/leadRecords';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
@@ -73,7 +73,7 @@ export function generatePreBookingPayload(
 
 export const prebookingSource = (
   screen: PrebookingScreen,
-): LeadSource<ListPayload, PrebookingRecord, SortKey> => ({
+): LeadListSource<ListPayload, PrebookingRecord, SortKey> => ({
   fetchPage: getPrebookingList,
   makeBody: query => generatePreBookingPayload(screen, query),
   sortBy: 'PREBOOKING_CREATED_DATE',

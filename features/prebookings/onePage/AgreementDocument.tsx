@@ -9,14 +9,14 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { showPdf } from '@/widgets/media/showPdf';
-import { type PrebookingForm } from './prebookingForm';
+import { type OnePageForm } from './prebookingForm';
 
 function view({ uri }: PickedFile) {
   showPdf({ type: 'pdf', url: uri });
 }
 
 /** The agreement that the customer has signed. */
-export function AgreementDocument({ form }: { form: PrebookingForm }) {
+export function AgreementDocument({ form }: { form: OnePageForm }) {
   const documents = usePart(form.data, data => data.agreementDocument);
   const heading = t('preBooking.finalize.headings.uploadAgreement');
   return (

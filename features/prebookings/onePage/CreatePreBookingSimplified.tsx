@@ -20,7 +20,7 @@ import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { space } from '@/widgets/theme/tokens';
 import { AgreementDocument } from './AgreementDocument';
-import { createPrebookingForm, type PrebookingForm } from './prebookingForm';
+import { createPrebookingForm, type OnePageForm } from './prebookingForm';
 
 /** A pre-booking on one page: made from an enquiry or a draft. It changes none that is stored. */
 export function CreatePreBookingSimplified() {
@@ -54,7 +54,7 @@ const nameLabels = {
   customerLastName: () => t('createEnquiry.personalInformation.placeholders.customerLast'),
 };
 
-function Fields({ form }: { form: PrebookingForm }) {
+function Fields({ form }: { form: OnePageForm }) {
   const { data, onPrebookingDataChange, onVehicleInformationChange, onTentativeDeliveryDateClick } = form;
   const section = { section: data, onChange: onPrebookingDataChange };
   const vehicle = { section: data, onChange: onVehicleInformationChange };
@@ -110,7 +110,7 @@ function Fields({ form }: { form: PrebookingForm }) {
   );
 }
 
-const Footer = ({ form }: { form: PrebookingForm }) => (
+const Footer = ({ form }: { form: OnePageForm }) => (
   <View style={styles.footer}>
     {isFeatureEnabledGrowthBook('DRAFT') && (
       <Button onPress={() => void form.onSaveAsDraftClick()} testID="simplified-prebooking-save-draft">

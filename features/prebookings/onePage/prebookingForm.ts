@@ -108,4 +108,4 @@ export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
   };
 }
 
-export type PrebookingForm = ReturnType<typeof createPrebookingForm>;
+export type OnePageForm = ReturnType<typeof createPrebookingForm>;

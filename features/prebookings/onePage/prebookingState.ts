@@ -2,12 +2,12 @@ import { type PickedFile } from '@/core/device/pickedFile';
 import { appendCloudFrontUrl } from '@/core/device/storedFiles';
 import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type OptionItem, storedSelection } from '@/core/values/selection';
-import { type CustomerNames } from '@/features/prebookings/customerNames';
+import { type CustomerNameFields } from '@/features/prebookings/customerNames';
 import { type PrebookingSource } from '@/features/prebookings/source';
 import { defaultVehiclePreferenceValue, type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 
 /** A pre-booking that fits one page. A list is undefined while it is on its way. */
-export type PrebookingData = CustomerNames &
+export type PrebookingData = CustomerNameFields &
   VehicleChoice & {
     modelList?: OptionItem[];
     /** "YYYY-MM-DD" */

@@ -1,6 +1,7 @@
 import { type PickedFile } from '@/core/device/pickedFile';
 import { store } from '@/core/store/store';
 import { emptiedSince, namesHeldBy } from '@/core/values/heldFields';
+import { joined } from '@/core/values/joined';
 import { type PrebookingSource } from '@/features/prebookings/source';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { type PrebookingEntry } from './entry';
@@ -12,7 +13,7 @@ import { type StepId } from './steps';
 const storedAddress: AddressOf = file => file?.storedAs;
 
 const fieldsOf = (forms: StepForms, steps: StepId[], addressOf: AddressOf): PrebookingFields =>
-  Object.assign({}, ...steps.map(step => forms[step].payload(addressOf)));
+  joined(steps.map(step => forms[step].payload(addressOf)));
 
 const isVerification = (name: string) => name.startsWith('verified_');
 

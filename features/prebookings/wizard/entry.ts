@@ -3,7 +3,7 @@ import { type VehicleStockDetails } from '@/core/store/app';
 import { createFieldRules, type FieldRules } from '@/features/prebookings/fieldRules';
 import { type SourceKind } from '@/features/prebookings/source';
 import { manners, type WizardKind, type WizardManner } from './manners';
-import { allSteps, type StepId, toStepIds } from './steps';
+import { allSteps, Step, type StepId, toStepIds } from './steps';
 
 /** What the address of the wizard's page says. */
 export type PrebookingRouteParams = {
@@ -33,8 +33,8 @@ export type PrebookingEntry = {
 type Way = Pick<PrebookingEntry, 'source' | 'isBooking'> & { isForStockUnit?: boolean; without: StepId[] };
 
 /** Where stock units are chosen, a pre-booking leaves price and payment to the booking. */
-const leftToBooking: StepId[] = [5, 6, 7, 9];
-const leftOutOfBooking: StepId[] = [6, 8, 9];
+const leftToBooking: StepId[] = [Step.PRICING, Step.PAYMENT, Step.BOOKING_PAYMENT, Step.FINALIZE];
+const leftOutOfBooking: StepId[] = [Step.PAYMENT, Step.FOLLOWUP, Step.FINALIZE];
 const prebooking = { isBooking: false, without: leftToBooking };
 const booking = { isBooking: true, without: leftOutOfBooking };
 
@@ -46,7 +46,11 @@ const ways: Partial<Record<string, Way>> = {
   DRAFT_SCREEN: { ...prebooking, source: 'DRAFT' },
   CREATE_BOOKING_FROM_ENQUIRY: { ...booking, source: 'LEAD' },
   CREATE_BOOKING_FROM_STOCK: { ...booking, source: 'LEAD', isForStockUnit: true },
-  CREATE_BOOKING_FROM_PREBOOKING: { isBooking: true, source: 'PREBOOKING', without: [1, 2, 3, 4, 6, 8, 9] },
+  CREATE_BOOKING_FROM_PREBOOKING: {
+    isBooking: true,
+    source: 'PREBOOKING',
+    without: [Step.CUSTOMER, Step.ADDRESS, Step.VEHICLE, Step.ALLIED_BUSINESS, ...leftOutOfBooking],
+  },
 };
 
 const unknownWay: Way = { source: 'LEAD', isBooking: false, without: [] };

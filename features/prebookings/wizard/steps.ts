@@ -21,33 +21,42 @@ export const allSteps: StepId[] = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 export const toStepIds = (setting: number[]) => allSteps.filter(step => setting.includes(step));
 
 const heads: Record<StepId, () => { header: string; testID: string }> = {
-  1: () => ({
+  [Step.CUSTOMER]: () => ({
     header: t('preBooking.customerDetails.headings.customerDetails'),
     testID: 'prebooking-customer-details-header',
   }),
-  2: () => ({ header: t('preBooking.address.headings.address'), testID: 'prebooking-address-header' }),
-  3: () => ({
+  [Step.ADDRESS]: () => ({
+    header: t('preBooking.address.headings.address'),
+    testID: 'prebooking-address-header',
+  }),
+  [Step.VEHICLE]: () => ({
     header: t('preBooking.vehicleDetails.headings.vehicleDetails'),
     testID: 'prebooking-vehicle-details-header',
   }),
-  4: () => ({
+  [Step.ALLIED_BUSINESS]: () => ({
     header: t('preBooking.alleiedBusiness.placeholders.alliedBusiness'),
     testID: 'prebooking-allied-business-header',
   }),
-  5: () => ({ header: t('preBooking.pricing.headings.pricing'), testID: 'prebooking-pricing-header' }),
-  6: () => ({
+  [Step.PRICING]: () => ({
+    header: t('preBooking.pricing.headings.pricing'),
+    testID: 'prebooking-pricing-header',
+  }),
+  [Step.PAYMENT]: () => ({
     header: t('preBooking.paymentDetails.headings.charges'),
     testID: 'prebooking-payment-details-header',
   }),
-  7: () => ({
+  [Step.BOOKING_PAYMENT]: () => ({
     header: t('preBooking.bookingPaymentMode.headings.bookingPaymentMode'),
     testID: 'prebooking-booking-payment-mode-header',
   }),
-  8: () => ({
+  [Step.FOLLOWUP]: () => ({
     header: t('createEnquiry.followUpInformation.headings.followUpInformation'),
     testID: 'prebooking-follow-up-information-header',
   }),
-  9: () => ({ header: t('preBooking.finalize.headings.finalize'), testID: 'prebooking-finalize-header' }),
+  [Step.FINALIZE]: () => ({
+    header: t('preBooking.finalize.headings.finalize'),
+    testID: 'prebooking-finalize-header',
+  }),
 };
 
 export type PrebookingStep = {

@@ -1,9 +1,9 @@
 import { useIsFocused } from 'expo-router';
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
 import { useAppSelector } from '@/core/store/store';
-import { createDefineTargets, type DefineTargetsScreen } from './createDefineTargets';
+import { createDefineTargets, type TargetSetting } from './createDefineTargets';
 
-const DefineTargetContext = createContext<DefineTargetsScreen | undefined>(undefined);
+const DefineTargetContext = createContext<TargetSetting | undefined>(undefined);
 
 /** What the screen holds and does. It never changes: views watch the values that they show. */
 export function useDefineTargets() {

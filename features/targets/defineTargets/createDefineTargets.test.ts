@@ -8,7 +8,7 @@ import { forEachMeasure } from '@/features/targets/measures';
 import { type Month, monthOf, yearMonth } from '@/features/targets/months';
 import { sumModalWiseTargetData } from '@/features/targets/savedTargets';
 import { dayjs } from '@/core/dates/dates';
-import { createDefineTargets, type DefineTargetsScreen } from './createDefineTargets';
+import { createDefineTargets, type TargetSetting } from './createDefineTargets';
 import { getTargetDefinitionApproachList } from './targetInformation';
 
 const lastToast = () => toasts.at(-1)?.split('.').at(-1);
@@ -40,7 +40,7 @@ async function open() {
   return { backend, screen, information, choose, saved };
 }
 
-function setByModel({ onTargetInformationChange }: DefineTargetsScreen, approach: 0 | 1) {
+function setByModel({ onTargetInformationChange }: TargetSetting, approach: 0 | 1) {
   onTargetInformationChange('IS_MODEL_VISE_TARGET', true);
   onTargetInformationChange('TARGET_DEFINITION_APPROACH_VALUE', {
     selectedList: getTargetDefinitionApproachList().slice(approach, approach + 1),

@@ -1,4 +1,4 @@
-import { createScreenStore } from '@/core/screen/screenStore';
+import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { store } from '@/core/store/store';
 import { type TargetData } from '@/features/targets/measures';
@@ -60,14 +60,14 @@ const BETWEEN_DIALOGS_MS = 500;
 
 const sheet = (): { current: BottomSheetHandle | null } => ({ current: null });
 
-export type DefineTargetsScreen = ReturnType<typeof createDefineTargets>;
+export type TargetSetting = ReturnType<typeof createDefineTargets>;
 
 /** Setting a month's targets and looking at them: what the screen holds and does. */
 export function createDefineTargets() {
   const set = createSetTarget();
   const view = createViewTarget();
   const { targetInformation, targetData, modelWiseTargetData } = set;
-  const flow = createScreenStore<Flow, Partial<Flow>>((before, changes) => ({ ...before, ...changes }), {
+  const flow = createScreenStore<Flow, Partial<Flow>>(takeOver, {
     screenType: 'SET_TARGET',
     confirmTargetSettingModalApproach: false,
     modelWisePercentageDistributionModalVisible: false,

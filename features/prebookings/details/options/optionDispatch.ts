@@ -12,27 +12,33 @@ import { type PrebookingOption } from './optionEntries';
 /** The menu's sheet leaves first. */
 const SHEET_LEAVES_MS = 100;
 
-const open = (screen: string, params: Record<string, string>) =>
-  openOnce({ pathname: `/(protectedStack)/${screen}`, params });
+type SaleForm = 'edit-prebooking' | 'create-booking' | 'create-invoice' | 'create-delivery';
 
 /** Does what was chosen in the menu, which offers only what the record allows. */
 export function createOptionDispatch(record: Reading<PrebookingRecord>, { change }: PrebookingDetailsStore) {
   const openSoon = (openDialog: PrebookingDialog) =>
     setTimeout(() => change({ openDialog }), SHEET_LEAVES_MS);
 
-  const edit = (form: string, from: string) => (record: PrebookingRecord) =>
-    open(`${form}/[id]`, { id: record._id, from, isEdit: 'true' });
+  const edit = (form: SaleForm, from: string) => (record: PrebookingRecord) =>
+    openOnce({
+      pathname: `/(protectedStack)/${form}/[id]`,
+      params: { id: record._id, from, isEdit: 'true' },
+    });
 
   const actions: Record<PrebookingOption, (record: PrebookingRecord) => void> = {
-    ADD_FOLLOWUP_PREBOOKING: ({ _id: id }) => open('add-prebooking-followup/[id]', { id }),
+    ADD_FOLLOWUP_PREBOOKING: ({ _id: id }) =>
+      openOnce({ pathname: '/(protectedStack)/add-prebooking-followup/[id]', params: { id } }),
     ENQUIRY_DETAILS: ({ lead_id = '' }) => openEnquiryDetails(lead_id),
     FOLLOWUP_HISTORY: ({ _id, lead_id = '', lead_enquiry_id = '', prebooking_id = '' }) =>
-      open('followup-history', {
-        enquiryId: lead_id,
-        from: 'PREBOOKING',
-        leadEnquiryId: lead_enquiry_id,
-        leadPreBookingId: prebooking_id,
-        prebookingId: _id,
+      openOnce({
+        pathname: '/(protectedStack)/followup-history',
+        params: {
+          enquiryId: lead_id,
+          from: 'PREBOOKING',
+          leadEnquiryId: lead_enquiry_id,
+          leadPreBookingId: prebooking_id,
+          prebookingId: _id,
+        },
       }),
     PREBOOKING_SHARE_BROCHURE: () => openSoon('SEND_BROCHURE'),
     SEND_PERFORMA: () => openSoon('SEND_PROFORMA'),

@@ -1,4 +1,5 @@
 import { type AddressLevel, type AddressLine } from '@/core/settings/settingTypes';
+import { joined } from '@/core/values/joined';
 import { without } from '@/core/values/without';
 import {
   generateAddressLinePayload,
@@ -75,10 +76,7 @@ export function generateAddressInformationPayload(
       ...(of === 'shipping' && nameFields(address, fields)),
       ...generateAddressLinePayload('address_line', lines),
       ...generateAddressPayload('address_line', address[`${of}AddressLevelDropDownList`], languageAddressKey),
-      ...Object.assign(
-        {},
-        ...shownDocuments(fields).map(kind => documentFields(address, of, kind, addressOf)),
-      ),
+      ...joined(shownDocuments(fields).map(kind => documentFields(address, of, kind, addressOf))),
     };
   };
   const billing = entry('billing', storedBilling);

@@ -1,5 +1,6 @@
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
+import { joined } from '@/core/values/joined';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { t } from '@/i18n/i18n';
@@ -41,7 +42,7 @@ export function createAlliedBusinessForm({ entry, alliedBusinessDetails }: Prebo
           .alleidBusinessList.filter(row => row.isCheckedToggle)
           .flatMap(faultsOf),
       ),
-    payload: () => Object.assign({}, ...read().alleidBusinessList.map(fieldsOf)),
+    payload: () => joined(read().alleidBusinessList.map(fieldsOf)),
   };
   return {
     step,

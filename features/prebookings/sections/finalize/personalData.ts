@@ -26,17 +26,17 @@ export const generateCustomerInformationPIIDataPayload = (
 });
 
 /** Where the vehicle goes, when that isn't where the bill goes. */
-const deliveryPlaces = (address: AddressInformationType): PersonalDataSnapshot =>
-  Object.fromEntries([
-    ...address.shippingAddressLine.map(({ addressLine, value }) => [
-      `shippingAddressLine${addressLine}`,
-      value,
-    ]),
-    ...address.shippingAddressLevelDropDownList.map(({ addressLevel, addressLevelValue }) => [
+const deliveryPlaces = (address: AddressInformationType): PersonalDataSnapshot => ({
+  ...Object.fromEntries(
+    address.shippingAddressLine.map(({ addressLine, value }) => [`shippingAddressLine${addressLine}`, value]),
+  ),
+  ...Object.fromEntries(
+    address.shippingAddressLevelDropDownList.map(({ addressLevel, addressLevelValue }) => [
       `shippingAddressLevel${addressLevel}`,
       text(textOf(addressLevelValue)),
     ]),
-  ]);
+  ),
+});
 
 /** With one address for both, who takes the vehicle is no matter. */
 export const generateAddressInformationPIIDataPayload = (

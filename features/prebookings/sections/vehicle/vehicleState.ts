@@ -4,7 +4,7 @@ import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type VehicleStockVariant } from '@/services/masters/stock';
 import { type ChosenStockColor } from '@/widgets/stock/StockDetails';
 import {
-  type ExchangeVehicle,
+  type ExchangeVehicleFields,
   exchangeEffects,
   initialExchangeVehicle,
 } from '@/widgets/vehicles/exchangeVehicle';
@@ -30,7 +30,7 @@ export type StockChoice = {
 
 /** The vehicle that is bought, and the one given in exchange. A list is undefined while it is on its way. */
 export type VehicleDetailsType = VehicleChoice &
-  ExchangeVehicle &
+  ExchangeVehicleFields &
   StockChoice & {
     modelList: OptionItem[];
     salesTypeList?: OptionItem[];

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { usePart } from '@/core/screen/screenStore';
-import { type DefineTargetsScreen } from '@/features/targets/defineTargets/createDefineTargets';
+import { type TargetSetting } from '@/features/targets/defineTargets/createDefineTargets';
 import { useDefineTargets } from '@/features/targets/defineTargets/DefineTargetProvider';
 import { type TargetStep } from '@/features/targets/defineTargets/targetSteps';
 import { generateInitialTargetDataForCurrentModel } from '@/features/targets/modelTargets';
@@ -25,7 +25,7 @@ export function SetTargetAbsoluteAllModelsBottomSheetModal() {
 }
 
 /** Gets the screen handed in: a sheet is drawn outside of it. */
-function Steps({ screen }: { screen: DefineTargetsScreen }) {
+function Steps({ screen }: { screen: TargetSetting }) {
   const steps = usePart(screen.flow, state => state.steps);
   const currentStep = usePart(screen.flow, state => state.currentStep);
   // While the sheet goes down, it still shows the last model.
@@ -33,7 +33,7 @@ function Steps({ screen }: { screen: DefineTargetsScreen }) {
   return step && <ModelStep key={step.stepId} screen={screen} step={step} />;
 }
 
-type ModelStepProps = { screen: DefineTargetsScreen; step: TargetStep };
+type ModelStepProps = { screen: TargetSetting; step: TargetStep };
 
 function ModelStep({ screen, step: { stepId, modelCode, modelValue } }: ModelStepProps) {
   const { flow, modelWiseTargetData, onClickActions } = screen;
