@@ -33,8 +33,22 @@ export function setToastDisplay(newDisplay: ToastDisplay) {
   early.forEach(action => action(newDisplay));
 }
 
-const send = (kind: ToastKind) => (text: string, options?: ToastOptions) =>
+type Listener = (kind: ToastKind, id: string, options?: ToastOptions) => void;
+
+const listeners = new Set<Listener>();
+
+/** Tells of each message by the id that dismisses it. What it gives ends that. */
+export function listenToToasts(listener: Listener): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+const send = (kind: ToastKind) => (text: string, options?: ToastOptions) => {
+  // A message without an id is known by its text.
+  const id = options?.id ?? text;
+  listeners.forEach(listener => listener(kind, id, options));
   whenDisplayed(to => to.show(kind, text, options));
+};
 
 export const toast = {
   success: send('success'),

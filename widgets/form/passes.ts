@@ -1,3 +1,4 @@
+import { takeBackLastFailure } from '@/core/screen/attempt';
 import { toast, type ToastKind } from '@/core/screen/toast';
 import { t, type TextKey } from '@/i18n/i18n';
 
@@ -12,6 +13,7 @@ export const forgetFaults = () => toast.dismiss(saidLast);
 /** Whether a form may go on. Says the first of its faults only: the others follow once that is mended. */
 export function passes(faults: readonly Fault[], kind: ToastKind & ('error' | 'warning') = 'error'): boolean {
   const [, text] = faults.find(([isBroken]) => isBroken) ?? [];
+  takeBackLastFailure();
   if (text) toast[kind](typeof text === 'string' ? t(text) : text(), { id: saidLast });
   else forgetFaults();
   return !text;

@@ -1,3 +1,4 @@
+import { createAttempts } from '@/core/screen/attempt';
 import { toast } from '@/core/screen/toast';
 import { whileBusy } from '@/core/screen/whileBusy';
 import { t } from '@/i18n/i18n';
@@ -6,17 +7,19 @@ import { formatError } from '@/services/serviceResult';
 /** What a button sets off, once at a time. An exception in it never ends without a word. */
 export function singleFlight<Args extends unknown[]>(work: (...args: Args) => Promise<unknown>) {
   let isUnderWay = false;
+  const attempt = createAttempts();
   return async (...args: Args): Promise<void> => {
     if (isUnderWay) return;
     isUnderWay = true;
-    try {
-      await work(...args);
-    } catch (fault) {
-      console.warn('Nothing could be sent:', formatError(fault));
-      toast.error(t('common.errors.somethingWrong'));
-    } finally {
-      isUnderWay = false;
-    }
+    await attempt(async () => {
+      try {
+        await work(...args);
+      } catch (fault) {
+        console.warn('Nothing could be sent:', formatError(fault));
+        toast.error(t('common.errors.somethingWrong'));
+      }
+    });
+    isUnderWay = false;
   };
 }
 

@@ -1,0 +1,39 @@
+import { dismissed, recordToasts, toasts } from '@/backend/toasts';
+import { toast } from '@/core/screen/toast';
+import { passes } from './passes';
+import { submission } from './submission';
+
+beforeEach(recordToasts);
+
+test('a new attempt takes back what the last one said, but neither an offer to undo nor words from elsewhere', async () => {
+  const outcomes = [
+    () => {
+      toast.error('No signature');
+      toast.warning('Sent without pictures');
+      toast.info('Deleted', { action: { label: 'Undo', onPress: () => undefined } });
+    },
+    () => toast.success('Created'),
+  ];
+  const send = submission(async () => outcomes.shift()?.());
+  const sendOther = submission(async () => toast.success('Exported'));
+  toast.info('New message');
+  await send();
+  await sendOther();
+  expect(dismissed).toEqual([]);
+  await send();
+  expect(dismissed).toEqual(['No signature', 'Sent without pictures']);
+  expect(toasts.at(-1)).toBe('success: Created');
+});
+
+test('a form that refuses takes back the failure before it, and what is said while it is sent stands together', async () => {
+  await submission(async () => toast.success('Saved'))();
+  passes([[true, 'common.errors.somethingWrong']]);
+  expect(dismissed).toEqual([]);
+  await submission(async () => {
+    toast.error('No prices');
+    passes([[true, 'common.errors.somethingWrong']]);
+  })();
+  expect(dismissed).toEqual([]);
+  passes([[true, 'common.errors.somethingWrong']]);
+  expect(dismissed).toContain('No prices');
+});
