@@ -15,6 +15,8 @@ export const missingTexts = {
   'createEnquiry.personalInformation.errors.addressLevel7': 'Please Enter Address Level 7',
   'createEnquiry.enquirySummary.errors.notStoredLocally':
     'The enquiry could not be stored on this device. Please free some space and submit it again',
+  'createEnquiry.personalInformation.errors.uploadIdProof': 'Error Uploading Identity Document',
+  'createEnquiry.personalInformation.errors.uploadRouteMap': 'Error Uploading Test Drive Route Map',
   'createEnquiry.personalInformation.locationPermissionDenied': 'Permission to access location was denied',
   'createEnquiry.personalInformation.fetchLocationError': 'Error fetching location',
   'enquiryList.actions.additionalFilter': 'Additional Filter',

@@ -103,8 +103,11 @@ function isStored(uri: string): boolean {
 }
 
 type Bucket = Extract<keyof CloudConfiguration, `${string}_BUCKET`>;
-const missingBucket: Partial<Record<Bucket, string>> = {
+const missingBucket: Record<Bucket, string> = {
+  DIGITAL_SIGNATURE_BUCKET: 'Digital signature bucket',
+  ID_PROOF_BUCKET: 'Identity Document Bucket',
   AGREEMENT_DOCUMENT_BUCKET: 'Agreement Document Bucket',
+  TEST_DRIVE_ROUTE_MAP_BUCKET: 'Test Drive Route Map Bucket',
 };
 
 async function upload(
@@ -115,7 +118,7 @@ async function upload(
 ): Promise<string | null> {
   const bucketName = getValueFromGrowthBook('CLOUD_CONFIGURATION')?.[bucket];
   if (!bucketName) {
-    toast.error(`${missingBucket[bucket] ?? 'Digital signature bucket'} not configured`, { id: 'bucket' });
+    toast.error(`${missingBucket[bucket]} not configured`, { id: 'bucket' });
     onFailure?.('unanswered');
     return null;
   }
@@ -142,7 +145,7 @@ export async function uploadIdProof(
 ): Promise<string | null> {
   if (document?.storedAs) return document.storedAs;
   if (!document || isStored(document.uri)) return document?.uri ?? null;
-  return upload(pickedUpload(document), 'ID_PROOF_BUCKET', uploadSignatureError(), onFailure);
+  return upload(pickedUpload(document), 'ID_PROOF_BUCKET', uploadIdProofError(), onFailure);
 }
 
 /** An agreement that a record holds already stays where it is. */
@@ -160,7 +163,7 @@ export async function uploadTestDriveRouteImage(
 ): Promise<string | null> {
   if (!picture || isStored(picture)) return picture || null;
   const file = { uri: picture, name: `${uuid()}.png` };
-  return upload(file, 'TEST_DRIVE_ROUTE_MAP_BUCKET', uploadSignatureError(), onFailure);
+  return upload(file, 'TEST_DRIVE_ROUTE_MAP_BUCKET', uploadRouteMapError(), onFailure);
 }
 
 /** The addresses in the pictures' order, those stored before first. A failed picture is left out. */
@@ -180,6 +183,8 @@ export async function uploadImages(
 }
 
 const uploadSignatureError = () => t('createEnquiry.personalInformation.errors.uploadSignature');
+const uploadIdProofError = () => t('createEnquiry.personalInformation.errors.uploadIdProof');
+const uploadRouteMapError = () => t('createEnquiry.personalInformation.errors.uploadRouteMap');
 const uploadImageError = () => t('createEnquiry.personalInformation.errors.uploadImage');
 
 /** It comes from outside: only letters and digits of it get into the object's name. */

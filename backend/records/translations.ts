@@ -9,13 +9,130 @@ const address = {
   errors: byLevel(name => `Please Enter ${name}`),
 };
 
+/** The words under which an enquiry's customers agree to something. */
+const consent = {
+  optionalConsent: {
+    placeholders: {
+      marketingByBothDealerAndDistributorConsent:
+        'I consent that Karvon Dealer and Distributor may send me such marketing information relating to their business also via the marketing channels identified above.',
+      marketingForResearchConsent:
+        'I consent that Karvon Dealer and Distributor may use data for research purposes.',
+    },
+  },
+  mandatoryConsent: {
+    placeholders: {
+      dataToSendToDealerConsent: 'I agree for my data to be sent to the',
+      privacyNoticeConsent: 'I acknowledge that I have read and understood the Privacy Notice.',
+      termsAndConditionConsent:
+        'I acknowledge that I have read and understood the Terms and Conditions of the website.',
+    },
+  },
+};
+
 /** What the market's operator has reworded; the app shows its own texts for the rest. */
 export const translations = {
   dashboard: { headings: { welcomeBack: 'Good to see you!' } },
-  common: { info: { noDataAvailable: 'Nothing here yet', helpDeskMail: 'Need help? Write to' } },
   leftMenubarTitles: { App: 'Karvon apps' },
-  createEnquiry: { personalInformation: address },
-  preBooking: { address },
-  addEvent: { placeholders: { addressLevel1: addressLevels[0] } },
+  login: { errors: { sessionExpired: 'Session expired. Please log in again' } },
+  common: {
+    info: { helpDeskMail: 'Need help? Write to' },
+    headings: {
+      cancelPopup: 'Submit the cancellation of this booking?',
+      beforenoon: 'Morning',
+      countryCodeOnNumber: 'Please enter the number with its country code. Possible codes: ',
+    },
+    topheaders: {
+      dailyRoaster: 'Daily Roster',
+      enquiryHistory: 'Enquiry History',
+      fetchingAppointments: 'Fetching Appointments',
+    },
+    errors: { DateCannotBeLessThanCurrentDate: 'The selected date cannot be before today' },
+  },
+  consent,
+  createEnquiry: {
+    personalInformation: {
+      placeholders: address.placeholders,
+      errors: {
+        ...address.errors,
+        title: 'Please Enter The Title',
+        salutation: 'Please Enter The Salutation',
+      },
+    },
+    vehicleInformation: {
+      errors: { sameModalSelection: 'Preference 2 cannot be the same model as Preference 1' },
+    },
+    followUpInformation: { errors: { nextFollowUpMode: 'Please Select Next Follow-Up Mode' } },
+    TermsAndConditions: {
+      actions: {
+        otpResendSuccessFully: 'OTP Sent Again',
+        updatedSuccessFully: 'Updated Successfully',
+        enquirySavedLocal: 'The enquiry is saved on this device and will be sent once you are online',
+      },
+      headings: { uploadFiveImages: 'You can add up to' },
+      errors: { exceedingLimit: 'The images are too large and were not uploaded' },
+    },
+    enquirySummary: {
+      headings: {
+        almostDone: 'You’re almost done!',
+        previewPopup: 'To complete the enquiry, go on to its summary and choose “Submit Enquiry”',
+      },
+      mailContent: { body: 'Please find attached the enquiry summary for' },
+    },
+  },
+  preBooking: {
+    address: {
+      placeholders: address.placeholders,
+      errors: {
+        ...address.errors,
+        enterShipmentAddressLine: 'Please Enter Shipment Address Line',
+        enterShipmentPinCode: 'Please Enter Shipment Pin Code',
+      },
+    },
+    customerDetails: { errors: { meritlaStatus: 'Please Select Marital Status' } },
+    vehicleDetails: { errors: { enterManufactureOthers: 'Please Enter the Exchange Manufacturer Name' } },
+    paymentDetails: {
+      errors: {
+        chooseAnotherPaymentmode: 'Please take back the present choice before you choose another',
+        financeLeaseTenure: 'Please Select Lease Tenure',
+      },
+    },
+    finalize: { actions: { otpResendSuccessFully: 'OTP Sent Again' } },
+  },
+  shareQuatation: {
+    errors: {
+      validateBasePrice:
+        'A quotation needs a base price. Please check the model, variant and colour of this enquiry',
+    },
+  },
+  discountChargesTaxes: { errors: { dropdownValueSelect: 'Please select an option first' } },
+  addEvent: {
+    placeholders: { addressLevel1: addressLevels[0], curreny: 'Currency' },
+    errors: { currency: 'Please Enter Currency' },
+  },
   event: { placeholders: { addressLevelOne: addressLevels[0] } },
+  testDriveDetails: { headings: { testDriveStarted: 'Test Drive Has Started' } },
+  testDriveDeclartaion: {
+    placeholders: { ciSeriesNumber: 'CI Series Number' },
+    errors: {
+      depatureDate: 'Please Select Departure Date',
+      depatureTime: 'Please Select Departure Time',
+      depatureKm: 'Please Enter Departure KM',
+      depatureFuel: 'Please Enter Departure Fuel',
+    },
+  },
+  dailyRoaster: { headings: { dailyRoaster: 'Daily Roster' } },
+  myAccount: { headings: { availableStatus: 'Your showroom manager has marked you as unavailable.' } },
+  defineTargets: {
+    headings: { overallTarget: 'Overall Target', setOverAllTarget: 'Set Overall Target' },
+  },
+  noInternet: {
+    placeholders: {
+      noInternet:
+        'You are currently offline. You can still create enquiries; they will be sent once the network is back',
+    },
+  },
+  replicatedLeads: { errors: { selectAtleastOneEnquiry: 'Please Select at Least One Enquiry' } },
+  exportLeads: {
+    toasts: { downloadLinkNotAvailable: 'The file cannot be had at the moment. Please contact support' },
+  },
 };
