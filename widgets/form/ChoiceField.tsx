@@ -2,6 +2,7 @@ import { type ActionName, actionNamedAfter } from '@/core/screen/fieldReducer';
 import { usePart, type Watched } from '@/core/screen/screenStore';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { DropDownV2, type DropDownV2Props } from '@/widgets/dropdowns/DropDownV2';
+import { FieldPlace } from './FieldPlace';
 
 type ChoiceFieldProps<Name extends string, List extends string, Item extends OptionItem> = Omit<
   DropDownV2Props<Item>,
@@ -26,12 +27,14 @@ export function ChoiceField<Name extends string, Item extends OptionItem, List e
   const value = usePart(section, state => state[name]);
   const offered = usePart(section, state => (options ? state[options] : data));
   return (
-    <DropDownV2
-      {...field}
-      data={offered}
-      isLoading={!offered}
-      onChange={choice => onChange(actionNamedAfter(name), choice)}
-      value={value}
-    />
+    <FieldPlace name={name}>
+      <DropDownV2
+        {...field}
+        data={offered}
+        isLoading={!offered}
+        onChange={choice => onChange(actionNamedAfter(name), choice)}
+        value={value}
+      />
+    </FieldPlace>
   );
 }

@@ -3,6 +3,7 @@ import { type ActionName, actionNamedAfter } from '@/core/screen/fieldReducer';
 import { usePart, type Watched } from '@/core/screen/screenStore';
 import { type DateFormatKind, type DateValue, getFormatedDate } from '@/core/dates/dates';
 import { DatePickerInput } from '@/widgets/pickers/DatePickerInput';
+import { FieldPlace } from './FieldPlace';
 
 const entryTypes = {
   DATE: { type: 'DATE_ONLY' },
@@ -30,12 +31,14 @@ export function DateField<Name extends string>({
 }: DateFieldProps<Name>) {
   const value = usePart(section, state => state[name]);
   return (
-    <DatePickerInput
-      {...field}
-      {...entryTypes[kind]}
-      // While what is typed is no date, there is none.
-      onChangeText={() => onChange(actionNamedAfter(name), null)}
-      value={getFormatedDate(value, kind)}
-    />
+    <FieldPlace name={name}>
+      <DatePickerInput
+        {...field}
+        {...entryTypes[kind]}
+        // While what is typed is no date, there is none.
+        onChangeText={() => onChange(actionNamedAfter(name), null)}
+        value={getFormatedDate(value, kind)}
+      />
+    </FieldPlace>
   );
 }

@@ -3,6 +3,7 @@ import { actionNamedAfter } from '@/core/screen/fieldReducer';
 import { usePart } from '@/core/screen/screenStore';
 import { type PickedFile } from '@/core/device/pickedFile';
 import { UploadImages } from '@/widgets/media/UploadImages';
+import { FieldPlace } from './FieldPlace';
 import { type SectionField } from './sectionField';
 
 type ImagesFieldProps<Name extends string> = SectionField<Name, PickedFile[]> &
@@ -17,10 +18,12 @@ export function ImagesField<Name extends string>({
 }: ImagesFieldProps<Name>) {
   const images = usePart(section, state => state[name]);
   return (
-    <UploadImages
-      {...row}
-      onResult={files => onChange(actionNamedAfter(name), files)}
-      selectedImages={images}
-    />
+    <FieldPlace name={name}>
+      <UploadImages
+        {...row}
+        onResult={files => onChange(actionNamedAfter(name), files)}
+        selectedImages={images}
+      />
+    </FieldPlace>
   );
 }

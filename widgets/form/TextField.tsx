@@ -2,6 +2,7 @@ import { type ComponentProps } from 'react';
 import { actionNamedAfter } from '@/core/screen/fieldReducer';
 import { usePart, type Watched } from '@/core/screen/screenStore';
 import { Input } from '@/widgets/inputs/Input';
+import { FieldPlace } from './FieldPlace';
 import { type SectionField } from './sectionField';
 
 type TextFieldProps<Name extends string> = Omit<SectionField<Name, string>, 'section'> & {
@@ -21,5 +22,9 @@ export function TextField<Name extends string>({
 }: TextFieldProps<Name>) {
   const text = usePart(section, state => state[name] ?? '');
   const value = format ? format(text) : text;
-  return <Input {...box} onChangeText={typed => onChange(actionNamedAfter(name), typed)} value={value} />;
+  return (
+    <FieldPlace name={name}>
+      <Input {...box} onChangeText={typed => onChange(actionNamedAfter(name), typed)} value={value} />
+    </FieldPlace>
+  );
 }

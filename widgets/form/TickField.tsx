@@ -4,6 +4,7 @@ import { actionNamedAfter } from '@/core/screen/fieldReducer';
 import { usePart } from '@/core/screen/screenStore';
 import { CheckBox } from '@/widgets/inputs/CheckBox';
 import { space } from '@/widgets/theme/tokens';
+import { FieldPlace } from './FieldPlace';
 import { type SectionField } from './sectionField';
 
 type TickFieldProps<Name extends string> = SectionField<Name, boolean> &
@@ -13,13 +14,15 @@ type TickFieldProps<Name extends string> = SectionField<Name, boolean> &
 export function TickField<Name extends string>({ section, onChange, name, ...box }: TickFieldProps<Name>) {
   const isTicked = usePart(section, state => state[name]);
   return (
-    <CheckBox
-      containerStyle={[styles.row]}
-      labelProps={{ variant: 'h5' }}
-      {...box}
-      checked={isTicked}
-      setChecked={value => onChange(actionNamedAfter(name), value)}
-    />
+    <FieldPlace name={name}>
+      <CheckBox
+        containerStyle={[styles.row]}
+        labelProps={{ variant: 'h5' }}
+        {...box}
+        checked={isTicked}
+        setChecked={value => onChange(actionNamedAfter(name), value)}
+      />
+    </FieldPlace>
   );
 }
 

@@ -7,8 +7,8 @@ import { type AddEventDetails, positionOf } from './eventState';
 export function validateForm(event: AddEventDetails): boolean {
   const { startDateTypeValue: start, endDateTypeValue: end } = event;
   return passes([
-    [!event.eventNameValue, 'addEvent.errors.eventName'],
-    [!event.eventCodeValue, 'addEvent.errors.eventCode'],
+    [!event.eventNameValue, 'addEvent.errors.eventName', 'eventNameValue'],
+    [!event.eventCodeValue, 'addEvent.errors.eventCode', 'eventCodeValue'],
     [!event.addressLine1TypeValue, 'addEvent.errors.addressLine1'],
     [!event.addressLine2TypeValue, 'addEvent.errors.addressLine2'],
     [
@@ -27,7 +27,7 @@ export function validateForm(event: AddEventDetails): boolean {
     [!end, 'addEvent.errors.endDate'],
     [!!start && !!end && start > end, 'addEvent.errors.endDateGreaterThanStartDate'],
     [!event.inquiryDateTypeValue, 'addEvent.errors.enquiryAllowedTill'],
-    [!idOf(event.modelCodeNameTypeValue), 'addEvent.errors.modelCodeName'],
+    [!idOf(event.modelCodeNameTypeValue), 'addEvent.errors.modelCodeName', 'modelCodeNameTypeValue'],
     [
       isRequired('ADD_EVENT_VARIANT') && !idOf(event.variantCodeNameTypeValue),
       'addEvent.errors.variantCodeName',
