@@ -1,5 +1,7 @@
 import { launchImageLibraryAsync } from 'expo-image-picker';
+import { sentPicture } from './sentPicture';
 
+/** Name, type and size are those of the content, which may differ from the picked file's. */
 export type GalleryImage = {
   uri: string;
   /** Without a "data:" prefix. */
@@ -23,11 +25,9 @@ export async function pickImages(limit: number, quality: number): Promise<Galler
     base64: true,
   });
   // Browsers know no limit.
-  return (assets ?? []).slice(0, limit).map(({ uri, base64, fileName, mimeType, fileSize }) => ({
-    uri,
-    base64: base64 ?? '',
-    name: fileName || undefined,
-    mimeType,
-    size: fileSize,
+  return (assets ?? []).slice(0, limit).map(asset => ({
+    uri: asset.uri,
+    base64: asset.base64 ?? '',
+    ...sentPicture(asset),
   }));
 }

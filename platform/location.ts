@@ -3,9 +3,14 @@ import { Accuracy, getCurrentPositionAsync, requestForegroundPermissionsAsync } 
 /** In decimal degrees */
 export type Position = { latitude: number; longitude: number };
 
+/** Approximate positions are off by a kilometre, and jump. */
+export type LocationPermission = 'precise' | 'approximate' | 'refused';
+
 /** Asks the user, unless that has been answered for good. */
-export async function requestLocationPermission(): Promise<boolean> {
-  return (await requestForegroundPermissionsAsync()).granted;
+export async function requestLocationPermission(): Promise<LocationPermission> {
+  const { granted, android } = await requestForegroundPermissionsAsync();
+  if (!granted) return 'refused';
+  return android?.accuracy === 'coarse' ? 'approximate' : 'precise';
 }
 
 const LONGEST_WAIT = 10_000;

@@ -1,6 +1,8 @@
 /** In decimal degrees */
 export type Position = { latitude: number; longitude: number };
 
+export type LocationPermission = 'precise' | 'approximate' | 'refused';
+
 const PERMISSION_DENIED = 1;
 
 function askBrowser(): Promise<Position> {
@@ -14,12 +16,12 @@ function askBrowser(): Promise<Position> {
 }
 
 /** A browser asks the user with the first position. One that can't be had now doesn't mean that the user refused. */
-export async function requestLocationPermission(): Promise<boolean> {
+export async function requestLocationPermission(): Promise<LocationPermission> {
   const { state } = await navigator.permissions.query({ name: 'geolocation' });
-  if (state !== 'prompt') return state === 'granted';
+  if (state !== 'prompt') return state === 'granted' ? 'precise' : 'refused';
   return askBrowser().then(
-    () => true,
-    (fault: GeolocationPositionError) => fault.code !== PERMISSION_DENIED,
+    () => 'precise',
+    (fault: GeolocationPositionError) => (fault.code === PERMISSION_DENIED ? 'refused' : 'precise'),
   );
 }
 

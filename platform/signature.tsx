@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef, type Ref } from 'react';
 import SignatureView, { type SignatureViewRef } from 'react-native-signature-canvas';
+import { signaturePage } from './signaturePage';
 
 export type SignaturePadHandle = {
   clear(): void;
@@ -14,14 +15,6 @@ type Props = {
   onRead: (dataAddress: string) => void;
 };
 
-// The pad's page brings its own frame, buttons and footer.
-const drawingSurfaceOnly = `
-  .m-signature-pad { position: absolute; inset: 0; margin: 0; border: none; box-shadow: none; }
-  .m-signature-pad--body { inset: 0; border: none; }
-  .m-signature-pad--footer { display: none; }
-  body, html { width: 100%; height: 100%; }
-`;
-
 /** Fills the area that holds it. */
 export function SignaturePad({ ref, backgroundColor, onRead }: Props) {
   const view = useRef<SignatureViewRef>(null);
@@ -34,9 +27,8 @@ export function SignaturePad({ ref, backgroundColor, onRead }: Props) {
   return (
     <SignatureView
       ref={view}
-      imageType="image/jpeg"
+      {...signaturePage}
       backgroundColor={backgroundColor}
-      webStyle={drawingSurfaceOnly}
       nestedScrollEnabled
       onOK={onRead}
     />

@@ -7,7 +7,7 @@ import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type CloudConfiguration } from '@/core/settings/settingTypes';
 import { uuid } from '@/core/values/uuid';
 import { t } from '@/i18n/i18n';
-import { decodeBase64 } from '@/platform/base64';
+import { base64Body } from '@/platform/base64Body';
 import { fetchPresignedUrl } from './zep/uploads';
 
 // A customer's files lie in an object storage; records hold their addresses.
@@ -35,12 +35,13 @@ const DATA_ADDRESS = /^data:(?:image\/\w+|application\/(?:octet-stream|pdf));bas
 /** Never throws. */
 export async function uploadFileToS3(file: UploadFile, bucketName: string): Promise<UploadResult> {
   try {
-    const bytes = decodeBase64(file.uri.replace(DATA_ADDRESS, ''));
-    if (bytes.length === 0) throw new Error('The file is empty');
+    const content = file.uri.replace(DATA_ADDRESS, '');
+    if (!content.trim()) throw new Error('The file is empty');
+    const body = base64Body(content);
     const place = await fetchPresignedUrl({ bucketName, fileName: file.name });
     if (place.error) return failed('unanswered', [place.message].flat()[0]);
     if (!place.data?.preSignedURL) return failed('unanswered'); // cancelled by sign-out
-    await put(place.data.preSignedURL, bytes, file.uploadType ?? 'application/octet-stream');
+    await put(place.data.preSignedURL, body, file.uploadType ?? 'application/octet-stream');
     return {
       error: false,
       message: 'File uploaded successfully',
@@ -71,7 +72,7 @@ const failed = (failure: UploadFailure, message = 'Error In Uploading File'): Up
 const isRefusal = (status = 0) => status >= 200 && status < 500;
 
 /** Goes past the shared client, as the address is no service's. A transfer may take its time, but not stand still. */
-async function put(address: string, bytes: Uint8Array, type: string) {
+async function put(address: string, body: ReturnType<typeof base64Body>, type: string) {
   const standstill = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
   const moves = () => {
@@ -80,8 +81,9 @@ async function put(address: string, bytes: Uint8Array, type: string) {
   };
   moves();
   try {
-    await axios.put(address, bytes, {
+    await axios.put(address, body, {
       headers: { 'Content-Type': type },
+      transformRequest: [], // which would make JSON of a phone's body
       signal: standstill.signal,
       onUploadProgress: moves,
       validateStatus: status => status === 200,

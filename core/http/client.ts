@@ -11,7 +11,6 @@ import { openSessionExpiredModal } from '@/core/store/modal';
 import { store } from '@/core/store/store';
 import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
-import { clearCookies } from '@/platform/cookieJar';
 import { sendableHeaders } from '@/platform/sessionHeaders';
 import { checkAPIName } from './apiKind';
 import { httpFailureRecord, logCloudWatchError } from './errorLog';
@@ -92,7 +91,6 @@ function dropIfOutdated({ session }: InternalAxiosRequestConfig) {
 axiosInstance.interceptors.request.use(async config => {
   config.session ??= store.getState().auth.cookie;
   if (!config.isResend) await new Promise<void>(go => (heldBack ? heldBack.push(go) : go()));
-  await clearCookies(); // the one cookie that a request carries is the one set below
   dropIfOutdated(config);
   const requestId = `${Date.now()}-${requestCount++}`;
   const cancellation = new AbortController();
@@ -100,7 +98,7 @@ axiosInstance.interceptors.request.use(async config => {
   config.metadata = { requestId, startedAt: Date.now() };
   config.signal = cancellation.signal;
   config.headers.set(sendableHeaders(requestHeaders(config.url ?? '')));
-  if (config.isResend) letOthersGo();
+  if (config.isResend) setTimeout(letOthersGo); // once it is on its way
   return config;
 });
 

@@ -4,8 +4,13 @@ import { flagCrypto } from '@/platform/flagCrypto';
 import { encryptedStorage, StorageKeys } from '@/core/device/storage';
 import { store } from '@/core/store/store';
 
-// No cache until the encrypted one is in place: a browser's own local storage isn't for it.
-setPolyfills({ SubtleCrypto: flagCrypto, localStorage: undefined });
+setPolyfills({
+  SubtleCrypto: flagCrypto,
+  // No cache until the encrypted one is in place: a browser's own local storage isn't for it.
+  localStorage: undefined,
+  // For its cookies a phone would load its whole browser engine while the app starts.
+  fetch: (address: string, options?: RequestInit) => fetch(address, { ...options, credentials: 'omit' }),
+});
 
 /** Remote settings and feature flags. */
 export const growthBookClient = new GrowthBook({

@@ -13,7 +13,7 @@ import { type PickedAddress } from './pickedAddress';
 
 async function whereTheUserIs(): Promise<Position | undefined> {
   try {
-    if (await requestLocationPermission()) return await currentPosition();
+    if ((await requestLocationPermission()) !== 'refused') return await currentPosition();
     toast.error(t('createEnquiry.personalInformation.errors.locationPermissionDenied'));
   } catch {
     toast.error(t('createEnquiry.personalInformation.errors.fetchLocationError'));

@@ -14,12 +14,13 @@ const window = {
   insets: { top: 24, right: 0, bottom: 0, left: 0 },
 };
 const MB = 1048576;
-const image = (name: string | null, fileSize?: number): ImagePicker.ImagePickerAsset => ({
-  uri: `file:///${name}`,
-  fileName: name,
-  fileSize,
+/** As a phone picks it: a large PNG, of which a JPEG of so many bytes goes out. */
+const image = (fileName: string | null, sentBytes: number): ImagePicker.ImagePickerAsset => ({
+  uri: `file:///${fileName}`,
+  fileName,
+  fileSize: 20 * MB,
   mimeType: 'image/png',
-  base64: 'AAAA',
+  base64: Buffer.alloc(sentBytes).toString('base64'),
   width: 1,
   height: 1,
 });
@@ -38,7 +39,7 @@ function chooseFromGallery(selectedImages: PickedFile[], assets: ImagePicker.Ima
           onClose={jest.fn()}
           onResult={onResult}
           selectedImages={selectedImages}
-          selectionLimit={4}
+          selectionLimit={5}
           fileSizeLimit={5}
         />
       </Provider>
@@ -53,21 +54,33 @@ beforeEach(() => {
   recordToasts();
 });
 
-test('adds what is small enough and fits, with one message for all that is too large', async () => {
+test('adds what goes out small enough and fits, with one message for all that is too large', async () => {
   const onResult = chooseFromGallery(
     [stored],
-    [image('large.png', 5 * MB + 1), image(null, 5 * MB), image('unknown.png'), image('one-too-many.png', 1)],
+    [
+      image('large.png', 5 * MB + 1),
+      image('larger.png', 6 * MB),
+      image(null, 5 * MB),
+      image('my.scan.heic', 3),
+      image('one-too-many.png', 1),
+    ],
   );
   await waitFor(() => expect(onResult).toHaveBeenCalledTimes(1));
-  const [first, added, ...others] = onResult.mock.calls[0]?.[0] ?? [];
+  const [first, unnamed, named, ...others] = onResult.mock.calls[0]?.[0] ?? [];
   expect(first).toBe(stored);
-  expect(added).toMatchObject({ type: 'image/png', base64: 'data:image/png;base64,AAAA', extension: 'jpg' });
-  expect(added?.name).toMatch(/^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}\.jpg$/);
+  expect(unnamed?.name).toMatch(/^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}\.jpg$/);
+  expect(named).toEqual({
+    uri: 'file:///my.scan.heic',
+    name: 'my.scan.jpg',
+    type: 'image/jpeg',
+    base64: 'data:image/jpeg;base64,AAAA',
+    extension: 'jpg',
+  });
   expect(others).toEqual([]);
   expect(toasts).toEqual([expect.stringMatching(/^error: 2 .* 5 MB$/)]);
 });
 
 test('without a free place the gallery, which takes 0 for no limit, stays closed', () => {
-  chooseFromGallery([stored, stored, stored, stored], [image('a.png', 1)]);
+  chooseFromGallery([stored, stored, stored, stored, stored], [image('a.png', 1)]);
   expect(gallery).not.toHaveBeenCalled();
 });

@@ -1,4 +1,6 @@
-import { act, render, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
+import { Keyboard } from 'react-native';
+import { KeyboardController } from 'react-native-keyboard-controller';
 import { Provider } from 'react-redux';
 import { store, useAppSelector } from '@/core/store/store';
 import { toast } from '@/core/screen/toast';
@@ -32,3 +34,21 @@ test('once the list of a field in a dialog is closed, messages show above the di
   expect(within(screen.getByTestId('form')).getByText('Choose a reason')).toBeTruthy();
   act(() => toast.dismiss());
 });
+
+test.each([true, false])(
+  'a touch on plain text is left to what scrolls, unless the keyboard is open: %s',
+  isOpen => {
+    const dismiss = jest.spyOn(Keyboard, 'dismiss');
+    jest.mocked(KeyboardController.isVisible).mockReturnValueOnce(isOpen);
+    render(
+      <Provider store={store}>
+        <DialogWindow>
+          <Text>Reason</Text>
+        </DialogWindow>
+      </Provider>,
+    );
+    fireEvent(screen.getByText('Reason'), 'responderRelease');
+    expect(dismiss).toHaveBeenCalledTimes(isOpen ? 1 : 0);
+    dismiss.mockRestore();
+  },
+);

@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+import { KeyboardAvoidingView, KeyboardController } from 'react-native-keyboard-controller';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { lightColors } from '@/widgets/theme/theme';
 import { keepTouch } from '@/widgets/theme/touchArea';
@@ -47,7 +47,8 @@ export function TransparentPressableWrapper({
         ) : (
           <View
             onResponderRelease={Keyboard.dismiss}
-            onStartShouldSetResponder={keepTouch}
+            // Only then: whoever takes a touch on Android takes its movement, too, and nothing inside would scroll.
+            onStartShouldSetResponder={KeyboardController.isVisible}
             style={[modalStyles.card, containerStyle]}
           >
             {children}

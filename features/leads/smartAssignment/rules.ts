@@ -11,7 +11,7 @@ export type Rules = Pick<SmartLeadAllocationConfig, 'filterRules' | 'distributio
 
 /** Filter rules in the order in which they apply. */
 export const rulesOf = (config: Partial<SmartLeadAllocationConfig>): Rules => ({
-  filterRules: (config.filterRules ?? []).toSorted((a, b) => a.priority - b.priority),
+  filterRules: [...(config.filterRules ?? [])].sort((a, b) => a.priority - b.priority),
   distributionRules: config.distributionRules ?? [],
   activeDistributionRuleId: config.activeDistributionRuleId ?? '',
 });

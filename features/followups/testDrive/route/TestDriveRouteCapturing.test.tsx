@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { positions } from 'expo-location';
+import { positions, requestForegroundPermissionsAsync } from 'expo-location';
 import { signInApp } from '@/backend/signedInApp';
 import { type DrivenRoute } from './routeCapture';
 import { TestDriveRouteCapturing } from './TestDriveRouteCapturing';
@@ -13,6 +13,7 @@ const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(second
 const text = (id: string) => screen.getByTestId(id).props.children;
 
 beforeEach(async () => {
+  positions.length = 0;
   await signInApp('sales');
   jest.useFakeTimers();
 });
@@ -48,6 +49,18 @@ test('a drive goes on where it was ended too early, loses its signal and ends on
       picture: expect.stringMatching(/^data:image\/png;base64,/),
     },
   ]);
+});
+
+test('approximate positions, which jump, are none', async () => {
+  const allowed = await requestForegroundPermissionsAsync();
+  jest
+    .mocked(requestForegroundPermissionsAsync)
+    .mockResolvedValueOnce({ ...allowed, android: { accuracy: 'coarse' } });
+  positions.push([-6.2, 106.8], [-6.21, 106.8]);
+  render(<TestDriveRouteCapturing onEnd={jest.fn()} />);
+  await pass(9);
+  expect(text('test-drive-clock')).toBe('00:09');
+  expect(text('test-drive-distance')).toEqual(['0.00', ' km']);
 });
 
 test('a picture that comes after the drive was given up changes nothing', async () => {

@@ -34,7 +34,7 @@ export function createRouteCapture(before: { duration: string | number; route: R
   const readClock = () =>
     capture.change({ seconds: secondsBefore + Math.floor((Date.now() - startedAt) / 1000) });
 
-  /** Without a signal, or without the permission, the route just doesn't grow. */
+  /** Without a signal, or without the permission for precise positions, the route just doesn't grow. */
   async function takePosition() {
     const position = await currentPosition().catch(() => undefined);
     if (position && isMeasuring) capture.change({ route: withPosition(capture.read().route, position) });
@@ -59,9 +59,9 @@ export function createRouteCapture(before: { duration: string | number; route: R
       };
       // Asked once: a refused question would come back with every position.
       void requestLocationPermission()
-        .catch(() => false)
-        .then(isGranted => {
-          if (!isGranted || !isMeasuring) return;
+        .catch(() => 'refused')
+        .then(permission => {
+          if (permission !== 'precise' || !isMeasuring) return;
           void takePosition();
           positions = setInterval(() => void takePosition(), POSITION_MS);
         });

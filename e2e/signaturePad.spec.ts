@@ -1,0 +1,55 @@
+import { createRequire } from 'node:module';
+import { signaturePage } from '@/platform/signaturePage';
+import { expect, test } from './app';
+
+// The phone's pad is a web page of its library, which can be opened without a phone.
+const load = createRequire(__filename);
+const part = <T>(name: string): T => load(`react-native-signature-canvas/h5/${name}`).default;
+
+function phonePage(backgroundColor: string): string {
+  const scripts = part<string>('js/signature_pad') + part<string>('js/app');
+  const values: Record<string, string> = {
+    backgroundColor,
+    imageType: signaturePage.imageType,
+    style: signaturePage.webStyle,
+    penColor: 'black',
+    dataURL: '""',
+    minWidth: '0.5',
+    maxWidth: '2.5',
+    minDistance: '5',
+    autoClear: 'false',
+    trimWhitespace: 'false',
+  };
+  return part<(script: string) => string>('html')(scripts).replace(
+    /<%(\w+)%>/g,
+    (_, name: string) => values[name] ?? 'null',
+  );
+}
+
+test("a signature on the phone's pad is dark ink on the ground that was asked for", async ({ page }) => {
+  await page.setContent(phonePage('rgb(235, 242, 255)'));
+  await page.evaluate(signaturePage.webviewProps.injectedJavaScript);
+  // Nobody signs before the pad has been drawn.
+  await page.evaluate(() => new Promise(drawn => requestAnimationFrame(() => requestAnimationFrame(drawn))));
+  await page.mouse.move(100, 100);
+  await page.mouse.down();
+  await page.mouse.move(250, 100, { steps: 10 });
+  await page.mouse.up();
+
+  const picture = await page.evaluate(async () => {
+    const address = await new Promise<string>(postMessage => {
+      Object.assign(window, { ReactNativeWebView: { postMessage } });
+      (window as unknown as { readSignature(): void }).readSignature();
+    });
+    const image = new Image();
+    image.src = address;
+    await image.decode();
+    const context = new OffscreenCanvas(image.width, image.height).getContext('2d');
+    context?.drawImage(image, 0, 0);
+    const brightness = (x: number, y: number) => context?.getImageData(x, y, 1, 1).data[0];
+    return { type: address.slice(0, 15), ground: brightness(10, 10), ink: brightness(180, 100) };
+  });
+  expect(picture.type).toBe('data:image/jpeg');
+  expect(picture.ground).toBeGreaterThan(225);
+  expect(picture.ink).toBeLessThan(100);
+});

@@ -1,0 +1,22 @@
+import axios, { type AxiosAdapter } from 'axios';
+import { signInApp } from '@/backend/signedInApp';
+import { uploadDigitalSignature } from './fileUploads';
+
+test('on a phone a picture is handed to React Native as Base64 text, which it decodes itself', async () => {
+  await signInApp('sales');
+  const storage = jest.fn<ReturnType<AxiosAdapter>, Parameters<AxiosAdapter>>(async config => ({
+    config,
+    data: '',
+    headers: {},
+    status: 200,
+    statusText: 'OK',
+  }));
+  axios.defaults.adapter = storage;
+  expect(await uploadDigitalSignature('data:image/jpeg;base64,/9j/4AA=')).toMatch(/_signature\.jpg$/);
+  expect(storage.mock.lastCall?.[0].data).toEqual({ base64: '/9j/4AA=' });
+
+  // What can never be sent is refused at once, not kept for another attempt.
+  const onFailure = jest.fn();
+  await uploadDigitalSignature('data:text/html,<p>', onFailure);
+  expect(onFailure).toHaveBeenCalledWith('refused');
+});
