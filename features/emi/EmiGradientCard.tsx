@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { LinearGradient, Polygon, Rect, Stop } from 'react-native-svg';
 import { t, type TextKey } from '@/i18n/i18n';
@@ -9,6 +10,7 @@ import { type EmiResult } from './emiCalculation';
 import { money } from './money';
 
 export function EmiGradientCard({ result }: { result: EmiResult }) {
+  const ground = useId();
   const items: [TextKey, string][] = [
     // Here the principal is the vehicle's cost, and the loan what is financed of it.
     ['emiCalculator.headings.principalAmount', money(result.loanAmount)],
@@ -20,11 +22,11 @@ export function EmiGradientCard({ result }: { result: EmiResult }) {
     <View style={styles.card} testID="emi-card">
       <View style={styles.ground}>
         <Svg height="100%" preserveAspectRatio="none" viewBox="0 0 100 100" width="100%">
-          <LinearGradient id="emi-card-ground" x1="0" x2="1" y1="0" y2="1">
+          <LinearGradient id={ground} x1="0" x2="1" y1="0" y2="1">
             <Stop offset="0" stopColor={lightColors.primary8} />
             <Stop offset="1" stopColor={lightColors.primary} />
           </LinearGradient>
-          <Rect fill="url(#emi-card-ground)" height="100" width="100" />
+          <Rect fill={`url(#${ground})`} height="100" width="100" />
           <Polygon fill={lightColors.white} fillOpacity={0.05} points="45,0 65,0 40,100 20,100" />
           <Polygon fill={lightColors.white} fillOpacity={0.05} points="75,0 100,0 75,100 50,100" />
         </Svg>

@@ -1,4 +1,4 @@
-import { router } from 'expo-router';
+import { goBack } from '@/core/screen/goBack';
 import { StyleSheet } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { t } from '@/i18n/i18n';
@@ -27,7 +27,7 @@ export function EnquiryDetailPreventModal({ details }: { details: EnquiryDetails
         buttonRounded="sm"
         onPress={() => {
           hide();
-          router.back();
+          goBack();
         }}
         testID="enquiry-not-own-ok"
       >

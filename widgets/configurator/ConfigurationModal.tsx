@@ -6,6 +6,7 @@ import { Button } from '@/widgets/buttons/Button';
 import { FlatListWrapper } from '@/widgets/list/FlatListWrapper';
 import { DialogTitle } from '@/widgets/modals/DialogTitle';
 import { DialogWindow } from '@/widgets/modals/DialogWindow';
+import { EmptyList } from '@/widgets/states/EmptyList';
 import { Text } from '@/widgets/theme/Text';
 import { screenHeight } from '@/widgets/theme/theme';
 import { ConfigurationContent } from './ConfigurationContent';
@@ -83,6 +84,7 @@ export function ConfigurationModal({
           </>
         )}
         <FlatListWrapper
+          ListEmptyComponent={EmptyList}
           data={data}
           keyExtractor={({ config_id }) => config_id}
           renderItem={renderConfiguration}

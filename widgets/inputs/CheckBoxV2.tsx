@@ -38,7 +38,7 @@ export function CheckBoxV2({
         testID="checkbox-v2-checkbox"
       />
       <Pressable
-        style={pressableStyle}
+        style={[styles.label, pressableStyle]}
         onPress={() => setChecked?.(!checked)}
         disabled={disabled}
         accessible={false}
@@ -55,4 +55,5 @@ export function CheckBoxV2({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingTop: 8 },
   box: { marginTop: 2 },
+  label: { flexShrink: 1 },
 });

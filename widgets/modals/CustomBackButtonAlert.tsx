@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { goBack } from '@/core/screen/goBack';
 import {
   BackNavigationCallbacks,
   closeBackRestrictAlertModal,
@@ -11,7 +11,6 @@ import { DialogWindow } from './DialogWindow';
 /** Asks before a guarded form is left. Forms open it through the store, see `usePreventBackNavigation`. */
 export function CustomBackButtonAlert() {
   const dispatch = useAppDispatch();
-  const router = useRouter();
   const { isVisible, title, message, cancelText, confirmText } = useAppSelector(
     state => state.backNavigation,
   );
@@ -33,7 +32,7 @@ export function CustomBackButtonAlert() {
       onConfirmClick();
     } else {
       dispatch(setCanGoBack(true));
-      router.back();
+      goBack();
     }
     close();
   }

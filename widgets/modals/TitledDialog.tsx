@@ -1,5 +1,5 @@
 import { type ComponentProps } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { space } from '@/widgets/theme/tokens';
 import { DialogButtons } from './DialogButtons';
@@ -7,21 +7,40 @@ import { DialogTitle } from './DialogTitle';
 import { DialogWindow } from './DialogWindow';
 
 type TitledDialogProps = Omit<ComponentProps<typeof DialogWindow>, 'containerStyle'> &
-  ComponentProps<typeof DialogButtons> & { title: string };
+  ComponentProps<typeof DialogButtons> & {
+    title: string;
+    /** It holds a form, which takes half of a tablet's screen. */
+    isForm?: boolean;
+  };
 
 /** The usual dialog: a title, what there is to say or to choose, and its buttons, which stay in sight. */
-export const TitledDialog = ({ title, back, onward, children, ...window }: TitledDialogProps) => (
-  <DialogWindow {...window} containerStyle={styles.card}>
-    <DialogTitle>{title}</DialogTitle>
-    <ScrollViewWrapper contentContainerStyle={styles.content} style={styles.scrolling}>
-      {children}
-    </ScrollViewWrapper>
-    <DialogButtons back={back} onward={onward} />
-  </DialogWindow>
-);
+export function TitledDialog({
+  title,
+  isForm = false,
+  back,
+  onward,
+  children,
+  ...window
+}: TitledDialogProps) {
+  const { width } = useWindowDimensions();
+  return (
+    <DialogWindow
+      {...window}
+      containerStyle={[styles.card, isForm && { width: Math.max(usualWidth, width / 2) }]}
+    >
+      <DialogTitle>{title}</DialogTitle>
+      <ScrollViewWrapper contentContainerStyle={styles.content} style={styles.scrolling}>
+        {children}
+      </ScrollViewWrapper>
+      <DialogButtons back={back} onward={onward} />
+    </DialogWindow>
+  );
+}
+
+const usualWidth = 380;
 
 const styles = StyleSheet.create({
-  card: { width: 380, maxHeight: '90%', paddingHorizontal: space.lg },
+  card: { width: usualWidth, maxHeight: '90%', paddingHorizontal: space.lg },
   scrolling: { flexGrow: 0, flexShrink: 1 },
   content: { gap: space.md, paddingVertical: space.md },
 });

@@ -52,7 +52,8 @@ export function Text({
       testID={testID}
       {...rest}
       style={[
-        { textAlign: 'left', color, fontSize: fontSize || TextVariant[variant] },
+        // In a browser a long address would otherwise push its row out of the page instead of breaking.
+        { minWidth: 0, textAlign: 'left', color, fontSize: fontSize || TextVariant[variant] },
         style,
         { fontFamily: fontFamilies[weight] },
       ]}

@@ -7,6 +7,8 @@ export type LabelledValue = {
   value: ShownValue;
   /** A line of its own under the value */
   value2?: string;
+  /** For an address, which would break in the middle of a word */
+  fillsRow?: boolean;
   testID?: string;
 };
 
@@ -15,9 +17,9 @@ type LabelValueGridProps = { values: LabelledValue[]; valueColor?: string };
 /** What a card tells of its record: label over value, two to a row. */
 export const LabelValueGrid = ({ values, valueColor }: LabelValueGridProps) => (
   <View style={styles.grid}>
-    {values.map(({ label, value, value2, testID }) => (
+    {values.map(({ label, value, value2, fillsRow, testID }) => (
       <LabelValuePairVertical
-        containerStyle={styles.cell}
+        containerStyle={[styles.cell, fillsRow && styles.row]}
         key={label}
         label={label}
         labelProps={{ numberOfLines: 2 }}
@@ -32,4 +34,5 @@ export const LabelValueGrid = ({ values, valueColor }: LabelValueGridProps) => (
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 10 },
   cell: { width: '47%', gap: 2 },
+  row: { width: '100%' },
 });

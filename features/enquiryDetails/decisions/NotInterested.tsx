@@ -22,6 +22,7 @@ export function NotInterested({ enquiryDetails, onClose, onRefresh }: NotInteres
   const field = { section: form.data, onChange: form.onNotIntrestedDataChange };
   return (
     <TitledDialog
+      isForm
       back={{ label: t('defineTargets.actions.cancel'), onPress: onClose, testID: 'not-interested-cancel' }}
       onClose={onClose}
       onward={{

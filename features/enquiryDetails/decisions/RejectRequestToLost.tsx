@@ -45,6 +45,7 @@ export function RejectRequestToLost({ enquiryDetails, onClose, onRefresh }: Reje
   const field = { section: form.data, onChange: form.onReassignEnquiryDataChange, mandatory: true };
   return (
     <TitledDialog
+      isForm
       back={{ label: t('defineTargets.actions.cancel'), onPress: onClose, testID: 'reassign-lost-cancel' }}
       onClose={onClose}
       onward={{

@@ -42,7 +42,8 @@ export function LeadScore({ details }: { details: EnquiryDetailsScreen }) {
           </Button>
         }
         snapIndex={0}
-        snapPoints={['70%', '95%']}
+        // A lower stop would leave the last action and the button below the edge of the screen.
+        snapPoints={['90%']}
         subTitle={t('leadScore.headings.recommendedActionsSubtitle')}
         testID="lead-score-recommended-actions-overlay"
         title={t('leadScore.headings.recommendedActions')}

@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { LinearGradient, Rect, Stop } from 'react-native-svg';
 import { t } from '@/i18n/i18n';
@@ -102,17 +103,20 @@ export function LeadScoreCard({ data, onRecommendedActionsPress }: LeadScoreCard
 }
 
 /** Dark blue, whatever the score. */
-const Ground = () => (
-  <View style={StyleSheet.absoluteFill}>
-    <Svg height="100%" width="100%">
-      <LinearGradient id="lead-score" x1="0" x2="1" y1="0" y2="1">
-        <Stop offset="0" stopColor={lightColors.primary} />
-        <Stop offset="1" stopColor={lightColors.primary8} />
-      </LinearGradient>
-      <Rect fill="url(#lead-score)" height="100%" width="100%" />
-    </Svg>
-  </View>
-);
+function Ground() {
+  const id = useId(); // another enquiry's card may lie below
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <Svg height="100%" width="100%">
+        <LinearGradient id={id} x1="0" x2="1" y1="0" y2="1">
+          <Stop offset="0" stopColor={lightColors.primary} />
+          <Stop offset="1" stopColor={lightColors.primary8} />
+        </LinearGradient>
+        <Rect fill={`url(#${id})`} height="100%" width="100%" />
+      </Svg>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   card: { gap: space.md, padding: space.lg, borderRadius: corner.md, overflow: 'hidden' },

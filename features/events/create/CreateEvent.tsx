@@ -239,5 +239,5 @@ function Models({ form }: { form: EventForm }) {
 const styles = StyleSheet.create({
   wholeRow: { width: '100%' },
   remark: { height: 100, paddingTop: 12, textAlignVertical: 'top' },
-  footer: { paddingHorizontal: space.lg, paddingBottom: space.lg },
+  footer: { padding: space.lg },
 });

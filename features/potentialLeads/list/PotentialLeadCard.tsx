@@ -115,7 +115,7 @@ function PotentialLeadCardContent({ lead, onAsk }: PotentialLeadCardProps) {
         values={[
           { label: t('potentialLeads.headings.leadCreatedFrom'), value: lead.lead_mode },
           { label: t('potentialLeads.headings.model'), value: lead.model },
-          { label: t('potentialLeads.headings.email'), value: lead.Email },
+          { label: t('potentialLeads.headings.email'), value: lead.Email, fillsRow: true },
           { label: t('potentialLeads.headings.phoneNumber'), value: lead.Phone },
           { label: t('potentialLeads.headings.leadCreationDate'), value: getFormatedDate(lead.submitted_on) },
           { label: t('potentialLeads.headings.leadAssignedTo'), value: lead.owner_name },

@@ -1,8 +1,9 @@
-import { router, useIsFocused } from 'expo-router';
+import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getFormatedDate } from '@/core/dates/dates';
 import { isTeamLead } from '@/core/people/people';
+import { goBack } from '@/core/screen/goBack';
 import { usePart } from '@/core/screen/screenStore';
 import { useAppSelector } from '@/core/store/store';
 import { TargetNumbers } from '@/features/targets/TargetNumbers';
@@ -47,7 +48,7 @@ export function DefineTargets() {
         <DialogButtons
           back={{
             label: t('defineTargets.actions.cancel'),
-            onPress: () => router.back(),
+            onPress: goBack,
             testID: 'monthly-targets-cancel',
           }}
           onward={{
@@ -111,4 +112,4 @@ function Choices({ screen }: { screen: MonthlyTargetsScreen }) {
   );
 }
 
-const styles = StyleSheet.create({ footer: { paddingHorizontal: 16, paddingBottom: 16 } });
+const styles = StyleSheet.create({ footer: { padding: 16 } });
