@@ -1,4 +1,5 @@
 import { dayjs } from '@/core/dates/dates';
+import { convertHoursMinutesToTotalMinutes, convertTotalMinutesToHoursMinutes } from '@/core/dates/durations';
 import { toast } from '@/core/screen/toast';
 import {
   type DatePickerDetails,
@@ -68,6 +69,24 @@ export function askForTime({ refuse, onConfirm, ...question }: TimeQuestion) {
         if (refusal) return toast.error(refusal);
         close();
         onConfirm(moment);
+      },
+      onDismiss: close,
+    }),
+  );
+}
+
+/** Asks how long, as "HH:MM". That is no time of day: one of 25 hours stays so until it is changed. */
+export function askForDuration(held: string, onConfirm: (duration: string) => void) {
+  const total = convertHoursMinutesToTotalMinutes(held);
+  const close = () => void store.dispatch(hideTimePicker());
+  store.dispatch(
+    showTimePicker({
+      ...(held && { hours: Math.floor(total / 60), minutes: total % 60 }),
+      visible: true,
+      use24HourClock: true,
+      onConfirm({ hours, minutes }) {
+        close();
+        onConfirm(convertTotalMinutesToHoursMinutes(hours * 60 + minutes));
       },
       onDismiss: close,
     }),
