@@ -82,10 +82,13 @@ test('with the pickers off only a forced date request shows', () => {
 const askForFollowup = () => {
   const onConfirm = jest.fn();
   const refuse = (day: string) => (day < '2024-03-15' ? 'That day is over' : undefined);
-  return { onConfirm, open: () => askForDayAndTime({ refuse, onConfirm }) };
+  return {
+    onConfirm,
+    open: () => askForDayAndTime({ held: new Date(2024, 0, 2, 10, 15), refuse, onConfirm }),
+  };
 };
 
-test('a refused day keeps the question open, an accepted one leads to its time', () => {
+test('a refused day keeps the question open, an accepted one leads to the time that was there', () => {
   allowPickers(true);
   show(
     <>
@@ -103,9 +106,8 @@ test('a refused day keeps the question open, an accepted one leads to its time',
   expect(screen.queryByTestId('date-picker-apply')).toBeNull();
   expect(onConfirm).not.toHaveBeenCalled();
 
-  const { timePickerDetails } = store.getState().dateTimePicker;
-  act(() => timePickerDetails.onConfirm({ hours: 21, minutes: 30 }, timePickerDetails.date));
-  expect(onConfirm).toHaveBeenCalledWith(new Date(2024, 2, 15, 21, 30));
+  fireEvent.press(screen.getByTestId('time-picker-ok'));
+  expect(onConfirm).toHaveBeenCalledWith(new Date(2024, 2, 15, 10, 15));
   expect(store.getState().dateTimePicker.timePickerDetails.visible).toBe(false);
 });
 
