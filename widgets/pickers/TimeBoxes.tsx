@@ -24,6 +24,7 @@ export function TimeBoxes({ typed, is24HourClock, onChange }: TimeBoxesProps) {
       label={label}
       maxLength={2}
       onChangeText={text => onChange({ ...typed, [part]: text })}
+      returnKeyType={isFirst ? undefined : 'done'}
       selectTextOnFocus
       style={styles.text}
       testID={`time-picker-${part}`}
