@@ -130,12 +130,13 @@ function ClockDial({ time, is24HourClock, onChange, onTyping }: ClockDialProps) 
 }
 
 const styles = StyleSheet.create({
-  card: { maxWidth: '95%' },
+  // On a phone that lies on its side, a dial just has room.
+  card: { maxWidth: '95%', paddingVertical: space.md },
   header: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: space.md,
   },
-  dial: { paddingHorizontal: space.md, paddingTop: space.md },
+  dial: { paddingHorizontal: space.md, paddingTop: space.sm },
 });
