@@ -44,7 +44,7 @@ export default function Pickers() {
   const pickTime = () => askForTime({ onConfirm: moment => setTime(getFormatedDate(moment, 'TIME')) });
 
   const pickDateAndTime = () =>
-    askForDayAndTime({ startDate: moment, refuse: refusePast, onConfirm: setMoment });
+    askForDayAndTime({ startDate: moment, held: moment, refuse: refusePast, onConfirm: setMoment });
 
   const pickMonth = () =>
     dispatch(

@@ -33,5 +33,8 @@ export const missingTexts = {
   'common.actions.addImage': 'Add an image',
   'common.actions.removeImage': 'Remove the image',
   'common.actions.removePreference': 'Remove the preference',
+  'common.timepicker.typeTime': 'Type the time',
+  'common.timepicker.useDial': 'Choose the time on a dial',
+  'common.timepicker.invalidTime': 'Please Enter A Valid Time',
   'dashboard.info.fetchingDay': 'Fetching Data for the selected Date',
 };

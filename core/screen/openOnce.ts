@@ -1,14 +1,33 @@
-import { type Href, router } from 'expo-router';
+import { type Href, router, useNavigationContainerRef } from 'expo-router';
+import { useEffect } from 'react';
 
 const PAUSE_MS = 1000;
-let isOpening = false;
+let latest: { what: string; hasCome: boolean } | undefined;
 
-/** For whatever opens a screen on top of what is shown. A second tap right after the first would open it twice. */
-export function once(open: () => void) {
-  if (isOpening) return;
-  isOpening = true;
-  setTimeout(() => (isOpening = false), PAUSE_MS);
+/**
+ * For whatever opens a screen on top of what is shown. A second tap on the same screen would open one more; it can
+ * also be heard late, when the first one's screen has come already, and then names the same thing again.
+ */
+export function once(what: string, open: () => void) {
+  if (latest && (!latest.hasCome || latest.what === what)) return;
+  const opening = { what, hasCome: false };
+  latest = opening;
+  setTimeout(() => {
+    if (latest === opening) latest = undefined;
+  }, PAUSE_MS);
   open();
 }
 
-export const openOnce = (screen: Href) => once(() => router.push(screen));
+export const openOnce = (screen: Href) => once(JSON.stringify(screen), () => router.push(screen));
+
+/** Notices when another screen has come: from there the next one opens at once. */
+export function useComingScreens() {
+  const navigation = useNavigationContainerRef();
+  useEffect(
+    () =>
+      navigation.addListener('state', () => {
+        if (latest) latest.hasCome = true;
+      }),
+    [navigation],
+  );
+}

@@ -5,7 +5,9 @@ import { getCurrencySymbol } from '@/core/settings/build';
 import { Config } from '@/core/settings/config';
 import { countryPriceFormatter, typedRate } from '@/core/values/numbers';
 import { t } from '@/i18n/i18n';
+import { leadsToNextField } from '@/platform/nextField';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
+import { useCursor } from '@/widgets/inputs/useCursor';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
@@ -93,34 +95,39 @@ type LoanFieldProps = {
 };
 
 /** A value to type or to slide. */
-const LoanField = ({ label, text, prefix, suffix, onType, onSlide, testID, ...range }: LoanFieldProps) => (
-  <View>
-    <View style={globalStyles.flexRowAlignCenterJustifyBetween}>
-      <Text style={globalStyles.textShrink}>{label}</Text>
-      <View style={styles.field}>
-        {prefix && <Text>{prefix}</Text>}
-        <TextInput
-          allowFontScaling={false}
-          aria-label={label}
-          keyboardType="numeric"
-          onChangeText={onType}
-          style={styles.text}
-          testID={`${testID}-input`}
-          value={text}
-        />
-        {suffix && <Text>{suffix}</Text>}
+function LoanField({ label, text, prefix, suffix, onType, onSlide, testID, ...range }: LoanFieldProps) {
+  const cursor = useCursor(text);
+  return (
+    <View>
+      <View style={globalStyles.flexRowAlignCenterJustifyBetween}>
+        <Text style={globalStyles.textShrink}>{label}</Text>
+        <View style={styles.field}>
+          {prefix && <Text>{prefix}</Text>}
+          <TextInput
+            {...cursor}
+            {...leadsToNextField}
+            allowFontScaling={false}
+            aria-label={label}
+            keyboardType="numeric"
+            onChangeText={onType}
+            style={styles.text}
+            testID={`${testID}-input`}
+            value={text}
+          />
+          {suffix && <Text>{suffix}</Text>}
+        </View>
       </View>
+      <LoanSlider
+        {...range}
+        label={label}
+        look="line"
+        onChange={onSlide}
+        testID={`${testID}-slider`}
+        valueText={[prefix, text, suffix].filter(Boolean).join(' ')}
+      />
     </View>
-    <LoanSlider
-      {...range}
-      label={label}
-      look="line"
-      onChange={onSlide}
-      testID={`${testID}-slider`}
-      valueText={[prefix, text, suffix].filter(Boolean).join(' ')}
-    />
-  </View>
-);
+  );
+}
 
 const Result = ({ label, value, isTotal = false }: { label: string; value: number; isTotal?: boolean }) => (
   <View style={[globalStyles.flexRowAlignCenterJustifyBetween, styles.result]} testID="emi-result">

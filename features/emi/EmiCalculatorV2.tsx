@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { SecondTapGuard } from '@/widgets/buttons/SecondTapGuard';
 import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 import { useHiddenHeader } from '@/widgets/layout/useHiddenHeader';
 import { lightColors } from '@/widgets/theme/theme';
@@ -40,7 +41,9 @@ function EmiCalculatorV2Content() {
         showBackButton
         showPageTitle
       />
-      <Step />
+      <SecondTapGuard shown={currentStep}>
+        <Step />
+      </SecondTapGuard>
     </View>
   );
 }

@@ -49,6 +49,7 @@ export const askForNextFollowup = ({
 }: Question<Date> & { likelyPurchaseDate: DateValue | null }) =>
   askForDayAndTime({
     ...asked(question),
+    held: question.date,
     heading: t('addFollowUps.placeholders.nextFollowUpDateAndTime'),
     refuse(day) {
       if (day < dayOf()) return t('preBookingFollowup.errors.nextFollowupDate');

@@ -57,7 +57,7 @@ export function createNotifications() {
 
   function handleOnNotificationPress(item: NotificationRow) {
     if (selectionSummary(read(), list.read()).isSelectionMode) return toggle(item._id);
-    once(() => {
+    once(item._id, () => {
       if (item.is_read === 0) void updateStatus({ id: item._id });
       handleNotificationNavigation(item, 'NOTIFICATION_SCREEN');
     });

@@ -64,6 +64,7 @@ function EnquirySearch({ selectedEnquiry, handleSelect }: EnquirySearchProps) {
           searchLater(search);
         }}
         placeholder={t('enquiryList.actions.search')}
+        returnKeyType="search"
         testID="select-enquiry-search"
         useBottomSheetInput
         value={text}

@@ -16,12 +16,13 @@ type TargetNumbersProps = {
 /** A target to enter, measure by measure. */
 export const TargetNumbers = ({ section, useBottomSheetInput }: TargetNumbersProps) => (
   <Measures>
-    {measure => (
+    {(measure, isLast) => (
       <TextField
         keyboardType="numeric"
         label={measureLabel(measure)}
         name={measure.dataKey}
         onChange={(type, typed) => section.change({ type, value: numberRegex(typed) })}
+        returnKeyType={isLast ? 'done' : undefined}
         section={section}
         testID={`target-${measure.key}`}
         useBottomSheetInput={useBottomSheetInput}
@@ -46,11 +47,11 @@ export const SavedTargetNumbers = ({ targetData }: { targetData: TargetData }) =
 );
 
 /** The measures in use, two to a row. */
-const Measures = ({ children }: { children: (measure: Measure) => ReactNode }) => (
+const Measures = ({ children }: { children: (measure: Measure, isLast: boolean) => ReactNode }) => (
   <View style={styles.measures}>
-    {enabledMeasures().map(measure => (
+    {enabledMeasures().map((measure, place, all) => (
       <View key={measure.key} style={styles.measure}>
-        {children(measure)}
+        {children(measure, place === all.length - 1)}
       </View>
     ))}
   </View>

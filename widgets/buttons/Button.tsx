@@ -11,6 +11,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } fr
 import { Pressable, type PressableProps } from '@/widgets/theme/Pressable';
 import { Text, type TextProps } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { useIsTooNew } from './SecondTapGuard';
 
 const variants = {
   primary: { background: lightColors.primary, border: lightColors.primary, label: lightColors.white },
@@ -87,6 +88,7 @@ export function Button({
   buttonProps,
   testID = 'button',
 }: ButtonProps) {
+  const isDisabled = useIsTooNew() || isLoading || disabled;
   const colors = variants[buttonColorVariant];
   const scale = useSharedValue(1);
   const scaled = useAnimatedStyle(() => ({ transform: [{ scale: scale.value }] }));
@@ -99,9 +101,9 @@ export function Button({
     <Pressable
       accessibilityLabel={typeof children === 'string' ? children : undefined}
       accessibilityRole="button"
-      accessibilityState={{ busy: isLoading, disabled: isLoading || disabled }}
+      accessibilityState={{ busy: isLoading, disabled: isDisabled }}
       activeOpacity={0.8}
-      disabled={isLoading || disabled}
+      disabled={isDisabled}
       hitSlop={2}
       onPress={onPress}
       style={fill && styles.fill}

@@ -28,7 +28,7 @@ export function ChoiceFilters<Item extends OptionItem>({
           value={choices.searchText}
           onChangeText={choices.onSearchChange}
           useBottomSheetInput={useBottomSheetInput}
-          autoCorrect={false}
+          returnKeyType="search"
           testID="dropdown-search-input"
         />
       )}

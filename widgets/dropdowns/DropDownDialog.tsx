@@ -62,7 +62,7 @@ export function DropDownDialog<Item extends OptionItem>({
             placeholder={t('common.actions.enterText')}
             value={searchText}
             onChangeText={onSearchChange}
-            autoCorrect={false}
+            returnKeyType="search"
             testID="drop-down-search-bar"
           />
         )}

@@ -1,6 +1,7 @@
 import { memo, useId } from 'react';
 import { TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
 import { useSteadyHandlers } from '@/core/screen/useSteadyHandlers';
+import { leadsToNextField } from '@/platform/nextField';
 import { SheetTextInput } from '@/platform/sheetTextInput';
 import { lightColors } from '@/widgets/theme/theme';
 import { keepTouch } from '@/widgets/theme/touchArea';
@@ -8,6 +9,7 @@ import { FieldError } from './FieldError';
 import { FieldLabel } from './FieldLabel';
 import { fieldStyles, inputStyles } from './inputStyles';
 import { looksTheSame } from './looksTheSame';
+import { useCursor } from './useCursor';
 
 type InputProps = TextInputProps & {
   label?: string;
@@ -20,7 +22,10 @@ type InputProps = TextInputProps & {
   useBottomSheetInput?: boolean;
 };
 
-/** The labelled one-line text box of the forms. */
+/**
+ * The labelled text box of the forms. Several lines are running text, which the keyboard may correct; names, codes and
+ * numbers stay as they are typed.
+ */
 export function Input(props: InputProps) {
   return <InputBox {...useSteadyHandlers(props)} />;
 }
@@ -38,6 +43,8 @@ const InputBox = memo(function InputBox({
   ...textBoxProps
 }: InputProps) {
   const labelId = useId();
+  const { multiline = false, returnKeyType, value } = textBoxProps;
+  const cursor = useCursor(value, textBoxProps.onChange);
   const TextBox = useBottomSheetInput ? SheetTextInput : TextInput;
   return (
     <View style={[fieldStyles.column, ...containerStyle]}>
@@ -59,7 +66,11 @@ const InputBox = memo(function InputBox({
         aria-disabled={disabled && !textBoxProps.editable}
         onStartShouldSetResponder={keepTouch}
         aria-labelledby={label ? labelId : undefined}
+        autoComplete="off"
+        autoCorrect={multiline}
+        {...(!multiline && !returnKeyType && leadsToNextField)}
         {...textBoxProps}
+        {...cursor}
       />
       <FieldError error={error} errorText={errorText} style={fieldStyles.errorText} />
     </View>

@@ -13,6 +13,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onBackKey } from '@/platform/backKey';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
+import { useNoticeToDialogs } from './DialogSequence';
 import { SheetTitle } from './SheetTitle';
 
 export type BottomSheetHandle = BottomSheetModal;
@@ -61,6 +62,7 @@ export function BottomSheet({
   const [isOpen, setIsOpen] = useState(false);
   // Otherwise the back key would leave the screen beneath, and the sheet would stay.
   useEffect(() => (isOpen ? onBackKey(dismiss) : undefined), [isOpen, dismiss]);
+  useNoticeToDialogs(isOpen);
 
   const backdrop = (props: BottomSheetBackdropProps) => (
     <BottomSheetBackdrop

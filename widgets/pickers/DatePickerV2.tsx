@@ -103,6 +103,7 @@ function DateDialog({
       onChangeText={text => type(box, text)}
       keyboardType="numeric"
       maxLength={TYPED_DATE_LENGTH}
+      returnKeyType={box === 'FROM' && mode === 'range' ? undefined : 'done'}
       containerStyle={[!isLow && styles.dateBox]}
       testID={`date-picker-${box.toLowerCase()}`}
     />

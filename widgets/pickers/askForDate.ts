@@ -1,4 +1,5 @@
-import { dayjs } from '@/core/dates/dates';
+import { type DateValue, dayjs } from '@/core/dates/dates';
+import { convertHoursMinutesToTotalMinutes, convertTotalMinutesToHoursMinutes } from '@/core/dates/durations';
 import { toast } from '@/core/screen/toast';
 import {
   type DatePickerDetails,
@@ -50,17 +51,20 @@ export function askForDay({ refuse, onConfirm, ...question }: DayQuestion) {
   });
 }
 
-type TimeQuestion = Omit<TimePickerDetails, 'visible' | 'onConfirm' | 'onDismiss'> & {
+type TimeQuestion = Pick<TimePickerDetails, 'date'> & {
+  /** What is there now: the question opens on its time. */
+  held?: DateValue | null;
   refuse?: Refusal<Date>;
   /** Gets the time on the question's day, today by default, to the minute. */
   onConfirm: (moment: Date) => void;
 };
 
-export function askForTime({ refuse, onConfirm, ...question }: TimeQuestion) {
+export function askForTime({ date, held, refuse, onConfirm }: TimeQuestion) {
   const close = () => void store.dispatch(hideTimePicker());
   store.dispatch(
     showTimePicker({
-      ...question,
+      date,
+      ...(held && { hours: dayjs(held).hour(), minutes: dayjs(held).minute() }),
       visible: true,
       onConfirm({ hours, minutes }, day) {
         const moment = dayjs(day).startOf('day').hour(hours).minute(minutes).toDate();
@@ -74,13 +78,35 @@ export function askForTime({ refuse, onConfirm, ...question }: TimeQuestion) {
   );
 }
 
-/** Asks for a day, and once it is taken for its time. Whoever leaves the second question has chosen nothing. */
+/** Asks how long, as "HH:MM". That is no time of day: one of 25 hours stays so until it is changed. */
+export function askForDuration(held: string, onConfirm: (duration: string) => void) {
+  const total = convertHoursMinutesToTotalMinutes(held);
+  const close = () => void store.dispatch(hideTimePicker());
+  store.dispatch(
+    showTimePicker({
+      ...(held && { hours: Math.floor(total / 60), minutes: total % 60 }),
+      visible: true,
+      use24HourClock: true,
+      onConfirm({ hours, minutes }) {
+        close();
+        onConfirm(convertTotalMinutesToHoursMinutes(hours * 60 + minutes));
+      },
+      onDismiss: close,
+    }),
+  );
+}
+
+/**
+ * Asks for a day, and once it is taken for its time, which stays as it is there until it is changed. Whoever leaves the
+ * second question has chosen nothing.
+ */
 export function askForDayAndTime({
+  held,
   onConfirm,
   ...question
-}: Omit<DayQuestion, 'onConfirm'> & Pick<TimeQuestion, 'onConfirm'>) {
+}: Omit<DayQuestion, 'onConfirm'> & Pick<TimeQuestion, 'held' | 'onConfirm'>) {
   askForDay({
     ...question,
-    onConfirm: day => askForTime({ date: day, onConfirm }),
+    onConfirm: day => askForTime({ date: day, held, onConfirm }),
   });
 }

@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { growthBookClient } from '@/core/settings/flagClient';
 import { hideDatePicker, hideMonthPicker, hideTimePicker, showDatePicker } from '@/core/store/dateTimePicker';
 import { store } from '@/core/store/store';
-import { askForDayAndTime } from './askForDate';
+import { askForDayAndTime, askForDuration } from './askForDate';
 import { DateInputField } from './DateInputField';
 import { DatePickerV2 } from './DatePickerV2';
 import { MonthPicker } from './MonthPicker';
@@ -82,10 +82,13 @@ test('with the pickers off only a forced date request shows', () => {
 const askForFollowup = () => {
   const onConfirm = jest.fn();
   const refuse = (day: string) => (day < '2024-03-15' ? 'That day is over' : undefined);
-  return { onConfirm, open: () => askForDayAndTime({ refuse, onConfirm }) };
+  return {
+    onConfirm,
+    open: () => askForDayAndTime({ held: new Date(2024, 0, 2, 10, 15), refuse, onConfirm }),
+  };
 };
 
-test('a refused day keeps the question open, an accepted one leads to its time', () => {
+test('a refused day keeps the question open, an accepted one leads to the time that was there', () => {
   allowPickers(true);
   show(
     <>
@@ -103,10 +106,30 @@ test('a refused day keeps the question open, an accepted one leads to its time',
   expect(screen.queryByTestId('date-picker-apply')).toBeNull();
   expect(onConfirm).not.toHaveBeenCalled();
 
-  const { timePickerDetails } = store.getState().dateTimePicker;
-  act(() => timePickerDetails.onConfirm({ hours: 21, minutes: 30 }, timePickerDetails.date));
-  expect(onConfirm).toHaveBeenCalledWith(new Date(2024, 2, 15, 21, 30));
+  fireEvent.press(screen.getByTestId('time-picker-ok'));
+  expect(onConfirm).toHaveBeenCalledWith(new Date(2024, 2, 15, 10, 15));
   expect(store.getState().dateTimePicker.timePickerDetails.visible).toBe(false);
+});
+
+test('a duration stays as it came until it is changed, and then has to be one that a clock shows', () => {
+  allowPickers(true);
+  show(<TimePicker />);
+  const onConfirm = jest.fn();
+  const confirm = () => fireEvent.press(screen.getByTestId('time-picker-ok'));
+  act(() => askForDuration('25:00', onConfirm));
+  confirm();
+  expect(onConfirm).toHaveBeenLastCalledWith('25:00');
+
+  act(() => askForDuration('25:00', onConfirm));
+  fireEvent.press(screen.getByTestId('time-picker-toggle'));
+  for (const hours of ['26', '']) {
+    fireEvent.changeText(screen.getByTestId('time-picker-hours'), hours);
+    confirm();
+  }
+  expect(onConfirm).toHaveBeenCalledTimes(1);
+  fireEvent.changeText(screen.getByTestId('time-picker-hours'), '9');
+  confirm();
+  expect(onConfirm).toHaveBeenLastCalledWith('09:00');
 });
 
 test('a typed date and time answers both questions at once', () => {

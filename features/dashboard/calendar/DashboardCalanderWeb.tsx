@@ -74,10 +74,10 @@ function Filters({ state, change, options }: Calendar) {
     <View style={styles.line}>
       {hasSearch() && (
         <Input
-          autoCorrect={false}
           containerStyle={[styles.search]}
           onChangeText={value => change({ type: 'SEARCH', value })}
           placeholder={t('potentialLeads.actions.search')}
+          returnKeyType="search"
           testID="calendar-search"
           value={state.search}
         />

@@ -51,6 +51,7 @@ function AmountStep({ amount, onType, ...field }: AmountStepProps) {
         autoFocus
         keyboardType="numeric"
         onChangeText={onType}
+        returnKeyType="done"
         value={countryPriceFormatter(amount, true)}
       />
     </StepFrame>

@@ -44,6 +44,7 @@ export function EditDialog({ title, range, value, onType, accepted, onClose }: E
         autoFocus
         keyboardType="numeric"
         onChangeText={typed => setPending(withoutLeadingZeros(onType(typed, pending)))}
+        returnKeyType="done"
         testID="emi-dialog-input"
         value={pending}
       />

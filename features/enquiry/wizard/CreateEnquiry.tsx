@@ -8,6 +8,7 @@ import { PersonalInformation } from '@/features/enquiry/personal/PersonalInforma
 import { EnquirySummary } from '@/features/enquiry/summary/EnquirySummary';
 import { VehicleInformation } from '@/features/enquiry/vehicle/VehicleInformation';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
+import { SecondTapGuard } from '@/widgets/buttons/SecondTapGuard';
 import { Stepper } from '@/widgets/layout/Stepper';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
@@ -47,8 +48,14 @@ function Steps() {
   const currentStep = usePart(progress, state => state.currentStep);
   const isAwaitingPrefill = usePart(progress, state => state.awaitingPrefill.includes(state.currentStep));
   const Form = forms[currentStep];
-  if (currentStep === Step.FOLLOWUP && isTestDrive) return <CreateEnquiryTestDrive />;
-  if (currentStep === Step.FOLLOWUP && isQuotation) return <Quotation />;
+  const Guest = isTestDrive ? CreateEnquiryTestDrive : isQuotation ? Quotation : undefined;
+  if (currentStep === Step.FOLLOWUP && Guest) {
+    return (
+      <SecondTapGuard shown="GUEST">
+        <Guest />
+      </SecondTapGuard>
+    );
+  }
   return (
     <LoadingWrapper loading={isAwaitingPrefill}>
       <Stepper
@@ -60,8 +67,10 @@ function Steps() {
           ) : undefined
         }
       />
-      {Form && <Form />}
-      <Footer />
+      <SecondTapGuard shown={currentStep}>
+        {Form && <Form />}
+        <Footer />
+      </SecondTapGuard>
     </LoadingWrapper>
   );
 }

@@ -121,6 +121,7 @@ export function createReassignForm(enquiry: EnquiryRecord, { onAccepted, onDone 
       askForDayAndTime({
         heading: t('addFollowUps.placeholders.nextFollowUpDateAndTime'),
         startDate: read().nextFollowUpDateAndTime ?? undefined,
+        held: read().nextFollowUpDateAndTime,
         refuse: day => (day < today() ? t('preBookingFollowup.errors.nextFollowupDate') : undefined),
         onConfirm: nextFollowUpDateAndTime => write({ nextFollowUpDateAndTime }),
       }),

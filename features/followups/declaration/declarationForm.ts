@@ -129,7 +129,7 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
       askForDay({ heading, onConfirm: day => write({ [name]: day }) });
     },
     chooseTime(name: 'depatureTime' | 'testDriveEndTime') {
-      askForTime({ onConfirm: time => write({ [name]: time }) });
+      askForTime({ held: read()[name], onConfirm: time => write({ [name]: time }) });
     },
 
     handleSubmitPress: singleFlight(async () => {

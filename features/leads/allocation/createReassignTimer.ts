@@ -1,5 +1,4 @@
 import { convertHoursMinutesToTotalMinutes, convertTotalMinutesToHoursMinutes } from '@/core/dates/durations';
-import { dayjs } from '@/core/dates/dates';
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { whileBusy } from '@/core/screen/whileBusy';
@@ -10,7 +9,7 @@ import {
 } from '@/services/zep/allocation';
 import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
-import { askForTime } from '@/widgets/pickers/askForDate';
+import { askForDuration } from '@/widgets/pickers/askForDate';
 
 /** After which time a lead that nobody attends to goes to the next person: "HH:MM". */
 export function createReassignTimer(onSaved: () => void) {
@@ -30,15 +29,7 @@ export function createReassignTimer(onSaved: () => void) {
     ...state,
     getReassignTimerDetails: () => whileBusy(load),
 
-    askForTimer() {
-      const [hours, minutes] = read().timer ? read().timer.split(':').map(Number) : [];
-      askForTime({
-        hours,
-        minutes,
-        use24HourClock: true,
-        onConfirm: moment => change({ timer: dayjs(moment).format('HH:mm') }),
-      });
-    },
+    askForTimer: () => askForDuration(read().timer, timer => change({ timer })),
 
     handleSaveSettings: submission(async () => {
       const minutes = convertHoursMinutesToTotalMinutes(read().timer);

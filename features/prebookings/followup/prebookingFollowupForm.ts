@@ -136,6 +136,7 @@ export function createPrebookingFollowupForm(leave: Leave) {
       askForDayAndTime({
         heading: t('addFollowUps.placeholders.nextFollowUpDateAndTime'),
         startDate: held ? dayjs(held).toDate() : undefined,
+        held,
         refuse: day => (day < dayOf() ? t('preBookingFollowup.errors.nextFollowupDate') : undefined),
         onConfirm: nextFollowUpDateAndTime => write({ nextFollowUpDateAndTime }),
       });

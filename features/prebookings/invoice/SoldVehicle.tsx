@@ -67,7 +67,6 @@ export function SoldVehicle({ form }: { form: PostPrebookingForm }) {
 const Quantity = ({ form }: { form: PostPrebookingForm }) => (
   <Input
     autoCapitalize="none"
-    autoCorrect={false}
     keyboardType="number-pad"
     label={t('createEnquiry.personalInformation.placeholders.quantity')}
     onChangeText={text => form.onFormDataChange('QUANTITY', numberRegex(text))}
@@ -90,7 +89,6 @@ type VinProps = { form: PostPrebookingForm; index: number; disabled: boolean };
 const Vin = ({ form, index, disabled }: VinProps) => (
   <Input
     autoCapitalize="characters"
-    autoCorrect={false}
     disabled={disabled}
     label={`${t('postPrebooking.headings.vin')} ${index + 1}`}
     maxLength={17}

@@ -8,7 +8,7 @@ import { fetchPrebookingSettings, savePrebookingSettings } from '@/services/zep/
 import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
 import { type Leave } from '@/widgets/form/useFreshForm';
-import { askForTime } from '@/widgets/pickers/askForDate';
+import { askForDuration } from '@/widgets/pickers/askForDate';
 import { getModelList } from '@/widgets/vehicles/vehicleLists';
 
 export type PrebookingSettingsState = {
@@ -26,8 +26,6 @@ const initialSettings: PrebookingSettingsState = {
   model_ids: [],
   models: [],
 };
-
-const twoDigits = (count: number) => String(count).padStart(2, '0');
 
 /** An outlet's rules for the approval of pre-bookings. */
 export function createSettingsForm(leave: Leave) {
@@ -57,16 +55,7 @@ export function createSettingsForm(leave: Leave) {
     change,
     load: () => whileBusy(load),
 
-    onTimerClick() {
-      const [hours, minutes] = read().timer_in_hours.split(':').filter(Boolean).map(Number);
-      askForTime({
-        hours,
-        minutes,
-        use24HourClock: true,
-        onConfirm: time =>
-          change({ timer_in_hours: `${twoDigits(time.getHours())}:${twoDigits(time.getMinutes())}` }),
-      });
-    },
+    onTimerClick: () => askForDuration(read().timer_in_hours, timer_in_hours => change({ timer_in_hours })),
 
     /** What was never read would be overwritten: it is read first, for the user to look at. */
     handleOnSubmitPress: submission(async () => {

@@ -16,6 +16,7 @@ import { VehicleDetails } from '@/features/prebookings/sections/vehicle/VehicleD
 import { type PrebookingSource } from '@/features/prebookings/source';
 import { WithSource } from '@/features/prebookings/WithSource';
 import { t } from '@/i18n/i18n';
+import { SecondTapGuard } from '@/widgets/buttons/SecondTapGuard';
 import { type Leave, useFreshForm } from '@/widgets/form/useFreshForm';
 import { Stepper } from '@/widgets/layout/Stepper';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
@@ -89,8 +90,10 @@ function Steps({ source }: { source: PrebookingSource }) {
   return (
     <View style={globalStyles.container}>
       <Stepper currentStep={currentStep} steps={steps} />
-      {step && <StepView id={step.stepId} />}
-      <Footer />
+      <SecondTapGuard shown={currentStep}>
+        {step && <StepView id={step.stepId} />}
+        <Footer />
+      </SecondTapGuard>
     </View>
   );
 }

@@ -38,7 +38,6 @@ export function CompanyFields() {
         <TextField
           {...customer}
           autoCapitalize="none"
-          autoCorrect={false}
           keyboardType="email-address"
           label={t('preBooking.customerDetails.placeholders.email')}
           mandatory={isRequired('CORPORATE_EMAIL')}

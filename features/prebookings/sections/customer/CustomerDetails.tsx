@@ -62,7 +62,6 @@ function Contact() {
       <TextField
         {...customer}
         autoCapitalize="none"
-        autoCorrect={false}
         keyboardType="email-address"
         label={t('preBooking.customerDetails.placeholders.email')}
         name="email"

@@ -95,6 +95,7 @@ export function createFollowupForm({ entry, progress, isWanted, followupInformat
       onNextFollowupDateTimeClick: () =>
         askForDayAndTime({
           heading: t('addFollowUps.placeholders.nextFollowUpDateAndTime'),
+          held: read().nextFollowUpDateTime,
           forceVisible: true,
           refuse: refuseFollowupDay,
           onConfirm: moment => change({ type: 'NEXT_FOLLOW_UP_DATE_TIME', value: moment }),

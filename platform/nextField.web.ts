@@ -1,0 +1,2 @@
+/** A browser has its Tab key. */
+export const leadsToNextField = {};

@@ -1,0 +1,15 @@
+import { cursorIn } from './cursor';
+
+// "|" is the cursor.
+test.each([
+  ['7.|00.000', '700.000', '7|00.000'],
+  ['75|00.000', '7.500.000', '7.5|00.000'],
+  ['1.2348|.567', '12.348.567', '12.348|.567'],
+  ['12.348|567', '12.348.567', '12.348|.567'],
+  ['7x|00', '700', '7|00'],
+  ['|.000', '0', '|0'],
+  ['b 12|34', 'B 1234', 'B 12|34'],
+])('%s, shown as %s, leaves the cursor at %s', (typed, value, shown) => {
+  const cursor = cursorIn(value, { text: typed.replace('|', ''), cursor: typed.indexOf('|') });
+  expect(`${value.slice(0, cursor)}|${value.slice(cursor)}`).toBe(shown);
+});

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/i18n/i18n';
+import { Input } from '@/widgets/inputs/Input';
+import { Text } from '@/widgets/theme/Text';
+import { space } from '@/widgets/theme/tokens';
+import { ChoiceCell } from './ChoiceCell';
+import { isInAfternoon, movedTo, type TypedTime } from './typedTime';
+
+type TimeBoxesProps = {
+  typed: TypedTime;
+  is24HourClock: boolean;
+  onChange: (typed: TypedTime) => void;
+};
+
+const HEIGHT = 40;
+
+/** A time to be typed. Its boxes keep what is typed: "0" may become "09". */
+export function TimeBoxes({ typed, is24HourClock, onChange }: TimeBoxesProps) {
+  const box = (part: 'hours' | 'minutes', label: string, isFirst: boolean) => (
+    <Input
+      autoFocus={isFirst}
+      containerStyle={[styles.box]}
+      keyboardType="number-pad"
+      label={label}
+      maxLength={2}
+      onChangeText={text => onChange({ ...typed, [part]: text })}
+      returnKeyType={isFirst ? undefined : 'done'}
+      selectTextOnFocus
+      style={styles.text}
+      testID={`time-picker-${part}`}
+      value={typed[part]}
+    />
+  );
+  const half = (name: 'AM' | 'PM') => (
+    <ChoiceCell
+      height={HEIGHT}
+      isChosen={isInAfternoon(typed) === (name === 'PM')}
+      label={name}
+      onChoose={() => onChange(movedTo(name === 'PM', typed))}
+      testID={`time-picker-${name}`}
+      value={name === 'PM' ? 1 : 0}
+      width={64}
+    />
+  );
+  return (
+    <View style={styles.row}>
+      {box('hours', t('common.timepicker.hour'), true)}
+      <Text style={styles.colon} variant="h3" weight="bold">
+        :
+      </Text>
+      {box('minutes', t('common.timepicker.minute'), false)}
+      {!is24HourClock && (
+        <View>
+          {half('AM')}
+          {half('PM')}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center', gap: space.md },
+  box: { width: 80 },
+  text: { fontSize: 24, textAlign: 'center' },
+  colon: { paddingBottom: 20 },
+});
