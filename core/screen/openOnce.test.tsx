@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react-native';
-import { router, Stack } from 'expo-router';
+import { type Href, router, Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 import { openOnce, useComingScreens } from './openOnce';
 
@@ -12,19 +12,22 @@ function Root() {
 
 const Page = () => null;
 
+/** The test has screens of its own. */
+const open = (screen: string) => openOnce(screen as Href);
+
 test('only a second tap on the same screen is one too many', () => {
   const app = renderRouter({ _layout: Root, index: Page, 'details/[id]': Page, followup: Page });
   const first = '/details/1';
 
   act(() => {
-    openOnce(first);
-    openOnce('/details/2');
+    open(first);
+    open('/details/2');
   });
   // The second tap on the card, heard once its screen is there
-  act(() => openOnce(first));
+  act(() => open(first));
   expect(app.getPathname()).toBe(first);
 
-  act(() => openOnce('/followup'));
+  act(() => open('/followup'));
   expect(app.getPathname()).toBe('/followup');
   act(() => router.back());
   expect(app.getPathname()).toBe(first);
@@ -32,6 +35,6 @@ test('only a second tap on the same screen is one too many', () => {
   expect(app.getPathname()).toBe('/');
 
   act(() => jest.advanceTimersByTime(1000));
-  act(() => openOnce(first));
+  act(() => open(first));
   expect(app.getPathname()).toBe(first);
 });
