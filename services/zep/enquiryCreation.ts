@@ -5,10 +5,10 @@ import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
 import { memberOf } from '@/core/values/outsideValues';
 import { buildNumber, versionName } from '@/platform/appVersion';
-import { isRefused, type ServiceResult, type ZepResponse } from '@/services/serviceResult';
+import { type ServiceResult, type ZepResponse } from '@/services/serviceResult';
 import { operation } from '@/services/shapes/operation';
 import { given, write } from '@/services/shapes/requests';
-import { wholeBody, writeFailure } from '@/services/shapes/zepShapes';
+import { writeFailure } from '@/services/shapes/zepShapes';
 
 type CreateEnquiryAnswer = ZepResponse & {
   /** The new enquiry. */
@@ -36,10 +36,14 @@ type CreateEnquiryTrackingRecord = {
 const request = write('ZEP_ENQUIRIES', 'CREATE_LEAD', given<CreateEnquiryPayload>);
 const failureText = writeFailure(request.key);
 
-/** Created is only what the answer names an id for: an empty one may come from the network. */
+/** Created is only what the answer names an id for. An empty one may come from the network: then nobody knows. */
+function namedEnquiry(body: CreateEnquiryAnswer): CreateEnquiryAnswer {
+  if (memberOf(memberOf(body, 'webform_data_id'), '$oid')) return body;
+  throw new Error(failureText);
+}
+
 const createEnquiry = operation(request, {
-  data: wholeBody<CreateEnquiryAnswer>,
-  refuses: body => isRefused(body) || !memberOf(memberOf(body, 'webform_data_id'), '$oid'),
+  data: namedEnquiry,
   refusalText: () => failureText,
   refusalData: 'body',
   fixedText: failureText,

@@ -10,6 +10,7 @@ import { setDisableFetchEnquiryList } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { namesHeldBy } from '@/core/values/heldFields';
 import { validateOtpInformation } from '@/features/enquiry/consent/consentRules';
+import { type createDuplicateCheck } from '@/features/enquiry/duplicates/duplicateCheck';
 import {
   editedFields,
   filesOf,
@@ -36,8 +37,16 @@ import { isConsentProven, uploadEnquiryFiles } from './enquiryFiles';
 const showEnquiries = () =>
   returnToEnquiries({ status: [...Config.OPEN_LEAD_STATUS_LIST] }, { toDate: formatDateTimeTimezone() });
 
-/** What ends or saves an enquiry. `leave` goes a way out of the wizard, unless the user has left it meanwhile. */
-export function createEnquirySubmission(sections: EnquirySections, leave: (way: () => void) => void) {
+type Wizard = Pick<ReturnType<typeof createDuplicateCheck>, 'mayBeSentAgain'> & {
+  /** Goes a way out of the wizard, unless the user has left it meanwhile. */
+  leave: (way: () => void) => void;
+};
+
+/** What ends or saves an enquiry. */
+export function createEnquirySubmission(sections: EnquirySections, { leave, mayBeSentAgain }: Wizard) {
+  /** The last attempt may have created it: its answer was lost. */
+  let isUnsure = false;
+
   /** The fields that a stored enquiry brought along */
   const heldBefore = new Set<string>();
 
@@ -72,15 +81,17 @@ export function createEnquirySubmission(sections: EnquirySections, leave: (way: 
   }
 
   async function sendNow(enquiry: CreateEnquiryPayload): Promise<boolean> {
+    if (isUnsure && !(await mayBeSentAgain())) return false;
     const status = enquiry.status ?? (await lookUpStatus(enquiry, toast.error));
     if (!status) return false;
     const { fields } = await uploadEnquiryFiles(filesOf(sections));
     if (!isConsentProven(enquiry.lead_source_id, fields)) return false;
-    const { isCreated, id } = await createEnquiries({ ...enquiry, ...fields, status });
+    const created = await createEnquiries({ ...enquiry, ...fields, status });
+    ({ isUnsure } = created);
     const quotation = wantedQuotation();
     // The customer needn't wait for it.
-    if (id && quotation) void whileBusy(() => postQuotation({ id, ...quotation }));
-    return isCreated;
+    if (created.id && quotation) void whileBusy(() => postQuotation({ id: created.id, ...quotation }));
+    return created.isCreated;
   }
 
   return {
