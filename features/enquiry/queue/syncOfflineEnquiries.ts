@@ -9,7 +9,7 @@ import {
   updateLocalSavedEnquiryStatus,
 } from '@/core/store/localData';
 import { persist, store } from '@/core/store/store';
-import { isConsentProven, uploadEnquiryFiles } from '@/features/enquiry/submit/enquiryFiles';
+import { isProofLost, uploadEnquiryFiles } from '@/features/enquiry/submit/enquiryFiles';
 import { lookUpStatus } from '@/features/enquiry/submit/leadStatus';
 import { postQuotation } from '@/features/quotation/postQuotation';
 import { formatError } from '@/services/serviceResult';
@@ -82,7 +82,8 @@ async function complete(
   const { fields, failures } = await uploadEnquiryFiles(imagesToUpload, files =>
     store.dispatch(updateLocalSavedEnquiryFiles({ id, imagesToUpload: files })),
   );
-  if (failures.includes('unanswered') || !isConsentProven(data.lead_source_id, fields)) return undefined;
+  if (failures.includes('unanswered') || isProofLost(data.lead_source_id, imagesToUpload, fields))
+    return undefined;
 
   const status = (await lookUpStatus(data, tell)) ?? data.status;
   return status ? { ...data, ...fields, status } : undefined;

@@ -31,7 +31,7 @@ import { submission } from '@/widgets/form/submission';
 import { createEnquiries } from './createEnquiries';
 import { lookUpStatus } from './leadStatus';
 import { showSummary } from './enquirySummary';
-import { isConsentProven, uploadEnquiryFiles } from './enquiryFiles';
+import { isProofLost, uploadEnquiryFiles } from './enquiryFiles';
 
 /** Those that are open up to today, with the new one among them */
 const showEnquiries = () =>
@@ -84,8 +84,9 @@ export function createEnquirySubmission(sections: EnquirySections, { leave, mayB
     if (isUnsure && !(await mayBeSentAgain())) return false;
     const status = enquiry.status ?? (await lookUpStatus(enquiry, toast.error));
     if (!status) return false;
-    const { fields } = await uploadEnquiryFiles(filesOf(sections));
-    if (!isConsentProven(enquiry.lead_source_id, fields)) return false;
+    const files = filesOf(sections);
+    const { fields } = await uploadEnquiryFiles(files);
+    if (isProofLost(enquiry.lead_source_id, files, fields)) return false;
     const created = await createEnquiries({ ...enquiry, ...fields, status });
     ({ isUnsure } = created);
     const quotation = wantedQuotation();
