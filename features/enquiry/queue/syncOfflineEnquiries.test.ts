@@ -46,11 +46,12 @@ test('the queue goes out in its order, each once; what was sent leaves it with t
 test('a refused one says why, stays, and holds up nobody; so does one without a status', async () => {
   const { backend, made } = await start();
   for (const name of ['Ayu', 'Budi', 'Citra']) await queueEnquiry(enquiry(name));
+  await queueEnquiry(enquiry('Dewi', { outletId: '7009009' }));
   backend.faults.add({ path: `${service}create-lead`, status: 400, message: 'Unknown model' });
   backend.faults.add({ path: `${service}get-status-by-date`, status: 200 });
   await syncOfflineEnquiries();
-  expect(statuses()).toEqual(['failed', 'failed', 'synced']);
-  expect(toasts[0]).toBeTruthy();
+  expect(statuses()).toEqual(['failed', 'failed', 'synced', 'failed']);
+  expect(toasts.slice(1)).toEqual(['Unknown model', 'You do not work at this outlet']);
   await syncOfflineEnquiries();
   expect(made().map(lead => lead.first_name)).toEqual(['Citra', 'Ayu', 'Budi']);
 });

@@ -2,7 +2,7 @@ import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { toast } from '@/core/screen/toast';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
-import { mayHaveWorked } from '@/services/serviceResult';
+import { mayHaveWorked, refusalReason } from '@/services/serviceResult';
 import { postCreateEnquiry } from '@/services/zep/enquiryCreation';
 
 type Created = {
@@ -34,7 +34,7 @@ export function createEnquiries(enquiry: CreateEnquiryPayload): Promise<Created>
 async function createOne(enquiry: CreateEnquiryPayload): Promise<Created> {
   const result = await postCreateEnquiry(enquiry);
   if (result.error) {
-    refuse(result.message);
+    refuse(refusalReason(result));
     return { isCreated: false, isUnsure: mayHaveWorked(result) };
   }
   toast.success(createdText());
@@ -52,7 +52,7 @@ async function createSeveral(enquiry: CreateEnquiryPayload, quantity: number): P
     while (left > 0) {
       left -= 1;
       const result = await postCreateEnquiry({ ...enquiry });
-      if (result.error) refusals.push(result.message);
+      if (result.error) refusals.push(refusalReason(result));
       isUnsure ||= mayHaveWorked(result);
     }
   }
