@@ -6,7 +6,7 @@ import { type OfflineEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { axiosInstance, cancelAllRequests } from '@/core/http/client';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { clearAuthData, setAuthData } from '@/core/store/auth';
-import { removeLocalSavedEnquiry } from '@/core/store/localData';
+import { removeLocalSavedEnquiry, updateLocalSavedEnquiryStatus } from '@/core/store/localData';
 import { createAppStore, persist, store } from '@/core/store/store';
 import { queueEnquiry } from './queueEnquiry';
 import { syncOfflineEnquiries } from './syncOfflineEnquiries';
@@ -104,6 +104,20 @@ test('an answer that comes after a sign-out counts: the next sign-in creates no 
   store.dispatch(clearAuthData());
   await run;
   expect([made().length, statuses()]).toEqual([1, ['synced']]);
+});
+
+test('what another tab has sent is not sent again', async () => {
+  const { made } = await start();
+  for (const name of ['Ayu', 'Budi', 'Citra']) await queueEnquiry(enquiry(name));
+  const [marked = '', removed = ''] = queue().map(({ id }) => id);
+  const otherTab = createAppStore();
+  await otherTab.persist.restored;
+  otherTab.store.dispatch(updateLocalSavedEnquiryStatus({ id: marked, status: 'synced' }));
+  otherTab.store.dispatch(removeLocalSavedEnquiry(removed));
+  await otherTab.persist.flush();
+  await syncOfflineEnquiries();
+  expect(made().map(lead => lead.first_name)).toEqual(['Citra']);
+  expect(statuses()).toEqual(['synced', 'synced', 'synced']);
 });
 
 test('a sign-out ends the run without a word; whoever signs in next sends the rest as it was made', async () => {
