@@ -107,7 +107,7 @@ test('a draft comes back as it was saved', async () => {
   change('NEXT_FOLLOWUP_TEST_DRIVE_CHECKBOX', true);
   await form.onPlannedDriveChange.MODEL_VALUE(mode('ARN'));
   const [vehicle] = form.plannedDrive.getState().testDriveVehicleList ?? [];
-  form.onPlannedDriveChange.TEST_DRIVE_VEHICLE_VALUE({ selectedList: vehicle ? [vehicle] : [] });
+  await form.onPlannedDriveChange.TEST_DRIVE_VEHICLE_VALUE({ selectedList: vehicle ? [vehicle] : [] });
   change('COMMENT', 'Calls back');
   await until(() => !!read().leadStatusValue);
   const draft = { _id: 'draft1', ...generateCreateEnquiryPayload(sections) };
