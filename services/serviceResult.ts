@@ -101,6 +101,12 @@ export function mayHaveWorked(result: ServiceResult): boolean {
   return !(typeof status === 'number' && status >= 400 && status < 500);
 }
 
+/** What to show of a refused write whose own text says nothing: the service's reason, if it gave one. */
+export function refusalReason({ message, data }: { message: string; data?: unknown }): string {
+  const reason = data instanceof Error ? undefined : serverMessage(data);
+  return [reason].flat()[0] || message;
+}
+
 /** The server's text after a successful write. Documents come as bare text and have none. */
 export function getZepSuccessMessage(response: Pick<AxiosResponse, 'data'> | undefined): string {
   return firstMessage(response?.data) ?? 'Success';

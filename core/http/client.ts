@@ -27,6 +27,8 @@ declare module 'axios' {
     isResend?: boolean;
     /** The cookie of the session that it was asked for in. None: nobody was signed in. */
     session?: string;
+    /** Once it is on its way, its answer counts even when the session ends. */
+    outlivesSession?: boolean;
   }
 }
 
@@ -93,10 +95,12 @@ axiosInstance.interceptors.request.use(async config => {
   if (!config.isResend) await new Promise<void>(go => (heldBack ? heldBack.push(go) : go()));
   dropIfOutdated(config);
   const requestId = `${Date.now()}-${requestCount++}`;
-  const cancellation = new AbortController();
-  requestsInFlight.set(requestId, cancellation);
   config.metadata = { requestId, startedAt: Date.now() };
-  config.signal = cancellation.signal;
+  if (!config.outlivesSession) {
+    const cancellation = new AbortController();
+    requestsInFlight.set(requestId, cancellation);
+    config.signal = cancellation.signal;
+  }
   config.headers.set(sendableHeaders(requestHeaders(config.url ?? '')));
   if (config.isResend) setTimeout(letOthersGo); // once it is on its way
   return config;
@@ -110,7 +114,7 @@ function letOthersGo() {
 
 axiosInstance.interceptors.response.use(response => {
   forget(response.config);
-  dropIfOutdated(response.config);
+  if (!response.config.outlivesSession) dropIfOutdated(response.config);
   if (isMalformedAnswer(response.data)) throw malformed(response);
   return response;
 });

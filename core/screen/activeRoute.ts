@@ -1,8 +1,20 @@
-type NavigationState = { index?: number; routes: { name: string; state?: NavigationState }[] };
+type NavigationState = { index?: number; routes: Route[] };
+type Route = { name: string; params?: object; state?: Partial<NavigationState> };
 
-/** The name of the route on the screen, however deep it lies. */
-export function getActiveRouteName(navigationState: NavigationState | undefined): string | undefined {
-  if (!navigationState) return undefined;
-  const route = navigationState.routes[navigationState.index ?? navigationState.routes.length - 1];
-  return getActiveRouteName(route?.state) ?? route?.name;
+/** The route on the screen, however deep it lies. */
+export function getActiveRoute({ routes = [], index }: Partial<NavigationState>): Route | undefined {
+  const route = routes[index ?? routes.length - 1];
+  return (route?.state && getActiveRoute(route.state)) ?? route;
+}
+
+export const getActiveRouteName = (navigationState: NavigationState | undefined): string | undefined =>
+  navigationState && getActiveRoute(navigationState)?.name;
+
+/** Whether two states of the navigation show the same page. */
+export function isSamePage(one: Partial<NavigationState>, other: Partial<NavigationState>): boolean {
+  const [page, otherPage] = [one, other].map(state => {
+    const { name, params = {} } = getActiveRoute(state) ?? {};
+    return JSON.stringify([name, Object.entries(params).sort()]);
+  });
+  return page === otherPage;
 }

@@ -156,5 +156,7 @@ export function persistStore(store: Store<PersistedState>) {
       };
     },
     flush,
+    /** Whether a queued enquiry has been sent by another tab of the browser since. */
+    isSentElsewhere: (id: string) => queue.isSentElsewhere(id, key => saved.has(key)),
   };
 }

@@ -52,6 +52,18 @@ export function storedQueue() {
         [statusKey(id), status],
       ]),
 
+    /** Another tab of the browser has marked what it has sent, or removed it since. `isSaved`: whether it ever was there. */
+    async isSentElsewhere(id: string, isSaved: (key: string) => boolean): Promise<boolean> {
+      const key = recordKey(id);
+      if (!isSaved(key)) return false;
+      try {
+        const status: unknown = await encryptedStorage.getItem(statusKey(id));
+        return status === 'synced' || !(await encryptedStorage.getKeys()).includes(key);
+      } catch {
+        return false;
+      }
+    },
+
     async restore(): Promise<QueuedEnquiry[]> {
       const found = (await encryptedStorage.getKeys().catch(() => []))
         .flatMap(key => {

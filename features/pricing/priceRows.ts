@@ -43,15 +43,16 @@ type SavedRow = { id: string; actual_value: string | number };
 
 type SavedRows = { taxes?: SavedRow[]; charges?: SavedRow[]; discounts?: SavedRow[] };
 
-/** The rows of a stored price: the rates and amounts that were saved, all else as the masters have it today. */
+/** A stored row: the rate or amount that was saved, all else as its master has it today. Nothing when that is gone. */
+export function restoredRow({ id, actual_value }: SavedRow, masters: TaxChargeDiscountItem[]) {
+  const [row] = rowsOf(masters.filter(({ _id }) => _id === id).slice(0, 1));
+  return row && { ...row, actual_value: Number(actual_value) || 0 };
+}
+
+/** The rows of a stored price whose masters are still there. */
 export function restoredRows(saved: SavedRows, masters: PriceMasters): AppliedRows {
   const restore = (rows: SavedRow[] = [], list: TaxChargeDiscountItem[]) =>
-    rows.flatMap(({ id, actual_value }) =>
-      rowsOf(list.filter(({ _id }) => _id === id).slice(0, 1)).map(row => ({
-        ...row,
-        actual_value: Number(actual_value) || 0,
-      })),
-    );
+    rows.flatMap(row => restoredRow(row, list) ?? []);
   return {
     appliedTaxes: restore(saved.taxes, masters.taxList),
     appliedCharges: restore(saved.charges, masters.chargesList),

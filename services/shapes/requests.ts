@@ -1,4 +1,4 @@
-import { type AxiosResponse } from 'axios';
+import { type AxiosRequestConfig, type AxiosResponse } from 'axios';
 import { axiosInstance, waitingLimit } from '@/core/http/client';
 import { type EndpointKey, getUrlFromConfigurations, type ServiceId } from '@/core/http/endpoints';
 
@@ -21,7 +21,11 @@ function request<Service extends ServiceId, Args extends unknown[]>(
   changes: boolean,
   service: Service,
   key: EndpointKey<Service>,
-  parts: { body?: From<Args, unknown>; suffix?: From<Args, string>; limit?: typeof waitingLimit },
+  parts: {
+    body?: From<Args, unknown>;
+    suffix?: From<Args, string>;
+    config?: Pick<AxiosRequestConfig, keyof typeof waitingLimit | 'outlivesSession'>;
+  },
 ): Request<Args> {
   return {
     key: String(key),
@@ -31,7 +35,7 @@ function request<Service extends ServiceId, Args extends unknown[]>(
         method,
         url: getUrlFromConfigurations(service, key, parts.suffix?.(...args)),
         data: parts.body?.(...args),
-        ...parts.limit,
+        ...parts.config,
       }),
   };
 }
@@ -41,7 +45,7 @@ export function get<Service extends ServiceId, Args extends unknown[] = []>(
   key: EndpointKey<Service>,
   suffix?: From<Args, string>,
 ) {
-  return request('GET', false, service, key, { suffix, limit: waitingLimit });
+  return request('GET', false, service, key, { suffix, config: waitingLimit });
 }
 
 /** For what is so long that it may take its time on a slow connection, and must not take more on the device. */
@@ -65,7 +69,7 @@ export function read<Service extends ServiceId, Args extends unknown[] = []>(
   key: EndpointKey<Service>,
   body?: From<Args, unknown>,
 ) {
-  return request('POST', false, service, key, { body, limit: waitingLimit });
+  return request('POST', false, service, key, { body, config: waitingLimit });
 }
 
 /** A POST that changes or sends something. */
@@ -76,6 +80,15 @@ export function write<Service extends ServiceId, Args extends unknown[] = []>(
   suffix?: From<Args, string>,
 ) {
   return request('POST', true, service, key, { body, suffix });
+}
+
+/** For what would be sent again if its answer were lost: it counts even when the session has ended meanwhile. */
+export function lastingWrite<Service extends ServiceId, Args extends unknown[]>(
+  service: Service,
+  key: EndpointKey<Service>,
+  body: From<Args, unknown>,
+) {
+  return request('POST', true, service, key, { body, config: { outlivesSession: true } });
 }
 
 export function put<Service extends ServiceId, Args extends unknown[] = []>(

@@ -5,10 +5,10 @@ import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
 import { memberOf } from '@/core/values/outsideValues';
 import { buildNumber, versionName } from '@/platform/appVersion';
-import { isRefused, type ServiceResult, type ZepResponse } from '@/services/serviceResult';
+import { type ServiceResult, type ZepResponse } from '@/services/serviceResult';
 import { operation } from '@/services/shapes/operation';
-import { given, write } from '@/services/shapes/requests';
-import { wholeBody, writeFailure } from '@/services/shapes/zepShapes';
+import { given, lastingWrite, write } from '@/services/shapes/requests';
+import { writeFailure } from '@/services/shapes/zepShapes';
 
 type CreateEnquiryAnswer = ZepResponse & {
   /** The new enquiry. */
@@ -33,17 +33,25 @@ type CreateEnquiryTrackingRecord = {
   totalEndTime?: Date;
 };
 
-const request = write('ZEP_ENQUIRIES', 'CREATE_LEAD', given<CreateEnquiryPayload>);
-const failureText = writeFailure(request.key);
+const failureText = writeFailure('CREATE_LEAD');
 
-/** Created is only what the answer names an id for: an empty one may come from the network. */
-const createEnquiry = operation(request, {
-  data: wholeBody<CreateEnquiryAnswer>,
-  refuses: body => isRefused(body) || !memberOf(memberOf(body, 'webform_data_id'), '$oid'),
+/** Created is only what the answer names an id for. An empty one may come from the network: then nobody knows. */
+function namedEnquiry(body: CreateEnquiryAnswer): CreateEnquiryAnswer {
+  if (memberOf(memberOf(body, 'webform_data_id'), '$oid')) return body;
+  throw new Error(failureText);
+}
+
+const creation = {
+  data: namedEnquiry,
   refusalText: () => failureText,
   refusalData: 'body',
   fixedText: failureText,
-});
+} as const;
+const createEnquiry = operation(write('ZEP_ENQUIRIES', 'CREATE_LEAD', given<CreateEnquiryPayload>), creation);
+const createQueuedEnquiry = operation(
+  lastingWrite('ZEP_ENQUIRIES', 'CREATE_LEAD', given<CreateEnquiryPayload>),
+  creation,
+);
 
 /** `isFromQueue`: the enquiry was saved without network and is sent only now. */
 export async function postCreateEnquiry(
@@ -64,7 +72,7 @@ export async function postCreateEnquiry(
     version: `${versionName} (${buildNumber})`,
     outletId: currentOutlet?._id,
   };
-  const result = await createEnquiry(body);
+  const result = await (isFromQueue ? createQueuedEnquiry : createEnquiry)(body);
   if (isFeatureEnabledGrowthBook('ENQUIRY_CREATE_TRACKING')) {
     const record = { ...attempt, ...outcome(result, new Date()), totalEndTime: new Date() };
     void cloudWatchLogger('CREATE_ENQUIRY_TRACKING', record);

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { type Href, router, Stack } from 'expo-router';
+import { type Href, router, Stack, useNavigationContainerRef } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 import { type ReactElement, useState } from 'react';
 import { DeviceEventEmitter } from 'react-native';
@@ -95,4 +95,25 @@ test('of several guards the last one asks, and hands over when it goes', () => {
   act(() => closeStep());
   goBack();
   expect(screen.getByText('Discard?')).toBeTruthy();
+});
+
+test('a browser that reports too late that it went back to the form changes nothing; to another page, it asks', () => {
+  function FormInBrowser() {
+    usePreventBackNavigation(texts);
+    const root = useNavigationContainerRef();
+    const reset = (...pages: string[]) =>
+      root.resetRoot({ routes: [{ name: '__root', state: { routes: pages.map(name => ({ name })) } }] });
+    return (
+      <>
+        <Text onPress={() => reset('index', 'form')}>Late</Text>
+        <Text onPress={() => reset('index')}>Back</Text>
+      </>
+    );
+  }
+  const app = openForm(FormInBrowser);
+  press('Late');
+  expect(screen.queryByText('Discard?')).toBeNull();
+  press('Back');
+  expect(screen.getByText('Discard?')).toBeTruthy();
+  expect(app.getPathname()).toBe('/form');
 });

@@ -1,5 +1,6 @@
 import { useFocusEffect, useNavigation } from 'expo-router';
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { isSamePage } from '@/core/screen/activeRoute';
 import {
   BackNavigationCallbacks,
   closeBackRestrictAlertModal,
@@ -63,7 +64,11 @@ export function usePreventBackNavigation(guard: BackNavigationGuard): () => void
     setSwipeBack(false);
     const stopWatchingRemoval = navigation.addListener('beforeRemove', removal => {
       if (!asksHere()) return;
-      if (canGoBack()) {
+      const { type, payload = {} } = removal.data.action;
+      if (type === 'RESET' && isSamePage(payload, navigation.getState() ?? {})) {
+        // A browser that is slow to go back reports it when the form shows again already. Nobody wants to leave.
+        removal.preventDefault();
+      } else if (canGoBack()) {
         store.dispatch(closeBackRestrictAlertModal());
         latest.current.onConfirmBack?.();
       } else {

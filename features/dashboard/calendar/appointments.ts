@@ -1,4 +1,4 @@
-import { getValueFrmMultiSelectList, type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import { type LeadListItem } from '@/services/zep/leadRecords';
 
@@ -36,17 +36,22 @@ export function ownerOptions(appointments: Appointment[], chosen: SelectionValue
   return [...owners].map(([_id, value]) => ({ _id, value }));
 }
 
-/** What search and filter leave. Owners are compared by name: people of one name are shown together. */
+/**
+ * What search and filter leave. People of one name are shown together. A lead may lack its owner's name, so that the id
+ * counts, too.
+ */
 export function shownAppointments(
   appointments: Appointment[],
   search: string,
   owners: SelectionValue | undefined,
 ): Appointment[] {
   const wanted = search.toLowerCase();
-  const names = getValueFrmMultiSelectList(owners, 'value');
+  const chosen = owners?.selectedList ?? [];
+  const isChosen = ({ owner_id = '', owner_name }: Appointment) =>
+    chosen.some(({ _id, value }) => _id === owner_id || value === owner_name);
   return appointments.filter(
     one =>
-      (names.length === 0 || names.includes(one.owner_name)) &&
+      (chosen.length === 0 || isChosen(one)) &&
       (!wanted ||
         [one.Email, one.Phone, one.first_name, one.middle_name, one.last_name, one.owner_name].some(text =>
           text?.toLowerCase().includes(wanted),

@@ -55,6 +55,11 @@ test('the filter goes by owners, the search by customers, too', () => {
   expect(shown('', 'a')).toEqual(['09:00', '11:00']);
   expect(shown('', '')).toEqual(['12:00', '13:00']);
   expect(shown('anna', 'a')).toEqual([]);
+
+  // Ticked while their name was missing, as it is in one of the next week's leads
+  const next = toAppointments([lead('09:00', { owner_id: 'd', owner_name: 'Sinta' }), lead('10:00')]);
+  const nameless = { selectedList: [{ _id: 'd', value: unassigned }] };
+  expect(shownAppointments(next, '', nameless).map(one => one._id)).toEqual(['09:00', '10:00']);
 });
 
 test('weeks begin on Monday, and a month shows whole ones', () => {

@@ -2,6 +2,7 @@ import { appendCloudFrontUrl } from '@/core/device/storedFiles';
 import { type EnquiryFields } from '@/core/enquiry/enquiryFields';
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
+import { shownMandatory } from './consentState';
 import { convertConsentApiDataToConsentInformationType } from './storedConsents';
 
 /** What the fields of the consent step do. */
@@ -12,7 +13,11 @@ export const createConsentForm = ({ consentDetails, otpInformation }: EnquirySec
   /** Takes over a draft's consents with their proof. The contacts are to be confirmed again. */
   preFillConsentInformation(record: EnquiryFields) {
     const value = convertConsentApiDataToConsentInformationType(record);
-    if (!consentDetails.read().isConsentDisabled) consentDetails.change({ type: 'PRE_FILL_DATA', value });
+    const shown = shownMandatory(value);
+    const allMandatoryConsent = shown.length > 0 && shown.every(Boolean);
+    if (!consentDetails.read().isConsentDisabled) {
+      consentDetails.change({ type: 'PRE_FILL_DATA', value: { ...value, allMandatoryConsent } });
+    }
     const pictures = record.upload_signature_pictures ?? [];
     otpInformation.change({
       type: 'PRE_FILL_DATA',

@@ -77,6 +77,21 @@ test('stored consents come back as ticks', () => {
   });
 });
 
+test.each([
+  { hidden: [4], isAllGiven: true },
+  { hidden: [], isAllGiven: false },
+  { hidden: [1, 2, 3, 4], isAllGiven: false },
+])('a draft’s “all” is ticked when all that show are; hidden: $hidden', async ({ hidden, isAllGiven }) => {
+  const { preFillConsentInformation, sections } = await openForm({ ENQUIRY_CONSENT_HIDE: hidden });
+  preFillConsentInformation({
+    share_personal_details_with_dealer: 1,
+    privacy_policy_consent: 1,
+    tnc_consent: 1,
+    call_centre_consent: 0,
+  });
+  expect(sections.consentDetails.read().allMandatoryConsent).toBe(isAllGiven);
+});
+
 const market: FlagValues = { CMP: true, MANDATORY_CONSENT: true, ENQUIRY_CONSENT_HIDE: [4] };
 const mandatory = {
   mandatoryConsentDealership: true,

@@ -1,5 +1,4 @@
 import {
-  getValueFromGrowthBook,
   isFeatureEnabledGrowthBook,
   mandatoryConfigurationFromGrowthBook,
 } from '@/core/settings/remoteSettings';
@@ -8,7 +7,7 @@ import { validateMobileRegex } from '@/core/values/phones';
 import { idOf } from '@/core/values/selection';
 import { type PersonalInformationType } from '@/features/enquiry/personal/personalState';
 import { type Fault, passes } from '@/widgets/form/passes';
-import { type ConsentInformationType } from './consentState';
+import { type ConsentInformationType, shownMandatory } from './consentState';
 import { type OtpInformationType } from './otpState';
 import { proofFaults } from './proofRules';
 
@@ -33,16 +32,7 @@ function marketingFaults(consent: ConsentInformationType): Fault[] {
 
 function mandatoryFaults(consent: ConsentInformationType): Fault[] {
   if (!isFeatureEnabledGrowthBook('MANDATORY_CONSENT') || !isFeatureEnabledGrowthBook('CMP')) return [];
-  const hidden = getValueFromGrowthBook('ENQUIRY_CONSENT_HIDE');
-  return [
-    consent.mandatoryConsentDealership,
-    consent.mandatoryConsentPrivacyPolicy,
-    consent.mandatoryConsentTermsAndConditions,
-    consent.mandatoryConsentCallCenter,
-  ].map((isGiven, place) => [
-    !isGiven && !hidden.includes(place + 1),
-    'consent.errors.pleaseAcceptMandatoryConsent',
-  ]);
+  return shownMandatory(consent).map(isGiven => [!isGiven, 'consent.errors.pleaseAcceptMandatoryConsent']);
 }
 
 const consentFaults = (consent: ConsentInformationType): Fault[] => [

@@ -1,5 +1,5 @@
 import { fieldReducer } from '@/core/screen/fieldReducer';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 
 const noConsent = {
   marketingConsentEmail: false,
@@ -50,6 +50,17 @@ export const hasAllMandatory = (consents: Mandatory) =>
   consents.mandatoryConsentPrivacyPolicy &&
   consents.mandatoryConsentTermsAndConditions &&
   consents.mandatoryConsentCallCenter;
+
+/** Whether each of those is given that the market doesn't hide by their numbers. */
+export function shownMandatory(consents: Mandatory): boolean[] {
+  const hidden = getValueFromGrowthBook('ENQUIRY_CONSENT_HIDE');
+  return [
+    consents.mandatoryConsentDealership,
+    consents.mandatoryConsentPrivacyPolicy,
+    consents.mandatoryConsentTermsAndConditions,
+    consents.mandatoryConsentCallCenter,
+  ].filter((_, place) => !hidden.includes(place + 1));
+}
 
 /** Where dealer and distributor aren't asked for, they go with the channels. */
 function followChannels(next: Consents) {

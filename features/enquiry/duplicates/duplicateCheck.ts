@@ -2,7 +2,9 @@ import { toast } from '@/core/screen/toast';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { type createCustomerConfigurations } from '@/features/enquiry/configurations/customerConfigurations';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
+import { mayHaveWorked } from '@/services/serviceResult';
 import { postCheckIfEnquiryIsDuplicate } from '@/services/zep/duplicates';
+import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 
 type Contacts = { email: string; phone: string };
 
@@ -25,6 +27,16 @@ export function createDuplicateCheck(
     return checkForDuplicate && !dialog && (!email || email === now.email) && (!phone || phone === now.phone);
   }
 
+  const tellOf = (enquiry: EnquiryRecord, status: string | undefined, isFoundLate: boolean) =>
+    modalStateInformation.change({
+      type: 'SET_DUPLICATE_ENQUIRY_DETAILS',
+      value: {
+        dialog: status === 'Lost' ? 'LOST_ENQUIRY_EXISTS' : 'OPEN_ENQUIRY_EXISTS',
+        duplicateEnquiryDetails: enquiry,
+        isFoundLate,
+      },
+    });
+
   type Manner = { withConfigurators: boolean; isFoundLate: boolean };
 
   async function check(asked: Contacts, { withConfigurators, isFoundLate }: Manner) {
@@ -37,11 +49,7 @@ export function createDuplicateCheck(
     }
     const { enquiryDetails, status } = result.data ?? {};
     const isNew = status === 'No Duplicate Found';
-    if (enquiryDetails && !isNew) {
-      const dialog = status === 'Lost' ? 'LOST_ENQUIRY_EXISTS' : 'OPEN_ENQUIRY_EXISTS';
-      const value = { dialog, duplicateEnquiryDetails: enquiryDetails, isFoundLate } as const;
-      modalStateInformation.change({ type: 'SET_DUPLICATE_ENQUIRY_DETAILS', value });
-    }
+    if (enquiryDetails && !isNew) tellOf(enquiryDetails, status, isFoundLate);
     const asksForVehicles =
       withConfigurators && asked.phone && isFeatureEnabledGrowthBook('ENQUIRY_CONFIGURATOR');
     if (asksForVehicles && (await loadConfigurations()) && isNew && isStillAsked(asked)) {
@@ -68,6 +76,25 @@ export function createDuplicateCheck(
       if (changed.email || changed.phone) {
         await check(changed, { withConfigurators: !!changed.phone, isFoundLate: true });
       }
+    },
+
+    /**
+     * Whether an enquiry may be sent again though the first attempt may have created it. If the customer has one that
+     * wasn't known before, the user decides.
+     */
+    async mayBeSentAgain(): Promise<boolean> {
+      const { email, phone } = contacts();
+      const result = await postCheckIfEnquiryIsDuplicate(email, phone);
+      if (result.error && mayHaveWorked(result)) {
+        toast.error(result.message);
+        return false;
+      }
+      // A check that the service refuses holds no enquiry up.
+      const { enquiryDetails, status } = (!result.error && result.data) || {};
+      const known = modalStateInformation.read().duplicateEnquiryDetails?._id;
+      const isNew = !enquiryDetails || status === 'No Duplicate Found' || enquiryDetails._id === known;
+      if (!isNew) tellOf(enquiryDetails, status, false);
+      return isNew;
     },
   };
 }

@@ -53,6 +53,8 @@ test('an earlier enquiry is found once for each contact; its data can be taken o
   wizard.onConfigSelect(chosen);
   expect([dialog(), models()[0]]).toEqual([null, chosen.model_name]);
   expect(wizard.followupInformation.read().quotationDetails).toBeNull(); // it was for another vehicle
+  wizard.onConfigSelect({ ...chosen, model_code: '' });
+  expect(models()[0]).toBe(chosen.model_name);
 
   await checkForDuplicateBasedOnEmailAndPhone(true);
   expect(dialog()).toBeNull();

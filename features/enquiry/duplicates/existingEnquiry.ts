@@ -9,6 +9,7 @@ import {
 import { getNextFollowupDate } from '@/core/dates/dates';
 import { type createPersonalForm } from '@/features/enquiry/personal/personalForm';
 import { type createVehicleForm } from '@/features/enquiry/vehicle/vehicleForm';
+import { Step } from '@/features/enquiry/wizard/progress';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
 import { type EnquiryStepper } from '@/features/enquiry/wizard/stepper';
 import { postFollowup } from '@/features/followups/postFollowup';
@@ -49,7 +50,7 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
     createNewEnquiry: decide,
 
     takeOverExistingData() {
-      const { duplicateEnquiryDetails, isFoundLate } = modalStateInformation.read();
+      const { duplicateEnquiryDetails } = modalStateInformation.read();
       decide();
       if (!duplicateEnquiryDetails) return;
       wizard.preFillPersonalInformation(duplicateEnquiryDetails);
@@ -57,7 +58,8 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
       otpInformation.change({ type: 'REMOVE_VERIFICATION' });
       const value = getNextFollowupDate();
       followupInformation.change({ type: 'NEXT_FOLLOW_UP_DATE_AND_TIME', value });
-      if (isFoundLate) wizard.onStepperChange('JUMP_TO_START');
+      // Found that late, it is looked through from the first step on.
+      if (sections.progress.read().currentStep >= Step.CONSENT) wizard.onStepperChange('JUMP_TO_START');
     },
 
     /** Asks for a lost enquiry to be opened again, in place of a new one. */

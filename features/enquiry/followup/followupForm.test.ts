@@ -103,6 +103,11 @@ test('a draft comes back as it was saved', async () => {
   change('CURRENT_FOLLOWUP_MODE_VALUE', selectFromTheList(read().currentFollowupModeList, idOf(visit)));
   change('TEST_DRIVE_CHECKBOX', true);
   change('UPDATE_PREFERENCE', { index: 0, fields: { modelValue: mode('ARN'), distance: '12' } });
+  change('NEXT_FOLLOWUP_MODE_VALUE', selectFromTheList(read().nextFollowupModeList, idOf(visit)));
+  change('NEXT_FOLLOWUP_TEST_DRIVE_CHECKBOX', true);
+  await form.onPlannedDriveChange.MODEL_VALUE(mode('ARN'));
+  const [vehicle] = form.plannedDrive.getState().testDriveVehicleList ?? [];
+  await form.onPlannedDriveChange.TEST_DRIVE_VEHICLE_VALUE({ selectedList: vehicle ? [vehicle] : [] });
   change('COMMENT', 'Calls back');
   await until(() => !!read().leadStatusValue);
   const draft = { _id: 'draft1', ...generateCreateEnquiryPayload(sections) };

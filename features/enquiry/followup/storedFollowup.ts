@@ -8,6 +8,7 @@ import {
   createTestDrivePreference,
   type TestDrivePreference,
 } from '@/features/followups/testDrive/drivesDone';
+import { ownVariantFrom } from '@/features/followups/testDrive/drivePayload';
 import { type TestDriveDetails } from '@/features/followups/testDrive/testDriveState';
 import { asPlanned, type TestDriveVehicle } from '@/features/followups/testDrive/testDriveVehicle';
 import { type FollowupInformationType } from './followupState';
@@ -53,13 +54,13 @@ export function followupInformationFrom(
 
 const driveFrom = (drive: DrivenVehicle, row: number): TestDrivePreference => ({
   ...createTestDrivePreference(),
-  ...vehicleFrom(drive),
+  ...vehicleFrom(drive, ''),
   id: `${Date.now()}_${row}`,
   distance: text(drive.test_drive_distance),
   duration: text(drive.test_drive_duration),
 });
 
-function vehicleFrom(drive: DrivenVehicle): Partial<TestDriveVehicle> {
+function vehicleFrom(drive: DrivenVehicle, gap: '' | ' '): Partial<TestDriveVehicle> {
   const modelValue = convertToSelectedList(drive.model_code, drive.model);
   const variantValue = convertToSelectedList(drive.variant_code, drive.variant);
   const vehicleId = drive.test_drive_model_id;
@@ -68,36 +69,42 @@ function vehicleFrom(drive: DrivenVehicle): Partial<TestDriveVehicle> {
     const isByVehicle = isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE');
     return isByVehicle ? { modelValue, testDriveVehicleValue: variantValue } : { modelValue, variantValue };
   }
-  const { test_drive_model_name: modelName = '', variant: variantName = '' } = drive;
-  const item = { vehicleId, modelName, variantName, registrationNo: '' };
+  const { test_drive_model_name: modelName = '', variant = '' } = drive;
+  const item = { vehicleId, modelName, ...ownVariantFrom(variant, gap) };
   return {
     modelValue,
     testDriveVehicleValue: { selectedList: [{ _id: vehicleId, value: modelName, item }], text: modelName },
-    variantValue: convertToSelectedList(vehicleId, variantName),
+    variantValue: convertToSelectedList(vehicleId, item.variantName),
   };
 }
 
 const documentFrom = (uri: string | null | undefined) => (uri ? { uri } : null);
 
 export const testDriveDetailsFrom = (draft: StoredFollowup): Partial<TestDriveDetails> => ({
-  ...vehicleFrom({
-    model_code: draft.test_drive_model_code,
-    model: draft.test_drive_model,
-    variant_code: draft.test_drive_variant_code,
-    variant: draft.test_drive_variant,
-    test_drive_model_id: draft.test_drive_model_id,
-    test_drive_model_name: draft.test_drive_model_name,
-  }),
+  ...vehicleFrom(
+    {
+      model_code: draft.test_drive_model_code,
+      model: draft.test_drive_model,
+      variant_code: draft.test_drive_variant_code,
+      variant: draft.test_drive_variant,
+      test_drive_model_id: draft.test_drive_model_id,
+      test_drive_model_name: draft.test_drive_model_name,
+    },
+    ' ',
+  ),
   ...asPlanned(
-    vehicleFrom({
-      model_code: draft.model_code_2,
-      model: draft.model_2,
-      variant_code: draft.variant_code_2,
-      // Of an own vehicle, the code names variant and number plate.
-      variant: draft.test_drive_model_id_2 ? draft.variant_code_2 : draft.variant_2,
-      test_drive_model_id: draft.test_drive_model_id_2,
-      test_drive_model_name: draft.test_drive_model_name_2,
-    }),
+    vehicleFrom(
+      {
+        model_code: draft.model_code_2,
+        model: draft.model_2,
+        variant_code: draft.variant_code_2,
+        // Of an own vehicle, the code names variant and number plate.
+        variant: draft.test_drive_model_id_2 ? draft.variant_code_2 : draft.variant_2,
+        test_drive_model_id: draft.test_drive_model_id_2,
+        test_drive_model_name: draft.test_drive_model_name_2,
+      },
+      ' ',
+    ),
   ),
   testDriveDate: draft.test_drive_date ?? null,
   distance: text(draft.test_drive_distance),

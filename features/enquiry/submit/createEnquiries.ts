@@ -2,6 +2,7 @@ import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { toast } from '@/core/screen/toast';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
+import { mayHaveWorked, refusalReason } from '@/services/serviceResult';
 import { postCreateEnquiry } from '@/services/zep/enquiryCreation';
 
 type Created = {
@@ -9,6 +10,8 @@ type Created = {
   isCreated: boolean;
   /** The only one's id */
   id?: string;
+  /** Nothing says so, and yet there may be one: an answer was lost. */
+  isUnsure: boolean;
 };
 
 /** What the last attempt said. Beside "created" it would leave the user wondering. */
@@ -31,11 +34,11 @@ export function createEnquiries(enquiry: CreateEnquiryPayload): Promise<Created>
 async function createOne(enquiry: CreateEnquiryPayload): Promise<Created> {
   const result = await postCreateEnquiry(enquiry);
   if (result.error) {
-    refuse(result.message);
-    return { isCreated: false };
+    refuse(refusalReason(result));
+    return { isCreated: false, isUnsure: mayHaveWorked(result) };
   }
   toast.success(createdText());
-  return { isCreated: true, id: result.data?.webform_data_id?.$oid };
+  return { isCreated: true, id: result.data?.webform_data_id?.$oid, isUnsure: false };
 }
 
 /** Servers and phones bear only so many at a time. */
@@ -43,12 +46,14 @@ const MOST_AT_A_TIME = 5;
 
 async function createSeveral(enquiry: CreateEnquiryPayload, quantity: number): Promise<Created> {
   const refusals: string[] = [];
+  let isUnsure = false;
   let left = quantity;
   async function createNext() {
     while (left > 0) {
       left -= 1;
       const result = await postCreateEnquiry({ ...enquiry });
-      if (result.error) refusals.push(result.message);
+      if (result.error) refusals.push(refusalReason(result));
+      isUnsure ||= mayHaveWorked(result);
     }
   }
   await Promise.all(Array.from({ length: MOST_AT_A_TIME }, createNext));
@@ -58,7 +63,7 @@ async function createSeveral(enquiry: CreateEnquiryPayload, quantity: number): P
   if (!first) toast.success(`${quantity} ${createdText()}`);
   else if (created === 0) refuse(first);
   else toast.error(`${created} - ${createdText()} & ${refusals.length} - ${failedText()}`);
-  return { isCreated: created > 0 };
+  return { isCreated: created > 0, isUnsure };
 }
 
 const createdText = () => t('createEnquiry.TermsAndConditions.actions.enquirySuccessFullyCreated');

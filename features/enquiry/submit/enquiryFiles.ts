@@ -68,12 +68,19 @@ export async function uploadEnquiryFiles(
   };
 }
 
-/** Whether what is in the storage still shows that the customer agreed: an upload may have failed. */
-export const isConsentProven = (
+/**
+ * Whether a failed upload took away what must show that the customer agreed. An enquiry without any was made when none was
+ * asked for, and doesn't wait for it.
+ */
+export function isProofLost(
   source: string | undefined,
+  files: ImagesToUpload,
   { digital_signature, upload_signature_pictures }: StoredFiles,
-) =>
-  !proofFaults(source, {
+): boolean {
+  const missing = (proof: ImagesToUpload) => proofFaults(source, proof).filter(([isBroken]) => isBroken);
+  const left = {
     digitalSignature: digital_signature,
     uploadedImages: upload_signature_pictures?.map(stored),
-  }).some(([isBroken]) => isBroken);
+  };
+  return missing(left).length > missing(files).length;
+}

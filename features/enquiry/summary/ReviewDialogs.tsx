@@ -1,7 +1,9 @@
 import { useEffect } from 'react';
 import { usePart } from '@/core/screen/screenStore';
+import { store } from '@/core/store/store';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { t } from '@/i18n/i18n';
+import { isTyping } from '@/platform/typing';
 import { TitledDialog } from '@/widgets/modals/TitledDialog';
 import { Text } from '@/widgets/theme/Text';
 
@@ -25,19 +27,26 @@ export function EnquirySummaryReviewModal() {
 }
 
 const REMINDER_DELAY_MS = 10_000;
+const INTERRUPTION_CHECK_MS = 1000;
 
-/** Reminds of the review a while after the customer has confirmed a contact. The review itself ends the wait. */
+/**
+ * Reminds of the review a while after the customer has confirmed a contact, and never while somebody signs, chooses a
+ * picture or types. The review itself ends the wait.
+ */
 export function useReviewReminder() {
   const { modalStateInformation } = useCreateEnquiry();
   const verifiedAt = usePart(modalStateInformation, state => state.verifiedAt);
   useEffect(() => {
     if (!verifiedAt) return undefined;
     const remind = () => {
-      if (!modalStateInformation.read().dialog) {
+      const isInterrupting = store.getState().modal.otherModalVisible || isTyping();
+      if (isInterrupting || modalStateInformation.read().dialog) {
+        timer = setTimeout(remind, INTERRUPTION_CHECK_MS);
+      } else {
         modalStateInformation.change({ type: 'OPEN', value: 'REVIEW_REMINDER' });
       }
     };
-    const timer = setTimeout(remind, REMINDER_DELAY_MS);
+    let timer = setTimeout(remind, REMINDER_DELAY_MS);
     return () => clearTimeout(timer);
   }, [modalStateInformation, verifiedAt]);
 }

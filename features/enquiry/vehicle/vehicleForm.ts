@@ -92,10 +92,11 @@ export function createVehicleForm(sections: EnquirySections) {
       if (tempVehicleData) changePreference(tempVehicleData);
     },
 
-    /** Binds the enquiry to a vehicle that the customer has put together: it becomes the preferred one. */
+    /** Binds the enquiry to a vehicle that the customer has put together: it becomes the preferred one, if it names one. */
     onConfigSelect(configuration: VehicleConfiguration) {
       modalStateInformation.change({ type: 'CLOSE' });
       configuratorInformation.change({ type: 'PREFILL_CONFIGURATION', value: boundTo(configuration) });
+      if (!configuration.model_code) return;
       dropQuotation();
       const { modelList, vehiclePreference } = read();
       const preferred = preferenceFrom(

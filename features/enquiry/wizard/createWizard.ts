@@ -17,6 +17,7 @@ export function createWizard(route: EnquiryRouteParams, leave: (way: () => void)
   const personalForm = createPersonalForm(sections);
   const vehicleForm = createVehicleForm(sections);
   const configurations = createCustomerConfigurations(sections);
+  const duplicateCheck = createDuplicateCheck(sections, configurations);
   return {
     leave,
     ...sections,
@@ -27,8 +28,8 @@ export function createWizard(route: EnquiryRouteParams, leave: (way: () => void)
     ...createConsentForm(sections),
     ...createVerification(sections),
     ...configurations,
-    ...createDuplicateCheck(sections, configurations),
+    ...duplicateCheck,
     ...createExistingEnquiry(sections, { leave, ...stepper, ...personalForm, ...vehicleForm }),
-    ...createEnquirySubmission(sections, leave),
+    ...createEnquirySubmission(sections, { leave, ...duplicateCheck }),
   };
 }

@@ -15,10 +15,7 @@ export type ModalStateInformationType = {
   dialog: EnquiryDialog | null;
   /** The customer's earlier enquiry */
   duplicateEnquiryDetails: EnquiryRecord | null;
-  /**
-   * It was found when a contact was changed on a later step: the user may simply stay there, and looks through data that
-   * are taken over from the first step on.
-   */
+  /** It was found when a contact was changed on a later step: the user may simply stay there. */
   isFoundLate: boolean;
   /** Off once the user has decided about the earlier enquiry, until a contact changes. */
   checkForDuplicate: boolean;

@@ -18,14 +18,16 @@ async function fetchPage({ phone, page }: Query & { page: number }) {
   return { ...result, data: { data: list.map((row): Row => ({ ...row, _id: row.config_id })), count } };
 }
 
-/** The vehicle of the enquiry becomes the one that was put together. */
+/** The vehicle of the enquiry becomes the one that was put together, if that names one. */
 const bound = (configuration: VehicleConfiguration) => ({
-  model_code: configuration.model_code,
-  model: configuration.model_name,
-  variant_code: configuration.variant_code,
-  variant: configuration.variant_name,
-  color_code: configuration.color_code,
-  color: configuration.color_name,
+  ...(configuration.model_code && {
+    model_code: configuration.model_code,
+    model: configuration.model_name,
+    variant_code: configuration.variant_code,
+    variant: configuration.variant_name,
+    color_code: configuration.color_code,
+    color: configuration.color_name,
+  }),
   config_model: configuration.model_name,
   config_model_code: configuration.model_code,
   config_variant: configuration.variant_name,

@@ -6,8 +6,23 @@ import { type PlannedVehicle, plannedVehicle, type TestDriveVehicle } from './te
 
 // Test drives in the bodies of follow-ups and new enquiries.
 
+type Gap = '' | ' ';
+
+/** One of the outlet's own vehicles, as it is stored: its variant with its number plate. */
+const ownVariant = (name: string, plate: string | undefined, gap: Gap) =>
+  `${name}${gap}${plate ? ` - ${plate}` : ''}`;
+
+/** The same from what is stored. */
+export function ownVariantFrom(stored: string, gap: Gap) {
+  const mark = `${gap} - `;
+  const at = stored.lastIndexOf(mark);
+  return at < 0
+    ? { variantName: stored.trim(), registrationNo: '' }
+    : { variantName: stored.slice(0, at), registrationNo: stored.slice(at + mark.length).trim() };
+}
+
 /** The vehicle by its variant, and the outlet's own vehicle where it was chosen. */
-export function vehicleFields(vehicle: TestDriveVehicle, gap: '' | ' '): DrivenVehicle {
+export function vehicleFields(vehicle: TestDriveVehicle, gap: Gap): DrivenVehicle {
   const { modelValue, testDriveVehicleValue, variantValue } = vehicle;
   const fields = {
     model_code: idOf(modelValue),
@@ -23,7 +38,7 @@ export function vehicleFields(vehicle: TestDriveVehicle, gap: '' | ' '): DrivenV
       ...fields,
       test_drive_model_id: vehicleId,
       test_drive_model_name: modelName,
-      variant: `${variantName}${gap}${registrationNo ? ` - ${registrationNo}` : ''}`,
+      variant: ownVariant(variantName, registrationNo, gap),
     };
   }
   return {

@@ -11,10 +11,11 @@ const leave = jest.fn();
 
 async function openForm(userName = 'sales', flags: FlagValues = {}) {
   leave.mockClear();
-  const { records } = await signInApp(userName, flags);
+  const backend = await signInApp(userName, flags);
   const form = createPotentialLeadForm(leave);
   await form.loadLists();
-  return { ...form, read: form.data.read, change: form.onPersonalInfoChange, records };
+  const { records } = backend;
+  return { ...form, read: form.data.read, change: form.onPersonalInfoChange, records, backend };
 }
 
 /** As a drop-down hands it over. */
@@ -38,6 +39,23 @@ test('a visitor of an event is noted down once, for the executive who did it', a
   ]);
   expect(made[0]).not.toHaveProperty('lead_sub_source_id');
   expect(leave).toHaveBeenCalledTimes(1);
+});
+
+test('an answer that got lost creates no second lead, unless the user wants it', async () => {
+  const { read, change, closePopup, records, backend, onCreatePotentialLead } = await openForm();
+  change('FIRST_NAME', 'Sari');
+  change('MOBILE_NUMBER', '081299887766');
+  change('MODEL_VALUE', choose(read().modelList));
+  change('SOURCE_VALUE', choose(read().sourceList, Config.EVENT_SUB_SOURCE_ID));
+  change('LEAD_SUB_SOURCE_VALUE', choose(leadSubSourceList(read()), 'EVT2601'));
+  const made = () => records.potentialLeads.filter(lead => lead.Phone === '081299887766').length;
+  backend.faults.add({ path: '/zep-enquiry/v1/leads/create-potential-lead', status: 504, after: true });
+  await onCreatePotentialLead();
+  await onCreatePotentialLead();
+  expect([made(), read().showDuplicatePopUp?.isDuplicateWithEnquiry]).toEqual([1, 'NO']);
+  closePopup();
+  await onCreatePotentialLead();
+  expect([made(), leave.mock.calls.length]).toEqual([2, 1]);
 });
 
 test('a source brings its parts; the web is none, and events without any are refused', async () => {

@@ -11,12 +11,14 @@ import { Input } from '@/widgets/inputs/Input';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { Text } from '@/widgets/theme/Text';
 import { type PostPrebookingForm } from './postPrebookingForm';
+import { canVinChange } from './postPrebookingState';
 
 /** The vehicle, and the numbers by which it is known. */
 export function SoldVehicle({ form }: { form: PostPrebookingForm }) {
   const vehicle = { section: form.data, onChange: form.onVehicleDetailsChange };
   const isCorporate = usePart(form.data, state => state.isCorporate);
   const vins = usePart(form.data, state => state.vin);
+  const isVehicleChanged = usePart(form.data, state => state.isVehicleChanged);
   return (
     <>
       <Text accessibilityRole="header" style={styles.heading} weight="bold">
@@ -56,8 +58,8 @@ export function SoldVehicle({ form }: { form: PostPrebookingForm }) {
         {isCorporate && isShown('QUANTITY') && <Quantity form={form} />}
         {isShown('CUSTOM_SNP') && <Snp form={form} />}
         {isShown('CUSTOM_VIN') &&
-          vins.map(({ id, isUserAdded }, index) => (
-            <Vin disabled={!isUserAdded} form={form} index={index} key={id} />
+          vins.map((row, index) => (
+            <Vin disabled={!canVinChange({ isVehicleChanged }, row)} form={form} index={index} key={row.id} />
           ))}
       </AdaptiveGrid>
     </>

@@ -2,6 +2,7 @@ import { type FlagValues } from '@/backend/records/flags';
 import { statuses } from '@/backend/records/leadStatuses';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
+import { type OptionItem } from '@/core/values/selection';
 import { readRecord } from '@/features/prebookings/source';
 import i18n from '@/i18n/i18n';
 import texts from '@/i18n/tables/en.json';
@@ -13,12 +14,14 @@ jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => m
 // Records hold some titles as texts.
 i18n.addResourceBundle(i18n.language, 'translation', texts);
 
+let backend: Awaited<ReturnType<typeof signInApp>>;
+
 type Options = { from?: 'CREATE_INVOICE' | 'CREATE_DELIVERY'; isEdit?: boolean; flags?: FlagValues };
 
 async function start(status: keyof typeof statuses, flags: FlagValues = {}) {
   mockBack.mockClear();
-  const { records } = await signInApp('manager', flags);
-  const record = records.prebookings.find(({ _id }) => _id === 'prebooking1');
+  backend = await signInApp('manager', flags);
+  const record = backend.records.prebookings.find(({ _id }) => _id === 'prebooking1');
   if (!record) throw new Error('The sample has changed');
   Object.assign(record, { status: statuses[status].id, lead_status: statuses[status].name });
   return record;
@@ -105,6 +108,54 @@ test('another variant needs its colour and costs its own price', async () => {
   form.onVehicleDetailsChange('COLOR_VALUE', colorValue);
   await form.handleOnSubmit();
   expect(Number(record.base_price)).toBeGreaterThan(1);
+});
+
+test('another variant keeps what was agreed; its taxes and sums follow its own price', async () => {
+  const record = await start('booked');
+  // Nobody knows any more what this charge was, and there never was a price without taxes.
+  Object.assign(record.charges?.[0] ?? {}, { id: 'GONE' });
+  delete record.totalPriceWithoutTax;
+  const form = await openForm({ from: 'CREATE_DELIVERY' });
+  form.onFormDataChange('INVOICE_DATE', '2030-01-31');
+  form.onFormDataChange('ACTUAL_DELIVERY_DATE', '2030-01-31');
+  form.onFormDataChange('INVOICE_NUMBER', 'INV 7');
+  while (!form.read().variantList) await new Promise(setImmediate);
+  const choose = (list: OptionItem[] = [], _id: string) => ({
+    selectedList: list.filter(option => option._id === _id),
+    text: _id,
+  });
+  const masters = '/masters/dealers/7001001/vehicleTaxCharges';
+  backend.faults.add({ path: masters, status: 500, times: Infinity });
+  form.onVehicleDetailsChange('VARIANT_VALUE', choose(form.read().variantList, 'DMR20A'));
+  while (!form.read().colorList) await new Promise(setImmediate);
+  form.onVehicleDetailsChange('COLOR_VALUE', choose(form.read().colorList, 'MRD'));
+  form.onFormDataChange('VIN_TYPED', { index: 0, vin: 'MHKDMR26N0901030' });
+  form.onFormDataChange('VIN_TYPED', { index: 1, vin: '' });
+  await form.handleOnSubmit();
+  expect(record.status).toBe(statuses.booked.id);
+  backend.faults.clear();
+  await form.handleOnSubmit();
+  expect(form.read().roadTax).toBe('45705000.00');
+  expect(record).toMatchObject({
+    base_price: '420500000',
+    roadTax: '45705000.00',
+    taxes: [{ taxes_value: '45.705.000', actual_value: 11 }],
+    charges: [{ charges_value: '18.500.000' }],
+    discounts: [{ discount_value: '5.000.000' }],
+    totalPrice: 479_705_000,
+    vin_number_data: ['MHKDMR26N0901030'],
+  });
+  expect(record).not.toHaveProperty('totalPriceWithoutTax');
+});
+
+test('a booking without what is required of its vehicle isn’t invoiced', async () => {
+  const flags = { PREBOOKING_VARIANT_MANDATORY: true, PREBOOKING_COLOR_MANDATORY: true };
+  const record = await start('booked', flags);
+  Object.assign(record, { variant: undefined, variant_code: undefined, color_code: undefined });
+  const form = await openForm();
+  form.onFormDataChange('INVOICE_DATE', '2030-01-31');
+  await form.handleOnSubmit();
+  expect(toasts).toEqual([texts.preBooking.vehicleDetails.errors.enterVariant]);
 });
 
 test('a slip in the quantity lays out no more fields than somebody could fill', async () => {

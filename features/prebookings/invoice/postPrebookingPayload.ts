@@ -14,7 +14,7 @@ import { type PrebookingAddress, type PrebookingFields } from '@/services/zep/pr
 import { isInvoiceFieldShown } from './postPrebookingRules';
 import { type PostPrebookingInformation, type PostPrebookingKind } from './postPrebookingState';
 
-const { isFieldPassForPayload: isSent } = createFieldRules();
+const { isFieldPassForPayload: isSent, isShown } = createFieldRules();
 
 const statusAfter = { CREATE_INVOICE: Config.INVOICE_ID, CREATE_DELIVERY: Config.DELIVERED };
 
@@ -31,6 +31,8 @@ const addressOf = (data: PostPrebookingInformation, of: 'billing' | 'shipping'):
 
 function vehicleFields({ modelValue, variantValue, colorValue, snp, vin }: PostPrebookingInformation) {
   const vins = vin.map(row => row.vin).filter(text => text.trim());
+  // A number of the former vehicle may have been emptied.
+  const hasVins = vins.length > 0 || vin.some(({ isUserAdded }) => !isUserAdded);
   return {
     ...(isSent('MODEL', modelValue) && { model: textOf(modelValue), model_code: idOf(modelValue) }),
     ...(isSent('VARIANT', variantValue) && {
@@ -39,7 +41,7 @@ function vehicleFields({ modelValue, variantValue, colorValue, snp, vin }: PostP
     }),
     ...(isSent('COLOR', colorValue) && { color: textOf(colorValue), color_code: idOf(colorValue) }),
     ...(isSent('CUSTOM_SNP', snp) && { snp }),
-    ...(isSent('CUSTOM_VIN', vins[0]) && { vin: vins }),
+    ...(isShown('CUSTOM_VIN') && hasVins && { vin: vins }),
   };
 }
 
@@ -57,6 +59,7 @@ export function generatePostPrebookingPayload(data: PostPrebookingInformation, f
     ],
     base_price: data.basePrice || '0',
     roadTax: data.roadTax || '0',
+    ...data.agreedPrice,
     ...vehicleFields(data),
     ...(isInvoiceFieldShown('INVOICE_NUMBER', from) && invoiceNumber && { invoice_number: invoiceNumber }),
     ...(isInvoiceFieldShown('INVOICE_DATE', from) && invoiceDate && { invoice_date: invoiceDate }),

@@ -3,13 +3,13 @@ import {
   isPrebookingFieldEnabled,
   mandatoryConfigurationFromGrowthBook,
 } from '@/core/settings/remoteSettings';
-import { idOf } from '@/core/values/selection';
+import { idOf, type OptionItem } from '@/core/values/selection';
 import { faultsOfNames } from '@/features/prebookings/customerNames';
 import { createFieldRules } from '@/features/prebookings/fieldRules';
 import { placeFaults } from '@/features/prebookings/sections/address/addressRules';
 import { t } from '@/i18n/i18n';
 import { type Fault, passes } from '@/widgets/form/passes';
-import { type PostPrebookingInformation, type PostPrebookingKind } from './postPrebookingState';
+import { canVinChange, type PostPrebookingInformation, type PostPrebookingKind } from './postPrebookingState';
 
 type InvoiceField = 'INVOICE_DATE' | 'INVOICE_NUMBER' | 'ACTUAL_DELIVERY_DATE';
 
@@ -22,26 +22,27 @@ export const isInvoiceFieldShown = (field: InvoiceField, from: PostPrebookingKin
 const { checkPrebookingFieldsMandatory: isRequired } = createFieldRules();
 
 /**
- * Whoever chooses another variant chooses its colour, too: the one before may not exist in it, or cost something else.
- * What the record has always lacked stops nobody.
+ * Whoever chooses another variant chooses its colour, too: the one before may not exist in it, or cost something else. What
+ * isn't required, and the record has always lacked, stops nobody.
  */
 function vehicleFaults(data: PostPrebookingInformation): Fault[] {
-  if (!data.isVehicleChanged) return [];
-  const lacksVariant = !idOf(data.variantValue);
-  const lacksColor = !idOf(data.colorValue);
-  const hasVariants = isPrebookingFieldEnabled('VARIANT') && !!data.variantList?.length;
-  const hasColors = isPrebookingFieldEnabled('COLOR') && !!data.colorList?.length;
+  const { isVehicleChanged } = data;
+  const isOffered = (field: 'VARIANT' | 'COLOR', list: OptionItem[] | undefined) =>
+    isVehicleChanged && isPrebookingFieldEnabled(field) && !!list?.length;
+  const needsVariant = isRequired('VARIANT') || isOffered('VARIANT', data.variantList);
+  const needsColor = isRequired('COLOR') || isOffered('COLOR', data.colorList);
   return [
-    [lacksVariant && (isRequired('VARIANT') || hasVariants), 'preBooking.vehicleDetails.errors.enterVariant'],
-    [lacksColor && (isRequired('COLOR') || hasColors), 'preBooking.vehicleDetails.errors.enterColor'],
-    [!Number(data.basePrice), 'preBooking.pricing.errors.enterBasePrice'],
+    [isRequired('MODEL') && !idOf(data.modelValue), 'preBooking.vehicleDetails.errors.enterModel'],
+    [needsVariant && !idOf(data.variantValue), 'preBooking.vehicleDetails.errors.enterVariant'],
+    [needsColor && !idOf(data.colorValue), 'preBooking.vehicleDetails.errors.enterColor'],
+    [isVehicleChanged && !Number(data.basePrice), 'preBooking.pricing.errors.enterBasePrice'],
   ];
 }
 
-function vinFaults({ vin }: PostPrebookingInformation): Fault[] {
+function vinFaults(data: PostPrebookingInformation): Fault[] {
   if (!isRequired('CUSTOM_VIN')) return [];
-  return vin.map((row, index) => [
-    row.isUserAdded && !row.vin.trim(),
+  return data.vin.map((row, index) => [
+    canVinChange(data, row) && !row.vin.trim(),
     () => `${t('postPrebooking.errors.enterVin')} ${index + 1}`,
   ]);
 }

@@ -1,6 +1,5 @@
 import { fieldReducer } from '@/core/screen/fieldReducer';
 import { getCustomerCorporateId } from '@/core/people/people';
-import { exactSum, priceFromText, toTwoDecimals } from '@/core/values/numbers';
 import { convertToSelectedList, type OptionItem } from '@/core/values/selection';
 import { uuid } from '@/core/values/uuid';
 import { generateAddressLevelArray, generateAddressLineArray } from '@/features/address/addressEntries';
@@ -10,11 +9,11 @@ import { type BillAndDelivery } from '@/features/prebookings/sections/address/ad
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { type PrebookingAddress } from '@/services/zep/prebookingRecord';
 import { type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
+import { type AgreedPrice, roadTaxOf } from './agreedPrice';
 
 /** Which of the two forms it is, as its address says */
 export type PostPrebookingKind = 'CREATE_INVOICE' | 'CREATE_DELIVERY';
 
-/** A vehicle's number. Only one that was typed here can be changed. */
 export type VinRow = { id: string; vin: string; isUserAdded: boolean };
 
 /** What is invoiced and delivered. A list is undefined while it is on its way. */
@@ -37,12 +36,20 @@ export type PostPrebookingInformation = CustomerNameFields &
     isCorporate: boolean;
     basePrice: string;
     roadTax: string;
+    /** With the price of another vehicle; nothing while it is the one that was booked */
+    agreedPrice: AgreedPrice;
   };
 
 /** One slip in the quantity must not lay out millions of fields. */
 const MOST_TYPED_VINS = 100;
 
 const vinRow = (vin: string, isUserAdded: boolean): VinRow => ({ id: uuid(), vin, isUserAdded });
+
+/** A vehicle's number is typed here, or replaces that of the vehicle that was booked before. */
+export const canVinChange = (
+  { isVehicleChanged }: Pick<PostPrebookingInformation, 'isVehicleChanged'>,
+  { isUserAdded }: VinRow,
+) => isUserAdded || isVehicleChanged;
 
 export const postPrebookingInformationReducer = fieldReducer<PostPrebookingInformation>()({
   /** The record's numbers stay; for every further vehicle there is an empty field. */
@@ -55,7 +62,7 @@ export const postPrebookingInformationReducer = fieldReducer<PostPrebookingInfor
     next.vin = [...stored, ...Array.from({ length: typed }, () => vinRow('', true))];
   },
   VIN_TYPED(next, { index, vin }: { index: number; vin: string }) {
-    next.vin = next.vin.map((row, at) => (at === index && row.isUserAdded ? { ...row, vin } : row));
+    next.vin = next.vin.map((row, at) => (at === index && canVinChange(next, row) ? { ...row, vin } : row));
   },
   PREFILL_DATA(next, value: Partial<PostPrebookingInformation>) {
     Object.assign(next, value);
@@ -84,7 +91,6 @@ export function prefillPostPrebookingDetails(record: StoredPrebooking): PostPreb
   const billing = addressFrom(record.address?.[0]);
   const shipping = addressFrom(record.address?.[1]);
   const vins = record.vin_number_data ?? [];
-  const taxes = (record.taxes ?? []).map(tax => priceFromText(tax.taxes_value));
   return {
     customerFirstName: record.first_name ?? '',
     customerMiddleName: record.middle_name ?? '',
@@ -109,6 +115,7 @@ export function prefillPostPrebookingDetails(record: StoredPrebooking): PostPreb
     quantity: String(record.quantity ?? 1),
     isCorporate: record.customer_type_id === getCustomerCorporateId(),
     basePrice: record.base_price ?? '',
-    roadTax: toTwoDecimals(exactSum(...taxes)),
+    roadTax: roadTaxOf(record),
+    agreedPrice: {},
   };
 }

@@ -12,7 +12,11 @@ export function CreateEnquiryTestDrive() {
 
   const takeOver: TestDriveProps['onSubmit'] = ({ testDriveDetails, addFollowupData: outcome }) => {
     wizard.onLikelyPurchaseDateConfirm(dayOf(outcome.likelyPurchaseDate));
-    const { currentFollowupModeList: modes, currentFollowupStageList: stages } = followupInformation.read();
+    const {
+      currentFollowupModeList: modes,
+      currentFollowupStageList: stages,
+      comment,
+    } = followupInformation.read();
     followupInformation.change({
       type: 'PRE_DEFINE_DATA',
       value: {
@@ -21,6 +25,8 @@ export function CreateEnquiryTestDrive() {
         nextFollowupModeValue: selectFromTheList(modes, idOf(outcome.nextFollowupModeValue)),
         nextFollowupStageValue: selectFromTheList(stages, idOf(outcome.nextFollowupStageValue)),
         nextFollowUpDateAndTime: outcome.nextFollowUpDateAndTime,
+        // What was noted before the drive stays.
+        comment: [comment, outcome.remarks].filter(text => text.trim()).join('\n'),
       },
     });
     drive.change({ type: 'PREFILL_DATA', value: testDriveDetails });

@@ -6,10 +6,13 @@ import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { type PricingDetailsType } from './pricingState';
 
+export const prebookingTotals = (price: PriceParts) =>
+  priceTotals(price, tax => isFeatureEnabledGrowthBook('TAX_FIELDS') && isExtendedPercentage(tax));
+
 /** The rows and totals that a pre-booking keeps. */
 export const generateTaxChargeDiscountPayload = (price: PriceParts) => ({
   ...generatePriceRows(price, { isDefinerSent: false }),
-  ...priceTotals(price, tax => isFeatureEnabledGrowthBook('TAX_FIELDS') && isExtendedPercentage(tax)),
+  ...prebookingTotals(price),
 });
 
 /** The pricing step's part of a pre-booking. */

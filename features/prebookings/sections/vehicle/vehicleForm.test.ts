@@ -73,8 +73,12 @@ const noFile = () => undefined;
 
 test('an edit gives back what it got, with a unit that the stock no longer lists', async () => {
   const record = { ...stored, base_price: '189900000' };
-  const { vehicle, read } = await open({ from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true', record });
+  const form = await open({ from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true', record });
+  const { vehicle, read, customerInformation } = form;
   expect(vehicle.payload(noFile)).toEqual(record);
+  // A company that turns out to be none buys one vehicle.
+  customerInformation.change({ type: 'CUSTOMER_TYPE_VALUE', value: chosen('1') });
+  expect(vehicle.payload(noFile)).toMatchObject({ vin_number_data: ['VIN-1'] });
   expect(vehicle.validate()).toBe(true);
   expect(read().exchangeVariantList?.map(({ _id }) => _id)).toContain('VLMSTR2');
 });

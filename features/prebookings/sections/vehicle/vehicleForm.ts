@@ -16,7 +16,7 @@ import { getManufactureList } from '@/widgets/vehicles/vehicleLists';
 import { isOtherUnit, unitsOf } from './stock/stockUnits';
 import { vehicleDetailsFrom } from './storedVehicle';
 import { generateVehicleDetailsPayload } from './vehiclePayload';
-import { typedVins, validateVehicleDetails } from './vehicleRules';
+import { validateVehicleDetails } from './vehicleRules';
 import {
   initialVehicleDetails,
   noStockUnit,
@@ -154,7 +154,7 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
       ...generateVehicleDetailsPayload(read(), {
         fields: entry.fields,
         record: storedRecord(),
-        typedVins: typedVins(read(), customerInformation.read()),
+        customer: customerInformation.read(),
         basePrice: basePrice(),
       }),
       ...price.changedFields(),

@@ -1,16 +1,16 @@
 import { idOf, type SelectionValue, textOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
+import { type CustomerInformationType } from '@/features/prebookings/sections/customer/customerState';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { isStoredVehicle } from './storedVehicle';
-import { isOtherMaker, isOtherModel } from './vehicleRules';
+import { chosenVins, isOtherMaker, isOtherModel, typedVins } from './vehicleRules';
 import { type VehicleDetailsType } from './vehicleState';
 
 type Surroundings = {
   fields: FieldRules;
   record: StoredPrebooking | null;
-  /** Those of a factory order that have a field */
-  typedVins: string[];
+  customer: CustomerInformationType;
   /** Where no step of its own sends the price */
   basePrice?: number;
 };
@@ -22,13 +22,13 @@ const hasUnit = (record: StoredPrebooking | null): record is StoredPrebooking =>
 
 /** The vehicle itself: a unit of the stock or one from the factory, and what was reserved. */
 function unitFields(vehicle: VehicleDetailsType, surroundings: Surroundings): PrebookingFields {
-  const { fields, record, typedVins } = surroundings;
-  const { factoryOrder, customSNP, snpValue, vinValue } = vehicle;
+  const { fields, record, customer } = surroundings;
+  const { factoryOrder, customSNP, snpValue } = vehicle;
   if (fields.isShown('STOCK_DETAILS')) {
     return {
       factory_order: factoryOrder,
       snp_order_number: factoryOrder ? customSNP : snpValue,
-      vin_number_data: factoryOrder ? typedVins : vinValue,
+      vin_number_data: (factoryOrder ? typedVins : chosenVins)(vehicle, customer),
     };
   }
   // Somebody who sees the stock has chosen it. Another vehicle must not go out with its VIN.

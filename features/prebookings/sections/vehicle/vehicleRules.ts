@@ -12,7 +12,7 @@ const MOST_VIN_FIELDS = 100;
 
 type Buyer = Pick<CustomerInformationType, 'customerTypeValue' | 'quantity'>;
 
-export const isCorporate = ({ customerTypeValue }: Buyer) =>
+export const isCorporate = ({ customerTypeValue }: Pick<Buyer, 'customerTypeValue'>) =>
   !!customerTypeValue && idOf(customerTypeValue) === getCustomerCorporateId();
 
 /** How many VINs a factory order takes: companies buy several vehicles at once. */
@@ -22,6 +22,12 @@ export const vinFieldCount = (customer: Buyer) =>
 /** Those that have no field any more, since fewer vehicles are bought by now, count no more. */
 export const typedVins = ({ customVINList }: VehicleDetailsType, customer: Buyer) =>
   customVINList.slice(0, vinFieldCount(customer));
+
+/** Those of the stock. Whoever turns out to be no company gets the first vehicle only. */
+export const chosenVins = (
+  { vinValue }: Pick<VehicleDetailsType, 'vinValue'>,
+  customer: Pick<Buyer, 'customerTypeValue'>,
+) => (customer.customerTypeValue && !isCorporate(customer) ? vinValue.slice(0, 1) : vinValue);
 
 export const isOtherMaker = ({ exchangeManufactureValue }: VehicleDetailsType) =>
   idOf(exchangeManufactureValue) === Config.MANUFACTURE_OTHERS_ID;

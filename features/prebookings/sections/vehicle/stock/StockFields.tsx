@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { isCorporate } from '@/features/prebookings/sections/vehicle/vehicleRules';
+import { chosenVins, isCorporate } from '@/features/prebookings/sections/vehicle/vehicleRules';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
@@ -53,7 +53,8 @@ function Availability() {
 function ChosenUnits() {
   const { entry, vehicleDetails, customerInformation, onVehicleDetailsChange } = useCreatePrebooking();
   const snp = usePart(vehicleDetails, state => state.snpValue);
-  const vins = usePart(vehicleDetails, state => state.vinValue);
+  const vinValue = usePart(vehicleDetails, state => state.vinValue);
+  const customerTypeValue = usePart(customerInformation, state => state.customerTypeValue);
   const buysSeveral = usePart(customerInformation, isCorporate);
   return (
     <>
@@ -68,7 +69,7 @@ function ChosenUnits() {
           testID="prebooking-vehicle-details-snp"
           value={snp}
         />
-        {vins.map((vin, at) => (
+        {chosenVins({ vinValue }, { customerTypeValue }).map((vin, at) => (
           <ReadOnlyField
             key={vin}
             isDeleteAvailable={at > 0}

@@ -1,0 +1,2 @@
+/** A browser knows of no keyboard, only which field has the focus. */
+export const isTyping = () => !!document.activeElement?.matches('input, textarea');
