@@ -65,8 +65,6 @@ export type AddFollowupData = Contact &
   TestDrives & {
     /** Unknown until it is loaded, and for an enquiry that is being made */
     enquiryDetails: EnquiryRecord | null;
-    /** Something that the form needs couldn't be had. */
-    isIncomplete: boolean;
   };
 
 const noDrive = { ...noTestDriveVehicle, distance: '', duration: '' };
@@ -75,7 +73,6 @@ export const createInitialAddFollowupData = (): AddFollowupData => ({
   ...noDrive,
   ...noPlannedVehicle,
   enquiryDetails: null,
-  isIncomplete: false,
   currentFollowupModeValue: null,
   currentFollowupStageValue: null,
   customerDidntReceiveCall: false,

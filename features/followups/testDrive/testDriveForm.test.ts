@@ -29,7 +29,7 @@ async function openForm(flags: FlagValues, testDriveType: TestDriveProps['testDr
       ? { ...host, testDriveType, id: lead._id }
       : { ...host, testDriveType, vehicleInformation: { vehiclePreference: [] } },
   );
-  await form.fetchInitialData();
+  await form.lists.ask();
   void form.vehicle.MODEL_VALUE(first(form.details.read().modelList));
   return { backend, lead, ways, form, read: form.details.read };
 }
