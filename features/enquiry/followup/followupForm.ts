@@ -21,7 +21,7 @@ import {
   type TestDriveVehicle,
   testDriveVehicleCascade,
 } from '@/features/followups/testDrive/testDriveVehicle';
-import { mayBePlanned } from '@/features/followups/testDrive/vehicleAvailability';
+import { checkedVehicleChoice, mayBePlanned } from '@/features/followups/testDrive/vehicleAvailability';
 import { t } from '@/i18n/i18n';
 import { FetchType } from '@/services/fetchType';
 import { fetchMembersBasedOnRole } from '@/services/masters/people';
@@ -50,12 +50,12 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
     testDriveDetails.change({ type: 'PREFILL_DATA', value: isSeparate ? asPlanned(vehicle) : vehicle }),
   );
 
-  async function handleTestDriveVehicleSelection(vehicle: TestDriveVehicle['testDriveVehicleValue']) {
-    const { nextFollowupTestDriveCheckbox, nextFollowUpDateAndTime } = read();
-    if (!nextFollowupTestDriveCheckbox || (await mayBePlanned(vehicle, nextFollowUpDateAndTime))) {
-      planned.TEST_DRIVE_VEHICLE_VALUE(vehicle);
-    }
-  }
+  const handleTestDriveVehicleSelection = checkedVehicleChoice(
+    plannedDrive.getState,
+    planned.TEST_DRIVE_VEHICLE_VALUE,
+    async vehicle =>
+      !read().nextFollowupTestDriveCheckbox || mayBePlanned(vehicle, read().nextFollowUpDateAndTime),
+  );
 
   function change(action: FollowupAction) {
     // Without boxes, this stage has a form of its own.

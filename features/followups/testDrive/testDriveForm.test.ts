@@ -106,13 +106,12 @@ test('a drive is sent with its files; without one that must be there, nothing is
 
   backend.faults.add({ path: '/zep-enquiry/v1/leads/putS3Object', status: 500 });
   const before = backend.records.followups.length;
-  form.onSubmit();
+  await form.onSubmit();
   await until(isOver);
   expect(backend.records.followups).toHaveLength(before);
   expect(toasts).toHaveLength(1);
 
-  form.onSubmit();
-  form.onSubmit();
+  await Promise.all([form.onSubmit(), form.onSubmit()]);
   await until(() => ways.length > 0);
   expect(ways).toEqual(['back']);
   expect(backend.records.followups.slice(before)).toEqual([
