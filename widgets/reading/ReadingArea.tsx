@@ -23,20 +23,14 @@ export function ReadingArea<Data>({ of: reading, children }: ReadingAreaProps<Da
       </>
     );
   }
-  if (isLoading) return <OnItsWay />;
+  if (isLoading) {
+    return (
+      <View style={styles.loader}>
+        <Loader size="large" />
+      </View>
+    );
+  }
   return failure !== undefined && <NoRows failure={failure} onRetry={() => void reading.askAgain()} />;
-}
-
-const OnItsWay = () => (
-  <View style={styles.loader}>
-    <Loader size="large" />
-  </View>
-);
-
-/** What is filled in from a reading, but usable without: it waits for the first answer, also for a failure. */
-export function AfterFirstAnswer({ of: reading, children }: { of: Reading; children: ReactNode }) {
-  const isAnswered = usePart(reading, ({ data, failure }) => data !== undefined || failure !== undefined);
-  return isAnswered ? children : <OnItsWay />;
 }
 
 /** The notice alone, for a page that stays usable without: a form whose lists are missing. */

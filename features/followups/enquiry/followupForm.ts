@@ -134,7 +134,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
 
   /** What was planned for this contact is filled in, and leaves what was entered meanwhile. */
   function preFillDataForAddFollowup() {
-    write({ modelList: offeredModels(read()) });
+    write({ modelList: offeredModels(read()), isFilledIn: true });
     const { enquiryDetails: lead, nextFollowUpDateAndTime } = read();
     if (!read().currentFollowupModeValue && lead?.next_followup_mode_id) {
       const mode = selectFromTheList(read().currentFollowupModeList, lead.next_followup_mode_id);

@@ -65,6 +65,8 @@ export type AddFollowupData = Contact &
   TestDrives & {
     /** Unknown until it is loaded, and for an enquiry that is being made */
     enquiryDetails: EnquiryRecord | null;
+    /** What is known of the lead stands in the fields, or can't be had. */
+    isFilledIn: boolean;
   };
 
 const noDrive = { ...noTestDriveVehicle, distance: '', duration: '' };
@@ -73,6 +75,7 @@ export const createInitialAddFollowupData = (): AddFollowupData => ({
   ...noDrive,
   ...noPlannedVehicle,
   enquiryDetails: null,
+  isFilledIn: false,
   currentFollowupModeValue: null,
   currentFollowupStageValue: null,
   customerDidntReceiveCall: false,
