@@ -23,7 +23,8 @@ function createForm(ids: Pick<QuotationPayload, 'id' | 'draft_id'>) {
   const send = async (quotation: QuotationPayload) => {
     if (await postQuotation(quotation)) sent.push(quotation);
   };
-  const form = createQuotationForm({ ids, send, leave: step => step() });
+  const source = ids.draft_id ? { draftId: ids.draft_id } : { leadId: ids.id ?? '' };
+  const form = createQuotationForm(source, { ids, send, leave: step => step() });
   return { ...form, read: form.quotation.read, sent };
 }
 
@@ -36,8 +37,7 @@ function byId<Item extends OptionItem>(list: Item[] | undefined, id: string): Se
 async function openForLead() {
   const backend = await open();
   const form = createForm({ id: 'lead5' });
-  await form.fetchInitialData('lead5', false);
-  await until(() => form.read().basePrice > 0 && form.read().appliedTaxes.length > 0);
+  await form.opening.ask();
   return { ...form, backend };
 }
 
@@ -108,8 +108,7 @@ test('a draft brings back vehicle, rows and custom items, and is never overwritt
   const [id = ''] = [...backend.records.drafts.keys()].slice(-1);
 
   const again = createForm({ id: 'lead5', draft_id: id });
-  await again.fetchInitialData(id, true);
-  await until(() => again.read().basePrice > 0);
+  await again.opening.ask();
   expect(again.read()).toMatchObject({
     remarks: 'For the weekend',
     modelValue: { text: 'Aruna' },
@@ -120,18 +119,33 @@ test('a draft brings back vehicle, rows and custom items, and is never overwritt
   });
 
   const saved = JSON.stringify(backend.records.drafts.get(id));
-  const missing = [
-    { path: '/masters/dealers/7001001/vehicleTaxCharges', status: 500, message: 'No masters' },
-    { path: '/zep-enquiry/v1/leads/get-quotation-draft', status: 500, message: 'No draft' },
-  ];
-  for (const fault of missing) {
-    backend.faults.add(fault);
-    const blank = createForm({ id: 'lead5', draft_id: id });
-    await blank.fetchInitialData(id, true);
-    toasts.length = 0;
-    await blank.onSaveDraft();
-    await blank.onSendClick();
-    expect(toasts).toEqual(Array(2).fill(`error: ${fault.message}`));
+  const missing = ['/masters/dealers/7001001/vehicleTaxCharges', '/zep-enquiry/v1/leads/get-quotation-draft'];
+  for (const path of missing) {
+    backend.faults.add({ path, status: 500 });
+    const late = createForm({ id: 'lead5', draft_id: id });
+    await late.opening.ask();
+    expect(late.opening.read()).toMatchObject({ data: undefined, failure: expect.anything() });
+    await late.onSaveDraft();
+    await late.onSendClick();
+    expect(JSON.stringify(backend.records.drafts.get(id))).toBe(saved);
+    await late.opening.askAgain();
+    expect(late.read()).toMatchObject({
+      remarks: 'For the weekend',
+      appliedDiscounts: [{ actual_value: 7 }],
+    });
   }
-  expect(JSON.stringify(backend.records.drafts.get(id))).toBe(saved);
+});
+
+test('without its taxes a quotation isn’t sent; those that Send brings are looked at first', async () => {
+  const { read, onQuotationDataChange, onShareChange, onSendClick, sent, backend } = await openForLead();
+  onShareChange({ isShareViaEmailSelected: true });
+  const path = '/masters/dealers/7001001/models/ARN/variants/ARN12M/salesTypes/RTL/vehicleChargesMapping';
+  backend.faults.add({ path, status: 500, times: 2 });
+  onQuotationDataChange('COLOR_VALUE', byId(read().colorList, 'MRD'));
+  await onSendClick();
+  expect([read().basePrice > 0, read().appliedTaxes.length, sent.length]).toEqual([true, 0, 0]);
+  await onSendClick();
+  expect([read().appliedTaxes.length, sent.length]).toEqual([1, 0]);
+  await onSendClick();
+  expect(sent).toHaveLength(1);
 });

@@ -3,7 +3,7 @@ import { createScreenStore } from '@/core/screen/screenStore';
 import { type ShareChoices } from '@/widgets/share/ShareViaRows';
 import { askForDay } from '@/widgets/pickers/askForDate';
 import { vehicleCascade } from '@/widgets/vehicles/vehicleChoice';
-import { createQuotationLoading } from './quotationLoading';
+import { createQuotationLoading, type QuotationSource } from './quotationLoading';
 import { createQuotationSending, type QuotationWay } from './quotationSending';
 import { initialQuotation, quotationReducer, type QuotationState } from './quotationState';
 import { createVehiclePrice } from './vehiclePrice';
@@ -11,12 +11,13 @@ import { createVehiclePrice } from './vehiclePrice';
 type QuotationAction = ActionOf<typeof quotationReducer>;
 
 /** One quotation: what is entered, and what fields and buttons do with it. */
-export function createQuotationForm(way: QuotationWay) {
+export function createQuotationForm(source: QuotationSource, way: QuotationWay) {
   const quotation = createScreenStore(quotationReducer, initialQuotation);
   const { read, change } = quotation;
   const write = (value: Partial<QuotationState>) => change({ type: 'PREDEFINE_DATA', value });
 
-  const priceVehicle = createVehiclePrice(read, write);
+  const vehiclePrice = createVehiclePrice(read, write);
+  const { price, priceVehicle } = vehiclePrice;
   const vehicle = vehicleCascade(
     () => [read()],
     ([next]) => next && write(next),
@@ -26,8 +27,8 @@ export function createQuotationForm(way: QuotationWay) {
   const consequences: Partial<Record<QuotationAction['type'], () => void>> = {
     MODEL_VALUE: () => void vehicle.MODEL_VALUE(read(), read().modelValue),
     VARIANT_VALUE: () => void vehicle.VARIANT_VALUE(read(), read().variantValue),
-    COLOR_VALUE: priceVehicle,
-    SALES_TYPE_VALUE: priceVehicle,
+    COLOR_VALUE: () => void priceVehicle(),
+    SALES_TYPE_VALUE: () => void priceVehicle(),
   };
 
   const onQuotationDataChange = typeAndValue((action: QuotationAction) => {
@@ -44,8 +45,9 @@ export function createQuotationForm(way: QuotationWay) {
         startDate: read().quotationValidTill || undefined,
         onConfirm: day => onQuotationDataChange('QUOTATION_VALID_TILL', day),
       }),
-    ...createQuotationLoading(read, write, priceVehicle),
-    ...createQuotationSending(read, way),
+    opening: createQuotationLoading(source, read, write, vehiclePrice),
+    price,
+    ...createQuotationSending(read, price, way),
   };
 }
 

@@ -23,8 +23,6 @@ export type QuotationState = VehicleChoice &
     /** "YYYY-MM-DD", or nothing */
     quotationValidTill: string;
     share: ShareChoices;
-    /** Why what was stored isn't here whole. Writing it again would lose the rest. */
-    unreadable?: string;
   };
 
 export const initialQuotation: QuotationState = {

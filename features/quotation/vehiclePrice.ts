@@ -1,8 +1,8 @@
 import { toast } from '@/core/screen/toast';
-import { whileBusy } from '@/core/screen/whileBusy';
 import { idOf } from '@/core/values/selection';
 import { lookUpBasePrice, lookUpPredefinedRows, type PricedVehicle } from '@/features/pricing/priceLookups';
 import { type ServiceResult } from '@/services/serviceResult';
+import { createFormLists } from '@/widgets/form/formLists';
 import { type QuotationState } from './quotationState';
 
 /** Price and rows of the chosen vehicle. An answer for another one than is chosen by then is dropped. */
@@ -10,6 +10,8 @@ export function createVehiclePrice(
   read: () => QuotationState,
   write: (fields: Partial<QuotationState>) => void,
 ) {
+  const price = createFormLists([]);
+
   function chosen(): PricedVehicle {
     const { salesTypeValue, modelValue, variantValue, colorValue } = read();
     return {
@@ -23,22 +25,32 @@ export function createVehiclePrice(
   async function lookUp<Data>(
     ask: (vehicle: PricedVehicle) => Promise<ServiceResult<Data>>,
     take: (data: Data) => void,
-  ) {
+  ): Promise<boolean> {
     const vehicle = chosen();
     const result = await ask(vehicle);
-    if (JSON.stringify(vehicle) !== JSON.stringify(chosen())) return;
+    if (JSON.stringify(vehicle) !== JSON.stringify(chosen())) return true;
     if (result.error) toast.error(result.message);
     else if (result.data !== undefined) take(result.data);
+    return !result.error;
   }
 
   const getBasePrice = () => lookUp(lookUpBasePrice, basePrice => write({ basePrice }));
 
   const getPredefinedTaxDiscountChargesForVehicle = () =>
-    whileBusy(() => lookUp(vehicle => lookUpPredefinedRows(vehicle, read()), write));
+    lookUp(vehicle => lookUpPredefinedRows(vehicle, read()), write);
 
-  /** They come by themselves. A quotation that was made before has its rows. */
-  return function priceVehicle({ hasRows = false } = {}) {
-    void getBasePrice();
-    if (!hasRows) void getPredefinedTaxDiscountChargesForVehicle();
+  return {
+    /** What the vehicle's price is made of, as a reading: without a part of it, nothing may be sent. */
+    price,
+
+    /** They come by themselves. A quotation that was made before has its rows. */
+    async priceVehicle({ hasRows = false } = {}) {
+      await Promise.all([
+        price.renew(getBasePrice),
+        !hasRows && price.renew(getPredefinedTaxDiscountChargesForVehicle),
+      ]);
+    },
   };
 }
+
+export type VehiclePrice = ReturnType<typeof createVehiclePrice>;

@@ -9,6 +9,12 @@ const cachedAnswers = new WeakSet<object>();
 /** Whether the device's cache gave an answer. Such an answer must not be written back. */
 export const isFromCache = (result: object) => cachedAnswers.has(result);
 
+/** Marks an answer that the device gives itself. Without network it may hold nothing. */
+export function asFromCache<Answer extends object>(answer: Answer): Answer {
+  cachedAnswers.add(answer);
+  return answer;
+}
+
 /** The other test of the network: false from the start of the app until the device first reports it. */
 export const isInternetKnown = () => store.getState().app.isInternetAvailable;
 
@@ -36,8 +42,6 @@ export function cachedList<Args extends unknown[], Item, Response>({
       const isReachable = await isOnline();
       const items = cached(store.getState().localData, args) ?? [];
       if (isReachable && !(fetchType === FetchType.OFFLINE && items.length > 0)) return load(...args);
-      const answer = { error: false, data: items, response: null } as const;
-      cachedAnswers.add(answer);
-      return answer;
+      return asFromCache({ error: false, data: items, response: null } as const);
     };
 }

@@ -2,7 +2,7 @@ import { isFeatureEnabledGrowthBook, getValueFromGrowthBook } from '@/core/setti
 import { type LeadSource, type Profession, type SubProfession } from '@/core/store/localData';
 import { type OptionItem } from '@/core/values/selection';
 import { type ServiceResult, type ZepResponse } from '@/services/serviceResult';
-import { cachedList, isFromCache, isInternetKnown } from '@/services/shapes/cachedList';
+import { asFromCache, cachedList, isFromCache, isInternetKnown } from '@/services/shapes/cachedList';
 import { givenOrEmpty, read } from '@/services/shapes/requests';
 import { payloadRequired, plain, readFailure, rows } from '@/services/shapes/zepShapes';
 
@@ -52,7 +52,7 @@ const fetchStatusOfDate = payloadRequired(
 );
 /** The one status that a likely purchase date ("YYYY-MM-DD") stands for. */
 export const fetchStatusBasedOnDate = async (date: string): ReturnType<typeof fetchStatusOfDate> =>
-  isInternetKnown() ? fetchStatusOfDate(date) : { error: false, data: [] };
+  isInternetKnown() ? fetchStatusOfDate(date) : asFromCache({ error: false, data: [] } as const);
 
 // Customers
 

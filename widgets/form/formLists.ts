@@ -5,15 +5,39 @@ import { untilLoaded } from './options';
 /** What a form can't do without besides what is typed. */
 export type FormLists = Asked<void>;
 
+/** Tells whether it has worked; it says itself what went wrong. */
+type Load = () => Promise<boolean>;
+
 /**
  * The lists of a form as one reading; its page asks for it and says when one is missing. Asked again, it asks for those
- * only that are missing still. Each load says itself what went wrong.
+ * only that are missing still. `fillIn` takes over what follows from them, as often as one of them was asked for: it
+ * leaves what was entered meanwhile.
  */
-export function createFormLists(loads: (() => Promise<boolean>)[]): FormLists {
-  const load = untilLoaded(loads);
-  const read = async () =>
-    (await load())
+export function createFormLists(loads: Load[], fillIn = () => {}) {
+  const loadLists = untilLoaded(loads);
+  async function open() {
+    const isComplete = await loadLists();
+    fillIn();
+    return isComplete;
+  }
+  const wanted = new Map([[open, untilLoaded([open])]]);
+  async function read() {
+    const answers = await Promise.all([...wanted.values()].map(loadOne => loadOne()));
+    return answers.every(Boolean)
       ? ({ error: false, data: true } as const)
       : ({ error: true, message: t('common.errors.somethingWrong') } as const);
-  return createReading(read, { saysFailures: true });
+  }
+  const lists = createReading(read, { saysFailures: true });
+  return {
+    ...lists,
+
+    /**
+     * Asks for what hangs on a choice, such as a vehicle's price: after each choice anew. It counts among the lists from
+     * then on. An answer that comes too late for the choice has worked.
+     */
+    renew(loadOfChoice: Load) {
+      wanted.set(loadOfChoice, untilLoaded([loadOfChoice]));
+      return lists.ask();
+    },
+  };
 }

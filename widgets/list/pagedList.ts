@@ -112,6 +112,12 @@ export function createPagedList<Body extends object, Row extends { _id: string }
   return {
     ...store,
 
+    /** Another list will be asked for as soon as it is known which. Whatever is on its way doesn't count any more. */
+    awaitList() {
+      newestLoad = undefined;
+      change({ isLoading: true });
+    },
+
     /** Another list, from its first page. */
     loadList(body: Body, manner?: LoadManner) {
       wanted = body;

@@ -44,10 +44,10 @@ test('the purchase decides on the status and ends the follow-ups; the past is re
 });
 
 test('a status that a dead connection kept back is asked for again when the step shows', async () => {
-  const { onLikelyPurchaseDateConfirm, onFollowupShown, read, backend } = await openForm();
+  const { onLikelyPurchaseDateConfirm, onFollowupShown, statusOfDay, read, backend } = await openForm();
   backend.faults.add({ path: '/zep-enquiry/v1/leads/get-status-by-date', status: 500 });
   onLikelyPurchaseDateConfirm(day(50));
-  await until(() => !!read().leadStatusList);
+  await until(() => !!statusOfDay.read().failure);
   expect(read().leadStatusValue).toBeNull();
   onFollowupShown();
   await until(() => !!read().leadStatusValue);

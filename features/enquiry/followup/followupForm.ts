@@ -5,6 +5,7 @@ import { generateDynamicUserId } from '@/core/people/ownerIds';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { store } from '@/core/store/store';
 import { idOf, selectSingleDataFromDropDownList } from '@/core/values/selection';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
 import {
@@ -21,11 +22,12 @@ import {
   type TestDriveVehicle,
   testDriveVehicleCascade,
 } from '@/features/followups/testDrive/testDriveVehicle';
-import { mayBePlanned } from '@/features/followups/testDrive/vehicleAvailability';
+import { checkedVehicleChoice, mayBePlanned } from '@/features/followups/testDrive/vehicleAvailability';
 import { t } from '@/i18n/i18n';
 import { FetchType } from '@/services/fetchType';
 import { fetchMembersBasedOnRole } from '@/services/masters/people';
 import { fetchStatusBasedOnDate } from '@/services/zep/masterLists';
+import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
 import { askForDay } from '@/widgets/pickers/askForDate';
 import { type followupInformationReducer, type FollowupInformationType } from './followupState';
@@ -50,12 +52,12 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
     testDriveDetails.change({ type: 'PREFILL_DATA', value: isSeparate ? asPlanned(vehicle) : vehicle }),
   );
 
-  async function handleTestDriveVehicleSelection(vehicle: TestDriveVehicle['testDriveVehicleValue']) {
-    const { nextFollowupTestDriveCheckbox, nextFollowUpDateAndTime } = read();
-    if (!nextFollowupTestDriveCheckbox || (await mayBePlanned(vehicle, nextFollowUpDateAndTime))) {
-      planned.TEST_DRIVE_VEHICLE_VALUE(vehicle);
-    }
-  }
+  const handleTestDriveVehicleSelection = checkedVehicleChoice(
+    plannedDrive.getState,
+    planned.TEST_DRIVE_VEHICLE_VALUE,
+    async vehicle =>
+      !read().nextFollowupTestDriveCheckbox || mayBePlanned(vehicle, read().nextFollowUpDateAndTime),
+  );
 
   function change(action: FollowupAction) {
     // Without boxes, this stage has a form of its own.
@@ -77,10 +79,12 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
 
   // Dates
 
-  async function getStatusLeadStatusBasedOnDate(day: string) {
-    write({ leadStatusList: undefined, leadStatusValue: null });
+  const statusOfDay = createFormLists([]);
+
+  async function loadStatus(): Promise<boolean> {
+    const day = dayOf(read().likelyPurchaseDate);
     const isWanted = () => dayOf(read().likelyPurchaseDate) === day;
-    await loadOptions(
+    const isThere = await loadOptions(
       fetchStatusBasedOnDate(day),
       leadStatusList => {
         const [status] = leadStatusList;
@@ -89,6 +93,13 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
       },
       isWanted,
     );
+    // Without network the enquiry does without it.
+    return isThere || !store.getState().app.isInternetAvailable;
+  }
+
+  function getStatusLeadStatusBasedOnDate() {
+    write({ leadStatusList: undefined, leadStatusValue: null });
+    void statusOfDay.renew(loadStatus);
   }
 
   /** Nobody is followed up after the purchase. */
@@ -99,7 +110,7 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
       onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', moment);
     }
     onFollowupInformationChange('LIKELY_PURCHASE_DATE', day);
-    void getStatusLeadStatusBasedOnDate(day);
+    getStatusLeadStatusBasedOnDate();
   }
 
   // Lists. The device's own answer first, so that they are there without network, too.
@@ -130,6 +141,8 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
   return {
     onFollowupInformationChange,
     onLikelyPurchaseDateConfirm,
+    /** Only the back end knows which status a purchase date stands for. */
+    statusOfDay,
     ...drivesDone,
 
     async fetchFollowupInformationDatasFromApi() {
@@ -143,9 +156,7 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
       if (currentFollowupModeList?.length === 0) void getFollowupModeList();
       if (currentFollowupStageList?.length === 0) void getFollowupStageList();
       if (assignToList?.length === 0) void getAssignToList();
-      if (likelyPurchaseDate && leadStatusList?.length === 0) {
-        void getStatusLeadStatusBasedOnDate(dayOf(likelyPurchaseDate));
-      }
+      if (likelyPurchaseDate && leadStatusList?.length === 0) getStatusLeadStatusBasedOnDate();
     },
 
     /** Takes over a draft at once; what else could be chosen follows. */
@@ -157,7 +168,7 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
       if (!draft.likely_purchase_date) return;
       const refusal = pastPurchase(draft.likely_purchase_date);
       if (refusal) toast.error(refusal);
-      else void getStatusLeadStatusBasedOnDate(draft.likely_purchase_date);
+      else getStatusLeadStatusBasedOnDate();
     },
 
     plannedDrive,

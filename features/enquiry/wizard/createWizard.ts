@@ -13,7 +13,8 @@ import { createStepper } from './stepper';
 /** One enquiry: its sections, and what fields and buttons do with them. */
 export function createWizard(route: EnquiryRouteParams, leave: (way: () => void) => void) {
   const sections = createSections(route);
-  const stepper = createStepper(sections);
+  const followupForm = createFollowupForm(sections);
+  const stepper = createStepper(sections, followupForm.statusOfDay);
   const personalForm = createPersonalForm(sections);
   const vehicleForm = createVehicleForm(sections);
   const configurations = createCustomerConfigurations(sections);
@@ -24,7 +25,7 @@ export function createWizard(route: EnquiryRouteParams, leave: (way: () => void)
     ...stepper,
     ...personalForm,
     ...vehicleForm,
-    ...createFollowupForm(sections),
+    ...followupForm,
     ...createConsentForm(sections),
     ...createVerification(sections),
     ...configurations,

@@ -1,6 +1,8 @@
 import { signInApp } from '@/backend/signedInApp';
 import { type FlagValues } from '@/backend/records/flags';
+import { until } from '@/backend/until';
 import { type OptionItem } from '@/core/values/selection';
+import { createFollowupForm } from '@/features/enquiry/followup/followupForm';
 import { Step } from './progress';
 import { createSections, type EnquiryRouteParams } from './sections';
 import { createStepper } from './stepper';
@@ -12,7 +14,7 @@ const chosen = (_id: string) => {
 
 /** A wizard in which only the consent is still missing. */
 async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}) {
-  await signInApp('manager', {
+  const backend = await signInApp('manager', {
     ENQUIRY_OTP_VERIFICATION: false,
     ENQUIRY_DIGITAL_SIGNATURE: false,
     ENQUIRY_UPLOAD_IMAGE: false,
@@ -45,7 +47,8 @@ async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}
       nextFollowupStageValue: chosen('1'),
     },
   });
-  const stepper = createStepper(sections);
+  const followupForm = createFollowupForm(sections);
+  const stepper = createStepper(sections, followupForm.statusOfDay);
   const marks = () => {
     const { steps, currentStep } = sections.progress.read();
     return steps.map((step, place) => {
@@ -54,7 +57,7 @@ async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}
     });
   };
   const agree = () => sections.consentDetails.change({ type: 'SELECT_ALL_MANDATORY_CONSENT', value: true });
-  return { ...stepper, sections, marks, agree };
+  return { ...stepper, ...followupForm, sections, marks, agree, backend };
 }
 
 test('the steps are left forwards only when nothing is missing; after the last one the summary is to be reviewed', async () => {
@@ -94,4 +97,18 @@ test('without a summary the consent is the last step; a stored enquiry has two',
   expect(marks()).toEqual(['done', 'done', 'done', 'shown']);
   const stored = await openWizard({}, { id: 'lead1' });
   expect(stored.marks()).toEqual(['shown', 'open']);
+});
+
+test('a status that couldn’t be had stops the way on, which asks for it again', async () => {
+  const { onStepperChange, onLikelyPurchaseDateConfirm, statusOfDay, sections, backend } = await openWizard();
+  onStepperChange('INCREASE');
+  onStepperChange('INCREASE');
+  backend.faults.add({ path: '/zep-enquiry/v1/leads/get-status-by-date', status: 500 });
+  onLikelyPurchaseDateConfirm('2027-01-20');
+  await until(() => !!statusOfDay.read().failure);
+  onStepperChange('INCREASE');
+  expect(sections.progress.read().currentStep).toBe(Step.FOLLOWUP);
+  await until(() => !!sections.followupInformation.read().leadStatusValue);
+  onStepperChange('INCREASE');
+  expect(sections.progress.read().currentStep).toBe(Step.CONSENT);
 });

@@ -2,6 +2,7 @@ import { consentInformationValidation } from '@/features/enquiry/consent/consent
 import { validateFollowupInformation } from '@/features/enquiry/followup/followupRules';
 import { validatePersonalInformation } from '@/features/enquiry/personal/personalRules';
 import { validateVehicleInformation } from '@/features/enquiry/vehicle/vehicleRules';
+import { type Reading } from '@/widgets/reading/reading';
 import { type EnquiryWizardStep, Step } from './progress';
 import { type EnquirySections } from './sections';
 
@@ -14,7 +15,7 @@ const done: Marks = { isCompleted: true, jumpToPreview: false };
 const open: Marks = { isCompleted: false };
 
 /** The way through the steps. */
-export function createStepper(sections: EnquirySections) {
+export function createStepper(sections: EnquirySections, statusOfDay: Pick<Reading, 'settle'>) {
   const { progress, modalStateInformation } = sections;
 
   const isConsentComplete = () =>
@@ -27,7 +28,12 @@ export function createStepper(sections: EnquirySections) {
   const checks: Record<number, () => boolean> = {
     [Step.PERSONAL]: () => validatePersonalInformation(sections.personalInformation.read(), sections.mode),
     [Step.VEHICLE]: () => validateVehicleInformation(sections.vehicleInformation.read()),
-    [Step.FOLLOWUP]: () => validateFollowupInformation(sections.followupInformation.read()),
+    [Step.FOLLOWUP]() {
+      const isComplete = validateFollowupInformation(sections.followupInformation.read());
+      // Nobody can enter a status that couldn't be had: the next tap may find it there.
+      if (!isComplete) void statusOfDay.settle();
+      return isComplete;
+    },
     [Step.CONSENT]: isConsentComplete,
   };
 

@@ -32,11 +32,8 @@ export function TestDriveDeclarationForm() {
   const [form] = useState(() =>
     createDeclarationForm(id, { leave: () => wayOut(() => leaveUnasked(goBack)), show: showPdf }),
   );
-  useEffect(() => {
-    void form.fetchInitialData();
-    // The question whether a taken vehicle is wanted all the same goes with the form.
-    return () => void store.dispatch(setVehicleAvailabilityAlertVisible(false));
-  }, [form]);
+  // The question whether a taken vehicle is wanted all the same goes with the form.
+  useEffect(() => () => void store.dispatch(setVehicleAvailabilityAlertVisible(false)), []);
   const askToLeave = usePreventBackNavigation({
     title: t('common.headings.discardChanges'),
     message: t('common.info.discardMessage'),
@@ -47,7 +44,7 @@ export function TestDriveDeclarationForm() {
 
   return (
     <View style={globalStyles.container}>
-      <FormPage testID="test-drive-declaration">
+      <FormPage lists={form.lists} testID="test-drive-declaration">
         {hasVehicleFields() && <Vehicle form={form} />}
         <HandingOver form={form} />
         <PreviewLink onPress={() => void form.onPreviewTestForm()} testID="declaration-preview-button" />

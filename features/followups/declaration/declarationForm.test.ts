@@ -31,7 +31,7 @@ async function openForm(flags: FlagValues = {}) {
     leave: () => ways.push('back'),
     show: () => ways.push('document'),
   });
-  await form.fetchInitialData();
+  await form.lists.ask();
   form.onTestDriveDetailsChange('REGISTARTION_NUMBER', 'B 1');
   form.onTestDriveDetailsChange('DEPATURE_KM', '12a0');
   form.onTestDriveDetailsChange('DEPATURE_FUEL', '150');

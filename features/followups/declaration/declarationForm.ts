@@ -22,6 +22,7 @@ import { t } from '@/i18n/i18n';
 import { shownMessage } from '@/services/serviceResult';
 import { fetchEnquiryFollowupHistory } from '@/services/zep/histories';
 import { postTestDriveDeclaration, type TestDriveDeclarationRequest } from '@/services/zep/testDrives';
+import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
 import { singleFlight, submission } from '@/widgets/form/submission';
 import { askForDay, askForTime } from '@/widgets/pickers/askForDate';
@@ -43,12 +44,18 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
   const vehicle = testDriveVehicleCascade(read, write);
 
   /** What was planned as the next contact may be this drive. Its time is the one that was written down. */
-  async function proposeDeparture() {
+  async function proposeDeparture(): Promise<boolean> {
     const result = await fetchEnquiryFollowupHistory(enquiryId);
-    if (result.error) return toast.error(result.message);
+    if (result.error) {
+      toast.error(result.message);
+      return false;
+    }
     const planned = getReminderTime(result.data?.[0]?.email_reminder_date);
-    if (!planned || !dayjs(planned).isValid()) return;
-    write({ depatureDate: planned.slice(0, 10), depatureTime: planned });
+    const isEntered = !!read().depatureDate || !!read().depatureTime;
+    if (planned && dayjs(planned).isValid() && !isEntered) {
+      write({ depatureDate: planned.slice(0, 10), depatureTime: planned });
+    }
+    return true;
   }
 
   function generatePayload(): TestDriveDeclarationRequest {
@@ -104,7 +111,8 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
       userTimezone: getDeviceTimeZone(),
     };
     const question = t('testDriveDetails.headings.preventDoubleBookingMessageDeclaration');
-    return (await checkTestDriveAvailability(request, question)) || isWantedAllTheSame();
+    const isFree = await whileBusy(() => checkTestDriveAvailability(request, question));
+    return isFree || isWantedAllTheSame();
   }
 
   return {
@@ -120,10 +128,10 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
       },
     },
 
-    fetchInitialData: () =>
-      whileBusy(() =>
-        Promise.all([loadOptions(getModelList(), modelList => write({ modelList })), proposeDeparture()]),
-      ),
+    lists: createFormLists([
+      () => loadOptions(getModelList(), modelList => write({ modelList })),
+      proposeDeparture,
+    ]),
 
     chooseDay(name: 'depatureDate' | 'testDriveEndDate', heading: string) {
       askForDay({ heading, onConfirm: day => write({ [name]: day }) });

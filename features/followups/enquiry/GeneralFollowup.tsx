@@ -1,7 +1,8 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { goBack } from '@/core/screen/goBack';
+import { usePart } from '@/core/screen/screenStore';
 import { type FollowupRoute } from '@/features/followups/followupRoute';
 import { t } from '@/i18n/i18n';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
@@ -10,11 +11,12 @@ import { FormPage } from '@/widgets/form/FormPage';
 import { useWayOut } from '@/widgets/form/useWayOut';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { DialogButtons } from '@/widgets/modals/DialogButtons';
+import { Loader } from '@/widgets/states/Loader';
 import { globalStyles } from '@/widgets/theme/globalStyles';
+import { space } from '@/widgets/theme/tokens';
 import { CurrentFollowup } from './CurrentFollowup';
 import { createFollowupForm } from './followupForm';
 import { FollowupLead } from './FollowupLead';
-import { LoadAgain } from './LoadAgain';
 import { NextFollowup } from './NextFollowup';
 
 type GeneralFollowupProps = { setFollowupType: (type: 'TEST_DRIVE_FOLLOWUP') => void };
@@ -28,42 +30,49 @@ export function GeneralFollowup({ setFollowupType }: GeneralFollowupProps) {
       leave: () => leaveOnce(goBack),
     }),
   );
-  useEffect(() => {
-    void form.fetchInitialData();
-  }, [form]);
+  const isFilledIn = usePart(form.data, state => state.isFilledIn);
 
   return (
     <View style={globalStyles.container}>
-      <FormPage testID="add-followup-form">
-        <LoadAgain load={form.fetchInitialData} section={form.data} />
-        <FollowupLead section={form.data} />
-        <AdaptiveGrid>
-          <DateField
-            section={form.data}
-            onChange={form.onAddFollowupDataChange}
-            name="likelyPurchaseDate"
-            label={t('addFollowUps.placeholders.likelyPurchaseDate')}
-            mandatory
-            onPress={form.onLikelyPurchaseDateClick}
-            testID="add-followup-likely-purchase-date"
-          />
-        </AdaptiveGrid>
-        <CurrentFollowup form={form} />
-        <NextFollowup form={form} />
-        <DialogButtons
-          back={{
-            label: t('addFollowUps.actions.cancel'),
-            onPress: goBack,
-            testID: 'add-followup-cancel-button',
-          }}
-          onward={{
-            label: t('addFollowUps.actions.submit'),
-            onPress: form.onSubmit,
-            testID: 'add-followup-submit-button',
-          }}
-        />
+      <FormPage lists={form.lists} testID="add-followup-form">
+        {isFilledIn ? (
+          <>
+            <FollowupLead section={form.data} />
+            <AdaptiveGrid>
+              <DateField
+                section={form.data}
+                onChange={form.onAddFollowupDataChange}
+                name="likelyPurchaseDate"
+                label={t('addFollowUps.placeholders.likelyPurchaseDate')}
+                mandatory
+                onPress={form.onLikelyPurchaseDateClick}
+                testID="add-followup-likely-purchase-date"
+              />
+            </AdaptiveGrid>
+            <CurrentFollowup form={form} />
+            <NextFollowup form={form} />
+            <DialogButtons
+              back={{
+                label: t('addFollowUps.actions.cancel'),
+                onPress: goBack,
+                testID: 'add-followup-cancel-button',
+              }}
+              onward={{
+                label: t('addFollowUps.actions.submit'),
+                onPress: form.onSubmit,
+                testID: 'add-followup-submit-button',
+              }}
+            />
+          </>
+        ) : (
+          <View style={styles.loader}>
+            <Loader size="large" />
+          </View>
+        )}
       </FormPage>
       <ChatBot />
     </View>
   );
 }
+
+const styles = StyleSheet.create({ loader: { alignItems: 'center', padding: space.lg } });

@@ -5,7 +5,6 @@ import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
 import { Config } from '@/core/settings/config';
-import { store } from '@/core/store/store';
 import { type OptionItem, selectFromTheList } from '@/core/values/selection';
 import { createFollowupForm } from './followupForm';
 
@@ -21,10 +20,15 @@ async function openForm(flags: Parameters<typeof signInApp>[1] = {}) {
       { id: lead._id, enquiry_id: lead.enquiry_id },
       { startTestDrive: () => ways.push('test drive'), leave: () => ways.push('back') },
     );
-    await form.fetchInitialData();
+    await openLists(form);
     return form;
   };
   return { backend, lead, ways, open };
+}
+
+async function openLists({ lists }: ReturnType<typeof createFollowupForm>) {
+  void lists.ask();
+  await until(() => !lists.read().isLoading);
 }
 
 const choice = (list: OptionItem[] | undefined, id: string) => selectFromTheList(list, id);
@@ -47,21 +51,18 @@ test('what was planned is filled in; three choices later the follow-up is sent, 
   const [stage] = stages ?? [];
   form.onAddFollowupDataChange('CURRENT_FOLLOWUP_STAGE_VALUE', choice(stages, stage?._id ?? ''));
   form.onAddFollowupDataChange('NEXT_FOLLOWUP_MODE_VALUE', choice(nextFollowupModeList, modes.showroom.id));
-  form.onSubmit();
+  await form.onSubmit();
   expect(toasts).toEqual(['error: addFollowUps.errors.selectNextFollowUpStage']);
   form.onAddFollowupDataChange('NEXT_FOLLOWUP_STAGE_VALUE', choice(stages, stage?._id ?? ''));
 
   // Nothing is lost by a refusal.
   const path = '/zep-followup/v1/followup/post-followup';
   backend.faults.add({ path, status: 500 });
-  form.onSubmit();
-  await until(() => toasts.length === 2 && !store.getState().app.isLoading);
-  expect(ways).toEqual([]);
+  await form.onSubmit();
+  expect([toasts.length, ways.length]).toEqual([2, 0]);
 
   const before = backend.records.followups.length;
-  form.onSubmit();
-  form.onSubmit();
-  await until(() => ways.length > 0);
+  await Promise.all([form.onSubmit(), form.onSubmit()]);
   expect(ways).toEqual(['back']);
   expect(backend.records.followups).toHaveLength(before + 1);
   expect(lead).toMatchObject({ next_followup_mode_id: modes.showroom.id, status: statuses.hot.id });
@@ -109,7 +110,7 @@ test('a planned test drive has its vehicle for the checked time only', async () 
 
 test('for a lead that can’t be loaded, the address of the page says whom the follow-up is for', async () => {
   const { backend, lead, open, ways } = await openForm();
-  backend.faults.add({ path: '/zep-enquiry/v1/leads/get-lead-detail', status: 500 });
+  backend.faults.add({ path: '/zep-enquiry/v1/leads/get-lead-detail', status: 500, times: Infinity });
   const form = await open();
   const {
     currentFollowupModeList: contacts,
@@ -117,14 +118,14 @@ test('for a lead that can’t be loaded, the address of the page says whom the f
     leadStatusList,
   } = form.data.read();
   expect(toasts).toHaveLength(1);
-  expect(form.data.read().isIncomplete).toBe(true);
+  expect(form.lists.read().failure).toBeDefined();
   const reasons = form.data.read().requestToLostReasonList;
   form.onAddFollowupDataChange('CURRENT_STATUS_VALUE', choice(leadStatusList, Config.REQ_LOST_ID));
   form.onAddFollowupDataChange('CURRENT_FOLLOWUP_MODE_VALUE', choice(contacts, modes.call.id));
   form.onAddFollowupDataChange('CURRENT_FOLLOWUP_STAGE_VALUE', choice(stages, stages?.[0]?._id ?? ''));
   form.onAddFollowupDataChange('REQUEST_TO_LOST_REASON_VALUE', choice(reasons, reasons?.[1]?._id ?? ''));
-  form.onSubmit();
-  await until(() => ways.length > 0);
+  await form.onSubmit();
+  expect(ways).toEqual(['back']);
   expect(lead).toMatchObject({ status: Config.REQ_LOST_ID, email_reminder_date: [] });
 });
 
@@ -134,11 +135,33 @@ test('another try brings what was missing, and leaves what was entered', async (
   const form = await open();
   form.onAddFollowupDataChange('LIKELY_PURCHASE_DATE', day(3));
   form.onAddFollowupDataChange('REMARKS', 'Wants the red one');
-  await form.fetchInitialData();
+  await openLists(form);
+  expect(form.lists.read().failure).toBeUndefined();
   expect(form.data.read()).toMatchObject({
-    isIncomplete: false,
     likelyPurchaseDate: day(3),
     remarks: 'Wants the red one',
     enquiryDetails: { outlet_id: expect.any(String) },
   });
+});
+
+test('the status of the day counts among the lists; Submit asks for it again, and a choice made meanwhile stays', async () => {
+  const { backend, lead, open } = await openForm();
+  lead.likely_purchase_date = day();
+  const path = '/zep-enquiry/v1/leads/get-status-by-date';
+  backend.faults.add({ path, status: 500, times: 2 });
+  const [form, decided] = [await open(), await open()];
+  expect(form.lists.read().failure).toBeDefined();
+  const lost = choice(decided.data.read().leadStatusList, Config.REQ_LOST_ID);
+  decided.onAddFollowupDataChange('CURRENT_STATUS_VALUE', lost);
+  await Promise.all([form.onSubmit(), decided.onSubmit()]);
+  expect(form.data.read().currentStatusValue?.text).toBe('Hot');
+  expect(decided.data.read()).toMatchObject({
+    currentStatusList: [{ value: 'Hot' }],
+    currentStatusValue: lost,
+  });
+
+  // Nothing was planned: the status is only offered.
+  lead.email_reminder_date = [];
+  const { currentStatusList, currentStatusValue } = (await open()).data.read();
+  expect([currentStatusList, currentStatusValue]).toEqual([[expect.anything()], null]);
 });

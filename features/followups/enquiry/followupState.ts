@@ -65,8 +65,8 @@ export type AddFollowupData = Contact &
   TestDrives & {
     /** Unknown until it is loaded, and for an enquiry that is being made */
     enquiryDetails: EnquiryRecord | null;
-    /** Something that the form needs couldn't be had. */
-    isIncomplete: boolean;
+    /** What is known of the lead stands in the fields, or can't be had. */
+    isFilledIn: boolean;
   };
 
 const noDrive = { ...noTestDriveVehicle, distance: '', duration: '' };
@@ -75,7 +75,7 @@ export const createInitialAddFollowupData = (): AddFollowupData => ({
   ...noDrive,
   ...noPlannedVehicle,
   enquiryDetails: null,
-  isIncomplete: false,
+  isFilledIn: false,
   currentFollowupModeValue: null,
   currentFollowupStageValue: null,
   customerDidntReceiveCall: false,

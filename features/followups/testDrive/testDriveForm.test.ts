@@ -29,7 +29,7 @@ async function openForm(flags: FlagValues, testDriveType: TestDriveProps['testDr
       ? { ...host, testDriveType, id: lead._id }
       : { ...host, testDriveType, vehicleInformation: { vehiclePreference: [] } },
   );
-  await form.fetchInitialData();
+  await form.lists.ask();
   void form.vehicle.MODEL_VALUE(first(form.details.read().modelList));
   return { backend, lead, ways, form, read: form.details.read };
 }
@@ -106,13 +106,12 @@ test('a drive is sent with its files; without one that must be there, nothing is
 
   backend.faults.add({ path: '/zep-enquiry/v1/leads/putS3Object', status: 500 });
   const before = backend.records.followups.length;
-  form.onSubmit();
+  await form.onSubmit();
   await until(isOver);
   expect(backend.records.followups).toHaveLength(before);
   expect(toasts).toHaveLength(1);
 
-  form.onSubmit();
-  form.onSubmit();
+  await Promise.all([form.onSubmit(), form.onSubmit()]);
   await until(() => ways.length > 0);
   expect(ways).toEqual(['back']);
   expect(backend.records.followups.slice(before)).toEqual([

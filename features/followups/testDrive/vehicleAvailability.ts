@@ -1,6 +1,5 @@
 import { type DateValue, getDeviceTimeZone, wallClockText } from '@/core/dates/dates';
 import { toast } from '@/core/screen/toast';
-import { whileBusy } from '@/core/screen/whileBusy';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import {
   setSubmitTestDriveForm,
@@ -12,6 +11,7 @@ import {
 import { store } from '@/core/store/store';
 import { idOf, type SelectionValue } from '@/core/values/selection';
 import { testDriveAvailability, type TestDriveAvailabilityRequest } from '@/services/zep/testDrives';
+import { type TestDriveVehicle, type TestDriveVehicleCascade } from './testDriveVehicle';
 
 /**
  * Whether a vehicle is free for a test drive. When it is taken, an alert says until when: with the service's own text or,
@@ -22,7 +22,7 @@ export async function checkTestDriveAvailability(
   question?: string,
 ): Promise<boolean> {
   const { dispatch } = store;
-  const result = await whileBusy(() => testDriveAvailability(request));
+  const result = await testDriveAvailability(request);
   if (result.error) {
     toast.error(result.message);
     return false;
@@ -50,6 +50,25 @@ export async function mayBePlanned(
     userTimezone: getDeviceTimeZone(),
   });
 }
+
+/**
+ * Chooses the vehicle of a planned test drive. It shows at once, but without its id, so that it can't be sent, until
+ * `mayHave` has answered. Another choice, or another time for the drive, makes that answer count no more.
+ */
+export const checkedVehicleChoice =
+  (
+    read: () => TestDriveVehicle,
+    choose: TestDriveVehicleCascade['TEST_DRIVE_VEHICLE_VALUE'],
+    mayHave: (vehicle: TestDriveVehicle['testDriveVehicleValue']) => Promise<boolean>,
+  ) =>
+  async (vehicle: TestDriveVehicle['testDriveVehicleValue']) => {
+    const before = read().testDriveVehicleValue;
+    const unchecked = { selectedList: [], text: vehicle?.text };
+    choose(unchecked);
+    const isFree = await mayHave(vehicle);
+    if (read().testDriveVehicleValue !== unchecked) return;
+    choose(isFree ? vehicle : idOf(before) ? before : null);
+  };
 
 /** Whether the user wants a taken vehicle all the same. Without an open question, they don't. */
 export function isWantedAllTheSame(): Promise<boolean> {

@@ -46,3 +46,17 @@ test('the choices that are offered are those of the filter in force, whoever set
   query.clearFilter();
   expect([selected(), kept]).toEqual([[], [{}]]);
 });
+
+test('a list shows what it offers of a filter from elsewhere; while that can’t be had, never more than was asked for', async () => {
+  const { query } = openQuery({ status: ['7', '9'] });
+  const { list } = query;
+  answer(() => ({ status: 500, body: {} }));
+  const opened = query.loadAsOffered();
+  expect(list.read().isLoading).toBe(true);
+  await opened;
+  expect(list.read()).toMatchObject({ isLoading: false, body: { status: ['7', '9'] } });
+
+  answer(() => ({ body: { data: [status] } }));
+  await query.loadAsOffered();
+  expect(list.read().body).toEqual({ status: ['7'] });
+});

@@ -1,7 +1,6 @@
 import { formatDateTimeTimezone } from '@/core/dates/dates';
 import { trackAnswers } from '@/core/screen/lateAnswers';
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
-import { whileBusy } from '@/core/screen/whileBusy';
 import { type ListDateRange, type ListFilter } from '@/core/store/app';
 import { type PickedDateRange } from '@/core/store/dateTimePicker';
 import { fetchFilterList, type FilterListRequest } from '@/services/zep/filters';
@@ -110,12 +109,17 @@ export function createLeadQuery<Body extends object, Row extends { _id: string }
       if (!filterGroups && !areFilterGroupsLoading) void loadFilterGroups();
     },
 
-    /** From the first page, with what the list itself offers of its filter. Answers whether nothing newer came between. */
+    /**
+     * From the first page, with what the list itself offers of its filter. While that can't be had, the filter stands as
+     * it is: without it, all rows would pass for those that were asked for. Answers whether nothing newer came between.
+     */
     async loadAsOffered() {
       const groups = loadFilterGroups();
       if (Object.keys(read().filter).length > 0) {
-        if (!(await whileBusy(() => groups))) return false;
-        change({ filter: buildFilterPayloadFromFilterDetails(read().filterGroups ?? []) });
+        list.awaitList();
+        if (!(await groups)) return false;
+        const { filterGroups } = read();
+        if (filterGroups) change({ filter: buildFilterPayloadFromFilterDetails(filterGroups) });
       }
       return reload();
     },
