@@ -7,7 +7,7 @@ import { memberOf } from '@/core/values/outsideValues';
 import { buildNumber, versionName } from '@/platform/appVersion';
 import { isRefused, type ServiceResult, type ZepResponse } from '@/services/serviceResult';
 import { operation } from '@/services/shapes/operation';
-import { given, write } from '@/services/shapes/requests';
+import { changingLead, given, write } from '@/services/shapes/requests';
 import { wholeBody, writeFailure } from '@/services/shapes/zepShapes';
 
 type CreateEnquiryAnswer = ZepResponse & {
@@ -33,7 +33,7 @@ type CreateEnquiryTrackingRecord = {
   totalEndTime?: Date;
 };
 
-const request = write('ZEP_ENQUIRIES', 'CREATE_LEAD', given<CreateEnquiryPayload>);
+const request = changingLead(write('ZEP_ENQUIRIES', 'CREATE_LEAD', given<CreateEnquiryPayload>));
 const failureText = writeFailure(request.key);
 
 /** Created is only what the answer names an id for: an empty one may come from the network. */
