@@ -1,15 +1,11 @@
 import { submission } from '@/widgets/form/submission';
-import { type StepForms } from './opening';
+import { type createOpening, type StepForms } from './opening';
 import { type PrebookingSections } from './sections';
 import { type PrebookingStep } from './steps';
 
 type Marks = Partial<Pick<PrebookingStep, 'isCompleted'>>;
 
-type Ways = {
-  /** Whether the steps know what they have to */
-  isOpen: () => Promise<boolean>;
-  submit: () => Promise<void>;
-};
+type Ways = Pick<ReturnType<typeof createOpening>, 'filling'> & { submit: () => Promise<void> };
 
 /** The way through the steps. */
 export function createStepper({ progress }: PrebookingSections, forms: StepForms, ways: Ways) {
@@ -27,14 +23,15 @@ export function createStepper({ progress }: PrebookingSections, forms: StepForms
     });
   }
 
-  /** Whether the shown step may be left forwards: it knows what it has to, and nothing is missing in it. */
+  /** Whether the shown step may be left forwards. What was missing and comes only now is for the user to see first. */
   async function isDone(): Promise<boolean> {
     const { steps, currentStep } = progress.read();
     const id = steps[currentStep]?.stepId;
     if (!id) return false;
-    await ways.isOpen();
-    if (progress.read().awaitingPrefill.includes(id)) return false;
-    const { settle, validate } = forms[id];
+    const { failure } = ways.filling[id].getState();
+    if (!(await ways.filling[id].settle()) || failure) return false;
+    const { lists, settle, validate } = forms[id];
+    void lists?.settle();
     return (!settle || (await settle())) && validate();
   }
 
