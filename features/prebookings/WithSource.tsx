@@ -1,6 +1,8 @@
 import { type ReactNode } from 'react';
+import { View } from 'react-native';
 import { ReadingArea } from '@/widgets/reading/ReadingArea';
 import { useReading } from '@/widgets/reading/useReading';
+import { globalStyles } from '@/widgets/theme/globalStyles';
 import {
   type PrebookingSource,
   readRecord,
@@ -14,7 +16,11 @@ type WithSourceProps = { kind: SourceKind; id: string; children: (source: Preboo
 /** A form once there is what it was opened for. */
 export function WithSource({ kind, id, children }: WithSourceProps) {
   const source = useReading(() => readSource(kind, id));
-  return <ReadingArea of={source}>{children}</ReadingArea>;
+  return (
+    <View style={globalStyles.container}>
+      <ReadingArea of={source}>{children}</ReadingArea>
+    </View>
+  );
 }
 
 type WithRecordProps = { id: string; children: (record: StoredPrebooking) => ReactNode };
@@ -22,5 +28,9 @@ type WithRecordProps = { id: string; children: (record: StoredPrebooking) => Rea
 /** The same for a form that needs a stored pre-booking alone. */
 export function WithRecord({ id, children }: WithRecordProps) {
   const record = useReading(() => readRecord('PREBOOKING', id));
-  return <ReadingArea of={record}>{children}</ReadingArea>;
+  return (
+    <View style={globalStyles.container}>
+      <ReadingArea of={record}>{children}</ReadingArea>
+    </View>
+  );
 }

@@ -35,12 +35,16 @@ function Followup({ leave }: { leave: Leave }) {
   const [form] = useState(() => createPrebookingFollowupForm(id, leave));
   useAsking(form.source, undefined);
   useAsking(form.lists, undefined);
-  return <ReadingArea of={form.source}>{source => <Form form={form} source={source} />}</ReadingArea>;
+  return (
+    <View style={globalStyles.container}>
+      <ReadingArea of={form.source}>{source => <Form form={form} source={source} />}</ReadingArea>
+    </View>
+  );
 }
 
 function Form({ form, source }: { form: PrebookingFollowupForm; source: PrebookingSource }) {
   return (
-    <View style={globalStyles.container}>
+    <>
       <FormPage lists={form.lists} testID="prebooking-followup-form">
         <Head source={source} />
         <Delivery form={form} isOverdue={hasPassed(source.record?.tentative_delivery_date)} />
@@ -60,7 +64,7 @@ function Form({ form, source }: { form: PrebookingFollowupForm; source: Prebooki
         />
       </FormPage>
       <ChatBot />
-    </View>
+    </>
   );
 }
 

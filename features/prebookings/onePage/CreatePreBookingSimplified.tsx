@@ -17,7 +17,6 @@ import { FormPage } from '@/widgets/form/FormPage';
 import { TextField } from '@/widgets/form/TextField';
 import { type Leave, useFreshForm } from '@/widgets/form/useFreshForm';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
-import { globalStyles } from '@/widgets/theme/globalStyles';
 import { space } from '@/widgets/theme/tokens';
 import { AgreementDocument } from './AgreementDocument';
 import { createPrebookingForm, type OnePageForm } from './prebookingForm';
@@ -40,10 +39,10 @@ export function CreatePreBookingSimplified() {
 function Form({ source, leave }: { source: PrebookingSource; leave: Leave }) {
   const [form] = useState(() => createPrebookingForm(source, leave));
   return (
-    <View style={globalStyles.container}>
+    <>
       <Fields form={form} />
       <Footer form={form} />
-    </View>
+    </>
   );
 }
 

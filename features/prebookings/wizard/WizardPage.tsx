@@ -57,7 +57,9 @@ function Wizard({ kind, leave, unit }: WizardProps) {
   useAsking(wizard.source, undefined);
   return (
     <CreatePrebookingContext value={wizard}>
-      <ReadingArea of={wizard.source}>{() => <Steps />}</ReadingArea>
+      <View style={globalStyles.container}>
+        <ReadingArea of={wizard.source}>{() => <Steps />}</ReadingArea>
+      </View>
     </CreatePrebookingContext>
   );
 }
@@ -80,11 +82,11 @@ function Steps() {
   const currentStep = usePart(progress, state => state.currentStep);
   const step = steps[currentStep];
   return (
-    <View style={globalStyles.container}>
+    <>
       <Stepper currentStep={currentStep} steps={steps} />
       <View style={globalStyles.fill}>{step && <StepView id={step.stepId} key={step.stepId} />}</View>
       <Footer />
-    </View>
+    </>
   );
 }
 
