@@ -27,6 +27,7 @@ export function Footer() {
       <Button
         buttonColorVariant="primaryRed"
         fill
+        isLoading={usePart(progress, state => state.isHeldUp)}
         onPress={() => onStepperChange('INCREASE')}
         testID="prebooking-next-button"
       >

@@ -8,6 +8,8 @@ export type PrebookingProgress = {
   /** The shown step's place in the list */
   currentStep: number;
   source: PrebookingSource | null;
+  /** The shown step can't be left forwards before an answer is there, such as the vehicle's price. */
+  isHeldUp: boolean;
   /** The user has gone elsewhere. */
   isLeft: boolean;
 };
@@ -17,5 +19,6 @@ export const createProgress = (steps: StepId[]) =>
     steps: getFilteredSteps(steps),
     currentStep: 0,
     source: null,
+    isHeldUp: false,
     isLeft: false,
   });

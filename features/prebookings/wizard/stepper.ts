@@ -1,4 +1,4 @@
-import { submission } from '@/widgets/form/submission';
+import { singleFlight, submission } from '@/widgets/form/submission';
 import { type createOpening, type StepForms } from './opening';
 import { type PrebookingSections } from './sections';
 import { type PrebookingStep } from './steps';
@@ -6,6 +6,8 @@ import { type PrebookingStep } from './steps';
 type Marks = Partial<Pick<PrebookingStep, 'isCompleted'>>;
 
 type Ways = Pick<ReturnType<typeof createOpening>, 'filling'> & { submit: () => Promise<void> };
+
+const NOTICED_AFTER_MS = 300;
 
 /** The way through the steps. */
 export function createStepper({ progress }: PrebookingSections, forms: StepForms, ways: Ways) {
@@ -32,20 +34,30 @@ export function createStepper({ progress }: PrebookingSections, forms: StepForms
     if (!(await ways.filling[id].settle()) || failure) return false;
     const { lists, settle, validate } = forms[id];
     void lists?.settle();
-    return (!settle || (await settle())) && validate();
+    const isSettled = !settle || (await settle());
+    const isStillShown = progress.read().currentStep === currentStep;
+    return isSettled && isStillShown && validate();
   }
 
-  const goOn = submission(async () => {
-    if (!(await isDone())) return;
-    const { steps, currentStep } = progress.read();
-    if (currentStep === steps.length - 1) await ways.submit();
-    else moveBy(1, { isCompleted: true }, {});
+  /** While it waits, the user can go back. */
+  const goOn = singleFlight(async () => {
+    const notice = setTimeout(() => progress.change({ isHeldUp: true }), NOTICED_AFTER_MS);
+    const mayGoOn = await isDone().finally(() => {
+      clearTimeout(notice);
+      progress.change({ isHeldUp: false });
+    });
+    if (mayGoOn) moveBy(1, { isCompleted: true }, {});
+  });
+
+  const submit = submission(async () => {
+    if (await isDone()) await ways.submit();
   });
 
   return {
     onStepperChange(action: 'INCREASE' | 'DECREASE') {
-      if (action === 'INCREASE') void goOn();
-      else if (progress.read().currentStep > 0) moveBy(-1, {}, { isCompleted: false });
+      const { steps, currentStep } = progress.read();
+      if (action === 'INCREASE') void (currentStep === steps.length - 1 ? submit() : goOn());
+      else if (currentStep > 0) moveBy(-1, {}, { isCompleted: false });
     },
   };
 }
