@@ -4,7 +4,7 @@ import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/setti
 import { store } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { firstMessage, type ServiceResult, type ZepResponse } from './serviceResult';
-import { given, pathPiece, read, type Request, write } from './shapes/requests';
+import { changingLead, given, pathPiece, read, type Request, write } from './shapes/requests';
 import { bodyData, quiet, saying, wholeBody } from './shapes/zepShapes';
 
 // What customers agreed to, as the keeper of the consents knows it by their user key.
@@ -106,6 +106,9 @@ export type ConsentUpdateRequest = ConsentFields & {
 };
 
 export const postUpdateConsentData = saying(
-  quiet(write('ZEP_ENQUIRIES', 'UPDATE_CMP_DATA', given<ConsentUpdateRequest>), bodyData<unknown>),
+  quiet(
+    changingLead(write('ZEP_ENQUIRIES', 'UPDATE_CMP_DATA', given<ConsentUpdateRequest>)),
+    bodyData<unknown>,
+  ),
   () => t('enquiryDetails.actions.cmpSuccessfully'),
 );

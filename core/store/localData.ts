@@ -22,7 +22,7 @@ export type VariantRow = {
 export type ColorRow = {
   modelCode: string;
   variantCode: string;
-  colorCodes: { code: string; name: string }[];
+  colorCodes?: { code: string; name: string }[] | null;
 };
 
 export type QueuedEnquiry = {

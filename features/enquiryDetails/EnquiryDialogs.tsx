@@ -13,20 +13,10 @@ type EnquiryDialogsProps = { enquiryDetails: EnquiryRecord; details: EnquiryDeta
 /** The dialog that is open over the enquiry. Each starts afresh. */
 export function EnquiryDialogs({ enquiryDetails, details }: EnquiryDialogsProps) {
   const openDialog = usePart(details.state, state => state.openDialog);
-  const onRefresh = () => void details.fetchInitialData();
-  const decision = { enquiryDetails, onClose: details.closeDialog, onRefresh };
+  const decision = { enquiryDetails, onClose: details.closeDialog };
   switch (openDialog) {
     case 'REASSIGN':
-      return (
-        <ReAssignEnquiryModal
-          enquiryId={enquiryDetails._id}
-          isVisible
-          onClose={() => {
-            details.closeDialog();
-            onRefresh();
-          }}
-        />
-      );
+      return <ReAssignEnquiryModal enquiryId={enquiryDetails._id} isVisible onClose={details.closeDialog} />;
     case 'SEND_BROCHURE':
       return (
         <SendBrochureModal

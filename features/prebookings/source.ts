@@ -1,4 +1,4 @@
-import { shownMessage } from '@/services/serviceResult';
+import { type ServerMessage, type ServiceResult } from '@/services/serviceResult';
 import { getDraftPrebookingDetails } from '@/services/zep/drafts';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { fetchEnquiryDetails } from '@/services/zep/leads';
@@ -27,22 +27,29 @@ export type SourceKind = 'LEAD' | 'PREBOOKING' | 'DRAFT';
 
 const readers = { PREBOOKING: fetchPrebookingDetails, DRAFT: getDraftPrebookingDetails };
 
-/** A stored record, or why it can't be had. */
-export async function readRecord(kind: keyof typeof readers, id: string): Promise<StoredPrebooking | string> {
-  if (!id) return t('enquiryDetails.error.notFound');
-  const result = await readers[kind](id);
-  if (result.error) return shownMessage(result.message);
-  return result.data ?? t('enquiryDetails.error.notFound');
+const notFound = () => ({ error: true, message: t('enquiryDetails.error.notFound') }) as const;
+
+/** A stored record. */
+export async function readRecord(
+  kind: keyof typeof readers,
+  id: string,
+): Promise<ServiceResult<StoredPrebooking, ServerMessage>> {
+  return id ? readers[kind](id) : notFound();
 }
 
-/** What a form is opened for, or why it can't be had. Without it, blanks would go out over what is stored. */
-export async function readSource(kind: SourceKind, id: string): Promise<PrebookingSource | string> {
-  const record = kind === 'LEAD' ? null : await readRecord(kind, id);
-  if (typeof record === 'string') return record;
+/** What a form is opened for. Without it, blanks would go out over what is stored. */
+export async function readSource(
+  kind: SourceKind,
+  id: string,
+): Promise<ServiceResult<PrebookingSource, ServerMessage>> {
+  const found = kind === 'LEAD' ? undefined : await readRecord(kind, id);
+  if (found?.error) return found;
+  const record = found?.data ?? null;
+  if (found && !record) return { error: false }; // cancelled with the session
   const leadId = record ? record.lead_id : id;
-  if (!leadId) return t('enquiryDetails.error.notFound');
+  if (!leadId) return notFound();
   const result = await fetchEnquiryDetails(leadId);
-  if (result.error) return result.message;
+  if (result.error) return result;
   const lead = result.data?.data;
-  return lead ? { lead, record } : t('enquiryDetails.error.notFound');
+  return lead ? { error: false, data: { lead, record } } : { error: false };
 }

@@ -32,7 +32,8 @@ const asVariant = ({ code, name }: VariantRow): OptionItem => ({
   displayLabel: isFeatureEnabledGrowthBook('APPEND_CODE_ON_VARIANT') ? `${code}-${name}` : undefined,
 });
 
-const colorsOf = (rows: ColorRow[]): OptionItem[] => rows.flatMap(row => row.colorCodes.map(codeAndName));
+const colorsOf = (rows: ColorRow[]): OptionItem[] =>
+  rows.flatMap(({ colorCodes }) => (colorCodes ?? []).map(codeAndName));
 
 /** The maker whose vehicles the outlet sells, unless another is asked for. */
 const makerOr = (manufactureCode: string | undefined) => manufactureCode || Config.DEFAULT_MANUFACRTURE_CODE;

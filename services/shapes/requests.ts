@@ -1,6 +1,7 @@
 import { type AxiosRequestConfig, type AxiosResponse } from 'axios';
 import { axiosInstance, waitingLimit } from '@/core/http/client';
 import { type EndpointKey, getUrlFromConfigurations, type ServiceId } from '@/core/http/endpoints';
+import { leadChanges } from '@/core/screen/leadChanges';
 
 /** One call of a back-end service, made from the operation's own arguments. */
 export type Request<Args extends unknown[]> = {
@@ -90,6 +91,17 @@ export function lastingWrite<Service extends ServiceId, Args extends unknown[]>(
 ) {
   return request('POST', true, service, key, { body, config: { outlivesSession: true } });
 }
+/** For what changes an enquiry or its sale. Without an answer it may have done so all the same. */
+export const changingLead = <Args extends unknown[]>(of: Request<Args>): Request<Args> => ({
+  ...of,
+  async send<Body>(...args: Args) {
+    try {
+      return await of.send<Body>(...args);
+    } finally {
+      leadChanges.change();
+    }
+  },
+});
 
 export function put<Service extends ServiceId, Args extends unknown[] = []>(
   service: Service,

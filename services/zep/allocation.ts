@@ -1,6 +1,6 @@
 import { store } from '@/core/store/store';
 import { type ZepResponse } from '@/services/serviceResult';
-import { given, read, write } from '@/services/shapes/requests';
+import { changingLead, given, read, write } from '@/services/shapes/requests';
 import {
   bodyData,
   confirmed,
@@ -20,12 +20,12 @@ export type OwnerChange = {
 };
 
 export const postReassignEnquiry = confirmed(
-  write('ZEP_ENQUIRIES', 'OWNER_RESSIGNMENT', given<OwnerChange & { id: string }>),
+  changingLead(write('ZEP_ENQUIRIES', 'OWNER_RESSIGNMENT', given<OwnerChange & { id: string }>)),
   wholeBody<ZepResponse>,
   writeFailure('OWNER_ASSIGNMENT'),
 );
 export const postBulkReassignEnquiry = fixedText(
-  write('ZEP_ENQUIRIES', 'BULK_OWNER_REASSIGNMENT', given<OwnerChange & { ids: string[] }>),
+  changingLead(write('ZEP_ENQUIRIES', 'BULK_OWNER_REASSIGNMENT', given<OwnerChange & { ids: string[] }>)),
   wholeBody<ZepResponse>,
 );
 

@@ -1,7 +1,7 @@
 import { type EnquirySummaryRequest } from '@/core/enquiry/enquiryPayloads';
 import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { type ZepResponse } from '@/services/serviceResult';
-import { given, write } from '@/services/shapes/requests';
+import { changingLead, given, write } from '@/services/shapes/requests';
 import { confirmed, fixedText, wholeBody } from '@/services/shapes/zepShapes';
 
 /** With `download_file` 1 the services answer the PDF itself, as bare Base64 text. */
@@ -12,7 +12,7 @@ export const shareEnquirySummary = confirmed(
   wholeBody<DocumentAnswer>,
 );
 export const postSendQuoation = confirmed(
-  write('ZEP_ENQUIRIES', 'SEND_QUOTATION', given<QuotationPayload>),
+  changingLead(write('ZEP_ENQUIRIES', 'SEND_QUOTATION', given<QuotationPayload>)),
   wholeBody<DocumentAnswer>,
 );
 
@@ -32,7 +32,7 @@ export const postSendBrochure = confirmed(
   wholeBody<ZepResponse<string[]>>,
 );
 export const sendProformaInvoice = fixedText(
-  write('ZEP_ENQUIRIES', 'SHARE_PROFORMA', given<{ id: string; download_file?: 1 }>),
+  changingLead(write('ZEP_ENQUIRIES', 'SHARE_PROFORMA', given<{ id: string; download_file?: 1 }>)),
   wholeBody<DocumentAnswer>,
   'Error Sending Proforma Invoice',
   'response',

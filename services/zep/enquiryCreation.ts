@@ -7,7 +7,7 @@ import { memberOf } from '@/core/values/outsideValues';
 import { buildNumber, versionName } from '@/platform/appVersion';
 import { type ServiceResult, type ZepResponse } from '@/services/serviceResult';
 import { operation } from '@/services/shapes/operation';
-import { given, lastingWrite, write } from '@/services/shapes/requests';
+import { changingLead, given, lastingWrite, write } from '@/services/shapes/requests';
 import { writeFailure } from '@/services/shapes/zepShapes';
 
 type CreateEnquiryAnswer = ZepResponse & {
@@ -47,9 +47,12 @@ const creation = {
   refusalData: 'body',
   fixedText: failureText,
 } as const;
-const createEnquiry = operation(write('ZEP_ENQUIRIES', 'CREATE_LEAD', given<CreateEnquiryPayload>), creation);
+const createEnquiry = operation(
+  changingLead(write('ZEP_ENQUIRIES', 'CREATE_LEAD', given<CreateEnquiryPayload>)),
+  creation,
+);
 const createQueuedEnquiry = operation(
-  lastingWrite('ZEP_ENQUIRIES', 'CREATE_LEAD', given<CreateEnquiryPayload>),
+  changingLead(lastingWrite('ZEP_ENQUIRIES', 'CREATE_LEAD', given<CreateEnquiryPayload>)),
   creation,
 );
 

@@ -1,5 +1,5 @@
 import { type ZepResponse } from '@/services/serviceResult';
-import { given, givenOrEmpty, read, write } from '@/services/shapes/requests';
+import { changingLead, given, givenOrEmpty, read, write } from '@/services/shapes/requests';
 import { bodyData, confirmed, quiet, toasting, wholeBody } from '@/services/shapes/zepShapes';
 import {
   type BulkRequestToLostPayload,
@@ -9,15 +9,15 @@ import {
 import { type ListPayload } from './leadRecords';
 
 export const postAddNewFollowup = confirmed(
-  write('ZEP_FOLLOWUP', 'ADD_NEW_FOLLOW_UP', given<FollowupPayload>),
+  changingLead(write('ZEP_FOLLOWUP', 'ADD_NEW_FOLLOW_UP', given<FollowupPayload>)),
   wholeBody<ZepResponse>,
 );
 export const postAddNewPrebookingFollowup = confirmed(
-  write('ZEP_ENQUIRIES', 'ADD_NEW_PREBOOKING_FOLLOWUP', given<PrebookingFollowupPayload>),
+  changingLead(write('ZEP_ENQUIRIES', 'ADD_NEW_PREBOOKING_FOLLOWUP', given<PrebookingFollowupPayload>)),
   wholeBody<ZepResponse>,
 );
 export const postBulkRequestToLost = confirmed(
-  write('ZEP_FOLLOWUP', 'BULK_REQUEST_TO_LOST', given<BulkRequestToLostPayload>),
+  changingLead(write('ZEP_FOLLOWUP', 'BULK_REQUEST_TO_LOST', given<BulkRequestToLostPayload>)),
   wholeBody<ZepResponse>,
 );
 

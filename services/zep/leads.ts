@@ -1,6 +1,6 @@
 import { type EditEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { type ZepResponse } from '@/services/serviceResult';
-import { given, read, write } from '@/services/shapes/requests';
+import { changingLead, given, read, write } from '@/services/shapes/requests';
 import { bodyData, bodyOfRecord, confirmed, toasting, wholeBody } from '@/services/shapes/zepShapes';
 import { type EnquiryRecord } from './enquiryRecord';
 import { type LeadListAnswer, type LeadListPayload, type LeadStatusCount } from './leadRecords';
@@ -23,7 +23,7 @@ export const fetchEnquiryDetails = toasting(
   bodyOfRecord<EnquiryRecord>,
 );
 export const postEditEnquiry = confirmed(
-  write('ZEP_ENQUIRIES', 'EDIT_LEAD', given<EditEnquiryPayload>),
+  changingLead(write('ZEP_ENQUIRIES', 'EDIT_LEAD', given<EditEnquiryPayload>)),
   wholeBody<ZepResponse>,
 );
 export const removeEnquiryConfigurator = toasting(

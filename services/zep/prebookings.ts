@@ -1,5 +1,5 @@
 import { type ZepResponse } from '@/services/serviceResult';
-import { given, read, write } from '@/services/shapes/requests';
+import { changingLead, given, read, write } from '@/services/shapes/requests';
 import {
   bodyData,
   confirmed,
@@ -55,18 +55,18 @@ export type PrebookingStatusChange = {
 };
 
 export const postCreatePrebooking = fixedText(
-  write('ZEP_ENQUIRIES', 'PRE_BOOKING', given<PrebookingPayload>),
+  changingLead(write('ZEP_ENQUIRIES', 'PRE_BOOKING', given<PrebookingPayload>)),
   wholeBody<ZepResponse<{ id: string }>>,
   'Error While create prebooking',
   'response',
 );
 export const postEditPrebooking = fixedText(
-  write('ZEP_ENQUIRIES', 'EDIT_PREBOOKING', given<EditPrebookingPayload>),
+  changingLead(write('ZEP_ENQUIRIES', 'EDIT_PREBOOKING', given<EditPrebookingPayload>)),
   wholeBody<ZepResponse>,
   'Error While Edit Prebooking',
   'response',
 );
 export const postChangePrebookingStatus = confirmed(
-  write('ZEP_ENQUIRIES', 'CHANGE_PREBOOKING_STATUS', given<PrebookingStatusChange>),
+  changingLead(write('ZEP_ENQUIRIES', 'CHANGE_PREBOOKING_STATUS', given<PrebookingStatusChange>)),
   wholeBody<ZepResponse>,
 );

@@ -1,5 +1,7 @@
-import { type ReactNode } from 'react';
+import { useIsFocused } from 'expo-router';
+import { type ReactNode, useEffect } from 'react';
 import { RefreshControl, StyleSheet } from 'react-native';
+import { leadChanges } from '@/core/screen/leadChanges';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { usePullToRefresh } from '@/widgets/list/usePullToRefresh';
 import { space } from '@/widgets/theme/tokens';
@@ -9,9 +11,17 @@ import { useAsking } from './useReading';
 
 type RecordPageProps<Data> = { of: Asked<void, Data>; children: (data: Data) => ReactNode; testID: string };
 
-/** All that is known of one record, read anew at each visit and when the page is pulled down. */
+/**
+ * All that is known of one enquiry or sale. It is read anew at each visit, when the page is pulled down, and when one is
+ * saved while it shows: by its own dialogs, or by a form that was left meanwhile.
+ */
 export function RecordPage<Data>({ of: reading, children, testID }: RecordPageProps<Data>) {
   useAsking(reading, undefined, 'at each visit');
+  const isFocused = useIsFocused();
+  useEffect(
+    () => (isFocused ? leadChanges.subscribe(() => void reading.askAgain()) : undefined),
+    [isFocused, reading],
+  );
   const pullToRefresh = usePullToRefresh(reading.askAgain);
   return (
     <ScrollViewWrapper

@@ -18,7 +18,10 @@ export type Reading<Data = unknown> = Watched<ReadingState<Data>> & {
 };
 
 /** A reading whose page says what is asked. */
-export type Asked<Question, Data = unknown> = Reading<Data> & { ask: (question: Question) => Promise<void> };
+export type Asked<Question, Data = unknown> = Reading<Data> & {
+  ask: (question: Question) => Promise<void>;
+  clear: () => void;
+};
 
 type Manners<Data> = {
   /** Gets each answer that still counts, before it shows. */

@@ -4,8 +4,11 @@ import { useAppSelector } from '@/core/store/store';
 import { type ServerMessage, type ServiceResult } from '@/services/serviceResult';
 import { type Asked, createReading, type Reading } from './reading';
 
-/** Once, or each time that its page shows, since what it tells may have been changed elsewhere. */
-export type When = 'once' | 'at each visit';
+/**
+ * Once, or each time that its page shows, since what it tells may have been changed elsewhere. Afresh is for what is
+ * changed on the page itself: each visit takes away what the one before has left.
+ */
+export type When = 'once' | 'at each visit' | 'afresh at each visit';
 
 /** What a page reads of its own. */
 export function useReading<Data>(
@@ -33,8 +36,12 @@ export function useAsking<Question>(reading: Asked<Question>, question: Question
     isDue.current = false;
     void reading.ask(question);
   });
+  const onVisit = useEffectEvent(() => {
+    if (when === 'afresh at each visit') reading.clear();
+    onShown();
+  });
   useEffect(() => {
-    if (isFocused) onShown();
+    if (isFocused) onVisit();
   }, [isFocused]);
 
   const onNetworkReturn = useEffectEvent(() => {

@@ -32,23 +32,26 @@ export function vehicleCascade<Vehicle extends VehicleChoice>(
   const change = (isMeant: (vehicle: Vehicle) => boolean, fields: Partial<VehicleChoice>) =>
     write(read().map(vehicle => (isMeant(vehicle) ? { ...vehicle, ...fields } : vehicle)));
 
-  async function loadVariants(modelValue: SelectionValue | null) {
+  async function loadVariants(modelValue: SelectionValue | null): Promise<boolean> {
     const modelCode = idOf(modelValue);
-    if (!modelCode) return;
+    if (!modelCode) return true;
     const holdsIt = (each: Vehicle) => each.modelValue === modelValue;
-    await loadOptions(
+    return loadOptions(
       getVariantList({ modelCode }),
       list => change(holdsIt, { variantList: list }),
       () => read().some(holdsIt),
     );
   }
 
-  async function loadColors(modelValue: SelectionValue | null, variantValue: SelectionValue | null) {
+  async function loadColors(
+    modelValue: SelectionValue | null,
+    variantValue: SelectionValue | null,
+  ): Promise<boolean> {
     const modelCode = idOf(modelValue);
     const variantCode = idOf(variantValue);
-    if (!modelCode || !variantCode) return;
+    if (!modelCode || !variantCode) return true;
     const holdsIt = (each: Vehicle) => each.variantValue === variantValue;
-    await loadOptions(
+    return loadOptions(
       getColorList(modelCode, variantCode),
       list => change(holdsIt, { colorList: list }),
       () => read().some(holdsIt),
@@ -72,14 +75,15 @@ export function vehicleCascade<Vehicle extends VehicleChoice>(
       change(each => each === vehicle, { colorValue });
     },
 
-    /** What else could be chosen for vehicles that a record brought. */
-    async loadLists() {
-      await Promise.all(
+    /** What else could be chosen for vehicles that a record brought. Answers whether all of it is there. */
+    async loadLists(): Promise<boolean> {
+      const results = await Promise.all(
         read().flatMap(({ modelValue, variantValue }) => [
           loadVariants(modelValue),
           loadColors(modelValue, variantValue),
         ]),
       );
+      return results.every(Boolean);
     },
   };
 }

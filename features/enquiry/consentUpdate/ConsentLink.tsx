@@ -27,7 +27,7 @@ const noChoices: ShareChoices = {
 };
 
 /** Sends the customer a link, through which they change their consents without the app. */
-export function ConsentLink({ enquiry, id }: { enquiry: EnquiryRecord | null; id: string }) {
+export function ConsentLink({ enquiry, id }: { enquiry?: EnquiryRecord; id: string }) {
   const [isOpen, setOpen] = useState(false);
   const [choices, setChoices] = useState(noChoices);
   const change = (changes: Partial<ShareChoices>) => setChoices(before => ({ ...before, ...changes }));

@@ -22,8 +22,9 @@ async function openUpdate() {
 }
 
 test('what is stored is what the customer confirmed, whatever the form shows by then', async () => {
-  const { load, onConsentChange, consentDetails, sendOtp, onVerifyOtp, state, stored } = await openUpdate();
-  await load();
+  const { storedConsents, onConsentChange, consentDetails, sendOtp, onVerifyOtp, state, stored } =
+    await openUpdate();
+  await storedConsents.ask();
   expect(consentDetails.read().marketingConsentSms).toBe(true);
   onConsentChange('MARKETING_CONSENT_EMAIL', true);
   await sendOtp();
@@ -42,13 +43,13 @@ test('what is stored is what the customer confirmed, whatever the form shows by 
 });
 
 test.each([enquiryPath, consentPath])('without the answer of %s nothing can be overwritten', async path => {
-  const { load, sendOtp, state, stored, backend } = await openUpdate();
+  const { storedConsents, sendOtp, state, stored, backend } = await openUpdate();
   backend.faults.add({ path, status: 500 });
-  await load();
+  await storedConsents.ask();
   await sendOtp();
   expect(state.read().isCodeAsked).toBe(false);
   expect(new Set(toasts).size).toBe(1);
-  await load();
+  await storedConsents.ask();
   await sendOtp();
   expect(state.read().isCodeAsked).toBe(true);
   expect(stored()).toEqual({ marketing_sms_consent: 1 });

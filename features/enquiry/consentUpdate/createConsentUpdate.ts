@@ -1,7 +1,6 @@
 import { type ConsentFields } from '@/core/enquiry/enquiryFields';
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { goBack } from '@/core/screen/goBack';
-import { trackAnswers } from '@/core/screen/lateAnswers';
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { whileBusy } from '@/core/screen/whileBusy';
@@ -15,18 +14,20 @@ import {
 import { convertConsentApiDataToConsentInformationType } from '@/features/enquiry/consent/storedConsents';
 import { t } from '@/i18n/i18n';
 import { fetchConsentDetails, postSendConsentOtp, postUpdateConsentData } from '@/services/consents';
+import { type ServiceResult } from '@/services/serviceResult';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { fetchEnquiryDetails } from '@/services/zep/leads';
 import { verifyRestfulCmpUserOtp } from '@/services/zep/oneTimePasswords';
 import { submission } from '@/widgets/form/submission';
+import { createReading } from '@/widgets/reading/reading';
 
 type ConsentUpdateState = {
-  enquiry: EnquiryRecord | null;
-  isLoading: boolean;
-  /** Why the stored consents aren't known: sent all the same, the form would overwrite them. */
-  failure: string | null;
+  /** Known before the consents, and without them: a link can be sent to its customer. */
+  enquiry?: EnquiryRecord;
   isCodeAsked: boolean;
 };
+
+type Stored = { enquiry: EnquiryRecord; consents?: ConsentFields };
 
 /** What the customer was asked to confirm by a code, and where it went. */
 type Asked = { consents: ConsentFields; recipient: { Phone?: string; Email?: string } };
@@ -34,30 +35,36 @@ type Asked = { consents: ConsentFields; recipient: { Phone?: string; Email?: str
 /** Changes the consents of a stored enquiry's customer. They confirm the change by a code. */
 export function createConsentUpdate(id: string, leave: (way: () => void) => void) {
   const consentDetails = createScreenStore(consentInformationReducer, createInitialConsentInformation());
-  const { change, ...state } = createScreenStore(takeOver<ConsentUpdateState>, {
-    enquiry: null,
-    isLoading: true,
-    failure: null,
-    isCodeAsked: false,
-  });
-  const ask = trackAnswers();
+  const { change, ...state } = createScreenStore(takeOver<ConsentUpdateState>, { isCodeAsked: false });
   const outletId = () => store.getState().auth.currentOutlet?._id;
   let asked: Asked = { consents: {}, recipient: {} };
 
-  type Stored = { enquiry?: EnquiryRecord; failure?: string; consents?: ConsentFields };
-
-  async function readStored(): Promise<Stored> {
+  async function readStored(): Promise<ServiceResult<Stored>> {
     const result = await fetchEnquiryDetails(id);
-    if (result.error) return { failure: result.message };
+    if (result.error) return result;
     const enquiry = result.data?.data;
-    if (!enquiry) return { failure: t('enquiryDetails.error.notFound') };
-    if (!enquiry.user_key) return { enquiry };
+    if (!enquiry) return { error: false };
+    change({ enquiry });
+    if (!enquiry.user_key) return { error: false, data: { enquiry } };
     const known = await fetchConsentDetails(enquiry.user_key);
-    return known.error ? { enquiry, failure: known.message } : { enquiry, consents: known.allConsents };
+    if (known.error) return known;
+    return { error: false, data: known.data && { enquiry, consents: known.allConsents } };
   }
 
+  /** Sent without them, the form would overwrite the stored consents. */
+  const storedConsents = createReading(readStored, {
+    take: ({ consents }) =>
+      consentDetails.change({
+        type: 'PRE_FILL_DATA',
+        value: {
+          ...createInitialConsentInformation(),
+          ...(consents && convertConsentApiDataToConsentInformationType(consents)),
+        },
+      }),
+  });
+
   const updateConsents = submission(async () => {
-    const { enquiry } = state.read();
+    const { enquiry } = storedConsents.read().data ?? {};
     if (!enquiry) return;
     const result = await postUpdateConsentData({
       country: 'IDN',
@@ -78,25 +85,13 @@ export function createConsentUpdate(id: string, leave: (way: () => void) => void
 
   return {
     state,
+    storedConsents,
     consentDetails,
     onConsentChange: typeAndValue(consentDetails.change),
 
-    async load() {
-      const isLatest = ask('consents');
-      change({ isLoading: true });
-      const { enquiry = null, failure = null, consents } = await readStored();
-      if (!isLatest()) return;
-      if (failure) toast.error(failure);
-      if (consents) {
-        const value = convertConsentApiDataToConsentInformationType(consents);
-        consentDetails.change({ type: 'PRE_FILL_DATA', value });
-      }
-      change({ enquiry, failure, isLoading: false });
-    },
-
     sendOtp: submission(async () => {
-      const { enquiry, failure } = state.read();
-      if (!enquiry || failure) return toast.error(failure ?? t('common.errors.somethingWrong'));
+      const { enquiry } = storedConsents.read().data ?? {};
+      if (!enquiry) return void storedConsents.settle();
       const consents = generateConsentInformationPayload(consentDetails.read());
       const { cmp_labels, ...cmp_data } = consents;
       const result = await postSendConsentOtp({

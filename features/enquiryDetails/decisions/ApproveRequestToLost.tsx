@@ -14,11 +14,10 @@ import { variantFault } from './reassignRules';
 type ApproveRequestToLostProps = {
   enquiryDetails: EnquiryRecord;
   onClose: () => void;
-  onRefresh: () => void;
 };
 
 /** Asks before an enquiry is lost: because a manager grants that, or refuses to have it reopened. */
-export function ApproveRequestToLost({ enquiryDetails, onClose, onRefresh }: ApproveRequestToLostProps) {
+export function ApproveRequestToLost({ enquiryDetails, onClose }: ApproveRequestToLostProps) {
   const [onSubmit] = useState(() =>
     submission(async () => {
       if (!passes([variantFault(enquiryDetails)])) return;
@@ -32,7 +31,6 @@ export function ApproveRequestToLost({ enquiryDetails, onClose, onRefresh }: App
         ...noNextFollowup,
       });
       if (result.error) return;
-      onRefresh();
       toast.success(t('common.info.approvedSuccessfully'));
     }),
   );

@@ -7,16 +7,11 @@ import { RemarksField } from '@/widgets/form/RemarksField';
 import { TitledDialog } from '@/widgets/modals/TitledDialog';
 import { createNotInterestedForm } from './notInterestedForm';
 
-type NotInterestedProps = { enquiryDetails: EnquiryRecord; onClose: () => void; onRefresh: () => void };
+type NotInterestedProps = { enquiryDetails: EnquiryRecord; onClose: () => void };
 
 /** An executive gives up an enquiry, and says why. */
-export function NotInterested({ enquiryDetails, onClose, onRefresh }: NotInterestedProps) {
-  const [form] = useState(() =>
-    createNotInterestedForm(enquiryDetails, () => {
-      onClose();
-      onRefresh();
-    }),
-  );
+export function NotInterested({ enquiryDetails, onClose }: NotInterestedProps) {
+  const [form] = useState(() => createNotInterestedForm(enquiryDetails, onClose));
   const isBusy = useAppSelector(state => state.app.isLoading === true);
   useEffect(() => void form.fetchInitialData(), [form]);
   const field = { section: form.data, onChange: form.onNotIntrestedDataChange };

@@ -14,20 +14,18 @@ import { createReassignForm } from './reassignForm';
 type RejectRequestToLostProps = {
   enquiryDetails: EnquiryRecord;
   onClose: () => void;
-  onRefresh: () => void;
 };
 
 /**
  * A manager has an enquiry worked on again: one that was to be lost, or a lost one that was to be reopened. What is
  * entered stays until it is recorded.
  */
-export function RejectRequestToLost({ enquiryDetails, onClose, onRefresh }: RejectRequestToLostProps) {
+export function RejectRequestToLost({ enquiryDetails, onClose }: RejectRequestToLostProps) {
   const isReassigned = enquiryDetails.status === Config.REQ_LOST_ID;
   const [form] = useState(() =>
     createReassignForm(enquiryDetails, {
       onAccepted: onClose,
       onDone() {
-        onRefresh();
         toast.success(
           t(
             isReassigned

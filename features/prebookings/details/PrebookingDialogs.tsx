@@ -12,8 +12,7 @@ type PrebookingDialogsProps = SaleRecords & { details: PrebookingDetailsScreen }
 export function PrebookingDialogs({ prebookingDetails, enquiryDetails, details }: PrebookingDialogsProps) {
   const openDialog = usePart(details.state, state => state.openDialog);
   const { closeDialog: onClose } = details;
-  const onRefresh = () => void details.record.askAgain();
-  const decision = { prebookingDetails, onClose, onRefresh };
+  const decision = { prebookingDetails, onClose };
   switch (openDialog) {
     case 'CONFIRM':
       return <ConfirmBooking {...decision} />;
@@ -34,11 +33,7 @@ export function PrebookingDialogs({ prebookingDetails, enquiryDetails, details }
         <SendProformaModal
           email={prebookingDetails.email || enquiryDetails?.Email}
           enquiryId={prebookingDetails._id}
-          onClose={() => {
-            onClose();
-            // Once it has been sent, it isn't offered again.
-            onRefresh();
-          }}
+          onClose={onClose}
         />
       );
     default:

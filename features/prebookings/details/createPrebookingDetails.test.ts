@@ -1,5 +1,6 @@
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
+import { leadChanges } from '@/core/screen/leadChanges';
 import { Config } from '@/core/settings/config';
 import { createPrebookingDetails } from './createPrebookingDetails';
 
@@ -14,6 +15,7 @@ async function open(id: string) {
   if (!record) throw new Error(`No pre-booking has the id ${id}`);
   const details = createPrebookingDetails(id);
   await details.record.ask();
+  leadChanges.subscribe(() => void details.record.askAgain()); // as the page does
   return {
     ...backend,
     ...details,

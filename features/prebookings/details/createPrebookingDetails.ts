@@ -35,7 +35,10 @@ export function createPrebookingDetails(id: string) {
     open: (openDialog: PrebookingDialog) => change({ openDialog }),
     closeDialog: () => change({ openDialog: undefined }),
 
-    /** Takes the last step of the sale back, at once. Until the record is there again its buttons show the old step. */
+    /**
+     * Takes the last step of the sale back, at once. The page reads the record again; until it is there, the buttons show
+     * the old step.
+     */
     handleOnCancelClick: submission(async (step: SaleStep) => {
       const { data: prebookingDetails } = record.read();
       if (!prebookingDetails) return;
@@ -45,7 +48,7 @@ export function createPrebookingDetails(id: string) {
         prebooking_status: statusBefore[step],
       });
       toast[result.error ? 'error' : 'success'](result.message ?? 'Success');
-      await record.askAgain();
+      await record.settle();
     }),
   };
 }

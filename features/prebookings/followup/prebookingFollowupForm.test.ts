@@ -3,7 +3,6 @@ import { toasts } from '@/backend/toasts';
 import { statuses } from '@/backend/records/leadStatuses';
 import { type Prebooking } from '@/backend/records/prebookings';
 import { idOf } from '@/core/values/selection';
-import { readSource } from '@/features/prebookings/source';
 import { createPrebookingFollowupForm } from './prebookingFollowupForm';
 
 const mockBack = jest.fn();
@@ -22,11 +21,8 @@ async function open({ status, isLocked }: { status: keyof typeof statuses; isLoc
     );
   };
   becomes(status);
-  const form = createPrebookingFollowupForm(way => way());
-  const source = await readSource('PREBOOKING', record._id);
-  if (typeof source === 'string') throw new Error(source);
-  form.open(source);
-  await form.loadLists();
+  const form = createPrebookingFollowupForm(record._id, way => way());
+  await Promise.all([form.source.ask(), form.lists.ask()]);
   return { ...form, read: form.data.read, record, becomes };
 }
 

@@ -51,10 +51,10 @@ function Form({ record, leave }: { record: StoredPrebooking; leave: Leave }) {
   const from = route.from === 'CREATE_DELIVERY' ? 'CREATE_DELIVERY' : 'CREATE_INVOICE';
   const isEdit = route.isEdit === 'true';
   const [form] = useState(() => createPostPrebookingForm(record, { from, isEdit }, leave));
-  useEffect(() => form.loadLists(), [form]);
+  useEffect(() => form.fillAddresses(), [form]);
   return (
     <View style={globalStyles.container}>
-      <FormPage testID="post-prebooking-form">
+      <FormPage lists={form.lists} testID="post-prebooking-form">
         {isInvoiceFieldShown('ACTUAL_DELIVERY_DATE', from) && (
           <AdaptiveGrid>
             <DateField

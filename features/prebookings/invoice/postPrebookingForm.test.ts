@@ -29,9 +29,10 @@ async function start(status: keyof typeof statuses, flags: FlagValues = {}) {
 
 async function openForm({ from = 'CREATE_INVOICE', isEdit = false }: Options = {}) {
   const opened = await readRecord('PREBOOKING', 'prebooking1');
-  if (typeof opened === 'string') throw new Error(opened);
-  const form = createPostPrebookingForm(opened, { from, isEdit }, way => way());
-  form.loadLists();
+  if (opened.error || !opened.data) throw new Error('The sample has changed');
+  const form = createPostPrebookingForm(opened.data, { from, isEdit }, way => way());
+  void form.lists.ask();
+  form.fillAddresses();
   return { ...form, read: form.data.read };
 }
 

@@ -1,5 +1,6 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { leadChanges } from '@/core/screen/leadChanges';
 import { usePart } from '@/core/screen/screenStore';
 import {
   type ListDateRange,
@@ -10,7 +11,6 @@ import {
 } from '@/core/store/app';
 import { store, useAppSelector } from '@/core/store/store';
 import { useLeadQuery } from '@/features/leads/query/useLeadQuery';
-import { countPrebookingChanges } from '@/features/prebookings/saving/changes';
 import { isForOtherList, type PrebookingScreen, prebookingSource } from './prebookingSource';
 
 /**
@@ -22,19 +22,20 @@ export function usePrebookingList(screen: PrebookingScreen) {
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   const currentOutlet = useAppSelector(state => state.auth.currentOutlet);
   const isHandOffWaiting = useAppSelector(state => !state.app.disableFetchPrebookingList);
+  const changeCount = usePart(leadChanges, count => count);
   const [source] = useState(() => prebookingSource(screen));
   const query = useLeadQuery(source);
   /** What the rows answer */
   const loaded = useRef({ outletId: '', changes: 0 });
 
   function open(filter: ListFilter, range: ListDateRange) {
-    loaded.current = { outletId: currentOutlet?._id ?? '', changes: countPrebookingChanges() };
+    loaded.current = { outletId: currentOutlet?._id ?? '', changes: leadChanges.read() };
     query.takeHandOff(filter, range);
     void query.loadAsOffered();
   }
 
   async function renew() {
-    const changes = countPrebookingChanges();
+    const changes = leadChanges.read();
     if (await query.renew()) loaded.current.changes = changes;
   }
 
@@ -48,9 +49,9 @@ export function usePrebookingList(screen: PrebookingScreen) {
       store.dispatch(setPrebookingDateRange({}));
       open(prebookingFilter ?? {}, prebookingDateRange ?? {});
     } else if (loaded.current.outletId !== currentOutlet?._id) open(filter, dateRange ?? {});
-    else if (loaded.current.changes !== countPrebookingChanges()) void renew();
+    else if (loaded.current.changes !== leadChanges.read()) void renew();
   });
-  useEffect(() => load(), [isFocused, isInternetAvailable, currentOutlet]);
+  useEffect(() => load(), [isFocused, isInternetAvailable, currentOutlet, changeCount]);
 
   /** The tab's own button hands over while the list is in view. What is meant for the other list waits for that one. */
   const onHandOff = useEffectEvent(() => {

@@ -21,8 +21,8 @@ const agreement = {
 
 async function openForm(kind: 'LEAD' | 'DRAFT' = 'LEAD', id = 'lead9') {
   const source = await readSource(kind, id);
-  if (typeof source === 'string') throw new Error(source);
-  const form = createPrebookingForm(source, way => way());
+  if (source.error || !source.data) throw new Error(`Nothing has the id ${id}`);
+  const form = createPrebookingForm(source.data, way => way());
   return { ...form, read: form.data.read };
 }
 

@@ -1,6 +1,5 @@
 import { goBack } from '@/core/screen/goBack';
 import { toast } from '@/core/screen/toast';
-import { notePrebookingChange } from './changes';
 import {
   getZepSuccessMessage,
   type ServerMessage,
@@ -19,8 +18,6 @@ export async function finish<Data>(
   goOn: (data: Data | undefined) => void = goBack,
 ): Promise<void> {
   const result = await request;
-  // Without an answer it may have worked all the same.
-  notePrebookingChange();
   if (result.error) return toast.error(shownMessage(result.message));
   toast.success(typeof success === 'string' ? success : success(result.data));
   leave(() => goOn(result.data));

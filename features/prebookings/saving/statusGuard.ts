@@ -1,3 +1,4 @@
+import { leadChanges } from '@/core/screen/leadChanges';
 import { t } from '@/i18n/i18n';
 import { mayHaveWorked, type ServiceResult } from '@/services/serviceResult';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
@@ -19,6 +20,7 @@ export function statusGuard({ _id: id, status }: Pick<PrebookingRecord, '_id' | 
     const record = present.data;
     if (!record) return { error: true, message: t('enquiryDetails.error.notFound') };
     if (wanted && !expected.includes(record.status)) {
+      leadChanges.change(); // by somebody else: whoever shows it learns of it now
       return {
         error: true,
         message: `${t('preBookingDetails.errors.statusChanged')}: ${record.lead_status ?? ''}`,

@@ -14,7 +14,7 @@ const open = () => createSettingsForm(way => way());
 test('all models are chosen until a choice is saved, which then stands', async () => {
   await signInApp('manager');
   const first = open();
-  await first.load();
+  await first.saved.ask();
   const { models, model_ids } = first.state.read();
   expect(model_ids).toEqual(models.map(({ _id }) => _id));
 
@@ -27,7 +27,7 @@ test('all models are chosen until a choice is saved, which then stands', async (
   expect(mockBack).toHaveBeenCalledTimes(1);
 
   const second = open();
-  await second.load();
+  await second.saved.ask();
   expect(second.state.read()).toEqual({
     models,
     model_ids: chosen,
@@ -42,10 +42,11 @@ test('settings that couldn’t be read are read before anything is saved over th
   const form = open();
   const { env } = axiosInstance.defaults;
   axiosInstance.defaults.env = { fetch: () => Promise.reject(new TypeError('Failed to fetch')) };
-  await form.load();
+  await form.saved.ask();
   axiosInstance.defaults.env = env;
   form.change({ ...saved, timer_in_hours: '09:00' });
   await form.handleOnSubmitPress();
+  await form.saved.settle();
   expect(records.prebookingSettings).toEqual({});
   expect(form.state.read().timer_in_hours).toBe('');
 });

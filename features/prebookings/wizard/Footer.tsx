@@ -5,14 +5,12 @@ import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
 import { space } from '@/widgets/theme/tokens';
 import { useCreatePrebooking } from './CreatePrebookingContext';
-import { isBeingFilled } from './progress';
 
 /** The ways on from the shown step. */
 export function Footer() {
   const { entry, progress, onStepperChange } = useCreatePrebooking();
   const isFirst = usePart(progress, state => state.currentStep === 0);
   const isLast = usePart(progress, state => state.currentStep === state.steps.length - 1);
-  const isTooEarly = usePart(progress, isBeingFilled) && isLast;
   return (
     <View style={styles.footer}>
       {isFeatureEnabledGrowthBook('DRAFT') && !entry.isBooking && !entry.isEdit && <SaveAsDraft />}
@@ -27,9 +25,9 @@ export function Footer() {
         </Button>
       )}
       <Button
-        buttonColorVariant={isTooEarly ? 'primaryRed-disabled' : 'primaryRed'}
-        disabled={isTooEarly}
+        buttonColorVariant="primaryRed"
         fill
+        isLoading={usePart(progress, state => state.isHeldUp)}
         onPress={() => onStepperChange('INCREASE')}
         testID="prebooking-next-button"
       >
@@ -40,12 +38,10 @@ export function Footer() {
 }
 
 function SaveAsDraft() {
-  const { progress, onSaveAsDraftClick } = useCreatePrebooking();
-  const isTooEarly = usePart(progress, isBeingFilled);
+  const { onSaveAsDraftClick } = useCreatePrebooking();
   return (
     <Button
-      buttonColorVariant={isTooEarly ? 'white-disabled' : 'white-blue-border'}
-      disabled={isTooEarly}
+      buttonColorVariant="white-blue-border"
       onPress={() => void onSaveAsDraftClick()}
       testID="create-prebooking-save-draft-button"
     >

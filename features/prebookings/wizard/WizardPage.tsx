@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { type VehicleStockDetails } from '@/core/store/app';
 import { useAppSelector } from '@/core/store/store';
@@ -13,16 +13,12 @@ import { FollowupInformation } from '@/features/prebookings/sections/followup/Fo
 import { PaymentDetails } from '@/features/prebookings/sections/payment/PaymentDetails';
 import { PricingDetails } from '@/features/prebookings/sections/pricing/PricingDetails';
 import { VehicleDetails } from '@/features/prebookings/sections/vehicle/VehicleDetails';
-import { type PrebookingSource } from '@/features/prebookings/source';
-import { WithSource } from '@/features/prebookings/WithSource';
-import { t } from '@/i18n/i18n';
 import { SecondTapGuard } from '@/widgets/buttons/SecondTapGuard';
 import { type Leave, useFreshForm } from '@/widgets/form/useFreshForm';
 import { Stepper } from '@/widgets/layout/Stepper';
-import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
-import { NotRenewed } from '@/widgets/states/NotRenewed';
+import { ReadingArea } from '@/widgets/reading/ReadingArea';
+import { useAsking } from '@/widgets/reading/useReading';
 import { globalStyles } from '@/widgets/theme/globalStyles';
-import { space } from '@/widgets/theme/tokens';
 import { CreatePrebookingContext, useCreatePrebooking } from './CreatePrebookingContext';
 import { createWizard } from './createWizard';
 import { type PrebookingRouteParams, resolveEntry } from './entry';
@@ -59,12 +55,12 @@ function Wizard({ kind, leave, unit }: WizardProps) {
     wizard.loadLists();
     return () => wizard.progress.change({ isLeft: true });
   }, [wizard]);
-  const { id, source } = wizard.entry;
+  useAsking(wizard.source, undefined);
   return (
     <CreatePrebookingContext value={wizard}>
-      <WithSource id={id} kind={source}>
-        {known => <Steps source={known} />}
-      </WithSource>
+      <View style={globalStyles.container}>
+        <ReadingArea of={wizard.source}>{() => <Steps />}</ReadingArea>
+      </View>
     </CreatePrebookingContext>
   );
 }
@@ -81,41 +77,26 @@ const views: Record<StepId, () => React.ReactNode> = {
   9: Finalize,
 };
 
-function Steps({ source }: { source: PrebookingSource }) {
-  const { progress, open } = useCreatePrebooking();
-  useEffect(() => void open(source), [open, source]);
+function Steps() {
+  const { progress } = useCreatePrebooking();
   const steps = usePart(progress, state => state.steps);
   const currentStep = usePart(progress, state => state.currentStep);
   const step = steps[currentStep];
   return (
-    <View style={globalStyles.container}>
+    <>
       <Stepper currentStep={currentStep} steps={steps} />
       <SecondTapGuard shown={currentStep}>
-        {step && <StepView id={step.stepId} />}
+        <View style={globalStyles.fill}>{step && <StepView id={step.stepId} key={step.stepId} />}</View>
         <Footer />
       </SecondTapGuard>
-    </View>
+    </>
   );
 }
 
 /** A step takes typing once all that is known of it is filled in. */
 function StepView({ id }: { id: StepId }) {
-  const { progress, fill } = useCreatePrebooking();
-  const isAwaited = usePart(progress, state => state.awaitingPrefill.includes(id));
-  const isStalled = usePart(progress, state => state.stalled.includes(id));
+  const { filling } = useCreatePrebooking();
   const Form = views[id];
-  if (isStalled) {
-    return (
-      <View style={styles.stalled}>
-        <NotRenewed onRetry={() => fill(id)} text={t('common.errors.somethingWrong')} />
-      </View>
-    );
-  }
-  return (
-    <LoadingWrapper loading={isAwaited}>
-      <Form />
-    </LoadingWrapper>
-  );
+  useAsking(filling[id], undefined);
+  return <ReadingArea of={filling[id]}>{() => <Form />}</ReadingArea>;
 }
-
-const styles = StyleSheet.create({ stalled: { flex: 1, padding: space.lg } });

@@ -52,7 +52,7 @@ export function createWizard(entry: PrebookingEntry, leave: Leave) {
     ...opening,
     ...submission,
     ...createStepper(sections, forms, {
-      isOpen: opening.isOpen,
+      filling: opening.filling,
       submit: submission.onCreatePrebookingClick,
     }),
     ...customer.actions,

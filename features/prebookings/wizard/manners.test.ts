@@ -5,7 +5,6 @@ import { dayjs, wallClockText } from '@/core/dates/dates';
 import { type VehicleStockDetails } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { idOf } from '@/core/values/selection';
-import { readSource } from '@/features/prebookings/source';
 import { createWizard } from './createWizard';
 import { type PrebookingRouteParams, resolveEntry } from './entry';
 import { type WizardKind } from './manners';
@@ -31,9 +30,8 @@ async function open(kind: WizardKind, route: PrebookingRouteParams, flags: FlagV
   Object.assign(lead ?? {}, { address_line_2: undefined });
   const wizard = createWizard(resolveEntry(route, null, kind), () => {});
   wizard.loadLists();
-  const source = await readSource(wizard.entry.source, wizard.entry.id);
-  if (typeof source === 'string') throw new Error(source);
-  await wizard.open(source);
+  await wizard.source.ask();
+  await wizard.isOpen();
   return { ...wizard, records };
 }
 

@@ -1,7 +1,9 @@
-import { type PrebookingSource } from '@/features/prebookings/source';
+import { type PrebookingSource, readSource } from '@/features/prebookings/source';
+import { createFormLists } from '@/widgets/form/formLists';
+import { createReading } from '@/widgets/reading/reading';
 import { type PrebookingSections } from './sections';
 import { type StepForm } from './stepForm';
-import { Step, type StepId } from './steps';
+import { perStep, Step, type StepId } from './steps';
 
 /** Price and code hang on them, whether the market shows them or not. */
 const alwaysFilled: StepId[] = [Step.CUSTOMER, Step.VEHICLE];
@@ -17,27 +19,32 @@ export function createOpening(
   const { steps } = entry;
   const others = alwaysFilled.filter(step => !steps.includes(step));
 
-  /** Lists that are there aren't asked for again. */
-  const loadLists = () => void Promise.all(steps.map(step => forms[step].loadLists()));
+  /** Whether each step is filled. Once it is, nothing known overwrites what was typed. */
+  const filling = perStep(step =>
+    createFormLists([
+      async () => {
+        const { source } = progress.read();
+        if (!source || !(await forms[step].prefill(source))) return false;
+        onFilled(step);
+        return true;
+      },
+    ]),
+  );
 
-  async function fill(step: StepId) {
-    const { source } = progress.read();
-    if (!source) return;
-    progress.change({ stalled: progress.read().stalled.filter(each => each !== step) });
-    const isFilled = await forms[step].prefill(source);
-    const { awaitingPrefill, stalled } = progress.read();
-    if (!isFilled) return progress.change({ stalled: [...stalled, step] });
-    onFilled(step);
-    progress.change({ awaitingPrefill: awaitingPrefill.filter(each => each !== step) });
+  function open(source: PrebookingSource) {
+    progress.change({ source });
+    for (const step of [...others, ...steps]) void filling[step].ask();
   }
 
   return {
-    loadLists,
-    fill,
+    filling,
 
-    async open(source: PrebookingSource) {
-      progress.change({ source });
-      await Promise.all([...others, ...steps].map(fill));
+    /** What the wizard is opened for */
+    source: createReading(() => readSource(entry.source, entry.id), { take: open }),
+
+    /** Lists that are there aren't asked for again. */
+    loadLists() {
+      for (const step of steps) void forms[step].lists?.ask();
     },
 
     /** Whether the steps have got the answers that decide about them. */
@@ -48,9 +55,8 @@ export function createOpening(
 
     /** Whether all steps are filled. Those that lacked something ask for it once more. */
     async isOpen(): Promise<boolean> {
-      loadLists();
-      await Promise.all(progress.read().stalled.map(fill));
-      return progress.read().awaitingPrefill.length === 0;
+      const results = await Promise.all(steps.map(step => filling[step].settle()));
+      return results.every(Boolean);
     },
   };
 }

@@ -1,6 +1,5 @@
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
-import { readSource } from '@/features/prebookings/source';
 import i18n from '@/i18n/i18n';
 import texts from '@/i18n/tables/en.json';
 import { createWizard } from './createWizard';
@@ -26,9 +25,7 @@ test.each([
     const route = { id: 'prebooking1', from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true' };
     const wizard = createWizard(resolveEntry(route, null, kind), () => {});
     wizard.loadLists();
-    const source = await readSource('PREBOOKING', 'prebooking1');
-    if (typeof source === 'string') throw new Error(source);
-    await wizard.open(source);
+    await wizard.source.ask();
     await wizard.onCreatePrebookingClick();
 
     expect(toasts).toEqual([`success: ${texts.common.info.preBookingSuccess}`]);

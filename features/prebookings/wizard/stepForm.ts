@@ -1,6 +1,7 @@
 import { type PickedFile } from '@/core/device/pickedFile';
 import { type PrebookingSource } from '@/features/prebookings/source';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { type FormLists } from '@/widgets/form/formLists';
 
 /** A file that the step's part of the body names. */
 export type StepFile = {
@@ -16,11 +17,11 @@ export type AddressOf = (file: PickedFile | null | undefined) => string | undefi
 
 /** What the wizard asks of each step. */
 export type StepForm = {
-  /** Asks for the lists that aren't there yet. Called when the wizard opens, and again whenever the user goes on. */
-  loadLists: () => Promise<boolean>;
+  /** What its fields offer. Asked for when the wizard opens. */
+  lists?: FormLists;
   /**
    * Takes over what is known; the step takes typing once that is done. False when something is missing without which it
-   * can't be: then it is called again, after the lists, when the user goes on.
+   * can't be: then it is called again.
    */
   prefill: (source: PrebookingSource) => boolean | Promise<boolean>;
   /** Waits for answers without which the step can't be left, such as the vehicle's price. What failed is asked for anew. */

@@ -1,15 +1,13 @@
-import { submission } from '@/widgets/form/submission';
-import { type StepForms } from './opening';
+import { singleFlight, submission } from '@/widgets/form/submission';
+import { type createOpening, type StepForms } from './opening';
 import { type PrebookingSections } from './sections';
 import { type PrebookingStep } from './steps';
 
 type Marks = Partial<Pick<PrebookingStep, 'isCompleted'>>;
 
-type Ways = {
-  /** Whether the steps know what they have to */
-  isOpen: () => Promise<boolean>;
-  submit: () => Promise<void>;
-};
+type Ways = Pick<ReturnType<typeof createOpening>, 'filling'> & { submit: () => Promise<void> };
+
+const NOTICED_AFTER_MS = 300;
 
 /** The way through the steps. */
 export function createStepper({ progress }: PrebookingSections, forms: StepForms, ways: Ways) {
@@ -27,28 +25,39 @@ export function createStepper({ progress }: PrebookingSections, forms: StepForms
     });
   }
 
-  /** Whether the shown step may be left forwards: it knows what it has to, and nothing is missing in it. */
+  /** Whether the shown step may be left forwards. What was missing and comes only now is for the user to see first. */
   async function isDone(): Promise<boolean> {
     const { steps, currentStep } = progress.read();
     const id = steps[currentStep]?.stepId;
     if (!id) return false;
-    await ways.isOpen();
-    if (progress.read().awaitingPrefill.includes(id)) return false;
-    const { settle, validate } = forms[id];
-    return (!settle || (await settle())) && validate();
+    const { failure } = ways.filling[id].getState();
+    if (!(await ways.filling[id].settle()) || failure) return false;
+    const { lists, settle, validate } = forms[id];
+    void lists?.settle();
+    const isSettled = !settle || (await settle());
+    const isStillShown = progress.read().currentStep === currentStep;
+    return isSettled && isStillShown && validate();
   }
 
-  const goOn = submission(async () => {
-    if (!(await isDone())) return;
-    const { steps, currentStep } = progress.read();
-    if (currentStep === steps.length - 1) await ways.submit();
-    else moveBy(1, { isCompleted: true }, {});
+  /** While it waits, the user can go back. */
+  const goOn = singleFlight(async () => {
+    const notice = setTimeout(() => progress.change({ isHeldUp: true }), NOTICED_AFTER_MS);
+    const mayGoOn = await isDone().finally(() => {
+      clearTimeout(notice);
+      progress.change({ isHeldUp: false });
+    });
+    if (mayGoOn) moveBy(1, { isCompleted: true }, {});
+  });
+
+  const submit = submission(async () => {
+    if (await isDone()) await ways.submit();
   });
 
   return {
     onStepperChange(action: 'INCREASE' | 'DECREASE') {
-      if (action === 'INCREASE') void goOn();
-      else if (progress.read().currentStep > 0) moveBy(-1, {}, { isCompleted: false });
+      const { steps, currentStep } = progress.read();
+      if (action === 'INCREASE') void (currentStep === steps.length - 1 ? submit() : goOn());
+      else if (currentStep > 0) moveBy(-1, {}, { isCompleted: false });
     },
   };
 }

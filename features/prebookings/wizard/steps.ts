@@ -17,6 +17,19 @@ export const Step = {
 
 export const allSteps: StepId[] = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 
+/** Something that each step has of its own. */
+export const perStep = <Own>(make: (step: StepId) => Own): Record<StepId, Own> => ({
+  1: make(1),
+  2: make(2),
+  3: make(3),
+  4: make(4),
+  5: make(5),
+  6: make(6),
+  7: make(7),
+  8: make(8),
+  9: make(9),
+});
+
 /** The steps that a setting names, in their order. */
 export const toStepIds = (setting: number[]) => allSteps.filter(step => setting.includes(step));
 

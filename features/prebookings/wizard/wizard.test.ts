@@ -6,7 +6,6 @@ import { until } from '@/backend/until';
 import { axiosInstance } from '@/core/http/client';
 import { Config } from '@/core/settings/config';
 import { type VehicleStockDetails } from '@/core/store/app';
-import { readSource } from '@/features/prebookings/source';
 import { t } from '@/i18n/i18n';
 import { createWizard } from './createWizard';
 import { type PrebookingRouteParams, resolveEntry } from './entry';
@@ -22,12 +21,10 @@ async function signIn(flags: FlagValues = {}) {
 }
 
 async function open(route: PrebookingRouteParams) {
-  const entry = resolveEntry(route, null);
-  const wizard = createWizard(entry, way => way());
+  const wizard = createWizard(resolveEntry(route, null), way => way());
   wizard.loadLists();
-  const source = await readSource(entry.source, entry.id);
-  if (typeof source === 'string') throw new Error(source);
-  await wizard.open(source);
+  await wizard.source.ask();
+  await wizard.isOpen();
   return wizard;
 }
 

@@ -8,7 +8,7 @@ import { statusChange } from './changeStatus';
 import { type DecisionProps } from './ConfirmBooking';
 
 /** Asks before a pre-booking is cancelled. */
-export function CancelBooking({ prebookingDetails, onClose, onRefresh }: DecisionProps) {
+export function CancelBooking({ prebookingDetails, onClose }: DecisionProps) {
   const [onSubmit] = useState(() => {
     const changeStatus = statusChange(prebookingDetails);
     return submission(async () => {
@@ -17,7 +17,6 @@ export function CancelBooking({ prebookingDetails, onClose, onRefresh }: Decisio
         id: prebookingDetails._id,
         prebooking_status: Config.CANCELLED_PREBOOKING_STATUS_ID,
       });
-      onRefresh();
       if (result.error) toast.error(result.message);
       else toast.success(t('common.info.prebookingCancelledSuccessfully'));
     });

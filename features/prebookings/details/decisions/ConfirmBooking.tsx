@@ -27,11 +27,9 @@ import {
 export type DecisionProps = {
   prebookingDetails: PrebookingRecord;
   onClose: () => void;
-  /** The record may have another status now. */
-  onRefresh: () => void;
 };
 
-function createConfirmForm({ prebookingDetails, onClose, onRefresh }: DecisionProps) {
+function createConfirmForm({ prebookingDetails, onClose }: DecisionProps) {
   const data = createScreenStore(confirmBookingDataReducer, initialConfirmBookingData);
   const onChange = typeAndValue(data.change);
   const changeStatus = statusChange(prebookingDetails);
@@ -63,8 +61,6 @@ function createConfirmForm({ prebookingDetails, onClose, onRefresh }: DecisionPr
     onConfirmBooking: submission(async () => {
       if (!passes(confirmBookingFaults(data.read()))) return;
       const result = await changeStatus(generateConfirmBookingPayload(prebookingDetails._id, data.read()));
-      // After a failure, too: somebody else may have changed the record, or the answer was lost.
-      onRefresh();
       if (result.error) return toast.error(result.message);
       toast.success(t('common.info.prebookingConfirmedSucessfully'));
       onClose();

@@ -1,4 +1,3 @@
-import { notePrebookingChange } from '@/features/prebookings/saving/changes';
 import { statusGuard } from '@/features/prebookings/saving/statusGuard';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { postChangePrebookingStatus, type PrebookingStatusChange } from '@/services/zep/prebookings';
@@ -6,9 +5,6 @@ import { postChangePrebookingStatus, type PrebookingStatusChange } from '@/servi
 /** Changes the status of the record in view, as long as it is still what is shown. */
 export function statusChange(record: PrebookingRecord) {
   const whileUnchanged = statusGuard(record);
-  return async (change: PrebookingStatusChange) => {
-    const result = await whileUnchanged(change.prebooking_status, () => postChangePrebookingStatus(change));
-    notePrebookingChange();
-    return result;
-  };
+  return (change: PrebookingStatusChange) =>
+    whileUnchanged(change.prebooking_status, () => postChangePrebookingStatus(change));
 }

@@ -1,5 +1,6 @@
 import { usePart } from '@/core/screen/screenStore';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
+import { Step } from '@/features/prebookings/wizard/steps';
 import { t } from '@/i18n/i18n';
 import { FormPage } from '@/widgets/form/FormPage';
 import { TextField } from '@/widgets/form/TextField';
@@ -10,10 +11,11 @@ import { DocumentFields } from './DocumentFields';
 
 /** Where the bill and the vehicle go. */
 export function AddressInformation() {
-  const { entry, addressInformation, billingAddress, onAddressInformationChange } = useCreatePrebooking();
+  const { entry, forms, addressInformation, billingAddress, onAddressInformationChange } =
+    useCreatePrebooking();
   const isSame = usePart(addressInformation, state => state.isSameAsBillingAddress);
   return (
-    <FormPage testID="prebooking-address-information-container">
+    <FormPage lists={forms[Step.ADDRESS].lists} testID="prebooking-address-information-container">
       <AddressHeading
         address={billingAddress}
         mapTestID="prebooking-address-information-google-map-button"

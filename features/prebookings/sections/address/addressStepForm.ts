@@ -9,7 +9,7 @@ import { type PrebookingSections } from '@/features/prebookings/wizard/sections'
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { fetchIdProof } from '@/services/masters/personal';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
-import { untilLoaded } from '@/widgets/form/options';
+import { createFormLists } from '@/widgets/form/formLists';
 import { generateAddressInformationPayload, storedNames } from './addressRecord';
 import { validateAddressInformation } from './addressRules';
 import { type AddressInformationType } from './addressState';
@@ -67,7 +67,7 @@ export function createAddressStepForm({ entry, progress, isWanted, addressInform
   }
 
   const step: StepForm = {
-    loadLists: untilLoaded([loadDocumentTypes]),
+    lists: createFormLists([loadDocumentTypes]),
     prefill({ lead, record }) {
       if (record) takeOverRecord(record);
       else takeOverLead(lead);

@@ -31,7 +31,6 @@ export function createAlliedBusinessForm({ entry, alliedBusinessDetails }: Prebo
   ];
 
   const step: StepForm = {
-    loadLists: () => Promise.resolve(true),
     prefill({ record }) {
       if (record) write(storedRows(read().alleidBusinessList, record, entry.fields));
       return true;

@@ -2,6 +2,7 @@ import { usePart } from '@/core/screen/screenStore';
 import { numberRegex } from '@/core/values/numbers';
 import { TentativeDeliveryDate } from '@/features/prebookings/sections/followup/TentativeDeliveryDate';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
+import { Step } from '@/features/prebookings/wizard/steps';
 import { t } from '@/i18n/i18n';
 import { AmountField } from '@/widgets/form/AmountField';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
@@ -13,11 +14,11 @@ import { hasDeliveryDate } from './bookingPaymentForm';
 
 /** What the customer pays at once. */
 export function BookingPaymentMode() {
-  const { entry, bookingPaymentData, onBookingPaymentDataChange } = useCreatePrebooking();
+  const { entry, forms, bookingPaymentData, onBookingPaymentDataChange } = useCreatePrebooking();
   const payment = { section: bookingPaymentData, onChange: onBookingPaymentDataChange };
   const isAtDealership = usePart(bookingPaymentData, state => state.isPaymentAtDealership);
   return (
-    <FormPage testID="prebooking-booking-payment-mode-container">
+    <FormPage lists={forms[Step.BOOKING_PAYMENT].lists} testID="prebooking-booking-payment-mode-container">
       {hasDeliveryDate(entry) && (
         <TentativeDeliveryDate testID="prebooking-booking-payment-mode-tentative-delivery-date" />
       )}

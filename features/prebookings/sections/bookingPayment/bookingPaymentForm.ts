@@ -6,7 +6,8 @@ import { type PrebookingEntry } from '@/features/prebookings/wizard/entry';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { fetchPaymentModeList } from '@/services/zep/masterLists';
-import { loadOptions, untilLoaded } from '@/widgets/form/options';
+import { createFormLists } from '@/widgets/form/formLists';
+import { loadOptions } from '@/widgets/form/options';
 import { type Fault, passes } from '@/widgets/form/passes';
 import {
   generateBookingPaymentModePayload,
@@ -63,7 +64,7 @@ export function createBookingPaymentForm(sections: PrebookingSections) {
   }
 
   const step: StepForm = {
-    loadLists: untilLoaded([
+    lists: createFormLists([
       () => offerCurrencies(read, write),
       () => loadOptions(fetchPaymentModeList(), paymentModeList => write({ paymentModeList }), isWanted),
     ]),

@@ -2,6 +2,7 @@ import { usePart } from '@/core/screen/screenStore';
 import { isPrebookingMandatoryFieldEnabled as isRequired } from '@/core/settings/remoteSettings';
 import { getCustomerNameConfiguration } from '@/features/prebookings/customerNames';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
+import { Step } from '@/features/prebookings/wizard/steps';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { FormPage } from '@/widgets/form/FormPage';
@@ -15,11 +16,11 @@ import { useCustomerFields } from './useCustomerFields';
 
 /** Who buys: a company, a person, or a fleet, of which nothing more is asked. */
 export function CustomerDetails() {
-  const { customerInformation } = useCreatePrebooking();
+  const { customerInformation, forms } = useCreatePrebooking();
   const isCompany = usePart(customerInformation, isCorporate);
   const isPerson = usePart(customerInformation, isCustomerTypePrivate);
   return (
-    <FormPage testID="prebooking-customer-details-container">
+    <FormPage lists={forms[Step.CUSTOMER].lists} testID="prebooking-customer-details-container">
       <GridFrame>
         <Contact />
         {isCompany && <CompanyFields />}

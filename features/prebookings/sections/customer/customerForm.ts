@@ -9,7 +9,8 @@ import { fetchGenderList, fetchMaritalStatus } from '@/services/masters/personal
 import { fetchCompanyTypeList, fetchRepresentativeRoleList } from '@/services/recordStore';
 import { query } from '@/services/shapes/requests';
 import { fetchCompanyLegalFormList, fetchCustomerTypeList } from '@/services/zep/masterLists';
-import { loadOptions, untilLoaded } from '@/widgets/form/options';
+import { createFormLists } from '@/widgets/form/formLists';
+import { loadOptions } from '@/widgets/form/options';
 import { askForDay } from '@/widgets/pickers/askForDate';
 import { generateCustomerDetailsPayload } from './customerPayload';
 import { validateCustomerInformation } from './customerRules';
@@ -29,7 +30,7 @@ export function createCustomerForm({ entry, isWanted, customerInformation }: Pre
   const fromDevice = FetchType.OFFLINE;
 
   const step: StepForm = {
-    loadLists: untilLoaded([
+    lists: createFormLists([
       () =>
         loadOptions(
           fetchCustomerTypeList()(fromDevice),

@@ -47,8 +47,6 @@ export function createFinalizeForm(sections: PrebookingSections) {
   }
 
   const step: StepForm = {
-    loadLists: () => Promise.resolve(true),
-
     prefill({ record }) {
       const storedAs = record?.digital_signature;
       const uri = appendCloudFrontUrl(storedAs, 'DIGITAL_SIGNATURE');

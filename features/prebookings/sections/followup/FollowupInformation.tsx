@@ -1,5 +1,6 @@
 import { isPrebookingMandatoryFieldEnabled as isRequired } from '@/core/settings/remoteSettings';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
+import { Step } from '@/features/prebookings/wizard/steps';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { DateField } from '@/widgets/form/DateField';
@@ -10,13 +11,13 @@ import { TentativeDeliveryDate } from './TentativeDeliveryDate';
 
 /** When the vehicle comes, and what is planned until then. Of a stored pre-booking the plan is only shown. */
 export function FollowupInformation() {
-  const { entry, followupInformation, onFollowupInformationChange, onNextFollowupDateTimeClick } =
+  const { entry, forms, followupInformation, onFollowupInformationChange, onNextFollowupDateTimeClick } =
     useCreatePrebooking();
   const { isShown } = entry.fields;
   const section = { section: followupInformation, onChange: onFollowupInformationChange };
   const plan = { ...section, disabled: entry.isEdit };
   return (
-    <FormPage testID="prebooking-followup-information-container">
+    <FormPage lists={forms[Step.FOLLOWUP].lists} testID="prebooking-followup-information-container">
       <AdaptiveGrid>
         {isShown('TENTATIVE_DELIVERY_DATE') && (
           <TentativeDeliveryDate testID="prebooking-followup-information-tentative-delivery-date" />

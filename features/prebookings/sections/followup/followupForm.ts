@@ -9,7 +9,8 @@ import { t } from '@/i18n/i18n';
 import { FetchType } from '@/services/fetchType';
 import { fetchEnquiryNextFollowupStageList } from '@/services/recordStore';
 import { fetchEnquiryNextFollowupModeList, fetchLeadStatusList } from '@/services/zep/masterLists';
-import { loadOptions, untilLoaded } from '@/widgets/form/options';
+import { createFormLists } from '@/widgets/form/formLists';
+import { loadOptions } from '@/widgets/form/options';
 import { askForDayAndTime } from '@/widgets/pickers/askForDate';
 import { generateFollowupInformationPayload } from './followupPayload';
 import { validateFollowupInformation } from './followupRules';
@@ -46,7 +47,7 @@ export function createFollowupForm({ entry, progress, isWanted, followupInformat
   }
 
   const step: StepForm = {
-    loadLists: untilLoaded([
+    lists: createFormLists([
       () =>
         loadOptions(
           fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE),

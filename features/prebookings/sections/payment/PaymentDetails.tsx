@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
+import { Step } from '@/features/prebookings/wizard/steps';
 import { t } from '@/i18n/i18n';
 import { AmountField } from '@/widgets/form/AmountField';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
@@ -12,13 +13,13 @@ import { isFinanced, isLeased } from './paymentState';
 
 /** How the vehicle is paid. */
 export function PaymentDetails() {
-  const { entry, paymentDetails, onPaymentDetailsChange } = useCreatePrebooking();
+  const { entry, forms, paymentDetails, onPaymentDetailsChange } = useCreatePrebooking();
   const { checkPrebookingFieldsMandatory: isRequired } = entry.fields;
   const payment = { section: paymentDetails, onChange: onPaymentDetailsChange };
   const hasBank = usePart(paymentDetails, isFinanced);
   const hasLease = usePart(paymentDetails, isLeased);
   return (
-    <FormPage testID="prebooking-payment-details-container">
+    <FormPage lists={forms[Step.PAYMENT].lists} testID="prebooking-payment-details-container">
       <ChoiceField
         {...payment}
         name="currencyValue"

@@ -7,7 +7,8 @@ import { FetchType } from '@/services/fetchType';
 import { fetchBankList } from '@/services/masters/financiers';
 import { fetchTenureList } from '@/services/recordStore';
 import { fetchPaymentModeListfinanceType } from '@/services/zep/masterLists';
-import { loadOptions, untilLoaded } from '@/widgets/form/options';
+import { createFormLists } from '@/widgets/form/formLists';
+import { loadOptions } from '@/widgets/form/options';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { generatePaymentDetailsPayload, preFillPaymentDetailsFromPrebookingDetails } from './paymentRecord';
 import { isFinanced, isLeased, modesAfterTap, type PaymentDetailsType } from './paymentState';
@@ -55,7 +56,7 @@ export function createPaymentForm({ entry, isWanted, paymentDetails }: Prebookin
   }
 
   const step: StepForm = {
-    loadLists: untilLoaded([
+    lists: createFormLists([
       () => offerCurrencies(read, write),
       () => loadOptions(fetchBankList(), financeList => write({ financeList }), isWanted),
       () => loadOptions(fetchTenureList(), tenureList => write({ tenureList }), isWanted),

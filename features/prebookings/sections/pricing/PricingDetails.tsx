@@ -1,5 +1,6 @@
 import { TaxChargeDiscount } from '@/features/pricing/TaxChargeDiscount';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
+import { Step } from '@/features/prebookings/wizard/steps';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { FormPage } from '@/widgets/form/FormPage';
@@ -8,10 +9,10 @@ import { BasePrice } from './BasePrice';
 
 /** What the vehicle costs. */
 export function PricingDetails() {
-  const { entry, pricingDetails, onPricingDetailsChange } = useCreatePrebooking();
+  const { entry, forms, pricingDetails, onPricingDetailsChange } = useCreatePrebooking();
   const { isShown, checkPrebookingFieldsMandatory } = entry.fields;
   return (
-    <FormPage testID="prebooking-pricing-details-container">
+    <FormPage lists={forms[Step.PRICING].lists} testID="prebooking-pricing-details-container">
       <AdaptiveGrid>
         {isShown('PRICING_CURRENCY') && (
           <ChoiceField

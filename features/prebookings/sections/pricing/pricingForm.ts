@@ -8,7 +8,7 @@ import { type VehiclePrice } from './vehiclePrice';
 /** What the fields of the pricing step do. */
 export function createPricingForm({ entry, pricingDetails }: PrebookingSections, price: VehiclePrice) {
   const step: StepForm = {
-    loadLists: price.loadLists,
+    lists: price.lists,
     prefill: price.restore,
     settle: price.settle,
     validate: () => validatePricingDetails(pricingDetails.read(), entry.fields),

@@ -8,6 +8,7 @@ import { type PrebookingSections } from '@/features/prebookings/wizard/sections'
 import { type PrebookingSource, type StoredPrebooking } from '@/features/prebookings/source';
 import { Step } from '@/features/prebookings/wizard/steps';
 import { fetchTaxChargesDiscountDetails } from '@/services/masters/prices';
+import { createFormLists } from '@/widgets/form/formLists';
 import { untilLoaded } from '@/widgets/form/options';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { generatePricingDetailsPayload } from './pricingPayload';
@@ -67,7 +68,7 @@ export function createVehiclePrice(sections: PrebookingSections) {
   });
 
   return {
-    loadLists: untilLoaded([() => offerCurrencies(read, write), loadMasters]),
+    lists: createFormLists([() => offerCurrencies(read, write), loadMasters]),
 
     /** The first price of the vehicle that the form starts with. A stored one keeps its rows, if it has any. */
     begin({ record }: PrebookingSource) {

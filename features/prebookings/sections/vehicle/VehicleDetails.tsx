@@ -13,13 +13,13 @@ import { StockFields } from './stock/StockFields';
 
 /** The vehicle that is bought. */
 export function VehicleDetails() {
-  const { entry, vehicleDetails, onVehicleDetailsChange } = useCreatePrebooking();
+  const { entry, forms, vehicleDetails, onVehicleDetailsChange } = useCreatePrebooking();
   const { isShown, checkPrebookingFieldsMandatory: isRequired } = entry.fields;
   const vehicle = { section: vehicleDetails, onChange: onVehicleDetailsChange };
   const isExchanged = usePart(vehicleDetails, state => state.wantToExchange);
   const isReserved = usePart(vehicleDetails, state => state.withCarReservation);
   return (
-    <FormPage testID="prebooking-vehicle-details-container">
+    <FormPage lists={forms[Step.VEHICLE].lists} testID="prebooking-vehicle-details-container">
       <AdaptiveGrid>
         {isShown('MODEL') && (
           <ChoiceField

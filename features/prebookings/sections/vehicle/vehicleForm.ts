@@ -9,7 +9,8 @@ import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { Step } from '@/features/prebookings/wizard/steps';
 import { fetchSalesTypeList } from '@/services/masters/catalogue';
 import { fetchStockListBasedOnMVCStockCount } from '@/services/masters/stock';
-import { loadOptions, untilLoaded } from '@/widgets/form/options';
+import { createFormLists } from '@/widgets/form/formLists';
+import { loadOptions } from '@/widgets/form/options';
 import { exchangeCascade } from '@/widgets/vehicles/exchangeVehicle';
 import { vehicleCascade } from '@/widgets/vehicles/vehicleChoice';
 import { getManufactureList } from '@/widgets/vehicles/vehicleLists';
@@ -113,7 +114,12 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
     return convertToSelectedList(only?._id, only?.value);
   }
 
-  const loadLists = untilLoaded([
+  /** What else could be chosen hangs on what the form starts with. */
+  let onFilled = () => {};
+  const filled = new Promise<void>(resolve => {
+    onFilled = resolve;
+  });
+  const lists = createFormLists([
     () =>
       loadOptions(
         getManufactureList(),
@@ -121,17 +127,18 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
         isWanted,
       ),
     () => loadOptions(fetchSalesTypeList()(), salesTypeList => write({ salesTypeList }), isWanted),
+    () => filled.then(vehicle.loadLists),
   ]);
 
   const step: StepForm = {
-    loadLists,
+    lists,
 
     /** The price hangs on the vehicle, also where no step shows it. */
     prefill(source) {
       write(vehicleDetailsFrom(source, entry, onlySalesType()));
       price.begin(source);
       if (!isStepShown) return true;
-      void vehicle.loadLists();
+      onFilled();
       for (const loadList of Object.values(exchange)) void loadList();
       loadStock();
       return !price.isStoredPriceKept() || price.restore(source);
