@@ -3,8 +3,9 @@ import { copyFileSync, mkdirSync, readdirSync, readFileSync, writeFileSync } fro
 import path from 'node:path';
 import { promisify } from 'node:util';
 import zlib from 'node:zlib';
+import { cutIcons } from './cutIcons.mjs';
 import { root } from './install.mjs';
-import { keptBuild } from './keptBuild.mjs';
+import { appSources, keptBuild } from './keptBuild.mjs';
 import { run } from './run.mjs';
 
 export const galleryFolder = '.cache/gallery';
@@ -40,7 +41,13 @@ async function compressFiles(folder) {
 export function buildForBrowser(env, { folder = 'dist', quiet = false, sources } = {}) {
   copyPdfWorker();
   return keptBuild({ folder, env, sources }, async () => {
-    const result = await run('expo', ['export', '--platform', 'web', '--output-dir', folder], { env, quiet });
+    const routes = env.APP_ROOT ?? 'routes';
+    const icons = `.cache/icons/${routes}`;
+    await cutIcons(icons, [routes, ...appSources]);
+    const result = await run('expo', ['export', '--platform', 'web', '--output-dir', folder], {
+      env: { ...env, CUT_ICONS: icons },
+      quiet,
+    });
     if (result.code === 0) await compressFiles(folder);
     return result;
   });
