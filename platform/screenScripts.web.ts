@@ -4,7 +4,7 @@ type Load = () => Promise<unknown>;
 
 const announced: Load[] = [];
 
-/** Each route tells here how its screen is loaded. */
+/** Each route tells here how its screen is loaded, and the shell what else can wait. */
 export const announceScreen = (load: Load) => {
   announced.push(load);
 };
