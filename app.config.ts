@@ -46,7 +46,7 @@ const config: ExpoConfig = {
     blockedPermissions: ['android.permission.RECORD_AUDIO', 'android.permission.SYSTEM_ALERT_WINDOW'],
   },
   plugins: [
-    ['expo-router', { root: process.env.APP_ROOT ?? 'routes', asyncRoutes: { web: true, default: false } }],
+    ['expo-router', { root: process.env.APP_ROOT ?? 'routes' }],
     [
       'expo-splash-screen',
       { image: './assets/images/splash.png', imageWidth: 180, backgroundColor: '#ffffff' },

@@ -1,4 +1,6 @@
 const { createHash } = require('node:crypto');
+const { existsSync } = require('node:fs');
+const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
@@ -14,5 +16,15 @@ config.transformer.getTransformOptions = async (...build) => {
   const { transform, ...others } = await transformOptions(...build);
   return { ...others, transform: { ...transform, inlineRequires: true } };
 };
+
+// The browser's build sets this: a folder with icon fonts, and tables of their names, cut down to what the code uses.
+const cutIcons = process.env.CUT_ICONS;
+if (cutIcons) {
+  const wholeIcons = './vendor/react-native-vector-icons/';
+  config.resolver.resolveRequest = (context, name, platform) => {
+    const cut = name.startsWith(wholeIcons) && path.join(__dirname, cutIcons, name.slice(wholeIcons.length));
+    return context.resolveRequest(context, cut && existsSync(cut) ? cut : name, platform);
+  };
+}
 
 module.exports = config;

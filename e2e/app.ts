@@ -30,11 +30,16 @@ export const test = base.extend<
     },
     { auto: true },
   ],
-  /** Faults that the page raised itself; every test fails on them. */
+  /** Faults that the page raised itself, and icons that it lacks; every test fails on them. */
   faults: [
-    async ({ page }, provide) => {
+    async ({ page, webRoot }, provide) => {
       const faults: string[] = [];
       page.on('pageerror', fault => faults.push(fault.message));
+      // Icon fonts are cut down to the names that the code spells out.
+      const needsWholeSets = (url: string) => webRoot === 'dist' && url.includes('wholeIconSets');
+      page.on('request', request => {
+        if (needsWholeSets(request.url())) faults.push('An icon’s name stands nowhere in the code.');
+      });
       await provide(faults);
       expect(faults).toEqual([]);
     },

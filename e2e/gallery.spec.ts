@@ -21,6 +21,19 @@ for (const name of ['basics', 'details', 'modals', 'inputs', 'dropdowns', 'table
   });
 }
 
+test('an icon that only a remote setting names comes with its whole set', async ({ page }) => {
+  await open(page, 'basics');
+  const wholeFonts = () =>
+    page.evaluate(() => {
+      let loaded = 0;
+      document.fonts.forEach(({ family, status }) => {
+        if (family.includes('Whole') && status === 'loaded') loaded += 1;
+      });
+      return loaded;
+    });
+  await expect.poll(wholeFonts).toBe(1);
+});
+
 test('typing in one field of a long form draws no other', async ({ page }) => {
   await open(page, 'inputs');
   const fields = page.getByLabel(/^Field \d+$/);

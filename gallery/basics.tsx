@@ -31,6 +31,9 @@ const variants = [
   'white-disabled',
 ] as const;
 
+/** A name that stands nowhere in the code, as one from a remote setting. */
+const iconFromSettings = ['rocket', 'launch'].join('-');
+
 const isOf =
   <Key extends string>(table: Record<Key, unknown>) =>
   (name: string): name is Key =>
@@ -92,6 +95,7 @@ export default function Basics() {
           <ExpoIcons iconType="Ionicons" iconName="notifications-outline" />
           <ExpoIcons iconType="MaterialCommunityIcons" iconName="view-dashboard" />
           <ExpoIcons iconType="MaterialIcons" iconName="book-online" onPress={() => toast.info('Pressed')} />
+          <ExpoIcons iconType="MaterialCommunityIcons" iconName={iconFromSettings} />
         </View>
       </Section>
 

@@ -1,12 +1,22 @@
 import { ctx } from 'expo-router/_ctx';
 
+type Load = () => Promise<unknown>;
+
+const announced: Load[] = [];
+
+/** Each route tells here how its screen is loaded, and the shell what else can wait. */
+export const announceScreen = (load: Load) => {
+  announced.push(load);
+};
+
 /**
  * A browser gets the script of a screen when the screen is first opened. Once the first one stands there is time to get
  * the others: they open at once then, also without network.
  */
 export async function loadScreenScripts(): Promise<void> {
+  for (const route of ctx.keys()) ctx(route);
   try {
-    for (const route of ctx.keys()) await ctx(route);
+    for (const load of announced) await load();
   } catch {
     // Opening the screen asks for its script again.
   }

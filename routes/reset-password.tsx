@@ -1,1 +1,4 @@
-export { ResetPasswordScreen as default } from '@/shell/signIn/ResetPasswordScreen';
+import { lateScreen } from '@/shell/navigation/lateScreen';
+
+const ResetPassword = lateScreen('ResetPasswordScreen', () => import('@/shell/signIn/ResetPasswordScreen'));
+export default ResetPassword;

@@ -4,12 +4,20 @@ import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'no
 import path from 'node:path';
 import { root } from './install.mjs';
 
-const tools = ['app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
+const tools = [
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+  'scripts/cutIcons.mjs',
+  'scripts/paperMappings.js',
+];
 const layers = ['shell', 'features', 'widgets', 'services', 'core', 'i18n', 'platform'];
 
 export const appSources = [...layers, 'assets', 'deployment', 'public'];
 
-function* filesBelow(place) {
+/** The files in a folder, without tests. */
+export function* filesBelow(place) {
   if (!existsSync(place)) return;
   if (path.extname(place) && !place.endsWith(path.sep)) return yield place;
   for (const entry of readdirSync(place, { withFileTypes: true })) {

@@ -1,9 +1,11 @@
 // Builds the browser version, but only when something that goes into it has changed.
 import { copyFileSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
-import { gzipSync } from 'node:zlib';
+import { promisify } from 'node:util';
+import zlib from 'node:zlib';
+import { cutIcons } from './cutIcons.mjs';
 import { root } from './install.mjs';
-import { keptBuild } from './keptBuild.mjs';
+import { appSources, keptBuild } from './keptBuild.mjs';
 import { run } from './run.mjs';
 
 export const galleryFolder = '.cache/gallery';
@@ -17,20 +19,36 @@ function copyPdfWorker() {
   );
 }
 
-/** Scripts are sent compressed, and compressed once. */
-function compressScripts(folder) {
-  for (const name of readdirSync(path.join(root, folder), { recursive: true })) {
+const gzip = promisify(zlib.gzip);
+const brotli = promisify(zlib.brotliCompress);
+/** One below the best: half the time for a hundredth more. */
+const brotliOptions = { params: { [zlib.constants.BROTLI_PARAM_QUALITY]: 10 } };
+
+/** Scripts and fonts are sent compressed, and compressed once. */
+async function compressFiles(folder) {
+  const names = readdirSync(path.join(root, folder), { recursive: true });
+  const compress = async name => {
     const file = path.join(root, folder, name);
-    if (/\.m?js$/.test(name)) writeFileSync(`${file}.gz`, gzipSync(readFileSync(file)));
-  }
+    const content = readFileSync(file);
+    const [forAll, forMost] = await Promise.all([gzip(content), brotli(content, brotliOptions)]);
+    writeFileSync(`${file}.gz`, forAll);
+    writeFileSync(`${file}.br`, forMost);
+  };
+  await Promise.all(names.filter(name => /\.(m?js|ttf)$/.test(name)).map(compress));
 }
 
 /** Gives whether `folder` holds a current build afterwards. */
 export function buildForBrowser(env, { folder = 'dist', quiet = false, sources } = {}) {
   copyPdfWorker();
   return keptBuild({ folder, env, sources }, async () => {
-    const result = await run('expo', ['export', '--platform', 'web', '--output-dir', folder], { env, quiet });
-    if (result.code === 0) compressScripts(folder);
+    const routes = env.APP_ROOT ?? 'routes';
+    const icons = `.cache/icons/${routes}`;
+    await cutIcons(icons, [routes, ...appSources]);
+    const result = await run('expo', ['export', '--platform', 'web', '--output-dir', folder], {
+      env: { ...env, CUT_ICONS: icons },
+      quiet,
+    });
+    if (result.code === 0) await compressFiles(folder);
     return result;
   });
 }

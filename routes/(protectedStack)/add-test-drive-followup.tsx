@@ -1,5 +1,8 @@
-import { TestDriveFollowup } from '@/features/followups/testDrive/route/TestDriveFollowup';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const TestDriveFollowupStack = stackRoute('add-test-drive-followup', TestDriveFollowup);
+const TestDriveFollowupStack = stackRoute(
+  'add-test-drive-followup',
+  lateScreen('TestDriveFollowup', () => import('@/features/followups/screens')),
+);
 export default TestDriveFollowupStack;

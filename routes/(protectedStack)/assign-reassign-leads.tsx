@@ -1,5 +1,8 @@
-import { AssignmentScreen } from '@/features/leads/assignment/AssignmentScreen';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const AssignReassignLeadsStack = stackRoute('assign-reassign-leads', AssignmentScreen);
+const AssignReassignLeadsStack = stackRoute(
+  'assign-reassign-leads',
+  lateScreen('AssignmentScreen', () => import('@/features/leads/screens')),
+);
 export default AssignReassignLeadsStack;

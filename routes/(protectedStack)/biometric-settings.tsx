@@ -1,5 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { BiometricSetting } from '@/shell/signIn/BiometricSetting';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const BioMetricSettingsStack = stackRoute('biometric-settings', BiometricSetting);
+const BioMetricSettingsStack = stackRoute(
+  'biometric-settings',
+  lateScreen('BiometricSetting', () => import('@/shell/signIn/BiometricSetting')),
+);
 export default BioMetricSettingsStack;

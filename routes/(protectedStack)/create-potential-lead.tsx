@@ -1,5 +1,8 @@
-import { CreatePotentialLead } from '@/features/potentialLeads/create/CreatePotentialLead';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const CreatePotentialLeadStack = stackRoute('create-potential-lead', CreatePotentialLead);
+const CreatePotentialLeadStack = stackRoute(
+  'create-potential-lead',
+  lateScreen('CreatePotentialLead', () => import('@/features/potentialLeads/screens')),
+);
 export default CreatePotentialLeadStack;

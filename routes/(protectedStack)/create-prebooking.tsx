@@ -1,5 +1,8 @@
-import { PrebookingForm } from '@/features/prebookings/PrebookingForm';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const CreatePrebookingStack = stackRoute('create-prebooking', PrebookingForm);
+const CreatePrebookingStack = stackRoute(
+  'create-prebooking',
+  lateScreen('PrebookingForm', () => import('@/features/prebookings/screens')),
+);
 export default CreatePrebookingStack;

@@ -1,5 +1,8 @@
-import { DefineTargetsScreen } from '@/features/targets/DefineTargetsScreen';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const DefineTargetsStack = stackRoute('define-targets', DefineTargetsScreen);
+const DefineTargetsStack = stackRoute(
+  'define-targets',
+  lateScreen('DefineTargetsScreen', () => import('@/features/targets/screens')),
+);
 export default DefineTargetsStack;

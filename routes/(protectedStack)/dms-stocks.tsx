@@ -1,5 +1,8 @@
-import { StockScreen } from '@/features/stock/StockScreen';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const DmsStocksStack = stackRoute('dms-stocks', StockScreen);
+const DmsStocksStack = stackRoute(
+  'dms-stocks',
+  lateScreen('StockScreen', () => import('@/features/stock/StockScreen')),
+);
 export default DmsStocksStack;

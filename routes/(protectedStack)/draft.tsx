@@ -1,5 +1,8 @@
-import { Draft } from '@/features/drafts/Draft';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const DraftStack = stackRoute('draft', Draft);
+const DraftStack = stackRoute(
+  'draft',
+  lateScreen('Draft', () => import('@/features/drafts/Draft')),
+);
 export default DraftStack;

@@ -1,5 +1,8 @@
-import { EditLeadAllocation } from '@/features/leads/allocation/EditLeadAllocation';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const EditLeadAllocationStack = stackRoute('edit-lead-allocation', EditLeadAllocation);
+const EditLeadAllocationStack = stackRoute(
+  'edit-lead-allocation',
+  lateScreen('EditLeadAllocation', () => import('@/features/leads/screens')),
+);
 export default EditLeadAllocationStack;

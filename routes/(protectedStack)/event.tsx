@@ -1,5 +1,8 @@
-import { Event } from '@/features/events/list/Event';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const EventStack = stackRoute('event', Event);
+const EventStack = stackRoute(
+  'event',
+  lateScreen('Event', () => import('@/features/events/screens')),
+);
 export default EventStack;

@@ -1,5 +1,8 @@
-import { ExportLeadHistory } from '@/features/exports/ExportLeadHistory';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const ExportLeadHistoryStack = stackRoute('export-lead-history', ExportLeadHistory);
+const ExportLeadHistoryStack = stackRoute(
+  'export-lead-history',
+  lateScreen('ExportLeadHistory', () => import('@/features/exports/screens')),
+);
 export default ExportLeadHistoryStack;

@@ -1,5 +1,8 @@
-import { FollowupHistory } from '@/features/followups/followupHistory/FollowupHistory';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const FollowupHistoryStack = stackRoute('followup-history', FollowupHistory);
+const FollowupHistoryStack = stackRoute(
+  'followup-history',
+  lateScreen('FollowupHistory', () => import('@/features/followups/screens')),
+);
 export default FollowupHistoryStack;

@@ -1,5 +1,8 @@
-import { LeadAllocation } from '@/features/leads/allocation/LeadAllocation';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const LeadAllocationStack = stackRoute('lead-allocation', LeadAllocation);
+const LeadAllocationStack = stackRoute(
+  'lead-allocation',
+  lateScreen('LeadAllocation', () => import('@/features/leads/screens')),
+);
 export default LeadAllocationStack;

@@ -1,5 +1,8 @@
-import { LeadScoreSettings } from '@/features/leadScoreSettings/LeadScoreSettings';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const LeadScoreSettingsStack = stackRoute('lead-score-settings', LeadScoreSettings);
+const LeadScoreSettingsStack = stackRoute(
+  'lead-score-settings',
+  lateScreen('LeadScoreSettings', () => import('@/features/leadScoreSettings/LeadScoreSettings')),
+);
 export default LeadScoreSettingsStack;

@@ -1,5 +1,8 @@
-import { Notification } from '@/features/notifications/Notification';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const NotificationStack = stackRoute('notification', Notification);
+const NotificationStack = stackRoute(
+  'notification',
+  lateScreen('Notification', () => import('@/features/notifications/Notification')),
+);
 export default NotificationStack;

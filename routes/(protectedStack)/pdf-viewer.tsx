@@ -1,5 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { PDFViewerComponent } from '@/widgets/media/PDFViewerComponent';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const PDFViewer = stackRoute('pdf-viewer', PDFViewerComponent);
+const PDFViewer = stackRoute(
+  'pdf-viewer',
+  lateScreen('PDFViewerComponent', () => import('@/widgets/media/PDFViewerComponent')),
+);
 export default PDFViewer;

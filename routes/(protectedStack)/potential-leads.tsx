@@ -1,5 +1,8 @@
-import { PotenitalLeads } from '@/features/potentialLeads/list/PotenitalLeads';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const PotentialLeadStack = stackRoute('potential-leads', PotenitalLeads);
+const PotentialLeadStack = stackRoute(
+  'potential-leads',
+  lateScreen('PotenitalLeads', () => import('@/features/potentialLeads/screens')),
+);
 export default PotentialLeadStack;

@@ -1,5 +1,8 @@
-import { PrebookingSetting } from '@/features/prebookings/settings/PrebookingSetting';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const PrebookingSettingsStack = stackRoute('prebooking-settings', PrebookingSetting);
+const PrebookingSettingsStack = stackRoute(
+  'prebooking-settings',
+  lateScreen('PrebookingSetting', () => import('@/features/prebookings/screens')),
+);
 export default PrebookingSettingsStack;

@@ -1,5 +1,8 @@
-import { ReAssignSettings } from '@/features/leads/allocation/ReAssignSettings';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const ReAssignSettingsStack = stackRoute('re-assign-settings', ReAssignSettings);
+const ReAssignSettingsStack = stackRoute(
+  're-assign-settings',
+  lateScreen('ReAssignSettings', () => import('@/features/leads/screens')),
+);
 export default ReAssignSettingsStack;

@@ -1,5 +1,8 @@
-import { RemarkHistory } from '@/features/followups/histories/RemarkHistory';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const RemarkHistoryStack = stackRoute('remark-history', RemarkHistory);
+const RemarkHistoryStack = stackRoute(
+  'remark-history',
+  lateScreen('RemarkHistory', () => import('@/features/followups/screens')),
+);
 export default RemarkHistoryStack;

@@ -1,5 +1,8 @@
-import { RequestToLostScreen } from '@/features/leads/requestsToLose/RequestToLostScreen';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const RequestToLostLeadsStack = stackRoute('request-to-lost-leads', RequestToLostScreen);
+const RequestToLostLeadsStack = stackRoute(
+  'request-to-lost-leads',
+  lateScreen('RequestToLostScreen', () => import('@/features/leads/screens')),
+);
 export default RequestToLostLeadsStack;

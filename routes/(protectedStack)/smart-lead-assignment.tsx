@@ -1,5 +1,8 @@
-import { SmartLeadAssignment } from '@/features/leads/smartAssignment/SmartLeadAssignment';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const SmartLeadAssignmentStack = stackRoute('smart-lead-assignment', SmartLeadAssignment);
+const SmartLeadAssignmentStack = stackRoute(
+  'smart-lead-assignment',
+  lateScreen('SmartLeadAssignment', () => import('@/features/leads/screens')),
+);
 export default SmartLeadAssignmentStack;

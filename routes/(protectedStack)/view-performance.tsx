@@ -1,5 +1,8 @@
-import { ViewPerformance } from '@/features/targets/performance/ViewPerformance';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const ViewPerformanceStack = stackRoute('view-performance', ViewPerformance);
+const ViewPerformanceStack = stackRoute(
+  'view-performance',
+  lateScreen('ViewPerformance', () => import('@/features/targets/screens')),
+);
 export default ViewPerformanceStack;

@@ -53,13 +53,17 @@ async function takeTexts(remoteFile: Promise<unknown>, limit: Promise<void>): Pr
   if (!isLate) await update;
 }
 
-/** What the first screen needs, each step after the one before: later ones read what earlier ones set. */
+/**
+ * What the first screen needs. All that is fetched is asked for at once; otherwise each step comes after the one before,
+ * since later ones read what earlier ones set.
+ */
 export async function loadAppDatas(): Promise<void> {
   const texts = fetchRemoteTranslations();
+  const fontsLoaded = attempt('its fonts', () => loadFonts(fonts));
   const timeout = (await getCachedFeatures()) ? RESTART_LIMIT_MS : FIRST_START_LIMIT_MS;
   const limit = new Promise<void>(resolve => setTimeout(resolve, timeout));
-  await attempt('its fonts', () => loadFonts(fonts));
   await attempt('fresh flags', () => growthBookClient.init({ timeout }));
+  await fontsLoaded;
   await attempt('the flag cache', configureGrowthBookCache);
   await attempt('the flag storage', storeGrowthBookLocalStorage);
   await attempt('the last flags', restoreFlags);

@@ -27,6 +27,8 @@ type Props = {
 };
 
 const nextFlash: Record<Flash, Flash> = { off: 'on', on: 'auto', auto: 'off' };
+/** Written out, so that the browser's cut icon fonts have them. */
+const flashIcons: Record<Flash, string> = { off: 'flash-off', on: 'flash-on', auto: 'flash-auto' };
 
 type Settings = { lens: Lens; flash: Flash; zoom: number };
 
@@ -115,7 +117,7 @@ function OpenCamera({
             />
             <ExpoIcons
               iconType="MaterialIcons"
-              iconName={`flash-${flash}`}
+              iconName={flashIcons[flash]}
               iconSize={30}
               color={lightColors.white}
               onPress={() => onChange({ flash: nextFlash[flash] })}

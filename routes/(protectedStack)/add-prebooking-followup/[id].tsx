@@ -1,5 +1,8 @@
-import { AddPrebookingFollowup } from '@/features/prebookings/followup/AddPrebookingFollowup';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const AddPrebookingFollowupStack = stackRoute('add-prebooking-followup/[id]', AddPrebookingFollowup);
+const AddPrebookingFollowupStack = stackRoute(
+  'add-prebooking-followup/[id]',
+  lateScreen('AddPrebookingFollowup', () => import('@/features/prebookings/screens')),
+);
 export default AddPrebookingFollowupStack;

@@ -1,5 +1,8 @@
-import { ConsentUpdate } from '@/features/enquiry/consentUpdate/ConsentUpdate';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const ConsentUpdateStack = stackRoute('consent-update/[id]', ConsentUpdate);
+const ConsentUpdateStack = stackRoute(
+  'consent-update/[id]',
+  lateScreen('ConsentUpdate', () => import('@/features/enquiry/screens')),
+);
 export default ConsentUpdateStack;

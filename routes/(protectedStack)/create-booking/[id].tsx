@@ -1,5 +1,8 @@
-import { CreatePrebooking } from '@/features/prebookings/wizard/CreatePrebooking';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const CreateBookingStack = stackRoute('create-booking/[id]', CreatePrebooking);
+const CreateBookingStack = stackRoute(
+  'create-booking/[id]',
+  lateScreen('CreatePrebooking', () => import('@/features/prebookings/screens')),
+);
 export default CreateBookingStack;

@@ -1,5 +1,8 @@
-import { PostPrebooking } from '@/features/prebookings/invoice/PostPrebooking';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const CreateInvoiceStack = stackRoute('create-invoice/[id]', PostPrebooking);
+const CreateInvoiceStack = stackRoute(
+  'create-invoice/[id]',
+  lateScreen('PostPrebooking', () => import('@/features/prebookings/screens')),
+);
 export default CreateInvoiceStack;

@@ -1,5 +1,8 @@
-import { PrebookingForm } from '@/features/prebookings/PrebookingForm';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const CreatePrebookingOfStack = stackRoute('create-prebooking/[id]', PrebookingForm);
+const CreatePrebookingOfStack = stackRoute(
+  'create-prebooking/[id]',
+  lateScreen('PrebookingForm', () => import('@/features/prebookings/screens')),
+);
 export default CreatePrebookingOfStack;

@@ -1,5 +1,8 @@
-import { EnquiryDetails } from '@/features/enquiryDetails/EnquiryDetails';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const EnquiryDetailsStack = stackRoute('enquiry-details/[id]', EnquiryDetails);
+const EnquiryDetailsStack = stackRoute(
+  'enquiry-details/[id]',
+  lateScreen('EnquiryDetails', () => import('@/features/enquiryDetails/EnquiryDetails')),
+);
 export default EnquiryDetailsStack;

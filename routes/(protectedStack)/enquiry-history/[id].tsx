@@ -1,5 +1,8 @@
-import { EnquiryHistory } from '@/features/followups/histories/EnquiryHistory';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const EnquiryHistoryStack = stackRoute('enquiry-history/[id]', EnquiryHistory);
+const EnquiryHistoryStack = stackRoute(
+  'enquiry-history/[id]',
+  lateScreen('EnquiryHistory', () => import('@/features/followups/screens')),
+);
 export default EnquiryHistoryStack;

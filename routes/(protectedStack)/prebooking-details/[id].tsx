@@ -1,5 +1,8 @@
-import { PrebookingDetails } from '@/features/prebookings/details/PrebookingDetails';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const PrebookingDetailStack = stackRoute('prebooking-details/[id]', PrebookingDetails);
+const PrebookingDetailStack = stackRoute(
+  'prebooking-details/[id]',
+  lateScreen('PrebookingDetails', () => import('@/features/prebookings/screens')),
+);
 export default PrebookingDetailStack;

@@ -1,5 +1,8 @@
-import { QuotationHistory } from '@/features/followups/histories/QuotationHistory';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const QuotationHistoryStack = stackRoute('quotation-history/[id]', QuotationHistory);
+const QuotationHistoryStack = stackRoute(
+  'quotation-history/[id]',
+  lateScreen('QuotationHistory', () => import('@/features/followups/screens')),
+);
 export default QuotationHistoryStack;

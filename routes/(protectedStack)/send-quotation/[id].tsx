@@ -1,5 +1,8 @@
-import { SendQuotation } from '@/features/quotation/SendQuotation';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const SendQuotationStack = stackRoute('send-quotation/[id]', SendQuotation);
+const SendQuotationStack = stackRoute(
+  'send-quotation/[id]',
+  lateScreen('SendQuotation', () => import('@/features/quotation/SendQuotation')),
+);
 export default SendQuotationStack;

@@ -1,5 +1,8 @@
-import { TestDriveDeclarationForm } from '@/features/followups/declaration/TestDriveDeclarationForm';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const TestDriveDeclarationStack = stackRoute('testdrive-form/[id]', TestDriveDeclarationForm);
+const TestDriveDeclarationStack = stackRoute(
+  'testdrive-form/[id]',
+  lateScreen('TestDriveDeclarationForm', () => import('@/features/followups/screens')),
+);
 export default TestDriveDeclarationStack;

@@ -1,5 +1,8 @@
-import { CreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiry';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const UpdateEnquiryStack = stackRoute('update-enquiry/[id]', CreateEnquiry);
+const UpdateEnquiryStack = stackRoute(
+  'update-enquiry/[id]',
+  lateScreen('CreateEnquiry', () => import('@/features/enquiry/screens')),
+);
 export default UpdateEnquiryStack;

@@ -1,5 +1,8 @@
-import { AddAddress } from '@/features/address/AddAddress';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const AddAddressDrawer = drawerRoute('add-address', AddAddress);
+const AddAddressDrawer = drawerRoute(
+  'add-address',
+  lateScreen('AddAddress', () => import('@/features/address/AddAddress')),
+);
 export default AddAddressDrawer;

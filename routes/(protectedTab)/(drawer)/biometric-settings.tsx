@@ -1,5 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { BiometricSetting } from '@/shell/signIn/BiometricSetting';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const BiometricSettingsDrawer = drawerRoute('biometric-settings', BiometricSetting);
+const BiometricSettingsDrawer = drawerRoute(
+  'biometric-settings',
+  lateScreen('BiometricSetting', () => import('@/shell/signIn/BiometricSetting')),
+);
 export default BiometricSettingsDrawer;

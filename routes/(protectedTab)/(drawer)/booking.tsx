@@ -1,5 +1,8 @@
-import { Booking } from '@/features/prebookings/list/Prebooking';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const BookingDrawer = drawerRoute('booking', Booking);
+const BookingDrawer = drawerRoute(
+  'booking',
+  lateScreen('Booking', () => import('@/features/prebookings/screens')),
+);
 export default BookingDrawer;

@@ -1,5 +1,8 @@
-import { CreateEvent } from '@/features/events/create/CreateEvent';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const CreateEventDrawer = drawerRoute('create-event', CreateEvent);
+const CreateEventDrawer = drawerRoute(
+  'create-event',
+  lateScreen('CreateEvent', () => import('@/features/events/screens')),
+);
 export default CreateEventDrawer;

@@ -1,5 +1,8 @@
-import { PrebookingForm } from '@/features/prebookings/PrebookingForm';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const CreatePrebookingDrawer = drawerRoute('create-prebooking', PrebookingForm);
+const CreatePrebookingDrawer = drawerRoute(
+  'create-prebooking',
+  lateScreen('PrebookingForm', () => import('@/features/prebookings/screens')),
+);
 export default CreatePrebookingDrawer;

@@ -1,5 +1,8 @@
-import { RosterScreen } from '@/features/leads/roster/RosterScreen';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const DailyRoasterDrawer = drawerRoute('daily-roaster', RosterScreen);
+const DailyRoasterDrawer = drawerRoute(
+  'daily-roaster',
+  lateScreen('RosterScreen', () => import('@/features/leads/screens')),
+);
 export default DailyRoasterDrawer;

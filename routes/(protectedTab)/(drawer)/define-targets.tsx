@@ -1,5 +1,8 @@
-import { DefineTargetsScreen } from '@/features/targets/DefineTargetsScreen';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const DefineTargetsDrawer = drawerRoute('define-targets', DefineTargetsScreen);
+const DefineTargetsDrawer = drawerRoute(
+  'define-targets',
+  lateScreen('DefineTargetsScreen', () => import('@/features/targets/screens')),
+);
 export default DefineTargetsDrawer;

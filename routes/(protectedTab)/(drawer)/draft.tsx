@@ -1,5 +1,8 @@
-import { Draft } from '@/features/drafts/Draft';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const DraftDrawer = drawerRoute('draft', Draft);
+const DraftDrawer = drawerRoute(
+  'draft',
+  lateScreen('Draft', () => import('@/features/drafts/Draft')),
+);
 export default DraftDrawer;

@@ -1,5 +1,8 @@
-import { EmiCalculatorOfMarket } from '@/features/emi/EmiCalculatorOfMarket';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const EmiCalculatorDrawer = drawerRoute('emi-calculator', EmiCalculatorOfMarket);
+const EmiCalculatorDrawer = drawerRoute(
+  'emi-calculator',
+  lateScreen('EmiCalculatorOfMarket', () => import('@/features/emi/EmiCalculatorOfMarket')),
+);
 export default EmiCalculatorDrawer;

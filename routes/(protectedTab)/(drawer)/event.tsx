@@ -1,5 +1,8 @@
-import { Event } from '@/features/events/list/Event';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const EventDrawer = drawerRoute('event', Event);
+const EventDrawer = drawerRoute(
+  'event',
+  lateScreen('Event', () => import('@/features/events/screens')),
+);
 export default EventDrawer;

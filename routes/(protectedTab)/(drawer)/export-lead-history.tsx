@@ -1,5 +1,8 @@
-import { ExportLeadHistory } from '@/features/exports/ExportLeadHistory';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const ExportLeadHistoryDrawer = drawerRoute('export-lead-history', ExportLeadHistory);
+const ExportLeadHistoryDrawer = drawerRoute(
+  'export-lead-history',
+  lateScreen('ExportLeadHistory', () => import('@/features/exports/screens')),
+);
 export default ExportLeadHistoryDrawer;

@@ -1,5 +1,8 @@
-import { ExportLeads } from '@/features/exports/ExportLeads';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const ExportLeadsDrawer = drawerRoute('export-leads', ExportLeads);
+const ExportLeadsDrawer = drawerRoute(
+  'export-leads',
+  lateScreen('ExportLeads', () => import('@/features/exports/screens')),
+);
 export default ExportLeadsDrawer;

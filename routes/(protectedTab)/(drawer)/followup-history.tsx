@@ -1,5 +1,8 @@
-import { FollowupHistory } from '@/features/followups/followupHistory/FollowupHistory';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const FollowupHistoryDrawer = drawerRoute('followup-history', FollowupHistory);
+const FollowupHistoryDrawer = drawerRoute(
+  'followup-history',
+  lateScreen('FollowupHistory', () => import('@/features/followups/screens')),
+);
 export default FollowupHistoryDrawer;

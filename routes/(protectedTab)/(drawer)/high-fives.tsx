@@ -1,5 +1,8 @@
-import { HighFivesOfMarket } from '@/features/highFives/HighFivesOfMarket';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const HighFivesDrawer = drawerRoute('high-fives', HighFivesOfMarket);
+const HighFivesDrawer = drawerRoute(
+  'high-fives',
+  lateScreen('HighFivesOfMarket', () => import('@/features/highFives/HighFivesOfMarket')),
+);
 export default HighFivesDrawer;

@@ -1,5 +1,8 @@
-import { LeadAllocation } from '@/features/leads/allocation/LeadAllocation';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const LeadAllocationDrawer = drawerRoute('lead-allocation', LeadAllocation);
+const LeadAllocationDrawer = drawerRoute(
+  'lead-allocation',
+  lateScreen('LeadAllocation', () => import('@/features/leads/screens')),
+);
 export default LeadAllocationDrawer;

@@ -1,5 +1,8 @@
-import { LeadScoreSettings } from '@/features/leadScoreSettings/LeadScoreSettings';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const LeadScoreSettingsDrawer = drawerRoute('lead-score-settings', LeadScoreSettings);
+const LeadScoreSettingsDrawer = drawerRoute(
+  'lead-score-settings',
+  lateScreen('LeadScoreSettings', () => import('@/features/leadScoreSettings/LeadScoreSettings')),
+);
 export default LeadScoreSettingsDrawer;

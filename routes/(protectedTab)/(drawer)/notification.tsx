@@ -1,5 +1,8 @@
-import { Notification } from '@/features/notifications/Notification';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const NotificationDrawer = drawerRoute('notification', Notification);
+const NotificationDrawer = drawerRoute(
+  'notification',
+  lateScreen('Notification', () => import('@/features/notifications/Notification')),
+);
 export default NotificationDrawer;

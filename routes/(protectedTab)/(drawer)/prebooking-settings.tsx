@@ -1,5 +1,8 @@
-import { PrebookingSetting } from '@/features/prebookings/settings/PrebookingSetting';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const PrebookingSettingsDrawer = drawerRoute('prebooking-settings', PrebookingSetting);
+const PrebookingSettingsDrawer = drawerRoute(
+  'prebooking-settings',
+  lateScreen('PrebookingSetting', () => import('@/features/prebookings/screens')),
+);
 export default PrebookingSettingsDrawer;

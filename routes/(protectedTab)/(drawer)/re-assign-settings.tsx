@@ -1,5 +1,8 @@
-import { ReAssignSettings } from '@/features/leads/allocation/ReAssignSettings';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const ReAssignSettingsDrawer = drawerRoute('re-assign-settings', ReAssignSettings);
+const ReAssignSettingsDrawer = drawerRoute(
+  're-assign-settings',
+  lateScreen('ReAssignSettings', () => import('@/features/leads/screens')),
+);
 export default ReAssignSettingsDrawer;

@@ -1,5 +1,8 @@
-import { RequestToLostScreen } from '@/features/leads/requestsToLose/RequestToLostScreen';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const RequestToLostLeadsDrawer = drawerRoute('request-to-lost-leads', RequestToLostScreen);
+const RequestToLostLeadsDrawer = drawerRoute(
+  'request-to-lost-leads',
+  lateScreen('RequestToLostScreen', () => import('@/features/leads/screens')),
+);
 export default RequestToLostLeadsDrawer;

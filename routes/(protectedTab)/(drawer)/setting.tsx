@@ -1,5 +1,8 @@
-import { Setting } from '@/shell/account/Setting';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const SettingDrawer = drawerRoute('setting', Setting);
+const SettingDrawer = drawerRoute(
+  'setting',
+  lateScreen('Setting', () => import('@/shell/account/Setting')),
+);
 export default SettingDrawer;

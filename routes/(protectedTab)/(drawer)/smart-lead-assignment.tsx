@@ -1,5 +1,8 @@
-import { SmartLeadAssignment } from '@/features/leads/smartAssignment/SmartLeadAssignment';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const SmartLeadAssignmentDrawer = drawerRoute('smart-lead-assignment', SmartLeadAssignment);
+const SmartLeadAssignmentDrawer = drawerRoute(
+  'smart-lead-assignment',
+  lateScreen('SmartLeadAssignment', () => import('@/features/leads/screens')),
+);
 export default SmartLeadAssignmentDrawer;

@@ -1,5 +1,8 @@
-import { ViewPerformance } from '@/features/targets/performance/ViewPerformance';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const ViewPerformanceDrawer = drawerRoute('view-performance', ViewPerformance);
+const ViewPerformanceDrawer = drawerRoute(
+  'view-performance',
+  lateScreen('ViewPerformance', () => import('@/features/targets/screens')),
+);
 export default ViewPerformanceDrawer;

@@ -1,1 +1,4 @@
-export { Dashboard as default } from '@/features/dashboard/Dashboard';
+import { lateScreen } from '@/shell/navigation/lateScreen';
+
+const DashboardTab = lateScreen('Dashboard', () => import('@/features/dashboard/Dashboard'));
+export default DashboardTab;

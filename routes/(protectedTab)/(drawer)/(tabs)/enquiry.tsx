@@ -1,1 +1,4 @@
-export { Enquiry as default } from '@/features/leads/enquiryList/Enquiry';
+import { lateScreen } from '@/shell/navigation/lateScreen';
+
+const EnquiryTab = lateScreen('Enquiry', () => import('@/features/leads/screens'));
+export default EnquiryTab;

@@ -1,1 +1,4 @@
-export { Prebooking as default } from '@/features/prebookings/list/Prebooking';
+import { lateScreen } from '@/shell/navigation/lateScreen';
+
+const PrebookingTab = lateScreen('Prebooking', () => import('@/features/prebookings/screens'));
+export default PrebookingTab;

@@ -1,5 +1,8 @@
-import { EnquiryAddFollowup } from '@/features/followups/enquiry/EnquiryAddFollowup';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const EnquiryAddFollowupDrawer = drawerRoute('add-enquiry-followup/[id]', EnquiryAddFollowup);
+const EnquiryAddFollowupDrawer = drawerRoute(
+  'add-enquiry-followup/[id]',
+  lateScreen('EnquiryAddFollowup', () => import('@/features/followups/screens')),
+);
 export default EnquiryAddFollowupDrawer;

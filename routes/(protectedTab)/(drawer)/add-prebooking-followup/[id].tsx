@@ -1,5 +1,8 @@
-import { AddPrebookingFollowup } from '@/features/prebookings/followup/AddPrebookingFollowup';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const AddPrebookingFollowupDrawer = drawerRoute('add-prebooking-followup/[id]', AddPrebookingFollowup);
+const AddPrebookingFollowupDrawer = drawerRoute(
+  'add-prebooking-followup/[id]',
+  lateScreen('AddPrebookingFollowup', () => import('@/features/prebookings/screens')),
+);
 export default AddPrebookingFollowupDrawer;

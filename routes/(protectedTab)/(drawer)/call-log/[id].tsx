@@ -1,5 +1,8 @@
-import { CallLog } from '@/features/followups/callLog/CallLog';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const CallLogDrawer = drawerRoute('call-log/[id]', CallLog);
+const CallLogDrawer = drawerRoute(
+  'call-log/[id]',
+  lateScreen('CallLog', () => import('@/features/followups/screens')),
+);
 export default CallLogDrawer;

@@ -1,5 +1,8 @@
-import { ConsentUpdate } from '@/features/enquiry/consentUpdate/ConsentUpdate';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const ConsentUpdateDrawer = drawerRoute('consent-update/[id]', ConsentUpdate);
+const ConsentUpdateDrawer = drawerRoute(
+  'consent-update/[id]',
+  lateScreen('ConsentUpdate', () => import('@/features/enquiry/screens')),
+);
 export default ConsentUpdateDrawer;

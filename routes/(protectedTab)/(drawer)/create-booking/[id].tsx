@@ -1,5 +1,8 @@
-import { CreatePrebooking } from '@/features/prebookings/wizard/CreatePrebooking';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const CreateBookingDrawer = drawerRoute('create-booking/[id]', CreatePrebooking);
+const CreateBookingDrawer = drawerRoute(
+  'create-booking/[id]',
+  lateScreen('CreatePrebooking', () => import('@/features/prebookings/screens')),
+);
 export default CreateBookingDrawer;

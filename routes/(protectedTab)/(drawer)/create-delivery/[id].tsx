@@ -1,5 +1,8 @@
-import { PostPrebooking } from '@/features/prebookings/invoice/PostPrebooking';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const CreateDeliveryDrawer = drawerRoute('create-delivery/[id]', PostPrebooking);
+const CreateDeliveryDrawer = drawerRoute(
+  'create-delivery/[id]',
+  lateScreen('PostPrebooking', () => import('@/features/prebookings/screens')),
+);
 export default CreateDeliveryDrawer;

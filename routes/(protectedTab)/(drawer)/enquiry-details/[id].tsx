@@ -1,5 +1,8 @@
-import { EnquiryDetails } from '@/features/enquiryDetails/EnquiryDetails';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const EnquiryDetailsDrawer = drawerRoute('enquiry-details/[id]', EnquiryDetails);
+const EnquiryDetailsDrawer = drawerRoute(
+  'enquiry-details/[id]',
+  lateScreen('EnquiryDetails', () => import('@/features/enquiryDetails/EnquiryDetails')),
+);
 export default EnquiryDetailsDrawer;

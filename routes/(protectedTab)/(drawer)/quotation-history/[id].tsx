@@ -1,5 +1,8 @@
-import { QuotationHistory } from '@/features/followups/histories/QuotationHistory';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const QuotationHistoryDrawer = drawerRoute('quotation-history/[id]', QuotationHistory);
+const QuotationHistoryDrawer = drawerRoute(
+  'quotation-history/[id]',
+  lateScreen('QuotationHistory', () => import('@/features/followups/screens')),
+);
 export default QuotationHistoryDrawer;

@@ -1,5 +1,8 @@
-import { TestDriveDeclarationForm } from '@/features/followups/declaration/TestDriveDeclarationForm';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
+import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const TestDriveDeclarationDrawer = drawerRoute('testdrive-form/[id]', TestDriveDeclarationForm);
+const TestDriveDeclarationDrawer = drawerRoute(
+  'testdrive-form/[id]',
+  lateScreen('TestDriveDeclarationForm', () => import('@/features/followups/screens')),
+);
 export default TestDriveDeclarationDrawer;

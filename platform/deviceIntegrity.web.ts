@@ -1,0 +1,2 @@
+/** A browser can't tell. */
+export const isDeviceTampered = async () => false;

@@ -1,0 +1,67 @@
+// Cuts the icon fonts, and their tables of names, down to the glyphs that some text in the code could name: a
+// hundredth of the whole, which a browser would load before the first icon shows. What the code doesn't name still
+// shows: `ExpoIcons` fetches the whole set for it.
+import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+import subsetFont from 'subset-font';
+import { root } from './install.mjs';
+import { filesBelow } from './keptBuild.mjs';
+
+const library = path.join(root, 'node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons');
+
+/** The fonts that each table of names serves. */
+const fontsOfTables = {
+  AntDesign: ['AntDesign'],
+  Feather: ['Feather'],
+  FontAwesome: ['FontAwesome'],
+  FontAwesome5Free: ['FontAwesome5_Regular', 'FontAwesome5_Solid'],
+  FontAwesome6Free: ['FontAwesome6_Regular', 'FontAwesome6_Solid'],
+  Ionicons: ['Ionicons'],
+  MaterialCommunityIcons: ['MaterialCommunityIcons'],
+  MaterialIcons: ['MaterialIcons'],
+};
+
+/** These draw icons of their own, all of one set. */
+const libraries = ['react-native-paper', 'react-native-paper-dates'].map(
+  name => `node_modules/${name}/lib/module`,
+);
+const setOfLibraries = 'MaterialCommunityIcons';
+
+function wordsIn(folders) {
+  const words = new Set();
+  for (const folder of folders) {
+    for (const file of filesBelow(path.join(root, folder))) {
+      if (!/\.(tsx?|js)$/.test(file)) continue;
+      const code = readFileSync(file, 'utf8');
+      for (const [, , word] of code.matchAll(/(['"])([a-z\d][a-z\d-]*)\1/g)) words.add(word);
+    }
+  }
+  return words;
+}
+
+const readTable = name => JSON.parse(readFileSync(path.join(library, 'glyphmaps', `${name}.json`), 'utf8'));
+
+/** Fills `folder` as the library's own is laid out. */
+export async function cutIcons(folder, sources) {
+  const ownWords = wordsIn(sources);
+  const allWords = wordsIn([...sources, ...libraries]);
+  const write = (kind, name, content) => writeFileSync(path.join(root, folder, kind, name), content);
+  rmSync(path.join(root, folder), { recursive: true, force: true });
+  for (const kind of ['Fonts', 'glyphmaps']) mkdirSync(path.join(root, folder, kind), { recursive: true });
+
+  for (const [table, fonts] of Object.entries(fontsOfTables)) {
+    const words = table === setOfLibraries ? allWords : ownWords;
+    const glyphs = Object.entries(readTable(table)).filter(([name]) => words.has(name));
+    write('glyphmaps', `${table}.json`, JSON.stringify(Object.fromEntries(glyphs)));
+    const characters = String.fromCodePoint(...glyphs.map(([, code]) => code));
+    for (const font of fonts) {
+      const whole = readFileSync(path.join(library, 'Fonts', `${font}.ttf`));
+      write('Fonts', `${font}.ttf`, await subsetFont(whole, characters, { targetFormat: 'sfnt' }));
+    }
+    if (fonts.length === 1) continue;
+    // Which names each of the set's styles has.
+    const styles = Object.entries(readTable(`${table}_meta`));
+    const cutStyles = styles.map(([style, names]) => [style, names.filter(name => words.has(name))]);
+    write('glyphmaps', `${table}_meta.json`, JSON.stringify(Object.fromEntries(cutStyles)));
+  }
+}

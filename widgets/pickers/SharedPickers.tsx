@@ -1,0 +1,14 @@
+import { DatePickerV2 } from './DatePickerV2';
+import { MonthPicker } from './MonthPicker';
+import { TimePicker } from './TimePicker';
+import { YearPicker } from './YearPicker';
+
+/** The pickers that any screen can call up through the store. */
+export const SharedPickers = () => (
+  <>
+    <DatePickerV2 />
+    <TimePicker />
+    <MonthPicker />
+    <YearPicker />
+  </>
+);
