@@ -26,8 +26,8 @@ async function measure(subject: string) {
     const [app = '', gallery = '', empty = ''] = servers.map(server => server.origin);
     const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
     const visit = new Visit(browser, { app, gallery, empty });
-    await walk(visit).catch((fault: unknown) => {
-      console.error(`${subject} ended early:`, fault);
+    await walk(visit).catch(async (fault: unknown) => {
+      console.error(`${subject} ended early:`, fault, await visit.whatIsShown());
       process.exitCode = 1;
     });
     figures.push(visit.figures);
