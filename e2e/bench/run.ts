@@ -27,7 +27,8 @@ async function measure(subject: string) {
     const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
     const visit = new Visit(browser, { app, gallery, empty });
     await walk(visit).catch(async (fault: unknown) => {
-      console.error(`${subject} ended early:`, fault, await visit.whatIsShown());
+      const reason = fault instanceof Error ? fault.stack : String(fault);
+      console.error([`${subject} ended early: ${reason}`, ...(await visit.whatIsShown())].join('\n'));
       process.exitCode = 1;
     });
     figures.push(visit.figures);
