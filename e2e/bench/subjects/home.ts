@@ -30,7 +30,8 @@ const wholePage = (page: Page) =>
     const loaded = performance
       .getEntriesByType('resource')
       .flatMap(entry => (entry instanceof PerformanceResourceTiming ? entry : []))
-      .filter(({ responseEnd }) => responseEnd <= changedAt)
+      // What the browser takes from its cache has no size on the way.
+      .filter(({ responseEnd, transferSize }) => responseEnd <= changedAt && transferSize > 0)
       .map(({ name, encodedBodySize }) => ({ name, encodedBodySize }));
     return { changedAt, loaded };
   });
