@@ -71,8 +71,6 @@ const atOnce = 4;
  * home screen's own requests go first. A list that can't be had keeps what the cache holds.
  */
 export async function fetchOfflineData(): Promise<void> {
-  const id = `offline-lists-${Date.now()}`;
-  toast.loading(`${t('common.topheaders.synchronizingData')} ...`, { id });
   const { lob, outletId } = scope();
   const userId = store.getState().auth.userDetails.userId;
 
@@ -125,6 +123,9 @@ export async function fetchOfflineData(): Promise<void> {
     list(() => fetchLeadModeList()(ONLINE), setLeadModeList),
   ].values();
   await whenNothingIsAsked();
+  // Not before: drawing the toast would hold up the home screen.
+  const id = `offline-lists-${Date.now()}`;
+  toast.loading(`${t('common.topheaders.synchronizingData')} ...`, { id });
   await Promise.all(
     Array.from({ length: atOnce }, async () => {
       for (const fetchList of lists) await fetchList();

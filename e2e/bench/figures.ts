@@ -1,14 +1,16 @@
 /** What a visit notes. `empty` is what the empty app takes for the same. */
 export type Figure = { value: number; unit: 'ms' | 'MB'; aim?: string; empty?: number };
 
+export const megabytes = (bytes: number) => bytes / 1048576;
+
 const median = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? NaN;
 
 const written = (value: number, unit: Figure['unit']) => `${value.toFixed(unit === 'MB' ? 2 : 0)} ${unit}`;
 
 /** One line for each name, in the order in which the visits noted them. */
 export function show(visits: Map<string, Figure>[]) {
-  const [first = new Map<string, Figure>()] = visits;
-  for (const [line, { unit, aim, empty }] of first) {
+  const lines = new Map(visits.flatMap(visit => [...visit]));
+  for (const [line, { unit, aim, empty }] of lines) {
     const noted = visits.flatMap(visit => visit.get(line) ?? []);
     const value = median(noted.map(figure => figure.value));
     const beside = median(noted.flatMap(figure => figure.empty ?? []));

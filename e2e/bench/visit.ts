@@ -7,8 +7,12 @@ export type Origins = { app: string; gallery: string; empty: string };
 
 export type Network = { delay: number; megabitsPerSecond?: number };
 
+export const slow4G: Network = { delay: 560, megabitsPerSecond: 1.44 };
+
 const slowdown = 4;
 const quietFor = 500;
+/** On a busy machine a page may take this long for what it usually does at once. */
+const patience = 180_000;
 
 /** One walk through the app by a browser that has never seen it. Only what is timed runs on a slow processor. */
 export class Visit {
@@ -25,23 +29,38 @@ export class Visit {
 
   async open(network?: Network): Promise<VisitedPage> {
     const context = await this.browser.newContext({ viewport: { width: 412, height: 915 } });
+    context.setDefaultTimeout(patience);
     return VisitedPage.in(await context.newPage(), this.origins, network);
   }
 
-  /** Opens the app, signed in and at rest. */
-  async signedIn(userName = 'manager', network?: Network): Promise<VisitedPage> {
+  /** Opens the app's sign-in form, filled in and at rest. */
+  async filledForm(userName = 'manager', network?: Network): Promise<VisitedPage> {
     const visited = await this.open(network);
     await visited.page.goto(this.origins.app);
     await visited.page.getByTestId('username-input').fill(userName);
     await visited.page.getByTestId('password-input').fill(samplePassword);
+    await visited.quiet();
+    return visited;
+  }
+
+  /** Opens the app, signed in and at rest. */
+  async signedIn(userName = 'manager', network?: Network): Promise<VisitedPage> {
+    const visited = await this.filledForm(userName, network);
     await visited.page.getByTestId('login-button').click();
     await visited.page.waitForURL('**/dashboard');
     await visited.quiet();
     return visited;
   }
 
-  async end() {
-    await Promise.all(this.browser.contexts().map(context => context.close()));
+  /** Where its pages stand: mostly tells why something that was waited for didn't come. */
+  async whatIsShown(): Promise<string[]> {
+    const pages = this.browser.contexts().flatMap(context => context.pages());
+    return Promise.all(
+      pages.map(async page => {
+        const text = await page.evaluate(() => document.body.innerText).catch(String);
+        return `${page.url()} shows: ${text.replace(/\s+/g, ' ').slice(0, 500)}`;
+      }),
+    );
   }
 }
 

@@ -9,7 +9,7 @@ import { Dashboard as DashboardOfRole } from './views/Dashboard';
 export function Dashboard() {
   const dashboard = useDashboard();
   return (
-    <View style={globalStyles.container}>
+    <View style={globalStyles.container} testID="dashboard">
       <DashboardOfRole dashboard={dashboard} />
       <ChatBot bottom={30} right={20} />
       <OfflineCover />

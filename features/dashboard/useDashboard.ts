@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useAppSelector } from '@/core/store/store';
 import { syncOfflineEnquiries } from '@/features/enquiry/queue/syncOfflineEnquiries';
 import { createDashboard } from './createDashboard';
@@ -15,7 +15,8 @@ export function useDashboard() {
     void dashboard.fetchInitialData();
     void syncOfflineEnquiries();
   });
-  useEffect(() => {
+  // Asks before the screen is painted, so that the answers are on their way meanwhile.
+  useLayoutEffect(() => {
     if (isFocused && isInternetAvailable) onShown();
   }, [isFocused, isInternetAvailable, currentOutlet]);
 

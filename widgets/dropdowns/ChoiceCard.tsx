@@ -40,7 +40,7 @@ export function ChoiceCard<Item extends OptionItem>({
       containerStyle={[globalStyles.modalContainer, styles.card]}
       testID="dropdown-model"
     >
-      <View style={styles.content}>
+      <View style={styles.content} onStartShouldSetResponderCapture={choices.onTouch}>
         <Text weight="bold">{title}</Text>
         <Divider />
         <ChoiceFilters

@@ -1,7 +1,7 @@
 import { type OptionItem } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import { CheckBox } from '@/widgets/inputs/CheckBox';
-import { Input } from '@/widgets/inputs/Input';
+import { SearchBox } from './SearchBox';
 import { type Choices } from './useChoices';
 
 type ChoiceFiltersProps<Item extends OptionItem> = {
@@ -23,12 +23,11 @@ export function ChoiceFilters<Item extends OptionItem>({
   return (
     <>
       {searchEnable && (
-        <Input
+        <SearchBox
           placeholder={t('common.actions.search')}
-          value={choices.searchText}
-          onChangeText={choices.onSearchChange}
+          searchText={choices.searchText}
+          onSearchChange={choices.onSearchChange}
           useBottomSheetInput={useBottomSheetInput}
-          returnKeyType="search"
           testID="dropdown-search-input"
         />
       )}

@@ -29,7 +29,7 @@ export function ChoiceSheet<Item extends OptionItem>({
   const choices = useChoices({ data, value, searchElsewhere });
   const { bottom } = useCustomInsets();
   return (
-    <View style={styles.fill}>
+    <View style={styles.fill} onStartShouldSetResponderCapture={choices.onTouch}>
       <Text weight="bold">{title}</Text>
       {!sheetContentOnlyScroll && <Divider />}
       <ChoiceFilters

@@ -4,9 +4,10 @@ import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { useAfterPause } from '@/core/screen/useAfterPause';
 import { FloatingText } from '@/widgets/inputs/FloatingText';
 import { DropDownDialog } from './DropDownDialog';
-import { emptySelection, searchItems } from './selectionRules';
+import { emptySelection } from './selectionRules';
 import { noItems } from './useChoicePanel';
 import { type PageRequest, useNextPages } from './useNextPages';
+import { useSearch } from './useSearch';
 
 type DropDownProps<Item extends OptionItem = OptionItem> = {
   data?: Item[];
@@ -44,9 +45,9 @@ export function DropDown<Item extends OptionItem = OptionItem>({
 }: DropDownProps<Item>) {
   const [isOpen, setIsOpen] = useState(false);
   const [pending, setPending] = useState<SelectionValue<Item> | null>(emptySelection);
-  const [searchText, setSearchText] = useState<string>();
   const pages = useNextPages({ data, customLimit, onEndReached });
   const searchElsewhere = useAfterPause(onSearchApiCall, searchPause);
+  const search = useSearch(data, onSearchApiCall && searchElsewhere);
 
   // Forms may build the same value anew at every drawing; only another choice replaces the pending one.
   const valueKey = value && selectionKey(value);
@@ -64,10 +65,10 @@ export function DropDown<Item extends OptionItem = OptionItem>({
   const handleClose = () => {
     setPending(null);
     setIsOpen(false);
-    setSearchText('');
+    search.clear();
   };
   const handleDoneBtn = () => {
-    setSearchText('');
+    search.clear();
     if (!pending) return;
     onChange?.(pending);
     setPending(null);
@@ -91,17 +92,12 @@ export function DropDown<Item extends OptionItem = OptionItem>({
       {isOpen && (
         <DropDownDialog
           title={label}
-          items={searchText === undefined || onSearchApiCall ? data : searchItems(data, searchText)}
           pending={pending}
           onPick={setPending}
           isMultipleSelect={isMultipleSelect}
           hideSelectAll={hideSelectAll}
           isSearchEnable={isSearchEnable}
-          searchText={searchText ?? ''}
-          onSearchChange={text => {
-            setSearchText(text);
-            if (onSearchApiCall) searchElsewhere(text);
-          }}
+          search={search}
           pages={pages}
           onClose={handleClose}
           onDone={handleDoneBtn}

@@ -4,7 +4,6 @@ import { useSteadyAction } from '@/core/screen/useSteadyAction';
 import { t } from '@/i18n/i18n';
 import { FlatListBottomLoader } from '@/widgets/list/FlatListBottomLoader';
 import { CheckBoxV2 } from '@/widgets/inputs/CheckBoxV2';
-import { Input } from '@/widgets/inputs/Input';
 import { DialogWindow } from '@/widgets/modals/DialogWindow';
 import { TableEmpty } from '@/widgets/table/TableEmpty';
 import { Pressable } from '@/widgets/theme/Pressable';
@@ -12,19 +11,19 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { CheckRow, RadioRow } from './DropDownDialogRows';
 import { emptySelection, selectionOf } from './selectionRules';
+import { SearchBox } from './SearchBox';
 import { type useNextPages } from './useNextPages';
+import { type useSearch } from './useSearch';
 
 type DropDownDialogProps<Item extends OptionItem> = {
   title?: string;
-  items: Item[];
   /** None: there is nothing that Done could commit. */
   pending: SelectionValue<Item> | null;
   onPick: (pending: SelectionValue<Item>) => void;
   isMultipleSelect: boolean;
   hideSelectAll: boolean;
   isSearchEnable: boolean;
-  searchText: string;
-  onSearchChange: (text: string) => void;
+  search: ReturnType<typeof useSearch<Item>>;
   pages: ReturnType<typeof useNextPages>;
   onClose: () => void;
   onDone: () => void;
@@ -32,19 +31,18 @@ type DropDownDialogProps<Item extends OptionItem> = {
 
 export function DropDownDialog<Item extends OptionItem>({
   title = t('common.actions.title'),
-  items,
   pending,
   onPick,
   isMultipleSelect,
   hideSelectAll,
   isSearchEnable,
-  searchText,
-  onSearchChange,
+  search,
   pages,
   onClose,
   onDone,
 }: DropDownDialogProps<Item>) {
   const chosen = pending?.selectedList ?? [];
+  const { shown: items, searchText } = search;
 
   const onItemChange = useSteadyAction((item: Item) => {
     if (chosen[0]?._id !== item._id) onPick(selectionOf([item]));
@@ -56,13 +54,12 @@ export function DropDownDialog<Item extends OptionItem>({
   return (
     <DialogWindow animationType="none" containerStyle={styles.card}>
       <Text variant="h2">{title}</Text>
-      <View style={styles.scrollArea}>
+      <View style={styles.scrollArea} onStartShouldSetResponderCapture={search.onTouch}>
         {isSearchEnable && (
-          <Input
+          <SearchBox
             placeholder={t('common.actions.enterText')}
-            value={searchText}
-            onChangeText={onSearchChange}
-            returnKeyType="search"
+            searchText={searchText}
+            onSearchChange={search.onSearchChange}
             testID="drop-down-search-bar"
           />
         )}

@@ -128,3 +128,19 @@ test('a search by the owner waits for a pause in the typing, and is over when th
   expect(onSearchApiCall).toHaveBeenLastCalledWith('');
   jest.useRealTimers();
 });
+
+test('a tap chooses the row that was seen, though a search replaces the rows meanwhile', () => {
+  jest.useFakeTimers();
+  render(<Field multiSelect />);
+  press('dropdown-input');
+  act(() => {
+    fireEvent.changeText(screen.getByTestId('dropdown-search-input'), 'br');
+    fireEvent(screen.getByTestId('dropdown-multi-select-corsa'), 'startShouldSetResponderCapture');
+  });
+  press('dropdown-multi-select-corsa');
+  act(() => jest.advanceTimersByTime(500));
+  expect(screen.queryByTestId('dropdown-multi-select-corsa')).toBeNull();
+  press('dropdown-done-button');
+  expect(fieldText()).toBe('Corsa');
+  jest.useRealTimers();
+});

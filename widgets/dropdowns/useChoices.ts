@@ -1,6 +1,7 @@
 import { useCallback, useMemo, useState } from 'react';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
-import { emptySelection, searchItems, selectionOf } from './selectionRules';
+import { emptySelection, selectionOf } from './selectionRules';
+import { useSearch } from './useSearch';
 
 type Options<Item extends OptionItem> = {
   data: Item[];
@@ -15,12 +16,8 @@ export function useChoices<Item extends OptionItem>({ data, value, searchElsewhe
     selectedList: value?.selectedList ?? [],
     text: value?.text ?? '',
   }));
-  const [searchText, setSearchText] = useState<string>();
-
-  const shown = useMemo(
-    () => (searchText === undefined || searchElsewhere ? data : searchItems(data, searchText)),
-    [data, searchText, searchElsewhere],
-  );
+  const search = useSearch(data, searchElsewhere);
+  const { shown } = search;
   const selectedIds = useMemo(
     () => Object.fromEntries(pending.selectedList.map(({ _id }) => [_id, _id])),
     [pending],
@@ -40,18 +37,11 @@ export function useChoices<Item extends OptionItem>({ data, value, searchElsewhe
   const handleSelectAll = (isTicked: boolean) =>
     setPending(isTicked ? selectionOf(selectable) : emptySelection);
 
-  const onSearchChange = (text: string) => {
-    setSearchText(text);
-    searchElsewhere?.(text);
-  };
-
   return {
+    ...search,
     pending,
-    shown,
     selectedIds,
     isAllSelected,
-    searchText: searchText ?? '',
-    onSearchChange,
     handleSingleSelect,
     handleMultiSelect,
     handleSelectAll,

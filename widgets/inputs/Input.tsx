@@ -11,7 +11,7 @@ import { fieldStyles, inputStyles } from './inputStyles';
 import { looksTheSame } from './looksTheSame';
 import { useCursor } from './useCursor';
 
-type InputProps = TextInputProps & {
+export type InputProps = TextInputProps & {
   label?: string;
   mandatory?: boolean;
   disabled?: boolean;

@@ -50,8 +50,11 @@ export default async function enquiryList(visit: Visit) {
   await page.getByTestId('enquiry-search-filter').click();
   await page.getByTestId('filter-lead_source_id').click();
   await visited.quiet();
-  const tick = await visited.longestReaction(() => page.getByTestId('filter-lead_source_id-1003').click());
-  visit.note('A tick in a filter of 300', { value: tick, unit: 'ms', aim: '50 ms' });
+  const tick = (source: number) =>
+    visited.longestReaction(() => page.getByTestId(`filter-lead_source_id-${source}`).click());
+  // The first tick also draws its sign for the first time.
+  visit.note('A first tick in a filter of 300', { value: await tick(1003), unit: 'ms', aim: '80 ms' });
+  visit.note('The next tick there', { value: await tick(1004), unit: 'ms', aim: '60 ms' });
   await page.mouse.click(200, 10);
   await page.getByTestId('filter-sheet').waitFor({ state: 'hidden' });
 

@@ -23,6 +23,6 @@ export default async function quotation(visit: Visit) {
   await part('price-discount-rate-input').last().click();
   await page.keyboard.press('Control+A');
   await visited.quiet();
-  const letter = await visited.longestReaction(() => page.keyboard.type('1', { delay: 100 }));
-  visit.note('A digit in a rate among twelve rows', { value: letter, unit: 'ms', aim: '16 ms' });
+  const script = await visited.longestScript(() => page.keyboard.type('1', { delay: 100 }));
+  visit.note('A digit in a rate among twelve rows', { value: script, unit: 'ms', aim: '16 ms' });
 }

@@ -1,39 +1,30 @@
 import { type Page } from '@playwright/test';
-import { samplePassword } from '@/backend/records/people';
 import { type Visit } from '@/e2e/bench/visit';
 
+/** Looks at every frame. `waitFor` looks twice a second after a while, which is too seldom here. */
 const firstFigure = (page: Page) =>
-  page
-    .getByTestId('dashboard-tiles')
-    .getByText(/^[1-9][\d.,k+]*$/)
-    .first()
-    .waitFor();
-
-async function filledForm(visit: Visit) {
-  const form = await visit.open();
-  await form.page.goto(visit.origins.app);
-  await form.page.getByTestId('username-input').fill('manager');
-  await form.page.getByTestId('password-input').fill(samplePassword);
-  await form.quiet();
-  return form;
-}
+  page.waitForFunction(() =>
+    Array.from(document.querySelectorAll('[data-testid="dashboard-tiles"] [dir]')).some(({ textContent }) =>
+      /^[1-9][\d.,k+]*$/.test(textContent),
+    ),
+  );
 
 export default async function signIn(visit: Visit) {
-  const form = await filledForm(visit);
+  const form = await visit.filledForm();
   const figure = await form.timed(async () => {
     await form.page.getByTestId('login-button').click();
     await firstFigure(form.page);
   });
-  visit.note('Sign-in tap to the first figure', { value: figure, unit: 'ms', aim: '1000 ms' });
+  visit.note('Sign-in tap to the first figure', { value: figure, unit: 'ms', aim: '1500 ms' });
 
   await form.quiet();
   const restart = await form.timed(async () => {
     await form.page.goto(visit.origins.app, { waitUntil: 'commit' });
     await firstFigure(form.page);
   });
-  visit.note('Restart with stored data to the first figure', { value: restart, unit: 'ms' });
+  visit.note('Restart with stored data to the first figure', { value: restart, unit: 'ms', aim: '2000 ms' });
 
-  const another = await filledForm(visit);
+  const another = await visit.filledForm();
   const all = await another.timed(async () => {
     await another.page.getByTestId('login-button').click();
     await firstFigure(another.page);

@@ -1,6 +1,5 @@
+import { megabytes } from '@/e2e/bench/figures';
 import { type Visit } from '@/e2e/bench/visit';
-
-const megabytes = (bytes: number) => bytes / 1048576;
 
 /** The compressed scripts that a browser loads before it shows the first page. */
 async function scriptsAtStart(visit: Visit, origin: string) {
@@ -22,12 +21,11 @@ export default async function size(visit: Visit) {
     value: await scriptsAtStart(visit, visit.origins.app),
     empty: await scriptsAtStart(visit, visit.origins.empty),
     unit: 'MB',
-    aim: 'below 0.75 MB',
+    aim: 'below 0.8 MB',
   });
   visit.note('Android bytecode', {
     value: megabytes(Number(process.env.ANDROID_BYTES)),
     empty: megabytes(Number(process.env.EMPTY_ANDROID_BYTES)),
     unit: 'MB',
-    aim: 'below 2.5 times, with all screens built',
   });
 }

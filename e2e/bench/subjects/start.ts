@@ -1,9 +1,9 @@
-import { type Network, type Visit } from '@/e2e/bench/visit';
+import { type Network, slow4G, type Visit } from '@/e2e/bench/visit';
 
 const networks: Record<string, Network | undefined> = {
   'fast network': undefined,
   '300 ms of delay': { delay: 300 },
-  'slow 4G': { delay: 560, megabitsPerSecond: 1.44 },
+  'slow 4G': slow4G,
 };
 
 async function toTheForm(visit: Visit, origin: string, network?: Network) {

@@ -1,6 +1,5 @@
 import { useBottomSheetScrollableCreator } from '@gorhom/bottom-sheet';
 import { View } from 'react-native';
-import { usePart } from '@/core/screen/screenStore';
 import { AccordianHeader } from '@/widgets/cards/AccordianHeader';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
@@ -11,7 +10,7 @@ import { type FilterHeaderProps, FilterList } from './FilterList';
 /** The groups of the filter sheet. */
 export const FilterContent = ({ edit }: { edit: ReturnType<typeof createFilterEdit> }) => (
   <FilterList
-    groups={usePart(edit.groups, groups => groups)}
+    groups={edit.groups}
     handleFilterChange={edit.handleFilterChange}
     Header={CountedGroup}
     offersAll

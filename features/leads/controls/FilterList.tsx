@@ -1,5 +1,6 @@
 import { type ComponentType, useRef, useState } from 'react';
 import { type FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
+import { usePart, type Watched } from '@/core/screen/screenStore';
 import { type FilterGroup } from '@/features/leads/query/filterSelection';
 import { FlatListWrapper } from '@/widgets/list/FlatListWrapper';
 import { lightColors } from '@/widgets/theme/theme';
@@ -9,7 +10,7 @@ import { type ChangeFilter } from './filterChoices';
 export type FilterHeaderProps = { group: FilterGroup; expanded: boolean; onPress: () => void };
 
 type FilterListProps = Pick<FlatListProps<FilterRow>, 'renderScrollComponent' | 'testID'> & {
-  groups: FilterGroup[];
+  groups: Watched<FilterGroup[]>;
   Header: ComponentType<FilterHeaderProps>;
   /** Whether groups of many choices begin with one that stands for all. */
   offersAll?: boolean;
@@ -19,7 +20,14 @@ type FilterListProps = Pick<FlatListProps<FilterRow>, 'renderScrollComponent' | 
 /** A group's header, the choice for all below it, or the choice at that place. */
 type FilterRow = { group: FilterGroup; groupIndex: number; part: 'header' | 'all' | number };
 
-/** The groups of a filter, each of which opens. They may hold hundreds of choices: only those in view are drawn. */
+/** What the rows are made of. It stays the same while choices are ticked. */
+const layoutOf = (groups: FilterGroup[]) =>
+  groups.map(({ key, filterElements }) => `${key} ${filterElements.length}`).join();
+
+/**
+ * The groups of a filter, each of which opens. They may hold hundreds of choices: only those in view are drawn, and
+ * each watches its own tick.
+ */
 export function FilterList({
   groups,
   Header,
@@ -31,7 +39,8 @@ export function FilterList({
   const listRef = useRef<FlatList<FilterRow>>(null);
   const openedRow = useRef<number>(undefined);
 
-  const rows = groups.flatMap((group, groupIndex): FilterRow[] => {
+  usePart(groups, layoutOf);
+  const rows = groups.getState().flatMap((group, groupIndex): FilterRow[] => {
     const parts: FilterRow['part'][] = ['header'];
     if (open.includes(group.key)) {
       if (offersAll && !group.isRadio) parts.push('all');
@@ -55,26 +64,19 @@ export function FilterList({
   function drawPart({ group, groupIndex, part }: FilterRow, row: number) {
     if (part === 'header') {
       const expanded = open.includes(group.key);
-      return <Header expanded={expanded} group={group} onPress={() => toggle(group.key, row)} />;
-    }
-    if (part === 'all') {
       return (
-        <WholeGroupChoice group={group} groupIndex={groupIndex} handleFilterChange={handleFilterChange} />
+        <GroupHeader
+          Header={Header}
+          expanded={expanded}
+          groupIndex={groupIndex}
+          groups={groups}
+          onPress={() => toggle(group.key, row)}
+        />
       );
     }
-    const element = group.filterElements[part];
-    return (
-      element && (
-        <FilterChoice
-          element={element}
-          elementIndex={part}
-          groupIndex={groupIndex}
-          groupKey={group.key}
-          handleFilterChange={handleFilterChange}
-          isRadio={group.isRadio}
-        />
-      )
-    );
+    const choice = { groups, groupIndex, groupKey: group.key, handleFilterChange };
+    if (part === 'all') return <WholeGroupChoice {...choice} />;
+    return <FilterChoice {...choice} elementIndex={part} isRadio={group.isRadio} />;
   }
 
   return (
@@ -98,6 +100,15 @@ export function FilterList({
       windowSize={5}
     />
   );
+}
+
+type GroupHeaderProps = Pick<FilterListProps, 'groups' | 'Header'> &
+  Omit<FilterHeaderProps, 'group'> & { groupIndex: number };
+
+/** Headers tell what is chosen below them. */
+function GroupHeader({ groups, groupIndex, Header, ...header }: GroupHeaderProps) {
+  const group = usePart(groups, state => state[groupIndex]);
+  return group && <Header {...header} group={group} />;
 }
 
 // Together the rows of a group look like one box.

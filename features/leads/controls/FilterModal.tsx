@@ -9,6 +9,7 @@ import { Pressable } from '@/widgets/theme/Pressable';
 import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
 import { changeChoice } from './filterChoices';
+import { createEditedGroups } from './filterEdit';
 import { type FilterHeaderProps, FilterList } from './FilterList';
 import { type FilterQuery, LoadedFilter } from './LoadedFilter';
 
@@ -72,14 +73,14 @@ type FilterEditProps = {
 /** What wasn't applied is gone with the popup. */
 function FilterEdit({ filterDetails, onApply, onClear }: FilterEditProps) {
   const { height } = useWindowDimensions();
-  const [groups, setGroups] = useState(filterDetails);
+  const [groups] = useState(() => createEditedGroups(filterDetails));
   return (
     <View style={{ maxHeight: height / 2 }}>
       <View style={styles.actions}>
         <TextAction label={t('enquiryList.actions.clear')} onPress={onClear} testID="filter-clear" />
         <TextAction
           label={t('enquiryList.actions.applyFilter')}
-          onPress={() => onApply(groups)}
+          onPress={() => onApply(groups.read())}
           testID="filter-apply"
         />
       </View>
@@ -87,10 +88,12 @@ function FilterEdit({ filterDetails, onApply, onClear }: FilterEditProps) {
         Header={FilterAccordian}
         groups={groups}
         handleFilterChange={(groupIndex, elementIndex) =>
-          setGroups(
-            groups.map((group, index) =>
-              index === groupIndex ? changeChoice(group, elementIndex, { isRadioClearable: false }) : group,
-            ),
+          groups.change(
+            groups
+              .read()
+              .map((group, index) =>
+                index === groupIndex ? changeChoice(group, elementIndex, { isRadioClearable: false }) : group,
+              ),
           )
         }
       />

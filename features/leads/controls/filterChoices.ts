@@ -1,6 +1,6 @@
 import { Config } from '@/core/settings/config';
 import { splitOwnerAndOutletId } from '@/core/people/ownerIds';
-import { type FilterGroup } from '@/features/leads/query/filterSelection';
+import { type FilterElement, type FilterGroup } from '@/features/leads/query/filterSelection';
 
 export type WholeGroup = 'selectAll' | 'clearAll';
 
@@ -13,6 +13,10 @@ type ChoiceRules = {
   isRadioClearable?: boolean;
 };
 
+/** The same element where nothing changes: whoever watches it needn't draw. */
+const withChoice = (element: FilterElement, isSelected: boolean): FilterElement =>
+  element.isSelected === isSelected ? element : { ...element, isSelected };
+
 /** The group after a tap. */
 export function changeChoice(
   group: FilterGroup,
@@ -21,13 +25,13 @@ export function changeChoice(
 ): FilterGroup {
   const tapped = group.filterElements[elementIndex];
   const filterElements = group.filterElements.map(element => {
-    if (wholeGroup) return { ...element, isSelected: wholeGroup === 'selectAll' };
+    if (wholeGroup) return withChoice(element, wholeGroup === 'selectAll');
     // Names, not ids: of a one-choice group the service may list a choice twice.
     if (group.isRadio) {
       const isTakenBack = isRadioClearable && tapped?.isSelected;
-      return { ...element, isSelected: !isTakenBack && element.name === tapped?.name };
+      return withChoice(element, !isTakenBack && element.name === tapped?.name);
     }
-    return element === tapped ? { ...element, isSelected: !element.isSelected } : element;
+    return element === tapped ? withChoice(element, !element.isSelected) : element;
   });
   return { ...group, filterElements };
 }
@@ -50,10 +54,9 @@ export function chooseTeamMembers(
     group.id === Config.SALES_EXECUTIVE_FILTER_ID
       ? {
           ...group,
-          filterElements: group.filterElements.map(element => ({
-            ...element,
-            isSelected: members.has(splitOwnerAndOutletId(element._id, 'USERNAME')),
-          })),
+          filterElements: group.filterElements.map(element =>
+            withChoice(element, members.has(splitOwnerAndOutletId(element._id, 'USERNAME'))),
+          ),
         }
       : group,
   );

@@ -13,11 +13,13 @@ import {
   type WholeGroup,
 } from './filterChoices';
 
-const replace = (_before: FilterGroup[], groups: FilterGroup[]) => groups;
+/** A filter's groups while they are edited. Each choice watches itself: a tap draws no others. */
+export const createEditedGroups = (filterDetails: FilterGroup[]) =>
+  createScreenStore((_before: FilterGroup[], groups: FilterGroup[]) => groups, filterDetails);
 
-/** A filter while it is edited. Its groups are drawn by whoever watches them: a tap draws no more than the choices. */
+/** What the filter sheet edits. */
 export function createFilterEdit(filterDetails: FilterGroup[]) {
-  const groups = createScreenStore(replace, filterDetails);
+  const groups = createEditedGroups(filterDetails);
   const { read, change } = groups;
   const teams = new Map<string, string[]>();
 

@@ -1,0 +1,62 @@
+import { type Page } from '@playwright/test';
+import { megabytes } from '@/e2e/bench/figures';
+import { slow4G, type Visit } from '@/e2e/bench/visit';
+
+const textFonts = '/assets/fonts/';
+
+type Changes = { changedAt?: number };
+
+/** Lets the page note when its home screen last changed. Icons change it, too, once their font is there. */
+const watchChanges = (page: Page) =>
+  page.evaluate(() => {
+    const memory = globalThis as Changes;
+    new MutationObserver(changes => {
+      // Toasts and the like come and go over it.
+      if (!changes.some(({ target }) => target.parentElement?.closest('[data-testid="dashboard"]'))) return;
+      memory.changedAt = performance.now();
+    }).observe(document.body, { subtree: true, childList: true, attributes: true });
+    document.fonts.addEventListener('loadingdone', () => {
+      memory.changedAt = performance.now();
+    });
+    return performance.now();
+  });
+
+const isAtRest = () => performance.now() - ((globalThis as Changes).changedAt ?? Infinity) > 1000;
+
+/** When that was, and what had been loaded by then. */
+const wholePage = (page: Page) =>
+  page.evaluate(() => {
+    const { changedAt = 0 } = globalThis as Changes;
+    const loaded = performance
+      .getEntriesByType('resource')
+      .flatMap(entry => (entry instanceof PerformanceResourceTiming ? entry : []))
+      // What the browser takes from its cache has no size on the way.
+      .filter(({ responseEnd, transferSize }) => responseEnd <= changedAt && transferSize > 0)
+      .map(({ name, encodedBodySize }) => ({ name, encodedBodySize }));
+    return { changedAt, loaded };
+  });
+
+const sizeOf = (loaded: { encodedBodySize: number }[]) =>
+  megabytes(loaded.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0));
+
+export default async function home(visit: Visit) {
+  const form = await visit.filledForm('manager', slow4G);
+  const { page } = form;
+  const tappedAt = await watchChanges(page);
+  await form.timed(async () => {
+    await page.getByTestId('login-button').click();
+    await page.waitForURL('**/dashboard');
+    await form.quiet();
+    await page.waitForFunction(isAtRest);
+  });
+  const { changedAt, loaded } = await wholePage(page);
+  const iconFonts = loaded.filter(
+    ({ name }) => /\.(ttf|otf|woff2?)$/.test(name) && !name.includes(textFonts),
+  );
+  visit.note("Sign-in tap to the home screen's last change, slow 4G", {
+    value: changedAt - tappedAt,
+    unit: 'ms',
+  });
+  visit.note('All that is loaded until then, compressed', { value: sizeOf(loaded), unit: 'MB' });
+  visit.note('Icon fonts among it', { value: sizeOf(iconFonts), unit: 'MB', aim: 'below 0.06 MB' });
+}
