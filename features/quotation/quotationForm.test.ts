@@ -144,7 +144,10 @@ test('without its taxes a quotation isn’t sent; those that Send brings are loo
   onQuotationDataChange('COLOR_VALUE', byId(read().colorList, 'MRD'));
   await onSendClick();
   expect([read().basePrice > 0, read().appliedTaxes.length, sent.length]).toEqual([true, 0, 0]);
+  const entered = { _id: 'PROMO-TVQ', actual_value: '7' };
+  onQuotationDataChange('APPLIED_DISCOUNTS', [entered]);
   await onSendClick();
+  expect(read().appliedDiscounts).toContain(entered);
   expect([read().appliedTaxes.length, sent.length]).toEqual([1, 0]);
   await onSendClick();
   expect(sent).toHaveLength(1);

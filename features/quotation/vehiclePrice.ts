@@ -1,6 +1,7 @@
 import { toast } from '@/core/screen/toast';
 import { idOf } from '@/core/values/selection';
 import { lookUpBasePrice, lookUpPredefinedRows, type PricedVehicle } from '@/features/pricing/priceLookups';
+import { type AppliedRows, noRows } from '@/features/pricing/priceRows';
 import { type ServiceResult } from '@/services/serviceResult';
 import { createFormLists } from '@/widgets/form/formLists';
 import { type QuotationState } from './quotationState';
@@ -36,8 +37,24 @@ export function createVehiclePrice(
 
   const getBasePrice = () => lookUp(lookUpBasePrice, basePrice => write({ basePrice }));
 
+  /** Those that stood there when the vehicle was chosen: the predefined ones take their place. */
+  let rowsBefore: AppliedRows = noRows;
+
+  /** Rows that were entered since the choice stay, and count for a predefined one of the same master. */
+  function takeRows(predefined: AppliedRows) {
+    const joined = (list: keyof AppliedRows) => {
+      const entered = read()[list].filter(row => !rowsBefore[list].includes(row));
+      return [...predefined[list].filter(row => !entered.some(({ _id }) => _id === row._id)), ...entered];
+    };
+    write({
+      appliedTaxes: joined('appliedTaxes'),
+      appliedCharges: joined('appliedCharges'),
+      appliedDiscounts: joined('appliedDiscounts'),
+    });
+  }
+
   const getPredefinedTaxDiscountChargesForVehicle = () =>
-    lookUp(vehicle => lookUpPredefinedRows(vehicle, read()), write);
+    lookUp(vehicle => lookUpPredefinedRows(vehicle, read()), takeRows);
 
   return {
     /** What the vehicle's price is made of, as a reading: without a part of it, nothing may be sent. */
@@ -45,6 +62,7 @@ export function createVehiclePrice(
 
     /** They come by themselves. A quotation that was made before has its rows. */
     async priceVehicle({ hasRows = false } = {}) {
+      rowsBefore = read();
       await Promise.all([
         price.renew(getBasePrice),
         !hasRows && price.renew(getPredefinedTaxDiscountChargesForVehicle),
