@@ -28,10 +28,10 @@ function recipientFaults({ share }: QuotationState): Fault[] {
         ? 'shareQuatation.errors.pleaseChooseEmailPhoneNumbercheckbox'
         : 'shareQuatation.errors.chooseEmailCheckBox',
     ],
-    [byEmail && !email, 'shareQuatation.errors.email'],
+    [byEmail && !email, 'shareQuatation.errors.email', 'email'],
     [byPhone && !phoneNumber, 'shareQuatation.errors.Phone'],
     [byPhone && phone.error, () => phone.message],
-    [byEmail && !validateEmailRegex(email), 'shareQuatation.errors.validEmail'],
+    [byEmail && !validateEmailRegex(email), 'shareQuatation.errors.validEmail', 'email'],
   ];
 }
 
@@ -41,23 +41,25 @@ export const validateSendQuotation = (
   type: 'SEND_EMAIL' | 'PREVIEW_DOCUMENT',
 ): boolean =>
   passes([
-    [!idOf(quotation.currencyValue), 'shareQuatation.errors.currency'],
-    [!idOf(quotation.modelValue), 'preBooking.vehicleDetails.errors.enterModel'],
-    [!idOf(quotation.variantValue), 'preBooking.vehicleDetails.errors.enterVariant'],
-    [!idOf(quotation.colorValue), 'preBooking.vehicleDetails.errors.enterColor'],
+    [!idOf(quotation.currencyValue), 'shareQuatation.errors.currency', 'currencyValue'],
+    [!idOf(quotation.modelValue), 'preBooking.vehicleDetails.errors.enterModel', 'modelValue'],
+    [!idOf(quotation.variantValue), 'preBooking.vehicleDetails.errors.enterVariant', 'variantValue'],
+    [!idOf(quotation.colorValue), 'preBooking.vehicleDetails.errors.enterColor', 'colorValue'],
     [
       isPrebookingFieldEnabled('SALES_TYPE') && !idOf(quotation.salesTypeValue),
       'preBooking.vehicleDetails.errors.enterSalesType',
+      'salesTypeValue',
     ],
     [
       isFeatureEnabledGrowthBook('SEND_QUOTATION_REMARKS') &&
         mandatoryConfigurationFromGrowthBook('SEND_QUOTATION_REMARKS') &&
         !quotation.remarks,
       'testDriveDetails.errors.enterRemarks',
+      'remarks',
     ],
     [isRepeated(quotation.appliedTaxes), 'preBooking.vehicleDetails.errors.duplicateTax'],
     [isRepeated(quotation.appliedCharges), 'preBooking.vehicleDetails.errors.duplicateCharge'],
     [isRepeated(quotation.appliedDiscounts), 'preBooking.vehicleDetails.errors.duplicateDiscount'],
     ...(type === 'SEND_EMAIL' ? recipientFaults(quotation) : []),
-    [convertedTotals(quotation).basePrice === 0, 'shareQuatation.errors.validateBasePrice'],
+    [convertedTotals(quotation).basePrice === 0, 'shareQuatation.errors.validateBasePrice', 'basePrice'],
   ]);

@@ -41,6 +41,7 @@ const consentFaults = (consent: ConsentInformationType): Fault[] => [
       isFeatureEnabledGrowthBook('PRIVACY_POLICY_CHECKBOX_IN_CONSENT_INFORMATION') &&
       mandatoryConfigurationFromGrowthBook('PRIVACY_POLICY_CHECKBOX_IN_CONSENT_INFORMATION'),
     'consent.errors.privacyPolicyMandatoryConsent',
+    'mandatoryConsentPrivacyPolicy',
   ],
   ...marketingFaults(consent),
   ...mandatoryFaults(consent),

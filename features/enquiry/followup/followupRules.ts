@@ -27,19 +27,41 @@ export const isDrivePlanned = ({ nextFollowupStageValue }: FollowupInformationTy
 /** Whether the step may be left. Without network nobody knows the status. */
 export const validateFollowupInformation = (followup: FollowupInformationType): boolean =>
   passes([
-    [!followup.likelyPurchaseDate, 'createEnquiry.followUpInformation.errors.likelyPurchaseDate'],
+    [
+      !followup.likelyPurchaseDate,
+      'createEnquiry.followUpInformation.errors.likelyPurchaseDate',
+      'likelyPurchaseDate',
+    ],
     [
       !idOf(followup.leadStatusValue) && store.getState().app.isInternetAvailable,
       'createEnquiry.followUpInformation.errors.selectStatus',
+      'leadStatusValue',
     ],
-    [!idOf(followup.currentFollowupModeValue), 'addFollowUps.errors.selectCurrentMode'],
+    [
+      !idOf(followup.currentFollowupModeValue),
+      'addFollowUps.errors.selectCurrentMode',
+      'currentFollowupModeValue',
+    ],
     ...(followup.testDriveCheckbox ? drivesDoneFaults(followup.testDrivePreferenceList) : []),
     [
       !idOf(followup.currentFollowupStageValue) &&
         mandatoryConfigurationFromGrowthBook('ENQUIRY_CURRENT_STAGE'),
       'addFollowUps.errors.selectCurrentStage',
+      'currentFollowupStageValue',
     ],
-    [!idOf(followup.nextFollowupModeValue), 'createEnquiry.followUpInformation.errors.nextFollowUpMode'],
-    [!idOf(followup.nextFollowupStageValue), 'createEnquiry.followUpInformation.errors.nextFollowUpStage'],
-    [!followup.nextFollowUpDateAndTime, 'createEnquiry.followUpInformation.errors.nextFollowUpDate'],
+    [
+      !idOf(followup.nextFollowupModeValue),
+      'createEnquiry.followUpInformation.errors.nextFollowUpMode',
+      'nextFollowupModeValue',
+    ],
+    [
+      !idOf(followup.nextFollowupStageValue),
+      'createEnquiry.followUpInformation.errors.nextFollowUpStage',
+      'nextFollowupStageValue',
+    ],
+    [
+      !followup.nextFollowUpDateAndTime,
+      'createEnquiry.followUpInformation.errors.nextFollowUpDate',
+      'nextFollowUpDateAndTime',
+    ],
   ]);

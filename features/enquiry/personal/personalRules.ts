@@ -69,14 +69,16 @@ const faultsOfContact = ({ mobileNumber, email }: PersonalInformationType): Faul
   [
     isRequired('ENQUIRY_MOBILE_OR_EMAIL') && isEmpty(email) && isEmpty(mobileNumber),
     'createEnquiry.personalInformation.errors.emailAndPhoneEnter',
+    'mobileNumber',
   ],
   [
     isRequired('ENQUIRY_MOBILE_NUMBER') && isEmpty(mobileNumber),
     'createEnquiry.personalInformation.errors.MobileMandotry',
+    'mobileNumber',
   ],
-  [isRequired('ENQUIRY_EMAIL') && isEmpty(email), 'createEnquiry.personalInformation.errors.email'],
+  [isRequired('ENQUIRY_EMAIL') && isEmpty(email), 'createEnquiry.personalInformation.errors.email', 'email'],
   faultOfPhone(mobileNumber),
-  [isWrongEmail(email), 'createEnquiry.personalInformation.errors.validEmail'],
+  [isWrongEmail(email), 'createEnquiry.personalInformation.errors.validEmail', 'email'],
 ];
 
 const faultsOfAddress = (personal: PersonalInformationType): Fault[] => {
@@ -100,17 +102,24 @@ const faultsOfCompany = (personal: PersonalInformationType): Fault[] => {
     [
       isRequired('ENQUIRY_CORPORATE_NAME') && isEmpty(personal.corporateName),
       'createEnquiry.personalInformation.errors.corporateName',
+      'corporateName',
     ],
     [
       isRequired('ENQUIRY_CORPORATE_PHONE_NUMBER') && isEmpty(personal.corporatePhoneNumber),
       'createEnquiry.personalInformation.errors.corporatePhoneNumber',
+      'corporatePhoneNumber',
     ],
     faultOfPhone(personal.corporatePhoneNumber),
     [
       isRequired('ENQUIRY_CORPORATE_EMAIL') && isEmpty(personal.corporateEmail),
       'createEnquiry.personalInformation.errors.corporateEmail',
+      'corporateEmail',
     ],
-    [isWrongEmail(personal.corporateEmail), 'createEnquiry.personalInformation.errors.corporateValidEmail'],
+    [
+      isWrongEmail(personal.corporateEmail),
+      'createEnquiry.personalInformation.errors.corporateValidEmail',
+      'corporateEmail',
+    ],
     [
       isRequired('CORPORATE_ENQUIRY_ADDRESS_1') &&
         isFeatureEnabledGrowthBook('CREATE_ENQUIRY_CORPORATE_ADDRESS') &&
@@ -124,23 +133,32 @@ const faultsOfCompany = (personal: PersonalInformationType): Fault[] => {
     [
       isAsked('REASON_FOR_PURCHASE') && !personal.reasonForPurchaseValue,
       'createEnquiry.personalInformation.errors.reasonForPurchase',
+      'reasonForPurchaseValue',
     ],
     [
       isAsked('FLEET_PURCHASE_TYPE') && !personal.fleetPurchaseValue,
       'createEnquiry.personalInformation.errors.fleetPurchaseType',
+      'fleetPurchaseValue',
     ],
     [
       isAsked('COMPANY_LEGAL_FORM') && !personal.companyLegalFormValue,
       'createEnquiry.personalInformation.errors.companyLegalForm',
+      'companyLegalFormValue',
     ],
     [
       isAsked('ADDITIONAL_CONTACT_PERSON') && isEmpty(personal.additionalContactPerson),
       'createEnquiry.personalInformation.errors.additionalContactPerson',
+      'additionalContactPerson',
     ],
-    [isAsked('INDUSTRY') && isEmpty(personal.industry), 'createEnquiry.personalInformation.errors.industry'],
+    [
+      isAsked('INDUSTRY') && isEmpty(personal.industry),
+      'createEnquiry.personalInformation.errors.industry',
+      'industry',
+    ],
     [
       isAsked('FLEET_REQUIREMENT') && isEmpty(personal.fleetRequirement),
       'createEnquiry.personalInformation.errors.fleetRequirements',
+      'fleetRequirement',
     ],
   ];
 };
@@ -149,18 +167,21 @@ const faultsOfProfession = (personal: PersonalInformationType): Fault[] => [
   [
     isRequired('ENQUIRY_PROFESSION') && !idOf(personal.professionTypeValue),
     'createEnquiry.personalInformation.errors.professionType',
+    'professionTypeValue',
   ],
   [
     isOtherProfession(personal) &&
       isRequired('ENQUIRY_PROFESSION_OTHERS') &&
       isMissing(personal.customProfession),
     'createEnquiry.personalInformation.errors.enterCustomerdetails',
+    'customProfession',
   ],
   [
     isAsked('ENQUIRY_SUB_PROFESSION') &&
       personal.subProfessionList.length > 0 &&
       !idOf(personal.subProfessionValue),
     'createEnquiry.personalInformation.errors.subProfession',
+    'subProfessionValue',
   ],
 ];
 
@@ -168,6 +189,7 @@ const faultsOfSource = ({ sourceValue, ...personal }: PersonalInformationType): 
   [
     isAsked('CREATE_ENQUIRY_SOURCE') && !sourceValue?.selectedList.length,
     'createEnquiry.personalInformation.errors.source',
+    'sourceValue',
   ],
   [
     isAsked('CREATE_ENQUIRY_SUB_SOURCE') &&
@@ -175,16 +197,22 @@ const faultsOfSource = ({ sourceValue, ...personal }: PersonalInformationType): 
       !!personal.leadSubSourceList?.length &&
       !personal.leadSubSourceValue?.selectedList.length,
     'createEnquiry.personalInformation.errors.subSource',
+    'leadSubSourceValue',
   ],
 ];
 
 /** Whether the step may be left. A stored enquiry keeps the source that it came from. */
 export const validatePersonalInformation = (personal: PersonalInformationType, mode: EnquiryMode) =>
   passes([
-    [isAsked('ENQUIRY_TITLE') && isEmpty(personal.title), 'createEnquiry.personalInformation.errors.title'],
+    [
+      isAsked('ENQUIRY_TITLE') && isEmpty(personal.title),
+      'createEnquiry.personalInformation.errors.title',
+      'title',
+    ],
     [
       isAsked('ENQUIRY_SALUTATION') && isMissing(personal.salutation),
       'createEnquiry.personalInformation.errors.salutation',
+      'salutation',
     ],
     ...faultsOfNames(personal),
     ...faultsOfContact(personal),
@@ -192,6 +220,7 @@ export const validatePersonalInformation = (personal: PersonalInformationType, m
     [
       isRequired('ENQUIRY_CUSTOMER_TYPE') && !idOf(personal.customerTypeValue),
       'createEnquiry.personalInformation.errors.customerType',
+      'customerTypeValue',
     ],
     ...(isCorporate(personal) ? faultsOfCompany(personal) : []),
     ...faultsOfProfession(personal),

@@ -28,47 +28,61 @@ export function validateVehicleInformation(vehicle: VehicleInformationType): boo
   const isRequired = mandatoryConfigurationFromGrowthBook;
   const isOld = hasOldVehicle(vehicle);
   return passes([
-    [!idOf(first?.modelValue), 'createEnquiry.vehicleInformation.errors.selectMode'],
+    [!idOf(first?.modelValue), 'createEnquiry.vehicleInformation.errors.selectMode', 'modelValue'],
     [
       !idOf(first?.variantValue) && isRequired('ENQUIRY_VEHICLE_VARIANT'),
       'createEnquiry.vehicleInformation.errors.selectVarient',
+      'variantValue',
     ],
     [
       !idOf(first?.colorValue) && isRequired('ENQUIRY_VEHICLE_COLOR'),
       'createEnquiry.vehicleInformation.errors.selectColor',
+      'colorValue',
     ],
     [
       !idOf(vehicle.firstTimeKarvonBuyerValue) && isRequired('ENQUIRY_FIRST_TIME_KARVON_BUYER'),
       'createEnquiry.vehicleInformation.errors.selectFirstTimeKarvonBuyer',
+      'firstTimeKarvonBuyerValue',
     ],
     [
       !idOf(vehicle.financeType) && isFeatureEnabledGrowthBook('FINANCE_TYPE') && isRequired('FINANCE_TYPE'),
       'createEnquiry.vehicleInformation.errors.financetype',
+      'financeType',
     ],
-    [!idOf(vehicle.buyerTypeValue), 'createEnquiry.vehicleInformation.errors.buyerExchange'],
+    [
+      !idOf(vehicle.buyerTypeValue),
+      'createEnquiry.vehicleInformation.errors.buyerExchange',
+      'buyerTypeValue',
+    ],
     [
       isOld && !idOf(vehicle.exchangeManufactureValue),
       'createEnquiry.vehicleInformation.errors.selectManufacture',
+      'exchangeManufactureValue',
     ],
     [
       isOld && isOtherMaker(vehicle) && !vehicle.exchangeManufactureOthers.trim(),
       'createEnquiry.vehicleInformation.errors.manufactureOthers',
+      'exchangeManufactureOthers',
     ],
     [
       isOld && !idOf(vehicle.exchangeModelValue),
       'createEnquiry.vehicleInformation.errors.selectExchangeModel',
+      'exchangeModelValue',
     ],
     [
       isOld && isOtherModel(vehicle) && !vehicle.exchangeModelOthers.trim(),
       'createEnquiry.vehicleInformation.errors.modelOthers',
+      'exchangeModelOthers',
     ],
     [
       isOld && !vehicle.exchangeVehicleYear.trim() && isRequired('ENQUIRY_OLD_VEHICLE_YEAR'),
       'createEnquiry.vehicleInformation.errors.vehicleYear',
+      'exchangeVehicleYear',
     ],
     [
       isOld && !vehicle.exchangeVehicleKm.trim() && isRequired('ENQUIRY_OLD_VEHICLE_KM'),
       'createEnquiry.vehicleInformation.errors.vehicleKm',
+      'exchangeVehicleKm',
     ],
   ]);
 }

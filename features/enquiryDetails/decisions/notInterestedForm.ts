@@ -75,7 +75,11 @@ export function createNotInterestedForm(enquiry: EnquiryRecord, onRecorded: () =
       // The network may have come back since the dialog opened.
       if (!read().requestToLostReasonList?.length) await getReasonForRequestToLostList();
       const hasReason = passes([
-        [!idOf(read().requestToLostReasonValue), 'addFollowUps.errors.requestToLostReasons'],
+        [
+          !idOf(read().requestToLostReasonValue),
+          'addFollowUps.errors.requestToLostReasons',
+          'requestToLostReasonValue',
+        ],
       ]);
       if (!hasReason) return;
       const result = await postFollowup(generatePayloadForFollowup(read(), enquiry));

@@ -23,13 +23,37 @@ export function validateReassignRequestToLost(
   return passes([
     variantFault(enquiry),
     [isFollowupTooLate, 'addFollowUps.errors.followupDateGreaterThanPurchaseDate'],
-    [!idOf(data.memberValue), 'enquiryDetailsthreeDotButton.errors.selectAssignTo'],
-    [!likelyPurchaseDate, 'addFollowUps.errors.enterLikelyPurDate'],
-    [!idOf(data.currentStatusValue), 'createEnquiry.followUpInformation.errors.selectStatus'],
-    [!idOf(data.currentFollowupModeValue), 'addFollowUps.errors.selectCurrentMode'],
-    [!idOf(data.currentFollowupStageValue), 'addFollowUps.errors.selectCurrentStage'],
-    [!idOf(data.nextFollowupModeValue), 'createEnquiry.followUpInformation.errors.nextFollowUpMode'],
-    [!idOf(data.nextFollowupStageValue), 'createEnquiry.followUpInformation.errors.nextFollowUpStage'],
-    [!nextFollowUpDateAndTime, 'createEnquiry.followUpInformation.errors.nextFollowUpDate'],
+    [!idOf(data.memberValue), 'enquiryDetailsthreeDotButton.errors.selectAssignTo', 'memberValue'],
+    [!likelyPurchaseDate, 'addFollowUps.errors.enterLikelyPurDate', 'likelyPurchaseDate'],
+    [
+      !idOf(data.currentStatusValue),
+      'createEnquiry.followUpInformation.errors.selectStatus',
+      'currentStatusValue',
+    ],
+    [
+      !idOf(data.currentFollowupModeValue),
+      'addFollowUps.errors.selectCurrentMode',
+      'currentFollowupModeValue',
+    ],
+    [
+      !idOf(data.currentFollowupStageValue),
+      'addFollowUps.errors.selectCurrentStage',
+      'currentFollowupStageValue',
+    ],
+    [
+      !idOf(data.nextFollowupModeValue),
+      'createEnquiry.followUpInformation.errors.nextFollowUpMode',
+      'nextFollowupModeValue',
+    ],
+    [
+      !idOf(data.nextFollowupStageValue),
+      'createEnquiry.followUpInformation.errors.nextFollowUpStage',
+      'nextFollowupStageValue',
+    ],
+    [
+      !nextFollowUpDateAndTime,
+      'createEnquiry.followUpInformation.errors.nextFollowUpDate',
+      'nextFollowUpDateAndTime',
+    ],
   ]);
 }

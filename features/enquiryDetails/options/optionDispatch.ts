@@ -17,7 +17,7 @@ const onClickIntrestedShortCut = submission(async (enquiry: EnquiryRecord) => {
   const { _id: id, Email: email } = enquiry;
   const model = getValueFrmMultiSelectList(getPreferedModelList(enquiry), '_id');
   const isComplete = passes([
-    [!email, 'enquiryDetails.error.emailNotFoundForIntrestedShortCut'],
+    [!email, 'enquiryDetails.error.emailNotFoundForIntrestedShortCut', 'email'],
     [model.length === 0, 'enquiryDetails.error.modelNotFoundForIntrestedShortCut'],
   ]);
   if (!isComplete) return;

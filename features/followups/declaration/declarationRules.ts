@@ -30,27 +30,50 @@ export function validateTestDriveForm(declaration: TestDriveDeclarationState): b
     isFeatureEnabledGrowthBook('TEST_DRIVE_DECLARATION_VIN_NO') &&
     mandatoryConfigurationFromGrowthBook('TEST_DRIVE_DECLARATION_VIN_NO');
   return passes([
-    [hasVehicleFields() && !idOf(declaration.modelValue), 'testDriveDetails.errors.selectModel'],
+    [
+      hasVehicleFields() && !idOf(declaration.modelValue),
+      'testDriveDetails.errors.selectModel',
+      'modelValue',
+    ],
     [
       hasVehicleFields() && isByVehicle && !idOf(declaration.testDriveVehicleValue),
       'testDriveDetails.errors.selectTestDriveVehicle',
+      'testDriveVehicleValue',
     ],
     [
       hasVehicleFields() && !isByVehicle && !idOf(declaration.variantValue),
       'testDriveDetails.errors.selectVarient',
+      'variantValue',
     ],
-    [!declaration.registartionNumber.trim(), 'testDriveDeclartaion.errors.registrationNumber'],
-    [isVinRequired && !declaration.vinNumber.trim(), 'preBookingDetails.errors.enterVinNumber'],
-    [!declaration.representativeName.trim(), 'testDriveDeclartaion.errors.representativeName'],
-    [!declaration.depatureDate, 'testDriveDeclartaion.errors.depatureDate'],
-    [!declaration.depatureTime, 'testDriveDeclartaion.errors.depatureTime'],
-    [isEndRequired && !declaration.testDriveEndDate, 'testDriveDeclartaion.errors.testDriveEndDate'],
-    [isEndRequired && !declaration.testDriveEndTime, 'testDriveDeclartaion.errors.testDriveEndTime'],
+    [
+      !declaration.registartionNumber.trim(),
+      'testDriveDeclartaion.errors.registrationNumber',
+      'registartionNumber',
+    ],
+    [isVinRequired && !declaration.vinNumber.trim(), 'preBookingDetails.errors.enterVinNumber', 'vinNumber'],
+    [
+      !declaration.representativeName.trim(),
+      'testDriveDeclartaion.errors.representativeName',
+      'representativeName',
+    ],
+    [!declaration.depatureDate, 'testDriveDeclartaion.errors.depatureDate', 'depatureDate'],
+    [!declaration.depatureTime, 'testDriveDeclartaion.errors.depatureTime', 'depatureTime'],
+    [
+      isEndRequired && !declaration.testDriveEndDate,
+      'testDriveDeclartaion.errors.testDriveEndDate',
+      'testDriveEndDate',
+    ],
+    [
+      isEndRequired && !declaration.testDriveEndTime,
+      'testDriveDeclartaion.errors.testDriveEndTime',
+      'testDriveEndTime',
+    ],
     [
       isEndRequired && (returnOf(declaration) ?? '') < (departureOf(declaration) ?? ''),
       'testDriveDeclartaion.errors.testDriveEndTimeShouldNotBeLessThanDepartureTime',
+      'depatureDate',
     ],
-    [!declaration.depatureKm.trim(), 'testDriveDeclartaion.errors.depatureKm'],
-    [!declaration.depatureFuel.trim(), 'testDriveDeclartaion.errors.depatureFuel'],
+    [!declaration.depatureKm.trim(), 'testDriveDeclartaion.errors.depatureKm', 'depatureKm'],
+    [!declaration.depatureFuel.trim(), 'testDriveDeclartaion.errors.depatureFuel', 'depatureFuel'],
   ]);
 }

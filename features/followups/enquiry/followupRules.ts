@@ -85,15 +85,24 @@ const lossFaults = (data: AddFollowupData): Fault[] => [
   [
     isDelayedPurchase(data) && !data.requestToLostWithDelayedDate,
     'addFollowUps.errors.requestToLostReasonWithDelayedDate',
+    'requestToLostWithDelayedDate',
   ],
-  [isRemarkedLoss(data) && !data.requestToLostReason, 'addFollowUps.errors.requestToLostReasonsTextInput'],
-  [!idOf(data.requestToLostReasonValue), 'addFollowUps.errors.requestToLostReasons'],
+  [
+    isRemarkedLoss(data) && !data.requestToLostReason,
+    'addFollowUps.errors.requestToLostReasonsTextInput',
+    'requestToLostReason',
+  ],
+  [
+    !idOf(data.requestToLostReasonValue),
+    'addFollowUps.errors.requestToLostReasons',
+    'requestToLostReasonValue',
+  ],
 ];
 
 const nextContactFaults = (data: AddFollowupData): Fault[] => [
-  [!data.nextFollowUpDateAndTime, 'addFollowUps.errors.selectFollowUpdate'],
+  [!data.nextFollowUpDateAndTime, 'addFollowUps.errors.selectFollowUpdate', 'nextFollowUpDateAndTime'],
   // Named after a date, but its text asks for the mode.
-  [!idOf(data.nextFollowupModeValue), 'addFollowUps.errors.selectNextFollowupDate'],
+  [!idOf(data.nextFollowupModeValue), 'addFollowUps.errors.selectNextFollowupDate', 'nextFollowupModeValue'],
   [!idOf(nextStage(data)), 'addFollowUps.errors.selectNextFollowUpStage'],
   ...(isTestDrivePlanned(data) ? plannedDriveFaults(data) : []),
 ];
@@ -143,11 +152,19 @@ export function validateEnquiryAddFollowupSubmit(data: AddFollowupData): boolean
   const isLost = isRequestToLost(data);
   return passes([
     variantFault(data),
-    [!isLost && !data.likelyPurchaseDate, 'addFollowUps.errors.enterLikelyPurDate'],
-    [!isLost && dayOf(data.likelyPurchaseDate) < dayOf(), 'addFollowUps.errors.canSelectPrevDate'],
-    [!idOf(data.currentStatusValue), 'addFollowUps.errors.selectCurrentStatus'],
-    [isBankForStatus(data) && !idOf(data.bankValue), 'addFollowUps.errors.selectBank'],
-    [!idOf(data.currentFollowupModeValue), 'addFollowUps.errors.selectCurrentMode'],
+    [!isLost && !data.likelyPurchaseDate, 'addFollowUps.errors.enterLikelyPurDate', 'likelyPurchaseDate'],
+    [
+      !isLost && dayOf(data.likelyPurchaseDate) < dayOf(),
+      'addFollowUps.errors.canSelectPrevDate',
+      'likelyPurchaseDate',
+    ],
+    [!idOf(data.currentStatusValue), 'addFollowUps.errors.selectCurrentStatus', 'currentStatusValue'],
+    [isBankForStatus(data) && !idOf(data.bankValue), 'addFollowUps.errors.selectBank', 'bankValue'],
+    [
+      !idOf(data.currentFollowupModeValue),
+      'addFollowUps.errors.selectCurrentMode',
+      'currentFollowupModeValue',
+    ],
     [!idOf(currentStage(data)), 'addFollowUps.errors.selectCurrentStage'],
     ...testDriveFaults(data),
     ...(isLost ? lossFaults(data) : nextContactFaults(data)),

@@ -52,6 +52,7 @@ export const durationFaults = measureFaults(
 export const noModelFault = ({ modelValue }: TestDrivePreference): Fault => [
   !idOf(modelValue),
   'addFollowUps.errors.model',
+  'modelValue',
 ];
 
 /** All of one drive's come before the next one's. */
@@ -61,9 +62,13 @@ export function drivesDoneFaults(drives: TestDrivePreference[]): Fault[] {
     !isByVehicle && mandatoryConfigurationFromGrowthBook('FOLLOWUP_TEST_DRIVE_VARIANT');
   return drives.flatMap((drive): Fault[] => [
     noModelFault(drive),
-    [isByVehicle && !idOf(drive.testDriveVehicleValue), 'addFollowUps.errors.selectTestDriveVehicle'],
+    [
+      isByVehicle && !idOf(drive.testDriveVehicleValue),
+      'addFollowUps.errors.selectTestDriveVehicle',
+      'testDriveVehicleValue',
+    ],
     ...distanceFaults(drive),
     ...durationFaults(drive),
-    [isVariantRequired && !idOf(drive.variantValue), 'addFollowUps.errors.varient'],
+    [isVariantRequired && !idOf(drive.variantValue), 'addFollowUps.errors.varient', 'variantValue'],
   ]);
 }

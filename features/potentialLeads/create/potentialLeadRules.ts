@@ -45,16 +45,23 @@ function contactFaults({ mobileNumber, email }: PersonalInfo): Fault[] {
     [
       isRequired('POTENTIAL_LEAD_EITHER_MOBILE_EMAIL') && isEmpty(email) && isEmpty(mobileNumber),
       'createEnquiry.personalInformation.errors.emailAndPhoneEnter',
+      'mobileNumber',
     ],
     [
       isRequired('POTENTIAL_LEAD_MOBILE_NUMBER') && isEmpty(mobileNumber),
       'createEnquiry.personalInformation.errors.mobile',
+      'mobileNumber',
     ],
     [phone.error, () => phone.message],
-    [isRequired('POTENTIAL_LEAD_EMAIL') && isEmpty(email), 'createEnquiry.personalInformation.errors.email'],
+    [
+      isRequired('POTENTIAL_LEAD_EMAIL') && isEmpty(email),
+      'createEnquiry.personalInformation.errors.email',
+      'email',
+    ],
     [
       !isEmpty(email) && !validateEmailRegex(email.trim()),
       'createEnquiry.personalInformation.errors.validEmail',
+      'email',
     ],
   ];
 }
@@ -64,11 +71,12 @@ export const validateCreatePotentialLead = (lead: PersonalInfo): boolean =>
   passes([
     ...nameFaults(lead),
     ...contactFaults(lead),
-    [isRequired('POTENTIAL_LEAD_MODEL') && !idOf(lead.modelValue), 'addFollowUps.errors.model'],
-    [isRequired('POTENTIAL_LEAD_REMARKS') && isEmpty(lead.remarks), 'event.errors.enterRemarks'],
+    [isRequired('POTENTIAL_LEAD_MODEL') && !idOf(lead.modelValue), 'addFollowUps.errors.model', 'modelValue'],
+    [isRequired('POTENTIAL_LEAD_REMARKS') && isEmpty(lead.remarks), 'event.errors.enterRemarks', 'remarks'],
     [
       isRequired('POTENTIAL_LEAD_SOURCE') && hasSource() && !idOf(lead.sourceValue),
       'createEnquiry.personalInformation.errors.source',
+      'sourceValue',
     ],
     [isSubSourceMissing(lead), 'createEnquiry.personalInformation.errors.subSource'],
   ]);

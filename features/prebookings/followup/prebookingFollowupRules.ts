@@ -17,15 +17,35 @@ export const isStatusLocked = () =>
 export const hasPassed = (date: string | undefined) => !!date && new Date(date).getTime() < Date.now();
 
 const planFaults = (data: PrebookingFollowupFormState): Fault[] => [
-  [!idOf(data.currentFollowupStageValue), 'preBookingFollowup.errors.selectCurrentStage'],
-  [!data.nextFollowUpDateAndTime, 'preBookingFollowup.errors.selectNextFollowUpDateAndTime'],
-  [!idOf(data.nextFollowupModeValue), 'preBookingFollowup.errors.selectNextFollowupMode'],
-  [!idOf(data.nextFollowupStageValue), 'preBookingFollowup.errors.selectNextFollowupStage'],
+  [
+    !idOf(data.currentFollowupStageValue),
+    'preBookingFollowup.errors.selectCurrentStage',
+    'currentFollowupStageValue',
+  ],
+  [
+    !data.nextFollowUpDateAndTime,
+    'preBookingFollowup.errors.selectNextFollowUpDateAndTime',
+    'nextFollowUpDateAndTime',
+  ],
+  [
+    !idOf(data.nextFollowupModeValue),
+    'preBookingFollowup.errors.selectNextFollowupMode',
+    'nextFollowupModeValue',
+  ],
+  [
+    !idOf(data.nextFollowupStageValue),
+    'preBookingFollowup.errors.selectNextFollowupStage',
+    'nextFollowupStageValue',
+  ],
 ];
 
 export const validateEnquiryAddFollowupSubmit = (data: PrebookingFollowupFormState): boolean =>
   passes([
-    [!idOf(data.currentStatusValue), 'preBookingFollowup.errors.selectCurrentStatus'],
-    [!idOf(data.currentFollowupModeValue), 'preBookingFollowup.errors.selectCurrentMode'],
+    [!idOf(data.currentStatusValue), 'preBookingFollowup.errors.selectCurrentStatus', 'currentStatusValue'],
+    [
+      !idOf(data.currentFollowupModeValue),
+      'preBookingFollowup.errors.selectCurrentMode',
+      'currentFollowupModeValue',
+    ],
     ...(isClosing(data) ? [] : planFaults(data)),
   ]);

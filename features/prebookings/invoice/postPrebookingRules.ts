@@ -32,10 +32,18 @@ function vehicleFaults(data: PostPrebookingInformation): Fault[] {
   const needsVariant = isRequired('VARIANT') || isOffered('VARIANT', data.variantList);
   const needsColor = isRequired('COLOR') || isOffered('COLOR', data.colorList);
   return [
-    [isRequired('MODEL') && !idOf(data.modelValue), 'preBooking.vehicleDetails.errors.enterModel'],
-    [needsVariant && !idOf(data.variantValue), 'preBooking.vehicleDetails.errors.enterVariant'],
-    [needsColor && !idOf(data.colorValue), 'preBooking.vehicleDetails.errors.enterColor'],
-    [isVehicleChanged && !Number(data.basePrice), 'preBooking.pricing.errors.enterBasePrice'],
+    [
+      isRequired('MODEL') && !idOf(data.modelValue),
+      'preBooking.vehicleDetails.errors.enterModel',
+      'modelValue',
+    ],
+    [
+      needsVariant && !idOf(data.variantValue),
+      'preBooking.vehicleDetails.errors.enterVariant',
+      'variantValue',
+    ],
+    [needsColor && !idOf(data.colorValue), 'preBooking.vehicleDetails.errors.enterColor', 'colorValue'],
+    [isVehicleChanged && !Number(data.basePrice), 'preBooking.pricing.errors.enterBasePrice', 'basePrice'],
   ];
 }
 
@@ -61,11 +69,20 @@ export function validatePostPrebookingInformation(
     ...vehicleFaults(data),
     [isRequired('CUSTOM_SNP') && !data.snp.trim(), 'postPrebooking.errors.enterSNPNumber'],
     ...vinFaults(data),
-    [isMissing('INVOICE_NUMBER', data.invoiceNumber), 'preBooking.vehicleDetails.errors.enterInvoiceNumber'],
-    [isMissing('INVOICE_DATE', data.invoiceDate), 'preBooking.vehicleDetails.errors.selectInvoiceDate'],
+    [
+      isMissing('INVOICE_NUMBER', data.invoiceNumber),
+      'preBooking.vehicleDetails.errors.enterInvoiceNumber',
+      'invoiceNumber',
+    ],
+    [
+      isMissing('INVOICE_DATE', data.invoiceDate),
+      'preBooking.vehicleDetails.errors.selectInvoiceDate',
+      'invoiceDate',
+    ],
     [
       isMissing('ACTUAL_DELIVERY_DATE', data.actualDeliveryDate),
       'postPrebooking.errors.selectActualDeliveryDate',
+      'actualDeliveryDate',
     ],
   ]);
 }

@@ -15,12 +15,25 @@ export function validatePrebookingData(data: PrebookingData): boolean {
   const isRequired = isPrebookingMandatoryFieldEnabled;
   return passes([
     ...faultsOfNames(data),
-    [isRequired('MODEL') && !idOf(data.modelValue), 'preBooking.vehicleDetails.errors.enterModel'],
-    [isRequired('VARIANT') && !idOf(data.variantValue), 'preBooking.vehicleDetails.errors.enterVariant'],
-    [isRequired('COLOR') && !idOf(data.colorValue), 'preBooking.vehicleDetails.errors.enterColor'],
+    [
+      isRequired('MODEL') && !idOf(data.modelValue),
+      'preBooking.vehicleDetails.errors.enterModel',
+      'modelValue',
+    ],
+    [
+      isRequired('VARIANT') && !idOf(data.variantValue),
+      'preBooking.vehicleDetails.errors.enterVariant',
+      'variantValue',
+    ],
+    [
+      isRequired('COLOR') && !idOf(data.colorValue),
+      'preBooking.vehicleDetails.errors.enterColor',
+      'colorValue',
+    ],
     [
       isRequired('TENTATIVE_DELIVERY_DATE') && !data.tentativeDeliveryDate,
       'preBooking.finalize.errors.selectTentativeDate',
+      'tentativeDeliveryDate',
     ],
     [
       isAgreementRequired() && data.agreementDocument.length === 0,

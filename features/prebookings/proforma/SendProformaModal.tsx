@@ -36,7 +36,7 @@ function ProformaDialog({ enquiryId: id, email = '', onClose }: SendProformaModa
 
   async function handleSendProforma() {
     const isReady = passes([
-      [!email, 'proformaInvoice.errors.emailEmpty'],
+      [!email, 'proformaInvoice.errors.emailEmpty', 'email'],
       [!isShareViaEmailSelected, 'proformaInvoice.errors.emailChecked'],
     ]);
     if (!isReady) return;

@@ -13,10 +13,15 @@ export function validateSetTarget(information: TargetInformation): boolean {
   const { isModelViseTarget, targetDefinitionApproachValue: approach } = information;
   return passes([
     [isPastMonth(information.dateRange), 'defineTargets.errors.pastMonthNotAllowed'],
-    [!getValueFromSelectedList(information.memberValue, '_id'), 'defineTargets.errors.pleaseSelectMember'],
+    [
+      !getValueFromSelectedList(information.memberValue, '_id'),
+      'defineTargets.errors.pleaseSelectMember',
+      'memberValue',
+    ],
     [
       isModelViseTarget && !getValueFromSelectedList(approach, '_id'),
       'defineTargets.errors.pleaseSelectTargetDefinitionApproach',
+      'targetDefinitionApproachValue',
     ],
     [isModelViseTarget && isAbsoluteTarget(approach) && lacksModels(information), selectModel],
   ]);

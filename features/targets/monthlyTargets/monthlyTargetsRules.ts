@@ -18,7 +18,11 @@ export const validateForm = ({ employeeValue, modelValue }: TargetChoice) =>
         ? 'defineTargets.errors.selectsalesExecutive'
         : 'defineTargets.errors.selectteamLeadAndSaleExecutive',
     ],
-    [setsModels() && !getValueFromSelectedList(modelValue, '_id'), 'defineTargets.errors.selectModel'],
+    [
+      setsModels() && !getValueFromSelectedList(modelValue, '_id'),
+      'defineTargets.errors.selectModel',
+      'modelValue',
+    ],
   ]);
 
 export const generateGetTargetPayload = (

@@ -27,25 +27,33 @@ export function validateStartTestDrive(details: TestDriveDetails): boolean {
   const { isTestDriveVehicleEnabled: isByVehicle, startingKm } = details;
   const isByHand = !details.isTestDriveRouteMapCapturingEnabled;
   return passes([
-    [!idOf(details.modelValue), 'testDriveDetails.errors.selectModel'],
+    [!idOf(details.modelValue), 'testDriveDetails.errors.selectModel', 'modelValue'],
     [
       !isByVehicle &&
         mandatoryConfigurationFromGrowthBook('FOLLOWUP_TEST_DRIVE_VARIANT') &&
         !idOf(details.variantValue),
       'testDriveDetails.errors.selectVarient',
+      'variantValue',
     ],
-    [isByVehicle && !idOf(details.testDriveVehicleValue), 'testDriveDetails.errors.selectTestDriveVehicle'],
+    [
+      isByVehicle && !idOf(details.testDriveVehicleValue),
+      'testDriveDetails.errors.selectTestDriveVehicle',
+      'testDriveVehicleValue',
+    ],
     [
       isByHand && isRequired('TEST_DRIVE_START_KM') && !startingKm,
       'testDriveDetails.errors.selectStartingKm',
+      'startingKm',
     ],
     [
       isByHand && isRequired('TEST_DRIVE_ENTER_DATE') && !details.testDriveDate,
       'testDriveDetails.errors.selectDate',
+      'testDriveDate',
     ],
     [
       isByHand && isRequired('TEST_DRIVE_START_TIME') && !details.startTime,
       'testDriveDetails.errors.selectStartTime',
+      'startTime',
     ],
     ...(details.isTestDriveBeforeDocumentsEnabled ? [] : [documentFault(details)]),
   ]);
@@ -64,24 +72,46 @@ export function validateSubmitTestDrive(
     [
       isByHand && isRequired('TEST_DRIVE_END_KM') && !details.endingKm,
       'testDriveDetails.errors.selectEndingKm',
+      'endingKm',
     ],
     ...distanceFaults(details),
     [
       isByHand && isRequired('TEST_DRIVE_END_TIME') && !details.endTime,
       'testDriveDetails.errors.selectEndTime',
+      'endTime',
     ],
     ...durationFaults(details),
-    [!followup.likelyPurchaseDate, 'testDriveDetails.errors.enterLikelyPurchaseDate'],
-    [!idOf(followup.currentStatusValue), 'testDriveDetails.errors.selectCurrentStatus'],
-    [!idOf(followup.currentFollowupModeValue), 'testDriveDetails.errors.selectCurrentMode'],
-    [!followup.nextFollowUpDateAndTime, 'testDriveDetails.errors.selectNextFollowUpDate'],
-    [!idOf(followup.nextFollowupModeValue), 'testDriveDetails.errors.selectNextFollowUpMode'],
-    [!idOf(followup.nextFollowupStageValue), 'testDriveDetails.errors.selectNextFollowUpStage'],
+    [!followup.likelyPurchaseDate, 'testDriveDetails.errors.enterLikelyPurchaseDate', 'likelyPurchaseDate'],
+    [!idOf(followup.currentStatusValue), 'testDriveDetails.errors.selectCurrentStatus', 'currentStatusValue'],
+    [
+      !idOf(followup.currentFollowupModeValue),
+      'testDriveDetails.errors.selectCurrentMode',
+      'currentFollowupModeValue',
+    ],
+    [
+      !followup.nextFollowUpDateAndTime,
+      'testDriveDetails.errors.selectNextFollowUpDate',
+      'nextFollowUpDateAndTime',
+    ],
+    [
+      !idOf(followup.nextFollowupModeValue),
+      'testDriveDetails.errors.selectNextFollowUpMode',
+      'nextFollowupModeValue',
+    ],
+    [
+      !idOf(followup.nextFollowupStageValue),
+      'testDriveDetails.errors.selectNextFollowUpStage',
+      'nextFollowupStageValue',
+    ],
     documentFault(details),
     [
       isFollowup && isRequired('TEST_DRIVE_DIGITAL_SIGNATURE') && !details.digitalSignatureURL,
       'testDriveDetails.errors.uploadSignature',
     ],
-    [isRequired('TEST_DRIVE_FEEDBACK') && !followup.remarks, 'testDriveDetails.errors.enterRemarks'],
+    [
+      isRequired('TEST_DRIVE_FEEDBACK') && !followup.remarks,
+      'testDriveDetails.errors.enterRemarks',
+      'remarks',
+    ],
   ]);
 }

@@ -31,6 +31,7 @@ export const confirmBookingFaults = ({ vinNumber }: ConfirmBookingData): Fault[]
   [
     mandatoryConfigurationFromGrowthBook('CONFIRM_PREBOOKING_VIN_NO') && !vinNumber.trim(),
     'preBookingDetails.errors.enterVinNumber',
+    'vinNumber',
   ],
 ];
 

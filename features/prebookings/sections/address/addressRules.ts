@@ -48,14 +48,17 @@ const nameFaults = (address: AddressInformationType, fields: FieldRules): Fault[
     [
       isRequired('SHIPPING_FIRST_NAME') && !address.shippingAddressFirstName.trim(),
       'preBooking.address.errors.enterFirstName',
+      'shippingAddressFirstName',
     ],
     [
       isRequired('SHIPPING_MIDDLE_NAME') && !address.shippingAddressMiddleName.trim(),
       'preBooking.address.errors.enterMiddleName',
+      'shippingAddressMiddleName',
     ],
     [
       isRequired('SHIPPING_LAST_NAME') && !address.shippingAddressLastName.trim(),
       'preBooking.address.errors.enterLastName',
+      'shippingAddressLastName',
     ],
   ];
 };

@@ -35,22 +35,27 @@ export function createBookingPaymentForm(sections: PrebookingSections) {
       [
         isRequired('BOOKING_CURRENCY') && !idOf(payment.currencyValue),
         'preBooking.bookingPaymentMode.errors.enterCurrency',
+        'currencyValue',
       ],
       [
         isRequired('BOOKING_PAYMENT_MODE') && !idOf(payment.paymentModeValue),
         'preBooking.bookingPaymentMode.errors.enterPaymentMode',
+        'paymentModeValue',
       ],
       [
         isRequired('REFERENCE_NUMBER') && !payment.referenceNumber.trim(),
         'preBooking.bookingPaymentMode.errors.enterReferenceNumber',
+        'referenceNumber',
       ],
       [
         isRequired('PAYER_NAME') && !payment.payerName.trim(),
         'preBooking.bookingPaymentMode.errors.enterPayerName',
+        'payerName',
       ],
       [
         isRequired('PAYER_CONTACT_NUMBER') && !payment.payerContactNumber.trim(),
         'preBooking.bookingPaymentMode.errors.enterPayerContactNumber',
+        'payerContactNumber',
       ],
     ];
     return passes([
@@ -58,6 +63,7 @@ export function createBookingPaymentForm(sections: PrebookingSections) {
       [
         isRequired('BOOKING_AMOUNT') && !payment.bookingAmount.trim(),
         'preBooking.bookingPaymentMode.errors.selectBookingAmount',
+        'bookingAmount',
       ],
       ...(payment.isPaymentAtDealership ? atDealership : []),
     ]);

@@ -33,14 +33,17 @@ function faultsOfContact({ email, mobileNumber }: CustomerInformationType): Faul
     [
       isOneRequired && isBlank(email) && isBlank(mobileNumber),
       'preBooking.customerDetails.errors.enterEmailAndPhoneNumber',
+      'mobileNumber',
     ],
     [
       isOneRequired && mobileNumber !== '' && isBlank(mobileNumber),
       'preBooking.customerDetails.errors.enterMobileNumber',
+      'mobileNumber',
     ],
     [
       isOneRequired && email !== '' && !validateEmailRegex(email.trim()),
       'preBooking.customerDetails.errors.enterValidEmail',
+      'email',
     ],
     [error, () => message],
   ];
@@ -57,67 +60,101 @@ export function validateCustomerInformation(
     [
       blank('CORPORATE_NAME', customer.corporateName),
       'createEnquiry.personalInformation.errors.corporateName',
+      'corporateName',
     ],
     [
       blank('CORPORATE_MOBILE_NUMBER', customer.corporateMobileNumber),
       'createEnquiry.personalInformation.errors.corporatePhoneNumber',
+      'corporateMobileNumber',
     ],
     [
       blank('CORPORATE_EMAIL', customer.corporateEmail),
       'createEnquiry.personalInformation.errors.corporateEmail',
+      'corporateEmail',
     ],
     [
       customer.corporateEmail !== '' && !validateEmailRegex(customer.corporateEmail),
       'createEnquiry.personalInformation.errors.corporateValidEmail',
+      'corporateEmail',
     ],
     [
       blank('BANK_ACCOUNT_NUMBER', customer.companyBankAccountNumber),
       'preBooking.customerDetails.errors.corporateBankAccountNumber',
+      'companyBankAccountNumber',
     ],
-    [blank('BANK_NAME', customer.companyBankName), 'preBooking.customerDetails.errors.corporateBankName'],
-    [blank('QUANTITY', customer.quantity), 'preBooking.customerDetails.errors.quantity'],
+    [
+      blank('BANK_NAME', customer.companyBankName),
+      'preBooking.customerDetails.errors.corporateBankName',
+      'companyBankName',
+    ],
+    [blank('QUANTITY', customer.quantity), 'preBooking.customerDetails.errors.quantity', 'quantity'],
     [
       isRequired('QUANTITY') && Number(customer.quantity) === 0,
       'preBooking.customerDetails.errors.zeroQuantity',
+      'quantity',
     ],
     [
       blank('REPRESENTATIVE_NAME', customer.representativeName),
       'preBooking.customerDetails.errors.corporateRepresentativeName',
+      'representativeName',
     ],
     [
       isRequired('REPRESENTATIVE_ROLE') && !customer.representativeRoleValue,
       'preBooking.customerDetails.errors.corporateRepresentativeRole',
+      'representativeRoleValue',
     ],
     [
       isOtherRole(customer) && blank('REPRESENTATIVE_ROLE_OTHER', customer.customRepresentativeRole),
       'preBooking.customerDetails.errors.corporateRepresentativeRoleOther',
+      'customRepresentativeRole',
     ],
     [
       isRequired('COMPANY_TYPE') && !customer.companyTypeValue,
       'preBooking.customerDetails.errors.corporateCompanyType',
+      'companyTypeValue',
     ],
-    [blank('COMPANY_VAT', customer.companyVAT), 'preBooking.customerDetails.errors.corporateCompanyVat'],
-    [blank('INDUSTRY', customer.industry), 'preBooking.customerDetails.errors.industry'],
+    [
+      blank('COMPANY_VAT', customer.companyVAT),
+      'preBooking.customerDetails.errors.corporateCompanyVat',
+      'companyVAT',
+    ],
+    [blank('INDUSTRY', customer.industry), 'preBooking.customerDetails.errors.industry', 'industry'],
     [
       isRequired('COMPANY_LEGAL_FORM') && !customer.companyLegalFormValue,
       'preBooking.customerDetails.errors.companyLegalForm',
+      'companyLegalFormValue',
     ],
   ];
   const person: Fault[] = [
-    [isRequired('GENDER') && !customer.genderValue, 'preBooking.customerDetails.errors.gender'],
-    [isRequired('DOB') && !customer.dateOfBirth, 'preBooking.customerDetails.errors.dateOfBirth'],
+    [
+      isRequired('GENDER') && !customer.genderValue,
+      'preBooking.customerDetails.errors.gender',
+      'genderValue',
+    ],
+    [
+      isRequired('DOB') && !customer.dateOfBirth,
+      'preBooking.customerDetails.errors.dateOfBirth',
+      'dateOfBirth',
+    ],
     [
       isRequired('MARITIAL_STATUS') && !customer.maritalStatusValue,
       'preBooking.customerDetails.errors.meritlaStatus',
+      'maritalStatusValue',
     ],
     [
       blank('LEISURE_ACTIVITY_HOBBIES', customer.leisureActivitiesHobbies),
       'preBooking.customerDetails.errors.leisureActivityHobbies',
+      'leisureActivitiesHobbies',
     ],
-    [blank('FAMILY_CHILDREN', customer.familyChildren), 'preBooking.customerDetails.errors.familyChildren'],
+    [
+      blank('FAMILY_CHILDREN', customer.familyChildren),
+      'preBooking.customerDetails.errors.familyChildren',
+      'familyChildren',
+    ],
     [
       blank('PERSONAL_INTEREST', customer.personalInterests),
       'preBooking.customerDetails.errors.personalInterest',
+      'personalInterests',
     ],
   ];
   return passes([
@@ -126,6 +163,7 @@ export function validateCustomerInformation(
     [
       isRequired('CUSTOMER_TYPE') && !customer.customerTypeValue,
       'preBooking.customerDetails.errors.enterCustomerType',
+      'customerTypeValue',
     ],
     ...(isCorporate(customer) ? company : []),
     ...(isCustomerTypePrivate(customer) ? person : []),

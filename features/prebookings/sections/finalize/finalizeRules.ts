@@ -23,6 +23,7 @@ export function finalizeValidation(
     [
       isRequired('TERMS_CONDITION') && !isTermAccepted,
       'preBooking.finalize.errors.selectacceptTermandCondition',
+      'isTermAccepted',
     ],
   ]);
 }

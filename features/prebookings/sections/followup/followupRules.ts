@@ -19,20 +19,28 @@ export function validateFollowupInformation(
     [
       isRequired('FOLLOWUP_STATUS') && !textOf(followup.statusValue),
       'createEnquiry.followUpInformation.errors.selectStatus',
+      'statusValue',
     ],
     [
       isRequired('NEXT_FOLLOW_UP_MODE') && !textOf(followup.nextFollowUpModeValue),
       'createEnquiry.followUpInformation.errors.nextFollowUpMode',
+      'nextFollowUpModeValue',
     ],
     [
       isRequired('NEXT_FOLLOW_UP_STAGE') && !textOf(followup.nextFollowUpStageValue),
       'createEnquiry.followUpInformation.errors.nextFollowUpStage',
+      'nextFollowUpStageValue',
     ],
     [
       isRequired('NEXT_FOLLOWUP_DATE_AND_TIME') && !followup.nextFollowUpDateTime,
       'createEnquiry.followUpInformation.errors.nextFollowUpDate',
+      'nextFollowUpDateTime',
     ],
-    [isRequired('COMMENT') && !followup.comment.trim(), 'createEnquiry.followUpInformation.errors.comment'],
+    [
+      isRequired('COMMENT') && !followup.comment.trim(),
+      'createEnquiry.followUpInformation.errors.comment',
+      'comment',
+    ],
   ];
   return passes([
     faultOfDeliveryDate(isRequired('TENTATIVE_DELIVERY_DATE'), followup.tentativeDeliveryDate),

@@ -27,6 +27,7 @@ export function createPaymentForm({ entry, isWanted, paymentDetails }: Prebookin
       [
         isRequired('PAYMENT_CURRENCY') && !idOf(payment.currencyValue),
         'preBooking.paymentDetails.errors.enterCurrency',
+        'currencyValue',
       ],
       [
         isRequired('PAYMENT_MODE') && payment.selectedModes.length === 0,
@@ -35,22 +36,27 @@ export function createPaymentForm({ entry, isWanted, paymentDetails }: Prebookin
       [
         hasBank && isRequired('FINANCE_COMPANY') && !idOf(payment.financeValue),
         'preBooking.paymentDetails.errors.financeFinancer',
+        'financeValue',
       ],
       [
         hasBank && isRequired('MONTHLY_FINANCE_LEASE_AMOUNT') && !payment.amount,
         'preBooking.paymentDetails.errors.financeAmount',
+        'amount',
       ],
       [
         hasLease && isRequired('LEASING_COMPANY') && !idOf(payment.leaseCompanyValue),
         'preBooking.paymentDetails.errors.leaseLeasingCompany',
+        'leaseCompanyValue',
       ],
       [
         hasLease && isRequired('MONTHLY_LEASE_AMOUNT') && !payment.amount,
         'preBooking.paymentDetails.errors.leaseMonthlyAmount',
+        'amount',
       ],
       [
         hasLease && isRequired('TENURE') && !idOf(payment.tenureValue),
         'preBooking.paymentDetails.errors.leaseTenure',
+        'tenureValue',
       ],
     ]);
   }

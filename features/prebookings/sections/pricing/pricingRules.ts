@@ -9,6 +9,10 @@ export const validatePricingDetails = (
   { checkPrebookingFieldsMandatory: isRequired }: FieldRules,
 ): boolean =>
   passes([
-    [isRequired('PRICING_CURRENCY') && !idOf(currencyValue), 'preBooking.pricing.errors.enterCurrency'],
-    [isRequired('BASE_PRICE') && !basePrice, 'preBooking.pricing.errors.enterBasePrice'],
+    [
+      isRequired('PRICING_CURRENCY') && !idOf(currencyValue),
+      'preBooking.pricing.errors.enterCurrency',
+      'currencyValue',
+    ],
+    [isRequired('BASE_PRICE') && !basePrice, 'preBooking.pricing.errors.enterBasePrice', 'basePrice'],
   ]);

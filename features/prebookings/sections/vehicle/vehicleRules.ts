@@ -46,12 +46,18 @@ function stockFaults(vehicle: VehicleDetailsType, customer: Buyer): Fault[] {
     [
       !stockColorValue && availabilityList.length > 0 && !factoryOrder,
       'preBooking.vehicleDetails.errors.selectColor',
+      'factoryOrder',
     ],
-    [!!stockColorValue && !factoryOrder && !snpValue, 'preBooking.vehicleDetails.errors.selectSNP'],
-    [factoryOrder && !customSNP, 'preBooking.vehicleDetails.errors.enterSNP'],
+    [
+      !!stockColorValue && !factoryOrder && !snpValue,
+      'preBooking.vehicleDetails.errors.selectSNP',
+      'factoryOrder',
+    ],
+    [factoryOrder && !customSNP, 'preBooking.vehicleDetails.errors.enterSNP', 'factoryOrder'],
     [
       factoryOrder && (vins.length === 0 || vins.some(vin => !vin.trim())),
       'preBooking.vehicleDetails.errors.enterVIN',
+      'factoryOrder',
     ],
   ];
 }
@@ -66,28 +72,34 @@ function exchangeFaults(vehicle: VehicleDetailsType, fields: FieldRules): Fault[
     [
       isRequired('EXCHANGE_MANUFACTURER') && !idOf(vehicle.exchangeManufactureValue),
       'preBooking.vehicleDetails.errors.enterManufacturer',
+      'exchangeManufactureValue',
     ],
     [
       isRequired('EXCHANGE_MANUFACTURER_OTHERS') &&
         isOtherMaker(vehicle) &&
         !vehicle.exchangeManufactureOthers,
       'preBooking.vehicleDetails.errors.enterManufactureOthers',
+      'exchangeManufactureOthers',
     ],
     [
       isRequired('EXCHANGE_MODEL') && !idOf(vehicle.exchangeModelValue),
       'preBooking.vehicleDetails.errors.enterExchangeModel',
+      'exchangeModelValue',
     ],
     [
       isRequired('EXCHANGE_MODEL_OTHERS') && isOtherModel(vehicle) && !vehicle.exchangeModelOthers,
       'preBooking.vehicleDetails.errors.enterModelOthers',
+      'exchangeModelOthers',
     ],
     [
       isExchangeVariantRequired(fields) && isListed && !idOf(vehicle.exchangeVariantValue),
       'preBooking.vehicleDetails.errors.enterExchangeVariant',
+      'exchangeVariantValue',
     ],
     [
       isRequired('EXCHANGE_COLOR') && isListed && !idOf(vehicle.exchangeColorValue),
       'preBooking.vehicleDetails.errors.enterExchangeColor',
+      'exchangeColorValue',
     ],
     [isRequired('EXCHANGE_MAKE_YEAR') && !year, 'preBooking.vehicleDetails.errors.enterExchangeMakeYear'],
     [
@@ -111,19 +123,33 @@ export function validateVehicleDetails(
 ): boolean {
   const { isShown, checkPrebookingFieldsMandatory: isRequired } = fields;
   return passes([
-    [isRequired('MODEL') && !idOf(vehicle.modelValue), 'preBooking.vehicleDetails.errors.enterModel'],
-    [isRequired('VARIANT') && !idOf(vehicle.variantValue), 'preBooking.vehicleDetails.errors.enterVariant'],
-    [isRequired('COLOR') && !idOf(vehicle.colorValue), 'preBooking.vehicleDetails.errors.enterColor'],
+    [
+      isRequired('MODEL') && !idOf(vehicle.modelValue),
+      'preBooking.vehicleDetails.errors.enterModel',
+      'modelValue',
+    ],
+    [
+      isRequired('VARIANT') && !idOf(vehicle.variantValue),
+      'preBooking.vehicleDetails.errors.enterVariant',
+      'variantValue',
+    ],
+    [
+      isRequired('COLOR') && !idOf(vehicle.colorValue),
+      'preBooking.vehicleDetails.errors.enterColor',
+      'colorValue',
+    ],
     ...(isShown('STOCK_DETAILS') ? stockFaults(vehicle, customer) : []),
     [
       isRequired('SALES_TYPE') && !idOf(vehicle.salesTypeValue),
       'preBooking.vehicleDetails.errors.enterSalesType',
+      'salesTypeValue',
     ],
-    [isRequired('BASE_PRICE') && basePrice === 0, 'preBooking.pricing.errors.enterBasePrice'],
+    [isRequired('BASE_PRICE') && basePrice === 0, 'preBooking.pricing.errors.enterBasePrice', 'basePrice'],
     ...(vehicle.wantToExchange ? exchangeFaults(vehicle, fields) : []),
     [
       isRequired('SNP_ORDER_NUMBER') && vehicle.withCarReservation && !vehicle.snpNumber.trim(),
       'preBooking.vehicleDetails.errors.enterSNPOrderNumber',
+      'snpNumber',
     ],
   ]);
 }
