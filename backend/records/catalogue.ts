@@ -137,14 +137,15 @@ function createUnits(variants: Variant[]): Unit[] {
       .flatMap((variant, at) =>
         colorsOf(variant).flatMap((color, shade) =>
           Array.from({ length: (at * 3 + shade * 2 + place) % 4 }, (_, unit) => {
-            const serial = String(place * 5000 + at * 100 + shade * 10 + unit).padStart(6, '0');
+            const serial = (of: number) => String(place * 5000 + at * 100 + shade * 10 + of).padStart(6, '0');
             return {
               outlet,
               modelCode: variant.modelCode,
               variantCode: variant.code,
               colorCode: color.code,
-              snp: `SNP${serial}`,
-              vin: `MHK${variant.modelCode}26N0${serial}0`,
+              // The first two come under one number: a company can have both.
+              snp: `SNP${serial(unit === 1 ? 0 : unit)}`,
+              vin: `MHK${variant.modelCode}26N0${serial(unit)}0`,
               isInTransit: unit === 2,
             };
           }),

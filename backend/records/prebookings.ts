@@ -18,7 +18,8 @@ export type Prebooking = PrebookingRecord & {
   lead_submitted_on: string;
   /** When it became a booking; "" before. */
   booking_submitted_on: string;
-  email_reminder_date: string;
+  /** Null once the next follow-up was taken back */
+  email_reminder_date: string | null;
 };
 
 export type PrebookingFollowup = FollowupHistoryRow & {

@@ -6,6 +6,7 @@ import { statuses } from './leadStatuses';
 import { statusReasons } from './lookupTables';
 import { sampleCustomer } from './sampleCustomers';
 import { proofFiles, signatureFile } from './sampleUploads';
+import { addressLevels } from './translations';
 
 /** The one customer who has put vehicles together on the maker's website. */
 export const configuratorPhone = '081234567890';
@@ -22,7 +23,7 @@ export function placeFields(
       const { guid, name } = place?.[`addressLevel${level}`] ?? {};
       return [
         [`${key}_code`, guid],
-        [`${key}_name`, `Address Level ${level}`],
+        [`${key}_name`, addressLevels[level - 1]],
         [`${key}_value`, name],
       ];
     }),

@@ -1,5 +1,5 @@
 /** What the levels of an address are called here, from the first one on. */
-const addressLevels = ['Province', 'City', 'District', 'Village', 'Postal Code'];
+export const addressLevels = ['Province', 'City', 'District', 'Village', 'Postal Code'];
 
 const byLevel = (text: (name: string) => string) =>
   Object.fromEntries(addressLevels.map((name, index) => [`addressLevel${index + 1}`, text(name)]));

@@ -197,7 +197,7 @@ testEvery(testDrives, {
         preferred_date_time: '2026-01-05T12:00:00.000Z',
         userTimezone: 'Asia/Jakarta',
       }),
-    { data: { slotAvailable: 0, AvailableTimeSlot: '2026-01-05T13:00:00.000Z' }, ...saved },
+    { data: { slotAvailable: 0, AvailableTimeSlot: '2026-01-05 13:00' }, ...saved },
   ],
   postTestDriveDeclaration: [ask => ask({ id: 'lead1', download_file: 1 }), { data: pdf }],
   fetchRouteMap: [

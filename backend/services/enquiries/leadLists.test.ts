@@ -38,6 +38,17 @@ test.each([
   expect((await ask('/v1/leads', { ...month, total_count_only: 1 })).count).toBe(total);
 });
 
+test('a pre-booking without a next follow-up is due on no day', async () => {
+  const { signIn, records } = startBackend();
+  const { ask } = await signIn('manager');
+  const query = { toDate: day(30), prebooking_followup: 'Y' };
+  const count = async () => (await ask('/v1/leads/leads-count', query)).data.followup_due_count;
+  const before = await count();
+  const due = records.prebookings.find(prebooking => prebooking.email_reminder_date);
+  Object.assign(due ?? {}, { email_reminder_date: null });
+  expect(await count()).toBe(before - 1);
+});
+
 test('the list filters, searches, sorts and pages', async () => {
   const { ask, list } = await signedIn('manager', { leads: 150 });
   const all = await list({});

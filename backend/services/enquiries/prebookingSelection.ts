@@ -22,8 +22,8 @@ const rules: ListRules<Prebooking> = {
     status: among('status'),
     owner_id: among('owner_id'),
     model_code: among('model_code'),
-    prebooking_followup: prebooking => prebooking.email_reminder_date !== '',
-    followup_due_data: prebooking => prebooking.email_reminder_date !== '',
+    prebooking_followup: prebooking => !!prebooking.email_reminder_date,
+    followup_due_data: prebooking => !!prebooking.email_reminder_date,
     ignore_enquiry_status: (prebooking, ids) => !ids.includes(prebooking.status),
   },
   orders: {
@@ -39,7 +39,7 @@ const rules: ListRules<Prebooking> = {
     prebooking.lead_enquiry_id,
   ],
   day: (prebooking, query) =>
-    (isAboutFollowups(query) ? prebooking.email_reminder_date : prebooking.submitted_on).slice(0, 10),
+    ((isAboutFollowups(query) ? prebooking.email_reminder_date : prebooking.submitted_on) ?? '').slice(0, 10),
   others: ['is_booking_screen', 'is_prebooking_screen', 'qualified', 'removeDateRange'],
 };
 

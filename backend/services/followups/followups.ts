@@ -4,7 +4,7 @@ import { now } from '@/backend/records/days';
 import { addFollowup, type Followup, followupsOf } from '@/backend/records/followups';
 import { type Lead } from '@/backend/records/leads';
 import { findStatus, statuses } from '@/backend/records/leadStatuses';
-import { fullName, titles } from '@/backend/records/people';
+import { fullName, ownerId, titles } from '@/backend/records/people';
 import { leadOf } from '@/backend/services/enquiries/findRecord';
 import { Config } from '@/core/settings/config';
 import { declined, done, success, type ZepCall, type ZepOperations } from '@/backend/services/zep';
@@ -28,8 +28,9 @@ function plannedVehicle(last: Followup | undefined): unknown {
   return last.test_drive_model_id_2 ?? (isDone ? undefined : last.test_drive_model_id);
 }
 
+/** As people read it */
 const nextHour = (moment: string) =>
-  `${moment.slice(0, 11)}${String((Number(moment.slice(11, 13)) + 1) % 24).padStart(2, '0')}:00:00.000Z`;
+  `${moment.slice(0, 10)} ${String((Number(moment.slice(11, 13)) + 1) % 24).padStart(2, '0')}:00`;
 
 export const followupOperations: ZepOperations = {
   // The app sends a follow-up again when it got no answer: the key tells that it is the same one.
@@ -70,14 +71,18 @@ export const followupOperations: ZepOperations = {
     });
   },
 
-  // A planned test drive takes its vehicle for the hour. Around noon the vehicles are always out.
-  '/v1/followup/check-test-drive-availability': ({ body, records }) => {
+  // A planned test drive takes its vehicle for the hour. Around noon the vehicles are always out. Nobody says for which lead
+  // they ask: whoever asks for the very moment that they have planned means that drive.
+  '/v1/followup/check-test-drive-availability': ({ body, records, person, outlet }) => {
     const vehicle = text(body, 'test_drive_model_id');
     const wanted =
       optionalMoment(body, 'preferred_date_time') || refuse(400, '"preferred_date_time" is missing');
     const hour = wanted.slice(0, 13);
+    const isOwnPlan = (lead: Lead) =>
+      lead.owner_id === ownerId(outlet, person.code) && lead.email_reminder_date[0] === wanted;
     const isPlanned = records.leads.some(
       lead =>
+        !isOwnPlan(lead) &&
         lead.email_reminder_date[0]?.startsWith(hour) &&
         plannedVehicle(followupsOf(records.followups, lead)[0]) === vehicle,
     );

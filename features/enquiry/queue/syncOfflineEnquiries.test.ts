@@ -51,7 +51,7 @@ test('a refused one says why, stays, and holds up nobody; so does one without a 
   backend.faults.add({ path: `${service}get-status-by-date`, status: 200 });
   await syncOfflineEnquiries();
   expect(statuses()).toEqual(['failed', 'failed', 'synced', 'failed']);
-  expect(toasts.slice(1)).toEqual(['Unknown model', 'You do not work at this outlet']);
+  expect(toasts.slice(1)).toEqual(['error: Unknown model', 'error: You do not work at this outlet']);
   await syncOfflineEnquiries();
   expect(made().map(lead => lead.first_name)).toEqual(['Citra', 'Ayu', 'Budi']);
 });

@@ -56,6 +56,6 @@ test('a taken vehicle is refused with the time from which it is free; a check th
   expect(alert()).toMatchObject({
     vehicleAvailabilityAlertVisible: true,
     vehicleAvailabilityAlertType: 'followup',
-    vehicleAvailabilityTime: '2030-01-07T13:00:00.000Z',
+    vehicleAvailabilityTime: '2030-01-07 13:00',
   });
 });

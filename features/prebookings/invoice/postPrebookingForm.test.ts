@@ -1,5 +1,6 @@
 import { type FlagValues } from '@/backend/records/flags';
 import { statuses } from '@/backend/records/leadStatuses';
+import { translations } from '@/backend/records/translations';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { type OptionItem } from '@/core/values/selection';
@@ -13,6 +14,7 @@ jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => m
 
 // Records hold some titles as texts.
 i18n.addResourceBundle(i18n.language, 'translation', texts);
+i18n.addResourceBundle(i18n.language, 'translation', translations, true, true);
 
 let backend: Awaited<ReturnType<typeof signInApp>>;
 
@@ -156,7 +158,7 @@ test('a booking without what is required of its vehicle isn’t invoiced', async
   const form = await openForm();
   form.onFormDataChange('INVOICE_DATE', '2030-01-31');
   await form.handleOnSubmit();
-  expect(toasts).toEqual([texts.preBooking.vehicleDetails.errors.enterVariant]);
+  expect(toasts).toEqual([`error: ${texts.preBooking.vehicleDetails.errors.enterVariant}`]);
 });
 
 test('a slip in the quantity lays out no more fields than somebody could fill', async () => {

@@ -1,3 +1,4 @@
+import { translations } from '@/backend/records/translations';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import i18n from '@/i18n/i18n';
@@ -9,6 +10,7 @@ jest.mock('expo-router', () => ({}));
 
 // Records hold some titles as texts.
 i18n.addResourceBundle(i18n.language, 'translation', texts);
+i18n.addResourceBundle(i18n.language, 'translation', translations, true, true);
 
 test.each([
   ['an executive', true, 'NEWER'],
