@@ -156,7 +156,7 @@ test('a booking without what is required of its vehicle isn’t invoiced', async
   const form = await openForm();
   form.onFormDataChange('INVOICE_DATE', '2030-01-31');
   await form.handleOnSubmit();
-  expect(toasts).toEqual([texts.preBooking.vehicleDetails.errors.enterVariant]);
+  expect(toasts).toEqual([`error: ${texts.preBooking.vehicleDetails.errors.enterVariant}`]);
 });
 
 test('a slip in the quantity lays out no more fields than somebody could fill', async () => {
