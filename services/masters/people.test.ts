@@ -18,8 +18,8 @@ beforeEach(async () => {
 
 async function members(designation: string, options?: MemberOptions) {
   store.dispatch(setSpecificUserDetails({ designation }));
-  const { data } = await fetchMembersBasedOnRole(options)();
-  return data;
+  const { data, isPartMissing } = await fetchMembersBasedOnRole(options)();
+  return { data, isPartMissing };
 }
 
 test('whom the user may assign leads to', async () => {
@@ -28,14 +28,18 @@ test('whom the user may assign leads to', async () => {
       ? { status: 500, body: { message: 'Down' } }
       : { body: { data: [employee(path.includes('designationCode=SE') ? 'se' : 'tl')] } },
   );
-  expect(await members('SALESGM', { sortBy: 'TL' })).toEqual([
-    { _id: 'tl', value: 'tl X', designation: 'TL' },
-    { _id: 'se', value: 'se X', designation: 'SE' },
-  ]);
+  expect(await members('SALESGM', { sortBy: 'TL' })).toEqual({
+    data: [
+      { _id: 'tl', value: 'tl X', designation: 'TL' },
+      { _id: 'se', value: 'se X', designation: 'SE' },
+    ],
+    isPartMissing: true,
+  });
   expect(toasts).toEqual(['error: Error in Fetching Showroom Manager List (Down)']);
-  expect(await members('SE', { appendCodeInDisplayLabel: true, concatenateDealerCode: true })).toEqual([
-    { _id: 'KRV-1-me', value: 'Me', designation: 'SE', displayLabel: 'me - Me' },
-  ]);
+  expect(await members('SE', { appendCodeInDisplayLabel: true, concatenateDealerCode: true })).toEqual({
+    data: [{ _id: 'KRV-1-me', value: 'Me', designation: 'SE', displayLabel: 'me - Me' }],
+    isPartMissing: false,
+  });
 });
 
 test('a team leader without a team has an empty one', async () => {

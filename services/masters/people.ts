@@ -7,7 +7,7 @@ import { store } from '@/core/store/store';
 import { toast } from '@/core/screen/toast';
 import { type FetchType } from '@/services/fetchType';
 import { type ServiceResult } from '@/services/serviceResult';
-import { cachedList, isInternetKnown } from '@/services/shapes/cachedList';
+import { cachedList, isEmptyCache, isInternetKnown } from '@/services/shapes/cachedList';
 import { asReceived, fromRows } from '@/services/shapes/mastersShapes';
 import { get, pathPiece, query, type Request } from '@/services/shapes/requests';
 import { firstOfData, toasting } from '@/services/shapes/zepShapes';
@@ -134,19 +134,24 @@ export type MemberOptions = {
   concatenateDealerCode?: boolean;
 };
 
+/** Put together from several lists. Of one that couldn't be had the user has been told. */
+export type MemberList = ServiceResult<Employee[]> & { isPartMissing?: boolean };
+
 export function fetchMembersBasedOnRole(options: MemberOptions = {}) {
-  return async (fetchType?: FetchType): Promise<ServiceResult<Employee[]>> => {
+  return async (fetchType?: FetchType): Promise<MemberList> => {
     const { designation, employeeCode, fullName } = store.getState().auth.userDetails;
     const members: Employee[] = [];
+    let isPartMissing = false;
     for (const { fetch, failure } of listsOf(designation, options.sortBy === 'TL')) {
       const result = await fetch()(fetchType);
       if (result.error) toast.error(failure, { description: result.message });
       else members.push(...(result.data ?? []));
+      isPartMissing ||= result.error || isEmptyCache(result);
     }
     if (options.appendUserIdToList || designation === SE) {
       members.unshift({ _id: employeeCode, value: fullName, designation });
     }
-    return { error: false, data: members.map(member => labelled(member, options)) };
+    return { error: false, data: members.map(member => labelled(member, options)), isPartMissing };
   };
 }
 

@@ -15,6 +15,10 @@ export function asFromCache<Answer extends object>(answer: Answer): Answer {
   return answer;
 }
 
+/** Whether a list is empty only for want of network: the device holds nothing of it yet. */
+export const isEmptyCache = (result: ServiceResult<unknown[]>) =>
+  isFromCache(result) && !result.error && !result.data?.length;
+
 /** The other test of the network: false from the start of the app until the device first reports it. */
 export const isInternetKnown = () => store.getState().app.isInternetAvailable;
 

@@ -19,6 +19,7 @@ export function ChoiceCard<Item extends OptionItem>({
   title,
   data,
   isLoading,
+  source,
   value,
   multiSelect,
   hideSelectAll,
@@ -52,6 +53,7 @@ export function ChoiceCard<Item extends OptionItem>({
         <ChoiceList
           choices={choices}
           isLoading={isLoading}
+          source={source}
           multiSelect={multiSelect}
           isBottomLoading={isBottomLoading}
           onEndReached={() => void loadNextPage(choices.searchText)}

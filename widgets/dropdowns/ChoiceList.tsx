@@ -3,6 +3,8 @@ import { type OptionItem } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import { FlatListBottomLoader } from '@/widgets/list/FlatListBottomLoader';
 import { FlatListWrapper } from '@/widgets/list/FlatListWrapper';
+import { type Reading } from '@/widgets/reading/reading';
+import { ReadingArea, ReadingNotRenewed } from '@/widgets/reading/ReadingArea';
 import { TableEmpty } from '@/widgets/table/TableEmpty';
 import { MultiSelect } from './MultiSelect';
 import { SingleSelect } from './SingleSelect';
@@ -11,6 +13,7 @@ import { type Choices } from './useChoices';
 type ChoiceListProps<Item extends OptionItem> = Partial<FlatListProps<Item>> & {
   choices: Choices<Item>;
   isLoading: boolean;
+  source?: Reading;
   multiSelect: boolean;
   isBottomLoading: boolean;
 };
@@ -18,6 +21,7 @@ type ChoiceListProps<Item extends OptionItem> = Partial<FlatListProps<Item>> & {
 export function ChoiceList<Item extends OptionItem>({
   choices,
   isLoading,
+  source,
   multiSelect,
   isBottomLoading,
   ...listProps
@@ -39,16 +43,17 @@ export function ChoiceList<Item extends OptionItem>({
       initialNumToRender={15}
       windowSize={7}
       bounces={false}
-      ListEmptyComponent={
-        isLoading ? (
-          <FlatListBottomLoader isBottomLoading />
-        ) : (
-          <TableEmpty message={t('common.info.noDataAvailable')} />
-        )
-      }
+      ListEmptyComponent={<NoChoices isLoading={isLoading} source={source} />}
+      ListHeaderComponent={source && shown.length > 0 ? <ReadingNotRenewed of={source} /> : null}
       ListFooterComponent={<FlatListBottomLoader isBottomLoading={isBottomLoading} />}
       testID="dropdown-list"
       {...listProps}
     />
   );
+}
+
+function NoChoices({ isLoading, source }: { isLoading: boolean; source?: Reading }) {
+  const nothing = <TableEmpty message={t('common.info.noDataAvailable')} />;
+  if (source) return <ReadingArea of={source}>{() => nothing}</ReadingArea>;
+  return isLoading ? <FlatListBottomLoader isBottomLoading /> : nothing;
 }

@@ -16,6 +16,7 @@ export function ChoiceSheet<Item extends OptionItem>({
   title,
   data,
   isLoading,
+  source,
   value,
   multiSelect,
   hideSelectAll,
@@ -42,6 +43,7 @@ export function ChoiceSheet<Item extends OptionItem>({
       <ChoiceList
         choices={choices}
         isLoading={isLoading}
+        source={source}
         multiSelect={multiSelect}
         isBottomLoading={pages.isBottomLoading}
         onEndReached={() => void pages.loadNextPage(choices.searchText)}

@@ -10,6 +10,7 @@ import { type PageRequest, useNextPages } from './useNextPages';
 import { useSearch } from './useSearch';
 
 type DropDownProps<Item extends OptionItem = OptionItem> = {
+  /** Undefined while it is on its way. */
   data?: Item[];
   label?: string;
   value?: SelectionValue<Item> | null;
@@ -30,7 +31,7 @@ const searchPause = 200;
 
 /** The older selection field: a floating label, and a dialog that only its two buttons close. */
 export function DropDown<Item extends OptionItem = OptionItem>({
-  data = noItems,
+  data: loadedData,
   label,
   value,
   onChange,
@@ -43,6 +44,7 @@ export function DropDown<Item extends OptionItem = OptionItem>({
   onSearchApiCall,
   testID = 'drop-down-button',
 }: DropDownProps<Item>) {
+  const data = loadedData ?? noItems;
   const [isOpen, setIsOpen] = useState(false);
   const [pending, setPending] = useState<SelectionValue<Item> | null>(emptySelection);
   const pages = useNextPages({ data, customLimit, onEndReached });
@@ -92,6 +94,7 @@ export function DropDown<Item extends OptionItem = OptionItem>({
       {isOpen && (
         <DropDownDialog
           title={label}
+          isLoading={!loadedData}
           pending={pending}
           onPick={setPending}
           isMultipleSelect={isMultipleSelect}

@@ -17,6 +17,7 @@ import { type useSearch } from './useSearch';
 
 type DropDownDialogProps<Item extends OptionItem> = {
   title?: string;
+  isLoading: boolean;
   /** None: there is nothing that Done could commit. */
   pending: SelectionValue<Item> | null;
   onPick: (pending: SelectionValue<Item>) => void;
@@ -31,6 +32,7 @@ type DropDownDialogProps<Item extends OptionItem> = {
 
 export function DropDownDialog<Item extends OptionItem>({
   title = t('common.actions.title'),
+  isLoading,
   pending,
   onPick,
   isMultipleSelect,
@@ -91,7 +93,13 @@ export function DropDownDialog<Item extends OptionItem>({
               />
             ) : null
           }
-          ListEmptyComponent={<TableEmpty message={t('common.info.noDataAvailable')} />}
+          ListEmptyComponent={
+            isLoading ? (
+              <FlatListBottomLoader isBottomLoading />
+            ) : (
+              <TableEmpty message={t('common.info.noDataAvailable')} />
+            )
+          }
           ListFooterComponent={<FlatListBottomLoader isBottomLoading={pages.isBottomLoading} />}
           onEndReached={() => void pages.loadNextPage(searchText)}
           keyboardShouldPersistTaps="handled"

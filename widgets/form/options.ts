@@ -1,14 +1,15 @@
 import { toast } from '@/core/screen/toast';
 import { type OptionItem } from '@/core/values/selection';
 import { type ServiceResult } from '@/services/serviceResult';
-import { isFromCache } from '@/services/shapes/cachedList';
+import { isEmptyCache } from '@/services/shapes/cachedList';
 
 /**
  * The options of a drop-down. They count only while `isWanted` says so: the list that hangs on a choice is given up when
- * that choice has changed. A failure says why, leaves nothing to choose, and answers false.
+ * that choice has changed. A failure says why, leaves nothing to choose, and answers false, as does a list that lacks a
+ * part.
  */
 export async function loadOptions<Item extends OptionItem>(
-  request: Promise<ServiceResult<Item[]>>,
+  request: Promise<ServiceResult<Item[]> & { isPartMissing?: boolean }>,
   fill: (options: Item[]) => void,
   isWanted = () => true,
 ): Promise<boolean> {
@@ -17,8 +18,7 @@ export async function loadOptions<Item extends OptionItem>(
   if (result.error) toast.error(result.message);
   const options = result.error ? [] : (result.data ?? []);
   fill(options);
-  // Without network the device's cache answers, and may hold nothing yet.
-  return !result.error && !(options.length === 0 && isFromCache(result));
+  return !result.error && !result.isPartMissing && !isEmptyCache(result);
 }
 
 /**

@@ -1,5 +1,6 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useNetworkReturn } from '@/core/screen/useNetworkReturn';
 import { useAppSelector } from '@/core/store/store';
 import { type ServerMessage, type ServiceResult } from '@/services/serviceResult';
 import { type Asked, createReading, type Reading } from './reading';
@@ -26,7 +27,6 @@ export function useAsking<Question>(reading: Asked<Question>, question: Question
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   /** What is shown can wait for the network. What is missing says so at once: a list may be on the device. */
   const isDue = useRef(true);
-  const wasOnline = useRef(isInternetAvailable);
 
   const onShown = useEffectEvent(() => {
     const { data, failure, isLoading } = reading.getState();
@@ -44,14 +44,9 @@ export function useAsking<Question>(reading: Asked<Question>, question: Question
     if (isFocused) onVisit();
   }, [isFocused]);
 
-  const onNetworkReturn = useEffectEvent(() => {
-    if (!isFocused) return; // the next visit asks
+  useNetworkReturn(() => {
     // What is on its way may have been lost with the connection.
     if (reading.getState().isLoading) void reading.settle();
     else if (isDue.current || reading.getState().failure !== undefined) onShown();
   });
-  useEffect(() => {
-    if (isInternetAvailable && !wasOnline.current) onNetworkReturn();
-    wasOnline.current = isInternetAvailable;
-  }, [isInternetAvailable]);
 }

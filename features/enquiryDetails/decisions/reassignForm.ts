@@ -60,7 +60,7 @@ export function createReassignForm(enquiry: EnquiryRecord, { onAccepted, onDone 
 
   const loadLists = () =>
     Promise.all([
-      getMemberList().then(memberList => write({ memberList })),
+      loadOptions(getMemberList(), memberList => write({ memberList })),
       loadOptions(fetchReasonForRequestToLostList(Config.REQ_LOST_ID), requestToLostReasonList =>
         write({
           requestToLostReasonList,

@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { usePart } from '@/core/screen/screenStore';
 import { BulkLeads } from '@/features/leads/bulk/BulkLeads';
 import { useBulkList } from '@/features/leads/bulk/useBulkList';
 import { t } from '@/i18n/i18n';
 import { DropDownV3, type DropDownV3Handle } from '@/widgets/dropdowns/DropDownV3';
+import { useAsking } from '@/widgets/reading/useReading';
 import { useResponsiveLayout } from '@/widgets/theme/useResponsiveLayout';
 import { AssignmentDialogs } from './AssignmentDialogs';
 import { createAssignment } from './createAssignment';
@@ -15,25 +16,18 @@ export function AssignReassignLeadsV2RootLayout() {
   const picker = useRef<DropDownV3Handle>(null);
   const { isLarge } = useResponsiveLayout();
   const members = usePart(assignment, state => state.members);
-  const areMembersLoading = usePart(assignment, state => state.areMembersLoading);
-  useEffect(() => {
-    void assignment.loadMembers();
-  }, [assignment]);
-
-  async function openPicker() {
-    await assignment.needMembers();
-    picker.current?.open();
-  }
+  const openPicker = () => picker.current?.open();
+  useAsking(assignment.lists, undefined);
 
   return (
     <>
       <BulkLeads
         action={{
           label: t('assignReassignLeads.placeholders.assignTo'),
-          onPress: () => assignment.hasTicks() && void openPicker(),
+          onPress: () => assignment.hasTicks() && openPicker(),
         }}
         bulk={bulk}
-        isActionReady={!areMembersLoading}
+        isActionReady={members !== undefined}
         testID="assign-reassign-leads"
       />
       <DropDownV3
@@ -43,10 +37,11 @@ export function AssignReassignLeadsV2RootLayout() {
         onChange={member => void assignment.onReassignEnquiries(member)}
         presentation={isLarge ? 'modal' : 'bottomSheet'}
         ref={picker}
+        source={assignment.lists}
         testID="assign-to"
         value={null}
       />
-      <AssignmentDialogs assignment={assignment} bulk={bulk} onChangeExecutive={() => void openPicker()} />
+      <AssignmentDialogs assignment={assignment} bulk={bulk} onChangeExecutive={openPicker} />
     </>
   );
 }

@@ -7,9 +7,9 @@ test('leads that the chosen person has already are left out, by name and by ques
   const { records } = await signInApp('manager');
   const bulk = createBulkList(bulkSource('ASSIGNMENT_V2'));
   const assignment = createAssignment(bulk, true);
-  await Promise.all([bulk.show(), assignment.loadMembers()]);
+  await Promise.all([bulk.show(), assignment.lists.ask()]);
   const rows = bulk.list.read().rows;
-  const { members, dialog } = assignment.read();
+  const { members = [], dialog } = assignment.read();
   const chosen = members.find(member => rows.some(lead => lead.owner_id === member._id));
   const theirs = rows.find(lead => lead.owner_id === chosen?._id);
   const others = rows.filter(lead => lead.owner_id !== chosen?._id).slice(0, 2);

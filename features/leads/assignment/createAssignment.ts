@@ -1,6 +1,5 @@
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
-import { whileBusy } from '@/core/screen/whileBusy';
 import { type Employee } from '@/core/store/localData';
 import { type BulkList } from '@/features/leads/bulk/bulkList';
 import { getMemberList } from '@/features/leads/reassign/getMemberList';
@@ -8,11 +7,13 @@ import { type ChosenMember } from '@/features/leads/reassign/NewOwnerDialog';
 import { t } from '@/i18n/i18n';
 import { postBulkReassignEnquiry } from '@/services/zep/allocation';
 import { type LeadListItem } from '@/services/zep/leadRecords';
+import { createFormLists } from '@/widgets/form/formLists';
+import { loadOptions } from '@/widgets/form/options';
 import { passes } from '@/widgets/form/passes';
 
 type AssignmentState = {
-  members: Employee[];
-  areMembersLoading: boolean;
+  /** Undefined while they are on their way. */
+  members?: Employee[];
   /** Who was picked last. */
   executive?: Employee;
   dialog?: 'REASSIGN' | 'ALL_LEADS_DUPLICATE' | 'SOME_LEADS_DUPLICATE' | 'ASSIGNED';
@@ -30,18 +31,10 @@ export function byOwner(leads: LeadListItem[], owner: Employee | undefined) {
 
 /** Gives the ticked leads to somebody. Success is told in a dialog or, as the first version does, in a toast. */
 export function createAssignment(bulk: BulkList, isToldInDialog: boolean) {
-  const { change, ...state } = createScreenStore<AssignmentState, Partial<AssignmentState>>(takeOver, {
-    members: [],
-    areMembersLoading: false,
-  });
+  const { change, ...state } = createScreenStore<AssignmentState, Partial<AssignmentState>>(takeOver, {});
   const { read } = state;
 
-  async function loadMembers() {
-    const { members, areMembersLoading } = read();
-    if (members.length > 0 || areMembersLoading) return;
-    change({ areMembersLoading: true });
-    change({ members: await getMemberList(), areMembersLoading: false });
-  }
+  const lists = createFormLists([() => loadOptions(getMemberList(), members => change({ members }))]);
 
   async function give(leads: LeadListItem[], { _id: owner_id, value: owner_name }: Employee) {
     const ids = leads.map(lead => lead._id);
@@ -65,9 +58,7 @@ export function createAssignment(bulk: BulkList, isToldInDialog: boolean) {
 
   return {
     ...state,
-    loadMembers,
-    /** For whoever is about to choose. */
-    needMembers: () => whileBusy(loadMembers),
+    lists,
     hasTicks: () => passes([[bulk.list.read().ticks.ids.length === 0, nothingTicked]]),
     open: (dialog: AssignmentState['dialog']) => change({ dialog }),
     close: () => change({ dialog: undefined }),

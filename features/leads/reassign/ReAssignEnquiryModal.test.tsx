@@ -6,6 +6,8 @@ import { toasts } from '@/backend/toasts';
 import { answer, configure, sent } from '@/services/testing/cannedAnswers';
 import { ReAssignEnquiryModal } from './ReAssignEnquiryModal';
 
+jest.mock('expo-router', () => ({ useIsFocused: () => true }));
+
 test('a refused change keeps the choice for another attempt; two taps give the enquiry once', async () => {
   await configure({ DEALER_SEPARATOR: '-' });
   store.dispatch(setSpecificUserDetails({ designation: 'SE', employeeCode: '1006', fullName: 'Intan' }));

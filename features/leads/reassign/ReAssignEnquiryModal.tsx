@@ -1,7 +1,4 @@
-import { useEffect, useState } from 'react';
 import { toast } from '@/core/screen/toast';
-import { whileBusy } from '@/core/screen/whileBusy';
-import { type Employee } from '@/core/store/localData';
 import { postReassignEnquiry } from '@/services/zep/allocation';
 import { passes } from '@/widgets/form/passes';
 import { getMemberList } from './getMemberList';
@@ -20,11 +17,6 @@ export const ReAssignEnquiryModal = ({ isVisible, ...dialog }: ReAssignEnquiryMo
   isVisible && <MemberPicker {...dialog} />;
 
 function MemberPicker({ onClose, enquiryId, onCustomSubmit }: Omit<ReAssignEnquiryModalProps, 'isVisible'>) {
-  const [members, setMembers] = useState<Employee[]>([]);
-  useEffect(() => {
-    void whileBusy(getMemberList).then(setMembers);
-  }, []);
-
   async function giveEnquiry(member: ChosenMember) {
     const owner = member?.selectedList[0];
     if (!passes([[!owner, 'enquiryDetailsthreeDotButton.errors.selectAssignTo']]) || !owner) return;
@@ -38,5 +30,7 @@ function MemberPicker({ onClose, enquiryId, onCustomSubmit }: Omit<ReAssignEnqui
     onClose();
   }
 
-  return <NewOwnerDialog members={members} onClose={onClose} onSubmit={onCustomSubmit ?? giveEnquiry} />;
+  return (
+    <NewOwnerDialog fetchMembers={getMemberList} onClose={onClose} onSubmit={onCustomSubmit ?? giveEnquiry} />
+  );
 }

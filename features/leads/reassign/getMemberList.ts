@@ -1,14 +1,11 @@
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { type Employee } from '@/core/store/localData';
 import { FetchType } from '@/services/fetchType';
 import { fetchMembersBasedOnRole } from '@/services/masters/people';
 
-/** The people to whom the user may give enquiries, by their owner ids. Whoever can't be had has been told of. */
-export async function getMemberList(): Promise<Employee[]> {
-  const result = await fetchMembersBasedOnRole({
+/** The people to whom the user may give enquiries, by their owner ids. */
+export const getMemberList = () =>
+  fetchMembersBasedOnRole({
     concatenateDealerCode: true,
     appendUserIdToList: isFeatureEnabledGrowthBook('APPEND_ASSIGN_TO_SELF_IN_GET_MEMBERS_LIST'),
     appendCodeInDisplayLabel: isFeatureEnabledGrowthBook('APPEND_USER_ID_ON_USER_LIST_DISPLAY_LABEL'),
   })(FetchType.OFFLINE);
-  return result.error ? [] : (result.data ?? []);
-}
