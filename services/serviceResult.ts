@@ -95,7 +95,7 @@ export function formatError(fault: unknown, fallback?: string): string {
  * Whether a write that failed may have been carried out all the same: its answer was lost on the way, or came from a
  * server in trouble. What a service refuses, it hasn't done.
  */
-export function mayHaveWorked(result: ServiceResult): boolean {
+export function mayHaveWorked(result: ServiceResult<unknown, ServerMessage>): boolean {
   if (!result.error || !(result.data instanceof Error)) return false;
   const status = memberOf(memberOf(result.data, 'response'), 'status');
   return !(typeof status === 'number' && status >= 400 && status < 500);

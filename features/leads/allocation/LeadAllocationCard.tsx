@@ -42,7 +42,7 @@ export function LeadAllocationCard({ allocation, owner, isNext }: LeadAllocation
 }
 
 function SkipCounter({ allocation, owner }: Omit<LeadAllocationCardProps, 'isNext'>) {
-  const skip = usePart(allocation, state => state.skips[owner.owner_id]) ?? 0;
+  const skip = usePart(allocation.skips, skips => skips[owner.owner_id]) ?? 0;
   const setSkip = (count: number) => allocation.setSkip(owner.owner_id, count);
   return (
     <>

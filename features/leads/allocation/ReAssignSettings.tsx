@@ -1,5 +1,4 @@
-import { useFocusEffect } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goBack } from '@/core/screen/goBack';
 import { usePart } from '@/core/screen/screenStore';
@@ -7,6 +6,8 @@ import { t } from '@/i18n/i18n';
 import { useWayOut } from '@/widgets/form/useWayOut';
 import { PressableInput } from '@/widgets/inputs/PressableInput';
 import { DialogButtons } from '@/widgets/modals/DialogButtons';
+import { ReadingArea } from '@/widgets/reading/ReadingArea';
+import { useAsking } from '@/widgets/reading/useReading';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
@@ -18,23 +19,29 @@ export function ReAssignSettings() {
   const leave = useWayOut();
   const [settings] = useState(() => createReassignTimer(() => leave(goBack)));
   const timer = usePart(settings, state => state.timer);
-  useFocusEffect(useCallback(() => void settings.getReassignTimerDetails(), [settings]));
+  useAsking(settings.stored, undefined, 'afresh at each visit');
   return (
     <View style={[globalStyles.container, styles.page]}>
       <View style={[globalStyles.fill, styles.field]}>
-        <PressableInput
-          isRightIcon
-          label={t('leadAllocation.placeholders.timer')}
-          mandatory
-          onPress={settings.askForTimer}
-          placeholder="HH:MM"
-          rightIcon="Clock"
-          testID="reassign-timer"
-          value={timer}
-        />
-        <Text color={lightColors.typographyLightGrey} variant="h6">
-          {t('leadAllocation.placeholders.reAssignTimerNode')}
-        </Text>
+        <ReadingArea of={settings.stored}>
+          {() => (
+            <>
+              <PressableInput
+                isRightIcon
+                label={t('leadAllocation.placeholders.timer')}
+                mandatory
+                onPress={settings.askForTimer}
+                placeholder="HH:MM"
+                rightIcon="Clock"
+                testID="reassign-timer"
+                value={timer}
+              />
+              <Text color={lightColors.typographyLightGrey} variant="h6">
+                {t('leadAllocation.placeholders.reAssignTimerNode')}
+              </Text>
+            </>
+          )}
+        </ReadingArea>
       </View>
       <DialogButtons
         back={{ label: t('common.actions.cancel'), onPress: goBack, testID: 'reassign-timer-cancel' }}

@@ -11,7 +11,7 @@ test('an order that could not be read is never replaced; Save reads it first', a
   const onSaved = jest.fn();
   const edit = createOrderEdit(onSaved);
   faults.add({ path: reading, status: 500 });
-  await edit.getLeadAllocationList();
+  await edit.stored.ask();
   await edit.handleSave();
   expect([stored(), onSaved.mock.calls]).toEqual([before, []]);
 
@@ -26,8 +26,8 @@ test('an order that could not be read is never replaced; Save reads it first', a
   expect(onSaved).toHaveBeenCalledTimes(1);
 
   const allocation = createLeadAllocation();
-  await allocation.getLeadAllocationDetails();
-  const [first, second] = allocation.read().order?.owners ?? [];
+  await allocation.order.ask();
+  const [first, second] = allocation.order.read().data?.owners ?? [];
   if (!first || !second) throw new Error('Nobody receives leads');
   allocation.setSkip(first.owner_id, 4);
   allocation.setSkip(second.owner_id, 2);
@@ -37,5 +37,5 @@ test('an order that could not be read is never replaced; Save reads it first', a
     { owner_id: first.owner_id, skip: 0 },
     { owner_id: second.owner_id, skip: 2 },
   ]);
-  expect(allocation.read().skips[first.owner_id]).toBe(4);
+  expect(allocation.skips.read()[first.owner_id]).toBe(4);
 });

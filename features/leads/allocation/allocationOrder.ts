@@ -1,7 +1,6 @@
 import { toast } from '@/core/screen/toast';
 import { store } from '@/core/store/store';
 import {
-  fetchLeadAllocationList,
   type LeadAllocationChangeRequest,
   type LeadAllocationRecord,
   postChangeLeadAllocationList,
@@ -9,13 +8,6 @@ import {
 } from '@/services/zep/allocation';
 
 // In which order an outlet's people receive new leads
-
-/** The order as it is stored. Nothing when it can't be had; the user has been told why. */
-export async function readOrder(): Promise<LeadAllocationRecord | undefined> {
-  const result = await fetchLeadAllocationList();
-  if (result.error) toast.error(result.message);
-  return result.error ? undefined : result.data;
-}
 
 type Order = Pick<LeadAllocationRecord, 'assignToSM' | 'assignToTL'> & { owners: readonly SequenceOwner[] };
 

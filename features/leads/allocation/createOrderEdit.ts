@@ -1,13 +1,12 @@
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
-import { whileBusy } from '@/core/screen/whileBusy';
-import { type LeadAllocationOwner, type LeadAllocationRecord } from '@/services/zep/allocation';
+import {
+  fetchLeadAllocationList,
+  type LeadAllocationOwner,
+  type LeadAllocationRecord,
+} from '@/services/zep/allocation';
 import { submission } from '@/widgets/form/submission';
-import { readOrder, saveOrder } from './allocationOrder';
-
-type OrderEditState = LeadAllocationRecord & {
-  /** Otherwise saving would replace an order that nobody here has seen. */
-  isOrderRead: boolean;
-};
+import { createReading } from '@/widgets/reading/reading';
+import { saveOrder } from './allocationOrder';
 
 export type OrderEdit = ReturnType<typeof createOrderEdit>;
 
@@ -18,24 +17,23 @@ const superiors = {
 
 /** Changes the order in which people receive leads, and who else takes part. */
 export function createOrderEdit(onSaved: () => void) {
-  const { change, ...state } = createScreenStore<OrderEditState, Partial<OrderEditState>>(takeOver, {
+  const { change, ...state } = createScreenStore(takeOver<LeadAllocationRecord>, {
     owners: [],
     assignToSM: 0,
     assignToTL: 0,
     all_sm_list: [],
     all_tl_list: [],
-    isOrderRead: false,
   });
   const { read } = state;
 
-  async function load() {
-    const order = await readOrder();
-    change(order ? { ...order, isOrderRead: true } : { isOrderRead: false });
-  }
+  const stored = createReading(fetchLeadAllocationList, { take: change });
+  const send = submission(async () => {
+    if (await saveOrder(read())) onSaved();
+  });
 
   return {
     ...state,
-    getLeadAllocationList: () => whileBusy(load),
+    stored,
     reorder: (owners: LeadAllocationOwner[]) => change({ owners }),
 
     onAssignCheckBoxClick(designation: keyof typeof superiors, isWanted: boolean) {
@@ -50,9 +48,7 @@ export function createOrderEdit(onSaved: () => void) {
       });
     },
 
-    handleSave: submission(async () => {
-      if (!read().isOrderRead) return load();
-      if (await saveOrder(read())) onSaved();
-    }),
+    /** Never replaces an order that nobody here has seen: it is read instead. */
+    handleSave: async () => void (await (stored.read().data ? send() : stored.settle())),
   };
 }

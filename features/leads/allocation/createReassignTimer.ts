@@ -1,7 +1,6 @@
 import { convertHoursMinutesToTotalMinutes, convertTotalMinutesToHoursMinutes } from '@/core/dates/durations';
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
-import { whileBusy } from '@/core/screen/whileBusy';
 import { t } from '@/i18n/i18n';
 import {
   fetchLeadAllocationReassignTimer,
@@ -10,6 +9,7 @@ import {
 import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
 import { askForDuration } from '@/widgets/pickers/askForDate';
+import { createReading } from '@/widgets/reading/reading';
 
 /** After which time a lead that nobody attends to goes to the next person: "HH:MM". */
 export function createReassignTimer(onSaved: () => void) {
@@ -18,27 +18,36 @@ export function createReassignTimer(onSaved: () => void) {
   });
   const { read } = state;
 
-  async function load() {
+  async function fetchTimer() {
     const result = await fetchLeadAllocationReassignTimer();
-    if (result.error) return toast.error(result.message);
-    const minutes = Number(result.data?.timer_data);
-    if (minutes > 0) change({ timer: convertTotalMinutesToHoursMinutes(minutes) });
+    // An outlet may have none.
+    return result.error || !result.response ? result : { ...result, data: result.data ?? {} };
   }
+
+  const stored = createReading(fetchTimer, {
+    take({ timer_data }) {
+      const minutes = Number(timer_data);
+      change({ timer: minutes > 0 ? convertTotalMinutesToHoursMinutes(minutes) : '' });
+    },
+  });
+
+  const send = submission(async () => {
+    const minutes = convertHoursMinutesToTotalMinutes(read().timer);
+    if (!passes([[minutes === 0, 'leadAllocation.errors.timerRequired']])) return;
+    const result = await postSaveLeadAllocationReassignTimer({ timer_data: minutes });
+    if (result.error) return toast.error(result.message);
+    const [message] = [result.data?.message].flat();
+    toast.success(message || t('leadAllocation.info.settingsSaved'));
+    onSaved();
+  });
 
   return {
     ...state,
-    getReassignTimerDetails: () => whileBusy(load),
+    stored,
 
     askForTimer: () => askForDuration(read().timer, timer => change({ timer })),
 
-    handleSaveSettings: submission(async () => {
-      const minutes = convertHoursMinutesToTotalMinutes(read().timer);
-      if (!passes([[minutes === 0, 'leadAllocation.errors.timerRequired']])) return;
-      const result = await postSaveLeadAllocationReassignTimer({ timer_data: minutes });
-      if (result.error) return toast.error(result.message);
-      const [message] = [result.data?.message].flat();
-      toast.success(message || t('leadAllocation.info.settingsSaved'));
-      onSaved();
-    }),
+    /** What was never read is read first, for the user to look at. */
+    handleSaveSettings: async () => void (await (stored.read().data ? send() : stored.settle())),
   };
 }

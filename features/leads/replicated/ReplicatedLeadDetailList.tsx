@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getFormattedDateTimeWithoutConvertingTimeZone } from '@/core/dates/dates';
 import { goBack } from '@/core/screen/goBack';
@@ -14,6 +14,7 @@ import { StatusChip } from '@/widgets/cards/StatusChip';
 import { useWayOut } from '@/widgets/form/useWayOut';
 import { TickBox } from '@/widgets/inputs/TickBox';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
+import { useAsking } from '@/widgets/reading/useReading';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
@@ -28,7 +29,7 @@ export function ReplicatedLeadDetailList() {
   const leads = useAppSelector(state => state.app.replicatedLeadDetails);
   const leave = useWayOut();
   const [replicated] = useState(() => createReplicatedLeads(() => leave(goBack)));
-  useEffect(() => void replicated.loadReasons(), [replicated]);
+  useAsking(replicated.lists, undefined);
   return (
     <View style={[globalStyles.fill, globalStyles.grayBackground, styles.page]}>
       <CardContainer containerStyle={styles.card} useView>

@@ -7,6 +7,7 @@ import { type OptionItem, type SelectionValue, selectFromTheList } from '@/core/
 import { fetchReasonForRequestToLostList } from '@/services/recordStore';
 import { noNextFollowup } from '@/services/zep/followupPayloads';
 import { postBulkRequestToLost } from '@/services/zep/followups';
+import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
 import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
@@ -41,26 +42,26 @@ export function createReplicatedLeads(onRequested: () => void) {
     return read().ids.filter(id => listed.has(id));
   };
 
-  async function loadReasons() {
-    change({ type: 'REASON_FOR_REQUEST_TO_LOST_LIST', value: undefined });
-    await loadOptions(fetchReasonForRequestToLostList(Config.REQ_LOST_ID), reasons => {
-      change({ type: 'REASON_FOR_REQUEST_TO_LOST_LIST', value: reasons });
-      change({
-        type: 'SELECTED_REASON',
-        value: selectFromTheList(reasons, Config.REQ_LOST_ENQ_ALREADY_AVAILABLE_ID),
-      });
-    });
-  }
+  const lists = createFormLists([
+    () =>
+      loadOptions(fetchReasonForRequestToLostList(Config.REQ_LOST_ID), reasons => {
+        change({ type: 'REASON_FOR_REQUEST_TO_LOST_LIST', value: reasons });
+        change({
+          type: 'SELECTED_REASON',
+          value: selectFromTheList(reasons, Config.REQ_LOST_ENQ_ALREADY_AVAILABLE_ID),
+        });
+      }),
+  ]);
 
   return {
     data,
     onChange: typeAndValue(change),
-    loadReasons,
+    lists,
 
     onRequestToLostClick() {
       if (!passes([[tickedLeads().length === 0, 'replicatedLeads.errors.selectAtleastOneEnquiry']])) return;
       change({ type: 'IS_DIALOG_VISIBLE', value: true });
-      if (read().reasonForRequestToLostList?.length === 0) void loadReasons();
+      void lists.settle();
     },
 
     handleSubmit: submission(async () => {

@@ -23,7 +23,7 @@ type ExecutiveListItemProps = {
 
 /** A member of the team: in or away today, and until when. */
 export function ExecutiveListItem({ roster, member, status }: ExecutiveListItemProps) {
-  const records = usePart(roster, state => state.unAvailableExecutiveList);
+  const records = usePart(roster.absences, state => state.data);
   const absence = absenceOf(records, member._id);
   const isAvailable = !absence?.isToday;
   // Where the user has put the switch, until that is saved or refused.

@@ -46,11 +46,11 @@ test('while nobody knows who is away, a tap asks for that and changes nothing', 
   const before = structuredClone(records.absences);
   faults.add({ path: '/zep-enquiry/v1/user/get-user-availability-id', status: 500 });
   const roster = createRoster();
-  await roster.fetchInitialData();
+  await roster.absences.ask();
   const member = '7001001-1005';
   await roster.save(member, { type: 'AWAY_TODAY' });
   expect(records.absences).toEqual(before);
-  expect(absenceOf(roster.read().unAvailableExecutiveList, member)?.isToday).toBe(true);
+  expect(absenceOf(roster.absences.read().data, member)?.isToday).toBe(true);
   await roster.save(member, { type: 'AVAILABLE' });
-  expect(absenceOf(roster.read().unAvailableExecutiveList, member)).toBeUndefined();
+  expect(absenceOf(roster.absences.read().data, member)).toBeUndefined();
 });

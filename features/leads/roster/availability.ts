@@ -8,7 +8,7 @@ const storedDay = (moment: string) => moment.slice(0, 10);
 export type Absence = { fromDate: string; toDate: string; isToday: boolean; record: Unavailability };
 
 /** Of several absences of a member the last one counts. */
-export function absenceOf(records: readonly Unavailability[], memberId: string): Absence | undefined {
+export function absenceOf(records: readonly Unavailability[] = [], memberId: string): Absence | undefined {
   const record = records.findLast(({ user_id }) => user_id === memberId);
   if (!record) return undefined;
   const fromDate = storedDay(record.from_date);

@@ -1,5 +1,4 @@
-import { useFocusEffect } from 'expo-router';
-import { type ReactNode, useCallback, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { t } from '@/i18n/i18n';
@@ -7,6 +6,8 @@ import { Button } from '@/widgets/buttons/Button';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
+import { ReadingArea } from '@/widgets/reading/ReadingArea';
+import { useAsking } from '@/widgets/reading/useReading';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
@@ -21,7 +22,7 @@ import { hasRatio, isChanged } from './rules';
 export function SmartLeadAssignment() {
   const [assignment] = useState(createSmartAssignment);
   const isResetDialogVisible = usePart(assignment, state => state.isResetDialogVisible);
-  useFocusEffect(useCallback(() => void assignment.fetchInitialData(), [assignment]));
+  useAsking(assignment.loaded, undefined, 'afresh at each visit');
   return (
     <View style={[globalStyles.fill, globalStyles.grayBackground]}>
       <SmartLeadHeader assignment={assignment} />
@@ -30,16 +31,22 @@ export function SmartLeadAssignment() {
         testID="smart-lead-assignment"
         useKeyboardAwareScrollView
       >
-        <FilterRules assignment={assignment} />
-        <DistributionRules assignment={assignment} />
-        <Button
-          buttonColorVariant="white-blue-border"
-          buttonRounded="sm"
-          onPress={assignment.handleReset}
-          testID="smart-lead-assignment-reset-button"
-        >
-          {t('smartLeadAssignment.actions.resetToDefaults')}
-        </Button>
+        <ReadingArea of={assignment.loaded}>
+          {() => (
+            <>
+              <FilterRules assignment={assignment} />
+              <DistributionRules assignment={assignment} />
+              <Button
+                buttonColorVariant="white-blue-border"
+                buttonRounded="sm"
+                onPress={assignment.handleReset}
+                testID="smart-lead-assignment-reset-button"
+              >
+                {t('smartLeadAssignment.actions.resetToDefaults')}
+              </Button>
+            </>
+          )}
+        </ReadingArea>
       </ScrollViewWrapper>
       <ConfirmationModal
         cancelText={t('common.actions.cancel')}
@@ -60,7 +67,8 @@ export function SmartLeadAssignment() {
 type PartProps = { assignment: SmartAssignment };
 
 function SmartLeadHeader({ assignment }: PartProps) {
-  const showSave = usePart(assignment, state => isChanged(state, state.stored));
+  const isLoaded = usePart(assignment.loaded, ({ data }) => data !== undefined);
+  const showSave = usePart(assignment, state => isChanged(state, state.stored)) && isLoaded;
   return (
     <TopHeaderV2
       customTitle={t('smartLeadAssignment.headings.smartLeadAllocation')}

@@ -10,7 +10,8 @@ import {
   type SmartLeadAllocationConfig,
 } from '@/services/zep/smartAllocation';
 import { submission } from '@/widgets/form/submission';
-import { moved, type Rules, rulesOf, saveRecord } from './rules';
+import { createReading } from '@/widgets/reading/reading';
+import { isChanged, moved, type Rules, rulesOf, saveRecord } from './rules';
 
 type SmartAssignmentState = Rules & {
   /** As loaded last: what the edits are compared with. */
@@ -32,11 +33,13 @@ export function createSmartAssignment() {
   const { read } = state;
   const currentOutletId = () => store.getState().auth.currentOutlet?._id ?? '';
 
-  async function load() {
-    const result = await fetchSmartLeadAllocationConfig(currentOutletId());
-    if (result.error) return toast.error(shownMessage(result.message));
-    if (result.data) change({ ...rulesOf(result.data), stored: result.data });
-  }
+  const loaded = createReading(() => fetchSmartLeadAllocationConfig(currentOutletId()), {
+    take(stored) {
+      // Renewed after a save, it leaves what was changed since.
+      const isRenewed = loaded.read().data !== undefined;
+      if (!isRenewed || !isChanged(read(), read().stored)) change({ ...rulesOf(stored), stored });
+    },
+  });
 
   /** Answers whether it worked, and says what the service says. */
   async function send(request: Promise<ServiceResult<unknown, ServerMessage>>) {
@@ -48,7 +51,7 @@ export function createSmartAssignment() {
 
   return {
     ...state,
-    fetchInitialData: submission(load),
+    loaded,
 
     toggleFilterRule: (ruleId: string) =>
       change({
@@ -78,14 +81,19 @@ export function createSmartAssignment() {
     handleSave: submission(async () => {
       const { stored } = read();
       if (!stored) return;
-      if (await send(postSmartLeadAllocationConfig(saveRecord(stored.outletId, read())))) await load();
+      const rules = rulesOf(read());
+      if (!(await send(postSmartLeadAllocationConfig(saveRecord(stored.outletId, rules))))) return;
+      change({ stored: { ...stored, ...rules } });
+      void loaded.askAgain();
     }),
 
     handleReset: () => change({ isResetDialogVisible: true }),
     closeReset: () => change({ isResetDialogVisible: false }),
     confirmReset: submission(async () => {
       change({ isResetDialogVisible: false });
-      if (await send(resetSmartLeadAllocationConfig(currentOutletId()))) await load();
+      if (!(await send(resetSmartLeadAllocationConfig(currentOutletId())))) return;
+      loaded.clear();
+      void loaded.ask();
     }),
   };
 }

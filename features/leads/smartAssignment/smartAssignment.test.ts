@@ -15,7 +15,7 @@ test('another distribution rule holds at once and leaves the other edits for Sav
   const stored = () => records.allocations['7001001'];
   const assignment = createSmartAssignment();
   const hasEdits = () => isChanged(assignment.read(), assignment.read().stored);
-  await assignment.fetchInitialData();
+  await assignment.loaded.ask();
   expect(hasEdits()).toBe(false);
   const before = stored()?.filterRules[0]?.enabled;
 
