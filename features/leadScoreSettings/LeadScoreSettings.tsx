@@ -1,8 +1,6 @@
-import { useIsFocused } from 'expo-router';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { useAppSelector } from '@/core/store/store';
 import { type OptionItem } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
@@ -11,7 +9,8 @@ import { DropDownV3, type DropDownV3Handle } from '@/widgets/dropdowns/DropDownV
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
-import { NotRenewed } from '@/widgets/states/NotRenewed';
+import { ReadingArea } from '@/widgets/reading/ReadingArea';
+import { useAsking } from '@/widgets/reading/useReading';
 import { OfflineCover } from '@/widgets/states/OfflineCover';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { SvgIcon } from '@/widgets/theme/SvgIcon';
@@ -27,13 +26,7 @@ import { getTotalWeightage, hasChanges, WHOLE } from './scoreParameters';
 /** What an outlet's leads are scored by, and how much each of it weighs. */
 export function LeadScoreSettings() {
   const [settings] = useState(createScoreSettings);
-  const isFocused = useIsFocused();
-  const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
-  const failure = usePart(settings.state, state => state.failure);
-  const categories = usePart(settings.state, state => state.configuration?.score_categories);
-  useEffect(() => {
-    if (isFocused && isInternetAvailable) void settings.fetchConfiguration();
-  }, [isFocused, isInternetAvailable, settings]);
+  useAsking(settings.loaded, undefined, 'afresh at each visit');
 
   return (
     <View style={globalStyles.container}>
@@ -44,12 +37,17 @@ export function LeadScoreSettings() {
           testID="lead-score-settings"
           useKeyboardAwareScrollView
         >
-          {failure && <NotRenewed onRetry={settings.fetchConfiguration} text={failure} />}
           <Text variant="h5">{t('leadScoreSettings.description')}</Text>
-          <Standing settings={settings} />
-          <Parameters settings={settings} />
-          {categories && categories.length > 0 && <ScoreCategories categories={categories} />}
-          <Reset settings={settings} />
+          <ReadingArea of={settings.loaded}>
+            {({ configuration: { score_categories: categories } }) => (
+              <>
+                <Standing settings={settings} />
+                <Parameters settings={settings} />
+                {categories?.length > 0 && <ScoreCategories categories={categories} />}
+                <Reset settings={settings} />
+              </>
+            )}
+          </ReadingArea>
         </ScrollViewWrapper>
         <OfflineCover />
       </View>
@@ -60,11 +58,13 @@ export function LeadScoreSettings() {
 type PartProps = { settings: ScoreSettings };
 
 function LeadScoreSettingsHeader({ settings }: PartProps) {
+  const isLoaded = usePart(settings.loaded, ({ data }) => data !== undefined);
   const isChanged = usePart(settings.state, ({ listed, saved }) => hasChanges(listed, saved));
   return (
     <TopHeaderV2
       customTitle={t('common.topheaders.leadScoreSettings')}
       rightAction={
+        isLoaded &&
         isChanged && (
           <Button
             buttonColorVariant="primaryRed"

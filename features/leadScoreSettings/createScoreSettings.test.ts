@@ -6,7 +6,7 @@ import { hasChanges } from './scoreParameters';
 async function open() {
   const { records, faults } = await signInApp('manager');
   const settings = createScoreSettings();
-  await settings.fetchConfiguration();
+  await settings.loaded.ask();
   toasts.length = 0;
   const { read } = settings.state;
   const isChanged = () => hasChanges(read().listed, read().saved);
@@ -63,12 +63,26 @@ test("an outlet makes the distributor's configuration its own, and gives it back
   expect([toasts.splice(0), isChanged()]).toEqual([['success: Configuration saved'], false]);
 
   settings.onWeightageChange('home_visit_done', '50');
-  await settings.fetchConfiguration();
+  await settings.loaded.ask();
   expect(read()).toMatchObject({ level: 'dealership' });
   expect(weightOf('home_visit_done')).toBe(5);
   expect(read().available.map(one => one.parameter_id)).toEqual(['loan_approved', 'not_reached']);
 
   await settings.performReset();
+  await settings.loaded.settle();
   expect(read()).toMatchObject({ level: 'distributor' });
   expect(weightOf('loan_approved')).toBe(5);
+});
+
+test("an outlet's own configuration that can't be had is not taken for none: the distributor's would be saved over it", async () => {
+  const settings = await open();
+  settings.onWeightageChange('test_drive_done', '30');
+  settings.onWeightageChange('loan_approved', '0');
+  await settings.handleSave();
+  settings.faults.add({ path: '/zep-enquiry/v1/lead-scoring/configuration/7001001', status: 500, times: 1 });
+  settings.loaded.clear();
+  await settings.loaded.ask();
+  expect(settings.loaded.read()).toMatchObject({ data: undefined, failure: expect.any(String) });
+  await settings.loaded.settle();
+  expect(settings.read().level).toBe('dealership');
 });

@@ -1,6 +1,6 @@
 import { serverMessage, type ZepResponse } from '@/services/serviceResult';
 import { get, given, keepingNulls, pathPiece, put, remove } from '@/services/shapes/requests';
-import { bodyData, plain, saying } from '@/services/shapes/zepShapes';
+import { bodyData, plain, quietIfAny, saying } from '@/services/shapes/zepShapes';
 
 export type LeadScoreData = {
   /** 0 to 100 */
@@ -73,7 +73,7 @@ export const fetchLeadScoreParameters = plain(
   bodyData<LeadScoreParameter[]>,
 );
 /** Of an outlet, or of the distributor under its own code. */
-export const fetchLeadScoreConfiguration = plain(
+export const fetchLeadScoreConfiguration = quietIfAny(
   // Its parameters go back as they came.
   keepingNulls(get('ZEP_ENQUIRIES', 'LEAD_SCORING_CONFIGURATION', pathPiece)),
   bodyData<LeadScoreConfiguration>,

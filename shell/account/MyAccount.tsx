@@ -1,18 +1,22 @@
 import { StyleSheet, View } from 'react-native';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { usePart } from '@/core/screen/screenStore';
 import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { CardContainer } from '@/widgets/cards/CardContainer';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { DropDown } from '@/widgets/dropdowns/DropDown';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
+import { ReadingNotRenewed } from '@/widgets/reading/ReadingArea';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { useOwnAvailability } from './useOwnAvailability';
 
 export function MyAccount() {
   const user = useAppSelector(({ auth }) => auth.userDetails);
-  const { statuses, status, isLocked, change } = useOwnAvailability();
+  const { reading, wanted, change } = useOwnAvailability();
+  const availability = usePart(reading, ({ data }) => data);
+  const isLocked = availability?.isLocked ?? false;
   return (
     <View style={styles.page}>
       <ScrollViewWrapper bounces={false} contentContainerStyle={styles.content}>
@@ -23,13 +27,14 @@ export function MyAccount() {
           <Text color={lightColors.typographyLightGrey}>{user.designation}</Text>
         </View>
         <CardContainer containerStyle={styles.status} useView>
+          <ReadingNotRenewed of={reading} />
           <DropDown
-            data={statuses}
-            disabled={isLocked}
+            data={availability?.statuses}
+            disabled={!availability || isLocked}
             label={t('myAccount.placeholders.status')}
             onChange={chosen => void change(chosen)}
             testID="availability-drop-down"
-            value={status ?? null}
+            value={wanted ?? availability?.status ?? null}
           />
           {isLocked && (
             <View style={styles.notice} testID="availability-locked">
