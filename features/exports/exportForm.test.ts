@@ -9,7 +9,7 @@ test('nothing is exported without the consent; two taps ask for one report', asy
   const { records } = await signInApp('manager');
   const form = createExportForm();
   const before = records.leadExports.length;
-  await form.fetchInitialData();
+  await form.lists.ask();
 
   form.onOpenConfirmExportModal();
   await form.onConfirmExport();

@@ -7,6 +7,7 @@ import { t } from '@/i18n/i18n';
 import { FetchType } from '@/services/fetchType';
 import { postSendLeadReportViaEmail } from '@/services/zep/exports';
 import { fetchLeadModeList, fetchLeadStatusList } from '@/services/zep/masterLists';
+import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
 import { submission } from '@/widgets/form/submission';
 import { askForDate } from '@/widgets/pickers/askForDate';
@@ -34,14 +35,13 @@ export function createExportForm() {
     onChange: typeAndValue(change),
     clearFilters,
 
-    async fetchInitialData() {
-      await Promise.all([
+    lists: createFormLists([
+      () =>
         loadOptions(fetchLeadModeList()(FetchType.OFFLINE), value =>
           change({ type: 'LEAD_MODE_LIST', value }),
         ),
-        loadOptions(fetchLeadStatusList(), value => change({ type: 'LEAD_STATUS_LIST', value })),
-      ]);
-    },
+      () => loadOptions(fetchLeadStatusList(), value => change({ type: 'LEAD_STATUS_LIST', value })),
+    ]),
 
     openDatePicker() {
       const { fromDate, toDate } = read().dateRange;

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { generateMandatoryStar } from '@/core/settings/remoteSettings';
@@ -6,6 +6,7 @@ import { t } from '@/i18n/i18n';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { CardContainer } from '@/widgets/cards/CardContainer';
 import { DropDown } from '@/widgets/dropdowns/DropDown';
+import { ListsNotice } from '@/widgets/form/ListsNotice';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
@@ -18,17 +19,17 @@ export function HighFives() {
   const [points] = useState(createSellingPoints);
   const models = usePart(points, state => state.modelList);
   const model = usePart(points, state => state.modelValue);
-  useEffect(() => void points.loadModels(false), [points]);
   return (
     <View style={highFivesStyles.page}>
       <CardContainer containerStyle={highFivesStyles.card} testID="high-fives-container">
         <Text accessibilityRole="header" weight="bold">
           {t('highFives.headings.model')}
         </Text>
+        <ListsNotice of={points.lists} />
         <DropDown
           data={models}
           label={generateMandatoryStar({ text: t('highFives.placeholders.model'), forceStar: true })}
-          onChange={value => void points.onModelChange(value)}
+          onChange={points.onModelChange}
           testID="high-five-model-dropdown"
           value={model}
         />

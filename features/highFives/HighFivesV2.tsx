@@ -1,11 +1,12 @@
-import { useFocusEffect } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { useIsFocused } from 'expo-router';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { t } from '@/i18n/i18n';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { CardContainer } from '@/widgets/cards/CardContainer';
 import { DropDownV2 } from '@/widgets/dropdowns/DropDownV2';
+import { ListsNotice } from '@/widgets/form/ListsNotice';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
@@ -20,16 +21,20 @@ export function HighFives() {
   const [points] = useState(createSellingPoints);
   const models = usePart(points, state => state.modelList);
   const model = usePart(points, state => state.modelValue);
-  useFocusEffect(useCallback(() => void points.loadModels(true), [points]));
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused && models) points.chooseFirst();
+  }, [isFocused, models, points]);
   return (
     <View style={highFivesStyles.page} testID="high-fives-container">
       <CardContainer containerStyle={highFivesStyles.card}>
+        <ListsNotice of={points.lists} />
         <DropDownV2
           data={models}
           isLoading={!models}
           label={t('highFives.placeholders.model')}
           mandatory
-          onChange={value => void points.onModelChange(value)}
+          onChange={points.onModelChange}
           testID="high-fives-model-dropdown"
           value={model}
         />

@@ -1,11 +1,10 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { usePart } from '@/core/screen/screenStore';
 import { t } from '@/i18n/i18n';
 import { type KeyFeature } from '@/services/website';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
-import { NoRows } from '@/widgets/list/NoRows';
-import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
+import { ReadingArea } from '@/widgets/reading/ReadingArea';
+import { EmptyList } from '@/widgets/states/EmptyList';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 import { type SellingPointsOfModels } from './sellingPoints';
@@ -19,9 +18,6 @@ type SellingPointRowsProps = {
 
 /** What speaks for the chosen model. The model can be changed while they are on their way. */
 export function SellingPointRows({ points, children, renderPoints }: SellingPointRowsProps) {
-  const items = usePart(points, state => state.uniqueSellingPointsList);
-  const failure = usePart(points, state => state.failure);
-  const model = usePart(points, state => state.modelValue);
   return (
     <>
       <Text accessibilityRole="header" style={styles.heading} weight="bold">
@@ -29,13 +25,11 @@ export function SellingPointRows({ points, children, renderPoints }: SellingPoin
       </Text>
       {children}
       <View style={globalStyles.fill}>
-        <LoadingWrapper loading={!items}>
-          <ScrollViewWrapper bounces={false}>
-            {items && items.length > 0
-              ? renderPoints(items)
-              : items && <NoRows failure={failure} onRetry={() => void points.onModelChange(model)} />}
-          </ScrollViewWrapper>
-        </LoadingWrapper>
+        <ScrollViewWrapper bounces={false}>
+          <ReadingArea of={points.features}>
+            {items => (items.length > 0 ? renderPoints(items) : <EmptyList />)}
+          </ReadingArea>
+        </ScrollViewWrapper>
       </View>
     </>
   );

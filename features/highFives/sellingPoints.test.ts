@@ -1,12 +1,15 @@
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
+import { until } from '@/backend/until';
 import { createSellingPoints } from './sellingPoints';
 
 test('the newest model’s points show, whatever comes late; a refusal says why and leaves none', async () => {
   const { faults } = await signInApp('sales');
   const points = createSellingPoints();
-  await points.loadModels(true);
-  const features = () => points.getState().uniqueSellingPointsList?.map(({ feature }) => feature);
+  await points.lists.ask();
+  points.chooseFirst();
+  await points.features.settle();
+  const features = () => points.features.read().data?.map(({ feature }) => feature);
   expect(features()).toContain('Fits four bicycles');
   expect([points.canMovePrev(points.getState()), points.canMoveNext(points.getState())]).toEqual([
     false,
@@ -20,8 +23,9 @@ test('the newest model’s points show, whatever comes late; a refusal says why 
   expect(points.getState().modelValue?.text).toBe('Cakra');
   expect(features()).toContain('Panorama roof');
 
-  await points.onModelChange({ selectedList: [{ _id: 'ELG', value: 'Elang' }], text: 'Elang' });
-  expect(features()).toEqual([]);
+  points.onModelChange({ selectedList: [{ _id: 'ELG', value: 'Elang' }], text: 'Elang' });
+  await until(() => !points.features.read().isLoading);
+  expect(features()).toBeUndefined();
   const refusal = 'This model has no key features yet';
-  expect([points.getState().failure, ...toasts]).toEqual([refusal, `error: ${refusal}`]);
+  expect([points.features.read().failure, ...toasts]).toEqual([refusal, `error: ${refusal}`]);
 });

@@ -1,17 +1,16 @@
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
-import { toast } from '@/core/screen/toast';
 import { idOf, type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { FetchType } from '@/services/fetchType';
 import { fetchModelList } from '@/services/masters/catalogue';
-import { fetchModelFeatureList, type KeyFeature } from '@/services/website';
+import { fetchModelFeatureList } from '@/services/website';
+import { createFormLists } from '@/widgets/form/formLists';
+import { loadOptions } from '@/widgets/form/options';
+import { createReading } from '@/widgets/reading/reading';
 
 type SellingPoints = {
   /** Undefined while it is on its way. */
   modelList?: OptionItem[];
   modelValue: SelectionValue | null;
-  /** Undefined while they are on their way. */
-  uniqueSellingPointsList?: KeyFeature[];
-  failure?: string;
 };
 
 const selectionOf = (model: OptionItem): SelectionValue => ({
@@ -21,23 +20,17 @@ const selectionOf = (model: OptionItem): SelectionValue => ({
 
 /** What speaks for each of the maker's models. */
 export function createSellingPoints() {
-  const nothing: SellingPoints = { modelValue: null, uniqueSellingPointsList: [] };
-  const { change, read, ...store } = createScreenStore<SellingPoints, Partial<SellingPoints>>(
-    takeOver,
-    nothing,
-  );
+  const { change, read, ...store } = createScreenStore(takeOver<SellingPoints>, { modelValue: null });
+  const features = createReading(fetchModelFeatureList);
+  const lists = createFormLists([
+    () => loadOptions(fetchModelList()(FetchType.OFFLINE), modelList => change({ modelList })),
+  ]);
 
-  async function onModelChange(modelValue: SelectionValue | null) {
+  function onModelChange(modelValue: SelectionValue | null) {
+    change({ modelValue });
     const id = idOf(modelValue);
-    change({ modelValue, uniqueSellingPointsList: id ? undefined : [], failure: undefined });
-    if (!id) return;
-    const result = await fetchModelFeatureList(id);
-    if (read().modelValue !== modelValue) return;
-    if (result.error) toast.error(result.message);
-    change({
-      uniqueSellingPointsList: result.error ? [] : (result.data ?? []),
-      failure: result.error ? result.message : undefined,
-    });
+    if (id) void features.ask(id);
+    else features.clear();
   }
 
   /** The place of the chosen model in the list; -1 without one. */
@@ -46,18 +39,13 @@ export function createSellingPoints() {
 
   return {
     ...store,
+    features,
+    lists,
     onModelChange,
 
-    async loadModels(startsWithFirst: boolean) {
-      const result = await fetchModelList()(FetchType.OFFLINE);
-      if (result.error) {
-        toast.error(result.message);
-        return change({ modelList: read().modelList ?? [] });
-      }
-      const modelList = result.data ?? [];
-      change({ modelList });
-      const [first] = modelList;
-      if (startsWithFirst && first) await onModelChange(selectionOf(first));
+    chooseFirst() {
+      const [first] = read().modelList ?? [];
+      if (first) onModelChange(selectionOf(first));
     },
 
     canMovePrev: (state: SellingPoints) => place(state) > 0,
@@ -65,7 +53,7 @@ export function createSellingPoints() {
       place(state) >= 0 && place(state) < (state.modelList?.length ?? 0) - 1,
     onMoveModel(direction: 'PREV' | 'NEXT') {
       const model = read().modelList?.[place(read()) + (direction === 'NEXT' ? 1 : -1)];
-      if (model) void onModelChange(selectionOf(model));
+      if (model) onModelChange(selectionOf(model));
     },
   };
 }

@@ -28,17 +28,17 @@ export function useAsking<Question>(reading: Asked<Question>, question: Question
   /** What is shown can wait for the network. What is missing says so at once: a list may be on the device. */
   const isDue = useRef(true);
 
-  const onShown = useEffectEvent(() => {
+  function askIfDue() {
     const { data, failure, isLoading } = reading.getState();
     const isMissing = failure !== undefined || (data === undefined && !isLoading);
     isDue.current ||= when === 'at each visit' || isMissing;
     if (!isDue.current || (data !== undefined && !isInternetAvailable)) return;
     isDue.current = false;
     void reading.ask(question);
-  });
+  }
   const onVisit = useEffectEvent(() => {
     if (when === 'afresh at each visit') reading.clear();
-    onShown();
+    askIfDue();
   });
   useEffect(() => {
     if (isFocused) onVisit();
@@ -47,6 +47,6 @@ export function useAsking<Question>(reading: Asked<Question>, question: Question
   useNetworkReturn(() => {
     // What is on its way may have been lost with the connection.
     if (reading.getState().isLoading) void reading.settle();
-    else if (isDue.current || reading.getState().failure !== undefined) onShown();
+    else if (isDue.current || reading.getState().failure !== undefined) askIfDue();
   });
 }

@@ -1,11 +1,10 @@
-import { useIsFocused } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getFormatedDate } from '@/core/dates/dates';
 import { isTeamLead } from '@/core/people/people';
 import { goBack } from '@/core/screen/goBack';
 import { usePart } from '@/core/screen/screenStore';
-import { useAppSelector } from '@/core/store/store';
+import { useNetworkReturn } from '@/core/screen/useNetworkReturn';
 import { TargetNumbers } from '@/features/targets/TargetNumbers';
 import { t } from '@/i18n/i18n';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
@@ -15,6 +14,7 @@ import { CheckBox } from '@/widgets/inputs/CheckBox';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { DialogButtons } from '@/widgets/modals/DialogButtons';
 import { DateInputField } from '@/widgets/pickers/DateInputField';
+import { ReadingNotRenewed } from '@/widgets/reading/ReadingArea';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
@@ -25,21 +25,21 @@ import { setsModels } from './monthlyTargetsRules';
 /** A month's targets for some people and models, all in one form. */
 export function DefineTargets() {
   const [screen] = useState(createMonthlyTargets);
-  const isFocused = useIsFocused();
-  const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
-  useEffect(() => {
-    if (isFocused) void screen.fetchInitialData();
-  }, [isFocused, isInternetAvailable, screen]);
-  const isFilling = usePart(screen.choices, state => state.isFilling);
+  const isSavedLoading = usePart(screen.saved, state => state.isLoading);
+  const isCopyLoading = usePart(screen.copy, state => state.isLoading);
+  useNetworkReturn(() => {
+    if (screen.saved.read().failure !== undefined) void screen.saved.askAgain();
+  });
   return (
     <View style={globalStyles.container}>
-      <FormPage testID="monthly-targets">
+      <FormPage lists={screen.lists} testID="monthly-targets">
         <Choices screen={screen} />
         <Text accessibilityRole="header" weight="bold">
           {t('defineTargets.headings.setTargetsHere')}
         </Text>
+        <ReadingNotRenewed of={screen.saved} />
         <View>
-          <LoadingWrapper loading={isFilling}>
+          <LoadingWrapper loading={isSavedLoading || isCopyLoading}>
             <TargetNumbers section={screen.targetData} />
           </LoadingWrapper>
         </View>

@@ -7,10 +7,10 @@ import { createMonthlyTargets } from './createMonthlyTargets';
 async function open() {
   const backend = await signInApp('leader', { MODEL_WISE_TARGET: true });
   const screen = createMonthlyTargets();
-  await screen.fetchInitialData();
+  await screen.lists.ask();
   const { employeeList = [], modelList = [] } = screen.choices.read();
   const settled = async () => {
-    await until(() => !screen.choices.read().isFilling);
+    await until(() => !screen.saved.read().isLoading);
     return screen.targetData.read().enquiry;
   };
   const people = (count: number) => ({ selectedList: employeeList.slice(0, count) });
@@ -48,4 +48,30 @@ test('one target is saved for each person and model; refused, it stays in the fo
     target => target.year_month === yearMonth(monthOf()) && target.model_code === 'ARN',
   );
   expect(saved.map(target => target.enquiries_target)).toEqual([12, 12, 12]);
+});
+
+test('nobody gets the figures of whoever was chosen before; what was typed meanwhile stays', async () => {
+  const { backend, screen, settled, people, aruna } = await open();
+  const [first, second] = people(2).selectedList;
+  if (!first || !second) throw new Error('A team has two');
+  const savedFor = (id: string) =>
+    backend.records.targets.find(
+      ({ user_id, year_month, model_code }) =>
+        user_id === id && year_month === yearMonth(monthOf()) && model_code === 'ARN',
+    );
+  screen.onModelChange(aruna);
+  screen.onEmployeeChange({ selectedList: [first] });
+  await settled();
+  screen.targetData.change({ type: 'ENQUIRY', value: '12' });
+  await screen.onSubmitClick();
+
+  backend.faults.add({ path: '/zep-enquiry/v1/target/get-target', status: 500, times: 1 });
+  screen.onEmployeeChange({ selectedList: [second] });
+  expect(await settled()).toBe('12');
+  screen.targetData.change({ type: 'QUOTATION', value: '7' });
+  await screen.onSubmitClick();
+  expect(savedFor(second._id)).toBeUndefined();
+  expect(screen.targetData.read()).toMatchObject({ enquiry: '0', quotation: '7' });
+  await screen.onSubmitClick();
+  expect(savedFor(second._id)).toMatchObject({ enquiries_target: 0, quotation_target: 7 });
 });

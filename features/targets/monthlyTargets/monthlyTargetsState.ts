@@ -17,8 +17,6 @@ export type MonthlyTargets = TargetChoice & {
   /** The targets are those of another month. */
   isCopied: boolean;
   isCopyOpen: boolean;
-  /** Saved targets are about to take the place of what is in the fields. */
-  isFilling: boolean;
 };
 
 export const createInitialMonthlyTargets = (): MonthlyTargets => ({
@@ -27,7 +25,6 @@ export const createInitialMonthlyTargets = (): MonthlyTargets => ({
   modelValue: null,
   isCopied: false,
   isCopyOpen: false,
-  isFilling: false,
 });
 
 export const monthlyTargetsReducer = fieldReducer<MonthlyTargets>()({});

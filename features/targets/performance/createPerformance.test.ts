@@ -62,3 +62,16 @@ test('a figure that cannot be had for another month is 0 and says so; only the n
   await new Promise(resolve => setTimeout(resolve, 100));
   expect((await settled(performance)).target.enquiries).toBe(0);
 });
+
+test('without the whole team nothing is asked in its name, and the figures say that they are missing', async () => {
+  const backend = await signInApp('manager');
+  backend.faults.add({ path: '/masters/employees', status: 500, times: 3 });
+  const performance = createPerformance();
+  await performance.fetchInitialData();
+  const standings = performance.figures.standings.read();
+  expect([standings.enquiries, standings.sales, standings.target]).toEqual(['failed', 'failed', 'answered']);
+  expect(performance.state.read().achieved.enquiries).toBe(0);
+  await performance.refresh();
+  expect(performance.figures.standings.read().enquiries).toBe('answered');
+  expect(performance.state.read().achieved.booking).toBe(16);
+});
