@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useNetworkReturn } from '@/core/screen/useNetworkReturn';
 import { t } from '@/i18n/i18n';
 import { type KeyFeature } from '@/services/website';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
@@ -18,6 +19,7 @@ type SellingPointRowsProps = {
 
 /** What speaks for the chosen model. The model can be changed while they are on their way. */
 export function SellingPointRows({ points, children, renderPoints }: SellingPointRowsProps) {
+  useNetworkReturn(points.features.settle);
   return (
     <>
       <Text accessibilityRole="header" style={styles.heading} weight="bold">

@@ -33,11 +33,20 @@ export function createBulkList(source: BulkSource) {
     return !areRowsOutdated;
   }
 
+  const show = () => (list.read().body ? renewRows() : open());
+
   return {
     ...query,
 
     /** The screen comes into view, for the first time or again. */
-    show: () => (list.read().body ? renewRows() : open()),
+    show,
+
+    /** What couldn't be had is had then, but never in place of leads that are ticked. */
+    onNetworkReturn() {
+      const { body, failure } = list.read();
+      const isWaiting = body && failure !== undefined && countTicks() === 0;
+      return isWaiting ? query.reload() : show();
+    },
 
     /** Leads that fall out of the selection, because somebody else has dealt with them, never do so unseen. */
     tellOfLostTicks: () =>

@@ -1,5 +1,6 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
+import { useNetworkReturn } from '@/core/screen/useNetworkReturn';
 import { createBulkList } from './bulkList';
 import { type BulkListName, bulkSource } from './bulkSources';
 
@@ -12,5 +13,6 @@ export function useBulkList(name: BulkListName) {
   useEffect(() => {
     if (isFocused) void bulk.show();
   }, [bulk, isFocused]);
+  useNetworkReturn(bulk.onNetworkReturn);
   return bulk;
 }

@@ -1,6 +1,9 @@
 import { useBottomSheetScrollableCreator } from '@gorhom/bottom-sheet';
 import { View } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
 import { AccordianHeader } from '@/widgets/cards/AccordianHeader';
+import { ReadingNotRenewed } from '@/widgets/reading/ReadingArea';
+import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
@@ -9,14 +12,21 @@ import { type FilterHeaderProps, FilterList } from './FilterList';
 
 /** The groups of the filter sheet. */
 export const FilterContent = ({ edit }: { edit: ReturnType<typeof createFilterEdit> }) => (
-  <FilterList
-    groups={edit.groups}
-    handleFilterChange={edit.handleFilterChange}
-    Header={CountedGroup}
-    offersAll
-    renderScrollComponent={useBottomSheetScrollableCreator()}
-    testID="filter-groups"
-  />
+  <>
+    <ReadingNotRenewed of={edit.teams} />
+    <View style={globalStyles.fill}>
+      <LoadingWrapper loading={usePart(edit.teams, teams => teams.isLoading)}>
+        <FilterList
+          groups={edit.groups}
+          handleFilterChange={edit.handleFilterChange}
+          Header={CountedGroup}
+          offersAll
+          renderScrollComponent={useBottomSheetScrollableCreator()}
+          testID="filter-groups"
+        />
+      </LoadingWrapper>
+    </View>
+  </>
 );
 
 function CountedGroup({ group: { key, filterName, filterElements }, ...header }: FilterHeaderProps) {

@@ -15,14 +15,17 @@ export function FilterV2({ query, staysOpenAfterClear = false, ...sheet }: Filte
   useEffect(() => edit.groups.change(filterGroups ?? []), [filterGroups, edit]);
   const close = () => sheet.bottomSheetModalRef.current?.forceClose();
 
+  async function apply() {
+    if (!(await edit.isComplete())) return;
+    close();
+    // Without groups there is nothing to apply: the filter in force stays.
+    if (filterGroups) query.applyFilter(edit.groups.read());
+  }
+
   return (
     <ListSheet
       {...sheet}
-      onApply={() => {
-        close();
-        // Without groups there is nothing to apply: the filter in force stays.
-        if (filterGroups) query.applyFilter(edit.groups.read());
-      }}
+      onApply={() => void apply()}
       onClear={() => {
         if (!staysOpenAfterClear) close();
         query.clearFilter();

@@ -1,10 +1,11 @@
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { Config } from '@/core/settings/config';
 import { store } from '@/core/store/store';
-import { toast } from '@/core/screen/toast';
 import { createScreenStore } from '@/core/screen/screenStore';
-import { whileBusy } from '@/core/screen/whileBusy';
 import { type FilterGroup } from '@/features/leads/query/filterSelection';
 import { getAllTeamLeads } from '@/services/masters/people';
+import { type ServiceResult } from '@/services/serviceResult';
+import { createReading } from '@/widgets/reading/reading';
 import {
   changeChoice,
   chooseTeamMembers,
@@ -21,32 +22,47 @@ export const createEditedGroups = (filterDetails: FilterGroup[]) =>
 export function createFilterEdit(filterDetails: FilterGroup[]) {
   const groups = createEditedGroups(filterDetails);
   const { read, change } = groups;
-  const teams = new Map<string, string[]>();
+  const known = new Map<string, string[]>();
+  /** Of the chosen leaders. */
+  const teams = createReading((leaders: string[]) => loadTeams(known, leaders), {
+    take: () => change(chooseTeamMembers(read(), known)),
+  });
 
   async function handleFilterChange(groupIndex: number, elementIndex: number, wholeGroup?: WholeGroup) {
     const changed = read().map((group, index) =>
       index === groupIndex ? changeChoice(group, elementIndex, { wholeGroup }) : group,
     );
     change(changed);
-    const isAboutLeaders = changed.some((group, index) => index === groupIndex && isLeaderGroup(group));
-    if (!isAboutLeaders || !isFeatureEnabledGrowthBook('TEAM_LEAD_FILTER_CONCATE_WITH_SE')) return;
-    await loadTeams(teams, chosenLeaders(changed));
-    change(chooseTeamMembers(read(), teams));
+    const group = changed[groupIndex];
+    if (group && isLeaderGroup(group) && isFeatureEnabledGrowthBook('TEAM_LEAD_FILTER_CONCATE_WITH_SE')) {
+      await teams.ask(chosenLeaders(changed));
+    }
+    // Whoever chooses the executives by hand needs no team.
+    if (group?.id === Config.SALES_EXECUTIVE_FILTER_ID) teams.clear();
   }
 
-  return { groups, handleFilterChange };
+  return {
+    groups,
+    teams,
+    handleFilterChange,
+
+    /** Whether the filter holds the teams that its leaders stand for. What is on its way is waited for. */
+    async isComplete() {
+      const { isLoading, failure } = teams.read();
+      return (!isLoading && failure === undefined) || (await teams.settle()) !== undefined;
+    },
+  };
 }
 
-/** Adds the teams that aren't known yet. One that can't be had is asked for again the next time. */
-async function loadTeams(teams: Map<string, string[]>, leaders: string[]) {
-  const unknown = leaders.filter(leader => !teams.has(leader));
-  if (unknown.length === 0) return;
+/** Adds the teams that aren't known yet. */
+async function loadTeams(teams: Map<string, string[]>, leaders: string[]): Promise<ServiceResult> {
   const { currentOutlet, userDetails } = store.getState().auth;
   const loadTeam = async (userId: string) => {
     const { lob } = userDetails;
     const result = await getAllTeamLeads({ currentOutletId: currentOutlet?._id ?? '', lob, userId });
-    if (result.error) toast.error(result.message);
-    else teams.set(userId, result.data?.teamMembers?.map(({ code }) => code) ?? []);
+    if (!result.error) teams.set(userId, result.data?.teamMembers?.map(({ code }) => code) ?? []);
+    return result;
   };
-  await whileBusy(() => Promise.all(unknown.map(loadTeam)));
+  const results = await Promise.all(leaders.filter(leader => !teams.has(leader)).map(loadTeam));
+  return results.find(({ error }) => error) ?? { error: false, data: true };
 }

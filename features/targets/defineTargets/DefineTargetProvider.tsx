@@ -17,7 +17,8 @@ export function DefineTargetProvider({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   useEffect(() => {
-    if (isFocused) void screen.fetchInitialData();
+    // Without network, the month is read when it is to be set.
+    if (isFocused && isInternetAvailable) void screen.preFillDataForSetTargetBasedOntheSavedTarget();
   }, [isFocused, isInternetAvailable, screen]);
   useEffect(() => (isFocused ? screen.onLeave : undefined), [isFocused, screen]);
   return <DefineTargetContext value={screen}>{children}</DefineTargetContext>;

@@ -1,7 +1,6 @@
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
-import { store } from '@/core/store/store';
 import { type Employee } from '@/core/store/localData';
 import { type OptionItem } from '@/core/values/selection';
 import { forEachMeasure } from '@/features/targets/measures';
@@ -21,7 +20,7 @@ const values = (value: string) => forEachMeasure('dataKey', () => value);
 async function open() {
   const backend = await signInApp('manager');
   const screen = createDefineTargets();
-  await screen.fetchInitialData();
+  await Promise.all([screen.lists.ask(), screen.preFillDataForSetTargetBasedOntheSavedTarget()]);
   const information = screen.targetInformation.read;
   /** As the month picker's answer does it. */
   const choose = async (month: Month, members: number, ...models: string[]) => {
@@ -73,8 +72,9 @@ test('a split target is saved once, with the shares as they are then, and shown 
   expect(saved(free)).toHaveLength(3 * 8);
   expect(lastToast()).toBe('defineTargetSuccess');
 
-  await until(() => !screen.viewTargetData.read().isLoading);
-  const { savedTargetData = [], savedEnquiryConfiguration } = screen.viewTargetData.read();
+  await until(() => !screen.savedTargets.read().isLoading);
+  const { savedEnquiryConfiguration } = screen.viewTargetData.read();
+  const savedTargetData = screen.savedTargets.read().data?.saved ?? [];
   expect(savedEnquiryConfiguration).toEqual({ isModelWiseTarget: true, isAbsoluteTarget: false });
   const sums = sumModalWiseTargetData(savedTargetData).map(one => one.enquiries_target);
   expect(sums.slice(0, 4)).toEqual([3 * 161, 3 * 214, 0, 0]);
@@ -114,7 +114,7 @@ test('a month that has targets is set in its own way; one that cannot be read is
   screen.onClickActions('SET_TARGET');
   await until(() => information().isModelViseTarget);
   expect(screen.modelWiseTargetData.read()).toEqual([]);
-  await until(() => !store.getState().app.isLoading);
+  await until(() => !information().isMonthLoading);
   screen.onClickActions('SET_TARGET');
   await until(() => screen.modelWiseTargetData.read().length > 0);
   expect(screen.flow.read().confirmTargetSettingModalApproach).toBe(false);
@@ -124,7 +124,7 @@ test('a month that has targets is set in its own way; one that cannot be read is
 
   // Whoever looks at another screen in between finds the form as it was.
   screen.onClickActions('SAVE_OVERALL_TARGET', values('7'));
-  await screen.fetchInitialData();
+  await screen.preFillDataForSetTargetBasedOntheSavedTarget();
   expect(information().screenType).toBe('MODAL_WISE_PERCENTAGE_TARGET');
   screen.onLeave();
 });

@@ -1,6 +1,5 @@
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
-import { store } from '@/core/store/store';
 import { type TargetData } from '@/features/targets/measures';
 import {
   generateInitialTargetDataForAllModels,
@@ -11,8 +10,9 @@ import { FetchType } from '@/services/fetchType';
 import { fetchModelList } from '@/services/masters/catalogue';
 import { fetchMembersBasedOnRole } from '@/services/masters/people';
 import { postTargets } from '@/services/zep/targets';
+import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
-import { submission } from '@/widgets/form/submission';
+import { singleFlight, submission } from '@/widgets/form/submission';
 import { type BottomSheetHandle } from '@/widgets/modals/BottomSheet';
 import { createSetTarget } from './createSetTarget';
 import { createViewTarget } from './createViewTarget';
@@ -95,7 +95,7 @@ export function createDefineTargets() {
   }
 
   /** Only once it is known whether the month is set already, and how. */
-  const onSetTargetClick = submission(async () => {
+  const onSetTargetClick = singleFlight(async () => {
     if (!(await set.canSetMonth()) || !validateSetTarget(targetInformation.read())) return;
     if (targetInformation.read().savedEnquiryConfiguration) actions.CONFIRM_TARGET_SETTING_APPROACH();
     else flow.change({ confirmTargetSettingModalApproach: true });
@@ -206,23 +206,17 @@ export function createDefineTargets() {
       flow.change({ screenType });
     },
 
-    async fetchInitialData() {
-      const { modelList, memberList } = targetInformation.read();
-      await Promise.all([
-        // Without network, the month is read when it is to be set.
-        store.getState().app.isInternetAvailable && set.preFillDataForSetTargetBasedOntheSavedTarget(),
-        loadOptions(
-          fetchModelList()(FetchType.OFFLINE),
-          value => targetInformation.change({ type: 'MODEL_LIST', value }),
-          () => !modelList?.length,
+    lists: createFormLists([
+      () =>
+        loadOptions(fetchModelList()(FetchType.OFFLINE), value =>
+          targetInformation.change({ type: 'MODEL_LIST', value }),
         ),
+      () =>
         loadOptions(
           fetchMembersBasedOnRole({ concatenateDealerCode: true, sortBy: 'TL' })(FetchType.OFFLINE),
           value => targetInformation.change({ type: 'MEMBER_LIST', value }),
-          () => !memberList?.length,
         ),
-      ]);
-    },
+    ]),
 
     /** A dialog that is still to come would stand over another screen. */
     onLeave: () => clearTimeout(distributionTimer),

@@ -1,6 +1,7 @@
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { trackAnswers } from '@/core/screen/lateAnswers';
 import { createScreenStore } from '@/core/screen/screenStore';
+import { toast } from '@/core/screen/toast';
 import { type ModelTargetEntry } from '@/features/targets/modelTargets';
 import { askForMonth, type Month } from '@/features/targets/months';
 import { generateSavedEnquiryConfiguration } from '@/features/targets/savedTargets';
@@ -47,8 +48,10 @@ export function createSetTarget() {
   /** Answers whether the month is known now, and set in the way that the form has shown. */
   async function preFillDataForSetTargetBasedOntheSavedTarget(): Promise<boolean> {
     const isWanted = track('month');
-    const { saved } = await getSavedTargetData({ dateRange: read().dateRange });
+    const result = await getSavedTargetData({ dateRange: read().dateRange });
     if (!isWanted()) return false;
+    if (result.error) toast.error(result.message);
+    const saved = result.error ? undefined : result.data;
     change({ type: 'IS_MONTH_LOADING', value: false });
     if (!saved && isFormOfMonth) return false;
     const held = read().savedEnquiryConfiguration;
@@ -82,7 +85,11 @@ export function createSetTarget() {
     preFillDataForSetTargetBasedOntheSavedTarget,
 
     /** Reads the month's targets first when that has failed before. What comes out then is to be seen before it is set. */
-    canSetMonth: async () => isMonthKnown || preFillDataForSetTargetBasedOntheSavedTarget(),
+    async canSetMonth() {
+      if (isMonthKnown) return true;
+      change({ type: 'IS_MONTH_LOADING', value: true });
+      return preFillDataForSetTargetBasedOntheSavedTarget();
+    },
 
     /** Everything that is chosen and entered, for the month that is to be set next. */
     startAnew(month?: Month) {

@@ -1,5 +1,4 @@
 import { fieldReducer, typeAndValue } from '@/core/screen/fieldReducer';
-import { trackAnswers } from '@/core/screen/lateAnswers';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { type Employee, type VehicleModel } from '@/core/store/localData';
 import { type SelectionValue } from '@/core/values/selection';
@@ -8,25 +7,22 @@ import {
   generateSavedEnquiryConfiguration,
   type SavedEnquiryConfiguration,
 } from '@/features/targets/savedTargets';
+import { type ServiceResult } from '@/services/serviceResult';
 import { type TargetRecord } from '@/services/zep/targets';
+import { createReading } from '@/widgets/reading/reading';
 import { getSavedTargetData } from './getSavedTargetData';
 
 type ViewTargetData = {
   dateRange: Month;
   memberValue: SelectionValue<Employee> | null;
   modelValue: SelectionValue<VehicleModel> | null;
-  /** None while they are on their way for the first time, or when they can't be had. */
-  savedTargetData?: TargetRecord[];
-  failure?: string;
   savedEnquiryConfiguration?: SavedEnquiryConfiguration;
-  isLoading: boolean;
 };
 
 const generateInitialViewTargetData = (): ViewTargetData => ({
   dateRange: monthOf(),
   memberValue: null,
   modelValue: null,
-  isLoading: true,
 });
 
 const viewTargetDataReducer = fieldReducer<ViewTargetData>()({
@@ -37,34 +33,42 @@ const viewTargetDataReducer = fieldReducer<ViewTargetData>()({
 
 type Shown = Pick<ViewTargetData, 'dateRange' | 'memberValue' | 'modelValue'>;
 
+type Found = {
+  saved: TargetRecord[];
+  /** Everyone's, unless it is known already how the month is set. */
+  ofMonth?: TargetRecord[];
+};
+
 /** The saved targets that are looked at. */
 export function createViewTarget() {
   const viewTargetData = createScreenStore(viewTargetDataReducer, generateInitialViewTargetData());
   const { read, change } = viewTargetData;
-  const track = trackAnswers();
 
   /** Whether it is known how the month is set, which decides what is shown of it. */
   let isMonthKnown = false;
   /** Choices count once they are searched for. */
   let isNarrowed = false;
 
-  async function load() {
-    const isWanted = track('targets');
-    const { dateRange, memberValue, modelValue } = read();
-    change({ type: 'IS_LOADING', value: true });
-    const ofMonth = isNarrowed && isMonthKnown ? undefined : getSavedTargetData({ dateRange });
-    const asked =
-      isNarrowed || !ofMonth ? getSavedTargetData({ dateRange, memberValue, modelValue }) : ofMonth;
-    const [month, found] = await Promise.all([ofMonth, asked]);
-    if (!isWanted()) return;
-    if (month?.saved) {
+  async function fetchTargets(shown: Shown): Promise<ServiceResult<Found>> {
+    const ofMonth =
+      isNarrowed && isMonthKnown ? undefined : getSavedTargetData({ dateRange: shown.dateRange });
+    const [month, found] = await Promise.all([ofMonth, isNarrowed ? getSavedTargetData(shown) : ofMonth]);
+    if (month?.error) return month;
+    if (!found || found.error) return found ?? { error: false };
+    return { ...found, data: found.data && { saved: found.data, ofMonth: month?.data } };
+  }
+
+  const savedTargets = createReading(fetchTargets, {
+    take({ ofMonth }) {
+      if (!ofMonth) return;
       isMonthKnown = true;
-      const value = generateSavedEnquiryConfiguration(month.saved);
-      change({ type: 'SAVED_ENQUIRY_CONFIGURATION', value });
-    }
-    const failure = month?.failure ?? found.failure;
-    const savedTargetData = failure === undefined ? found.saved : undefined;
-    change({ type: 'PRE_FILL_DATA', value: { savedTargetData, failure, isLoading: false } });
+      change({ type: 'SAVED_ENQUIRY_CONFIGURATION', value: generateSavedEnquiryConfiguration(ofMonth) });
+    },
+  });
+
+  function load() {
+    const { dateRange, memberValue, modelValue } = read();
+    return savedTargets.ask({ dateRange, memberValue, modelValue });
   }
 
   function onViewTargetDataMonthChange(dateRange: Month) {
@@ -78,7 +82,7 @@ export function createViewTarget() {
     viewTargetData,
     onViewTargetDataChange: typeAndValue(change),
     selectViewMonth: () => askForMonth(read().dateRange, month => void onViewTargetDataMonthChange(month)),
-    reloadViewTargetData: load,
+    savedTargets,
 
     onClearViewTargetData() {
       change({ type: 'PRE_FILL_DATA', value: { memberValue: null, modelValue: null } });

@@ -1,14 +1,12 @@
-import { toast } from '@/core/screen/toast';
 import { savedRecords } from '@/features/targets/savedTargets';
+import { type ServiceResult } from '@/services/serviceResult';
 import { fetchTarget, type TargetRecord } from '@/services/zep/targets';
 import { generatePayloadForViewTarget } from './targetPayload';
 
-/** What is saved for a month, or why it can't be had, which the user is told. */
+/** What is saved for a month. */
 export async function getSavedTargetData(
   wanted: Parameters<typeof generatePayloadForViewTarget>[0],
-): Promise<{ saved?: TargetRecord[]; failure?: string }> {
+): Promise<ServiceResult<TargetRecord[]>> {
   const result = await fetchTarget(generatePayloadForViewTarget(wanted));
-  if (!result.error) return { saved: savedRecords(result.data) };
-  toast.error(result.message);
-  return { failure: result.message };
+  return result.error ? result : { ...result, data: result.data && savedRecords(result.data) };
 }

@@ -27,9 +27,7 @@ export function DefineTargets() {
   const [screen] = useState(createMonthlyTargets);
   const isSavedLoading = usePart(screen.saved, state => state.isLoading);
   const isCopyLoading = usePart(screen.copy, state => state.isLoading);
-  useNetworkReturn(() => {
-    if (screen.saved.read().failure !== undefined) void screen.saved.askAgain();
-  });
+  useNetworkReturn(screen.saved.settle);
   return (
     <View style={globalStyles.container}>
       <FormPage lists={screen.lists} testID="monthly-targets">

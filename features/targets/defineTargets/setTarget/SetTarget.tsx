@@ -11,11 +11,11 @@ import { PercentageTarget } from './PercentageTarget';
 
 /** For whom, when and how targets are set, then the targets themselves. */
 export function SetTarget() {
-  const { targetInformation } = useDefineTargets();
+  const { targetInformation, lists } = useDefineTargets();
   const screenType = usePart(targetInformation, state => state.screenType);
   return (
     <>
-      <FormPage testID="set-target">
+      <FormPage lists={lists} testID="set-target">
         {screenType === 'INITIAL_SCREEN' && <BasicInformation />}
         {screenType === 'NON_MODAL_WISE_ABSOLUTE_TARGET' && (
           <>

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
+import { useNetworkReturn } from '@/core/screen/useNetworkReturn';
 import { useDefineTargets } from '@/features/targets/defineTargets/DefineTargetProvider';
 import { PercentageList } from '@/features/targets/defineTargets/PercentageList';
 import {
@@ -13,25 +14,26 @@ import {
 import { SavedTargetNumbers } from '@/features/targets/TargetNumbers';
 import { type TargetRecord } from '@/services/zep/targets';
 import { AccordianBox } from '@/widgets/cards/AccordianBox';
-import { NoRows } from '@/widgets/list/NoRows';
-import { Loader } from '@/widgets/states/Loader';
-import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
+import { ReadingArea } from '@/widgets/reading/ReadingArea';
+import { EmptyList } from '@/widgets/states/EmptyList';
 
 /** The saved targets in the way in which their month was set. */
 export function DefinedTargets() {
-  const { viewTargetData, reloadViewTargetData } = useDefineTargets();
-  const saved = usePart(viewTargetData, state => state.savedTargetData);
-  const failure = usePart(viewTargetData, state => state.failure);
-  const isLoading = usePart(viewTargetData, state => state.isLoading);
+  const { viewTargetData, savedTargets } = useDefineTargets();
   const configuration = usePart(viewTargetData, state => state.savedEnquiryConfiguration);
-  if (!saved && isLoading) return <Loader />;
-  if (!saved?.length) return <NoRows failure={failure} onRetry={() => void reloadViewTargetData()} />;
+  useNetworkReturn(savedTargets.settle);
   return (
-    <View testID="defined-targets">
-      <LoadingWrapper loading={isLoading}>
-        <SavedTargets configuration={configuration} saved={saved} />
-      </LoadingWrapper>
-    </View>
+    <ReadingArea of={savedTargets}>
+      {({ saved }) =>
+        saved.length > 0 ? (
+          <View testID="defined-targets">
+            <SavedTargets configuration={configuration} saved={saved} />
+          </View>
+        ) : (
+          <EmptyList />
+        )
+      }
+    </ReadingArea>
   );
 }
 

@@ -14,9 +14,9 @@ import { DefinedTargets } from './DefinedTargets';
 
 /** What is saved for a month, added up for the people and models of choice. */
 export function ViewTarget() {
-  const { onClickActions, onClearViewTargetData, onSearchViewTargetData } = useDefineTargets();
+  const { lists, onClickActions, onClearViewTargetData, onSearchViewTargetData } = useDefineTargets();
   return (
-    <FormPage testID="view-target">
+    <FormPage lists={lists} testID="view-target">
       <Choices />
       <DialogButtons
         back={{
