@@ -3,6 +3,7 @@ import { useAppSelector } from '@/core/store/store';
 import { partOf, usePart } from '@/core/screen/screenStore';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { TextField } from '@/widgets/form/TextField';
 import { GridCells } from '@/widgets/layout/AdaptiveGrid';
 import {
@@ -50,19 +51,25 @@ export function AddressFields({
   const isSearchOn = !!searchTestID && isFeatureEnabledGrowthBook('ADDRESS_AUTO_COMPLETE_TEXT_INPUT');
   const lines = lineEntries.map((entry, index) => {
     const line = { address, entry, index };
-    return isSearchOn && entry.addressLine === 1 ? (
-      <SearchLine key={entry.testID} testID={searchTestID} {...line} />
-    ) : (
-      <LineField key={entry.testID} testID={idPrefix + entry.testID} maxLength={maxLength} {...line} />
+    const id = idPrefix + entry.testID;
+    return (
+      <FieldPlace key={id} name={id}>
+        {isSearchOn && entry.addressLine === 1 ? (
+          <SearchLine testID={searchTestID} {...line} />
+        ) : (
+          <LineField testID={id} maxLength={maxLength} {...line} />
+        )}
+      </FieldPlace>
     );
   });
   const levels = levelEntries.map((entry, index) => (
-    <LevelField
-      key={entry.testID}
-      {...{ address, entry, index }}
-      mandatory={required.includes(entry.addressLevel)}
-      testID={idPrefix + entry.testID}
-    />
+    <FieldPlace key={entry.testID} name={idPrefix + entry.testID}>
+      <LevelField
+        {...{ address, entry, index }}
+        mandatory={required.includes(entry.addressLevel)}
+        testID={idPrefix + entry.testID}
+      />
+    </FieldPlace>
   ));
   return <GridCells>{startsWithLines ? [lines, levels] : [levels, lines]}</GridCells>;
 }

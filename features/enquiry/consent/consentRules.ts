@@ -25,14 +25,26 @@ function marketingFaults(consent: ConsentInformationType): Fault[] {
     consent.marketingConsentFromDistributor ||
     (consent.marketingConsentForResearch && isFeatureEnabledGrowthBook('MARKETING_CONSENT_FOR_RESEARCH'));
   return [
-    [hasChannel && !hasSender, 'createEnquiry.TermsAndConditions.errors.directMarketing'],
-    [hasSender && !hasChannel, 'createEnquiry.TermsAndConditions.errors.marketingChannels'],
+    [
+      hasChannel && !hasSender,
+      'createEnquiry.TermsAndConditions.errors.directMarketing',
+      'marketingConsentFromDealership',
+    ],
+    [
+      hasSender && !hasChannel,
+      'createEnquiry.TermsAndConditions.errors.marketingChannels',
+      'marketingConsentEmail',
+    ],
   ];
 }
 
 function mandatoryFaults(consent: ConsentInformationType): Fault[] {
   if (!isFeatureEnabledGrowthBook('MANDATORY_CONSENT') || !isFeatureEnabledGrowthBook('CMP')) return [];
-  return shownMandatory(consent).map(isGiven => [!isGiven, 'consent.errors.pleaseAcceptMandatoryConsent']);
+  return shownMandatory(consent).map(isGiven => [
+    !isGiven,
+    'consent.errors.pleaseAcceptMandatoryConsent',
+    'allMandatoryConsent',
+  ]);
 }
 
 const consentFaults = (consent: ConsentInformationType): Fault[] => [

@@ -34,14 +34,17 @@ export function proofFaults(
     [
       !digitalSignature && isRequired('ENQUIRY_DIGITAL_SIGNATURE') && isDigitalSignatureEnabled(source),
       'createEnquiry.TermsAndConditions.errors.signatureupload',
+      'signature',
     ],
     [
       !hasPicture && isRequired('ENQUIRY_UPLOAD_IMAGE'),
       'createEnquiry.TermsAndConditions.errors.pleaseUploadImage',
+      'images',
     ],
     [
       !hasPicture && !digitalSignature && isRequired('EITHER_ENQUIRY_IMAGE_OR_SIGNATURE'),
       'consent.errors.pleaseUploadImageOrSignature',
+      'signature',
     ],
   ];
 }

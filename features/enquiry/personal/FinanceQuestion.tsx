@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { mandatoryConfigurationFromGrowthBook } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
+import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { FieldLabel } from '@/widgets/inputs/FieldLabel';
 import { RadioButton } from '@/widgets/inputs/RadioButton';
 import { usePersonalFields } from './usePersonalFields';
@@ -11,7 +12,7 @@ export function FinanceQuestion() {
   const { section, onChange } = usePersonalFields();
   const isFinanceAdopted = usePart(section, state => state.isFinanceAdopted);
   return (
-    <View>
+    <FieldPlace name="isFinanceAdopted">
       <FieldLabel
         label={t('createEnquiry.personalInformation.placeholders.isFinanceAdopted')}
         mandatory={mandatoryConfigurationFromGrowthBook('CREATE_ENQUIRY_FINANCE_AVAILING')}
@@ -32,7 +33,7 @@ export function FinanceQuestion() {
           testID="finance-not-adopted-radio-button"
         />
       </View>
-    </View>
+    </FieldPlace>
   );
 }
 

@@ -58,9 +58,9 @@ const faultsOfNames = (personal: PersonalInformationType) =>
     ],
   ]);
 
-const faultOfPhone = (number = ''): Fault => {
+const faultOfPhone = (number = '', field: string): Fault => {
   const { error, message } = validateMobileRegex(number);
-  return [error, () => message];
+  return [error, () => message, field];
 };
 
 const isWrongEmail = (email = '') => email !== '' && !validateEmailRegex(email.trim());
@@ -77,7 +77,7 @@ const faultsOfContact = ({ mobileNumber, email }: PersonalInformationType): Faul
     'mobileNumber',
   ],
   [isRequired('ENQUIRY_EMAIL') && isEmpty(email), 'createEnquiry.personalInformation.errors.email', 'email'],
-  faultOfPhone(mobileNumber),
+  faultOfPhone(mobileNumber, 'mobileNumber'),
   [isWrongEmail(email), 'createEnquiry.personalInformation.errors.validEmail', 'email'],
 ];
 
@@ -87,10 +87,12 @@ const faultsOfAddress = (personal: PersonalInformationType): Fault[] => {
     ...personal.addressLineList.map((line): Fault => [
       line.isMandatory && isMissing(line.value),
       `createEnquiry.personalInformation.errors.address${line.addressLine}`,
+      line.testID,
     ]),
     ...personal.addressLevelDropDownList.map((level): Fault => [
       requiredLevels.includes(level.addressLevel) && !textOf(level.addressLevelValue),
       `createEnquiry.personalInformation.errors.addressLevel${level.addressLevel}`,
+      level.testID,
     ]),
   ];
 };
@@ -109,7 +111,7 @@ const faultsOfCompany = (personal: PersonalInformationType): Fault[] => {
       'createEnquiry.personalInformation.errors.corporatePhoneNumber',
       'corporatePhoneNumber',
     ],
-    faultOfPhone(personal.corporatePhoneNumber),
+    faultOfPhone(personal.corporatePhoneNumber, 'corporatePhoneNumber'),
     [
       isRequired('ENQUIRY_CORPORATE_EMAIL') && isEmpty(personal.corporateEmail),
       'createEnquiry.personalInformation.errors.corporateEmail',
@@ -125,10 +127,12 @@ const faultsOfCompany = (personal: PersonalInformationType): Fault[] => {
         isFeatureEnabledGrowthBook('CREATE_ENQUIRY_CORPORATE_ADDRESS') &&
         lineIsEmpty(1),
       'createEnquiry.personalInformation.errors.corporateAddressLine1',
+      'corporate-address-line-1',
     ],
     [
       isAsked('CORPORATE_ENQUIRY_ADDRESS_2') && lineIsEmpty(2),
       'createEnquiry.personalInformation.errors.corporateAddressLine2',
+      'corporate-address-line-2',
     ],
     [
       isAsked('REASON_FOR_PURCHASE') && !personal.reasonForPurchaseValue,
@@ -228,5 +232,6 @@ export const validatePersonalInformation = (personal: PersonalInformationType, m
     [
       isAsked('CREATE_ENQUIRY_FINANCE_AVAILING') && personal.isFinanceAdopted === null,
       'createEnquiry.personalInformation.errors.isFinanceAdopted',
+      'isFinanceAdopted',
     ],
   ]);

@@ -103,7 +103,7 @@ const nextContactFaults = (data: AddFollowupData): Fault[] => [
   [!data.nextFollowUpDateAndTime, 'addFollowUps.errors.selectFollowUpdate', 'nextFollowUpDateAndTime'],
   // Named after a date, but its text asks for the mode.
   [!idOf(data.nextFollowupModeValue), 'addFollowUps.errors.selectNextFollowupDate', 'nextFollowupModeValue'],
-  [!idOf(nextStage(data)), 'addFollowUps.errors.selectNextFollowUpStage'],
+  [!idOf(nextStage(data)), 'addFollowUps.errors.selectNextFollowUpStage', 'nextFollowupStageValue'],
   ...(isTestDrivePlanned(data) ? plannedDriveFaults(data) : []),
 ];
 
@@ -165,7 +165,7 @@ export function validateEnquiryAddFollowupSubmit(data: AddFollowupData): boolean
       'addFollowUps.errors.selectCurrentMode',
       'currentFollowupModeValue',
     ],
-    [!idOf(currentStage(data)), 'addFollowUps.errors.selectCurrentStage'],
+    [!idOf(currentStage(data)), 'addFollowUps.errors.selectCurrentStage', 'currentFollowupStageValue'],
     ...testDriveFaults(data),
     ...(isLost ? lossFaults(data) : nextContactFaults(data)),
   ]);

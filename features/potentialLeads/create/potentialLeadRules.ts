@@ -25,18 +25,21 @@ const nameFaults = ({ firstName, middleName, lastName }: PersonalInfo): Fault[] 
   [
     isRequired('POTENTIAL_LEAD_FIRST_NAME') && isEmpty(firstName),
     'preBooking.customerDetails.errors.customerFirstName',
+    'firstName',
   ],
-  [hasDigit(firstName), 'createEnquiry.personalInformation.errors.firstNameNumberError'],
+  [hasDigit(firstName), 'createEnquiry.personalInformation.errors.firstNameNumberError', 'firstName'],
   [
     isRequired('POTENTIAL_LEAD_MIDDLE_NAME') && isEmpty(middleName),
     'createEnquiry.personalInformation.errors.customerMiddleName',
+    'middleName',
   ],
-  [hasDigit(middleName), 'createEnquiry.personalInformation.errors.middleNameNumberError'],
+  [hasDigit(middleName), 'createEnquiry.personalInformation.errors.middleNameNumberError', 'middleName'],
   [
     isRequired('POTENTIAL_LEAD_LAST_NAME') && isEmpty(lastName),
     'preBooking.customerDetails.errors.customerLastName',
+    'lastName',
   ],
-  [hasDigit(lastName), 'createEnquiry.personalInformation.errors.lastNameNumberError'],
+  [hasDigit(lastName), 'createEnquiry.personalInformation.errors.lastNameNumberError', 'lastName'],
 ];
 
 function contactFaults({ mobileNumber, email }: PersonalInfo): Fault[] {
@@ -52,7 +55,7 @@ function contactFaults({ mobileNumber, email }: PersonalInfo): Fault[] {
       'createEnquiry.personalInformation.errors.mobile',
       'mobileNumber',
     ],
-    [phone.error, () => phone.message],
+    [phone.error, () => phone.message, 'mobileNumber'],
     [
       isRequired('POTENTIAL_LEAD_EMAIL') && isEmpty(email),
       'createEnquiry.personalInformation.errors.email',
@@ -78,5 +81,5 @@ export const validateCreatePotentialLead = (lead: PersonalInfo): boolean =>
       'createEnquiry.personalInformation.errors.source',
       'sourceValue',
     ],
-    [isSubSourceMissing(lead), 'createEnquiry.personalInformation.errors.subSource'],
+    [isSubSourceMissing(lead), 'createEnquiry.personalInformation.errors.subSource', 'leadSubSourceValue'],
   ]);

@@ -20,6 +20,7 @@ const documentFault = (details: TestDriveDetails): Fault => [
   isRequired('TEST_DRIVE_DOCUMENT1') &&
     !(idOf(details.idProofType1Value) && details.idProofType1Number && details.idProof1Document),
   'testDriveDetails.errors.pleaseUploadIdProof1Documents',
+  'idProofType1Value',
 ];
 
 /** Whether the drive may begin. A measured one needs neither odometer nor clock. */
@@ -107,6 +108,7 @@ export function validateSubmitTestDrive(
     [
       isFollowup && isRequired('TEST_DRIVE_DIGITAL_SIGNATURE') && !details.digitalSignatureURL,
       'testDriveDetails.errors.uploadSignature',
+      'signature',
     ],
     [
       isRequired('TEST_DRIVE_FEEDBACK') && !followup.remarks,

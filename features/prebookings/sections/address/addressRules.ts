@@ -6,20 +6,25 @@ import { type Fault, passes } from '@/widgets/form/passes';
 import { type AddressInformationType, type BillAndDelivery } from './addressState';
 import { type AddressKind, documentOf, shownDocuments } from './documents';
 
+/** Tells the fields of the two addresses apart. */
+const idPrefix = { billing: '', shipping: 'shipping-' };
+
 function lineFaults(address: BillAndDelivery, of: AddressKind): Fault[] {
-  return address[`${of}AddressLine`].map(({ addressLine, isMandatory, value }) => [
+  return address[`${of}AddressLine`].map(({ addressLine, isMandatory, value, testID }) => [
     isMandatory && !value.trim(),
     of === 'billing'
       ? `preBooking.address.errors.address${addressLine}`
       : () => `${t('preBooking.address.errors.enterShipmentAddressLine')} ${addressLine}`,
+    idPrefix[of] + testID,
   ]);
 }
 
 function levelFaults(address: BillAndDelivery, of: AddressKind): Fault[] {
   const required = getValueFromGrowthBook('ADDRESS_LEVEL_MANDATORY');
-  return address[`${of}AddressLevelDropDownList`].map(({ addressLevel, addressLevelValue }) => [
+  return address[`${of}AddressLevelDropDownList`].map(({ addressLevel, addressLevelValue, testID }) => [
     required.includes(addressLevel) && !idOf(addressLevelValue),
     `preBooking.address.errors.addressLevel${addressLevel}`,
+    idPrefix[of] + testID,
   ]);
 }
 

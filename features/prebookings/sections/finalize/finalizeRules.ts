@@ -19,7 +19,11 @@ export function finalizeValidation(
         ? 'preBooking.finalize.errors.selectVerifyEmailorPhoneNumber'
         : 'preBooking.finalize.errors.selectVerifyEmail',
     ],
-    [isRequired('DIGITAL_SIGNATURE') && !digitalSignature, 'preBooking.finalize.errors.enterSignature'],
+    [
+      isRequired('DIGITAL_SIGNATURE') && !digitalSignature,
+      'preBooking.finalize.errors.enterSignature',
+      'signature',
+    ],
     [
       isRequired('TERMS_CONDITION') && !isTermAccepted,
       'preBooking.finalize.errors.selectacceptTermandCondition',

@@ -101,10 +101,15 @@ function exchangeFaults(vehicle: VehicleDetailsType, fields: FieldRules): Fault[
       'preBooking.vehicleDetails.errors.enterExchangeColor',
       'exchangeColorValue',
     ],
-    [isRequired('EXCHANGE_MAKE_YEAR') && !year, 'preBooking.vehicleDetails.errors.enterExchangeMakeYear'],
+    [
+      isRequired('EXCHANGE_MAKE_YEAR') && !year,
+      'preBooking.vehicleDetails.errors.enterExchangeMakeYear',
+      'exchangeVehicleYear',
+    ],
     [
       isRequired('EXCHANGE_MAKE_YEAR') && !isYear(year),
       'preBooking.vehicleDetails.errors.enterExchangeValidYear',
+      'exchangeVehicleYear',
     ],
   ];
 }
