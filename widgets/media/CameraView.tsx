@@ -111,6 +111,7 @@ function OpenCamera({
               iconSize={30}
               color={lightColors.white}
               onPress={onClose}
+              accessibilityLabel={t('common.actions.smallClose')}
               testID="camera-close"
             />
             <ExpoIcons
@@ -119,6 +120,7 @@ function OpenCamera({
               iconSize={30}
               color={lightColors.white}
               onPress={() => onChange({ flash: nextFlash[flash] })}
+              accessibilityLabel={t('common.actions.changeFlash')}
               testID="camera-flash"
             />
           </View>

@@ -13,7 +13,7 @@ import { Pressable, type PressableProps } from './Pressable';
 import { lightColors } from './theme';
 import { touchAreaAround } from './touchArea';
 
-type GlyphProps = { name: string; size: number; color: string };
+type GlyphProps = { name: string; size: number; color: string; 'aria-hidden': true };
 
 /** Names that a set has changed since the menus were written. */
 const renamedGlyphs: Partial<Record<string, string>> = {
@@ -33,10 +33,10 @@ const renamedGlyphs: Partial<Record<string, string>> = {
 /** Names come from menus and settings as text; one that the set lacks leaves its place empty. */
 function glyphsOf<Name extends string>(Set: Icon<Name, string>): ComponentType<GlyphProps> {
   const isPublished = (name: string): name is Name => name in Set.glyphMap;
-  return function Glyph({ name, size, color }) {
+  return function Glyph({ name, size, ...look }) {
     const published = isPublished(name) ? name : renamedGlyphs[name];
     if (!published || !isPublished(published)) return <View style={{ width: size, height: size }} />;
-    return <Set name={published} size={size} color={color} />;
+    return <Set name={published} size={size} {...look} />;
   };
 }
 
@@ -62,11 +62,15 @@ export type ExpoIconsProps = {
   iconName: string;
   iconSize?: number;
   color?: string;
-  onPress?: PressableProps['onPress'];
-  /** What the button does, for those who hear it. By default the glyph's name. */
-  accessibilityLabel?: string;
   testID?: string;
-};
+} & (
+  | { onPress?: undefined; accessibilityLabel?: undefined }
+  | {
+      onPress: PressableProps['onPress'];
+      /** What the button does, for those who hear it. */
+      accessibilityLabel: string;
+    }
+);
 
 export function ExpoIcons({
   iconType,
@@ -74,7 +78,7 @@ export function ExpoIcons({
   iconSize = 22,
   color = lightColors.typography,
   onPress,
-  accessibilityLabel = iconName === 'x' ? 'close' : iconName.replaceAll('-', ' '),
+  accessibilityLabel,
   testID = 'icon-button',
 }: ExpoIconsProps) {
   const Glyph = iconSets[iconType];
@@ -85,7 +89,7 @@ export function ExpoIcons({
       onPress={onPress}
       testID={testID}
     >
-      <Glyph name={iconName} size={iconSize} color={color} />
+      <Glyph aria-hidden color={color} name={iconName} size={iconSize} />
     </Pressable>
   );
 }
