@@ -94,7 +94,12 @@ export default function Basics() {
           <ExpoIcons iconType="FontAwesome6" iconName="address-card" />
           <ExpoIcons iconType="Ionicons" iconName="notifications-outline" />
           <ExpoIcons iconType="MaterialCommunityIcons" iconName="view-dashboard" />
-          <ExpoIcons iconType="MaterialIcons" iconName="book-online" onPress={() => toast.info('Pressed')} />
+          <ExpoIcons
+            iconType="MaterialIcons"
+            iconName="book-online"
+            accessibilityLabel="Press"
+            onPress={() => toast.info('Pressed')}
+          />
           <ExpoIcons iconType="MaterialCommunityIcons" iconName={iconFromSettings} />
         </View>
       </Section>

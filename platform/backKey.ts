@@ -11,3 +11,6 @@ export function onBackKey(listener: () => boolean): () => void {
 
 /** Back leads to each tab once, the last one first, and then out of the app. */
 export const tabHistory = 'history';
+
+/** The back key also closes what lies over a screen. */
+export const onCloseKey = onBackKey;

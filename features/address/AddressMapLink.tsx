@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { toast } from '@/core/screen/toast';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
@@ -16,17 +17,22 @@ async function getAddressLevel5Data(): Promise<boolean> {
   return !result.error && !!result.data?.length;
 }
 
-/** Fills an address from a place on the map. It appears once it is known to work, and then stays. */
+/** Fills an address from a place on the map. Its place is kept free until it is known to work. */
 export function AddressMapLink({ address, testID }: { address: AddressForm; testID: string }) {
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   const [isGoogleMapEnabled, setGoogleMapEnabled] = useState(false);
+  const [isAnswered, setIsAnswered] = useState(false);
   useEffect(() => {
     if (!isInternetAvailable || isGoogleMapEnabled) return;
-    void getAddressLevel5Data().then(setGoogleMapEnabled);
+    void getAddressLevel5Data().then(isEnabled => {
+      setGoogleMapEnabled(isEnabled);
+      setIsAnswered(true);
+    });
   }, [isInternetAvailable, isGoogleMapEnabled]);
   const openMap = useAddressMap(
     place => void address.onGoogleZipCodeChange(convertGoogleAddressResponseToAddressData(place)),
   );
+  if (!isAnswered) return <View style={styles.place} />;
   return (
     <GoogleMapButton
       addressInformation={{ isGoogleMapEnabled }}
@@ -36,3 +42,5 @@ export function AddressMapLink({ address, testID }: { address: AddressForm; test
     />
   );
 }
+
+const styles = StyleSheet.create({ place: { height: 44 } });

@@ -7,7 +7,7 @@ import { store } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { currentPosition, type Position, requestLocationPermission } from '@/platform/location';
 import { submission } from '@/widgets/form/submission';
-import { useWayOut } from '@/widgets/form/useWayOut';
+import { useWhileHere } from '@/widgets/form/useWhileHere';
 import { addressAt } from './geocoding';
 import { type PickedAddress } from './pickedAddress';
 
@@ -23,7 +23,7 @@ async function whereTheUserIs(): Promise<Position | undefined> {
 
 /** The way to the map, which opens where the user is. The address that is confirmed there comes back. */
 export function useAddressMap(onPicked: (place: PickedAddress) => void): () => void {
-  const leave = useWayOut();
+  const leave = useWhileHere();
   const handOver = useSteadyAction(onPicked);
   const [openMap] = useState(() =>
     submission(async () => {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { onKeys } from '@/widgets/inputs/onKeys';
 import { lightColors } from '@/widgets/theme/theme';
 import { tickHeights } from './tickHeights';
 
@@ -18,8 +19,6 @@ type EMISliderProps = {
   valueText: string;
   testID: string;
 };
-
-const directions: Record<string, number> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 };
 
 /** Follows the finger at once, and stands where `initialValue` says whenever that changes. */
 export function EMISlider({
@@ -52,22 +51,13 @@ export function EMISlider({
     .onEnd(({ translationX }) => dragTo(dragStart.get() + translationX));
 
   const moveBy = (steps: number) => onChange(Math.min(1, Math.max(0, initialValue + steps * keyStep)));
-  // Views have it, though their types don't say so.
-  const keys = {
-    onKeyDown(event: { nativeEvent: { key: string }; preventDefault: () => void }) {
-      const direction = directions[event.nativeEvent.key];
-      if (!direction) return;
-      // The page would scroll.
-      event.preventDefault();
-      moveBy(direction);
-    },
-  };
+  const [back, on] = [() => moveBy(-1), () => moveBy(1)];
 
   const Look = looks[look];
   return (
     <GestureDetector gesture={drag}>
       <View
-        {...keys}
+        {...onKeys({ ArrowLeft: back, ArrowDown: back, ArrowRight: on, ArrowUp: on })}
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         accessible
         aria-label={label}

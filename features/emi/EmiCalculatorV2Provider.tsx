@@ -1,8 +1,7 @@
 import { createContext, type ReactNode, useContext, useMemo, useState } from 'react';
 import { typeAndValue } from '@/core/screen/fieldReducer';
-import { toast } from '@/core/screen/toast';
 import { useScreenState } from '@/core/screen/useScreenState';
-import { t } from '@/i18n/i18n';
+import { passes } from '@/widgets/form/passes';
 import { type EmiResult, useEmiCalculation } from './emiCalculation';
 import { stepFault } from './emiRules';
 import {
@@ -29,8 +28,7 @@ function wizardActions(change: Change, read: () => EmiInputs) {
       const { stepIndex, ...loan } = read();
       const step = EMI_STEPS[stepIndex];
       const fault = step && stepFault(step, loan);
-      if (fault) return toast.error(t(fault));
-      goToIndex(stepIndex + 1);
+      if (passes(fault ? [[true, fault]] : [])) goToIndex(stepIndex + 1);
     },
     goToPreviousStep: () => goToIndex(read().stepIndex - 1),
     calculate: () => goToStep('overview'),

@@ -25,7 +25,8 @@ export type EnquiryDetailsState = {
   commentsHistory: FollowupHistoryRow[];
   duplicateLeadDetails: DuplicateLead[];
   leadScoreData?: LeadScoreData;
-  recommendedActions: RecommendedAction[];
+  /** None until the first answer, which their button keeps its place for. */
+  recommendedActions?: RecommendedAction[];
   menuEntries: EnquiryOptionItem[];
   shortcutEntries: EnquiryOptionItem[];
   openDialog?: EnquiryDialog;
@@ -40,7 +41,6 @@ export const initialEnquiryDetails: EnquiryDetailsState = {
   consentDetails: noConsent,
   commentsHistory: [],
   duplicateLeadDetails: [],
-  recommendedActions: [],
   menuEntries: [],
   shortcutEntries: [],
   reopenBrochureOnFocus: false,

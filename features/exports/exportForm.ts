@@ -9,6 +9,7 @@ import { postSendLeadReportViaEmail } from '@/services/zep/exports';
 import { fetchLeadModeList, fetchLeadStatusList } from '@/services/zep/masterLists';
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
+import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
 import { askForDate } from '@/widgets/pickers/askForDate';
 import {
@@ -63,7 +64,7 @@ export function createExportForm() {
 
     onConfirmExport: submission(async () => {
       const state = read();
-      if (!state.isConsentAccepted) return toast.error(t('exportLeads.toasts.acceptConsent'));
+      if (!passes([[!state.isConsentAccepted, 'exportLeads.toasts.acceptConsent']])) return;
       change({ type: 'CONFIRM_EXPORT_MODAL_VISIBLE', value: false });
       const result = await postSendLeadReportViaEmail(generatePayload(state));
       if (result.error) return toast.error(result.message ?? t('common.errors.somethingWrong'));

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { getFormattedDateTimeWithoutConvertingTimeZone } from '@/core/dates/dates';
+import { t } from '@/i18n/i18n';
 import { type NotificationRow } from '@/services/zep/notifications';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Pressable } from '@/widgets/theme/Pressable';
@@ -24,6 +25,12 @@ type NotificationItemProps = {
 };
 
 const SWIPED_FAR_ENOUGH = 80;
+
+/** For those who can't swipe: a screen reader offers both by name. */
+const swipesByName = () => [
+  { name: 'delete', label: t('notifications.actions.delete') },
+  { name: 'markAsRead', label: t('notifications.actions.markAsRead') },
+];
 
 /** Swiped to the left it goes, swiped to the right it counts as read. */
 export const NotificationItem = memo(function NotificationItem({
@@ -85,8 +92,12 @@ export const NotificationItem = memo(function NotificationItem({
         rightThreshold={SWIPED_FAR_ENOUGH}
       >
         <Pressable
+          accessibilityActions={actionsEnabled ? swipesByName() : undefined}
           accessibilityState={{ selected: isSelected }}
           delayLongPress={500}
+          onAccessibilityAction={({ nativeEvent }) =>
+            finishSwipe(nativeEvent.actionName === 'delete' ? 'left' : 'right')
+          }
           onLongPress={actionsEnabled ? () => !isSwiped.current && onLongPress(item._id) : undefined}
           onPress={() => !isSwiped.current && onPress(item)}
           style={[styles.row, isSelected && styles.selected]}

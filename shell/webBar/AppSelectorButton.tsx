@@ -1,6 +1,7 @@
 import { type Href, Link } from 'expo-router';
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { t } from '@/i18n/i18n';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
@@ -36,6 +37,7 @@ export function AppSelectorButton(props: AppSelectorButtonProps) {
           color={lightColors.success}
           iconName="check-circle"
           iconType="FontAwesome"
+          accessibilityLabel={`${t('common.actions.makeDefault')}: ${title}`}
           onPress={onMakeDefault}
           testID={`default-app-${title}`}
         />
@@ -44,6 +46,7 @@ export function AppSelectorButton(props: AppSelectorButtonProps) {
         <ExpoIcons
           iconName="checkmark-circle-outline"
           iconType="Ionicons"
+          accessibilityLabel={`${t('common.actions.makeDefault')}: ${title}`}
           onPress={onMakeDefault}
           testID={`make-default-${title}`}
         />

@@ -1,37 +1,28 @@
-import { StyleSheet, View } from 'react-native';
+import { type ComponentProps } from 'react';
 import { actionNamedAfter } from '@/core/screen/fieldReducer';
 import { usePart } from '@/core/screen/screenStore';
-import { ToggleButton } from '@/widgets/inputs/ToggleButton';
-import { Text } from '@/widgets/theme/Text';
+import { LabelledSwitch } from '@/widgets/inputs/LabelledSwitch';
 import { type SectionField } from './sectionField';
 
-type SwitchFieldProps<Name extends string> = SectionField<Name, boolean> & { label: string; testID: string };
+type SwitchFieldProps<Name extends string> = SectionField<Name, boolean> &
+  Pick<ComponentProps<typeof LabelledSwitch>, 'label' | 'labelProps' | 'testID'>;
 
-/** A switch in a form's section, with its label beside it. */
+/** A switch in a form's section. */
 export function SwitchField<Name extends string>({
   section,
   onChange,
   name,
-  label,
-  testID,
+  labelProps = bold,
+  ...field
 }: SwitchFieldProps<Name>) {
-  const isOn = usePart(section, state => state[name]);
   return (
-    <View style={styles.row}>
-      <ToggleButton
-        accessibilityLabel={label}
-        onToggleClick={value => onChange(actionNamedAfter(name), value)}
-        testID={testID}
-        value={isOn}
-      />
-      <Text style={styles.label} weight="bold">
-        {label}
-      </Text>
-    </View>
+    <LabelledSwitch
+      {...field}
+      labelProps={labelProps}
+      onToggleClick={value => onChange(actionNamedAfter(name), value)}
+      value={usePart(section, state => state[name])}
+    />
   );
 }
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
-  label: { flexShrink: 1 },
-});
+const bold = { weight: 'bold' } as const;

@@ -1,23 +1,10 @@
 import { useFocusEffect } from 'expo-router';
-import { useCallback, useRef } from 'react';
+import { useCallback } from 'react';
 import { forgetFaults } from './passes';
+import { useWhileHere } from './useWhileHere';
 
-/**
- * Ties a form to its screen. What it gives runs a step that leads away from the form, unless the user has left
- * meanwhile: they would be taken back a second page. What the form lacked is forgotten with it.
- */
+/** Ties a form to its screen: what leads away from it runs as in `useWhileHere`, and what it lacked is forgotten then. */
 export function useWayOut() {
-  const isHere = useRef(false);
-  useFocusEffect(
-    useCallback(() => {
-      isHere.current = true;
-      return () => {
-        isHere.current = false;
-        forgetFaults();
-      };
-    }, []),
-  );
-  return useCallback((leave: () => void) => {
-    if (isHere.current) leave();
-  }, []);
+  useFocusEffect(useCallback(() => forgetFaults, []));
+  return useWhileHere();
 }

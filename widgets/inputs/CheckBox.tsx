@@ -11,6 +11,8 @@ type CheckBoxProps = CheckBoxV2Props & {
   status?: CheckBoxStatus;
   uncheckedColor?: string;
   indeterminateWhenDisabled?: boolean;
+  /** For a box without a label. */
+  accessibilityLabel?: string;
 };
 
 const glyphs = {
@@ -30,6 +32,7 @@ export function CheckBox({
   checkBoxStyle,
   pressableStyle,
   disabled = false,
+  accessibilityLabel,
   testID = 'checkbox-container',
   ...label
 }: CheckBoxProps) {
@@ -43,6 +46,7 @@ export function CheckBox({
       role="checkbox"
       aria-checked={shown === 'indeterminate' ? 'mixed' : shown === 'checked'}
       aria-disabled={disabled}
+      aria-label={accessibilityLabel}
       testID={testID}
     >
       <View style={[styles.box, checkBoxStyle]} testID="checkbox">

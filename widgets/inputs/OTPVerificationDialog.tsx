@@ -113,6 +113,7 @@ function CodeSheet({
                 iconSize={22}
                 color={lightColors.black}
                 onPress={onClose}
+                accessibilityLabel={t('common.actions.smallClose')}
                 testID="otp-verification-close-button"
               />
             </View>

@@ -45,6 +45,12 @@ export function GridCells({ children, ...options }: GridOptions & { children?: R
   ));
 }
 
+/** Cells that belong together: they start a row of their own, and so does what follows them. */
+export function GridBlock({ children, ...options }: GridOptions & { children: ReactNode }) {
+  const { gap } = useGrid(options);
+  return <View style={[styles.cells, styles.block, { rowGap: gap }]}>{children}</View>;
+}
+
 type Member = { key: string; element: ReactNode; fillsRow: boolean };
 
 /** The children with those of groups, without empty entries, each with a key of its own. */
@@ -61,4 +67,7 @@ function membersOf(children: ReactNode): Member[] {
   });
 }
 
-const styles = StyleSheet.create({ cells: { flexDirection: 'row', flexWrap: 'wrap' } });
+const styles = StyleSheet.create({
+  cells: { flexDirection: 'row', flexWrap: 'wrap' },
+  block: { width: '100%' },
+});

@@ -4,6 +4,7 @@ import { Activity, memo, type ReactNode, useCallback, useEffect, useRef, useStat
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { usePart } from '@/core/screen/screenStore';
+import { Loader } from '@/widgets/states/Loader';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { lightColors } from '@/widgets/theme/theme';
@@ -74,15 +75,17 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
     <View onLayout={followLayout} style={styles.frame}>
       {size.width > 0 && hidingHeader.height > 0 && (
         <View style={globalStyles.fill}>
-          <LoadingWrapper loading={isLoading}>
+          <LoadingWrapper loading={isLoading && rows.length > 0}>
             <Activity mode={keptPlace.isCovered ? 'hidden' : 'visible'}>
               <WhileInView isInView={isFocused}>
                 <FlashList
                   CellRendererComponent={Cell}
                   ListEmptyComponent={
                     <View style={[styles.noRows, { height: size.height - hidingHeader.height }]}>
-                      {!isLoading && (body || failure) && (
-                        <NoRows failure={failure} onRetry={() => void reload()} />
+                      {isLoading ? (
+                        <Loader size="large" />
+                      ) : (
+                        (body || failure) && <NoRows failure={failure} onRetry={() => void reload()} />
                       )}
                     </View>
                   }

@@ -43,6 +43,7 @@ export function CameraControls({ zoom, onZoom, isCapturing, onCapture, onFlip }:
           iconSize={30}
           color={lightColors.white}
           onPress={onFlip}
+          accessibilityLabel={t('common.actions.switchCamera')}
           testID="camera-flip"
         />
       </View>
@@ -60,6 +61,7 @@ function ZoomButton({ icon, isDisabled, onPress }: ZoomButtonProps) {
       iconSize={28}
       color={isDisabled ? lightColors.grey5 : lightColors.white}
       onPress={isDisabled ? undefined : onPress}
+      accessibilityLabel={t(icon === 'zoom-in' ? 'common.actions.zoomIn' : 'common.actions.zoomOut')}
       testID={`camera-${icon}`}
     />
   );

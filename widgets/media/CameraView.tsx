@@ -113,6 +113,7 @@ function OpenCamera({
               iconSize={30}
               color={lightColors.white}
               onPress={onClose}
+              accessibilityLabel={t('common.actions.smallClose')}
               testID="camera-close"
             />
             <ExpoIcons
@@ -121,6 +122,7 @@ function OpenCamera({
               iconSize={30}
               color={lightColors.white}
               onPress={() => onChange({ flash: nextFlash[flash] })}
+              accessibilityLabel={t('common.actions.changeFlash')}
               testID="camera-flash"
             />
           </View>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { Pressable } from '@/widgets/theme/Pressable';
+import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { DigitalSignatureCanvas } from './DigitalSignatureCanvas';
@@ -27,13 +28,15 @@ export function CaptureDigitalSignature({ imageUrl, onDigitalSignatureCapture }:
         style={styles.area}
         testID="capture-signature"
       >
-        {!!imageUrl && (
+        {imageUrl ? (
           <Image
             source={{ uri: imageUrl }}
             resizeMode="contain"
             style={styles.image}
             testID="signature-image"
           />
+        ) : (
+          <SvgIcon color={lightColors.primary} height={32} icon="Edit" width={32} />
         )}
       </Pressable>
       <DigitalSignatureCanvas
@@ -50,6 +53,8 @@ const styles = StyleSheet.create({
   area: {
     width: '100%',
     height: 200,
+    alignItems: 'center',
+    justifyContent: 'center',
     borderRadius: 10,
     overflow: 'hidden',
     backgroundColor: lightColors.lightBlue,

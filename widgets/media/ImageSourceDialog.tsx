@@ -54,6 +54,7 @@ function Choice({ onClose, onCamera, onGallery }: ChoiceProps) {
           iconName="close"
           iconSize={24}
           onPress={onClose}
+          accessibilityLabel={t('common.actions.smallClose')}
           testID="image-source-close"
         />
       </View>

@@ -1,3 +1,4 @@
+import { t } from '@/i18n/i18n';
 import { Image, StyleSheet, View } from 'react-native';
 import { ModalWindow } from '@/widgets/modals/ModalWindow';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
@@ -21,6 +22,7 @@ export function ImageViewer({ imageUri, isOpen, onClose }: ImageViewerProps) {
             iconSize={30}
             iconType="FeatherIcons"
             onPress={onClose}
+            accessibilityLabel={t('common.actions.smallClose')}
             testID="image-viewer-close"
           />
         </View>

@@ -10,7 +10,7 @@ import {
 import { type ReactNode, type Ref, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { onBackKey } from '@/platform/backKey';
+import { onCloseKey } from '@/platform/backKey';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { useNoticeToDialogs } from './DialogSequence';
@@ -61,7 +61,7 @@ export function BottomSheet({
   const { dismiss } = useBottomSheetModal();
   const [isOpen, setIsOpen] = useState(false);
   // Otherwise the back key would leave the screen beneath, and the sheet would stay.
-  useEffect(() => (isOpen ? onBackKey(dismiss) : undefined), [isOpen, dismiss]);
+  useEffect(() => (isOpen ? onCloseKey(dismiss) : undefined), [isOpen, dismiss]);
   useNoticeToDialogs(isOpen);
 
   const backdrop = (props: BottomSheetBackdropProps) => (

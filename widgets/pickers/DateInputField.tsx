@@ -55,6 +55,8 @@ const readOnly = {
   placeholderTextColor: lightColors.primary,
   right: (
     <TextInput.Icon
+      aria-hidden
+      tabIndex={-1}
       icon={() => <SvgIcon icon="Calendar" width={18} height={18} color={lightColors.primary} />}
     />
   ),

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { type StockUnit } from '@/core/store/app';
 import { t } from '@/i18n/i18n';
 import { RadioButton } from '@/widgets/inputs/RadioButton';
@@ -36,7 +36,14 @@ export const SelectVinModel = ({ visible, onClose, data, onSelect }: Props) => (
         <View style={styles.snp}>
           <RadioButton label={unit.snp} setChecked={() => onSelect(unit)} testID={`select-vin-${unit.vin}`} />
         </View>
-        <Text style={styles.vin}>{unit.vin}</Text>
+        <Pressable
+          accessible={false}
+          onPress={() => onSelect(unit)}
+          style={[styles.vin, styles.choice]}
+          tabIndex={-1}
+        >
+          <Text>{unit.vin}</Text>
+        </Pressable>
       </View>
     ))}
   </AdaptiveOverlay>
@@ -47,4 +54,5 @@ const styles = StyleSheet.create({
   head: { backgroundColor: lightColors.lightBlue },
   snp: { flex: 1 },
   vin: { flex: 1.2 },
+  choice: { minHeight: 44, justifyContent: 'center' },
 });

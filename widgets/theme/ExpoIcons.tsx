@@ -67,11 +67,15 @@ export type ExpoIconsProps = {
   iconName: string;
   iconSize?: number;
   color?: string;
-  onPress?: PressableProps['onPress'];
-  /** What the button does, for those who hear it. By default the glyph's name. */
-  accessibilityLabel?: string;
   testID?: string;
-};
+} & (
+  | { onPress?: undefined; accessibilityLabel?: undefined }
+  | {
+      onPress: PressableProps['onPress'];
+      /** What the button does, for those who hear it. */
+      accessibilityLabel: string;
+    }
+);
 
 export function ExpoIcons({
   iconType,
@@ -79,10 +83,11 @@ export function ExpoIcons({
   iconSize = 22,
   color = lightColors.typography,
   onPress,
-  accessibilityLabel = iconName === 'x' ? 'close' : iconName.replaceAll('-', ' '),
+  accessibilityLabel,
   testID = 'icon-button',
 }: ExpoIconsProps) {
-  const icon = { iconType, name: iconName, size: iconSize, color };
+  // A glyph says nothing by itself; the button around it has its name.
+  const icon = { iconType, name: iconName, size: iconSize, color, 'aria-hidden': true } as const;
   return (
     <Pressable
       accessibilityLabel={onPress && accessibilityLabel}

@@ -1,7 +1,7 @@
 import { type Icon } from '@expo/vector-icons/build/createIconSet';
 import { type ComponentType } from 'react';
 
-export type GlyphProps = { name: string; size: number; color: string };
+export type GlyphProps = { name: string; size: number; color: string; 'aria-hidden': true };
 
 export type IconSet = { has: (name: string) => boolean; Glyph: ComponentType<GlyphProps> };
 

@@ -44,7 +44,13 @@ export const AppointmentDialog = ({ appointment, onClose }: AppointmentDialogPro
           }}
           testID="appointment-edit"
         />
-        <ExpoIcons iconName="x" iconType="FeatherIcons" onPress={onClose} testID="appointment-close" />
+        <ExpoIcons
+          accessibilityLabel={t('common.actions.smallClose')}
+          iconName="x"
+          iconType="FeatherIcons"
+          onPress={onClose}
+          testID="appointment-close"
+        />
       </View>
     </View>
     <Divider />

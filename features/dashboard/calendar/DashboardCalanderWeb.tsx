@@ -135,6 +135,7 @@ const Navigation = ({ state: { mode, day }, change }: Calendar) => (
     </View>
     <View style={styles.steps}>
       <ExpoIcons
+        accessibilityLabel={t('common.actions.previous')}
         iconName="chevron-left"
         iconType="FeatherIcons"
         onPress={() => change({ type: 'STEP', value: -1 })}
@@ -144,6 +145,7 @@ const Navigation = ({ state: { mode, day }, change }: Calendar) => (
         {titleOf(mode, day)}
       </Text>
       <ExpoIcons
+        accessibilityLabel={t('common.actions.next2')}
         iconName="chevron-right"
         iconType="FeatherIcons"
         onPress={() => change({ type: 'STEP', value: 1 })}

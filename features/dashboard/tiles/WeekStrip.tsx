@@ -4,6 +4,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { dayjs, isTodayDate } from '@/core/dates/dates';
 import { weekdays } from '@/features/dashboard/weekdays';
 import { t } from '@/i18n/i18n';
+import { outOfReach } from '@/platform/outOfReach';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
@@ -35,7 +36,12 @@ export function WeekStrip({ chosenDay, onChoose }: WeekStripProps) {
 
   return (
     <View style={styles.strip}>
-      <ExpoIcons iconName="chevron-left" iconType="FeatherIcons" onPress={() => turn(shown - 1)} />
+      <ExpoIcons
+        accessibilityLabel={t('common.actions.previousWeek')}
+        iconName="chevron-left"
+        iconType="FeatherIcons"
+        onPress={() => turn(shown - 1)}
+      />
       <View
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         style={styles.weeks}
@@ -54,15 +60,27 @@ export function WeekStrip({ chosenDay, onChoose }: WeekStripProps) {
             onScroll={({ nativeEvent }) => settle(nativeEvent.contentOffset.x / width)}
             pagingEnabled
             ref={list}
-            renderItem={({ item }) => (
-              <Week chosenDay={chosenDay} onChoose={onChoose} start={start.add(item, 'week')} width={width} />
+            renderItem={({ item, index }) => (
+              <View {...outOfReach(index !== shown)}>
+                <Week
+                  chosenDay={chosenDay}
+                  onChoose={onChoose}
+                  start={start.add(item, 'week')}
+                  width={width}
+                />
+              </View>
             )}
             showsHorizontalScrollIndicator={false}
             windowSize={3}
           />
         )}
       </View>
-      <ExpoIcons iconName="chevron-right" iconType="FeatherIcons" onPress={() => turn(shown + 1)} />
+      <ExpoIcons
+        accessibilityLabel={t('common.actions.nextWeek')}
+        iconName="chevron-right"
+        iconType="FeatherIcons"
+        onPress={() => turn(shown + 1)}
+      />
     </View>
   );
 }

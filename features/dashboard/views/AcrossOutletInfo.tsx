@@ -10,7 +10,13 @@ export const AcrossOutletInfo = ({ onClose }: { onClose: () => void }) => (
     <Text color={lightColors.darkBlue} style={styles.text} variant="h5">
       {t('replicatedLeads.placeholders.acrossOutlet')}
     </Text>
-    <ExpoIcons color={lightColors.darkBlue} iconName="x" iconType="FeatherIcons" onPress={onClose} />
+    <ExpoIcons
+      accessibilityLabel={t('common.actions.smallClose')}
+      color={lightColors.darkBlue}
+      iconName="x"
+      iconType="FeatherIcons"
+      onPress={onClose}
+    />
   </AnimatedView>
 );
 

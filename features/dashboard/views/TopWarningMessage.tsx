@@ -22,7 +22,13 @@ function Warning() {
       <Text color={signal.alert} style={styles.text} variant="h5">
         {t('common.errors.followupDueWarning')}
       </Text>
-      <ExpoIcons iconName="close" iconSize={20} iconType="AntDesign" onPress={() => setIsClosed(true)} />
+      <ExpoIcons
+        accessibilityLabel={t('common.actions.smallClose')}
+        iconName="close"
+        iconSize={20}
+        iconType="AntDesign"
+        onPress={() => setIsClosed(true)}
+      />
     </View>
   );
 }

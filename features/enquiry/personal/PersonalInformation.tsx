@@ -12,7 +12,7 @@ import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { FormPage } from '@/widgets/form/FormPage';
 import { TextField } from '@/widgets/form/TextField';
-import { GridCells, GridFrame } from '@/widgets/layout/AdaptiveGrid';
+import { GridBlock, GridCells, GridFrame } from '@/widgets/layout/AdaptiveGrid';
 import { CompanyDetails } from './CompanyDetails';
 import { CompanyPurchase } from './CompanyPurchase';
 import { getCustomerNameConfiguration } from './customerNames';
@@ -128,8 +128,16 @@ function CustomerType() {
           testID="personal-information-customer-type-dropdown"
         />
       </GridCells>
-      {isCompany && <CompanyDetails />}
-      {isFleetCustomer && <FleetDetails />}
+      {isCompany && (
+        <GridBlock>
+          <CompanyDetails />
+        </GridBlock>
+      )}
+      {isFleetCustomer && (
+        <GridBlock>
+          <FleetDetails />
+        </GridBlock>
+      )}
     </>
   );
 }

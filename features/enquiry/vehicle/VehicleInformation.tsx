@@ -1,4 +1,3 @@
-import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { CustomerVerification } from '@/features/enquiry/consent/CustomerVerification';
@@ -6,8 +5,7 @@ import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext
 import { t } from '@/i18n/i18n';
 import { IconLink } from '@/widgets/buttons/IconLink';
 import { FormPage } from '@/widgets/form/FormPage';
-import { ToggleButton } from '@/widgets/inputs/ToggleButton';
-import { Text } from '@/widgets/theme/Text';
+import { SwitchField } from '@/widgets/form/SwitchField';
 import { OldVehicle } from './OldVehicle';
 import { PreferredVehicle } from './PreferredVehicle';
 import { hasOldVehicle } from './vehicleRules';
@@ -42,35 +40,22 @@ export function VehicleInformation() {
 }
 
 function Scrapping() {
-  const { vehicleInformation, onVehicleInformationChange } = useCreateEnquiry();
-  const isInProgram = usePart(vehicleInformation, state => state.scrappingProgram);
-  const isOwnCar = usePart(vehicleInformation, state => state.scrapOwnCar);
-  const program = t('createEnquiry.vehicleInformation.placeholders.scrappingProgram');
-  const ownCar = t('createEnquiry.vehicleInformation.placeholders.scrapOwnCar');
+  const { vehicleInformation: section, onVehicleInformationChange: onChange } = useCreateEnquiry();
+  const vehicle = { section, onChange, labelProps: { variant: 'h5' } } as const;
   return (
     <>
-      <View style={styles.toggle}>
-        <ToggleButton
-          accessibilityLabel={program}
-          onToggleClick={() => onVehicleInformationChange('SCRAPPING_PROGRAM', !isInProgram)}
-          testID="vehicle-information-scrapping-program-toggle-button"
-          value={isInProgram}
-        />
-        <Text variant="h5">{program}</Text>
-      </View>
-      <View style={styles.toggle}>
-        <ToggleButton
-          accessibilityLabel={ownCar}
-          onToggleClick={() => onVehicleInformationChange('SCRAP_OWN_CAR', !isOwnCar)}
-          testID="vehicle-information-scrap-own-car-toggle-button"
-          value={isOwnCar}
-        />
-        <Text variant="h5">{ownCar}</Text>
-      </View>
+      <SwitchField
+        {...vehicle}
+        name="scrappingProgram"
+        label={t('createEnquiry.vehicleInformation.placeholders.scrappingProgram')}
+        testID="vehicle-information-scrapping-program-toggle-button"
+      />
+      <SwitchField
+        {...vehicle}
+        name="scrapOwnCar"
+        label={t('createEnquiry.vehicleInformation.placeholders.scrapOwnCar')}
+        testID="vehicle-information-scrap-own-car-toggle-button"
+      />
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  toggle: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
-});

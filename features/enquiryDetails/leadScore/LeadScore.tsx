@@ -27,7 +27,8 @@ export function LeadScore({ details }: { details: EnquiryDetailsScreen }) {
     <>
       <LeadScoreCard
         data={data}
-        onRecommendedActionsPress={recommendedActions.length > 0 ? () => setIsOpen(true) : undefined}
+        areActionsAwaited={!recommendedActions}
+        onRecommendedActionsPress={recommendedActions?.length === 0 ? undefined : () => setIsOpen(true)}
       />
       <AdaptiveOverlay
         onClose={close}
@@ -49,7 +50,7 @@ export function LeadScore({ details }: { details: EnquiryDetailsScreen }) {
         title={t('leadScore.headings.recommendedActions')}
         visible={isOpen}
       >
-        {recommendedActions.map(action => (
+        {recommendedActions?.map(action => (
           <ActionCard action={action} key={action.parameter_id} onCtaPress={start} />
         ))}
       </AdaptiveOverlay>

@@ -13,6 +13,8 @@ import { getHeadlineByCategory, shownChange, shownScore } from './leadScoreRules
 
 type LeadScoreCardProps = {
   data: LeadScoreData;
+  /** Their button keeps its place free. */
+  areActionsAwaited: boolean;
   /** None when there is nothing to recommend. */
   onRecommendedActionsPress?: () => void;
 };
@@ -20,7 +22,7 @@ type LeadScoreCardProps = {
 const { white } = lightColors;
 
 /** How likely the customer is to buy. */
-export function LeadScoreCard({ data, onRecommendedActionsPress }: LeadScoreCardProps) {
+export function LeadScoreCard({ data, areActionsAwaited, onRecommendedActionsPress }: LeadScoreCardProps) {
   const score = shownScore(data);
   const headline = getHeadlineByCategory(data.score_category);
   const change = shownChange(data);
@@ -88,15 +90,18 @@ export function LeadScoreCard({ data, onRecommendedActionsPress }: LeadScoreCard
         <View style={[styles.filled, { width: `${total > 0 ? (completed / total) * 100 : 0}%` }]} />
       </View>
       {onRecommendedActionsPress && (
-        <Button
-          buttonColorVariant="white"
-          buttonRounded="sm"
-          labelProps={{ adjustsFontSizeToFit: true, numberOfLines: 1, variant: 'h5' }}
-          onPress={onRecommendedActionsPress}
-          testID="lead-score-recommended-actions"
-        >
-          {t('leadScore.headings.recommendedActions')}
-        </Button>
+        <View aria-hidden={areActionsAwaited} style={areActionsAwaited && styles.awaited}>
+          <Button
+            disabled={areActionsAwaited}
+            buttonColorVariant="white"
+            buttonRounded="sm"
+            labelProps={{ adjustsFontSizeToFit: true, numberOfLines: 1, variant: 'h5' }}
+            onPress={onRecommendedActionsPress}
+            testID="lead-score-recommended-actions"
+          >
+            {t('leadScore.headings.recommendedActions')}
+          </Button>
+        </View>
       )}
     </View>
   );
@@ -135,5 +140,6 @@ const styles = StyleSheet.create({
   changeText: { flex: 1 },
   progressTexts: { flexDirection: 'row', justifyContent: 'space-between' },
   bar: { height: 6, borderRadius: 3, backgroundColor: lightColors.primary4, overflow: 'hidden' },
+  awaited: { opacity: 0 },
   filled: { height: '100%', backgroundColor: white },
 });

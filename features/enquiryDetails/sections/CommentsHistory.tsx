@@ -12,7 +12,7 @@ import { space } from '@/widgets/theme/tokens';
 /** What was noted at the follow-ups. */
 export function CommentsHistory({ details }: { details: EnquiryDetailsScreen }) {
   const commentsHistory = usePart(details.state, state => state.commentsHistory);
-  const isLoading = usePart(details.surroundings.standings, all => all.comments === 'asked');
+  const isLoading = usePart(details.surroundings.standings, ({ comments = 'asked' }) => comments === 'asked');
   return (
     <AccordianBox testID="enquiry-comments" title={t('enquiryDetails.headings.commentsHistory')}>
       {isLoading && <Loader />}

@@ -13,10 +13,13 @@ import { Text } from '@/widgets/theme/Text';
 import { space } from '@/widgets/theme/tokens';
 import { IconLabelValue } from '@/widgets/values/IconLabelValue';
 
-/** Other enquiries of this customer, each a way to its own details. */
+/** Other enquiries of this customer, each a way to its own details. The section has its place until there are none. */
 export function DuplicateLeadDetails({ details }: { details: EnquiryDetailsScreen }) {
   const duplicateLeadDetails = usePart(details.state, state => state.duplicateLeadDetails);
-  const isLoading = usePart(details.surroundings.standings, all => all.duplicates === 'asked');
+  const isLoading = usePart(
+    details.surroundings.standings,
+    ({ duplicates = 'asked' }) => duplicates === 'asked',
+  );
   if (duplicateLeadDetails.length === 0 && !isLoading) return null;
   return (
     <AccordianBox testID="enquiry-duplicates" title={t('enquiryDetails.headings.duplicateLeadDetails')}>

@@ -22,6 +22,11 @@ test('an order that could not be read is never replaced; Save reads it first', a
   const leaders = edit.read().all_tl_list.map(() => 'TL');
   expect(names()).toEqual([...executives, ...leaders]);
   edit.reorder(edit.read().owners.toReversed());
+  const [upper, lower] = edit.read().owners;
+  if (!upper || !lower) throw new Error('Nobody receives leads');
+  edit.move(lower, -1);
+  edit.move(lower, -1);
+  expect(edit.read().owners.slice(0, 2)).toEqual([lower, upper]);
   await edit.handleSave();
   expect(onSaved).toHaveBeenCalledTimes(1);
 

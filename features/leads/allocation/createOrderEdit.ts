@@ -36,6 +36,17 @@ export function createOrderEdit(onSaved: () => void) {
     stored,
     reorder: (owners: LeadAllocationOwner[]) => change({ owners }),
 
+    /** Changes places with the one above or below, if there is one. */
+    move(owner: LeadAllocationOwner, by: -1 | 1) {
+      const owners = [...read().owners];
+      const place = owners.findIndex(({ owner_id: id }) => id === owner.owner_id);
+      const passed = owners[place + by];
+      if (!passed) return;
+      owners[place + by] = owner;
+      owners[place] = passed;
+      change({ owners });
+    },
+
     onAssignCheckBoxClick(designation: keyof typeof superiors, isWanted: boolean) {
       const { flag, offered } = superiors[designation];
       const { owners, [offered]: candidates } = read();

@@ -33,6 +33,7 @@ export function SelectionLine({ bulk, showsPartialTicks = false, children }: Sel
       <View style={styles.line}>
         {showsPartialTicks ? (
           <CheckBox
+            accessibilityLabel={t('common.actions.selectAll')}
             checked={status === 'checked'}
             containerStyle={[styles.box]}
             setChecked={toggleAll}

@@ -49,7 +49,10 @@ export function EnquirySearch({
         onChangeText={onSearchTextChange}
         onKeyPress={onSearchClick}
         testID="enquiry-search-input"
-        textInputProps={{ left: <TextInput.Icon icon="magnify" />, returnKeyType: 'search' }}
+        textInputProps={{
+          left: <TextInput.Icon aria-hidden icon="magnify" tabIndex={-1} />,
+          returnKeyType: 'search',
+        }}
         value={search}
       />
       <View style={styles.boxes}>
