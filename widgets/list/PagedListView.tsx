@@ -4,6 +4,7 @@ import { Activity, memo, type ReactNode, useCallback, useEffect, useRef, useStat
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { usePart } from '@/core/screen/screenStore';
+import { useNetworkReturn } from '@/core/screen/useNetworkReturn';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { lightColors } from '@/widgets/theme/theme';
@@ -55,6 +56,7 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
   const isFocused = useIsFocused();
   const [Cell] = useState(() => cellOf(() => list.read().rows.length));
 
+  useNetworkReturn(list.loadMissing);
   useScrollToTop(listRef);
   useEffect(() => {
     if (body) listRef.current?.scrollToOffset({ offset: 0, animated: false });
