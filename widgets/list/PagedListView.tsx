@@ -5,6 +5,7 @@ import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { usePart } from '@/core/screen/screenStore';
 import { useNetworkReturn } from '@/core/screen/useNetworkReturn';
+import { FaultBoundary } from '@/widgets/states/FaultBoundary';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { lightColors } from '@/widgets/theme/theme';
@@ -63,7 +64,11 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
   }, [body]);
 
   const renderCell = useCallback<ListRenderItem<Row>>(
-    row => <View style={styles.cell}>{renderItem(row)}</View>,
+    row => (
+      <View style={styles.cell}>
+        <FaultBoundary of={row.item}>{renderItem(row)}</FaultBoundary>
+      </View>
+    ),
     [renderItem],
   );
 
