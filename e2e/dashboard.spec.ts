@@ -1,3 +1,4 @@
+import { day } from '../backend/records/days';
 import { expect, signIn, test } from './app';
 
 const tiles = {
@@ -24,3 +25,20 @@ for (const [userName, testIds] of Object.entries(tiles)) {
     }
   });
 }
+
+test('the week that was turned to stays in view when the window gets another width', async ({ page }) => {
+  await signIn(page, 'manager');
+  const strip = page.getByTestId('dashboard-calender-strip');
+  const today = strip.getByTestId(`dashboard-day-${day(0)}`);
+  const [back, onward] = [strip.getByTestId('icon-button').first(), strip.getByTestId('icon-button').nth(1)];
+  await expect(today).toBeInViewport();
+  await onward.click();
+  await expect(today).not.toBeInViewport();
+  await back.click();
+  const { width, height } = page.viewportSize() ?? { width: 412, height: 915 };
+  await page.setViewportSize({ width: width + 100, height });
+  // The list of the old width reports its end a little later.
+  await page.waitForTimeout(300);
+  await page.setViewportSize({ width, height });
+  await expect(today).toBeInViewport();
+});

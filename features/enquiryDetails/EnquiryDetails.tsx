@@ -9,6 +9,7 @@ import { sideBySide } from '@/widgets/layout/sideBySide';
 import { OptionMenu } from '@/widgets/options/OptionMenu';
 import { RecordPage } from '@/widgets/reading/RecordPage';
 import { EmptyList } from '@/widgets/states/EmptyList';
+import { FaultBoundaries } from '@/widgets/states/FaultBoundary';
 import { OfflineCover } from '@/widgets/states/OfflineCover';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
@@ -65,29 +66,36 @@ type EnquiryProps = { enquiryDetails: EnquiryRecord; details: EnquiryDetailsScre
 const Sections = ({ enquiryDetails, details }: EnquiryProps) => (
   <View style={[sideBySide.row, styles.columns]}>
     <View style={[sideBySide.panel, styles.firstPanel]}>
-      <BasicInformation details={details} enquiryDetails={enquiryDetails} />
-      {isFeatureEnabledGrowthBook('ENQUIRY_DETAILS_LEAD_SCORE_SECTION') && <LeadScore details={details} />}
-      {areRemarksFirst() && <Remarks enquiryDetails={enquiryDetails} />}
+      <FaultBoundaries of={enquiryDetails}>
+        <BasicInformation details={details} enquiryDetails={enquiryDetails} />
+        {isFeatureEnabledGrowthBook('ENQUIRY_DETAILS_LEAD_SCORE_SECTION') && <LeadScore details={details} />}
+        {areRemarksFirst() && <Remarks enquiryDetails={enquiryDetails} />}
+      </FaultBoundaries>
     </View>
     <View style={sideBySide.panel}>
-      <PersonalInformation details={details} enquiryDetails={enquiryDetails} />
-      <EnquiryStatus details={details} enquiryDetails={enquiryDetails} />
-      <VehicleDetails enquiryDetails={enquiryDetails} />
-      {hasExchangeVehicle(enquiryDetails) && <ExchangeVehicleInformation enquiryDetails={enquiryDetails} />}
-      {isFeatureEnabledGrowthBook('ENQUIRY_CONFIGURATOR') && (
-        <ConfigurationDetails details={details} enquiryDetails={enquiryDetails} />
-      )}
-      <AdditionInformation enquiryDetails={enquiryDetails} />
-      {isFeatureEnabledGrowthBook('ENQUIRY_COMMENT_HISTORY') && <CommentsHistory details={details} />}
-      <MileStone enquiryDetails={enquiryDetails} onOptionDialogMenuClick={details.onOptionDialogMenuClick} />
-      {!areRemarksFirst() && <Remarks enquiryDetails={enquiryDetails} />}
-      <DuplicateLeadDetails details={details} />
-      {isFeatureEnabledGrowthBook('ENQUIRY_DIGITAL_SIGNATURE') && (
-        <EnquiryDetailsDigitalSignature enquiryDetails={enquiryDetails} />
-      )}
-      {isFeatureEnabledGrowthBook('ENQUIRY_UPLOAD_IMAGE') && (
-        <EnquiryDetailsImages enquiryDetails={enquiryDetails} />
-      )}
+      <FaultBoundaries of={enquiryDetails}>
+        <PersonalInformation details={details} enquiryDetails={enquiryDetails} />
+        <EnquiryStatus details={details} enquiryDetails={enquiryDetails} />
+        <VehicleDetails enquiryDetails={enquiryDetails} />
+        {hasExchangeVehicle(enquiryDetails) && <ExchangeVehicleInformation enquiryDetails={enquiryDetails} />}
+        {isFeatureEnabledGrowthBook('ENQUIRY_CONFIGURATOR') && (
+          <ConfigurationDetails details={details} enquiryDetails={enquiryDetails} />
+        )}
+        <AdditionInformation enquiryDetails={enquiryDetails} />
+        {isFeatureEnabledGrowthBook('ENQUIRY_COMMENT_HISTORY') && <CommentsHistory details={details} />}
+        <MileStone
+          enquiryDetails={enquiryDetails}
+          onOptionDialogMenuClick={details.onOptionDialogMenuClick}
+        />
+        {!areRemarksFirst() && <Remarks enquiryDetails={enquiryDetails} />}
+        <DuplicateLeadDetails details={details} />
+        {isFeatureEnabledGrowthBook('ENQUIRY_DIGITAL_SIGNATURE') && (
+          <EnquiryDetailsDigitalSignature enquiryDetails={enquiryDetails} />
+        )}
+        {isFeatureEnabledGrowthBook('ENQUIRY_UPLOAD_IMAGE') && (
+          <EnquiryDetailsImages enquiryDetails={enquiryDetails} />
+        )}
+      </FaultBoundaries>
     </View>
   </View>
 );

@@ -15,6 +15,9 @@ const PAGE_SIZE = 20;
 export function createNotificationRows(
   state: ReturnType<typeof createNotificationState>,
 ): PagedList<Filter, NotificationRow> {
+  /** The service may count more than it has. After a page that wasn't full, only a scroll asks for another. */
+  let wasLastPageFull = true;
+
   const loaded = createPagedList(async ({ page, ...filter }: Filter & { page: number }) => {
     const result = await fetchNotifications({
       skip: skipOf(page),
@@ -25,6 +28,7 @@ export function createNotificationRows(
     });
     if (result.error || !result.data) return result;
     const { data, total_count: count } = result.data;
+    wasLastPageFull = data?.length === PAGE_SIZE;
     return { error: false, data: { data, count } };
   });
 
@@ -42,7 +46,7 @@ export function createNotificationRows(
     const rows = all.rows.filter(row => !deleted.includes(row._id));
     show({ ...all, rows, total: all.total - (all.rows.length - rows.length) });
     // A list that has become too short to be scrolled would never ask for more.
-    if (rows.length < PAGE_SIZE / 2 && !all.nextPageFailure) void loaded.loadNextPage();
+    if (rows.length < PAGE_SIZE / 2 && wasLastPageFull && !all.nextPageFailure) void loaded.loadNextPage();
   }
   loaded.subscribe(showWhatIsLeft);
   state.subscribe((now, before) => {

@@ -1,9 +1,8 @@
 import { Component, type ErrorInfo, type PropsWithChildren } from 'react';
-import { cloudWatchLogger } from '@/core/http/errorLog';
+import { reportDrawingFault } from '@/core/http/drawingFaults';
 import { setLoading } from '@/core/store/app';
 import { clsoeOtherModal } from '@/core/store/modal';
 import { store } from '@/core/store/store';
-import { reportCrash } from '@/platform/crashReports';
 import { ErrorFallback } from './ErrorFallback';
 
 /** Shows what went wrong in place of a tree that failed to draw, with a way to build it anew. */
@@ -14,13 +13,8 @@ export class ErrorHandler extends Component<PropsWithChildren, { error?: Error }
     return { error: fault instanceof Error ? fault : new Error(String(fault)) };
   }
 
-  override componentDidCatch({ name, message, stack }: Error, { componentStack }: ErrorInfo) {
-    try {
-      reportCrash(Object.assign(new Error(message), { name, stack }));
-    } catch (fault) {
-      console.warn('The crash could not be reported:', fault);
-    }
-    void cloudWatchLogger('OTHER_API', { name, message, stack, componentStack });
+  override componentDidCatch(fault: Error, info: ErrorInfo) {
+    reportDrawingFault(fault, info);
   }
 
   /** What the failed screen was in the midst of must not block the next ones. */

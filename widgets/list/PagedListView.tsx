@@ -4,6 +4,8 @@ import { Activity, memo, type ReactNode, useCallback, useEffect, useRef, useStat
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { usePart } from '@/core/screen/screenStore';
+import { useNetworkReturn } from '@/core/screen/useNetworkReturn';
+import { FaultBoundary } from '@/widgets/states/FaultBoundary';
 import { Loader } from '@/widgets/states/Loader';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
@@ -56,13 +58,18 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
   const isFocused = useIsFocused();
   const [Cell] = useState(() => cellOf(() => list.read().rows.length));
 
+  useNetworkReturn(list.loadMissing);
   useScrollToTop(listRef);
   useEffect(() => {
     if (body) listRef.current?.scrollToOffset({ offset: 0, animated: false });
   }, [body]);
 
   const renderCell = useCallback<ListRenderItem<Row>>(
-    row => <View style={styles.cell}>{renderItem(row)}</View>,
+    row => (
+      <View style={styles.cell}>
+        <FaultBoundary of={row.item}>{renderItem(row)}</FaultBoundary>
+      </View>
+    ),
     [renderItem],
   );
 

@@ -106,6 +106,28 @@ test('whoever comes back finds as many pages as before, and all of them or none 
   expect([ids(), asked()]).toEqual([['z'], []]);
 });
 
+test('once the network is back, the list asks for what it lacks, unless that is on its way already', async () => {
+  const { list, load, loadNextPage, answer, asked, ids } = slowList();
+  const returned = async () => {
+    void list.loadMissing();
+    await new Promise(setImmediate);
+  };
+  await load('dewi');
+  await answer('dewi 1', 'fault');
+  await returned();
+  expect(asked()).toEqual(['dewi 1']);
+  await returned();
+  await answer('dewi 1', { data: rowsOf('a'), count: 2 });
+  expect([ids(), asked()]).toEqual([['a'], []]);
+
+  await loadNextPage();
+  await answer('dewi 2', 'fault');
+  await returned();
+  await answer('dewi 2', { data: rowsOf('b'), count: 2 });
+  await returned();
+  expect([ids(), asked()]).toEqual([['a', 'b'], []]);
+});
+
 test('rows that cannot be replaced stay, but not at another outlet', async () => {
   const { load, answer, ids } = slowList();
   await load('all');

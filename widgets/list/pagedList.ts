@@ -109,53 +109,72 @@ export function createPagedList<Body extends object, Row extends { _id: string }
     return true;
   }
 
+  /** Another list will be asked for as soon as it is known which. Whatever is on its way doesn't count any more. */
+  function awaitList() {
+    newestLoad = undefined;
+    change({ isLoading: true });
+  }
+
+  /** Another list, from its first page. */
+  function loadList(body: Body, manner?: LoadManner) {
+    wanted = body;
+    return load(body, 1, manner);
+  }
+
+  /**
+   * The list as it is now, with as many pages as are shown: whoever comes back finds the place again. Without a body it
+   * is the list that is shown, whatever was asked for since.
+   */
+  async function reloadList(body?: Body): Promise<boolean> {
+    if (!body) while (newestLoad) await newestLoad;
+    const shown = read();
+    const isSame = !body || (areRowsOfThisOutlet() && JSON.stringify(body) === JSON.stringify(shown.body));
+    const asked = isSame ? shown.body : body;
+    if (!asked) return false;
+    if (body) wanted = asked;
+    // Nobody should open what another outlet's list still shows.
+    return load(asked, isSame ? shown.page : 1, areRowsOfThisOutlet() ? 'quietly' : undefined);
+  }
+
+  /** Waits for a load under way, and continues the list if it is still the same. */
+  async function loadNextPage() {
+    const { body } = read();
+    while (newestLoad) await newestLoad;
+    const { rows, total, page, isNextPageLoading, ...shown } = read();
+    if (!body || shown.body !== body || isNextPageLoading || rows.length >= total) return;
+    change({ isNextPageLoading: true, nextPageFailure: undefined });
+    const result = await fetchPage({ ...body, page: page + 1 });
+    if (read().rows !== rows || !areRowsOfThisOutlet()) return;
+    if (result.error) {
+      toast.error(result.message);
+      return change({ isNextPageLoading: false, nextPageFailure: result.message });
+    }
+    const more = result.data?.data ?? [];
+    change({
+      isNextPageLoading: false,
+      ...(more.length > 0 && { rows: withoutRepeats(rows, more), page: page + 1 }),
+    });
+  }
+
+  /**
+   * Asks again for what couldn't be had. What is on its way may have been lost with the connection. Rows that are ticked
+   * are for the user to give up.
+   */
+  async function loadMissing() {
+    await undefined; // a screen that loads anew by itself comes first
+    while (newestLoad) await newestLoad;
+    const { rows, ticks, failure, nextPageFailure } = read();
+    if (failure === undefined) return nextPageFailure === undefined ? undefined : loadNextPage();
+    if (wanted && ticks.ids.length === 0) await (rows.length > 0 ? reloadList(wanted) : loadList(wanted));
+  }
+
   return {
     ...store,
-
-    /** Another list will be asked for as soon as it is known which. Whatever is on its way doesn't count any more. */
-    awaitList() {
-      newestLoad = undefined;
-      change({ isLoading: true });
-    },
-
-    /** Another list, from its first page. */
-    loadList(body: Body, manner?: LoadManner) {
-      wanted = body;
-      return load(body, 1, manner);
-    },
-
-    /**
-     * The list as it is now, with as many pages as are shown: whoever comes back finds the place again. Without a body
-     * it is the list that is shown, whatever was asked for since.
-     */
-    async reloadList(body?: Body): Promise<boolean> {
-      if (!body) while (newestLoad) await newestLoad;
-      const shown = read();
-      const isSame = !body || (areRowsOfThisOutlet() && JSON.stringify(body) === JSON.stringify(shown.body));
-      const asked = isSame ? shown.body : body;
-      if (!asked) return false;
-      if (body) wanted = asked;
-      // Nobody should open what another outlet's list still shows.
-      return load(asked, isSame ? shown.page : 1, areRowsOfThisOutlet() ? 'quietly' : undefined);
-    },
-
-    /** Waits for a load under way, and continues the list if it is still the same. */
-    async loadNextPage() {
-      const { body } = read();
-      while (newestLoad) await newestLoad;
-      const { rows, total, page, isNextPageLoading, ...shown } = read();
-      if (!body || shown.body !== body || isNextPageLoading || rows.length >= total) return;
-      change({ isNextPageLoading: true, nextPageFailure: undefined });
-      const result = await fetchPage({ ...body, page: page + 1 });
-      if (read().rows !== rows || !areRowsOfThisOutlet()) return;
-      change({ isNextPageLoading: false });
-      if (result.error) {
-        toast.error(result.message);
-        return change({ nextPageFailure: result.message });
-      }
-      const more = result.data?.data ?? [];
-      if (more.length > 0) change({ rows: withoutRepeats(rows, more), page: page + 1 });
-    },
+    awaitList,
+    loadList,
+    reloadList,
+    loadNextPage,
+    loadMissing,
 
     /** A row that the back end has no more. */
     removeRow(id: string) {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { SvgIcon } from '@/widgets/theme/SvgIcon';
+import { isSvgIcon, SvgIcon } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
@@ -9,7 +9,7 @@ type OptionLabelProps = { item: OptionDialogItem; isEmphasised?: boolean };
 
 export const OptionLabel = ({ item: { icon, label }, isEmphasised = false }: OptionLabelProps) => (
   <View style={styles.row}>
-    {icon && <SvgIcon height={18} icon={icon} width={18} />}
+    {icon && isSvgIcon(icon) && <SvgIcon height={18} icon={icon} width={18} />}
     <Text
       color={isEmphasised ? lightColors.primary : lightColors.black}
       style={styles.label}

@@ -1,5 +1,3 @@
-import { type SvgIconName } from '@/widgets/theme/SvgIcon';
-
 /** Something that one can do with a record: an entry of its menu, or a button beside the record's name. */
 export type OptionDialogItem<Module extends string = string> = {
   label: string;
@@ -10,7 +8,8 @@ export type OptionDialogItem<Module extends string = string> = {
   /** Locked while follow-ups are overdue. Only buttons show and heed it. */
   isDisable: boolean;
   testID: string;
-  icon?: SvgIconName;
+  /** One that the app doesn't know is left out. */
+  icon?: string;
   /** Heading of the entries that it stands with; "" for those without one. */
   group: string;
 };

@@ -2,8 +2,10 @@ import { useIsFocused } from 'expo-router';
 import { type ReactNode, useEffect } from 'react';
 import { RefreshControl, StyleSheet } from 'react-native';
 import { leadChanges } from '@/core/screen/leadChanges';
+import { usePart } from '@/core/screen/screenStore';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { usePullToRefresh } from '@/widgets/list/usePullToRefresh';
+import { FaultBoundary } from '@/widgets/states/FaultBoundary';
 import { space } from '@/widgets/theme/tokens';
 import { type Asked } from './reading';
 import { ReadingArea } from './ReadingArea';
@@ -22,6 +24,7 @@ export function RecordPage<Data>({ of: reading, children, testID }: RecordPagePr
     () => (isFocused ? leadChanges.subscribe(() => void reading.askAgain()) : undefined),
     [isFocused, reading],
   );
+  const record = usePart(reading, state => state.data);
   const pullToRefresh = usePullToRefresh(reading.askAgain);
   return (
     <ScrollViewWrapper
@@ -29,7 +32,9 @@ export function RecordPage<Data>({ of: reading, children, testID }: RecordPagePr
       refreshControl={<RefreshControl {...pullToRefresh} />}
       testID={testID}
     >
-      <ReadingArea of={reading}>{children}</ReadingArea>
+      <FaultBoundary of={record}>
+        <ReadingArea of={reading}>{children}</ReadingArea>
+      </FaultBoundary>
     </ScrollViewWrapper>
   );
 }

@@ -93,6 +93,8 @@ export const SvgIconRegistry = {
 
 export type SvgIconName = keyof typeof SvgIconRegistry;
 
+export const isSvgIcon = (name: string): name is SvgIconName => Object.hasOwn(SvgIconRegistry, name);
+
 /** For buttons that say nothing better: "DeleteIcon" is heard as "Delete". */
 const spokenName = (icon: SvgIconName) => icon.replace(/Icon$/, '').replace(/(?<=[a-z])(?=[A-Z])/g, ' ');
 

@@ -54,7 +54,10 @@ export const exchangeEffects = {
   },
 };
 
-/** The list that follows each of these choices. It is given up when the choice has changed meanwhile. */
+/**
+ * The list that follows each of these choices. It is given up when the choice has changed meanwhile. Each answers whether
+ * its list is there.
+ */
 export function exchangeCascade(
   read: () => ExchangeVehicleFields,
   write: (fields: Partial<ExchangeVehicleFields>) => void,
@@ -63,10 +66,10 @@ export function exchangeCascade(
     field: Field,
     choice: 'exchangeManufactureValue' | 'exchangeModelValue' | 'exchangeVariantValue',
     request: Promise<ServiceResult<OptionItem[]>>,
-  ) {
+  ): Promise<boolean> {
     const value = read()[choice];
     write({ [field]: undefined });
-    await loadOptions(
+    return loadOptions(
       request,
       list => write({ [field]: list }),
       () => read()[choice] === value,
@@ -85,12 +88,12 @@ export function exchangeCascade(
   return {
     async EXCHANGE_MANUFACTURE_VALUE() {
       const { manufactureCode } = codes();
-      if (!manufactureCode) return;
+      if (!manufactureCode) return true;
       if (manufactureCode === Config.MANUFACTURE_OTHERS_ID) {
         const exchangeModelValue = selectFromTheListV2([modelOtherDropDownValue()], Config.MODEL_OTHERS_ID);
         write({ exchangeModelValue });
       }
-      await follow(
+      return follow(
         'exchangeModelList',
         'exchangeManufactureValue',
         getModelListForManufacture(manufactureCode),
@@ -98,8 +101,8 @@ export function exchangeCascade(
     },
     async EXCHANGE_MODEL_VALUE() {
       const { manufactureCode, modelCode } = codes();
-      if (!modelCode) return;
-      await follow(
+      if (!modelCode) return true;
+      return follow(
         'exchangeVariantList',
         'exchangeModelValue',
         getVariantList({ manufactureCode, modelCode }),
@@ -107,8 +110,8 @@ export function exchangeCascade(
     },
     async EXCHANGE_VARIANT_VALUE() {
       const { modelCode, variantCode } = codes();
-      if (!modelCode || !variantCode) return;
-      await follow('exchangeColorList', 'exchangeVariantValue', getColorList(modelCode, variantCode));
+      if (!modelCode || !variantCode) return true;
+      return follow('exchangeColorList', 'exchangeVariantValue', getColorList(modelCode, variantCode));
     },
   };
 }

@@ -62,17 +62,18 @@ export function vehicleCascade<Vehicle extends VehicleChoice>(
     async MODEL_VALUE(vehicle: Vehicle, modelValue: SelectionValue | null) {
       const variantList = idOf(modelValue) ? undefined : [];
       change(each => each === vehicle, { ...defaultVehiclePreferenceValue, modelValue, variantList });
-      await loadVariants(modelValue);
+      return loadVariants(modelValue);
     },
 
     async VARIANT_VALUE(vehicle: Vehicle, variantValue: SelectionValue | null) {
       const colorList = idOf(vehicle.modelValue) && idOf(variantValue) ? undefined : [];
       change(each => each === vehicle, { variantValue, colorValue: null, colorList });
-      await loadColors(vehicle.modelValue, variantValue);
+      return loadColors(vehicle.modelValue, variantValue);
     },
 
     async COLOR_VALUE(vehicle: Vehicle, colorValue: SelectionValue | null) {
       change(each => each === vehicle, { colorValue });
+      return true;
     },
 
     /** What else could be chosen for vehicles that a record brought. Answers whether all of it is there. */

@@ -7,6 +7,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import { FaultBoundaries } from '@/widgets/states/FaultBoundary';
 import { lightColors } from '@/widgets/theme/theme';
 import { CountTile } from './CountTile';
 import { type DashboardTile, tilesOfUser } from './dashboardTiles';
@@ -46,9 +47,11 @@ export function DashboardHeader() {
       >
         {pages.map(tiles => (
           <View key={tiles[0]?.figure} style={[styles.page, { width }]}>
-            {tiles.map(tile => (
-              <CountTile key={tile.figure} tile={tile} width={(width - 3 * SPACE) / 2} />
-            ))}
+            <FaultBoundaries>
+              {tiles.map(tile => (
+                <CountTile key={tile.figure} tile={tile} width={(width - 3 * SPACE) / 2} />
+              ))}
+            </FaultBoundaries>
           </View>
         ))}
       </ScrollView>

@@ -4,6 +4,7 @@ import { Conversions } from '@/features/dashboard/panels/Conversions';
 import { Targets } from '@/features/dashboard/panels/Targets';
 import { t } from '@/i18n/i18n';
 import { sideBySide } from '@/widgets/layout/sideBySide';
+import { FaultBoundaries } from '@/widgets/states/FaultBoundary';
 import { DashbaordHeading } from './DashbaordHeading';
 
 type MonthStatisticsProps = {
@@ -15,10 +16,12 @@ type MonthStatisticsProps = {
 export const MonthStatistics = ({ children }: MonthStatisticsProps) => (
   <>
     <DashbaordHeading title={t('dashboard.headings.statistics')} />
-    {children}
+    <FaultBoundaries>{children}</FaultBoundaries>
     <View style={sideBySide.row}>
-      <Targets />
-      <Conversions />
+      <FaultBoundaries>
+        <Targets />
+        <Conversions />
+      </FaultBoundaries>
     </View>
   </>
 );

@@ -13,14 +13,14 @@ import { QuotationWish } from './QuotationWish';
 
 /** When the customer means to buy, what was done with them, and who does what next. */
 export function FollowupInformation() {
-  const { onFollowupShown, statusOfDay } = useCreateEnquiry();
+  const { onFollowupShown, followupLists } = useCreateEnquiry();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   useEffect(() => {
     if (isInternetAvailable) onFollowupShown();
   }, [isInternetAvailable, onFollowupShown]);
   const isPurchaseSecond = isFeatureEnabledGrowthBook('LIKELY_PURCHASE_DATE_BELOW_CURRENT_FOLLOWUP');
   return (
-    <FormPage lists={statusOfDay} testID="followup-information-form">
+    <FormPage lists={followupLists} testID="followup-information-form">
       {!isPurchaseSecond && <Purchase />}
       <CurrentContact />
       {isPurchaseSecond && <Purchase />}

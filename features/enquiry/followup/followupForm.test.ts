@@ -18,7 +18,7 @@ async function openForm(flags = {}) {
   const backend = await signInApp('manager', flags);
   const sections = createSections({});
   const form = createFollowupForm(sections);
-  await form.fetchFollowupInformationDatasFromApi();
+  await form.followupLists.ask();
   return { ...form, sections, read: sections.followupInformation.read, backend };
 }
 
@@ -43,13 +43,13 @@ test('the purchase decides on the status and ends the follow-ups; the past is re
   expect(read().leadStatusValue?.text).toBe('Hot');
 });
 
-test('a status that a dead connection kept back is asked for again when the step shows', async () => {
-  const { onLikelyPurchaseDateConfirm, onFollowupShown, statusOfDay, read, backend } = await openForm();
+test('a status that a dead connection kept back is asked for again with the lists', async () => {
+  const { onLikelyPurchaseDateConfirm, followupLists, read, backend } = await openForm();
   backend.faults.add({ path: '/zep-enquiry/v1/leads/get-status-by-date', status: 500 });
   onLikelyPurchaseDateConfirm(day(50));
-  await until(() => !!statusOfDay.read().failure);
+  await until(() => !!followupLists.read().failure);
   expect(read().leadStatusValue).toBeNull();
-  onFollowupShown();
+  void followupLists.askAgain();
   await until(() => !!read().leadStatusValue);
   expect(read().leadStatusValue?.text).toBe('Warm');
 });

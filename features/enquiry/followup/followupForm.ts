@@ -77,42 +77,6 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
   }
   const onFollowupInformationChange = typeAndValue(change);
 
-  // Dates
-
-  const statusOfDay = createFormLists([]);
-
-  async function loadStatus(): Promise<boolean> {
-    const day = dayOf(read().likelyPurchaseDate);
-    const isWanted = () => dayOf(read().likelyPurchaseDate) === day;
-    const isThere = await loadOptions(
-      fetchStatusBasedOnDate(day),
-      leadStatusList => {
-        const [status] = leadStatusList;
-        const leadStatusValue = selectSingleDataFromDropDownList(leadStatusList, status?._id) ?? null;
-        write({ leadStatusList, leadStatusValue });
-      },
-      isWanted,
-    );
-    // Without network the enquiry does without it.
-    return isThere || !store.getState().app.isInternetAvailable;
-  }
-
-  function getStatusLeadStatusBasedOnDate() {
-    write({ leadStatusList: undefined, leadStatusValue: null });
-    void statusOfDay.renew(loadStatus);
-  }
-
-  /** Nobody is followed up after the purchase. */
-  function onLikelyPurchaseDateConfirm(day: string) {
-    const { nextFollowUpDateAndTime } = read();
-    if (nextFollowUpDateAndTime && dayOf(nextFollowUpDateAndTime) > day) {
-      const moment = addCurrentTimeToDate(dayjs(day).toDate());
-      onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', moment);
-    }
-    onFollowupInformationChange('LIKELY_PURCHASE_DATE', day);
-    getStatusLeadStatusBasedOnDate();
-  }
-
   // Lists. The device's own answer first, so that they are there without network, too.
 
   const getFollowupModeList = () =>
@@ -134,6 +98,42 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
       },
     );
 
+  const followupLists = createFormLists([getFollowupModeList, getFollowupStageList, getAssignToList]);
+
+  // Dates
+
+  async function loadStatus(): Promise<boolean> {
+    const day = dayOf(read().likelyPurchaseDate);
+    const isWanted = () => dayOf(read().likelyPurchaseDate) === day;
+    const isThere = await loadOptions(
+      fetchStatusBasedOnDate(day),
+      leadStatusList => {
+        const [status] = leadStatusList;
+        const leadStatusValue = selectSingleDataFromDropDownList(leadStatusList, status?._id) ?? null;
+        write({ leadStatusList, leadStatusValue });
+      },
+      isWanted,
+    );
+    // Without network the enquiry does without it.
+    return isThere || !store.getState().app.isInternetAvailable;
+  }
+
+  function getStatusLeadStatusBasedOnDate() {
+    write({ leadStatusList: undefined, leadStatusValue: null });
+    void followupLists.renew(loadStatus);
+  }
+
+  /** Nobody is followed up after the purchase. */
+  function onLikelyPurchaseDateConfirm(day: string) {
+    const { nextFollowUpDateAndTime } = read();
+    if (nextFollowUpDateAndTime && dayOf(nextFollowUpDateAndTime) > day) {
+      const moment = addCurrentTimeToDate(dayjs(day).toDate());
+      onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', moment);
+    }
+    onFollowupInformationChange('LIKELY_PURCHASE_DATE', day);
+    getStatusLeadStatusBasedOnDate();
+  }
+
   const drivesDone = createDrivesDone(read, value =>
     followupInformation.change({ type: 'UPDATE_PREFERENCE', value }),
   );
@@ -141,21 +141,12 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
   return {
     onFollowupInformationChange,
     onLikelyPurchaseDateConfirm,
-    /** Only the back end knows which status a purchase date stands for. */
-    statusOfDay,
+    followupLists,
     ...drivesDone,
 
-    async fetchFollowupInformationDatasFromApi() {
-      await Promise.all([getFollowupModeList(), getFollowupStageList(), getAssignToList()]);
-    },
-
-    /** Asks again for what a dead connection has kept back. */
+    /** Without network the status was done without. Only the back end knows which one a purchase date stands for. */
     onFollowupShown() {
-      const { currentFollowupModeList, currentFollowupStageList, assignToList } = read();
       const { likelyPurchaseDate, leadStatusList } = read();
-      if (currentFollowupModeList?.length === 0) void getFollowupModeList();
-      if (currentFollowupStageList?.length === 0) void getFollowupStageList();
-      if (assignToList?.length === 0) void getAssignToList();
       if (likelyPurchaseDate && leadStatusList?.length === 0) getStatusLeadStatusBasedOnDate();
     },
 

@@ -26,8 +26,9 @@ import { usePersonalFields } from './usePersonalFields';
 export function PersonalInformation() {
   // The first field takes letters while the others, out of sight as yet, are still being built.
   const isWhole = useDeferredValue(true, false);
+  const { personalLists } = useCreateEnquiry();
   return (
-    <FormPage testID="personal-information-form">
+    <FormPage lists={isWhole ? personalLists : undefined} testID="personal-information-form">
       <GridFrame>
         <Contact />
         {isWhole && <FurtherDetails />}

@@ -11,7 +11,7 @@ async function openForm(flags: FlagValues = {}) {
   await signInApp('sales', { ENQUIRY_ADDRESS_LEVEL_CONFIG: [], ...flags });
   const sections = createSections({});
   const form = createPersonalForm(sections);
-  await form.fetchPersonalInformationDatasFromApi();
+  await form.personalLists.ask();
   return { ...form, sections, read: sections.personalInformation.read };
 }
 

@@ -21,6 +21,7 @@ import {
   fetchReasonForPurchaseList,
   fetchSelectableSources,
 } from '@/services/zep/masterLists';
+import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
 import { type personalInformationReducer, type PersonalInformationType } from './personalState';
 import { personalInformationFrom } from './storedCustomer';
@@ -75,7 +76,34 @@ export function createPersonalForm(sections: EnquirySections) {
     levels: fieldOf(personalInformation, 'corporateAddressLevelDropDownList'),
   });
 
+  const fromDevice = FetchType.OFFLINE;
+
+  const personalLists = createFormLists([
+    () => loadOptions(fetchCustomerTypeList()(fromDevice), customerTypeList => write({ customerTypeList })),
+    () => loadOptions(fetchCompanyTypeList()(fromDevice), companyTypeList => write({ companyTypeList })),
+    () =>
+      loadOptions(fetchRepresentativeRoleList()(fromDevice), representativeRoleList =>
+        write({ representativeRoleList }),
+      ),
+    () => loadOptions(fetchProfessionList()(fromDevice), professionTypeList => write({ professionTypeList })),
+    () => loadOptions(fetchSelectableSources(fromDevice), sourceList => write({ sourceList })),
+    () => loadOptions(fetchSourceEvents(mode === 'NEW'), value => change({ type: 'EVENT_CODE_LIST', value })),
+    () =>
+      loadOptions(fetchReasonForPurchaseList()(fromDevice), reasonForPurchaseList =>
+        write({ reasonForPurchaseList }),
+      ),
+    () =>
+      loadOptions(fetchFleetPurchaseTypeList()(fromDevice), fleetPurchaseList =>
+        write({ fleetPurchaseList }),
+      ),
+    () =>
+      loadOptions(fetchCompanyLegalFormList()(fromDevice), companyLegalFormList =>
+        write({ companyLegalFormList }),
+      ),
+  ]);
+
   return {
+    personalLists,
     customerAddress,
     corporateAddress,
 
@@ -90,29 +118,6 @@ export function createPersonalForm(sections: EnquirySections) {
       ruleOutConsent();
       void customerAddress.prefill(storedAddress(record, 'address_line'));
       void corporateAddress.prefill(storedAddress(record, 'corporate_address_line'));
-    },
-
-    async fetchPersonalInformationDatasFromApi() {
-      const fromDevice = FetchType.OFFLINE;
-      await Promise.all([
-        loadOptions(fetchCustomerTypeList()(fromDevice), customerTypeList => write({ customerTypeList })),
-        loadOptions(fetchCompanyTypeList()(fromDevice), companyTypeList => write({ companyTypeList })),
-        loadOptions(fetchRepresentativeRoleList()(fromDevice), representativeRoleList =>
-          write({ representativeRoleList }),
-        ),
-        loadOptions(fetchProfessionList()(fromDevice), professionTypeList => write({ professionTypeList })),
-        loadOptions(fetchSelectableSources(fromDevice), sourceList => write({ sourceList })),
-        loadOptions(fetchSourceEvents(mode === 'NEW'), value => change({ type: 'EVENT_CODE_LIST', value })),
-        loadOptions(fetchReasonForPurchaseList()(fromDevice), reasonForPurchaseList =>
-          write({ reasonForPurchaseList }),
-        ),
-        loadOptions(fetchFleetPurchaseTypeList()(fromDevice), fleetPurchaseList =>
-          write({ fleetPurchaseList }),
-        ),
-        loadOptions(fetchCompanyLegalFormList()(fromDevice), companyLegalFormList =>
-          write({ companyLegalFormList }),
-        ),
-      ]);
     },
   };
 }

@@ -19,7 +19,6 @@ import {
   platformSource,
 } from './enquiryPayload';
 import { queueEnquiry } from '@/features/enquiry/queue/queueEnquiry';
-import { validateVehicleInformation } from '@/features/enquiry/vehicle/vehicleRules';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
 import { returnToEnquiries } from '@/features/leads/listHandOff';
 import { postQuotation } from '@/features/quotation/postQuotation';
@@ -114,9 +113,10 @@ export function createEnquirySubmission(sections: EnquirySections, { leave, mayB
     },
 
     editEnquiry: submission(async () => {
-      const isComplete =
-        validateVehicleInformation(sections.vehicleInformation.read()) &&
-        validateOtpInformation(sections.otpInformation.read(), sections.personalInformation.read());
+      const isComplete = validateOtpInformation(
+        sections.otpInformation.read(),
+        sections.personalInformation.read(),
+      );
       if (!isComplete || !sections.enquiryId) return;
       const result = await postEditEnquiry(
         generatePayloadForEditEnquiry(sections, sections.enquiryId, heldBefore),

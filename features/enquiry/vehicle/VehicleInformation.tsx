@@ -14,13 +14,14 @@ const MOST_PREFERENCES = 3;
 
 /** What the customer wants to buy, and the vehicle that they give in exchange. */
 export function VehicleInformation() {
-  const { mode, vehicleInformation, otpInformation, onVehicleInformationChange } = useCreateEnquiry();
+  const { mode, vehicleInformation, vehicleLists, otpInformation, onVehicleInformationChange } =
+    useCreateEnquiry();
   // Of a stored enquiry this is the last step. A changed customer has to confirm a contact again.
   const isConfirmed = usePart(otpInformation, state => state.isEmailVerified && state.isMobileVerified);
   const preferences = usePart(vehicleInformation, state => state.vehiclePreference.length);
   const isOldVehicleShown = usePart(vehicleInformation, hasOldVehicle);
   return (
-    <FormPage testID="vehicle-information-form">
+    <FormPage lists={vehicleLists} testID="vehicle-information-form">
       {Array.from({ length: preferences }, (_, row) => (
         <PreferredVehicle key={row} row={row} />
       ))}

@@ -15,7 +15,7 @@ async function openForm() {
   const backend = await signInApp('manager', { ENQUIRY_EXCAHNGE_INFORMATION: true });
   const sections = createSections({});
   const form = createVehicleForm(sections);
-  await form.fetchVehicleInformationDatasFromApi();
+  await form.vehicleLists.ask();
   return { ...form, read: sections.vehicleInformation.read, backend };
 }
 
@@ -37,6 +37,16 @@ test('a choice shows at once and empties what hangs on it; only the newest choic
   onVehicleInformationChange('DELETE_VEHICLE_PREFERENCE', 0);
   await new Promise(resolve => setTimeout(resolve, 100));
   expect(ids(row(0)?.variantList)).toEqual(['BYU15M', 'BYU15C', 'BYU15P']);
+});
+
+test('variants that couldn’t be had count among the missing lists', async () => {
+  const { read, onVehiclePreferenceChange, vehicleLists, backend } = await openForm();
+  backend.faults.add({ path: '/masters/manufacturers/KRV/models/ARN/variants', status: 500, times: 2 });
+  onVehiclePreferenceChange('MODEL_VALUE', chosen('ARN'), 0);
+  await until(() => !!vehicleLists.read().failure);
+  await vehicleLists.askAgain();
+  expect(read().vehiclePreference[0]?.variantList?.length).toBeGreaterThan(0);
+  expect(vehicleLists.read().failure).toBeUndefined();
 });
 
 test('who sells back has the maker’s vehicle; another maker’s variants are asked for under that maker', async () => {

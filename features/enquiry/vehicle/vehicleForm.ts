@@ -9,6 +9,7 @@ import { type VehicleConfiguration } from '@/services/content';
 import { FetchType } from '@/services/fetchType';
 import { fetchPaymentModeListfinanceType } from '@/services/zep/masterLists';
 import { fetchBuyerTypeList } from '@/services/recordStore';
+import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
 import { exchangeCascade } from '@/widgets/vehicles/exchangeVehicle';
 import { vehicleCascade, type VehicleChoiceType } from '@/widgets/vehicles/vehicleChoice';
@@ -32,6 +33,16 @@ export function createVehicleForm(sections: EnquirySections) {
   );
   const exchange = exchangeCascade(read, write);
 
+  const vehicleLists = createFormLists([
+    () => loadOptions(getModelList(), modelList => write({ modelList })),
+    () => loadOptions(fetchBuyerTypeList()(FetchType.OFFLINE), buyerTypeList => write({ buyerTypeList })),
+    () =>
+      loadOptions(fetchPaymentModeListfinanceType()(FetchType.OFFLINE), financeTypeList =>
+        write({ financeTypeList }),
+      ),
+    () => loadOptions(getManufactureList(), exchangeManufactureList => write({ exchangeManufactureList })),
+  ]);
+
   /** One that was prepared for another vehicle would mislead the customer. */
   const dropQuotation = () => followupInformation.change({ type: 'QUOTATION_DETAILS', value: null });
 
@@ -39,7 +50,9 @@ export function createVehicleForm(sections: EnquirySections) {
     const vehicle = read().vehiclePreference[row];
     if (!vehicle) return;
     dropQuotation();
-    void preferences[type](vehicle, value);
+    void preferences[type](vehicle, value).then(isThere => {
+      if (!isThere) void vehicleLists.renew(preferences.loadLists);
+    });
   }
 
   function isBound(type: VehicleChoiceType) {
@@ -62,16 +75,20 @@ export function createVehicleForm(sections: EnquirySections) {
     });
     const maker = selectFromTheListV2(exchangeManufactureList, Config.KARVON_MANUFACTURE_ID);
     change({ type: 'EXCHANGE_MANUFACTURE_VALUE', value: maker });
-    await exchange.EXCHANGE_MANUFACTURE_VALUE();
+    await vehicleLists.renew(exchange.EXCHANGE_MANUFACTURE_VALUE);
   }
 
   /** What follows a change of the section. */
   const consequences: Partial<Record<VehicleAction['type'], () => Promise<void>>> = {
-    ...exchange,
+    EXCHANGE_MANUFACTURE_VALUE: () => vehicleLists.renew(exchange.EXCHANGE_MANUFACTURE_VALUE),
+    EXCHANGE_MODEL_VALUE: () => vehicleLists.renew(exchange.EXCHANGE_MODEL_VALUE),
+    EXCHANGE_VARIANT_VALUE: () => vehicleLists.renew(exchange.EXCHANGE_VARIANT_VALUE),
     BUYER_TYPE_VALUE: answerForBuyBack,
   };
 
   return {
+    vehicleLists,
+
     onVehicleInformationChange: typeAndValue((action: VehicleAction) => {
       change(action);
       void consequences[action.type]?.();
@@ -106,7 +123,7 @@ export function createVehicleForm(sections: EnquirySections) {
         [configuration.color_code, configuration.color_name],
       );
       change({ type: 'VEHICLE_PREFERENCE', value: [preferred, ...vehiclePreference.slice(1)] });
-      void preferences.loadLists();
+      void vehicleLists.renew(preferences.loadLists);
     },
 
     /** Takes over a record's vehicles at once; what else could be chosen follows. */
@@ -115,21 +132,7 @@ export function createVehicleForm(sections: EnquirySections) {
       if (isFeatureEnabledGrowthBook('ENQUIRY_CONFIGURATOR')) {
         configuratorInformation.change({ type: 'PREFILL_CONFIGURATION', value: configurationFrom(record) });
       }
-      void preferences.loadLists();
-      void exchange.EXCHANGE_MANUFACTURE_VALUE();
-      void exchange.EXCHANGE_MODEL_VALUE();
-      void exchange.EXCHANGE_VARIANT_VALUE();
-    },
-
-    async fetchVehicleInformationDatasFromApi() {
-      await Promise.all([
-        loadOptions(getModelList(), modelList => write({ modelList })),
-        loadOptions(fetchBuyerTypeList()(FetchType.OFFLINE), buyerTypeList => write({ buyerTypeList })),
-        loadOptions(fetchPaymentModeListfinanceType()(FetchType.OFFLINE), financeTypeList =>
-          write({ financeTypeList }),
-        ),
-        loadOptions(getManufactureList(), exchangeManufactureList => write({ exchangeManufactureList })),
-      ]);
+      for (const load of [preferences.loadLists, ...Object.values(exchange)]) void vehicleLists.renew(load);
     },
   };
 }

@@ -86,13 +86,16 @@ function SubmitFooter() {
 }
 
 function EditSubmitFooter() {
-  const { onStepperChange, editEnquiry } = useCreateEnquiry();
+  const { onStepperChange, validateOnNextClick, editEnquiry } = useCreateEnquiry();
+  const submit = () => {
+    if (validateOnNextClick(Step.VEHICLE)) void editEnquiry();
+  };
   return (
     <View style={styles.footer}>
       <Button onPress={() => onStepperChange('DECREASE')} testID="back-button">
         {t('common.actions.back')}
       </Button>
-      <Button buttonColorVariant="primaryRed" fill onPress={() => void editEnquiry()} testID="submit-button">
+      <Button buttonColorVariant="primaryRed" fill onPress={submit} testID="submit-button">
         {t('common.actions.submitLowerCase')}
       </Button>
     </View>

@@ -7,16 +7,21 @@ import { createFollowupForm } from '@/features/enquiry/followup/followupForm';
 import { createPersonalForm } from '@/features/enquiry/personal/personalForm';
 import { createEnquirySubmission } from '@/features/enquiry/submit/enquirySubmission';
 import { createVehicleForm } from '@/features/enquiry/vehicle/vehicleForm';
+import { Step } from './progress';
 import { createSections, type EnquiryRouteParams } from './sections';
 import { createStepper } from './stepper';
 
 /** One enquiry: its sections, and what fields and buttons do with them. */
 export function createWizard(route: EnquiryRouteParams, leave: (way: () => void) => void) {
   const sections = createSections(route);
-  const followupForm = createFollowupForm(sections);
-  const stepper = createStepper(sections, followupForm.statusOfDay);
   const personalForm = createPersonalForm(sections);
   const vehicleForm = createVehicleForm(sections);
+  const followupForm = createFollowupForm(sections);
+  const stepper = createStepper(sections, {
+    [Step.PERSONAL]: personalForm.personalLists,
+    [Step.VEHICLE]: vehicleForm.vehicleLists,
+    [Step.FOLLOWUP]: followupForm.followupLists,
+  });
   const configurations = createCustomerConfigurations(sections);
   const duplicateCheck = createDuplicateCheck(sections, configurations);
   return {

@@ -25,9 +25,9 @@ async function fetchStored({ mode, enquiryId = '' }: Wizard) {
 /** Loads what the steps offer, and takes over what a stored enquiry, a draft or a potential lead brings along. */
 export async function openEnquiry(wizard: Wizard) {
   const { progress, otpInformation, mode, leave } = wizard;
-  const personalLists = wizard.fetchPersonalInformationDatasFromApi();
-  const vehicleLists = wizard.fetchVehicleInformationDatasFromApi();
-  const followupLists = wizard.fetchFollowupInformationDatasFromApi();
+  const personalLists = wizard.personalLists.ask();
+  const vehicleLists = wizard.vehicleLists.ask();
+  const followupLists = wizard.followupLists.ask();
 
   const { potentialLead } = progress.read();
   if (mode === 'NEW' && !potentialLead) return;

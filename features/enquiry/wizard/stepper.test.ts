@@ -48,7 +48,7 @@ async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}
     },
   });
   const followupForm = createFollowupForm(sections);
-  const stepper = createStepper(sections, followupForm.statusOfDay);
+  const stepper = createStepper(sections, { [Step.FOLLOWUP]: followupForm.followupLists });
   const marks = () => {
     const { steps, currentStep } = sections.progress.read();
     return steps.map((step, place) => {
@@ -100,12 +100,13 @@ test('without a summary the consent is the last step; a stored enquiry has two',
 });
 
 test('a status that couldn’t be had stops the way on, which asks for it again', async () => {
-  const { onStepperChange, onLikelyPurchaseDateConfirm, statusOfDay, sections, backend } = await openWizard();
+  const { onStepperChange, onLikelyPurchaseDateConfirm, followupLists, sections, backend } =
+    await openWizard();
   onStepperChange('INCREASE');
   onStepperChange('INCREASE');
   backend.faults.add({ path: '/zep-enquiry/v1/leads/get-status-by-date', status: 500 });
   onLikelyPurchaseDateConfirm('2027-01-20');
-  await until(() => !!statusOfDay.read().failure);
+  await until(() => !!followupLists.read().failure);
   onStepperChange('INCREASE');
   expect(sections.progress.read().currentStep).toBe(Step.FOLLOWUP);
   await until(() => !!sections.followupInformation.read().leadStatusValue);

@@ -14,8 +14,11 @@ type Marks = Partial<Pick<EnquiryWizardStep, 'isCompleted' | 'jumpToPreview'>>;
 const done: Marks = { isCompleted: true, jumpToPreview: false };
 const open: Marks = { isCompleted: false };
 
+/** What the steps offer, by their places. */
+type StepLists = Partial<Record<number, Pick<Reading, 'settle'>>>;
+
 /** The way through the steps. */
-export function createStepper(sections: EnquirySections, statusOfDay: Pick<Reading, 'settle'>) {
+export function createStepper(sections: EnquirySections, lists: StepLists) {
   const { progress, modalStateInformation } = sections;
 
   const isConsentComplete = () =>
@@ -28,17 +31,17 @@ export function createStepper(sections: EnquirySections, statusOfDay: Pick<Readi
   const checks: Record<number, () => boolean> = {
     [Step.PERSONAL]: () => validatePersonalInformation(sections.personalInformation.read(), sections.mode),
     [Step.VEHICLE]: () => validateVehicleInformation(sections.vehicleInformation.read()),
-    [Step.FOLLOWUP]() {
-      const isComplete = validateFollowupInformation(sections.followupInformation.read());
-      // Nobody can enter a status that couldn't be had: the next tap may find it there.
-      if (!isComplete) void statusOfDay.settle();
-      return isComplete;
-    },
+    [Step.FOLLOWUP]: () => validateFollowupInformation(sections.followupInformation.read()),
     [Step.CONSENT]: isConsentComplete,
   };
 
   /** Whether the step may be left forwards. It says what is missing. */
-  const validateOnNextClick = (step: number) => checks[step]?.() ?? true;
+  function validateOnNextClick(step: number): boolean {
+    const isComplete = checks[step]?.() ?? true;
+    // Nobody can choose from a list that couldn't be had: the next tap may find it there.
+    if (!isComplete) void lists[step]?.settle();
+    return isComplete;
+  }
 
   function moveTo(target: number, left: Marks, reached: Marks) {
     const { steps, currentStep } = progress.read();

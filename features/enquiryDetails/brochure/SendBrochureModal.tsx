@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { whileBusy } from '@/core/screen/whileBusy';
 import {
   generateMandatoryStar,
   getValueFromGrowthBook,
@@ -15,6 +14,8 @@ import { store, useAppSelector } from '@/core/store/store';
 import { type OptionItem } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import { DropDown } from '@/widgets/dropdowns/DropDown';
+import { createFormLists } from '@/widgets/form/formLists';
+import { ListsNotice } from '@/widgets/form/ListsNotice';
 import { loadOptions } from '@/widgets/form/options';
 import { ShareDialog } from '@/widgets/share/ShareDialog';
 import { ShareViaRows } from '@/widgets/share/ShareViaRows';
@@ -52,12 +53,10 @@ export function SendBrochureModal(props: SendBrochureModalProps) {
   const { enquiryId, onClose, onPreviewClick } = props;
   const [sending] = useState(() => createBrochureSending(enquiryId, onClose, onPreviewClick));
   const [models, setModels] = useState<OptionItem[]>();
+  const [lists] = useState(() => createFormLists([() => loadOptions(getModelList(), setModels)]));
   const choices = useAppSelector(state => state.sendBrochureModal);
 
-  const onOpened = useEffectEvent(() => {
-    prepareChoices(props);
-    void whileBusy(() => loadOptions(getModelList(), setModels));
-  });
+  const onOpened = useEffectEvent(() => prepareChoices(props));
   useEffect(() => onOpened(), []);
 
   function close() {
@@ -73,6 +72,7 @@ export function SendBrochureModal(props: SendBrochureModalProps) {
       testID="send-brochure-modal"
       title={t('sendBrochure.headings.sendBrochureText')}
     >
+      <ListsNotice of={lists} />
       <DropDown
         data={models}
         isMultipleSelect

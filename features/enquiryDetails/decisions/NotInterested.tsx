@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { ListsNotice } from '@/widgets/form/ListsNotice';
 import { RemarksField } from '@/widgets/form/RemarksField';
 import { TitledDialog } from '@/widgets/modals/TitledDialog';
 import { createNotInterestedForm } from './notInterestedForm';
@@ -13,7 +14,6 @@ type NotInterestedProps = { enquiryDetails: EnquiryRecord; onClose: () => void }
 export function NotInterested({ enquiryDetails, onClose }: NotInterestedProps) {
   const [form] = useState(() => createNotInterestedForm(enquiryDetails, onClose));
   const isBusy = useAppSelector(state => state.app.isLoading === true);
-  useEffect(() => void form.fetchInitialData(), [form]);
   const field = { section: form.data, onChange: form.onNotIntrestedDataChange };
   return (
     <TitledDialog
@@ -29,6 +29,7 @@ export function NotInterested({ enquiryDetails, onClose }: NotInterestedProps) {
       testID="not-interested-dialog"
       title={t('enquiryDetailsthreeDotButton.headings.notInterestedEnquiry')}
     >
+      <ListsNotice of={form.lists} />
       <ChoiceField
         {...field}
         label={t('addFollowUps.placeholders.requestToLostReasons')}

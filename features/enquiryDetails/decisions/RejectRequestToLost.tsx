@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { usePart } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
@@ -7,6 +7,7 @@ import { t } from '@/i18n/i18n';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { DateField } from '@/widgets/form/DateField';
+import { ListsNotice } from '@/widgets/form/ListsNotice';
 import { RemarksField } from '@/widgets/form/RemarksField';
 import { TitledDialog } from '@/widgets/modals/TitledDialog';
 import { createReassignForm } from './reassignForm';
@@ -38,7 +39,6 @@ export function RejectRequestToLost({ enquiryDetails, onClose }: RejectRequestTo
   );
   const isBusy = useAppSelector(state => state.app.isLoading === true);
   const hasReason = usePart(form.data, state => state.requestToLostReasonValue !== null);
-  useEffect(() => void form.fetchInitialData(), [form]);
 
   const field = { section: form.data, onChange: form.onReassignEnquiryDataChange, mandatory: true };
   return (
@@ -59,6 +59,7 @@ export function RejectRequestToLost({ enquiryDetails, onClose }: RejectRequestTo
           : 'createEnquiry.duplicateEnquiry.actions.reopenEnquiry',
       )}
     >
+      <ListsNotice of={form.lists} />
       <ChoiceField
         {...field}
         label={t('enquiryDetailsthreeDotButton.headings.assignTo')}

@@ -41,7 +41,7 @@ test('what a manager enters stays until it is recorded; then the enquiry gets it
     { onAccepted: () => steps.push('accepted'), onDone: () => steps.push('done') },
   );
   const { read } = form.data;
-  await form.fetchInitialData();
+  await form.lists.ask();
   expect(read().requestToLostReasonValue?.text).toBe(lead.status_reason);
   expect(read().currentFollowupStageValue?.text).toBe(lead.current_followup_stage);
 
@@ -103,7 +103,7 @@ test('a request to lose an enquiry needs a reason, and keeps what was done last'
   const { current_followup_stage: stage } = lead;
   const onRecorded = jest.fn();
   const form = createNotInterestedForm({ ...lead }, onRecorded);
-  await form.fetchInitialData();
+  await form.lists.ask();
   await form.onSubmit();
   expect(toasts.splice(0)).toEqual(['error: addFollowUps.errors.requestToLostReasons']);
 

@@ -1,9 +1,8 @@
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
-import { whileBusy } from '@/core/screen/whileBusy';
 import { Config } from '@/core/settings/config';
-import { idOf, selectFromTheList } from '@/core/values/selection';
+import { selectFromTheList } from '@/core/values/selection';
 import { postFollowup } from '@/features/followups/postFollowup';
 import { getMemberList } from '@/features/leads/reassign/getMemberList';
 import { t } from '@/i18n/i18n';
@@ -16,6 +15,7 @@ import {
   fetchFollowupActivity,
   fetchStatusBasedOnDate,
 } from '@/services/zep/masterLists';
+import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
 import { submission } from '@/widgets/form/submission';
 import { askForDay, askForDayAndTime } from '@/widgets/pickers/askForDate';
@@ -38,52 +38,60 @@ type ReassignSteps = {
 
 /** Takes an enquiry back into work: records what is agreed, then gives it to its new owner. */
 export function createReassignForm(enquiry: EnquiryRecord, { onAccepted, onDone }: ReassignSteps) {
-  const data: ReAssignStore = createScreenStore(reAssignEnquiryDataReducer, initialReAssignEnquiryData);
+  const likelyPurchaseDate = proposedPurchaseDay(enquiry);
+  const data: ReAssignStore = createScreenStore(reAssignEnquiryDataReducer, {
+    ...initialReAssignEnquiryData,
+    likelyPurchaseDate,
+    nextFollowUpDateAndTime: proposedNextFollowup(likelyPurchaseDate),
+  });
   const { read, change } = data;
   const write = (value: Partial<ReAssignEnquiryDataType>) => change({ type: 'PREDEFINE_DATA', value });
 
   /** The purchase date decides. An answer for another than is chosen by then doesn't count. */
-  function getStatusLeadStatusBasedOnDate() {
+  function loadStatus() {
     const chosenDay = () => read().likelyPurchaseDate ?? today();
     const day = chosenDay();
-    return whileBusy(() =>
-      loadOptions(
-        fetchStatusBasedOnDate(day),
-        currentStatusList => {
-          const currentStatusValue = selectFromTheList(currentStatusList, currentStatusList[0]?._id);
-          write({ currentStatusList, currentStatusValue });
-        },
-        () => chosenDay() === day,
-      ),
+    return loadOptions(
+      fetchStatusBasedOnDate(day),
+      currentStatusList => {
+        const currentStatusValue = selectFromTheList(currentStatusList, currentStatusList[0]?._id);
+        write({ currentStatusList, currentStatusValue });
+      },
+      () => chosenDay() === day,
     );
   }
 
-  const loadLists = () =>
-    Promise.all([
-      loadOptions(getMemberList(), memberList => write({ memberList })),
+  const lists = createFormLists([
+    () => loadOptions(getMemberList(), memberList => write({ memberList })),
+    loadStatus,
+    () =>
       loadOptions(fetchReasonForRequestToLostList(Config.REQ_LOST_ID), requestToLostReasonList =>
         write({
           requestToLostReasonList,
           requestToLostReasonValue: selectFromTheList(requestToLostReasonList, enquiry.status_reason_id),
         }),
       ),
+    () =>
       loadOptions(fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE), followupModeList =>
         write({
           followupModeList,
           currentFollowupModeValue: selectFromTheList(followupModeList, enquiry.current_followup_mode_id),
         }),
       ),
+    () =>
       loadOptions(fetchFollowupActivity({ enquiry_followup: 'Y' })(FetchType.OFFLINE), followupStageList =>
         write({
           followupStageList,
           currentFollowupStageValue: selectFromTheList(followupStageList, enquiry.current_followup_stage_id),
         }),
       ),
-    ]);
+  ]);
 
   const onSubmit = submission(async () => {
-    // The network may have come back since it was asked for.
-    if (!idOf(read().currentStatusValue)) await getStatusLeadStatusBasedOnDate();
+    const { currentFollowupModeValue: mode, currentFollowupStageValue: stage } = read();
+    await lists.settle();
+    // What is filled in only now is for the user to look at first.
+    if (read().currentFollowupModeValue !== mode || read().currentFollowupStageValue !== stage) return;
     if (!validateReassignRequestToLost(read(), enquiry)) return;
     const newOwner = generatePayloadForOwnerReassignment(read(), enquiry);
     const followup = await postFollowup(generatePayloadForFollowup(read(), enquiry));
@@ -99,11 +107,7 @@ export function createReassignForm(enquiry: EnquiryRecord, { onAccepted, onDone 
     onReassignEnquiryDataChange: typeAndValue(change),
     onSubmit,
 
-    async fetchInitialData() {
-      const likelyPurchaseDate = proposedPurchaseDay(enquiry);
-      write({ likelyPurchaseDate, nextFollowUpDateAndTime: proposedNextFollowup(likelyPurchaseDate) });
-      await whileBusy(() => Promise.all([loadLists(), getStatusLeadStatusBasedOnDate()]));
-    },
+    lists,
 
     onLikelyPurchaseClick: () =>
       askForDay({
@@ -112,8 +116,13 @@ export function createReassignForm(enquiry: EnquiryRecord, { onAccepted, onDone 
         refuse: day => (day < today() ? t('addFollowUps.errors.likelyPurchaseDate') : undefined),
         onConfirm(likelyPurchaseDate) {
           const nextFollowUpDateAndTime = followupBefore(likelyPurchaseDate, read().nextFollowUpDateAndTime);
-          write({ likelyPurchaseDate, nextFollowUpDateAndTime });
-          void getStatusLeadStatusBasedOnDate();
+          write({
+            likelyPurchaseDate,
+            nextFollowUpDateAndTime,
+            currentStatusList: undefined,
+            currentStatusValue: null,
+          });
+          void lists.renew(loadStatus);
         },
       }),
 

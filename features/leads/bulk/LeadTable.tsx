@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getFormattedDateTimeWithoutConvertingTimeZone } from '@/core/dates/dates';
 import { concatenateName } from '@/core/people/people';
+import { useNetworkReturn } from '@/core/screen/useNetworkReturn';
 import { useSteadyAction } from '@/core/screen/useSteadyAction';
 import { openEnquiryDetails } from '@/features/leads/openEnquiryDetails';
 import { t } from '@/i18n/i18n';
@@ -26,6 +27,7 @@ const idOfLead = (lead: LeadListItem) => lead._id;
 /** The leads where there is room for a table. */
 export function LeadTable({ bulk: { list, reload }, action, isActionReady }: LeadTableProps) {
   const { rows, total, body, ticks, isLoading, isNextPageLoading, failure } = usePagedList(list);
+  useNetworkReturn(list.loadMissing);
   const selectedKeys = useMemo(() => new Set<RecordKey>(ticks.ids), [ticks]);
   const actOnRow = useSteadyAction((lead: LeadListItem) => {
     if (!selectedKeys.has(lead._id)) list.tick(lead._id);

@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isSalesExecutive } from '@/core/people/people';
 import { goBack } from '@/core/screen/goBack';
@@ -29,10 +29,9 @@ export function CreatePotentialLead() {
 
 function Form({ leave }: { leave: Leave }) {
   const [form] = useState(() => createPotentialLeadForm(() => leave(goBack)));
-  useEffect(() => void form.loadLists(), [form]);
   return (
     <View style={globalStyles.container}>
-      <FormPage testID="potential-lead-form">
+      <FormPage lists={form.lists} testID="potential-lead-form">
         <Text accessibilityRole="header" weight="bold">
           {t('createPotentialLead.headings.personalInformation')}
         </Text>

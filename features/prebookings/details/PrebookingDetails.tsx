@@ -10,6 +10,7 @@ import { DetailBox } from '@/widgets/cards/DetailBox';
 import { sideBySide } from '@/widgets/layout/sideBySide';
 import { OptionMenu } from '@/widgets/options/OptionMenu';
 import { RecordPage } from '@/widgets/reading/RecordPage';
+import { FaultBoundaries } from '@/widgets/states/FaultBoundary';
 import { OfflineCover } from '@/widgets/states/OfflineCover';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
@@ -71,35 +72,39 @@ function Sections({ details, ...records }: ShownProps) {
   return (
     <View style={[sideBySide.row, styles.columns]}>
       <View style={[sideBySide.panel, styles.firstPanel]}>
-        <BasicInformation
-          {...records}
-          onCancelBookingClick={() => details.open('CANCEL')}
-          onConfirmBookingClick={() => details.open('CONFIRM')}
-        />
-        {isOn('CREATE_BOOKING') && hasSaleSteps(prebookingDetails) && (
-          <PostPrebookingOptions
-            onCancelClick={details.handleOnCancelClick}
-            prebookingDetails={prebookingDetails}
-            screenType={screenType}
+        <FaultBoundaries of={prebookingDetails}>
+          <BasicInformation
+            {...records}
+            onCancelBookingClick={() => details.open('CANCEL')}
+            onConfirmBookingClick={() => details.open('CONFIRM')}
           />
-        )}
+          {isOn('CREATE_BOOKING') && hasSaleSteps(prebookingDetails) && (
+            <PostPrebookingOptions
+              onCancelClick={details.handleOnCancelClick}
+              prebookingDetails={prebookingDetails}
+              screenType={screenType}
+            />
+          )}
+        </FaultBoundaries>
       </View>
       <View style={sideBySide.panel}>
-        {isOn('PREBOOKING_DETAILS_CUSTOMER_DETAILS_SECTION') && (
-          <CustomerDetails prebookingDetails={prebookingDetails} />
-        )}
-        {isOn('PREBOOKING_DETAILS_ADDRESS_DETAILS_SECTION') && (
-          <AddressDetails prebookingDetails={prebookingDetails} />
-        )}
-        <Section {...vehicleSection} record={prebookingDetails} />
-        <Section {...exchangeSection} record={prebookingDetails} />
-        <Section {...reservationSection} record={prebookingDetails} />
-        <Section {...alliedBusinessSection} record={prebookingDetails} />
-        {hasPayments && <Section {...paymentSection} record={prebookingDetails} />}
-        {hasPayments && <Section {...bookingPaymentSection} record={prebookingDetails} />}
-        {isOn('PREBOOKING_DETAILS_DOCUMENT_DETAILS_SECTION') && (
-          <DocumentDetails prebookingDetails={prebookingDetails} />
-        )}
+        <FaultBoundaries of={prebookingDetails}>
+          {isOn('PREBOOKING_DETAILS_CUSTOMER_DETAILS_SECTION') && (
+            <CustomerDetails prebookingDetails={prebookingDetails} />
+          )}
+          {isOn('PREBOOKING_DETAILS_ADDRESS_DETAILS_SECTION') && (
+            <AddressDetails prebookingDetails={prebookingDetails} />
+          )}
+          <Section {...vehicleSection} record={prebookingDetails} />
+          <Section {...exchangeSection} record={prebookingDetails} />
+          <Section {...reservationSection} record={prebookingDetails} />
+          <Section {...alliedBusinessSection} record={prebookingDetails} />
+          {hasPayments && <Section {...paymentSection} record={prebookingDetails} />}
+          {hasPayments && <Section {...bookingPaymentSection} record={prebookingDetails} />}
+          {isOn('PREBOOKING_DETAILS_DOCUMENT_DETAILS_SECTION') && (
+            <DocumentDetails prebookingDetails={prebookingDetails} />
+          )}
+        </FaultBoundaries>
       </View>
     </View>
   );

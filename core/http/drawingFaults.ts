@@ -1,0 +1,13 @@
+import { type ErrorInfo } from 'react';
+import { reportCrash } from '@/platform/crashReports';
+import { cloudWatchLogger } from './errorLog';
+
+/** Keeps why something couldn't be drawn; the user is only told that it couldn't. */
+export function reportDrawingFault({ name, message, stack }: Error, { componentStack }: ErrorInfo): void {
+  try {
+    reportCrash(Object.assign(new Error(message), { name, stack }));
+  } catch (fault) {
+    console.warn('The crash could not be reported:', fault);
+  }
+  void cloudWatchLogger('OTHER_API', { name, message, stack, componentStack });
+}

@@ -1,0 +1,30 @@
+import { render, screen } from '@testing-library/react-native';
+import { Text } from '@/widgets/theme/Text';
+import { FaultBoundaries } from './FaultBoundary';
+
+jest.mock('expo-router', () => ({ useIsFocused: () => true }));
+jest.mock('@/core/http/drawingFaults', () => ({ reportDrawingFault: jest.fn() }));
+
+type Customer = { name?: string };
+
+function Name({ of: { name } }: { of: Customer }) {
+  if (!name) throw new Error('Nobody thought of that');
+  return <Text>{name}</Text>;
+}
+
+test('a section that can’t be drawn leaves the others, and is tried again with a new record', () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const page = (record: Customer) => (
+    <FaultBoundaries of={record}>
+      <Name of={record} />
+      <Text>Vehicle</Text>
+    </FaultBoundaries>
+  );
+  render(page({}));
+  expect(screen.getByTestId('not-drawn')).toBeTruthy();
+  expect(screen.getByText('Vehicle')).toBeTruthy();
+
+  screen.rerender(page({ name: 'Ayu' }));
+  expect(screen.queryByTestId('not-drawn')).toBeNull();
+  expect(screen.getByText('Ayu')).toBeTruthy();
+});

@@ -1,0 +1,51 @@
+import { useIsFocused } from 'expo-router';
+import { Children, Component, type ErrorInfo, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { reportDrawingFault } from '@/core/http/drawingFaults';
+import { t } from '@/i18n/i18n';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
+import { space } from '@/widgets/theme/tokens';
+
+type FaultBoundaryProps = {
+  /** What is drawn. Once there is something new, it is tried again. */
+  of?: unknown;
+  children: ReactNode;
+};
+
+/** What can't be drawn costs its own place, where a quiet line says so, and nothing around it. */
+export class FaultBoundary extends Component<FaultBoundaryProps, { hasFailed: boolean }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError() {
+    return { hasFailed: true };
+  }
+
+  override componentDidCatch(fault: unknown, info: ErrorInfo) {
+    reportDrawingFault(fault instanceof Error ? fault : new Error(String(fault)), info);
+  }
+
+  override componentDidUpdate({ of: before }: FaultBoundaryProps) {
+    if (this.state.hasFailed && before !== this.props.of) this.setState({ hasFailed: false });
+  }
+
+  override render() {
+    if (!this.state.hasFailed) return this.props.children;
+    return (
+      <Text color={lightColors.grey4} style={styles.line} testID="not-drawn" variant="h5">
+        {t('common.errors.somethingWrong')}
+      </Text>
+    );
+  }
+}
+
+/** For sections, each of which stands on its own. What shows no record is tried again at each visit. */
+export function FaultBoundaries({ of: record, children }: FaultBoundaryProps) {
+  const isFocused = useIsFocused();
+  return Children.map(
+    children,
+    section => section && <FaultBoundary of={record ?? isFocused}>{section}</FaultBoundary>,
+  );
+}
+
+const styles = StyleSheet.create({ line: { padding: space.md, textAlign: 'center' } });
