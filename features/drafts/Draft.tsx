@@ -2,7 +2,6 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { openOnce } from '@/core/screen/openOnce';
-import { useNetworkReturn } from '@/core/screen/useNetworkReturn';
 import { EnquiryCard } from '@/features/leads/card/EnquiryCard';
 import { t } from '@/i18n/i18n';
 import { type DraftRow } from '@/services/zep/drafts';
@@ -34,7 +33,6 @@ export function Draft() {
 function Drafts({ drafts }: { drafts: ReturnType<typeof createDraftList> }) {
   const { kind, card, list, load, remove, reopen } = drafts;
   useFocusEffect(useCallback(() => void load(), [load]));
-  useNetworkReturn(load);
   const testID = `draft-${kind.toLowerCase()}`;
   const renderItem = useCallback(
     ({ item }: { item: DraftRow }) => (

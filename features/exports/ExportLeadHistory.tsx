@@ -1,7 +1,6 @@
 import { type ListRenderItem } from '@shopify/flash-list';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { useNetworkReturn } from '@/core/screen/useNetworkReturn';
 import { type LeadExportHistoryEntry } from '@/services/zep/exports';
 import { ListCount } from '@/widgets/list/ListCount';
 import { PagedListView } from '@/widgets/list/PagedListView';
@@ -16,7 +15,6 @@ export function ExportLeadHistory() {
   const [list] = useState(createExportHistory);
   useEffect(() => void list.loadList({}), [list]);
   const reload = () => list.loadList({});
-  useNetworkReturn(() => list.reloadList({}));
   return (
     <View style={globalStyles.container}>
       <PagedListView

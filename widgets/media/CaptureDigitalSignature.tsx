@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
+import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
@@ -18,33 +19,35 @@ export function CaptureDigitalSignature({ imageUrl, onDigitalSignatureCapture }:
   const [isPadOpen, setPadOpen] = useState(false);
   const heading = t('common.actions.customerSignature');
   return (
-    <View style={styles.field}>
-      <Text weight="bold" color={lightColors.grey3}>
-        {heading}
-      </Text>
-      <Pressable
-        onPress={() => setPadOpen(true)}
-        accessibilityLabel={heading}
-        style={styles.area}
-        testID="capture-signature"
-      >
-        {imageUrl ? (
-          <Image
-            source={{ uri: imageUrl }}
-            resizeMode="contain"
-            style={styles.image}
-            testID="signature-image"
-          />
-        ) : (
-          <SvgIcon color={lightColors.primary} height={32} icon="Edit" width={32} />
-        )}
-      </Pressable>
-      <DigitalSignatureCanvas
-        isVisible={isPadOpen}
-        onClose={() => setPadOpen(false)}
-        onApply={signature => onDigitalSignatureCapture?.(signature)}
-      />
-    </View>
+    <FieldPlace name="signature">
+      <View style={styles.field}>
+        <Text weight="bold" color={lightColors.grey3}>
+          {heading}
+        </Text>
+        <Pressable
+          onPress={() => setPadOpen(true)}
+          accessibilityLabel={heading}
+          style={styles.area}
+          testID="capture-signature"
+        >
+          {imageUrl ? (
+            <Image
+              source={{ uri: imageUrl }}
+              resizeMode="contain"
+              style={styles.image}
+              testID="signature-image"
+            />
+          ) : (
+            <SvgIcon color={lightColors.primary} height={32} icon="Edit" width={32} />
+          )}
+        </Pressable>
+        <DigitalSignatureCanvas
+          isVisible={isPadOpen}
+          onClose={() => setPadOpen(false)}
+          onApply={signature => onDigitalSignatureCapture?.(signature)}
+        />
+      </View>
+    </FieldPlace>
   );
 }
 

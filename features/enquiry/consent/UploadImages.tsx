@@ -7,6 +7,7 @@ import { t } from '@/i18n/i18n';
 import { MultipleFileChooseDialog } from '@/widgets/media/MultipleFileChooseDialog';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
+import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { corner, space } from '@/widgets/theme/tokens';
@@ -18,38 +19,40 @@ export function UploadImages() {
   const [isChoosing, setChoosing] = useState(false);
   const heading = t('createEnquiry.TermsAndConditions.headings.uploadImages');
   return (
-    <View style={styles.block}>
-      <Text weight="bold">{`${heading} ${images.length > 0 ? `(${images.length})` : ''}`}</Text>
-      <ScrollView horizontal contentContainerStyle={styles.row} testID="upload-images-container">
-        {images.length < Config.MAX_IMAGE_ENQUIRY && (
-          <Pressable
-            accessibilityLabel={t('common.actions.addImage')}
-            onPress={() => setChoosing(true)}
-            style={[styles.tile, styles.addTile]}
-            testID="upload-images-add-button"
-          >
-            <ExpoIcons iconType="AntDesign" iconName="plus" iconSize={24} color={lightColors.primary} />
-          </Pressable>
-        )}
-        {images.map(({ uri }, place) => (
-          <Image
-            key={`${place} ${uri}`}
-            resizeMode="stretch"
-            source={{ uri }}
-            style={styles.tile}
-            testID="upload-images-item-button"
-          />
-        ))}
-      </ScrollView>
-      <MultipleFileChooseDialog
-        fileSizeLimit={Config.MAX_FILE_SIZE_ENQUIRY}
-        isVisible={isChoosing}
-        onClose={() => setChoosing(false)}
-        onResult={files => onOtpInformationChange('UPLOADED_IMAGES', files)}
-        selectedImages={images}
-        selectionLimit={Config.MAX_IMAGE_ENQUIRY}
-      />
-    </View>
+    <FieldPlace name="images">
+      <View style={styles.block}>
+        <Text weight="bold">{`${heading} ${images.length > 0 ? `(${images.length})` : ''}`}</Text>
+        <ScrollView horizontal contentContainerStyle={styles.row} testID="upload-images-container">
+          {images.length < Config.MAX_IMAGE_ENQUIRY && (
+            <Pressable
+              accessibilityLabel={t('common.actions.addImage')}
+              onPress={() => setChoosing(true)}
+              style={[styles.tile, styles.addTile]}
+              testID="upload-images-add-button"
+            >
+              <ExpoIcons iconType="AntDesign" iconName="plus" iconSize={24} color={lightColors.primary} />
+            </Pressable>
+          )}
+          {images.map(({ uri }, place) => (
+            <Image
+              key={`${place} ${uri}`}
+              resizeMode="stretch"
+              source={{ uri }}
+              style={styles.tile}
+              testID="upload-images-item-button"
+            />
+          ))}
+        </ScrollView>
+        <MultipleFileChooseDialog
+          fileSizeLimit={Config.MAX_FILE_SIZE_ENQUIRY}
+          isVisible={isChoosing}
+          onClose={() => setChoosing(false)}
+          onResult={files => onOtpInformationChange('UPLOADED_IMAGES', files)}
+          selectedImages={images}
+          selectionLimit={Config.MAX_IMAGE_ENQUIRY}
+        />
+      </View>
+    </FieldPlace>
   );
 }
 

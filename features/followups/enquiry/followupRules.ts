@@ -77,6 +77,7 @@ function testDriveFaults(data: AddFollowupData): Fault[] {
         isFeatureEnabledGrowthBook('TEST_DRIVE_DIGITAL_SIGNATURE') &&
         mandatoryConfigurationFromGrowthBook('TEST_DRIVE_DIGITAL_SIGNATURE'),
       'testDriveDetails.errors.uploadSignature',
+      'signature',
     ],
   ];
 }
