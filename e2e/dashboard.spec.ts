@@ -26,19 +26,23 @@ for (const [userName, testIds] of Object.entries(tiles)) {
   });
 }
 
-test('the week that was turned to stays in view when the window gets another width', async ({ page }) => {
+test('the week strip stays at its week while the window gets wider or narrower', async ({ page }) => {
   await signIn(page, 'manager');
-  const strip = page.getByTestId('dashboard-calender-strip');
-  const today = strip.getByTestId(`dashboard-day-${day(0)}`);
-  const [back, onward] = [strip.getByTestId('icon-button').first(), strip.getByTestId('icon-button').nth(1)];
+  const today = page.getByTestId(`dashboard-day-${day(0)}`);
   await expect(today).toBeInViewport();
-  await onward.click();
-  await expect(today).not.toBeInViewport();
-  await back.click();
-  const { width, height } = page.viewportSize() ?? { width: 412, height: 915 };
-  await page.setViewportSize({ width: width + 100, height });
-  // The list of the old width reports its end a little later.
-  await page.waitForTimeout(300);
-  await page.setViewportSize({ width, height });
+  // Each width makes a new list. The last one reports its end of scrolling a little later.
+  await page.getByTestId('dashboard-weeks').evaluate(async (weeks: HTMLElement) => {
+    const { offsetWidth } = weeks;
+    const narrowTo = (width: number) => Object.assign(weeks.style, { flex: 'none', width: `${width}px` });
+    const wait = (ms: number) => new Promise(done => setTimeout(done, ms));
+    narrowTo(offsetWidth);
+    weeks.firstElementChild?.scrollBy(offsetWidth, 0);
+    weeks.firstElementChild?.scrollBy(-offsetWidth, 0);
+    for (const less of [7, 14]) {
+      await wait(65);
+      narrowTo(offsetWidth - less);
+    }
+    await wait(500);
+  });
   await expect(today).toBeInViewport();
 });
