@@ -1,4 +1,4 @@
-import { day } from '../backend/records/days';
+import { day } from '@/backend/records/days';
 import { expect, signIn, test } from './app';
 
 const tiles = {
