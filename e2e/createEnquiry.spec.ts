@@ -19,7 +19,9 @@ test('a signed enquiry is confirmed by a code, created, found in the list and ch
 
   const { webform_data_id: id } = await created.json();
   await page.goto(`/update-enquiry/${id.$oid}`);
-  await page.getByTestId('personal-information-first-name').fill('Ratna');
+  const firstName = page.getByTestId('personal-information-first-name');
+  await expect(firstName).toHaveValue('Ratih'); // before that, an overlay keeps people from it
+  await firstName.fill('Ratna');
   await page.getByTestId('next-button').click();
   await confirmPhone(page); // another name, another customer
   await page.getByTestId('submit-button').click();
