@@ -113,6 +113,7 @@ export function createEnquiryDetails(id: string) {
       'duplicates',
       fetchDuplicateLeadDetails({ id: _id, email: Email, phone: Phone, outlet_id }),
       ({ data = [] }) => change({ duplicateLeadDetails: data }),
+      () => change({ duplicateLeadDetails: state.read().duplicateLeadDetails ?? [] }),
     );
 
   async function getLeadScoreDetails() {

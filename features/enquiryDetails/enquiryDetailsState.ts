@@ -23,7 +23,8 @@ export type EnquiryDetailsState = {
   firstFollowupDateAndTime?: FirstContact;
   /** Of the follow-ups, those with a comment */
   commentsHistory: FollowupHistoryRow[];
-  duplicateLeadDetails: DuplicateLead[];
+  /** None until the first answer, which their section keeps its place for. */
+  duplicateLeadDetails?: DuplicateLead[];
   leadScoreData?: LeadScoreData;
   /** None until the first answer, which their button keeps its place for. */
   recommendedActions?: RecommendedAction[];
@@ -40,7 +41,6 @@ export const initialEnquiryDetails: EnquiryDetailsState = {
   isModalVisible: false,
   consentDetails: noConsent,
   commentsHistory: [],
-  duplicateLeadDetails: [],
   menuEntries: [],
   shortcutEntries: [],
   reopenBrochureOnFocus: false,

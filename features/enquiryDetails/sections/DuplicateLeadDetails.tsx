@@ -16,15 +16,11 @@ import { IconLabelValue } from '@/widgets/values/IconLabelValue';
 /** Other enquiries of this customer, each a way to its own details. The section has its place until there are none. */
 export function DuplicateLeadDetails({ details }: { details: EnquiryDetailsScreen }) {
   const duplicateLeadDetails = usePart(details.state, state => state.duplicateLeadDetails);
-  const isLoading = usePart(
-    details.surroundings.standings,
-    ({ duplicates = 'asked' }) => duplicates === 'asked',
-  );
-  if (duplicateLeadDetails.length === 0 && !isLoading) return null;
+  if (duplicateLeadDetails?.length === 0) return null;
   return (
     <AccordianBox testID="enquiry-duplicates" title={t('enquiryDetails.headings.duplicateLeadDetails')}>
-      {isLoading && <Loader />}
-      {duplicateLeadDetails.map(lead => (
+      {!duplicateLeadDetails && <Loader />}
+      {duplicateLeadDetails?.map(lead => (
         <Duplicate key={lead._id} lead={lead} />
       ))}
     </AccordianBox>
