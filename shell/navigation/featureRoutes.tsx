@@ -3,8 +3,9 @@ import { type ComponentType } from 'react';
 import { isWeb } from '@/core/settings/build';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 import { useAppSelector } from '@/core/store/store';
+import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 import { ModuleRestrictWrapper } from '@/widgets/restricted/ModuleRestrictWrapper';
-import { type FeaturePath, hasBothRoutes, RouteTable, type SharedPath } from './routeTable';
+import { type FeaturePath, hasBothRoutes, hasOwnHeader, RouteTable, type SharedPath } from './routeTable';
 
 type FeatureScreenProps = { path: FeaturePath; gate?: SwitchKey; screen: ComponentType };
 
@@ -42,10 +43,26 @@ export function stackRoute(path: FeaturePath, Screen: ComponentType) {
   };
 }
 
-/** A feature's route in the drawer's frame, behind its switch. */
+/**
+ * A feature's route in the drawer's frame, behind its switch. A link, or a browser's Forward after a reload, leads there on
+ * phones, too, where the frame has no way back of its own.
+ */
 export function drawerRoute(path: FeaturePath, Screen: ComponentType) {
   const { gate } = RouteTable[path];
+  const needsHeader = !isWeb && hasBothRoutes(path) && !hasOwnHeader(path);
+  const screen = needsHeader ? withHeader(path, Screen) : Screen;
   return function DrawerRoute() {
-    return <FeatureScreen gate={gate} path={path} screen={Screen} />;
+    return <FeatureScreen gate={gate} path={path} screen={screen} />;
+  };
+}
+
+function withHeader(path: FeaturePath, Screen: ComponentType) {
+  return function ScreenUnderHeader() {
+    return (
+      <>
+        <TopHeaderV2 routeName={path} showBackButton showPageTitle />
+        <Screen />
+      </>
+    );
   };
 }

@@ -155,3 +155,22 @@ test('a form starts afresh with another record or outlet, a list that renews its
   moveTo('north');
   expect([app.getPathname(), opened]).toEqual(['/booking', 3]);
 });
+
+test('what a link opens inside the frame has one way back', () => {
+  const Page = () => null;
+  renderRouter(
+    {
+      _layout: () => (
+        <Provider store={store}>
+          <Slot />
+        </Provider>
+      ),
+      'my-account': drawerRoute('my-account', Page),
+      notification: drawerRoute('notification', Page),
+    },
+    { initialUrl: '/my-account' },
+  );
+  expect(screen.getAllByTestId('back-button')).toHaveLength(1);
+  act(() => router.replace('/notification')); // draws its own
+  expect(screen.queryByTestId('back-button')).toBeNull();
+});
