@@ -45,7 +45,7 @@ export function LeadTable({ bulk: { list, reload }, action, isActionReady }: Lea
   }
 
   return (
-    <LoadingWrapper loading={isLoading}>
+    <LoadingWrapper loading={isLoading && rows.length > 0}>
       {failure && rows.length === 0 ? (
         <View style={[globalStyles.fill, globalStyles.justifyCenter]}>
           <NoRows failure={failure} onRetry={() => void reload()} />
@@ -60,7 +60,7 @@ export function LeadTable({ bulk: { list, reload }, action, isActionReady }: Lea
             isLoadingMore: isNextPageLoading,
             onLoadMore: () => void list.loadNextPage(),
           }}
-          isLoading={!body}
+          isLoading={isLoading || !body}
           // Another list begins at its top.
           key={JSON.stringify(body)}
           keyExtractor={idOfLead}
