@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 import { expect, signIn, test } from './app';
-import { choose } from './choose';
+import { choose, chooseDayAhead } from './choose';
 
 /** The one enquiry whose follow-up is due keeps all else locked. */
 async function openDueFollowup(page: Page) {
@@ -58,11 +58,7 @@ test('a drive is measured along its way, also after a lost signal, and stands in
   await expect(page.getByTestId('test-drive-route-picture')).toBeVisible();
 
   await page.getByTestId('test-drive-likely-purchase-date').click();
-  await page
-    .getByTestId(/^react-native-paper-dates-day-/)
-    .last()
-    .click();
-  await page.getByText('Apply', { exact: true }).click();
+  await chooseDayAhead(page);
   await choose(page, 'test-drive-current-mode-dropdown');
   await choose(page, 'test-drive-next-mode-dropdown');
   await choose(page, 'test-drive-next-stage-dropdown');

@@ -1,16 +1,12 @@
 import { type Page } from '@playwright/test';
 import { expect, signIn, test } from './app';
+import { chooseDayAhead } from './choose';
 
 const part = (page: Page, testId: string) => page.getByTestId(testId);
 
 async function chooseDay(page: Page, field: string) {
   await part(page, field).click();
-  // The last day on show lies ahead, whatever today is.
-  await page
-    .getByTestId(/^react-native-paper-dates-day-/)
-    .last()
-    .click();
-  await page.getByText('Apply', { exact: true }).click();
+  await chooseDayAhead(page);
 }
 
 test('a team leader’s page makes one pre-booking, and keeps what was entered when it is refused', async ({

@@ -1,5 +1,5 @@
 import { type Page } from '@playwright/test';
-import { choose } from './choose';
+import { choose, chooseDayAhead } from './choose';
 
 const next = (page: Page) => page.getByTestId('next-button').click();
 
@@ -19,11 +19,7 @@ export async function fillEnquiry(page: Page, phone: string) {
 /** What comes after the vehicle, up to the consent. */
 export async function planFollowup(page: Page) {
   await page.getByTestId('followup-information-likely-purchase-date').click();
-  await page
-    .getByTestId(/^react-native-paper-dates-day-/)
-    .last()
-    .click();
-  await page.getByText('Apply', { exact: true }).click();
+  await chooseDayAhead(page);
   await choose(page, 'followup-information-current-followup-mode-dropdown');
   await choose(page, 'followup-information-next-followup-mode-dropdown');
   await choose(page, 'followup-information-next-followup-stage-dropdown');
