@@ -1,5 +1,6 @@
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
+import { answer } from '@/services/testing/cannedAnswers';
 import { shownKinds } from './draftKinds';
 import { asCard, createDraftList } from './draftList';
 
@@ -7,7 +8,9 @@ test('a deleted draft leaves its list; one that couldn’t be deleted stays, and
   const { faults } = await signInApp('manager');
   const [enquiries] = shownKinds().map(createDraftList);
   if (!enquiries) throw new Error('Enquiries always have their drafts');
-  await enquiries.load();
+  const firstLoad = enquiries.load();
+  expect(enquiries.list.read().isLoading).toBe(true); // there is nothing else to see yet
+  await firstLoad;
   const [first, second] = enquiries.list.read().rows;
   if (!first || !second) throw new Error('The sample manager has two');
 
@@ -23,4 +26,13 @@ test('the next follow-up shows, whether the form sent a text or a list', () => {
   const reminder = '2026-05-02T10:00:00.000Z';
   expect(asCard({ _id: '1', email_reminder_date: reminder }).email_reminder_date).toEqual([reminder]);
   expect(asCard({ _id: '1', email_reminder_date: [reminder] }).email_reminder_date).toEqual([reminder]);
+});
+
+test('a user without drafts, for whom the service may answer null, has an empty list', async () => {
+  await signInApp('manager');
+  answer(() => ({ body: { error: false, data: null } }));
+  for (const { list, load } of shownKinds().map(createDraftList)) {
+    expect(await load()).toBe(true);
+    expect(list.read()).toMatchObject({ rows: [], total: 0, body: {}, isLoading: false });
+  }
 });

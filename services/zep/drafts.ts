@@ -3,7 +3,7 @@ import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { type EndpointKey } from '@/core/http/endpoints';
 import { type ZepResponse } from '@/services/serviceResult';
 import { given, read, write } from '@/services/shapes/requests';
-import { bodyData, firstRecordOfData, passThrough, wholeBody } from '@/services/shapes/zepShapes';
+import { firstRecordOfData, passThrough, wholeBody } from '@/services/shapes/zepShapes';
 import { type LeadListItem } from './leadRecords';
 import { type PrebookingPayload } from './prebookings';
 
@@ -32,7 +32,8 @@ const save = <Payload>(key: Key) =>
 const remove = (key: Key) =>
   passThrough(write('ZEP_ENQUIRIES', key, given<{ draft_id: string }>), wholeBody<ZepResponse>);
 // One endpoint answers both: all drafts of the user, or the one that is asked for.
-const fetchAll = (key: Key) => passThrough(read('ZEP_ENQUIRIES', key), bodyData<DraftRow[]>);
+const fetchAll = (key: Key) =>
+  passThrough(read('ZEP_ENQUIRIES', key), ({ data }: ZepResponse<DraftRow[]>) => data ?? []);
 const fetchOne = <Payload>(key: Key) =>
   passThrough(
     read('ZEP_ENQUIRIES', key, (draftId: string) => ({ draft_id: draftId })),

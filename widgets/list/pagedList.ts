@@ -132,8 +132,9 @@ export function createPagedList<Body extends object, Row extends { _id: string }
     const asked = isSame ? shown.body : body;
     if (!asked) return false;
     if (body) wanted = asked;
-    // Nobody should open what another outlet's list still shows.
-    return load(asked, isSame ? shown.page : 1, areRowsOfThisOutlet() ? 'quietly' : undefined);
+    // Nobody should open what another outlet's list still shows. Before the first answer a quiet load would show nothing.
+    const isShownUsable = shown.body !== undefined && areRowsOfThisOutlet();
+    return load(asked, isSame ? shown.page : 1, isShownUsable ? 'quietly' : undefined);
   }
 
   /** Waits for a load under way, and continues the list if it is still the same. */
