@@ -1,6 +1,7 @@
 import { recordToasts, toasts } from '@/backend/toasts';
 import { setAuthData } from '@/core/store/auth';
 import { store } from '@/core/store/store';
+import { t } from '@/i18n/i18n';
 import { type ServiceResult } from '@/services/serviceResult';
 import { createReading } from './reading';
 
@@ -73,4 +74,20 @@ test('what another outlet answers is asked anew at this one', async () => {
   await answer(1, 'Red at B');
   expect(reading.read().data).toBe('Red at B');
   expect(asked).toEqual(['red', 'red']);
+});
+
+test('an answer that can’t be taken over ends the wait as a failure', async () => {
+  const kept = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const reading = createReading(async () => ({ error: false as const, data: 'Red' }), {
+    take: () => {
+      throw new TypeError("Cannot read properties of undefined (reading 'name')");
+    },
+  });
+  await reading.ask();
+  expect(reading.read()).toEqual({
+    data: undefined,
+    isLoading: false,
+    failure: t('common.errors.somethingWrong'),
+  });
+  kept.mockRestore();
 });

@@ -54,12 +54,15 @@ export function createReading<Data, Question = void>(
     if (failure !== undefined) toast.dismiss(failure);
     change(isSame ? { isLoading: true } : { ...nothing, isLoading: true });
     newest = read(question)
-      .catch((fault: unknown) => ({ error: true as const, message: formatError(fault) }))
       .then(result => {
         if (asked !== own) return undefined;
         const isOfThisOutlet = currentOutlet() === own.outlet;
         return isOfThisOutlet ? show(result) : ask(question);
-      });
+      })
+      // What can't be taken over is a failure, too: the page would wait for ever.
+      .catch((fault: unknown) =>
+        asked === own ? show({ error: true, message: formatError(fault) }) : undefined,
+      );
     return newest;
   }
 
