@@ -18,6 +18,13 @@ module.exports = {
       from: { path: `^(${layers.join('|')})/`, pathNot: '\\.test\\.tsx?$|/testing/' },
       to: { path: '^(backend|e2e|gallery|scripts)/' },
     },
+    {
+      name: 'commands-start-without-packages',
+      comment: 'They install the packages themselves, so nothing of a package may load before: use import().',
+      severity: 'error',
+      from: { path: '^scripts/.*\\.mjs$' },
+      to: { path: 'node_modules/', dynamic: false },
+    },
   ],
   options: {
     tsConfig: { fileName: 'tsconfig.json' },

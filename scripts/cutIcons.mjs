@@ -3,7 +3,6 @@
 // shows: `ExpoIcons` fetches the whole set for it.
 import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
-import subsetFont from 'subset-font';
 import { root } from './install.mjs';
 import { filesBelow } from './keptBuild.mjs';
 
@@ -43,6 +42,8 @@ const readTable = name => JSON.parse(readFileSync(path.join(library, 'glyphmaps'
 
 /** Fills `folder` as the library's own is laid out. */
 export async function cutIcons(folder, sources) {
+  // Only now: the commands load this file before they install the packages.
+  const { default: subsetFont } = await import('subset-font');
   const ownWords = wordsIn(sources);
   const allWords = wordsIn([...sources, ...libraries]);
   const write = (kind, name, content) => writeFileSync(path.join(root, folder, kind, name), content);

@@ -79,7 +79,7 @@ export const createPotentialLeads = (people: Person[]): PotentialLead[] =>
       status: status.id,
       lead_status: status.name,
       converted_to_enquiry: false,
-      submitted_on: moment(-daysAgo, '00:05'),
+      submitted_on: moment(-daysAgo, '00:00'),
       outlet_id: jakarta,
       ...fields,
     }));

@@ -107,7 +107,7 @@ export function createPrebookings(leads: Lead[], catalogue: Catalogue): Prebooki
     .filter(lead => reached.includes(lead.status))
     .map((lead, at) =>
       createPrebooking(at + 1, lead, {
-        at: moment(-(at % 4), '00:20'),
+        at: moment(-(at % 4), '00:00'),
         status: lead.status,
         vehicle_sale_type_id: 'RTL',
         vehicle_sale_type: 'Retail',

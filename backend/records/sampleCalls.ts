@@ -7,7 +7,7 @@ export type CallLog = { lead_id: string; time: string };
 export const createCallLogs = (leads: Lead[]): CallLog[] =>
   leads.flatMap(({ _id, first_call_log: first }) =>
     first
-      ? [first, `${first.slice(0, 10)}T17:30:00.000Z`, moment(0, '00:20')].map(time => ({
+      ? [first, `${first.slice(0, 10)}T17:30:00.000Z`, moment(0, '00:00')].map(time => ({
           lead_id: _id,
           time,
         }))

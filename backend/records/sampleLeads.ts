@@ -144,8 +144,8 @@ const time = (at: number) => `${String(9 + (at % 8)).padStart(2, '0')}:${at % 2 
 
 function createLead(catalogue: Catalogue, owner: Person, slot: Slot, at: number): Lead {
   const [firstContact] = contactDays(slot, at);
-  // Just after midnight, so that whatever is entered today is newer.
-  const submitted = moment(firstContact === undefined ? 0 : firstContact - 1, '00:05');
+  // At midnight, so that whatever is entered today is newer.
+  const submitted = moment(firstContact === undefined ? 0 : firstContact - 1, '00:00');
   // Some customers of the one outlet also asked at the other.
   const customer = sampleCustomer(slot.outlet === bandung && at % 6 === 0 ? at - 60 : at);
   const lead: Lead = {
