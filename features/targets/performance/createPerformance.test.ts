@@ -5,6 +5,14 @@ import { createPerformance } from './createPerformance';
 
 jest.mock('expo-router', () => ({ router: {} }));
 
+// The samples follow the calendar: early in a month hardly anything was booked in it. Only the date is fixed.
+beforeEach(() =>
+  jest.useFakeTimers({
+    now: new Date(2026, 11, 23, 12),
+    doNotFake: ['nextTick', 'setImmediate', 'setInterval', 'setTimeout', 'queueMicrotask'],
+  }),
+);
+
 const settled = async (performance: ReturnType<typeof createPerformance>) => {
   await until(() => Object.values(performance.figures.standings.read()).every(one => one !== 'asked'));
   return performance.state.read();
