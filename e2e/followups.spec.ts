@@ -32,6 +32,18 @@ test('the follow-up that was due ends the lock; a refused one loses nothing', as
   await expect(page.getByText(/^You have overdue follow-ups/)).toHaveCount(0);
 });
 
+/** The browser answers in the order it was asked, so the drive has its position by then. */
+const takePosition = (page: Page) =>
+  page.evaluate(async () => {
+    await navigator.permissions.query({ name: 'geolocation' });
+    await new Promise<void>(taken =>
+      navigator.geolocation.getCurrentPosition(
+        () => taken(),
+        () => taken(),
+      ),
+    );
+  });
+
 test('a drive is measured along its way, also after a lost signal, and stands in the history', async ({
   page,
   context,
@@ -44,9 +56,12 @@ test('a drive is measured along its way, also after a lost signal, and stands in
   await choose(page, 'test-drive-vehicle-dropdown');
   await page.clock.install();
   await page.getByTestId('start-test-drive-button').click();
+  await expect(page.getByTestId('test-drive-clock')).toBeVisible();
+  await takePosition(page);
   for (const latitude of [-6.21, undefined, -6.23]) {
     await context.setGeolocation(latitude === undefined ? null : { latitude, longitude: 106.8 });
     await page.clock.runFor(60_000);
+    await takePosition(page);
   }
   await expect(page.getByTestId('test-drive-clock')).toHaveText('03:00');
   await expect(page.getByTestId('test-drive-distance')).toHaveText('3.34 km');
