@@ -82,8 +82,10 @@ const FloatingBox = memo(function FloatingBox({
         outlineColor={error ? lightColors.error : outlineColor}
         activeOutlineColor={error ? lightColors.error : lightColors.primary}
         placeholderTextColor={error ? lightColors.error : lightColors.grey5}
+        // A phone's keyboard ends a single line without a key press.
+        onSubmitEditing={multiLine ? undefined : () => onKeyPress?.()}
         onKeyPress={event => {
-          if (event.nativeEvent.key === 'Enter') onKeyPress?.();
+          if (multiLine && event.nativeEvent.key === 'Enter') onKeyPress?.();
         }}
         onFocus={onFocus}
         onBlur={onBlur}

@@ -1,5 +1,6 @@
 import { type ReactNode, type RefObject, useLayoutEffect, useState } from 'react';
-import { type StyleProp, StyleSheet, useWindowDimensions, type View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
+import { useWindowSize } from '@/platform/windowSize';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { DialogWindow } from './DialogWindow';
@@ -22,7 +23,7 @@ export const ButtonPopup = ({ isVisible, ...popup }: ButtonPopupProps) =>
   isVisible && <OpenPopup {...popup} />;
 
 function OpenPopup({ onClose, buttonRef, style, testID, children }: Omit<ButtonPopupProps, 'isVisible'>) {
-  const { width, height } = useWindowDimensions();
+  const { width, height } = useWindowSize();
   const [button, setButton] = useState<Box>();
 
   // Anew when the device is turned.

@@ -1,0 +1,5 @@
+/**
+ * The size of the app's window, also of what lies under the system's bars. React Native's own `useWindowDimensions`
+ * leaves them out on most phones.
+ */
+export { useSafeAreaFrame as useWindowSize } from 'react-native-safe-area-context';
