@@ -38,6 +38,9 @@ test('offers a resend one tick after the whole countdown, and keeps the typed co
   expect(screen.getByText(/05:00/)).toBeOnTheScreen();
   await pass(1);
   expect(screen.getByText(/04:59/)).toBeOnTheScreen();
+  jest.setSystemTime(Date.now() + 60_000); // in another app, where no timer runs
+  await pass(1);
+  expect(screen.getByText(/03:58/)).toBeOnTheScreen();
   expect(screen.getByTestId('otp-input').props.value).toBe('12');
 });
 

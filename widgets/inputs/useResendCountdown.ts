@@ -8,7 +8,12 @@ export function useResendCountdown() {
 
   useEffect(() => {
     if (isResendOffered) return undefined;
-    const timer = setInterval(() => setRemaining(seconds => seconds - 1), 1000);
+    const start = Date.now();
+    // Android stops an app's timers while another one is in front, such as the one that shows the code.
+    const timer = setInterval(
+      () => setRemaining(countdownLength() - Math.round((Date.now() - start) / 1000)),
+      1000,
+    );
     return () => clearInterval(timer);
   }, [isResendOffered]);
 
