@@ -13,7 +13,11 @@ test('on a phone a picture is handed to React Native as Base64 text, which it de
   }));
   axios.defaults.adapter = storage;
   expect(await uploadDigitalSignature('data:image/jpeg;base64,/9j/4AA=')).toMatch(/_signature\.jpg$/);
-  expect(storage.mock.lastCall?.[0].data).toEqual({ base64: '/9j/4AA=' });
+  // Looking for cookies of the phone's own would load its browser engine first.
+  expect(storage.mock.lastCall?.[0]).toMatchObject({
+    data: { base64: '/9j/4AA=' },
+    withCredentials: false,
+  });
 
   // What can never be sent is refused at once, not kept for another attempt.
   const onFailure = jest.fn();

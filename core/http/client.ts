@@ -1,4 +1,4 @@
-import {
+import axios, {
   AxiosError,
   CanceledError,
   type AxiosResponse,
@@ -32,12 +32,15 @@ declare module 'axios' {
   }
 }
 
+// No request takes part in the cookies that a phone keeps by itself. A load balancer's would take the place of the
+// session's, and to look for any the phone first loads its whole browser engine.
+axios.defaults.withCredentials = false;
+
 /**
  * Every call to the back end goes through this client: it adds what the address calls for and keeps the session alive.
- * A cancelled call completes with no value. Cookies that a phone keeps by itself, a load balancer's for one, are not
- * sent: they would take the place of the session's.
+ * A cancelled call completes with no value.
  */
-export const axiosInstance = createClient({ withCredentials: false });
+export const axiosInstance = createClient();
 
 /**
  * For requests that somebody waits for: a stalled connection would keep the screen busy for minutes. Not for those that

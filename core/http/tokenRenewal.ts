@@ -29,7 +29,6 @@ export async function renewTokens(): Promise<RenewalOutcome> {
       {},
       {
         headers: sendableHeaders({ Cookie: cookie || null, 'user-app': 'DEALORA' }),
-        withCredentials: false,
         validateStatus: status => status < 500,
         signal: limit.signal,
       },
