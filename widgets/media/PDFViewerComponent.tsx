@@ -11,14 +11,12 @@ import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
-import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
 import { viewedDocuments } from './pdfDocuments';
 import { useTempPdf } from './useTempPdf';
 
 /** Shows what the screen before it put into the store. */
 export function PDFViewerComponent() {
   const data = useAppSelector(state => state.app.pdfData);
-  const { bottom } = useCustomInsets();
   const [scale, setScale] = useState(1);
   const [position, setPosition] = useState(0);
 
@@ -41,7 +39,7 @@ export function PDFViewerComponent() {
         </View>
       )}
       {!!address && <PdfView key={address} uri={address} scale={scale} onError={logFailure} />}
-      <View style={[styles.controls, { bottom: bottom + 20 }]}>
+      <View style={styles.controls}>
         {last > 0 && (
           <View style={globalStyles.flexRowAlignCenterJustifyBetween}>
             <StepButton
@@ -104,7 +102,7 @@ function ZoomButton({ icon, onPress }: { icon: 'zoom-in' | 'zoom-out'; onPress: 
 }
 
 const styles = StyleSheet.create({
-  controls: { position: 'absolute', left: 20, right: 20, gap: 16, pointerEvents: 'box-none' },
+  controls: { position: 'absolute', left: 20, right: 20, bottom: 20, gap: 16, pointerEvents: 'box-none' },
   disabled: { opacity: 0.5 },
   zoom: {
     flexDirection: 'row',
