@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
+import { leaveField } from '@/platform/leaveField';
 import { Pressable, type PressableProps } from '@/widgets/theme/Pressable';
 import { Text, type TextProps } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
@@ -92,10 +93,11 @@ export function Button({
   const colors = variants[buttonColorVariant];
   const scale = useSharedValue(1);
   const scaled = useAnimatedStyle(() => ({ transform: [{ scale: scale.value }] }));
-  const pressFeedback = scaledPressable && {
-    onPressIn: () => scale.set(withSpring(0.96)),
-    onPressOut: () => scale.set(withTiming(1, { duration: 300 })),
-  };
+
+  function pressIn() {
+    leaveField();
+    if (scaledPressable) scale.set(withSpring(0.96));
+  }
 
   return (
     <Pressable
@@ -106,9 +108,10 @@ export function Button({
       disabled={isDisabled}
       hitSlop={2}
       onPress={onPress}
+      onPressIn={onPress && pressIn}
+      onPressOut={scaledPressable ? () => scale.set(withTiming(1, { duration: 300 })) : undefined}
       style={fill && styles.fill}
       testID={testID}
-      {...pressFeedback}
       {...buttonProps}
     >
       <Animated.View

@@ -1,0 +1,2 @@
+/** A browser takes the focus from the field by itself. */
+export const leaveField = () => {};

@@ -1,0 +1,13 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { Keyboard } from 'react-native';
+import { Button } from './Button';
+
+jest.useFakeTimers();
+
+test('a field is left before a button does its work, as forms check what was typed then', async () => {
+  const steps: string[] = [];
+  jest.spyOn(Keyboard, 'dismiss').mockImplementation(() => void steps.push('left'));
+  render(<Button onPress={() => steps.push('sent')}>Send</Button>);
+  await userEvent.press(screen.getByText('Send'));
+  expect(steps).toEqual(['left', 'sent']);
+});
