@@ -1,5 +1,4 @@
 import { Config } from '@/core/settings/config';
-import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
 
 type Name = string | null | undefined;
@@ -19,6 +18,3 @@ export const isGeneralManager = () => getUserDesignation() === Config.GENERAL_MA
 /** Hides a customer's personal data on the screen. */
 export const generateStarForTextPrivacy = (text: string | null | undefined) =>
   text ? '*'.repeat(text.length) : 'N/A';
-
-/** The customer type that counts as corporate. */
-export const getCustomerCorporateId = () => getValueFromGrowthBook('ID_CONFIGURATIONS').customerCorporateId;

@@ -2,7 +2,8 @@ import { type OldVehicleFields, type VehicleFields } from '@/core/enquiry/enquir
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
-import { isBuyBack, isOtherMaker, isOtherModel } from './vehicleRules';
+import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
+import { isBuyBack } from './vehicleRules';
 import { type VehicleInformationType } from './vehicleState';
 import { modelOtherDropDownValue } from '@/widgets/vehicles/vehicleLists';
 

@@ -1,3 +1,4 @@
+import { isOtherRole } from '@/core/people/customers';
 import { usePart } from '@/core/screen/screenStore';
 import { isPrebookingMandatoryFieldEnabled as isRequired } from '@/core/settings/remoteSettings';
 import { numberRegex } from '@/core/values/numbers';
@@ -6,7 +7,6 @@ import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { PhoneField } from '@/widgets/form/PhoneField';
 import { TextField } from '@/widgets/form/TextField';
 import { GridCells } from '@/widgets/layout/AdaptiveGrid';
-import { isOtherRole } from './customerRules';
 import { useCustomerFields } from './useCustomerFields';
 
 /** The company that buys, and who speaks for it. */
