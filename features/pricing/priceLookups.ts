@@ -1,5 +1,6 @@
 import { wallClockText } from '@/core/dates/dates';
 import { memberOf } from '@/core/values/outsideValues';
+import { idOf } from '@/core/values/selection';
 import {
   fetchSellingPrice,
   fetchVehicleChargesMapping,
@@ -8,10 +9,22 @@ import {
 import { scope } from '@/services/masters/scope';
 import { type ServiceResult } from '@/services/serviceResult';
 import { query } from '@/services/shapes/requests';
+import { type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 import { type AppliedRows, type PriceMasters, rowsOf } from './priceRows';
 
 /** The codes on which a price hangs. */
 export type PricedVehicle = { salesType?: string; model?: string; variant?: string; color?: string };
+
+/** A form's vehicle, sold in the given way */
+export const pricedVehicle = (
+  { modelValue, variantValue, colorValue }: VehicleChoice,
+  salesType: string | undefined,
+): PricedVehicle => ({
+  salesType,
+  model: idOf(modelValue),
+  variant: idOf(variantValue),
+  color: idOf(colorValue),
+});
 
 /** The base price; 0 as long as a code is missing. */
 export async function lookUpBasePrice({

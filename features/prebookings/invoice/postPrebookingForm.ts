@@ -11,7 +11,7 @@ import { storedAddress } from '@/features/address/addressKeys';
 import { finish } from '@/features/prebookings/saving/outcome';
 import { saveOverRecord } from '@/features/prebookings/saving/saveOverRecord';
 import { type StoredPrebooking } from '@/features/prebookings/source';
-import { lookUpBasePrice } from '@/features/pricing/priceLookups';
+import { lookUpBasePrice, pricedVehicle } from '@/features/pricing/priceLookups';
 import { type PriceMasters } from '@/features/pricing/priceRows';
 import { t } from '@/i18n/i18n';
 import { fetchTaxChargesDiscountDetails } from '@/services/masters/prices';
@@ -69,13 +69,8 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
   ]);
 
   const price = latestLoad(async isLatest => {
-    const { modelValue, variantValue, colorValue } = read();
-    const vehiclePrice = lookUpBasePrice({
-      salesType: record.vehicle_sale_type_id || getValueFromGrowthBook('DEFAULT_SALES_TYPE_VALUE')?._id,
-      model: idOf(modelValue),
-      variant: idOf(variantValue),
-      color: idOf(colorValue),
-    });
+    const salesType = record.vehicle_sale_type_id || getValueFromGrowthBook('DEFAULT_SALES_TYPE_VALUE')?._id;
+    const vehiclePrice = lookUpBasePrice(pricedVehicle(read(), salesType));
     const [result, hasMasters] = await Promise.all([vehiclePrice, loadMasters()]);
     if (!isLatest()) return true;
     if (result.error) toast.error(result.message);

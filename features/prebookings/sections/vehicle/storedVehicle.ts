@@ -1,6 +1,5 @@
 import { Config } from '@/core/settings/config';
 import { convertToSelectedList, idOf, type OptionItem, type SelectionValue } from '@/core/values/selection';
-import { type PricedVehicle } from '@/features/pricing/priceLookups';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type PrebookingEntry } from '@/features/prebookings/wizard/entry';
 import { type PrebookingSource, type StoredPrebooking } from '@/features/prebookings/source';
@@ -140,14 +139,6 @@ export function vehicleDetailsFrom(
       convertToSelectedList(record?.vehicle_sale_type_id, record?.vehicle_sale_type) ?? onlySalesType,
   };
 }
-
-/** The codes on which the vehicle's price hangs. */
-export const pricedVehicle = (vehicle: VehicleDetailsType): PricedVehicle => ({
-  salesType: idOf(vehicle.salesTypeValue),
-  model: idOf(vehicle.modelValue),
-  variant: idOf(vehicle.variantValue),
-  color: idOf(vehicle.colorValue),
-});
 
 /** Whether the form still holds the vehicle with which the record came. */
 export function isStoredVehicle(vehicle: VehicleDetailsType, record: StoredPrebooking): boolean {
