@@ -3,7 +3,7 @@ import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
 import { setVehicleStockDetails, setVehicleStockEnquiryId, type StockUnit } from '@/core/store/app';
 import { store } from '@/core/store/store';
-import { idOf, type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { type OptionItem } from '@/core/values/selection';
 import { fetchAllColorList, fetchAllModelList, fetchAllVarinatList } from '@/services/masters/catalogue';
 import {
   fetchStockListBasedOnMVCStockCount,
@@ -18,16 +18,10 @@ import { loadOptions } from '@/widgets/form/options';
 import { createReading } from '@/widgets/reading/reading';
 import { type ChosenStockColor } from '@/widgets/stock/StockDetails';
 import { type StockAction } from '@/widgets/stock/VehicleStockList';
+import { type VehicleChoice, vehicleCodes } from '@/widgets/vehicles/vehicleChoice';
 
-/** A list that is undefined is on its way. */
-type VehicleStockInfo = {
+type VehicleStockInfo = VehicleChoice & {
   modelList?: OptionItem[];
-  modelValue: SelectionValue | null;
-  variantList?: OptionItem[];
-  variantValue: SelectionValue | null;
-  colorList?: OptionItem[];
-  colorValue: SelectionValue | null;
-
   stockColorValue: ChosenStockColor | null;
   /** What is to be made with the chosen unit. */
   kind: StockAction;
@@ -86,12 +80,7 @@ export function createVehicleStock() {
   ]);
 
   function askForStock() {
-    const { modelValue, variantValue, colorValue } = read();
-    const codes = {
-      modelCode: idOf(modelValue),
-      variantCode: idOf(variantValue),
-      colorCode: idOf(colorValue),
-    };
+    const codes = vehicleCodes(read());
     if (Object.values(codes).some(Boolean)) void stock.ask(codes);
     else stock.clear();
   }
@@ -121,7 +110,7 @@ export function createVehicleStock() {
 
     lists,
 
-    onFilterChange(filter: Partial<Pick<VehicleStockInfo, 'modelValue' | 'variantValue' | 'colorValue'>>) {
+    onFilterChange(filter: Partial<Pick<VehicleChoice, 'modelValue' | 'variantValue' | 'colorValue'>>) {
       change(filter);
       askForStock();
     },

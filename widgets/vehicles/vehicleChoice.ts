@@ -19,6 +19,13 @@ export const defaultVehiclePreferenceValue: VehicleChoice = {
   colorValue: null,
 };
 
+/** What is chosen, as the stock and its services name it */
+export const vehicleCodes = ({ modelValue, variantValue, colorValue }: VehicleChoice) => ({
+  modelCode: idOf(modelValue),
+  variantCode: idOf(variantValue),
+  colorCode: idOf(colorValue),
+});
+
 export type VehicleChoiceType = 'MODEL_VALUE' | 'VARIANT_VALUE' | 'COLOR_VALUE';
 
 /**

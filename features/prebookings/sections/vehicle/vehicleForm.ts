@@ -12,7 +12,7 @@ import { fetchStockListBasedOnMVCStockCount } from '@/services/masters/stock';
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
 import { exchangeCascade } from '@/widgets/vehicles/exchangeVehicle';
-import { vehicleCascade } from '@/widgets/vehicles/vehicleChoice';
+import { vehicleCascade, vehicleCodes } from '@/widgets/vehicles/vehicleChoice';
 import { getManufactureList } from '@/widgets/vehicles/vehicleLists';
 import { isOtherUnit, unitsOf } from './stock/stockUnits';
 import { vehicleDetailsFrom } from './storedVehicle';
@@ -46,12 +46,7 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
   const exchange = exchangeCascade(choices, write);
 
   const stock = latestLoad(async isLatest => {
-    const { modelValue, variantValue, colorValue } = read();
-    const result = await fetchStockListBasedOnMVCStockCount({
-      modelCode: idOf(modelValue),
-      variantCode: idOf(variantValue),
-      colorCode: idOf(colorValue),
-    });
+    const result = await fetchStockListBasedOnMVCStockCount(vehicleCodes(read()));
     if (!isLatest() || !isWanted()) return true;
     if (result.error) {
       if (result.message) toast.error(result.message);
