@@ -2,7 +2,7 @@ import { consentInformationValidation } from '@/features/enquiry/consent/consent
 import { validateFollowupInformation } from '@/features/enquiry/followup/followupRules';
 import { validatePersonalInformation } from '@/features/enquiry/personal/personalRules';
 import { validateVehicleInformation } from '@/features/enquiry/vehicle/vehicleRules';
-import { showStep } from '@/widgets/layout/showStep';
+import { goToStep } from '@/widgets/layout/goToStep';
 import { type Reading } from '@/widgets/reading/reading';
 import { type EnquiryWizardStep, Step } from './progress';
 import { type EnquirySections } from './sections';
@@ -45,7 +45,7 @@ export function createStepper(sections: EnquirySections, lists: StepLists) {
   }
 
   const moveTo = (target: number, left: Marks, reached: Marks) =>
-    progress.change(showStep(progress.read(), target, left, reached));
+    progress.change(goToStep(progress.read(), target, left, reached));
 
   function showSummary(lastStep: number) {
     moveTo(lastStep, done, {});

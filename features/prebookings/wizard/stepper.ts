@@ -1,5 +1,5 @@
 import { singleFlight, submission } from '@/widgets/form/submission';
-import { showStep } from '@/widgets/layout/showStep';
+import { goToStep } from '@/widgets/layout/goToStep';
 import { type createOpening, type StepForms } from './opening';
 import { type PrebookingSections } from './sections';
 
@@ -32,7 +32,7 @@ export function createStepper({ progress }: PrebookingSections, forms: StepForms
     });
     if (!mayGoOn) return;
     const now = progress.read();
-    progress.change(showStep(now, now.currentStep + 1, { isCompleted: true }, {}));
+    progress.change(goToStep(now, now.currentStep + 1, { isCompleted: true }, {}));
   });
 
   const submit = submission(async () => {
@@ -44,7 +44,7 @@ export function createStepper({ progress }: PrebookingSections, forms: StepForms
       const now = progress.read();
       if (action === 'INCREASE') void (now.currentStep === now.steps.length - 1 ? submit() : goOn());
       else if (now.currentStep > 0) {
-        progress.change(showStep(now, now.currentStep - 1, {}, { isCompleted: false }));
+        progress.change(goToStep(now, now.currentStep - 1, {}, { isCompleted: false }));
       }
     },
   };

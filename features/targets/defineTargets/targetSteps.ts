@@ -1,5 +1,5 @@
 import { type SelectionValue } from '@/core/values/selection';
-import { showStep } from '@/widgets/layout/showStep';
+import { goToStep } from '@/widgets/layout/goToStep';
 
 /** A model whose targets are entered in its turn. */
 export type TargetStep = {
@@ -33,9 +33,9 @@ export const generateSteps = (models: SelectionValue | null): TargetSteps => ({
 export function increase(all: TargetSteps): TargetSteps {
   const { steps, currentStep } = all;
   if (currentStep === steps.length - 1) return { steps, currentStep: -1 };
-  return showStep(all, currentStep + 1, { isCompleted: true }, {});
+  return goToStep(all, currentStep + 1, { isCompleted: true }, {});
 }
 
 /** The step before, which is to be completed anew. */
 export const decrease = (all: TargetSteps): TargetSteps =>
-  all.currentStep > 0 ? showStep(all, all.currentStep - 1, {}, { isCompleted: false }) : all;
+  all.currentStep > 0 ? goToStep(all, all.currentStep - 1, {}, { isCompleted: false }) : all;

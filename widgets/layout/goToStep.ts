@@ -5,7 +5,7 @@ type Steps<Step> = {
 };
 
 /** The steps of a wizard once another one is shown. `left` and `reached` are what that changes on the two. */
-export const showStep = <Step extends { isActive: boolean }>(
+export const goToStep = <Step extends { isActive: boolean }>(
   { steps, currentStep }: Steps<Step>,
   target: number,
   left: Partial<NoInfer<Step>>,
