@@ -4,7 +4,7 @@ import {
 } from '@/core/settings/remoteSettings';
 import { type RequirableField, type SwitchKey } from '@/core/settings/switchKeys';
 import { idOf } from '@/core/values/selection';
-import { variantFault } from '@/features/followups/enquiry/followupRules';
+import { variantFault } from '@/features/followups/leadModels';
 import { type AddFollowupData } from '@/features/followups/enquiry/followupState';
 import { distanceFaults, durationFaults } from '@/features/followups/testDrive/driveRules';
 import { type TestDriveDetails } from '@/features/followups/testDrive/testDriveState';
@@ -69,7 +69,7 @@ export function validateSubmitTestDrive(
   const isByHand = !details.isTestDriveRouteMapCapturingEnabled;
   const isFollowup = testDriveType === 'FOLLOWUP';
   return passes([
-    ...(isFollowup ? [variantFault(followup)] : []),
+    ...(isFollowup ? [variantFault(followup.enquiryDetails)] : []),
     [
       isByHand && isRequired('TEST_DRIVE_END_KM') && !details.endingKm,
       'testDriveDetails.errors.selectEndingKm',
