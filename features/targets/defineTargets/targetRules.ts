@@ -1,4 +1,4 @@
-import { getValueFromSelectedList } from '@/core/values/selection';
+import { idOf } from '@/core/values/selection';
 import { enabledMeasures, measureLabel, type TargetData } from '@/features/targets/measures';
 import { type ModelTargetEntry, totalPercentage } from '@/features/targets/modelTargets';
 import { isPastMonth } from '@/features/targets/months';
@@ -13,13 +13,9 @@ export function validateSetTarget(information: TargetInformation): boolean {
   const { isModelViseTarget, targetDefinitionApproachValue: approach } = information;
   return passes([
     [isPastMonth(information.dateRange), 'defineTargets.errors.pastMonthNotAllowed'],
+    [!idOf(information.memberValue), 'defineTargets.errors.pleaseSelectMember', 'memberValue'],
     [
-      !getValueFromSelectedList(information.memberValue, '_id'),
-      'defineTargets.errors.pleaseSelectMember',
-      'memberValue',
-    ],
-    [
-      isModelViseTarget && !getValueFromSelectedList(approach, '_id'),
+      isModelViseTarget && !idOf(approach),
       'defineTargets.errors.pleaseSelectTargetDefinitionApproach',
       'targetDefinitionApproachValue',
     ],
@@ -27,7 +23,7 @@ export function validateSetTarget(information: TargetInformation): boolean {
   ]);
 }
 
-const lacksModels = ({ modelValue }: TargetInformation) => !getValueFromSelectedList(modelValue, '_id');
+const lacksModels = ({ modelValue }: TargetInformation) => !idOf(modelValue);
 
 /** Whether there is a model to enter targets for. */
 export const validateModels = (information: TargetInformation) =>
