@@ -1,5 +1,5 @@
+import { fieldStyles } from '@/widgets/inputs/inputStyles';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { submission } from '@/widgets/form/submission';
@@ -36,12 +36,10 @@ export function CancelEventsDialog({ onClose, onSubmit }: CancelEventsDialogProp
         mandatory
         multiline
         onChangeText={setRemark}
-        style={styles.remark}
+        style={fieldStyles.lines}
         testID="cancel-events-remark"
         value={remark}
       />
     </TitledDialog>
   );
 }
-
-const styles = StyleSheet.create({ remark: { height: 100, paddingTop: 12, textAlignVertical: 'top' } });
