@@ -3,7 +3,7 @@ import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
 import { setVehicleStockDetails, setVehicleStockEnquiryId, type StockUnit } from '@/core/store/app';
 import { store } from '@/core/store/store';
-import { type OptionItem } from '@/core/values/selection';
+import { eachOnce, type OptionItem } from '@/core/values/selection';
 import { fetchAllColorList, fetchAllModelList, fetchAllVarinatList } from '@/services/masters/catalogue';
 import {
   fetchStockListBasedOnMVCStockCount,
@@ -45,10 +45,6 @@ const ways = {
   BOOKING: { pathname: '/(protectedStack)/create-booking/[id]', from: 'CREATE_BOOKING_FROM_STOCK' },
 } as const;
 
-/** The first option of each code. */
-const withoutRepeats = (options: OptionItem[]) =>
-  [...new Map(options.toReversed().map(option => [option._id, option])).values()].toReversed();
-
 const maker = { manufactureCode: Config.DEFAULT_MANUFACRTURE_CODE };
 
 async function fetchVariants() {
@@ -74,9 +70,9 @@ export function createVehicleStock() {
   const totals = createReading(fetchTotals);
 
   const lists = createFormLists([
-    () => loadOptions(fetchAllModelList(maker), all => change({ modelList: withoutRepeats(all) })),
-    () => loadOptions(fetchVariants(), all => change({ variantList: withoutRepeats(all) })),
-    () => loadOptions(fetchAllColorList(), all => change({ colorList: withoutRepeats(all) })),
+    () => loadOptions(fetchAllModelList(maker), all => change({ modelList: eachOnce(all) })),
+    () => loadOptions(fetchVariants(), all => change({ variantList: eachOnce(all) })),
+    () => loadOptions(fetchAllColorList(), all => change({ colorList: eachOnce(all) })),
   ]);
 
   function askForStock() {
