@@ -3,6 +3,7 @@ import { memberOf } from '@/core/values/outsideValues';
 import { idOf } from '@/core/values/selection';
 import {
   fetchSellingPrice,
+  fetchTaxChargesDiscountDetails,
   fetchVehicleChargesMapping,
   type TaxChargeDiscountItem,
 } from '@/services/masters/prices';
@@ -25,6 +26,13 @@ export const pricedVehicle = (
   variant: idOf(variantValue),
   color: idOf(colorValue),
 });
+
+/** What a price's rows are chosen from. Answers whether all of it is there. */
+export async function loadPriceMasters(take: (masters: PriceMasters) => void): Promise<boolean> {
+  const { taxes, charges, discounts, fault } = await fetchTaxChargesDiscountDetails();
+  take({ taxList: taxes, chargesList: charges, discountList: discounts });
+  return !fault;
+}
 
 /** The base price; 0 as long as a code is missing. */
 export async function lookUpBasePrice({

@@ -2,12 +2,16 @@ import { latestLoad } from '@/core/screen/latestLoad';
 import { toast } from '@/core/screen/toast';
 import { idOf } from '@/core/values/selection';
 import { offerCurrencies, storedCurrency } from '@/features/pricing/currencies';
-import { lookUpBasePrice, lookUpPredefinedRows, pricedVehicle } from '@/features/pricing/priceLookups';
+import {
+  loadPriceMasters,
+  lookUpBasePrice,
+  lookUpPredefinedRows,
+  pricedVehicle,
+} from '@/features/pricing/priceLookups';
 import { noRows, restoredRows } from '@/features/pricing/priceRows';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
 import { type PrebookingSource, type StoredPrebooking } from '@/features/prebookings/source';
 import { Step } from '@/features/prebookings/wizard/steps';
-import { fetchTaxChargesDiscountDetails } from '@/services/masters/prices';
 import { createFormLists } from '@/widgets/form/formLists';
 import { untilLoaded } from '@/widgets/form/options';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
@@ -53,13 +57,7 @@ export function createVehiclePrice(sections: PrebookingSections) {
     return !result.error || price > 0;
   });
 
-  const loadMasters = untilLoaded([
-    async () => {
-      const { taxes, charges, discounts, fault } = await fetchTaxChargesDiscountDetails();
-      write({ taxList: taxes, chargesList: charges, discountList: discounts });
-      return !fault;
-    },
-  ]);
+  const loadMasters = untilLoaded([() => loadPriceMasters(write)]);
 
   /** The rows that are laid down for the vehicle. Where none are, those before stay. */
   const predefinedRows = latestLoad(async isLatest => {
