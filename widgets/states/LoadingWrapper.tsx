@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import { useAppSelector } from '@/core/store/store';
+import { useIsBusy } from '@/core/screen/whileBusy';
 import { Loader } from './Loader';
 import { lightColors } from '@/widgets/theme/theme';
 
@@ -16,7 +16,7 @@ export function LoadingWrapper({
   loading = false,
   renderOnlyLoading = false,
 }: LoadingWrapperProps) {
-  const isAppBusy = useAppSelector(state => state.app.isLoading === true);
+  const isAppBusy = useIsBusy();
   if (renderOnlyLoading || !children) return isAppBusy && <BusyOverlay />;
   return (
     <>

@@ -1,6 +1,6 @@
+import { useIsBusy } from '@/core/screen/whileBusy';
 import { fieldStyles } from '@/widgets/inputs/inputStyles';
 import { useState } from 'react';
-import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { submission } from '@/widgets/form/submission';
 import { Input } from '@/widgets/inputs/Input';
@@ -15,7 +15,7 @@ type CancelEventsDialogProps = {
 /** Asks why events are cancelled. */
 export function CancelEventsDialog({ onClose, onSubmit }: CancelEventsDialogProps) {
   const [remark, setRemark] = useState('');
-  const isBusy = useAppSelector(state => state.app.isLoading === true);
+  const isBusy = useIsBusy();
   const [submit] = useState(() => submission((send: () => Promise<unknown>) => send()));
   return (
     <TitledDialog

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
+import { useIsBusy } from '@/core/screen/whileBusy';
 import {
   isFeatureEnabledGrowthBook as isOn,
   mandatoryConfigurationFromGrowthBook,
 } from '@/core/settings/remoteSettings';
-import { useAppSelector } from '@/core/store/store';
 import { t, type TextKey } from '@/i18n/i18n';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { DateField } from '@/widgets/form/DateField';
@@ -70,7 +70,7 @@ function createConfirmForm({ prebookingDetails, onClose }: DecisionProps) {
 /** Confirms a pre-booking, with the numbers that the dealership has given it. */
 export function ConfirmBooking(props: DecisionProps) {
   const [{ field, ...form }] = useState(() => createConfirmForm(props));
-  const isBusy = useAppSelector(state => state.app.isLoading === true);
+  const isBusy = useIsBusy();
   return (
     <TitledDialog
       back={{
