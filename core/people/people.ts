@@ -8,6 +8,9 @@ export function concatenateName(first: Name, middle: Name, last: Name): string {
   return `${first ?? ''} ${middle ? `${middle} ` : ''}${last ?? ''}`;
 }
 
+/** The outlet at which the user works now */
+export const currentOutletId = () => store.getState().auth.currentOutlet?._id ?? '';
+
 export const getUserDesignation = () => store.getState().auth.userDetails.designation;
 
 export const isSalesExecutive = () => getUserDesignation() === Config.SALES_EXECUTIVE_DESIGNATION_CODE;
