@@ -11,7 +11,7 @@ import { type TestDriveDetails } from '@/features/followups/testDrive/testDriveS
 import { type Fault, passes } from '@/widgets/form/passes';
 
 /** Where the test-drive form is shown: for a lead's follow-up, or in an enquiry that is being made. */
-export type TestDriveType = 'FOLLOWUP' | 'CREATE_ENQUIRY';
+type TestDriveType = 'FOLLOWUP' | 'CREATE_ENQUIRY';
 
 const isRequired = (field: RequirableField & SwitchKey) =>
   isFeatureEnabledGrowthBook(field) && mandatoryConfigurationFromGrowthBook(field);
