@@ -3,10 +3,10 @@ import {
   isPrebookingFieldEnabled,
   mandatoryConfigurationFromGrowthBook,
 } from '@/core/settings/remoteSettings';
-import { idOf, type OptionItem } from '@/core/values/selection';
 import { faultsOfNames } from '@/features/prebookings/customerNames';
 import { createFieldRules } from '@/features/prebookings/fieldRules';
 import { placeFaults } from '@/features/prebookings/sections/address/addressRules';
+import { vehicleFaults } from '@/features/prebookings/vehicleFaults';
 import { t } from '@/i18n/i18n';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { canVinChange, type PostPrebookingInformation, type PostPrebookingKind } from './postPrebookingState';
@@ -25,24 +25,13 @@ const { checkPrebookingFieldsMandatory: isRequired } = createFieldRules();
  * Whoever chooses another variant chooses its colour, too: the one before may not exist in it, or cost something else. What
  * isn't required, and the record has always lacked, stops nobody.
  */
-function vehicleFaults(data: PostPrebookingInformation): Fault[] {
-  const { isVehicleChanged } = data;
-  const isOffered = (field: 'VARIANT' | 'COLOR', list: OptionItem[] | undefined) =>
-    isVehicleChanged && isPrebookingFieldEnabled(field) && !!list?.length;
-  const needsVariant = isRequired('VARIANT') || isOffered('VARIANT', data.variantList);
-  const needsColor = isRequired('COLOR') || isOffered('COLOR', data.colorList);
+function soldVehicleFaults(data: PostPrebookingInformation): Fault[] {
+  const { isVehicleChanged, variantList, colorList } = data;
+  const offered = { MODEL: undefined, VARIANT: variantList, COLOR: colorList };
+  const isNeeded = (field: keyof typeof offered) =>
+    isRequired(field) || (isVehicleChanged && isPrebookingFieldEnabled(field) && !!offered[field]?.length);
   return [
-    [
-      isRequired('MODEL') && !idOf(data.modelValue),
-      'preBooking.vehicleDetails.errors.enterModel',
-      'modelValue',
-    ],
-    [
-      needsVariant && !idOf(data.variantValue),
-      'preBooking.vehicleDetails.errors.enterVariant',
-      'variantValue',
-    ],
-    [needsColor && !idOf(data.colorValue), 'preBooking.vehicleDetails.errors.enterColor', 'colorValue'],
+    ...vehicleFaults(data, isNeeded),
     [isVehicleChanged && !Number(data.basePrice), 'preBooking.pricing.errors.enterBasePrice', 'basePrice'],
   ];
 }
@@ -66,7 +55,7 @@ export function validatePostPrebookingInformation(
     ...faultsOfNames(data),
     ...placeFaults(data, 'billing'),
     ...(data.isSameAsBillingAddress ? [] : placeFaults(data, 'shipping')),
-    ...vehicleFaults(data),
+    ...soldVehicleFaults(data),
     [isRequired('CUSTOM_SNP') && !data.snp.trim(), 'postPrebooking.errors.enterSNPNumber'],
     ...vinFaults(data),
     [
