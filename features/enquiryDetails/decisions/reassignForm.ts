@@ -20,7 +20,7 @@ import {
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
 import { submission } from '@/widgets/form/submission';
-import { askForDay, askForDayAndTime, refusePast } from '@/widgets/pickers/askForDate';
+import { askForDayAndTime, refusePast } from '@/widgets/pickers/askForDate';
 import { followupBefore, proposedNextFollowup, proposedPurchaseDay } from './reassignDates';
 import { generatePayloadForFollowup, generatePayloadForOwnerReassignment } from './reassignPayload';
 import { validateReassignRequestToLost } from './reassignRules';
