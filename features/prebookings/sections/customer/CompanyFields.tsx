@@ -10,9 +10,16 @@ import { GridCells } from '@/widgets/layout/AdaptiveGrid';
 import { useCustomerFields } from './useCustomerFields';
 
 /** The company that buys, and who speaks for it. */
-export function CompanyFields() {
+export const CompanyFields = () => (
+  <>
+    <Company />
+    <Representative />
+    <Register />
+  </>
+);
+
+function Company() {
   const { customer, isShown } = useCustomerFields();
-  const isRoleTyped = usePart(customer.section, isOtherRole);
   return (
     <GridCells>
       {isShown('CORPORATE_NAME') && (
@@ -75,6 +82,15 @@ export function CompanyFields() {
           testID="prebooking-customer-details-quantity-input"
         />
       )}
+    </GridCells>
+  );
+}
+
+function Representative() {
+  const { customer, isShown } = useCustomerFields();
+  const isRoleTyped = usePart(customer.section, isOtherRole);
+  return (
+    <GridCells>
       {isShown('REPRESENTATIVE_NAME') && (
         <TextField
           {...customer}
@@ -105,6 +121,15 @@ export function CompanyFields() {
           testID="prebooking-customer-details-custom-representative-role-input"
         />
       )}
+    </GridCells>
+  );
+}
+
+/** What kind of company it is, for the papers */
+function Register() {
+  const { customer, isShown } = useCustomerFields();
+  return (
+    <GridCells>
       {isShown('COMPANY_TYPE') && (
         <ChoiceField
           {...customer}
