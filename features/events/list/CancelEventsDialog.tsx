@@ -2,7 +2,7 @@ import { useIsBusy } from '@/core/screen/whileBusy';
 import { fieldStyles } from '@/widgets/inputs/inputStyles';
 import { useState } from 'react';
 import { t } from '@/i18n/i18n';
-import { submission } from '@/widgets/form/submission';
+import { submissionOfAny } from '@/widgets/form/submission';
 import { Input } from '@/widgets/inputs/Input';
 import { TitledDialog } from '@/widgets/modals/TitledDialog';
 
@@ -16,7 +16,7 @@ type CancelEventsDialogProps = {
 export function CancelEventsDialog({ onClose, onSubmit }: CancelEventsDialogProps) {
   const [remark, setRemark] = useState('');
   const isBusy = useIsBusy();
-  const [submit] = useState(() => submission((send: () => Promise<unknown>) => send()));
+  const [submit] = useState(submissionOfAny);
   return (
     <TitledDialog
       back={{ label: t('event.actions.cancel'), onPress: onClose, testID: 'cancel-events-back-button' }}
