@@ -4,7 +4,7 @@ import { countryPriceFormatter, exactSum } from '@/core/values/numbers';
 import { idOf, textOf } from '@/core/values/selection';
 import { generatePriceRows } from '@/features/pricing/pricePayload';
 import { convertValueBasedOnCurrency, isMarked, priceTotals } from '@/features/pricing/priceTotals';
-import { vehicleFields } from '@/widgets/vehicles/vehicleChoice';
+import { vehicleFields } from '@/widgets/vehicles/chosenVehicle';
 import { type QuotationState } from './quotationState';
 
 /** What the customer reads, in the currency that they asked for. All else stays in the base currency. */

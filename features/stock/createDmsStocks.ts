@@ -6,11 +6,11 @@ import { fetchDmsList } from '@/services/masters/stock';
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
 import { createReading } from '@/widgets/reading/reading';
+import { vehicleCodes } from '@/widgets/vehicles/chosenVehicle';
 import {
   defaultVehiclePreferenceValue,
   type VehicleChoice,
   vehicleCascade,
-  vehicleCodes,
 } from '@/widgets/vehicles/vehicleChoice';
 
 type DmsStocksInfo = VehicleChoice & { modelList?: OptionItem[] };

@@ -18,7 +18,8 @@ import { loadOptions } from '@/widgets/form/options';
 import { createReading } from '@/widgets/reading/reading';
 import { type ChosenStockColor } from '@/widgets/stock/StockDetails';
 import { type StockAction } from '@/widgets/stock/VehicleStockList';
-import { type VehicleChoice, vehicleCodes } from '@/widgets/vehicles/vehicleChoice';
+import { vehicleCodes } from '@/widgets/vehicles/chosenVehicle';
+import { type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 
 type VehicleStockInfo = VehicleChoice & {
   modelList?: OptionItem[];

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import { useIsBusy } from '@/core/screen/whileBusy';
+import { useAppSelector } from '@/core/store/store';
 import { Loader } from './Loader';
 import { lightColors } from '@/widgets/theme/theme';
 
@@ -16,7 +16,7 @@ export function LoadingWrapper({
   loading = false,
   renderOnlyLoading = false,
 }: LoadingWrapperProps) {
-  const isAppBusy = useIsBusy();
+  const isAppBusy = useAppSelector(state => state.app.isLoading === true);
   if (renderOnlyLoading || !children) return isAppBusy && <BusyOverlay />;
   return (
     <>

@@ -1,4 +1,4 @@
-import { idOf, type OptionItem, type SelectionValue, textOf } from '@/core/values/selection';
+import { idOf, type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { loadOptions } from '@/widgets/form/options';
 import { getColorList, getVariantList } from './vehicleLists';
 
@@ -18,23 +18,6 @@ export const defaultVehiclePreferenceValue: VehicleChoice = {
   colorList: [],
   colorValue: null,
 };
-
-/** What is chosen, as the stock and its services name it */
-export const vehicleCodes = ({ modelValue, variantValue, colorValue }: VehicleChoice) => ({
-  modelCode: idOf(modelValue),
-  variantCode: idOf(variantValue),
-  colorCode: idOf(colorValue),
-});
-
-/** The same as the records of leads and sales hold it */
-export const vehicleFields = (vehicle: VehicleChoice | undefined) => ({
-  model_code: idOf(vehicle?.modelValue),
-  model: textOf(vehicle?.modelValue),
-  variant_code: idOf(vehicle?.variantValue),
-  variant: textOf(vehicle?.variantValue),
-  color_code: idOf(vehicle?.colorValue),
-  color: textOf(vehicle?.colorValue),
-});
 
 export type VehicleChoiceType = 'MODEL_VALUE' | 'VARIANT_VALUE' | 'COLOR_VALUE';
 

@@ -2,8 +2,8 @@ import { type OldVehicleFields, type VehicleFields } from '@/core/enquiry/enquir
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
+import { vehicleFields } from '@/widgets/vehicles/chosenVehicle';
 import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
-import { vehicleFields } from '@/widgets/vehicles/vehicleChoice';
 import { modelOtherDropDownValue } from '@/widgets/vehicles/vehicleLists';
 import { isBuyBack } from './vehicleRules';
 import { type VehicleInformationType } from './vehicleState';

@@ -6,7 +6,7 @@ import {
 import { faultsOfNames } from '@/features/prebookings/customerNames';
 import { createFieldRules } from '@/features/prebookings/fieldRules';
 import { placeFaults } from '@/features/prebookings/sections/address/addressRules';
-import { vehicleFaults } from '@/features/prebookings/vehicleFaults';
+import { vehicleChoiceFaults } from '@/features/prebookings/vehicleChoiceFaults';
 import { t } from '@/i18n/i18n';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { canVinChange, type PostPrebookingInformation, type PostPrebookingKind } from './postPrebookingState';
@@ -25,13 +25,13 @@ const { checkPrebookingFieldsMandatory: isRequired } = createFieldRules();
  * Whoever chooses another variant chooses its colour, too: the one before may not exist in it, or cost something else. What
  * isn't required, and the record has always lacked, stops nobody.
  */
-function soldVehicleFaults(data: PostPrebookingInformation): Fault[] {
+function vehicleFaults(data: PostPrebookingInformation): Fault[] {
   const { isVehicleChanged, variantList, colorList } = data;
   const offered = { MODEL: undefined, VARIANT: variantList, COLOR: colorList };
   const isNeeded = (field: keyof typeof offered) =>
     isRequired(field) || (isVehicleChanged && isPrebookingFieldEnabled(field) && !!offered[field]?.length);
   return [
-    ...vehicleFaults(data, isNeeded),
+    ...vehicleChoiceFaults(data, isNeeded),
     [isVehicleChanged && !Number(data.basePrice), 'preBooking.pricing.errors.enterBasePrice', 'basePrice'],
   ];
 }
@@ -55,7 +55,7 @@ export function validatePostPrebookingInformation(
     ...faultsOfNames(data),
     ...placeFaults(data, 'billing'),
     ...(data.isSameAsBillingAddress ? [] : placeFaults(data, 'shipping')),
-    ...soldVehicleFaults(data),
+    ...vehicleFaults(data),
     [isRequired('CUSTOM_SNP') && !data.snp.trim(), 'postPrebooking.errors.enterSNPNumber'],
     ...vinFaults(data),
     [

@@ -1,5 +1,5 @@
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
-import { vehicleFields } from '@/widgets/vehicles/vehicleChoice';
+import { vehicleFields } from '@/widgets/vehicles/chosenVehicle';
 import { type PrebookingData } from './prebookingState';
 
 /** The form's part of the request. The agreement goes by its address in the storage. */

@@ -1,4 +1,4 @@
-import { idOf } from '@/core/values/selection';
+import { getValueFromSelectedList } from '@/core/values/selection';
 import { enabledMeasures, measureLabel, type TargetData } from '@/features/targets/measures';
 import { type ModelTargetEntry, totalPercentage } from '@/features/targets/modelTargets';
 import { isPastMonth } from '@/features/targets/months';
@@ -13,9 +13,13 @@ export function validateSetTarget(information: TargetInformation): boolean {
   const { isModelViseTarget, targetDefinitionApproachValue: approach } = information;
   return passes([
     [isPastMonth(information.dateRange), 'defineTargets.errors.pastMonthNotAllowed'],
-    [!idOf(information.memberValue), 'defineTargets.errors.pleaseSelectMember', 'memberValue'],
     [
-      isModelViseTarget && !idOf(approach),
+      !getValueFromSelectedList(information.memberValue, '_id'),
+      'defineTargets.errors.pleaseSelectMember',
+      'memberValue',
+    ],
+    [
+      isModelViseTarget && !getValueFromSelectedList(approach, '_id'),
       'defineTargets.errors.pleaseSelectTargetDefinitionApproach',
       'targetDefinitionApproachValue',
     ],
@@ -23,7 +27,7 @@ export function validateSetTarget(information: TargetInformation): boolean {
   ]);
 }
 
-const lacksModels = ({ modelValue }: TargetInformation) => !idOf(modelValue);
+const lacksModels = ({ modelValue }: TargetInformation) => !getValueFromSelectedList(modelValue, '_id');
 
 /** Whether there is a model to enter targets for. */
 export const validateModels = (information: TargetInformation) =>

@@ -3,7 +3,7 @@ import { isPrebookingMandatoryFieldEnabled } from '@/core/settings/remoteSetting
 import { idOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type CustomerInformationType } from '@/features/prebookings/sections/customer/customerState';
-import { vehicleFaults } from '@/features/prebookings/vehicleFaults';
+import { vehicleChoiceFaults } from '@/features/prebookings/vehicleChoiceFaults';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
 import { type VehicleDetailsType } from './vehicleState';
@@ -120,7 +120,7 @@ export function validateVehicleDetails(
 ): boolean {
   const { isShown, checkPrebookingFieldsMandatory: isRequired } = fields;
   return passes([
-    ...vehicleFaults(vehicle, isRequired),
+    ...vehicleChoiceFaults(vehicle, isRequired),
     ...(isShown('STOCK_DETAILS') ? stockFaults(vehicle, customer) : []),
     [
       isRequired('SALES_TYPE') && !idOf(vehicle.salesTypeValue),

@@ -3,7 +3,7 @@ import { type Fault } from '@/widgets/form/passes';
 import { type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 
 /** What the choice of a vehicle lacks. */
-export const vehicleFaults = (
+export const vehicleChoiceFaults = (
   vehicle: VehicleChoice,
   isRequired: (field: 'MODEL' | 'VARIANT' | 'COLOR') => boolean,
 ): Fault[] => [
