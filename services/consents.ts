@@ -91,7 +91,7 @@ export const postSendConsentOtp = quiet(
   bodyData<{ Phone?: string; Email?: string }>,
 );
 
-export type ConsentUpdateRequest = ConsentFields & {
+type ConsentUpdateRequest = ConsentFields & {
   country: 'IDN';
   user_key?: string;
   first_name?: string;

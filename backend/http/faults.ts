@@ -1,7 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises';
 
 /** A fault on demand: what the next `times` calls of `path` suffer instead of their answer. */
-export type Fault = {
+type Fault = {
   /** The whole path, service included: "/zep-enquiry/v1/leads". */
   path: string;
   /** The status to answer; 503 comes as the text page of a server that is down. None: only the delay. */

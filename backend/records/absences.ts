@@ -1,7 +1,7 @@
 import { day } from './days';
 
 /** Days on which a person receives no leads; someone may stand in. */
-export type Absence = {
+type Absence = {
   code: string;
   from: string;
   to: string;

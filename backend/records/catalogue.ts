@@ -3,7 +3,7 @@ export const ownMaker = 'KRV';
 /** So that the app's "has no brochure" can be seen. */
 export const modelWithoutBrochure = 'HRS';
 
-export type Model = { code: string; name: string; manufacturerCode: string };
+type Model = { code: string; name: string; manufacturerCode: string };
 export type Variant = {
   code: string;
   name: string;
@@ -11,8 +11,8 @@ export type Variant = {
   manufacturerCode: string;
   price: number;
 };
-export type Color = { code: string; name: string };
-export type Unit = {
+type Color = { code: string; name: string };
+type Unit = {
   outlet: string;
   modelCode: string;
   variantCode: string;

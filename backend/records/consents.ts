@@ -4,13 +4,13 @@ import { type Lead } from './leads';
 /** What a customer agreed to. */
 type Person = Record<string, unknown>;
 
-export type ConsentRecord = {
+type ConsentRecord = {
   dealers?: Record<string, { person: Person }>;
   distributor?: { TVQ: { person: Person } };
 };
 
 /** By the customers' user keys */
-export type Consents = Map<string, ConsentRecord>;
+type Consents = Map<string, ConsentRecord>;
 
 const flags = [
   'call_centre_consent',

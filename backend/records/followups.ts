@@ -11,7 +11,7 @@ export type Followup = FollowupHistoryRow & {
   [field: string]: unknown;
 };
 
-export type FollowupDetails = FollowupHistoryRow & {
+type FollowupDetails = FollowupHistoryRow & {
   created_at: string;
   followup_owner_name: string;
   /** The status that the lead has from now on. */

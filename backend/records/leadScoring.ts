@@ -105,7 +105,7 @@ export const scoreParameters = [
   ),
 ];
 
-export type ScoreConfigurations = Record<string, LeadScoreConfiguration>;
+type ScoreConfigurations = Record<string, LeadScoreConfiguration>;
 
 /** By owner: the distributor's holds for all outlets without one of their own. */
 export const createScoreConfigurations = (): ScoreConfigurations => ({

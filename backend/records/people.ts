@@ -8,7 +8,7 @@ export const titles: Record<Designation, string> = {
   CRE: 'Customer Relations',
 };
 
-export type Outlet = { code: string; name: string; province: string };
+type Outlet = { code: string; name: string; province: string };
 
 export type Person = {
   code: string;

@@ -22,7 +22,7 @@ export type Prebooking = PrebookingRecord & {
   email_reminder_date: string | null;
 };
 
-export type PrebookingFollowup = FollowupHistoryRow & {
+type PrebookingFollowup = FollowupHistoryRow & {
   _id: string;
   prebooking_id: string;
   created_at: string;

@@ -4,7 +4,7 @@ import { email, fullName, lineOfBusiness, outletName, type Person } from './peop
 const secret = randomBytes(32);
 
 export type TokenKind = 'access' | 'id' | 'refresh' | 'zep' | 'challenge';
-export type TokenSet = { accessToken: string; idToken: string; refreshToken: string };
+type TokenSet = { accessToken: string; idToken: string; refreshToken: string };
 
 export type Session = { cookie: string; userName: string; refreshToken: string; accessToken: string };
 

@@ -119,7 +119,7 @@ export function getDatePlaceholder(kind?: DateFormatKind): string {
   return kind === 'MONTH_SELECTION' ? displayFormat(kind) : WIRE_DATE;
 }
 
-export type DateRangeText = { startDate: string; endDate: string };
+type DateRangeText = { startDate: string; endDate: string };
 
 const rangeAround = (
   date: DateValue | undefined,

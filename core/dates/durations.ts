@@ -4,10 +4,12 @@ export function convertHoursMinutesToTotalMinutes(text: string): number {
   return (Number(hours) || 0) * 60 + (Number(minutes) || 0);
 }
 
+export const padZero = (count: number) => String(count).padStart(2, '0');
+
 /** 150 as "02:30" */
 export function convertTotalMinutesToHoursMinutes(minutes: number): string {
   const whole = Math.max(0, Math.floor(minutes));
-  return [Math.floor(whole / 60), whole % 60].map(part => String(part).padStart(2, '0')).join(':');
+  return [Math.floor(whole / 60), whole % 60].map(padZero).join(':');
 }
 
 /** Hours, minutes and seconds joined by ":" as whole minutes; a text of another form stays as it is. */

@@ -1,5 +1,4 @@
 import { Config } from '@/core/settings/config';
-import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
 
 type Name = string | null | undefined;
@@ -8,6 +7,9 @@ type Name = string | null | undefined;
 export function concatenateName(first: Name, middle: Name, last: Name): string {
   return `${first ?? ''} ${middle ? `${middle} ` : ''}${last ?? ''}`;
 }
+
+/** The outlet at which the user works now */
+export const currentOutletId = () => store.getState().auth.currentOutlet?._id ?? '';
 
 export const getUserDesignation = () => store.getState().auth.userDetails.designation;
 
@@ -19,6 +21,3 @@ export const isGeneralManager = () => getUserDesignation() === Config.GENERAL_MA
 /** Hides a customer's personal data on the screen. */
 export const generateStarForTextPrivacy = (text: string | null | undefined) =>
   text ? '*'.repeat(text.length) : 'N/A';
-
-/** The customer type that counts as corporate. */
-export const getCustomerCorporateId = () => getValueFromGrowthBook('ID_CONFIGURATIONS').customerCorporateId;

@@ -2,7 +2,7 @@ type NavigationState = { index?: number; routes: Route[] };
 type Route = { name: string; params?: object; state?: Partial<NavigationState> };
 
 /** The route on the screen, however deep it lies. */
-export function getActiveRoute({ routes = [], index }: Partial<NavigationState>): Route | undefined {
+function getActiveRoute({ routes = [], index }: Partial<NavigationState>): Route | undefined {
   const route = routes[index ?? routes.length - 1];
   return (route?.state && getActiveRoute(route.state)) ?? route;
 }

@@ -11,7 +11,7 @@ export type ToastOptions = {
   action?: { label: string; onPress: () => void };
 };
 
-export type ToastDisplay = {
+type ToastDisplay = {
   show(kind: ToastKind, text: string, options?: ToastOptions): void;
   /** Without an id: all of them. */
   dismiss(id?: string): void;

@@ -1,5 +1,5 @@
 import { setLoading } from '@/core/store/app';
-import { store } from '@/core/store/store';
+import { store, useAppSelector } from '@/core/store/store';
 
 let running = 0;
 let takeOver = () => {};
@@ -16,6 +16,9 @@ export async function whileBusy<Result>(work: () => Promise<Result>): Promise<Re
     if (running === 0) store.dispatch(setLoading(false));
   }
 }
+
+/** For what shows it: the overlay, and buttons that send something off. */
+export const useIsBusy = () => useAppSelector(state => state.app.isLoading === true);
 
 const TAKE_OVER_LIMIT_MS = 2000;
 

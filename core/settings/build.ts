@@ -1,6 +1,7 @@
 // Constants of this build. Everything that varies by market, dealer or release is a remote setting instead.
 
-// The browser version is this same build, for development and tests: it follows the branches of the phone.
+// The phone's build, also when it runs in a browser for development and tests. Another one is for offices: `isWeb` has
+// the drawer always open, with the bars of `shell/webBar/`. Only tests turn it on.
 export const isAndroid = true;
 export const isMobile = true;
 export const isIOS = false;

@@ -39,7 +39,7 @@ type Session = {
   username: string;
 };
 
-export type AuthState = { userDetails: UserDetails } & Partial<Session>;
+type AuthState = { userDetails: UserDetails } & Partial<Session>;
 
 const sessionFields: (keyof Session)[] = [
   'cookie',

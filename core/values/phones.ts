@@ -3,7 +3,7 @@ import { numberRegex } from './numbers';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type PhoneRules } from '@/core/settings/settingTypes';
 
-export type PhoneCheck = { error: boolean; message: string };
+type PhoneCheck = { error: boolean; message: string };
 
 const passed: PhoneCheck = { error: false, message: '' };
 const failed = (message: string): PhoneCheck => ({ error: true, message });

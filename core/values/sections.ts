@@ -1,4 +1,4 @@
-export type Section<Item> = { title: string; data: Item[] };
+type Section<Item> = { title: string; data: Item[] };
 
 /** Items by the text of one member, in the order in which the texts appear; those without it come last. */
 export function groupByKey<Item>(

@@ -114,6 +114,10 @@ export function getPreferedModelList(enquiry: PreferredModels): SelectionValue {
   };
 }
 
+/** The first option of each id. */
+export const eachOnce = <Item extends OptionItem>(options: Item[]): Item[] =>
+  [...new Map(options.toReversed().map(option => [option._id, option])).values()].toReversed();
+
 export function checkBoxValue(isChecked: boolean, isPartial?: boolean) {
   if (isPartial) return 'indeterminate';
   return isChecked ? 'checked' : 'unchecked';

@@ -1,12 +1,7 @@
 import { trackAnswers } from '@/core/screen/lateAnswers';
 import { type ScreenStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
-import {
-  convertToSelectedList,
-  getValueFromSelectedList,
-  type OptionItem,
-  type SelectionValue,
-} from '@/core/values/selection';
+import { convertToSelectedList, type OptionItem, type SelectionValue, textOf } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import {
   type AddressRow,
@@ -47,7 +42,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
 
   function parentOf(index: number): ParentPlace | undefined {
     const above = levels.read()[index - 1];
-    const name = getValueFromSelectedList(above?.addressLevelValue, 'value');
+    const name = textOf(above?.addressLevelValue);
     return above && name ? { level: above.addressLevel, name } : undefined;
   }
 
@@ -134,7 +129,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
         }),
       );
       onEdited?.();
-      const name = getValueFromSelectedList(place, 'value');
+      const name = textOf(place);
       if (!name || !hangsOnIt(index + 1)) return;
       if (!isPostalCodeFirst) return loadPlaces(index + 1);
       const row = await lookUp(name);
@@ -189,7 +184,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
       const known = firstGap < 0 ? places : places.slice(0, firstGap);
       levels.change(entries.map((entry, at) => ({ ...entry, addressLevelValue: known[at] ?? null })));
       if (!isPostalCodeFirst) return void (await loadChosenLevels());
-      const postalCode = getValueFromSelectedList(known[0], 'value');
+      const postalCode = textOf(known[0]);
       const row = postalCode ? await lookUp(postalCode) : undefined;
       if (row) await fillFrom(row);
     },

@@ -1,13 +1,13 @@
 import { type CorporateAddressFields, type CustomerAddressFields } from '@/core/enquiry/enquiryFields';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type AddressLevel, type AddressLine } from '@/core/settings/settingTypes';
-import { convertToSelectedList, getValueFromSelectedList } from '@/core/values/selection';
+import { convertToSelectedList, idOf, textOf } from '@/core/values/selection';
 import { type AddressLevelEntry, addressLevelLabel, type AddressLineEntry } from './addressEntries';
 
 // How records hold an address. A level's keys stand two numbers higher than the level: the first two belong to the lines.
 
 /** With what the keys of an address begin. An enquiry's company has an address of its own. */
-export type AddressPrefix = 'address_line' | 'corporate_address_line';
+type AddressPrefix = 'address_line' | 'corporate_address_line';
 
 /** The keys of either prefix; a record without a company has only the first kind. */
 export type AddressPayload = CustomerAddressFields & Partial<CorporateAddressFields>;
@@ -26,13 +26,13 @@ export const generateAddressPayload = (
 ): AddressPayload =>
   Object.fromEntries(
     levels.flatMap(({ addressLevel, addressLevelValue }) => {
-      const code = getValueFromSelectedList(addressLevelValue, '_id');
+      const code = idOf(addressLevelValue);
       const key = `${prefix}_${addressLevel + 2}`;
       return code
         ? [
             [`${key}_code`, code],
             [`${key}_name`, nameOf(addressLevel)],
-            [`${key}_value`, getValueFromSelectedList(addressLevelValue, 'value')],
+            [`${key}_value`, textOf(addressLevelValue)],
           ]
         : [];
     }),

@@ -22,7 +22,7 @@ type ExportLeadsFilters = {
   leadStatus: SelectionValue | null;
 };
 
-export type ExportLeadsState = ExportLeadsFilters & {
+type ExportLeadsState = ExportLeadsFilters & {
   downloadModeList: OptionItem[];
   /** Undefined while they are on their way. */
   leadModeList?: OptionItem[];

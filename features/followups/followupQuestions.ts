@@ -4,7 +4,7 @@ import { t } from '@/i18n/i18n';
 import { FetchType } from '@/services/fetchType';
 import { fetchEnquiryNextFollowupModeList, fetchFollowupActivity } from '@/services/zep/masterLists';
 import { loadOptions } from '@/widgets/form/options';
-import { askForDay, askForDayAndTime } from '@/widgets/pickers/askForDate';
+import { askForDay, askForDayAndTime, refusePast } from '@/widgets/pickers/askForDate';
 
 // What follow-ups and new enquiries ask for alike.
 
@@ -30,8 +30,7 @@ const asked = ({ date, onClear }: Pick<Question<never>, 'date' | 'onClear'>) => 
   onClear,
 });
 
-export const pastPurchase = (day: string) =>
-  day < dayOf() ? t('addFollowUps.errors.likelyPurchaseDate') : undefined;
+export const pastPurchase = refusePast('addFollowUps.errors.likelyPurchaseDate');
 
 export const askForLikelyPurchaseDate = ({ onConfirm, ...question }: Question<string>) =>
   askForDay({

@@ -1,6 +1,6 @@
+import { currentOutletId } from '@/core/people/people';
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
-import { store } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { mayHaveWorked, type ServerMessage } from '@/services/serviceResult';
 import {
@@ -37,7 +37,6 @@ export type ScoreSettings = ReturnType<typeof createScoreSettings>;
 
 const DISTRIBUTOR = 'TVQ';
 
-const currentOutletId = () => store.getState().auth.currentOutlet?._id;
 const firstOf = (message: ServerMessage) => [message].flat()[0];
 const failed = (message: ServerMessage) => firstOf(message) ?? t('common.errors.somethingWentWrong');
 
@@ -60,7 +59,7 @@ export function createScoreSettings() {
 
   /** The distributor's holds for an outlet that has none. One that merely can't be had would be saved over. */
   async function getConfiguration() {
-    const own = await fetchLeadScoreConfiguration(currentOutletId() ?? '');
+    const own = await fetchLeadScoreConfiguration(currentOutletId());
     const hasOwn = own.error ? mayHaveWorked(own) : own.data !== undefined;
     return hasOwn
       ? ({ level: 'dealership', result: own } as const)
@@ -96,7 +95,7 @@ export function createScoreSettings() {
       if (!passes([[!isWhole, 'leadScoreSettings.errors.totalWeightageMustBe100']])) return;
       const result = await saveLeadScoreConfiguration({
         distributor_id: configuration?.distributor_id ?? DISTRIBUTOR,
-        dealership_id: currentOutletId() ?? configuration?.dealership_id,
+        dealership_id: currentOutletId() || configuration?.dealership_id,
         config_level: 'dealership',
         parameters: listed,
         score_categories: configuration?.score_categories ?? [],

@@ -1,6 +1,4 @@
-import { formatDateTimeTimezone } from '@/core/dates/dates';
-import { t } from '@/i18n/i18n';
-import { askForDay } from '@/widgets/pickers/askForDate';
+import { askForDay, refusePast } from '@/widgets/pickers/askForDate';
 
 /** Asks when the customer may expect the vehicle. */
 export const askForTentativeDeliveryDate = (
@@ -11,10 +9,7 @@ export const askForTentativeDeliveryDate = (
   askForDay({
     ...options,
     startDate: held ?? undefined,
-    refuse: day =>
-      day < formatDateTimeTimezone()
-        ? t('preBooking.finalize.errors.tentativeDeliveryDateCannotBeLessThanCurrentDate')
-        : undefined,
+    refuse: refusePast('preBooking.finalize.errors.tentativeDeliveryDateCannotBeLessThanCurrentDate'),
     onConfirm: onAnswer,
     onClear: () => onAnswer(null),
   });

@@ -1,17 +1,38 @@
 import { wallClockText } from '@/core/dates/dates';
 import { memberOf } from '@/core/values/outsideValues';
+import { idOf } from '@/core/values/selection';
 import {
   fetchSellingPrice,
+  fetchTaxChargesDiscountDetails,
   fetchVehicleChargesMapping,
   type TaxChargeDiscountItem,
 } from '@/services/masters/prices';
 import { scope } from '@/services/masters/scope';
 import { type ServiceResult } from '@/services/serviceResult';
 import { query } from '@/services/shapes/requests';
+import { type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 import { type AppliedRows, type PriceMasters, rowsOf } from './priceRows';
 
 /** The codes on which a price hangs. */
 export type PricedVehicle = { salesType?: string; model?: string; variant?: string; color?: string };
+
+/** A form's vehicle, sold in the given way */
+export const pricedVehicle = (
+  { modelValue, variantValue, colorValue }: VehicleChoice,
+  salesType: string | undefined,
+): PricedVehicle => ({
+  salesType,
+  model: idOf(modelValue),
+  variant: idOf(variantValue),
+  color: idOf(colorValue),
+});
+
+/** What a price's rows are chosen from. Answers whether all of it is there. */
+export async function loadPriceMasters(take: (masters: PriceMasters) => void): Promise<boolean> {
+  const { taxes, charges, discounts, fault } = await fetchTaxChargesDiscountDetails();
+  take({ taxList: taxes, chargesList: charges, discountList: discounts });
+  return !fault;
+}
 
 /** The base price; 0 as long as a code is missing. */
 export async function lookUpBasePrice({

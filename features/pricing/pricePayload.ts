@@ -4,7 +4,7 @@ import { type SwitchKey } from '@/core/settings/switchKeys';
 import { type TaxChargeDiscountRow } from './priceRows';
 import { isPercentage, type PriceParts, sentRowValue, sentTaxValue } from './priceTotals';
 
-export type SentPriceRows = { taxes: TaxRow[]; charges: ChargeRow[]; discounts: DiscountRow[] };
+type SentPriceRows = { taxes: TaxRow[]; charges: ChargeRow[]; discounts: DiscountRow[] };
 
 /** The rows that have a name; none of a kind that the market doesn't have. */
 const sentRows = <Row>(

@@ -1,7 +1,7 @@
 import { type SelectionValue } from '@/core/values/selection';
 import { type TaxChargeDiscountItem } from '@/services/masters/prices';
 
-export type PriceRowType = 'TAX' | 'CHARGE' | 'DISCOUNT';
+type PriceRowType = 'TAX' | 'CHARGE' | 'DISCOUNT';
 
 /** What the outlet offers. */
 export type PriceMasters = {

@@ -4,6 +4,7 @@ import { countryPriceFormatter, exactSum } from '@/core/values/numbers';
 import { idOf, textOf } from '@/core/values/selection';
 import { generatePriceRows } from '@/features/pricing/pricePayload';
 import { convertValueBasedOnCurrency, isMarked, priceTotals } from '@/features/pricing/priceTotals';
+import { vehicleFields } from '@/widgets/vehicles/chosenVehicle';
 import { type QuotationState } from './quotationState';
 
 /** What the customer reads, in the currency that they asked for. All else stays in the base currency. */
@@ -26,7 +27,7 @@ export function generatePayloadForQuotationData(
   { draft_id, ...lead }: QuotationIds,
 ): QuotationPayload {
   const { basePrice, totalPrice, totalPriceWithoutTax } = convertedTotals(quotation);
-  const { modelValue, variantValue, colorValue, salesTypeValue, share, customItems } = quotation;
+  const { salesTypeValue, share, customItems } = quotation;
   return {
     ...lead,
     email: share.email.trim(),
@@ -37,12 +38,7 @@ export function generatePayloadForQuotationData(
     total: String(totalPrice),
     total_price_without_tax: String(totalPriceWithoutTax),
     tax_amount: countryPriceFormatter(exactSum(totalPrice, -totalPriceWithoutTax)),
-    model_code: idOf(modelValue),
-    model: textOf(modelValue),
-    variant_code: idOf(variantValue),
-    variant: textOf(variantValue),
-    color_code: idOf(colorValue),
-    color: textOf(colorValue),
+    ...vehicleFields(quotation),
     ...generatePriceRows(quotation, { isDefinerSent: true }),
     additional_item: isFeatureEnabledGrowthBook('QUOTATION_ADDITIONAL_ITEMS')
       ? customItems.map(({ name, amount, type }, place) => ({

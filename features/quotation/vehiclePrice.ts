@@ -1,6 +1,11 @@
 import { toast } from '@/core/screen/toast';
 import { idOf } from '@/core/values/selection';
-import { lookUpBasePrice, lookUpPredefinedRows, type PricedVehicle } from '@/features/pricing/priceLookups';
+import {
+  lookUpBasePrice,
+  lookUpPredefinedRows,
+  type PricedVehicle,
+  pricedVehicle,
+} from '@/features/pricing/priceLookups';
 import { type AppliedRows, noRows } from '@/features/pricing/priceRows';
 import { type ServiceResult } from '@/services/serviceResult';
 import { createFormLists } from '@/widgets/form/formLists';
@@ -13,15 +18,7 @@ export function createVehiclePrice(
 ) {
   const price = createFormLists([]);
 
-  function chosen(): PricedVehicle {
-    const { salesTypeValue, modelValue, variantValue, colorValue } = read();
-    return {
-      salesType: idOf(salesTypeValue),
-      model: idOf(modelValue),
-      variant: idOf(variantValue),
-      color: idOf(colorValue),
-    };
-  }
+  const chosen = () => pricedVehicle(read(), idOf(read().salesTypeValue));
 
   async function lookUp<Data>(
     ask: (vehicle: PricedVehicle) => Promise<ServiceResult<Data>>,

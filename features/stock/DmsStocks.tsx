@@ -4,7 +4,6 @@ import { usePart } from '@/core/screen/screenStore';
 import { t } from '@/i18n/i18n';
 import { type VehicleStockVariant } from '@/services/masters/stock';
 import { AccordianBox } from '@/widgets/cards/AccordianBox';
-import { DropDownV2 } from '@/widgets/dropdowns/DropDownV2';
 import { ReadingArea } from '@/widgets/reading/ReadingArea';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { DmsStockColorCell } from '@/widgets/stock/DmsStockColorCell';
@@ -16,48 +15,20 @@ import { shade } from './shade';
 /** What the outlet has of a model, and what is on its way. */
 export function DmsStocks() {
   const [stocks] = useState(createDmsStocks);
-  const { info, stock } = stocks;
-  const { modelList, modelValue, variantList, variantValue, colorList, colorValue } = usePart(
-    info,
-    all => all,
-  );
   return (
     <StockPage
-      filters={[
-        <DropDownV2
-          data={modelList}
-          isLoading={!modelList}
-          key="model"
-          label={t('dmsStocks.placeholders.model')}
-          mandatory
-          onChange={stocks.onModelChange}
-          testID="dms-stocks-model"
-          value={modelValue}
-        />,
-        <DropDownV2
-          data={variantList}
-          isLoading={!variantList}
-          key="variant"
-          label={t('dmsStocks.placeholders.varient')}
-          onChange={stocks.onVariantChange}
-          testID="dms-stocks-variant"
-          value={variantValue}
-        />,
-        <DropDownV2
-          data={colorList}
-          isLoading={!colorList}
-          key="color"
-          label={t('dmsStocks.placeholders.color')}
-          onChange={stocks.onColorChange}
-          testID="dms-stocks-color"
-          value={colorValue}
-        />,
-      ]}
+      isModelRequired
       lists={stocks.lists}
+      onChoice={{
+        model: stocks.onModelChange,
+        variant: stocks.onVariantChange,
+        color: stocks.onColorChange,
+      }}
       onClearAll={stocks.onClearAllClick}
-      testID="dms-stocks-screen"
+      testID="dms-stocks"
+      vehicle={usePart(stocks.info, all => all)}
     >
-      <ReadingArea of={stock}>{variants => <StockDetails variants={variants} />}</ReadingArea>
+      <ReadingArea of={stocks.stock}>{variants => <StockDetails variants={variants} />}</ReadingArea>
     </StockPage>
   );
 }

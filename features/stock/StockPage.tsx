@@ -1,7 +1,9 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
+import { DropDownV2 } from '@/widgets/dropdowns/DropDownV2';
 import { type FormLists } from '@/widgets/form/formLists';
 import { ListsNotice } from '@/widgets/form/ListsNotice';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
@@ -11,21 +13,60 @@ import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
+import { type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 
 type StockPageProps = {
-  filters: ReactNode;
-  lists?: FormLists;
+  /** What the stock is narrowed to. A list that is undefined is on its way. */
+  vehicle: VehicleChoice & { modelList?: OptionItem[] };
+  onChoice: Record<'model' | 'variant' | 'color', (choice: SelectionValue) => void>;
+  isModelRequired?: boolean;
+  lists: FormLists;
   onClearAll: () => void;
+  /** The start of the ids of the page and its filters */
   testID: string;
   children: ReactNode;
 };
 
 /** Filters, with the stock that answers them below. */
-export const StockPage = ({ filters, lists, onClearAll, testID, children }: StockPageProps) => (
-  <View style={globalStyles.container} testID={testID}>
+export const StockPage = ({
+  vehicle,
+  onChoice,
+  isModelRequired,
+  lists,
+  onClearAll,
+  testID,
+  children,
+}: StockPageProps) => (
+  <View style={globalStyles.container} testID={`${testID}-screen`}>
     <ScrollViewWrapper contentContainerStyle={styles.page}>
-      {lists && <ListsNotice of={lists} />}
-      <AdaptiveGrid>{filters}</AdaptiveGrid>
+      <ListsNotice of={lists} />
+      <AdaptiveGrid>
+        <DropDownV2
+          data={vehicle.modelList}
+          isLoading={!vehicle.modelList}
+          label={t('dmsStocks.placeholders.model')}
+          mandatory={isModelRequired}
+          onChange={onChoice.model}
+          testID={`${testID}-model`}
+          value={vehicle.modelValue}
+        />
+        <DropDownV2
+          data={vehicle.variantList}
+          isLoading={!vehicle.variantList}
+          label={t('dmsStocks.placeholders.varient')}
+          onChange={onChoice.variant}
+          testID={`${testID}-variant`}
+          value={vehicle.variantValue}
+        />
+        <DropDownV2
+          data={vehicle.colorList}
+          isLoading={!vehicle.colorList}
+          label={t('dmsStocks.placeholders.color')}
+          onChange={onChoice.color}
+          testID={`${testID}-color`}
+          value={vehicle.colorValue}
+        />
+      </AdaptiveGrid>
       <Pressable hitSlop={10} onPress={onClearAll} style={styles.clear} testID="stock-clear-all">
         <Text color={lightColors.primary} variant="h5" weight="bold">
           {t('dmsStocks.actions.clearAll')}

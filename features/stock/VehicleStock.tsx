@@ -5,7 +5,6 @@ import { usePart } from '@/core/screen/screenStore';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { type ModelStock } from '@/services/masters/stock';
-import { DropDownV2 } from '@/widgets/dropdowns/DropDownV2';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
 import { ReadingArea } from '@/widgets/reading/ReadingArea';
 import { useAsking } from '@/widgets/reading/useReading';
@@ -26,42 +25,20 @@ export function VehicleStock() {
   useFocusEffect(useCallback(() => clearAll, [clearAll]));
   useAsking(totals, undefined);
   const state = usePart(info, all => all);
-  const { modelList, modelValue, variantList, variantValue, colorList, colorValue } = state;
-  const isFiltered = [modelValue, variantValue, colorValue].some(filter => filter?.selectedList.length);
+  const isFiltered = [state.modelValue, state.variantValue, state.colorValue].some(
+    filter => filter?.selectedList.length,
+  );
   return (
     <StockPage
-      filters={[
-        <DropDownV2
-          data={modelList}
-          isLoading={!modelList}
-          key="model"
-          label={t('dmsStocks.placeholders.model')}
-          onChange={choice => onFilterChange({ modelValue: choice })}
-          testID="vehicle-stock-model"
-          value={modelValue}
-        />,
-        <DropDownV2
-          data={variantList}
-          isLoading={!variantList}
-          key="variant"
-          label={t('dmsStocks.placeholders.varient')}
-          onChange={choice => onFilterChange({ variantValue: choice })}
-          testID="vehicle-stock-variant"
-          value={variantValue}
-        />,
-        <DropDownV2
-          data={colorList}
-          isLoading={!colorList}
-          key="color"
-          label={t('dmsStocks.placeholders.color')}
-          onChange={choice => onFilterChange({ colorValue: choice })}
-          testID="vehicle-stock-color"
-          value={colorValue}
-        />,
-      ]}
       lists={vehicleStock.lists}
+      onChoice={{
+        model: modelValue => onFilterChange({ modelValue }),
+        variant: variantValue => onFilterChange({ variantValue }),
+        color: colorValue => onFilterChange({ colorValue }),
+      }}
       onClearAll={clearAll}
-      testID="vehicle-stock-screen"
+      testID="vehicle-stock"
+      vehicle={state}
     >
       {isFiltered ? (
         <ReadingArea of={stock}>

@@ -3,7 +3,7 @@ import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
 import { setVehicleStockDetails, setVehicleStockEnquiryId, type StockUnit } from '@/core/store/app';
 import { store } from '@/core/store/store';
-import { idOf, type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { eachOnce, type OptionItem } from '@/core/values/selection';
 import { fetchAllColorList, fetchAllModelList, fetchAllVarinatList } from '@/services/masters/catalogue';
 import {
   fetchStockListBasedOnMVCStockCount,
@@ -18,16 +18,11 @@ import { loadOptions } from '@/widgets/form/options';
 import { createReading } from '@/widgets/reading/reading';
 import { type ChosenStockColor } from '@/widgets/stock/StockDetails';
 import { type StockAction } from '@/widgets/stock/VehicleStockList';
+import { vehicleCodes } from '@/widgets/vehicles/chosenVehicle';
+import { type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 
-/** A list that is undefined is on its way. */
-type VehicleStockInfo = {
+type VehicleStockInfo = VehicleChoice & {
   modelList?: OptionItem[];
-  modelValue: SelectionValue | null;
-  variantList?: OptionItem[];
-  variantValue: SelectionValue | null;
-  colorList?: OptionItem[];
-  colorValue: SelectionValue | null;
-
   stockColorValue: ChosenStockColor | null;
   /** What is to be made with the chosen unit. */
   kind: StockAction;
@@ -50,10 +45,6 @@ const ways = {
   PREBOOKING: { pathname: '/(protectedStack)/create-prebooking/[id]', from: 'CREATE_PREBOOKING_FROM_STOCK' },
   BOOKING: { pathname: '/(protectedStack)/create-booking/[id]', from: 'CREATE_BOOKING_FROM_STOCK' },
 } as const;
-
-/** The first option of each code. */
-const withoutRepeats = (options: OptionItem[]) =>
-  [...new Map(options.toReversed().map(option => [option._id, option])).values()].toReversed();
 
 const maker = { manufactureCode: Config.DEFAULT_MANUFACRTURE_CODE };
 
@@ -80,18 +71,13 @@ export function createVehicleStock() {
   const totals = createReading(fetchTotals);
 
   const lists = createFormLists([
-    () => loadOptions(fetchAllModelList(maker), all => change({ modelList: withoutRepeats(all) })),
-    () => loadOptions(fetchVariants(), all => change({ variantList: withoutRepeats(all) })),
-    () => loadOptions(fetchAllColorList(), all => change({ colorList: withoutRepeats(all) })),
+    () => loadOptions(fetchAllModelList(maker), all => change({ modelList: eachOnce(all) })),
+    () => loadOptions(fetchVariants(), all => change({ variantList: eachOnce(all) })),
+    () => loadOptions(fetchAllColorList(), all => change({ colorList: eachOnce(all) })),
   ]);
 
   function askForStock() {
-    const { modelValue, variantValue, colorValue } = read();
-    const codes = {
-      modelCode: idOf(modelValue),
-      variantCode: idOf(variantValue),
-      colorCode: idOf(colorValue),
-    };
+    const codes = vehicleCodes(read());
     if (Object.values(codes).some(Boolean)) void stock.ask(codes);
     else stock.clear();
   }
@@ -121,7 +107,7 @@ export function createVehicleStock() {
 
     lists,
 
-    onFilterChange(filter: Partial<Pick<VehicleStockInfo, 'modelValue' | 'variantValue' | 'colorValue'>>) {
+    onFilterChange(filter: Partial<Pick<VehicleChoice, 'modelValue' | 'variantValue' | 'colorValue'>>) {
       change(filter);
       askForStock();
     },

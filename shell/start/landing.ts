@@ -1,7 +1,7 @@
 import { store } from '@/core/store/store';
 import { isSignInComplete } from '@/shell/session/userDetails';
 
-export type Landing = 'signIn' | 'dashboard' | 'dashboardAndNotification';
+type Landing = 'signIn' | 'dashboard' | 'dashboardAndNotification';
 
 /** Where a start leads. Without network a stored session is enough: the work on the device must be reachable. */
 export function chooseLanding(start: {

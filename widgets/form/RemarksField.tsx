@@ -1,6 +1,6 @@
 import { type ComponentProps } from 'react';
-import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/i18n';
+import { fieldStyles } from '@/widgets/inputs/inputStyles';
 import { TextField } from './TextField';
 
 type RemarksFieldProps = Omit<
@@ -15,8 +15,6 @@ export const RemarksField = (field: RemarksFieldProps) => (
     label={t('addFollowUps.placeholders.remarks')}
     multiline
     name="remarks"
-    style={styles.lines}
+    style={fieldStyles.lines}
   />
 );
-
-const styles = StyleSheet.create({ lines: { height: 100, paddingTop: 12, textAlignVertical: 'top' } });

@@ -26,3 +26,6 @@ export function singleFlight<Args extends unknown[]>(work: (...args: Args) => Pr
 /** What a button sends off, with the app busy until the end. The work says itself what a service refused. */
 export const submission = <Args extends unknown[]>(work: (...args: Args) => Promise<unknown>) =>
   singleFlight((...args: Args) => whileBusy(() => work(...args)));
+
+/** The same for whoever learns only from the tap what is to be sent. */
+export const submissionOfAny = () => submission((work: () => Promise<unknown>) => work());

@@ -22,6 +22,8 @@ export const fieldStyles = StyleSheet.create({
   valueBox: { flexDirection: 'row', alignItems: 'center', gap: 8, borderRadius: 10 },
   valueBoxError: { borderColor: lightColors.error },
   errorText: { paddingVertical: 5 },
+  /** Room for a few lines */
+  lines: { height: 100, paddingTop: 12, textAlignVertical: 'top' },
 });
 
 export const floatingInputStyles = StyleSheet.create({

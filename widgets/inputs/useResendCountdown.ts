@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { padZero } from '@/core/dates/durations';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 
 /** The seconds until another code may be asked for. One tick after 0 the resend is offered. */
@@ -25,5 +26,5 @@ function countdownLength(): number {
 }
 
 export function minutesAndSeconds(seconds: number): string {
-  return [Math.floor(seconds / 60), seconds % 60].map(part => String(part).padStart(2, '0')).join(':');
+  return [Math.floor(seconds / 60), seconds % 60].map(padZero).join(':');
 }

@@ -1,4 +1,4 @@
-import { type DateValue, dayjs } from '@/core/dates/dates';
+import { type DateValue, dayjs, dayOf } from '@/core/dates/dates';
 import { convertHoursMinutesToTotalMinutes, convertTotalMinutesToHoursMinutes } from '@/core/dates/durations';
 import { toast } from '@/core/screen/toast';
 import {
@@ -11,6 +11,7 @@ import {
   type TimePickerDetails,
 } from '@/core/store/dateTimePicker';
 import { store } from '@/core/store/store';
+import { t, type TextKey } from '@/i18n/i18n';
 
 /** Why an answer isn't taken, in the user's words. The question then stays open. */
 type Refusal<Answer> = (answer: Answer) => string | undefined;
@@ -42,12 +43,15 @@ type DayQuestion = Omit<DateQuestion, 'mode' | 'endDate' | 'refuse' | 'onConfirm
   onConfirm: (day: string) => void;
 };
 
+/** For days that are still to come: says so of one before today. */
+export const refusePast = (text: TextKey) => (day: string) => (day < dayOf() ? t(text) : undefined);
+
 export function askForDay({ refuse, onConfirm, ...question }: DayQuestion) {
-  const dayOf = ({ startDate }: PickedDateRange) => dayjs(startDate).format('YYYY-MM-DD');
+  const picked = ({ startDate }: PickedDateRange) => dayjs(startDate).format('YYYY-MM-DD');
   askForDate({
     ...question,
-    refuse: dates => refuse?.(dayOf(dates)),
-    onConfirm: dates => onConfirm(dayOf(dates)),
+    refuse: dates => refuse?.(picked(dates)),
+    onConfirm: dates => onConfirm(picked(dates)),
   });
 }
 

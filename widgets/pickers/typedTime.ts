@@ -1,16 +1,15 @@
+import { padZero } from '@/core/dates/durations';
 import { type PickedTime } from '@/core/store/dateTimePicker';
 
 /** What stands in the boxes, letter by letter, and which half of the day the 12-hour clock is set to. */
 export type TypedTime = { hours: string; minutes: string; isAfternoon: boolean };
 
-const twoDigits = (count: number) => String(count).padStart(2, '0');
-
 /** An hour's name on the 12-hour clock */
 const onDial = (hour: number) => hour % 12 || 12;
 
 export const written = ({ hours, minutes }: PickedTime, is24HourClock: boolean): TypedTime => ({
-  hours: twoDigits(is24HourClock ? hours : onDial(hours)),
-  minutes: twoDigits(minutes),
+  hours: padZero(is24HourClock ? hours : onDial(hours)),
+  minutes: padZero(minutes),
   isAfternoon: hours >= 12,
 });
 
@@ -40,5 +39,5 @@ export const isInAfternoon = (typed: TypedTime) =>
 export function movedTo(isAfternoon: boolean, typed: TypedTime): TypedTime {
   const hour = numberUpTo(23, typed.hours);
   const isNamed = hour === undefined || hour === onDial(hour);
-  return { ...typed, isAfternoon, hours: isNamed ? typed.hours : twoDigits(onDial(hour)) };
+  return { ...typed, isAfternoon, hours: isNamed ? typed.hours : padZero(onDial(hour)) };
 }

@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAppSelector } from '@/core/store/store';
+import { useIsBusy } from '@/core/screen/whileBusy';
 import { t } from '@/i18n/i18n';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { DialogButtons } from '@/widgets/modals/DialogButtons';
@@ -24,7 +24,7 @@ type ShareDialogProps = {
 
 /** The card at the foot of the window in which a document is sent. It can be sent again once the app is idle. */
 export function ShareDialog({ title, onClose, onSend, children, idPrefix, testID }: ShareDialogProps) {
-  const isBusy = useAppSelector(state => state.app.isLoading === true);
+  const isBusy = useIsBusy();
   const { bottom } = useCustomInsets();
   return (
     <DialogWindow

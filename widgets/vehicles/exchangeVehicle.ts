@@ -38,6 +38,12 @@ export const initialExchangeVehicle: ExchangeVehicleFields = {
   ...noModel,
 };
 
+/** Its maker, or its model, is none of the list's, and is typed. */
+export const isOtherMaker = ({ exchangeManufactureValue }: ExchangeVehicleFields) =>
+  idOf(exchangeManufactureValue) === Config.MANUFACTURE_OTHERS_ID;
+export const isOtherModel = ({ exchangeModelValue }: ExchangeVehicleFields) =>
+  idOf(exchangeModelValue) === Config.MODEL_OTHERS_ID;
+
 /** For the reducer of a section that holds such a vehicle: each choice empties what hangs on it. */
 export const exchangeEffects = {
   EXCHANGE_MANUFACTURE_VALUE(next: ExchangeVehicleFields, value: SelectionValue | null) {

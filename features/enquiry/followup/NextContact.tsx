@@ -1,3 +1,4 @@
+import { fieldStyles } from '@/widgets/inputs/inputStyles';
 import { StyleSheet } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { isSalesExecutive } from '@/core/people/people';
@@ -71,7 +72,7 @@ export function NextContact() {
         name="comment"
         label={t('createEnquiry.followUpInformation.placeholders.Comment')}
         multiline
-        style={styles.comment}
+        style={fieldStyles.lines}
         testID="followup-information-next-followup-comment-input"
       />
     </>
@@ -120,5 +121,4 @@ function PlannedDrive() {
 
 const styles = StyleSheet.create({
   heading: { paddingTop: space.md },
-  comment: { height: 100, paddingTop: 12, textAlignVertical: 'top' },
 });

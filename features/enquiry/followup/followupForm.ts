@@ -29,7 +29,7 @@ import { fetchMembersBasedOnRole } from '@/services/masters/people';
 import { fetchStatusBasedOnDate } from '@/services/zep/masterLists';
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
-import { askForDay } from '@/widgets/pickers/askForDate';
+import { askForDay, refusePast } from '@/widgets/pickers/askForDate';
 import { type followupInformationReducer, type FollowupInformationType } from './followupState';
 import { followupInformationFrom, type StoredFollowup, testDriveDetailsFrom } from './storedFollowup';
 
@@ -183,8 +183,7 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
     openLicenseExpiryDatePicker: () =>
       askForDay({
         heading: `${t('testDriveDeclartaion.placeholders.drivingLicenseExpiryDate')}*`,
-        refuse: day =>
-          day < dayOf() ? t('testDriveDeclartaion.errors.drivingLicenseExpiryDateError') : undefined,
+        refuse: refusePast('testDriveDeclartaion.errors.drivingLicenseExpiryDateError'),
         onConfirm: day => onFollowupInformationChange('DRIVING_LICENSE_EXPIRY_DATE', day),
       }),
   };

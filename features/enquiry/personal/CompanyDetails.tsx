@@ -1,3 +1,4 @@
+import { isOtherRole } from '@/core/people/customers';
 import { usePart } from '@/core/screen/screenStore';
 import {
   isFeatureEnabledGrowthBook,
@@ -9,7 +10,6 @@ import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { TextField } from '@/widgets/form/TextField';
 import { GridCells } from '@/widgets/layout/AdaptiveGrid';
-import { isOtherRole } from './personalRules';
 import { PhoneField } from '@/widgets/form/PhoneField';
 import { usePersonalFields } from './usePersonalFields';
 

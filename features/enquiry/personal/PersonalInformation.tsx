@@ -1,5 +1,6 @@
 import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isCorporate, isFleet } from '@/core/people/customers';
 import { usePart } from '@/core/screen/screenStore';
 import {
   isFeatureEnabledGrowthBook,
@@ -18,7 +19,7 @@ import { CompanyPurchase } from './CompanyPurchase';
 import { getCustomerNameConfiguration } from './customerNames';
 import { FinanceQuestion } from './FinanceQuestion';
 import { FleetDetails } from './FleetDetails';
-import { isCorporate, isFleet, isOtherProfession } from './personalRules';
+import { isOtherProfession } from './personalRules';
 import { PhoneField } from '@/widgets/form/PhoneField';
 import { usePersonalFields } from './usePersonalFields';
 

@@ -1,8 +1,9 @@
 import { type CustomerFields } from '@/core/enquiry/enquiryFields';
+import { isCorporate, isFleet, isOtherRole } from '@/core/people/customers';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import { getCustomerNameConfiguration } from './customerNames';
-import { isCorporate, isFleet, isOtherProfession, isOtherRole } from './personalRules';
+import { isOtherProfession } from './personalRules';
 import { type PersonalInformationType } from './personalState';
 import { sourceFields } from '@/services/masters/subSources';
 

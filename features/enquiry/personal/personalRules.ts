@@ -1,4 +1,4 @@
-import { getCustomerCorporateId } from '@/core/people/people';
+import { isCorporate } from '@/core/people/customers';
 import { Config } from '@/core/settings/config';
 import {
   getValueFromGrowthBook,
@@ -14,17 +14,8 @@ import { type Fault, passes } from '@/widgets/form/passes';
 import { getCustomerNameConfiguration } from './customerNames';
 import { type PersonalInformationType } from './personalState';
 
-export const isCorporate = ({ customerTypeValue }: PersonalInformationType) =>
-  !!customerTypeValue && idOf(customerTypeValue) === getCustomerCorporateId();
-
-export const isFleet = ({ customerTypeValue }: PersonalInformationType) =>
-  idOf(customerTypeValue) === Config.CUSTOMER_TYPE_FLEET;
-
 export const isOtherProfession = ({ professionTypeValue }: PersonalInformationType) =>
   idOf(professionTypeValue) === Config.PROFESSION_OTHER_TYPE_ID;
-
-export const isOtherRole = ({ representativeRoleValue }: PersonalInformationType) =>
-  idOf(representativeRoleValue) === Config.REPRESNTATIVE_ROLE_OTHER;
 
 /** A text that a stored record lacks was never asked for, and isn't now. */
 const isEmpty = (text: string | undefined) => text?.trim() === '';

@@ -1,8 +1,8 @@
 import { type CustomerFields } from '@/core/enquiry/enquiryFields';
+import { isCustomerTypePrivate } from '@/core/people/customers';
 import { Config } from '@/core/settings/config';
 import { storedSelection } from '@/core/values/selection';
 import { subSourcesOf } from '@/services/masters/subSources';
-import { isCorporate, isFleet } from './personalRules';
 import { type PersonalInformationType, subProfessionsOf } from './personalState';
 
 type Lists = PersonalInformationType;
@@ -90,6 +90,5 @@ export function personalInformationFrom(
     ...professionFrom(record, lists),
     ...sourceFrom(record, lists),
   };
-  const isForCompany = isCorporate({ ...lists, ...customer }) || isFleet({ ...lists, ...customer });
-  return isForCompany ? { ...customer, ...companyFrom(record, lists) } : customer;
+  return isCustomerTypePrivate(customer) ? customer : { ...customer, ...companyFrom(record, lists) };
 }

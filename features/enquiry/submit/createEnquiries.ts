@@ -14,17 +14,8 @@ type Created = {
   isUnsure: boolean;
 };
 
-/** What the last attempt said. Beside "created" it would leave the user wondering. */
-let refusal = '';
-
-function refuse(text: string) {
-  refusal = text;
-  toast.error(text);
-}
-
 /** Creates the enquiry or, where the market wants that, one for each vehicle of its quantity. Says how it ended. */
 export function createEnquiries(enquiry: CreateEnquiryPayload): Promise<Created> {
-  if (refusal) toast.dismiss(refusal);
   if (!isFeatureEnabledGrowthBook('CREATE_MULTIPLE_ENQUIRY_BASED_ON_QUANTITY')) return createOne(enquiry);
   const single = { ...enquiry, quantity: '1' };
   const quantity = Number(enquiry.quantity);
@@ -34,7 +25,7 @@ export function createEnquiries(enquiry: CreateEnquiryPayload): Promise<Created>
 async function createOne(enquiry: CreateEnquiryPayload): Promise<Created> {
   const result = await postCreateEnquiry(enquiry);
   if (result.error) {
-    refuse(refusalReason(result));
+    toast.error(refusalReason(result));
     return { isCreated: false, isUnsure: mayHaveWorked(result) };
   }
   toast.success(createdText());
@@ -61,7 +52,7 @@ async function createSeveral(enquiry: CreateEnquiryPayload, quantity: number): P
   const created = quantity - refusals.length;
   const [first] = refusals;
   if (!first) toast.success(`${quantity} ${createdText()}`);
-  else if (created === 0) refuse(first);
+  else if (created === 0) toast.error(first);
   else toast.error(`${created} - ${createdText()} & ${refusals.length} - ${failedText()}`);
   return { isCreated: created > 0, isUnsure };
 }

@@ -4,6 +4,7 @@ import {
   type EditEnquiryPayload,
   type ImagesToUpload,
 } from '@/core/enquiry/enquiryPayloads';
+import { currentOutletId } from '@/core/people/people';
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
@@ -23,7 +24,7 @@ import { generateVehicleInformationPayload } from '@/features/enquiry/vehicle/ve
 export const platformSource = 'DA_M';
 
 const origin = () => ({
-  outletId: store.getState().auth.currentOutlet?._id ?? '',
+  outletId: currentOutletId(),
   business_id: Config.BUSINESS_ID,
   lead_mode_id: Config.LEAD_MODE_ID,
 });

@@ -1,3 +1,4 @@
+import { isCorporate, isOtherRole } from '@/core/people/customers';
 import { usePart } from '@/core/screen/screenStore';
 import { generateMandatoryStarGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { textOf } from '@/core/values/selection';
@@ -7,7 +8,7 @@ import {
   type AddressLineEntry,
 } from '@/features/address/addressEntries';
 import { getCustomerNameConfiguration } from '@/features/enquiry/personal/customerNames';
-import { isCorporate, isOtherProfession, isOtherRole } from '@/features/enquiry/personal/personalRules';
+import { isOtherProfession } from '@/features/enquiry/personal/personalRules';
 import { type PersonalInformationType } from '@/features/enquiry/personal/personalState';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { Step } from '@/features/enquiry/wizard/progress';

@@ -4,11 +4,12 @@ import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import { generateYesOrNo } from '@/core/values/yesOrNo';
-import { isBuyBack, isOtherMaker, isOtherModel } from '@/features/enquiry/vehicle/vehicleRules';
+import { isBuyBack } from '@/features/enquiry/vehicle/vehicleRules';
 import { type VehicleInformationType, type VehiclePreference } from '@/features/enquiry/vehicle/vehicleState';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { Step } from '@/features/enquiry/wizard/progress';
 import { t } from '@/i18n/i18n';
+import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
 import { SummaryHeading, type SummaryRow, SummaryRows, SummarySection } from './SummarySection';
 
 export function VehicleInformationSummary() {

@@ -10,7 +10,8 @@ import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { TextField } from '@/widgets/form/TextField';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { Text } from '@/widgets/theme/Text';
-import { isBuyBack, isOtherMaker, isOtherModel } from './vehicleRules';
+import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
+import { isBuyBack } from './vehicleRules';
 
 /** The customer's present vehicle. */
 export function OldVehicle() {

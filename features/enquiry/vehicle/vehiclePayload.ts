@@ -2,9 +2,11 @@ import { type OldVehicleFields, type VehicleFields } from '@/core/enquiry/enquir
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
-import { isBuyBack, isOtherMaker, isOtherModel } from './vehicleRules';
-import { type VehicleInformationType } from './vehicleState';
+import { vehicleFields } from '@/widgets/vehicles/chosenVehicle';
+import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
 import { modelOtherDropDownValue } from '@/widgets/vehicles/vehicleLists';
+import { isBuyBack } from './vehicleRules';
+import { type VehicleInformationType } from './vehicleState';
 
 /** What the customer wants to buy, and what they have. */
 export function generateVehicleInformationPayload(vehicle: VehicleInformationType): VehicleFields {
@@ -12,12 +14,7 @@ export function generateVehicleInformationPayload(vehicle: VehicleInformationTyp
   const firstTimeBuyer = idOf(vehicle.firstTimeKarvonBuyerValue);
   const isExchange = idOf(vehicle.buyerTypeValue) === Config.BUYER_TYPE_EXCHANGE_ID;
   return {
-    model_code: idOf(first?.modelValue),
-    model: textOf(first?.modelValue),
-    variant_code: idOf(first?.variantValue),
-    variant: textOf(first?.variantValue),
-    color_code: idOf(first?.colorValue),
-    color: textOf(first?.colorValue),
+    ...vehicleFields(first),
     // The back end keeps what a body leaves out: these can be taken back.
     model_secondary_preference_code: idOf(second?.modelValue) ?? null,
     model_secondary_preference: textOf(second?.modelValue) ?? null,

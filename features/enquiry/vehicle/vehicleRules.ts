@@ -5,6 +5,7 @@ import {
 } from '@/core/settings/remoteSettings';
 import { idOf } from '@/core/values/selection';
 import { passes } from '@/widgets/form/passes';
+import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
 import { type VehicleInformationType } from './vehicleState';
 
 export const isBuyBack = ({ buyerTypeValue }: VehicleInformationType) =>
@@ -15,12 +16,6 @@ export const hasOldVehicle = (vehicle: VehicleInformationType) =>
   isBuyBack(vehicle) ||
   (idOf(vehicle.buyerTypeValue) === Config.BUYER_TYPE_EXCHANGE_ID &&
     isFeatureEnabledGrowthBook('ENQUIRY_EXCAHNGE_INFORMATION'));
-
-export const isOtherMaker = ({ exchangeManufactureValue }: VehicleInformationType) =>
-  idOf(exchangeManufactureValue) === Config.MANUFACTURE_OTHERS_ID;
-
-export const isOtherModel = ({ exchangeModelValue }: VehicleInformationType) =>
-  idOf(exchangeModelValue) === Config.MODEL_OTHERS_ID;
 
 /** Whether the step may be left. Only the first preference has to be complete. */
 export function validateVehicleInformation(vehicle: VehicleInformationType): boolean {

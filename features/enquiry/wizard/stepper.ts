@@ -2,6 +2,7 @@ import { consentInformationValidation } from '@/features/enquiry/consent/consent
 import { validateFollowupInformation } from '@/features/enquiry/followup/followupRules';
 import { validatePersonalInformation } from '@/features/enquiry/personal/personalRules';
 import { validateVehicleInformation } from '@/features/enquiry/vehicle/vehicleRules';
+import { goToStep } from '@/widgets/layout/goToStep';
 import { type Reading } from '@/widgets/reading/reading';
 import { type EnquiryWizardStep, Step } from './progress';
 import { type EnquirySections } from './sections';
@@ -43,18 +44,8 @@ export function createStepper(sections: EnquirySections, lists: StepLists) {
     return isComplete;
   }
 
-  function moveTo(target: number, left: Marks, reached: Marks) {
-    const { steps, currentStep } = progress.read();
-    progress.change({
-      currentStep: target,
-      steps: steps.map((step, place) => ({
-        ...step,
-        ...(place === currentStep && left),
-        ...(place === target && reached),
-        isActive: place === target,
-      })),
-    });
-  }
+  const moveTo = (target: number, left: Marks, reached: Marks) =>
+    progress.change(goToStep(progress.read(), target, left, reached));
 
   function showSummary(lastStep: number) {
     moveTo(lastStep, done, {});

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAppSelector } from '@/core/store/store';
+import { useIsBusy } from '@/core/screen/whileBusy';
 import { t } from '@/i18n/i18n';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
@@ -13,7 +13,7 @@ type NotInterestedProps = { enquiryDetails: EnquiryRecord; onClose: () => void }
 /** An executive gives up an enquiry, and says why. */
 export function NotInterested({ enquiryDetails, onClose }: NotInterestedProps) {
   const [form] = useState(() => createNotInterestedForm(enquiryDetails, onClose));
-  const isBusy = useAppSelector(state => state.app.isLoading === true);
+  const isBusy = useIsBusy();
   const field = { section: form.data, onChange: form.onNotIntrestedDataChange };
   return (
     <TitledDialog

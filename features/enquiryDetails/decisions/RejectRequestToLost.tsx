@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { usePart } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
+import { useIsBusy } from '@/core/screen/whileBusy';
 import { Config } from '@/core/settings/config';
-import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
@@ -37,7 +37,7 @@ export function RejectRequestToLost({ enquiryDetails, onClose }: RejectRequestTo
       },
     }),
   );
-  const isBusy = useAppSelector(state => state.app.isLoading === true);
+  const isBusy = useIsBusy();
   const hasReason = usePart(form.data, state => state.requestToLostReasonValue !== null);
 
   const field = { section: form.data, onChange: form.onReassignEnquiryDataChange, mandatory: true };

@@ -1,3 +1,4 @@
+import { dayOf } from '@/core/dates/dates';
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
@@ -6,6 +7,7 @@ import { selectFromTheList } from '@/core/values/selection';
 import { postFollowup } from '@/features/followups/postFollowup';
 import { getMemberList } from '@/features/leads/reassign/getMemberList';
 import { t } from '@/i18n/i18n';
+import { askForLikelyPurchaseDate } from '@/features/followups/followupQuestions';
 import { FetchType } from '@/services/fetchType';
 import { fetchReasonForRequestToLostList } from '@/services/recordStore';
 import { postReassignEnquiry } from '@/services/zep/allocation';
@@ -18,8 +20,8 @@ import {
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
 import { submission } from '@/widgets/form/submission';
-import { askForDay, askForDayAndTime } from '@/widgets/pickers/askForDate';
-import { followupBefore, proposedNextFollowup, proposedPurchaseDay, today } from './reassignDates';
+import { askForDayAndTime, refusePast } from '@/widgets/pickers/askForDate';
+import { followupBefore, proposedNextFollowup, proposedPurchaseDay } from './reassignDates';
 import { generatePayloadForFollowup, generatePayloadForOwnerReassignment } from './reassignPayload';
 import { validateReassignRequestToLost } from './reassignRules';
 import {
@@ -49,7 +51,7 @@ export function createReassignForm(enquiry: EnquiryRecord, { onAccepted, onDone 
 
   /** The purchase date decides. An answer for another than is chosen by then doesn't count. */
   function loadStatus() {
-    const chosenDay = () => read().likelyPurchaseDate ?? today();
+    const chosenDay = () => read().likelyPurchaseDate ?? dayOf();
     const day = chosenDay();
     return loadOptions(
       fetchStatusBasedOnDate(day),
@@ -110,10 +112,8 @@ export function createReassignForm(enquiry: EnquiryRecord, { onAccepted, onDone 
     lists,
 
     onLikelyPurchaseClick: () =>
-      askForDay({
-        heading: t('addFollowUps.placeholders.likelyPurchaseDate'),
-        startDate: read().likelyPurchaseDate ?? undefined,
-        refuse: day => (day < today() ? t('addFollowUps.errors.likelyPurchaseDate') : undefined),
+      askForLikelyPurchaseDate({
+        date: read().likelyPurchaseDate,
         onConfirm(likelyPurchaseDate) {
           const nextFollowUpDateAndTime = followupBefore(likelyPurchaseDate, read().nextFollowUpDateAndTime);
           write({
@@ -131,7 +131,7 @@ export function createReassignForm(enquiry: EnquiryRecord, { onAccepted, onDone 
         heading: t('addFollowUps.placeholders.nextFollowUpDateAndTime'),
         startDate: read().nextFollowUpDateAndTime ?? undefined,
         held: read().nextFollowUpDateAndTime,
-        refuse: day => (day < today() ? t('preBookingFollowup.errors.nextFollowupDate') : undefined),
+        refuse: refusePast('preBookingFollowup.errors.nextFollowupDate'),
         onConfirm: nextFollowUpDateAndTime => write({ nextFollowUpDateAndTime }),
       }),
   };

@@ -1,15 +1,9 @@
 import { formatDateTimeTimezone } from '@/core/dates/dates';
-import { mandatoryConfigurationFromGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf } from '@/core/values/selection';
+import { variantFault } from '@/features/followups/leadModels';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
-import { type Fault, passes } from '@/widgets/form/passes';
+import { passes } from '@/widgets/form/passes';
 import { type ReAssignEnquiryDataType } from './reassignState';
-
-/** Some markets close no follow-up of an enquiry whose variant isn't known. */
-export const variantFault = ({ variant, variant_code }: EnquiryRecord): Fault => [
-  mandatoryConfigurationFromGrowthBook('ADD_FOLLOWUP_VARIANT') && !(variant && variant_code),
-  'addFollowUps.errors.variantMissingError',
-];
 
 export function validateReassignRequestToLost(
   data: ReAssignEnquiryDataType,

@@ -1,4 +1,5 @@
-import { generateStarForTextPrivacy, getCustomerCorporateId } from '@/core/people/people';
+import { isPrivateType } from '@/core/people/customers';
+import { generateStarForTextPrivacy } from '@/core/people/people';
 import { usePart } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
@@ -37,7 +38,7 @@ type Fact = [icon: string, label: string, value: string | undefined];
 function factsOf(enquiry: EnquiryRecord): Fact[] {
   return [
     ['user-check', t('enquiryDetails.headings.customerType'), enquiry.customer_type],
-    ...(isCompany(enquiry) ? companyFacts(enquiry) : []),
+    ...(isPrivateType(enquiry.customer_type_id) ? [] : companyFacts(enquiry)),
     ['briefcase', t('enquiryDetails.headings.profession'), professionOf(enquiry)],
     ['briefcase', t('enquiryDetails.headings.subProfession'), enquiry.sub_profession_name],
     ['briefcase', t('enquiryDetails.headings.source'), enquiry.lead_source],
@@ -50,9 +51,6 @@ function factsOf(enquiry: EnquiryRecord): Fact[] {
     ],
   ];
 }
-
-const isCompany = ({ customer_type_id: type }: EnquiryRecord) =>
-  type !== undefined && (type === getCustomerCorporateId() || type === Config.CUSTOMER_TYPE_FLEET);
 
 const companyFacts = (enquiry: EnquiryRecord): Fact[] => [
   ['user-check', t('preBookingDetails.headings.representativeRole'), enquiry.representative_role],

@@ -1,3 +1,4 @@
+import { fieldStyles } from '@/widgets/inputs/inputStyles';
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goBack } from '@/core/screen/goBack';
@@ -181,7 +182,7 @@ function CostAndDays({ form }: { form: EventForm }) {
         label={t('addEvent.placeholders.remark')}
         multiline
         name="remarkTypeValue"
-        style={styles.remark}
+        style={fieldStyles.lines}
         testID="event-remark"
       />
     </>
@@ -238,6 +239,5 @@ function Models({ form }: { form: EventForm }) {
 
 const styles = StyleSheet.create({
   wholeRow: { width: '100%' },
-  remark: { height: 100, paddingTop: 12, textAlignVertical: 'top' },
   footer: { padding: space.lg },
 });

@@ -1,8 +1,8 @@
+import { useIsBusy } from '@/core/screen/whileBusy';
+import { fieldStyles } from '@/widgets/inputs/inputStyles';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
-import { submission } from '@/widgets/form/submission';
+import { submissionOfAny } from '@/widgets/form/submission';
 import { Input } from '@/widgets/inputs/Input';
 import { TitledDialog } from '@/widgets/modals/TitledDialog';
 
@@ -15,8 +15,8 @@ type CancelEventsDialogProps = {
 /** Asks why events are cancelled. */
 export function CancelEventsDialog({ onClose, onSubmit }: CancelEventsDialogProps) {
   const [remark, setRemark] = useState('');
-  const isBusy = useAppSelector(state => state.app.isLoading === true);
-  const [submit] = useState(() => submission((send: () => Promise<unknown>) => send()));
+  const isBusy = useIsBusy();
+  const [submit] = useState(submissionOfAny);
   return (
     <TitledDialog
       back={{ label: t('event.actions.cancel'), onPress: onClose, testID: 'cancel-events-back-button' }}
@@ -36,12 +36,10 @@ export function CancelEventsDialog({ onClose, onSubmit }: CancelEventsDialogProp
         mandatory
         multiline
         onChangeText={setRemark}
-        style={styles.remark}
+        style={fieldStyles.lines}
         testID="cancel-events-remark"
         value={remark}
       />
     </TitledDialog>
   );
 }
-
-const styles = StyleSheet.create({ remark: { height: 100, paddingTop: 12, textAlignVertical: 'top' } });

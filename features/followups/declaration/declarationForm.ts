@@ -1,6 +1,7 @@
 import { dayjs, getDeviceTimeZone, getReminderTime } from '@/core/dates/dates';
 import { downloadBase64File } from '@/core/device/documents';
 import { timeStamp } from '@/core/device/fileNames';
+import { currentOutletId } from '@/core/people/people';
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
@@ -105,7 +106,7 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
       isFeatureEnabledGrowthBook('PREVENT_DOUBLE_BOOKING');
     if (!isChecked) return true;
     const request = {
-      outlet_id: store.getState().auth.currentOutlet?._id ?? '',
+      outlet_id: currentOutletId(),
       test_drive_model_id: idOf(read().testDriveVehicleValue) ?? '',
       preferred_date_time: departureOf(read()) ?? '',
       userTimezone: getDeviceTimeZone(),

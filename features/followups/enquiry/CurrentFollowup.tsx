@@ -7,6 +7,7 @@ import { isCallLikeMode, isVisitLikeMode } from '@/features/followups/followupMo
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { DateField } from '@/widgets/form/DateField';
+import { RemarksField } from '@/widgets/form/RemarksField';
 import { TextField } from '@/widgets/form/TextField';
 import { TickField } from '@/widgets/form/TickField';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
@@ -71,14 +72,7 @@ export function CurrentFollowup({ form }: { form: FollowupForm }) {
       </AdaptiveGrid>
       {isDriveDone && <TestDriveDone form={form} />}
       <RequestToLost form={form} />
-      <TextField
-        {...field}
-        name="remarks"
-        label={t('addFollowUps.placeholders.remarks')}
-        multiline
-        style={styles.remarks}
-        testID="add-followup-remarks-input"
-      />
+      <RemarksField {...field} testID="add-followup-remarks-input" />
     </View>
   );
 }
@@ -163,5 +157,4 @@ function RequestToLost({ form }: { form: FollowupForm }) {
 
 const styles = StyleSheet.create({
   heading: { paddingVertical: 8 },
-  remarks: { height: 100, paddingTop: 12, textAlignVertical: 'top' },
 });

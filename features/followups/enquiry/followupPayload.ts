@@ -2,8 +2,9 @@ import { getDeviceTimeZone, wallClockText, dayOf } from '@/core/dates/dates';
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
+import { type Followup } from '@/features/followups/postFollowup';
 import { driveDone, nextDriveFields, vehicleFields } from '@/features/followups/testDrive/drivePayload';
-import { type FollowupPayload, noNextFollowup } from '@/services/zep/followupPayloads';
+import { noNextFollowup } from '@/services/zep/followupPayloads';
 import {
   currentStage,
   hasSeparateNextDrive,
@@ -15,8 +16,6 @@ import {
   nextStage,
 } from './followupRules';
 import { type AddFollowupData } from './followupState';
-
-type Followup = Omit<FollowupPayload, 'idempotency_key'>;
 
 /** What every follow-up says of the contact, of the next one and of the lead. */
 export const contactFields = (data: AddFollowupData) =>

@@ -11,6 +11,7 @@ import {
   selectSingleDataFromDropDownList,
   type SelectionValue,
 } from '@/core/values/selection';
+import { variantFault } from '@/features/followups/leadModels';
 import {
   distanceFaults,
   drivesDoneFaults,
@@ -141,18 +142,11 @@ function plannedDriveFaults(data: AddFollowupData): Fault[] {
   ];
 }
 
-/** Some markets want the variant in the lead before anything else is recorded. */
-export const variantFault = ({ enquiryDetails }: AddFollowupData): Fault => [
-  mandatoryConfigurationFromGrowthBook('ADD_FOLLOWUP_VARIANT') &&
-    !(enquiryDetails?.variant && enquiryDetails.variant_code),
-  'addFollowUps.errors.variantMissingError',
-];
-
 /** Whether the follow-up may be sent. A lead that is to be lost needs no next contact. */
 export function validateEnquiryAddFollowupSubmit(data: AddFollowupData): boolean {
   const isLost = isRequestToLost(data);
   return passes([
-    variantFault(data),
+    variantFault(data.enquiryDetails),
     [!isLost && !data.likelyPurchaseDate, 'addFollowUps.errors.enterLikelyPurDate', 'likelyPurchaseDate'],
     [
       !isLost && dayOf(data.likelyPurchaseDate) < dayOf(),

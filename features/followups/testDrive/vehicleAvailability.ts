@@ -1,4 +1,5 @@
 import { type DateValue, getDeviceTimeZone, wallClockText } from '@/core/dates/dates';
+import { currentOutletId } from '@/core/people/people';
 import { toast } from '@/core/screen/toast';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import {
@@ -39,7 +40,7 @@ export async function checkTestDriveAvailability(
 export async function mayBePlanned(
   vehicle: SelectionValue | null,
   moment: DateValue | null | undefined,
-  outletId = store.getState().auth.currentOutlet?._id ?? '',
+  outletId = currentOutletId(),
 ): Promise<boolean> {
   const vehicleId = idOf(vehicle);
   if (!vehicleId || !isFeatureEnabledGrowthBook('PREVENT_DOUBLE_BOOKING')) return true;

@@ -1,3 +1,4 @@
+import { currentOutletId } from '@/core/people/people';
 import { toast } from '@/core/screen/toast';
 import { store } from '@/core/store/store';
 import {
@@ -19,7 +20,7 @@ const orderRequest = ({ owners, assignToSM, assignToTL }: Order): LeadAllocation
     skip,
     designationCode,
   })),
-  outletId: store.getState().auth.currentOutlet?._id ?? '',
+  outletId: currentOutletId(),
   lob: store.getState().auth.userDetails.lob,
   assignToSM: assignToSM === 1 ? 1 : 0,
   assignToTL: assignToTL === 1 ? 1 : 0,

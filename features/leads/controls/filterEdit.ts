@@ -1,3 +1,4 @@
+import { currentOutletId } from '@/core/people/people';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { Config } from '@/core/settings/config';
 import { store } from '@/core/store/store';
@@ -56,10 +57,9 @@ export function createFilterEdit(filterDetails: FilterGroup[]) {
 
 /** Adds the teams that aren't known yet. */
 async function loadTeams(teams: Map<string, string[]>, leaders: string[]): Promise<ServiceResult> {
-  const { currentOutlet, userDetails } = store.getState().auth;
+  const { lob } = store.getState().auth.userDetails;
   const loadTeam = async (userId: string) => {
-    const { lob } = userDetails;
-    const result = await getAllTeamLeads({ currentOutletId: currentOutlet?._id ?? '', lob, userId });
+    const result = await getAllTeamLeads({ currentOutletId: currentOutletId(), lob, userId });
     if (!result.error) teams.set(userId, result.data?.teamMembers?.map(({ code }) => code) ?? []);
     return result;
   };

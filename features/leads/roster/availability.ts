@@ -5,7 +5,7 @@ import { type Unavailability, type UserAvailabilityPayload } from '@/services/ze
 /** A stored day is the text before its time: converted to the device's zone, an end at 23:59 would be the next day. */
 const storedDay = (moment: string) => moment.slice(0, 10);
 
-export type Absence = { fromDate: string; toDate: string; isToday: boolean; record: Unavailability };
+type Absence = { fromDate: string; toDate: string; isToday: boolean; record: Unavailability };
 
 /** Of several absences of a member the last one counts. */
 export function absenceOf(records: readonly Unavailability[] = [], memberId: string): Absence | undefined {

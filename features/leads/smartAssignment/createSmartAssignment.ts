@@ -1,6 +1,6 @@
+import { currentOutletId } from '@/core/people/people';
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
-import { store } from '@/core/store/store';
 import { type ServerMessage, type ServiceResult, shownMessage } from '@/services/serviceResult';
 import {
   activateSmartLeadDistributionRule,
@@ -31,7 +31,6 @@ export function createSmartAssignment() {
     },
   );
   const { read } = state;
-  const currentOutletId = () => store.getState().auth.currentOutlet?._id ?? '';
 
   const loaded = createReading(() => fetchSmartLeadAllocationConfig(currentOutletId()), {
     take(stored) {

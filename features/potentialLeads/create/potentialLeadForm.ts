@@ -1,10 +1,10 @@
 import { generateDynamicUserId } from '@/core/people/ownerIds';
+import { currentOutletId } from '@/core/people/people';
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { store } from '@/core/store/store';
 import { idOf, selectFromTheList } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import { FetchType } from '@/services/fetchType';
@@ -115,7 +115,7 @@ export function createPotentialLeadForm(leave: () => void) {
     const lead = read();
     if (!validateCreatePotentialLead(lead)) return;
     if (isUnsure && !(await mayBeSentAgain(lead))) return;
-    const outletId = store.getState().auth.currentOutlet?._id ?? '';
+    const outletId = currentOutletId();
     const result = await postCreatePotentialLead(generatePaylaodForPotentialLead(lead, outletId));
     isUnsure = mayHaveWorked(result);
     if (result.error) return toast.error(result.message);

@@ -12,7 +12,7 @@ import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { DateField } from '@/widgets/form/DateField';
 import { FormPage } from '@/widgets/form/FormPage';
 import { SwitchField } from '@/widgets/form/SwitchField';
-import { TextField } from '@/widgets/form/TextField';
+import { RemarksField } from '@/widgets/form/RemarksField';
 import { type Leave, useFreshForm } from '@/widgets/form/useFreshForm';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { DialogButtons } from '@/widgets/modals/DialogButtons';
@@ -146,14 +146,7 @@ function CurrentFollowup({ form }: { form: PrebookingFollowupForm }) {
           testID="prebooking-followup-current-stage-dropdown"
         />
       </AdaptiveGrid>
-      <TextField
-        {...section}
-        label={t('addFollowUps.placeholders.remarks')}
-        multiline
-        name="remarks"
-        style={styles.remarks}
-        testID="prebooking-followup-remarks-input"
-      />
+      <RemarksField {...section} testID="prebooking-followup-remarks-input" />
     </>
   );
 }
@@ -201,5 +194,4 @@ function NextFollowup({ form }: { form: PrebookingFollowupForm }) {
 
 const styles = StyleSheet.create({
   heading: { paddingVertical: 8 },
-  remarks: { height: 100, paddingTop: 12, textAlignVertical: 'top' },
 });

@@ -3,6 +3,7 @@ import { statuses } from '@/backend/records/leadStatuses';
 import { translations } from '@/backend/records/translations';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
+import { until } from '@/backend/until';
 import { type OptionItem } from '@/core/values/selection';
 import { readRecord } from '@/features/prebookings/source';
 import i18n from '@/i18n/i18n';
@@ -122,7 +123,7 @@ test('another variant keeps what was agreed; its taxes and sums follow its own p
   form.onFormDataChange('INVOICE_DATE', '2030-01-31');
   form.onFormDataChange('ACTUAL_DELIVERY_DATE', '2030-01-31');
   form.onFormDataChange('INVOICE_NUMBER', 'INV 7');
-  while (!form.read().variantList) await new Promise(setImmediate);
+  await until(() => !!form.read().variantList);
   const choose = (list: OptionItem[] = [], _id: string) => ({
     selectedList: list.filter(option => option._id === _id),
     text: _id,
@@ -130,7 +131,7 @@ test('another variant keeps what was agreed; its taxes and sums follow its own p
   const masters = '/masters/dealers/7001001/vehicleTaxCharges';
   backend.faults.add({ path: masters, status: 500, times: Infinity });
   form.onVehicleDetailsChange('VARIANT_VALUE', choose(form.read().variantList, 'DMR20A'));
-  while (!form.read().colorList) await new Promise(setImmediate);
+  await until(() => !!form.read().colorList);
   form.onVehicleDetailsChange('COLOR_VALUE', choose(form.read().colorList, 'MRD'));
   form.onFormDataChange('VIN_TYPED', { index: 0, vin: 'MHKDMR26N0901030' });
   form.onFormDataChange('VIN_TYPED', { index: 1, vin: '' });

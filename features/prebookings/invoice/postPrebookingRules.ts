@@ -3,10 +3,10 @@ import {
   isPrebookingFieldEnabled,
   mandatoryConfigurationFromGrowthBook,
 } from '@/core/settings/remoteSettings';
-import { idOf, type OptionItem } from '@/core/values/selection';
 import { faultsOfNames } from '@/features/prebookings/customerNames';
 import { createFieldRules } from '@/features/prebookings/fieldRules';
 import { placeFaults } from '@/features/prebookings/sections/address/addressRules';
+import { vehicleChoiceFaults } from '@/features/prebookings/vehicleChoiceFaults';
 import { t } from '@/i18n/i18n';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { canVinChange, type PostPrebookingInformation, type PostPrebookingKind } from './postPrebookingState';
@@ -26,23 +26,12 @@ const { checkPrebookingFieldsMandatory: isRequired } = createFieldRules();
  * isn't required, and the record has always lacked, stops nobody.
  */
 function vehicleFaults(data: PostPrebookingInformation): Fault[] {
-  const { isVehicleChanged } = data;
-  const isOffered = (field: 'VARIANT' | 'COLOR', list: OptionItem[] | undefined) =>
-    isVehicleChanged && isPrebookingFieldEnabled(field) && !!list?.length;
-  const needsVariant = isRequired('VARIANT') || isOffered('VARIANT', data.variantList);
-  const needsColor = isRequired('COLOR') || isOffered('COLOR', data.colorList);
+  const { isVehicleChanged, variantList, colorList } = data;
+  const offered = { MODEL: undefined, VARIANT: variantList, COLOR: colorList };
+  const isNeeded = (field: keyof typeof offered) =>
+    isRequired(field) || (isVehicleChanged && isPrebookingFieldEnabled(field) && !!offered[field]?.length);
   return [
-    [
-      isRequired('MODEL') && !idOf(data.modelValue),
-      'preBooking.vehicleDetails.errors.enterModel',
-      'modelValue',
-    ],
-    [
-      needsVariant && !idOf(data.variantValue),
-      'preBooking.vehicleDetails.errors.enterVariant',
-      'variantValue',
-    ],
-    [needsColor && !idOf(data.colorValue), 'preBooking.vehicleDetails.errors.enterColor', 'colorValue'],
+    ...vehicleChoiceFaults(data, isNeeded),
     [isVehicleChanged && !Number(data.basePrice), 'preBooking.pricing.errors.enterBasePrice', 'basePrice'],
   ];
 }

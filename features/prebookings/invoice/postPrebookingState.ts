@@ -1,5 +1,5 @@
 import { fieldReducer } from '@/core/screen/fieldReducer';
-import { getCustomerCorporateId } from '@/core/people/people';
+import { isCorporateType } from '@/core/people/customers';
 import { convertToSelectedList, type OptionItem } from '@/core/values/selection';
 import { uuid } from '@/core/values/uuid';
 import { generateAddressLevelArray, generateAddressLineArray } from '@/features/address/addressEntries';
@@ -113,7 +113,7 @@ export function prefillPostPrebookingDetails(record: StoredPrebooking): PostPreb
     snp: record.snp_order_number ?? '',
     vin: vins.length > 0 ? vins.map(vin => vinRow(vin, false)) : [vinRow('', true)],
     quantity: String(record.quantity ?? 1),
-    isCorporate: record.customer_type_id === getCustomerCorporateId(),
+    isCorporate: isCorporateType(record.customer_type_id),
     basePrice: record.base_price ?? '',
     roadTax: roadTaxOf(record),
     agreedPrice: {},

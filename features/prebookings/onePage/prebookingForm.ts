@@ -1,8 +1,8 @@
 import { pickDocument } from '@/core/device/pickDocument';
+import { currentOutletId } from '@/core/people/people';
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { goBack } from '@/core/screen/goBack';
 import { createScreenStore } from '@/core/screen/screenStore';
-import { store } from '@/core/store/store';
 import { idOf, type SelectionValue } from '@/core/values/selection';
 import { createOnce } from '@/features/prebookings/createOnce';
 import { askForTentativeDeliveryDate } from '@/features/prebookings/deliveryDate';
@@ -42,7 +42,7 @@ export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
 
   const body = (agreement: string | null) => ({
     lead_id: source.lead._id,
-    outlet_id: store.getState().auth.currentOutlet?._id ?? '',
+    outlet_id: currentOutletId(),
     ...(source.record && { draft_id: source.record._id }),
     ...generatePayload(read(), agreement),
   });

@@ -4,7 +4,7 @@ import { t } from '@/i18n/i18n';
 import { getZepSuccessMessage } from '@/services/serviceResult';
 import { sendProformaInvoice } from '@/services/zep/documents';
 import { passes } from '@/widgets/form/passes';
-import { submission } from '@/widgets/form/submission';
+import { submissionOfAny } from '@/widgets/form/submission';
 import { showPdf } from '@/widgets/media/showPdf';
 import { ShareDialog } from '@/widgets/share/ShareDialog';
 import { ShareViaRows } from '@/widgets/share/ShareViaRows';
@@ -24,7 +24,7 @@ export const SendProformaModal = (props: SendProformaModalProps) => (
 
 function ProformaDialog({ enquiryId: id, email = '', onClose }: SendProformaModalProps) {
   const [isShareViaEmailSelected, setIsShareViaEmailSelected] = useState(email !== '');
-  const [once] = useState(() => submission((work: () => Promise<unknown>) => work()));
+  const [once] = useState(submissionOfAny);
 
   async function handleOnPreviewDocument() {
     const result = await sendProformaInvoice({ id, download_file: 1 });

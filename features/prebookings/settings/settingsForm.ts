@@ -11,7 +11,7 @@ import { askForDuration } from '@/widgets/pickers/askForDate';
 import { createReading } from '@/widgets/reading/reading';
 import { getModelList } from '@/widgets/vehicles/vehicleLists';
 
-export type PrebookingSettingsState = {
+type PrebookingSettingsState = {
   /** Every pre-booking waits for the showroom manager's approval. */
   is_enabled: boolean;
   /** "HH:MM", or empty */

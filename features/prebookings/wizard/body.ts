@@ -1,5 +1,5 @@
 import { type PickedFile } from '@/core/device/pickedFile';
-import { store } from '@/core/store/store';
+import { currentOutletId } from '@/core/people/people';
 import { emptiedSince, namesHeldBy } from '@/core/values/heldFields';
 import { joined } from '@/core/values/joined';
 import { type PrebookingSource } from '@/features/prebookings/source';
@@ -50,7 +50,7 @@ export function createBody({ steps, source: kind, isEdit }: PrebookingEntry, for
       const fields = fieldsOf(forms, steps, addressOf);
       return {
         lead_id: record?.lead_id ?? lead._id,
-        outlet_id: record?.outlet_id ?? store.getState().auth.currentOutlet?._id ?? '',
+        outlet_id: record?.outlet_id ?? currentOutletId(),
         ...(isEdit && { id: record?._id }),
         ...(kind === 'DRAFT' && { draft_id: record?._id }),
         ...fields,

@@ -3,7 +3,7 @@ import { type PrebookingSource } from '@/features/prebookings/source';
 import { getFilteredSteps, type PrebookingStep, type StepId } from './steps';
 
 /** Where the user stands. */
-export type PrebookingProgress = {
+type PrebookingProgress = {
   steps: PrebookingStep[];
   /** The shown step's place in the list */
   currentStep: number;

@@ -1,9 +1,7 @@
 import { singleFlight, submission } from '@/widgets/form/submission';
+import { goToStep } from '@/widgets/layout/goToStep';
 import { type createOpening, type StepForms } from './opening';
 import { type PrebookingSections } from './sections';
-import { type PrebookingStep } from './steps';
-
-type Marks = Partial<Pick<PrebookingStep, 'isCompleted'>>;
 
 type Ways = Pick<ReturnType<typeof createOpening>, 'filling'> & { submit: () => Promise<void> };
 
@@ -11,20 +9,6 @@ const NOTICED_AFTER_MS = 300;
 
 /** The way through the steps. */
 export function createStepper({ progress }: PrebookingSections, forms: StepForms, ways: Ways) {
-  function moveBy(distance: number, left: Marks, reached: Marks) {
-    const { steps, currentStep } = progress.read();
-    const target = currentStep + distance;
-    progress.change({
-      currentStep: target,
-      steps: steps.map((step, place) => ({
-        ...step,
-        ...(place === currentStep && left),
-        ...(place === target && reached),
-        isActive: place === target,
-      })),
-    });
-  }
-
   /** Whether the shown step may be left forwards. What was missing and comes only now is for the user to see first. */
   async function isDone(): Promise<boolean> {
     const { steps, currentStep } = progress.read();
@@ -46,7 +30,9 @@ export function createStepper({ progress }: PrebookingSections, forms: StepForms
       clearTimeout(notice);
       progress.change({ isHeldUp: false });
     });
-    if (mayGoOn) moveBy(1, { isCompleted: true }, {});
+    if (!mayGoOn) return;
+    const now = progress.read();
+    progress.change(goToStep(now, now.currentStep + 1, { isCompleted: true }, {}));
   });
 
   const submit = submission(async () => {
@@ -55,9 +41,11 @@ export function createStepper({ progress }: PrebookingSections, forms: StepForms
 
   return {
     onStepperChange(action: 'INCREASE' | 'DECREASE') {
-      const { steps, currentStep } = progress.read();
-      if (action === 'INCREASE') void (currentStep === steps.length - 1 ? submit() : goOn());
-      else if (currentStep > 0) moveBy(-1, {}, { isCompleted: false });
+      const now = progress.read();
+      if (action === 'INCREASE') void (now.currentStep === now.steps.length - 1 ? submit() : goOn());
+      else if (now.currentStep > 0) {
+        progress.change(goToStep(now, now.currentStep - 1, {}, { isCompleted: false }));
+      }
     },
   };
 }

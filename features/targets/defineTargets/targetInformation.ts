@@ -1,11 +1,6 @@
 import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type Employee, type VehicleModel } from '@/core/store/localData';
-import {
-  getValueFromSelectedList,
-  type OptionItem,
-  type SelectionValue,
-  selectFromTheListV2,
-} from '@/core/values/selection';
+import { idOf, type OptionItem, type SelectionValue, selectFromTheListV2 } from '@/core/values/selection';
 import { type ModelTargetEntry } from '@/features/targets/modelTargets';
 import { type Month, monthOf } from '@/features/targets/months';
 import { type SavedEnquiryConfiguration } from '@/features/targets/savedTargets';
@@ -21,8 +16,7 @@ export const getTargetDefinitionApproachList = (): OptionItem[] => [
   { _id: PERCETAGE_TARGET_ID, value: t('defineTargets.targetDefinitionApproach.percentage') },
 ];
 
-export const isAbsoluteTarget = (approach: SelectionValue | null) =>
-  getValueFromSelectedList(approach, '_id') === ABSOLUTE_TARGET_ID;
+export const isAbsoluteTarget = (approach: SelectionValue | null) => idOf(approach) === ABSOLUTE_TARGET_ID;
 
 /** What is chosen for the targets to set, and how far that has come. */
 export type TargetInformation = {

@@ -1,4 +1,5 @@
 import { type SelectionValue } from '@/core/values/selection';
+import { goToStep } from '@/widgets/layout/goToStep';
 
 /** A model whose targets are entered in its turn. */
 export type TargetStep = {
@@ -28,31 +29,13 @@ export const generateSteps = (models: SelectionValue | null): TargetSteps => ({
   currentStep: 0,
 });
 
-const isLast = ({ steps, currentStep }: TargetSteps) => currentStep === steps.length - 1;
-
 /** The next step, or after the last one none. The one that is left is completed. */
 export function increase(all: TargetSteps): TargetSteps {
   const { steps, currentStep } = all;
-  if (isLast(all)) return { steps, currentStep: -1 };
-  return {
-    steps: steps.map((step, at) => ({
-      ...step,
-      isActive: at === currentStep + 1,
-      isCompleted: step.isCompleted || at === currentStep,
-    })),
-    currentStep: currentStep + 1,
-  };
+  if (currentStep === steps.length - 1) return { steps, currentStep: -1 };
+  return goToStep(all, currentStep + 1, { isCompleted: true }, {});
 }
 
 /** The step before, which is to be completed anew. */
-export function decrease({ steps, currentStep }: TargetSteps): TargetSteps {
-  if (currentStep <= 0) return { steps, currentStep };
-  return {
-    steps: steps.map((step, at) => ({
-      ...step,
-      isActive: at === currentStep - 1,
-      isCompleted: step.isCompleted && at !== currentStep - 1,
-    })),
-    currentStep: currentStep - 1,
-  };
-}
+export const decrease = (all: TargetSteps): TargetSteps =>
+  all.currentStep > 0 ? goToStep(all, all.currentStep - 1, {}, { isCompleted: false }) : all;

@@ -1,6 +1,6 @@
 import { isTeamLead } from '@/core/people/people';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { getValueFrmMultiSelectList, getValueFromSelectedList } from '@/core/values/selection';
+import { getValueFrmMultiSelectList, idOf } from '@/core/values/selection';
 import { forEachMeasure, type TargetData } from '@/features/targets/measures';
 import { type Month, yearMonth } from '@/features/targets/months';
 import { type TargetQuery, type TargetSubmitPayload } from '@/services/zep/targets';
@@ -13,16 +13,12 @@ export const setsModels = () => isFeatureEnabledGrowthBook('MODEL_WISE_TARGET');
 export const validateForm = ({ employeeValue, modelValue }: TargetChoice) =>
   passes([
     [
-      !getValueFromSelectedList(employeeValue, '_id'),
+      !idOf(employeeValue),
       isTeamLead()
         ? 'defineTargets.errors.selectsalesExecutive'
         : 'defineTargets.errors.selectteamLeadAndSaleExecutive',
     ],
-    [
-      setsModels() && !getValueFromSelectedList(modelValue, '_id'),
-      'defineTargets.errors.selectModel',
-      'modelValue',
-    ],
+    [setsModels() && !idOf(modelValue), 'defineTargets.errors.selectModel', 'modelValue'],
   ]);
 
 export const generateGetTargetPayload = (

@@ -1,4 +1,5 @@
 import { concatenateOutletWithUserNameList } from '@/core/people/ownerIds';
+import { currentOutletId } from '@/core/people/people';
 import { type ListFilter } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { getValueFrmMultiSelectList } from '@/core/values/selection';
@@ -8,8 +9,7 @@ import { type LeadListPayload } from '@/services/zep/leadRecords';
 import { type TargetQuery } from '@/services/zep/targets';
 import { type PerformanceState } from './performanceState';
 
-const ownerIds = (codes: string[]) =>
-  concatenateOutletWithUserNameList(store.getState().auth.currentOutlet?._id ?? '', codes);
+const ownerIds = (codes: string[]) => concatenateOutletWithUserNameList(currentOutletId(), codes);
 
 /** The codes of those whom the figures are about. */
 export function getSelectedUserIDs({ memberValue, memberList }: PerformanceState): string[] {

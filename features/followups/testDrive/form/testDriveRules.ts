@@ -4,14 +4,14 @@ import {
 } from '@/core/settings/remoteSettings';
 import { type RequirableField, type SwitchKey } from '@/core/settings/switchKeys';
 import { idOf } from '@/core/values/selection';
-import { variantFault } from '@/features/followups/enquiry/followupRules';
+import { variantFault } from '@/features/followups/leadModels';
 import { type AddFollowupData } from '@/features/followups/enquiry/followupState';
 import { distanceFaults, durationFaults } from '@/features/followups/testDrive/driveRules';
 import { type TestDriveDetails } from '@/features/followups/testDrive/testDriveState';
 import { type Fault, passes } from '@/widgets/form/passes';
 
 /** Where the test-drive form is shown: for a lead's follow-up, or in an enquiry that is being made. */
-export type TestDriveType = 'FOLLOWUP' | 'CREATE_ENQUIRY';
+type TestDriveType = 'FOLLOWUP' | 'CREATE_ENQUIRY';
 
 const isRequired = (field: RequirableField & SwitchKey) =>
   isFeatureEnabledGrowthBook(field) && mandatoryConfigurationFromGrowthBook(field);
@@ -69,7 +69,7 @@ export function validateSubmitTestDrive(
   const isByHand = !details.isTestDriveRouteMapCapturingEnabled;
   const isFollowup = testDriveType === 'FOLLOWUP';
   return passes([
-    ...(isFollowup ? [variantFault(followup)] : []),
+    ...(isFollowup ? [variantFault(followup.enquiryDetails)] : []),
     [
       isByHand && isRequired('TEST_DRIVE_END_KM') && !details.endingKm,
       'testDriveDetails.errors.selectEndingKm',

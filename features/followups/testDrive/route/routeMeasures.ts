@@ -1,3 +1,4 @@
+import { padZero } from '@/core/dates/durations';
 import { type Position } from '@/platform/location';
 
 /** A driven route, the first position first */
@@ -36,8 +37,6 @@ export function withPosition(route: Route, position: Position): Route {
     route.length < 2 || !last || !(calculateDistanceOffset(positionAt(last), position) < SHORTEST_STEP_M);
   return isStep ? [...route, [position.latitude, position.longitude]] : route;
 }
-
-const padZero = (number: number) => String(number).padStart(2, '0');
 
 /** 59 seconds are 00:59, an hour is 01:00:00. */
 export function formatTime(seconds: number): string {

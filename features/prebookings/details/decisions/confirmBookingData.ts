@@ -8,7 +8,7 @@ import { type PrebookingStatusChange } from '@/services/zep/prebookings';
 import { type Fault } from '@/widgets/form/passes';
 
 /** What is told when a pre-booking is confirmed. Days are "YYYY-MM-DD". */
-export type ConfirmBookingData = {
+type ConfirmBookingData = {
   bookingNumber: string;
   vinNumber: string;
   bookingDate: string | null;

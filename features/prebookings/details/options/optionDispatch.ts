@@ -5,19 +5,16 @@ import {
   type PrebookingDialog,
 } from '@/features/prebookings/details/prebookingDetailsState';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
+import { afterMenu } from '@/widgets/options/afterMenu';
 import { type Reading } from '@/widgets/reading/reading';
 import { downloadPrebookingDocument } from './downloadPrebookingDocument';
 import { type PrebookingOption } from './optionEntries';
-
-/** The menu's sheet leaves first. */
-const SHEET_LEAVES_MS = 100;
 
 type SaleForm = 'edit-prebooking' | 'create-booking' | 'create-invoice' | 'create-delivery';
 
 /** Does what was chosen in the menu, which offers only what the record allows. */
 export function createOptionDispatch(record: Reading<PrebookingRecord>, { change }: PrebookingDetailsStore) {
-  const openSoon = (openDialog: PrebookingDialog) =>
-    setTimeout(() => change({ openDialog }), SHEET_LEAVES_MS);
+  const openSoon = (openDialog: PrebookingDialog) => afterMenu(() => change({ openDialog }));
 
   const edit = (form: SaleForm, from: string) => (record: PrebookingRecord) =>
     openOnce({

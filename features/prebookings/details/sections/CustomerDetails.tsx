@@ -1,6 +1,5 @@
 import { getFormatedDate } from '@/core/dates/dates';
-import { getCustomerCorporateId } from '@/core/people/people';
-import { Config } from '@/core/settings/config';
+import { isPrivateType } from '@/core/people/customers';
 import { isFeatureEnabledGrowthBook as isOn } from '@/core/settings/remoteSettings';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 import { t, type TextKey } from '@/i18n/i18n';
@@ -36,15 +35,12 @@ const personalFacts = (record: PrebookingRecord): Fact[] => [
   ['preBooking.customerDetails.placeholders.personalInterests', record.personal_interests],
 ];
 
-const isCompany = ({ customer_type_id: type }: PrebookingRecord) =>
-  type !== undefined && (type === getCustomerCorporateId() || type === Config.CUSTOMER_TYPE_FLEET);
-
 /** Who buys. */
 export function CustomerDetails({ prebookingDetails }: { prebookingDetails: PrebookingRecord }) {
   const { phone, email, customer_type } = prebookingDetails;
   const facts: Fact[] = [
     ['enquiryDetails.headings.customerType', customer_type],
-    ...(isCompany(prebookingDetails) ? companyFacts : personalFacts)(prebookingDetails),
+    ...(isPrivateType(prebookingDetails.customer_type_id) ? personalFacts : companyFacts)(prebookingDetails),
   ];
   return (
     <AccordianBox

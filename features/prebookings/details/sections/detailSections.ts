@@ -1,5 +1,5 @@
 import { getFormatedDate } from '@/core/dates/dates';
-import { getCustomerCorporateId } from '@/core/people/people';
+import { isCorporateType } from '@/core/people/customers';
 import { Config } from '@/core/settings/config';
 import {
   getValueFromGrowthBook,
@@ -39,7 +39,7 @@ export const vehicleSection: DetailSection = {
     row('preBookingDetails.headings.salesType', record.vehicle_sale_type),
     ...(isOn('CREATE_BOOKING') ? stockRows(record) : []),
     isPrebookingFieldEnabled('QUANTITY') &&
-      record.customer_type_id === getCustomerCorporateId() &&
+      isCorporateType(record.customer_type_id) &&
       row('enquiryDetails.headings.quantity', record.quantity),
   ],
 };

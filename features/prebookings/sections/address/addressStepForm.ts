@@ -1,6 +1,6 @@
 import { fieldOf } from '@/core/screen/fieldOf';
 import { typeAndValue } from '@/core/screen/fieldReducer';
-import { getCustomerCorporateId } from '@/core/people/people';
+import { isCorporateType } from '@/core/people/customers';
 import { toast } from '@/core/screen/toast';
 import { createAddressForm } from '@/features/address/addressForm';
 import { storedAddress } from '@/features/address/addressKeys';
@@ -42,7 +42,7 @@ export function createAddressStepForm({ entry, progress, isWanted, addressInform
   /** A company's vehicle goes to the company, by the lines of whoever asked for it. */
   function takeOverLead(lead: EnquiryRecord) {
     const ofCustomer = storedAddress(lead, 'address_line');
-    const isCompany = lead.customer_type_id === getCustomerCorporateId();
+    const isCompany = isCorporateType(lead.customer_type_id);
     const { place } = isCompany ? storedAddress(lead, 'corporate_address_line') : { place: () => null };
     write({ isSameAsBillingAddress: !isCompany });
     void billingAddress.prefill(ofCustomer);

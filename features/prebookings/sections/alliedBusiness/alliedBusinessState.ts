@@ -20,7 +20,7 @@ export type AlliedBusinessRow = {
   review: string;
 };
 
-export type AlliedBusinessDetailsType = { alleidBusinessList: AlliedBusinessRow[] };
+type AlliedBusinessDetailsType = { alleidBusinessList: AlliedBusinessRow[] };
 
 export const initialAlliedBusinessDetails: AlliedBusinessDetailsType = { alleidBusinessList: [] };
 

@@ -1,3 +1,4 @@
+import { isOtherRole } from '@/core/people/customers';
 import { usePart } from '@/core/screen/screenStore';
 import { isPrebookingMandatoryFieldEnabled as isRequired } from '@/core/settings/remoteSettings';
 import { numberRegex } from '@/core/values/numbers';
@@ -6,13 +7,19 @@ import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { PhoneField } from '@/widgets/form/PhoneField';
 import { TextField } from '@/widgets/form/TextField';
 import { GridCells } from '@/widgets/layout/AdaptiveGrid';
-import { isOtherRole } from './customerRules';
 import { useCustomerFields } from './useCustomerFields';
 
 /** The company that buys, and who speaks for it. */
-export function CompanyFields() {
+export const CompanyFields = () => (
+  <>
+    <Company />
+    <Representative />
+    <Register />
+  </>
+);
+
+function Company() {
   const { customer, isShown } = useCustomerFields();
-  const isRoleTyped = usePart(customer.section, isOtherRole);
   return (
     <GridCells>
       {isShown('CORPORATE_NAME') && (
@@ -75,6 +82,15 @@ export function CompanyFields() {
           testID="prebooking-customer-details-quantity-input"
         />
       )}
+    </GridCells>
+  );
+}
+
+function Representative() {
+  const { customer, isShown } = useCustomerFields();
+  const isRoleTyped = usePart(customer.section, isOtherRole);
+  return (
+    <GridCells>
       {isShown('REPRESENTATIVE_NAME') && (
         <TextField
           {...customer}
@@ -105,6 +121,15 @@ export function CompanyFields() {
           testID="prebooking-customer-details-custom-representative-role-input"
         />
       )}
+    </GridCells>
+  );
+}
+
+/** What kind of company it is, for the papers */
+function Register() {
+  const { customer, isShown } = useCustomerFields();
+  return (
+    <GridCells>
       {isShown('COMPANY_TYPE') && (
         <ChoiceField
           {...customer}

@@ -1,3 +1,4 @@
+import { isCorporate, isCustomerTypePrivate } from '@/core/people/customers';
 import { usePart } from '@/core/screen/screenStore';
 import { isPrebookingMandatoryFieldEnabled as isRequired } from '@/core/settings/remoteSettings';
 import { getCustomerNameConfiguration } from '@/features/prebookings/customerNames';
@@ -10,7 +11,6 @@ import { PhoneField } from '@/widgets/form/PhoneField';
 import { TextField } from '@/widgets/form/TextField';
 import { GridCells, GridFrame } from '@/widgets/layout/AdaptiveGrid';
 import { CompanyFields } from './CompanyFields';
-import { isCorporate, isCustomerTypePrivate } from './customerRules';
 import { PersonFields } from './PersonFields';
 import { useCustomerFields } from './useCustomerFields';
 

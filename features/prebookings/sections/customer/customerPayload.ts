@@ -1,9 +1,9 @@
 import { formatDateTimeTimezone } from '@/core/dates/dates';
+import { isCorporate, isCustomerTypePrivate, isOtherRole } from '@/core/people/customers';
 import { type PrebookingField } from '@/core/settings/switchKeys';
 import { idOf, type SelectionValue, textOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
-import { isCorporate, isCustomerTypePrivate, isOtherRole } from './customerRules';
 import { type CustomerInformationType } from './customerState';
 
 /** The customer's part of a pre-booking: the company's fields or the person's, never both. */

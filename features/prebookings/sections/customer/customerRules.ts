@@ -1,28 +1,12 @@
-import { getCustomerCorporateId } from '@/core/people/people';
-import { Config } from '@/core/settings/config';
+import { isCorporate, isCustomerTypePrivate, isOtherRole } from '@/core/people/customers';
 import { isPrebookingMandatoryFieldEnabled } from '@/core/settings/remoteSettings';
 import { type PrebookingField, type RequirablePrebookingField } from '@/core/settings/switchKeys';
 import { validateEmailRegex } from '@/core/values/checks';
 import { validateMobileRegex } from '@/core/values/phones';
-import { idOf } from '@/core/values/selection';
 import { faultsOfNames } from '@/features/prebookings/customerNames';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { type CustomerInformationType } from './customerState';
-
-type TypedCustomer = Pick<CustomerInformationType, 'customerTypeValue'>;
-
-export const isCorporate = ({ customerTypeValue }: TypedCustomer) =>
-  idOf(customerTypeValue) === getCustomerCorporateId();
-
-/** Neither a company nor a fleet. That is what a customer without a type counts as. */
-export const isCustomerTypePrivate = (customer: TypedCustomer) =>
-  !isCorporate(customer) && idOf(customer.customerTypeValue) !== Config.CUSTOMER_TYPE_FLEET;
-
-export const isOtherRole = ({
-  representativeRoleValue,
-}: Pick<CustomerInformationType, 'representativeRoleValue'>) =>
-  idOf(representativeRoleValue) === Config.REPRESNTATIVE_ROLE_OTHER;
 
 const isBlank = (text: string) => !text.trim();
 

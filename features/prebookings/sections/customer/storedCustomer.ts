@@ -1,7 +1,7 @@
+import { isCorporate, isCustomerTypePrivate } from '@/core/people/customers';
 import { storedSelection } from '@/core/values/selection';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
-import { isCorporate, isCustomerTypePrivate } from './customerRules';
 import { type CustomerInformationType } from './customerState';
 
 type CustomerLists = Pick<

@@ -1,13 +1,17 @@
 import { latestLoad } from '@/core/screen/latestLoad';
 import { toast } from '@/core/screen/toast';
+import { idOf } from '@/core/values/selection';
 import { offerCurrencies, storedCurrency } from '@/features/pricing/currencies';
-import { lookUpBasePrice, lookUpPredefinedRows } from '@/features/pricing/priceLookups';
+import {
+  loadPriceMasters,
+  lookUpBasePrice,
+  lookUpPredefinedRows,
+  pricedVehicle,
+} from '@/features/pricing/priceLookups';
 import { noRows, restoredRows } from '@/features/pricing/priceRows';
-import { pricedVehicle } from '@/features/prebookings/sections/vehicle/storedVehicle';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
 import { type PrebookingSource, type StoredPrebooking } from '@/features/prebookings/source';
 import { Step } from '@/features/prebookings/wizard/steps';
-import { fetchTaxChargesDiscountDetails } from '@/services/masters/prices';
 import { createFormLists } from '@/widgets/form/formLists';
 import { untilLoaded } from '@/widgets/form/options';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
@@ -32,7 +36,11 @@ export function createVehiclePrice(sections: PrebookingSections) {
   /** Without its step, a stored price has to follow its vehicle all the same. */
   const isStoredPriceKept = () => !hasPricingStep && storedRecord()?.totalPrice !== undefined;
 
-  const pricedNow = () => JSON.stringify(pricedVehicle(vehicleDetails.read()));
+  function vehicleNow() {
+    const vehicle = vehicleDetails.read();
+    return pricedVehicle(vehicle, idOf(vehicle.salesTypeValue));
+  }
+  const pricedNow = () => JSON.stringify(vehicleNow());
   /** The vehicle that the form began with, and how it is sold */
   let begunWith: string | undefined;
   const isUnchanged = () => begunWith === undefined || begunWith === pricedNow();
@@ -41,7 +49,7 @@ export function createVehiclePrice(sections: PrebookingSections) {
   const storedPrice = () => (isUnchanged() && Number(storedRecord()?.base_price)) || 0;
 
   const basePrice = latestLoad(async isLatest => {
-    const result = await lookUpBasePrice(pricedVehicle(vehicleDetails.read()));
+    const result = await lookUpBasePrice(vehicleNow());
     if (!isLatest() || !isWanted()) return true;
     const price = (!result.error && result.data) || storedPrice();
     if (result.error && !price) toast.error(result.message);
@@ -49,18 +57,12 @@ export function createVehiclePrice(sections: PrebookingSections) {
     return !result.error || price > 0;
   });
 
-  const loadMasters = untilLoaded([
-    async () => {
-      const { taxes, charges, discounts, fault } = await fetchTaxChargesDiscountDetails();
-      write({ taxList: taxes, chargesList: charges, discountList: discounts });
-      return !fault;
-    },
-  ]);
+  const loadMasters = untilLoaded([() => loadPriceMasters(write)]);
 
   /** The rows that are laid down for the vehicle. Where none are, those before stay. */
   const predefinedRows = latestLoad(async isLatest => {
     if (!(await loadMasters())) return false;
-    const result = await lookUpPredefinedRows(pricedVehicle(vehicleDetails.read()), read());
+    const result = await lookUpPredefinedRows(vehicleNow(), read());
     if (!isLatest() || !isWanted()) return true;
     if (result.error) toast.error(result.message);
     else if (result.data) write(result.data);

@@ -4,7 +4,8 @@ import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { TextField } from '@/widgets/form/TextField';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
-import { isExchangeVariantRequired, isOtherMaker, isOtherModel } from './vehicleRules';
+import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
+import { isExchangeVariantRequired } from './vehicleRules';
 
 /** The customer's present vehicle, which the dealership takes. */
 export function ExchangeVehicle() {

@@ -1,6 +1,12 @@
 import { Config } from '@/core/settings/config';
-import { convertToSelectedList, idOf, type OptionItem, type SelectionValue } from '@/core/values/selection';
-import { type PricedVehicle } from '@/features/pricing/priceLookups';
+import {
+  convertToSelectedList,
+  eachOnce,
+  getPreferedModelList,
+  idOf,
+  type OptionItem,
+  type SelectionValue,
+} from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type PrebookingEntry } from '@/features/prebookings/wizard/entry';
 import { type PrebookingSource, type StoredPrebooking } from '@/features/prebookings/source';
@@ -9,21 +15,10 @@ import { type StockChoice, type VehicleDetailsType } from './vehicleState';
 
 // What a record's own codes and names say is shown without its lists, which may lack them by now.
 
-/** Up to three models that the customer prefers, each once. */
-function preferredModels(record: EnquiryRecord): OptionItem[] {
-  const models = [
-    { _id: record.model_code, value: record.model },
-    { _id: record.model_secondary_preference_code, value: record.model_secondary_preference },
-    { _id: record.model_third_preference_code, value: record.model_third_preference },
-  ];
-  return models.flatMap(({ _id, value }) => (_id && value ? [{ _id, value }] : []));
-}
-
 /** A stored vehicle keeps its model, whatever the customer prefers by now. */
 function offeredModels({ lead, record }: PrebookingSource, withPreferred: boolean): OptionItem[] {
   const own = record?.model_code && record.model ? [{ _id: record.model_code, value: record.model }] : [];
-  const models = [...own, ...(withPreferred ? preferredModels(lead) : [])];
-  return models.filter(({ _id }, at) => models.findIndex(model => model._id === _id) === at);
+  return eachOnce([...own, ...(withPreferred ? getPreferedModelList(lead).selectedList : [])]);
 }
 
 type StoredVehicle = {
@@ -140,14 +135,6 @@ export function vehicleDetailsFrom(
       convertToSelectedList(record?.vehicle_sale_type_id, record?.vehicle_sale_type) ?? onlySalesType,
   };
 }
-
-/** The codes on which the vehicle's price hangs. */
-export const pricedVehicle = (vehicle: VehicleDetailsType): PricedVehicle => ({
-  salesType: idOf(vehicle.salesTypeValue),
-  model: idOf(vehicle.modelValue),
-  variant: idOf(vehicle.variantValue),
-  color: idOf(vehicle.colorValue),
-});
 
 /** Whether the form still holds the vehicle with which the record came. */
 export function isStoredVehicle(vehicle: VehicleDetailsType, record: StoredPrebooking): boolean {

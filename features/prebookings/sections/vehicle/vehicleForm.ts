@@ -11,6 +11,7 @@ import { fetchSalesTypeList } from '@/services/masters/catalogue';
 import { fetchStockListBasedOnMVCStockCount } from '@/services/masters/stock';
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
+import { vehicleCodes } from '@/widgets/vehicles/chosenVehicle';
 import { exchangeCascade } from '@/widgets/vehicles/exchangeVehicle';
 import { vehicleCascade } from '@/widgets/vehicles/vehicleChoice';
 import { getManufactureList } from '@/widgets/vehicles/vehicleLists';
@@ -46,12 +47,7 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
   const exchange = exchangeCascade(choices, write);
 
   const stock = latestLoad(async isLatest => {
-    const { modelValue, variantValue, colorValue } = read();
-    const result = await fetchStockListBasedOnMVCStockCount({
-      modelCode: idOf(modelValue),
-      variantCode: idOf(variantValue),
-      colorCode: idOf(colorValue),
-    });
+    const result = await fetchStockListBasedOnMVCStockCount(vehicleCodes(read()));
     if (!isLatest() || !isWanted()) return true;
     if (result.error) {
       if (result.message) toast.error(result.message);

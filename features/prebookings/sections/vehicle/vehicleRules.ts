@@ -1,19 +1,17 @@
-import { getCustomerCorporateId } from '@/core/people/people';
-import { Config } from '@/core/settings/config';
+import { isCorporate } from '@/core/people/customers';
 import { isPrebookingMandatoryFieldEnabled } from '@/core/settings/remoteSettings';
 import { idOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type CustomerInformationType } from '@/features/prebookings/sections/customer/customerState';
+import { vehicleChoiceFaults } from '@/features/prebookings/vehicleChoiceFaults';
 import { type Fault, passes } from '@/widgets/form/passes';
+import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
 import { type VehicleDetailsType } from './vehicleState';
 
 /** Nobody types more of them, whatever quantity is entered. */
 const MOST_VIN_FIELDS = 100;
 
 type Buyer = Pick<CustomerInformationType, 'customerTypeValue' | 'quantity'>;
-
-export const isCorporate = ({ customerTypeValue }: Pick<Buyer, 'customerTypeValue'>) =>
-  !!customerTypeValue && idOf(customerTypeValue) === getCustomerCorporateId();
 
 /** How many VINs a factory order takes: companies buy several vehicles at once. */
 export const vinFieldCount = (customer: Buyer) =>
@@ -28,12 +26,6 @@ export const chosenVins = (
   { vinValue }: Pick<VehicleDetailsType, 'vinValue'>,
   customer: Pick<Buyer, 'customerTypeValue'>,
 ) => (customer.customerTypeValue && !isCorporate(customer) ? vinValue.slice(0, 1) : vinValue);
-
-export const isOtherMaker = ({ exchangeManufactureValue }: VehicleDetailsType) =>
-  idOf(exchangeManufactureValue) === Config.MANUFACTURE_OTHERS_ID;
-
-export const isOtherModel = ({ exchangeModelValue }: VehicleDetailsType) =>
-  idOf(exchangeModelValue) === Config.MODEL_OTHERS_ID;
 
 /** The market's settings spell this one in two ways. */
 export const isExchangeVariantRequired = ({ isShown }: FieldRules) =>
@@ -128,21 +120,7 @@ export function validateVehicleDetails(
 ): boolean {
   const { isShown, checkPrebookingFieldsMandatory: isRequired } = fields;
   return passes([
-    [
-      isRequired('MODEL') && !idOf(vehicle.modelValue),
-      'preBooking.vehicleDetails.errors.enterModel',
-      'modelValue',
-    ],
-    [
-      isRequired('VARIANT') && !idOf(vehicle.variantValue),
-      'preBooking.vehicleDetails.errors.enterVariant',
-      'variantValue',
-    ],
-    [
-      isRequired('COLOR') && !idOf(vehicle.colorValue),
-      'preBooking.vehicleDetails.errors.enterColor',
-      'colorValue',
-    ],
+    ...vehicleChoiceFaults(vehicle, isRequired),
     ...(isShown('STOCK_DETAILS') ? stockFaults(vehicle, customer) : []),
     [
       isRequired('SALES_TYPE') && !idOf(vehicle.salesTypeValue),

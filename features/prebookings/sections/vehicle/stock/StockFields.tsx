@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { isCorporate } from '@/core/people/customers';
 import { usePart } from '@/core/screen/screenStore';
-import { chosenVins, isCorporate } from '@/features/prebookings/sections/vehicle/vehicleRules';
+import { chosenVins } from '@/features/prebookings/sections/vehicle/vehicleRules';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
