@@ -3,7 +3,12 @@ import { type DrivenVehicle } from '@/core/enquiry/enquiryFields';
 import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { convertToSelectedList, selectFromTheList } from '@/core/values/selection';
+import {
+  convertToSelectedList,
+  type OptionItem,
+  selectFromTheList,
+  storedSelection,
+} from '@/core/values/selection';
 import {
   createTestDrivePreference,
   type TestDrivePreference,
@@ -31,17 +36,27 @@ export function followupInformationFrom(
   return {
     likelyPurchaseDate: draft.likely_purchase_date ?? null,
     nextFollowUpDateAndTime: getReminderTime(draft.email_reminder_date) ?? lists.nextFollowUpDateAndTime,
-    currentFollowupModeValue: selectFromTheList(
+    currentFollowupModeValue: storedSelection(
       lists.currentFollowupModeList,
       draft.current_followup_mode_id,
+      draft.current_followup_mode,
     ),
-    currentFollowupStageValue: selectFromTheList(
+    currentFollowupStageValue: storedSelection(
       lists.currentFollowupStageList,
       draft.current_followup_stage_id,
+      draft.current_followup_stage,
     ),
-    nextFollowupModeValue: selectFromTheList(lists.nextFollowupModeList, draft.next_followup_mode_id),
-    nextFollowupStageValue: selectFromTheList(lists.nextFollowupStageList, draft.next_followup_stage_id),
-    assignToValue: selectFromTheList(lists.assignToList, draft.owner_id) ?? lists.assignToValue,
+    nextFollowupModeValue: storedSelection(
+      lists.nextFollowupModeList,
+      draft.next_followup_mode_id,
+      draft.next_followup_mode,
+    ),
+    nextFollowupStageValue: storedSelection(
+      lists.nextFollowupStageList,
+      draft.next_followup_stage_id,
+      draft.next_followup_stage,
+    ),
+    assignToValue: ownerFrom(draft, lists.assignToList) ?? lists.assignToValue,
     comment: draft.comments ?? '',
     testDriveCheckbox: drives.length > 0,
     testDrivePreferenceList: drives.map(driveFrom),
@@ -51,6 +66,10 @@ export function followupInformationFrom(
     quotationDetails: draft.quotationDetails ?? null,
   };
 }
+
+/** Whoever has left since gets no enquiry. Only the list tells that. */
+const ownerFrom = ({ owner_id, owner_name }: StoredFollowup, people: OptionItem[] = []) =>
+  people.length > 0 ? selectFromTheList(people, owner_id) : convertToSelectedList(owner_id, owner_name);
 
 const driveFrom = (drive: DrivenVehicle, row: number): TestDrivePreference => ({
   ...createTestDrivePreference(),
