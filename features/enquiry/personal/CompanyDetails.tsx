@@ -3,6 +3,7 @@ import {
   isFeatureEnabledGrowthBook,
   mandatoryConfigurationFromGrowthBook,
 } from '@/core/settings/remoteSettings';
+import { numberRegex } from '@/core/values/numbers';
 import { AddressFields } from '@/features/address/AddressFields';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { t } from '@/i18n/i18n';
@@ -64,6 +65,7 @@ function Representative() {
         name="quantity"
         label={t('createEnquiry.personalInformation.placeholders.quantity')}
         keyboardType="numeric"
+        onChange={(type, text) => personal.onChange(type, numberRegex(text))}
         testID="personal-information-quantity-input"
       />
       <TextField
