@@ -3,12 +3,7 @@ import { type DrivenVehicle } from '@/core/enquiry/enquiryFields';
 import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import {
-  convertToSelectedList,
-  type OptionItem,
-  selectFromTheList,
-  storedSelection,
-} from '@/core/values/selection';
+import { convertToSelectedList, selectFromTheList, storedSelection } from '@/core/values/selection';
 import {
   createTestDrivePreference,
   type TestDrivePreference,
@@ -30,6 +25,7 @@ const text = (measure: number | undefined) => (measure ? String(measure) : '');
 export function followupInformationFrom(
   draft: StoredFollowup,
   lists: FollowupInformationType,
+  areListsWhole: boolean,
 ): Partial<FollowupInformationType> {
   const hasBoxes = isFeatureEnabledGrowthBook('TEST_DRIVE_CHECKBOX_FEATURE');
   const drives = hasBoxes ? (draft.modelList ?? []) : [];
@@ -56,7 +52,11 @@ export function followupInformationFrom(
       draft.next_followup_stage_id,
       draft.next_followup_stage,
     ),
-    assignToValue: ownerFrom(draft, lists.assignToList) ?? lists.assignToValue,
+    // Whoever has left since gets no enquiry. Only a whole list tells that.
+    assignToValue:
+      (areListsWhole
+        ? selectFromTheList(lists.assignToList, draft.owner_id)
+        : convertToSelectedList(draft.owner_id, draft.owner_name)) ?? lists.assignToValue,
     comment: draft.comments ?? '',
     testDriveCheckbox: drives.length > 0,
     testDrivePreferenceList: drives.map(driveFrom),
@@ -66,10 +66,6 @@ export function followupInformationFrom(
     quotationDetails: draft.quotationDetails ?? null,
   };
 }
-
-/** Whoever has left since gets no enquiry. Only the list tells that. */
-const ownerFrom = ({ owner_id, owner_name }: StoredFollowup, people: OptionItem[] = []) =>
-  people.length > 0 ? selectFromTheList(people, owner_id) : convertToSelectedList(owner_id, owner_name);
 
 const driveFrom = (drive: DrivenVehicle, row: number): TestDrivePreference => ({
   ...createTestDrivePreference(),
