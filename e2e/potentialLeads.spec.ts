@@ -10,6 +10,7 @@ test('a visitor is noted down, found in the list, and becomes an enquiry without
   await page.getByTestId('potential-leads-add-button').click();
   await page.getByTestId('potential-lead-firstName').fill('Ratih');
   await page.getByTestId('potential-lead-mobile-number').fill('081298760002');
+  await page.getByTestId('potential-lead-email').fill('ratih@mail.example '); // as keyboards propose it
   await choose(page, 'potential-lead-model');
   await choose(page, 'potential-lead-source');
   await page.getByTestId('potential-lead-create-button').click();
@@ -17,6 +18,7 @@ test('a visitor is noted down, found in the list, and becomes an enquiry without
   const lead = page.getByTestId('potential-lead-card').filter({ hasText: 'Ratih' });
   await lead.getByTestId('potential-lead-convert').click();
   await expect(page.getByTestId('personal-information-first-name')).toHaveValue('Ratih');
+  await expect(page.getByTestId('personal-information-email-input')).toHaveValue('ratih@mail.example');
   await choose(page, 'personal-information-customer-type-dropdown');
   await page.getByTestId('next-button').click();
   await choose(page, 'vehicle-information-buyer-type-dropdown');

@@ -184,6 +184,17 @@ export async function uploadImages(
   return addresses.length > 0 ? addresses : null;
 }
 
+/** For a form that may be sent again: the same file keeps its address, and what is sent with it stays the same. */
+export function uploadingOnce<File>(upload: (file: File) => Promise<string | null>) {
+  let last: { file: File; address: string } | undefined;
+  return async (file: File): Promise<string | null> => {
+    if (last?.file === file) return last.address;
+    const address = await upload(file);
+    last = address ? { file, address } : undefined;
+    return address;
+  };
+}
+
 const uploadSignatureError = () => t('createEnquiry.personalInformation.errors.uploadSignature');
 const uploadIdProofError = () => t('createEnquiry.personalInformation.errors.uploadIdProof');
 const uploadRouteMapError = () => t('createEnquiry.personalInformation.errors.uploadRouteMap');

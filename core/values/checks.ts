@@ -2,6 +2,9 @@ import { Config } from '@/core/settings/config';
 
 export const validateEmailRegex = (text: string) => Config.EMAIL_REGEX.test(text);
 
+/** What an e-mail field accepts while the user types: keyboards add a blank behind what they propose. */
+export const typedEmail = (text: string) => text.replace(/\s/g, '');
+
 /** Characters that names can't have, where the market restricts them. */
 export const validateSpecialCharacter = (text: string | undefined) =>
   Config.SPECIAL_CHARACTER_REGEX.test(text ?? '');

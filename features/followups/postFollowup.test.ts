@@ -5,12 +5,13 @@ import { day, moment } from '@/backend/records/days';
 import { statuses } from '@/backend/records/leadStatuses';
 import { store } from '@/core/store/store';
 import { getFollowupDueCountForDisabling } from '@/services/zep/overdueFollowups';
-import { postFollowup } from './postFollowup';
+import { createFollowupPost } from './postFollowup';
 
 const overdue = () => store.getState().dashboardScreen.dashboardData.enquiryFollowupDue;
 
 test('the follow-up that was overdue ends the lock; a refused one says why and changes nothing', async () => {
   const { records } = await signInApp('intan.kusumaningrum', { ENQUIRY_FOLLOWUP_DUE_DISABLER: true });
+  const postFollowup = createFollowupPost();
   await getFollowupDueCountForDisabling();
   expect(overdue()).toBe(1);
 
@@ -26,4 +27,23 @@ test('the follow-up that was overdue ends the lock; a refused one says why and c
   expect(result).toMatchObject({ error: false, message: 'Follow-up saved' });
   await until(() => overdue() === 0);
   expect(toasts).toEqual([]);
+});
+
+test('after a lost answer the same follow-up is recorded once; a changed one is another', async () => {
+  const { records, faults } = await signInApp('sales');
+  const [lead] = records.leads;
+  const postFollowup = createFollowupPost();
+  const before = records.followups.length;
+  const post = (comments: string) =>
+    postFollowup({ id: lead?._id ?? '', status: statuses.warm.id, comments });
+  const recorded = () => records.followups.slice(before).map(({ comments }) => comments);
+
+  faults.add({ path: '/zep-followup/v1/followup/post-followup', status: 500, after: true, times: 2 });
+  await post('Calls back');
+  await post('Calls back');
+  await post('Calls back');
+  expect(recorded()).toEqual(['Calls back']);
+  await post('Calls back');
+  await post('Wants a quote');
+  expect(recorded()).toEqual(['Calls back', 'Calls back', 'Wants a quote']);
 });

@@ -1,5 +1,6 @@
 import { toast } from '@/core/screen/toast';
 import { uuid } from '@/core/values/uuid';
+import { mayHaveWorked } from '@/services/serviceResult';
 import { type FollowupPayload } from '@/services/zep/followupPayloads';
 import { postAddNewFollowup } from '@/services/zep/followups';
 import { getFollowupDueCountForDisabling } from '@/services/zep/overdueFollowups';
@@ -8,12 +9,21 @@ import { getFollowupDueCountForDisabling } from '@/services/zep/overdueFollowups
 export type Followup = Omit<FollowupPayload, 'idempotency_key'>;
 
 /**
- * Posts an enquiry's follow-up under a key of its own. A refusal shows its text. After a success the count of overdue
- * follow-ups, which may lock the app, is asked anew while the screen already goes on. What a success says is its own.
+ * Posts what one form sends. A refusal shows its text. After a success the count of overdue follow-ups, which may lock the
+ * app, is asked anew while the screen already goes on. What a success says is its own.
+ *
+ * After a lost answer the same follow-up goes out under the same key, so that it is recorded once. Any other is a new one.
  */
-export async function postFollowup(followup: Followup): ReturnType<typeof postAddNewFollowup> {
-  const result = await postAddNewFollowup({ idempotency_key: uuid(), ...followup });
-  if (result.error) toast.error(result.message);
-  else void getFollowupDueCountForDisabling();
-  return result;
+export function createFollowupPost() {
+  let unanswered: { content: string; key: string } | undefined;
+
+  return async (followup: Followup): ReturnType<typeof postAddNewFollowup> => {
+    const content = JSON.stringify(followup);
+    const key = unanswered?.content === content ? unanswered.key : uuid();
+    const result = await postAddNewFollowup({ idempotency_key: key, ...followup });
+    unanswered = mayHaveWorked(result) ? { content, key } : undefined;
+    if (result.error) toast.error(result.message);
+    else void getFollowupDueCountForDisabling();
+    return result;
+  };
 }

@@ -97,6 +97,10 @@ test('a vehicle never gets another one’s price or rows; where none are laid do
 test('a draft brings back vehicle, rows and custom items, and is never overwritten by less', async () => {
   const first = await openForLead();
   const { onQuotationDataChange, read, backend } = first;
+  const salesType = read().salesTypeList?.at(-1)?._id ?? '';
+  onQuotationDataChange('SALES_TYPE_VALUE', byId(read().salesTypeList, salesType));
+  await first.price.settle();
+  onQuotationDataChange('CURRENCY_VALUE', byId(read().currencyList, 'USD'));
   onQuotationDataChange('REMARKS', 'For the weekend');
   onQuotationDataChange('APPLIED_DISCOUNTS', [
     { ...read().appliedDiscounts[0], _id: 'PROMO-TVQ', actual_value: '7' },
@@ -111,6 +115,9 @@ test('a draft brings back vehicle, rows and custom items, and is never overwritt
   await again.opening.ask();
   expect(again.read()).toMatchObject({
     remarks: 'For the weekend',
+    salesTypeValue: { selectedList: [{ _id: salesType }] },
+    currencyValue: { text: 'US Dollar' },
+    basePrice: read().basePrice,
     modelValue: { text: 'Aruna' },
     colorValue: { text: 'Pearl White' },
     appliedTaxes: [{ _id: 'PPN' }],

@@ -2,7 +2,7 @@ import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { toast } from '@/core/screen/toast';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { selectFromTheList, type SelectionValue } from '@/core/values/selection';
-import { loadCurrencies } from '@/features/pricing/currencies';
+import { loadCurrencies, storedCurrency } from '@/features/pricing/currencies';
 import { FetchType } from '@/services/fetchType';
 import { fetchSalesTypeList } from '@/services/masters/catalogue';
 import { loadPriceMasters } from '@/features/pricing/priceLookups';
@@ -88,7 +88,13 @@ export function createQuotationLoading(
   }
 
   function restore(saved: Partial<QuotationPayload>) {
-    write(restoredQuotation(saved, read()));
+    const salesTypeValue = selectFromTheList(read().salesTypeList, saved.sales_type_id);
+    write({
+      ...restoredQuotation(saved, read()),
+      ...storedCurrency(undefined, saved.currency_name),
+      // Its price is another.
+      ...(salesTypeValue && { salesTypeValue }),
+    });
     writeShare({
       isShareViaEmailSelected: saved.sendThroughEmail === 1,
       isShareViaPhoneSelected: saved.sendThroughSms === 1,
@@ -133,11 +139,7 @@ export function createQuotationLoading(
     });
     writeShare({ email: saved?.email ?? person.email ?? '', phoneNumber: person.mobileNumber ?? '' });
     if (!(await loadChoices())) return false;
-    if (saved) {
-      restore(saved);
-      const salesType = selectFromTheList(read().salesTypeList, saved.sales_type_id);
-      if (salesType) write({ salesTypeValue: salesType });
-    }
+    if (saved) restore(saved);
     await priceVehicle({ hasRows: !!saved });
     return true;
   }

@@ -12,7 +12,7 @@ import { type createVehicleForm } from '@/features/enquiry/vehicle/vehicleForm';
 import { Step } from '@/features/enquiry/wizard/progress';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
 import { type EnquiryStepper } from '@/features/enquiry/wizard/stepper';
-import { postFollowup } from '@/features/followups/postFollowup';
+import { createFollowupPost } from '@/features/followups/postFollowup';
 import { t } from '@/i18n/i18n';
 import { submission } from '@/widgets/form/submission';
 
@@ -25,6 +25,8 @@ type Wizard = EnquiryStepper &
 /** What becomes of the enquiry that the customer has already. */
 export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard) {
   const { configuratorInformation, followupInformation, modalStateInformation, otpInformation } = sections;
+
+  const postFollowup = createFollowupPost();
 
   const openExistingEnquiry = () => {
     const id = modalStateInformation.read().duplicateEnquiryDetails?._id ?? '';

@@ -116,6 +116,12 @@ test('a draft comes back as it was saved', async () => {
   resumed.preFillFollowupInformation(draft);
   await until(() => !!resumed.read().leadStatusValue);
   expect(generateCreateEnquiryPayload(resumed.sections)).toEqual(generateCreateEnquiryPayload(sections));
+
+  // Without its lists, too
+  const listless = createSections({});
+  createFollowupForm(listless).preFillFollowupInformation(draft);
+  await until(() => !!listless.followupInformation.read().leadStatusValue);
+  expect(generateCreateEnquiryPayload(listless)).toEqual(generateCreateEnquiryPayload(sections));
 });
 
 test('without network nobody asks for a status', async () => {

@@ -152,7 +152,7 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
 
     /** Takes over a draft at once; what else could be chosen follows. */
     preFillFollowupInformation(draft: StoredFollowup) {
-      write(followupInformationFrom(draft, read()));
+      write(followupInformationFrom(draft, read(), !!followupLists.read().data));
       testDriveDetails.change({ type: 'PREFILL_DATA', value: testDriveDetailsFrom(draft) });
       drivesDone.loadDriveLists();
       void planned.loadList();

@@ -3,7 +3,7 @@ import { type DrivenVehicle } from '@/core/enquiry/enquiryFields';
 import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { convertToSelectedList, selectFromTheList } from '@/core/values/selection';
+import { convertToSelectedList, selectFromTheList, storedSelection } from '@/core/values/selection';
 import {
   createTestDrivePreference,
   type TestDrivePreference,
@@ -25,23 +25,38 @@ const text = (measure: number | undefined) => (measure ? String(measure) : '');
 export function followupInformationFrom(
   draft: StoredFollowup,
   lists: FollowupInformationType,
+  areListsWhole: boolean,
 ): Partial<FollowupInformationType> {
   const hasBoxes = isFeatureEnabledGrowthBook('TEST_DRIVE_CHECKBOX_FEATURE');
   const drives = hasBoxes ? (draft.modelList ?? []) : [];
   return {
     likelyPurchaseDate: draft.likely_purchase_date ?? null,
     nextFollowUpDateAndTime: getReminderTime(draft.email_reminder_date) ?? lists.nextFollowUpDateAndTime,
-    currentFollowupModeValue: selectFromTheList(
+    currentFollowupModeValue: storedSelection(
       lists.currentFollowupModeList,
       draft.current_followup_mode_id,
+      draft.current_followup_mode,
     ),
-    currentFollowupStageValue: selectFromTheList(
+    currentFollowupStageValue: storedSelection(
       lists.currentFollowupStageList,
       draft.current_followup_stage_id,
+      draft.current_followup_stage,
     ),
-    nextFollowupModeValue: selectFromTheList(lists.nextFollowupModeList, draft.next_followup_mode_id),
-    nextFollowupStageValue: selectFromTheList(lists.nextFollowupStageList, draft.next_followup_stage_id),
-    assignToValue: selectFromTheList(lists.assignToList, draft.owner_id) ?? lists.assignToValue,
+    nextFollowupModeValue: storedSelection(
+      lists.nextFollowupModeList,
+      draft.next_followup_mode_id,
+      draft.next_followup_mode,
+    ),
+    nextFollowupStageValue: storedSelection(
+      lists.nextFollowupStageList,
+      draft.next_followup_stage_id,
+      draft.next_followup_stage,
+    ),
+    // Whoever has left since gets no enquiry. Only a whole list tells that.
+    assignToValue:
+      (areListsWhole
+        ? selectFromTheList(lists.assignToList, draft.owner_id)
+        : convertToSelectedList(draft.owner_id, draft.owner_name)) ?? lists.assignToValue,
     comment: draft.comments ?? '',
     testDriveCheckbox: drives.length > 0,
     testDrivePreferenceList: drives.map(driveFrom),

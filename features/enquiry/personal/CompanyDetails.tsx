@@ -4,10 +4,12 @@ import {
   isFeatureEnabledGrowthBook,
   mandatoryConfigurationFromGrowthBook,
 } from '@/core/settings/remoteSettings';
+import { numberRegex } from '@/core/values/numbers';
 import { AddressFields } from '@/features/address/AddressFields';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { EmailField } from '@/widgets/form/EmailField';
 import { TextField } from '@/widgets/form/TextField';
 import { GridCells } from '@/widgets/layout/AdaptiveGrid';
 import { PhoneField } from '@/widgets/form/PhoneField';
@@ -38,13 +40,11 @@ export function CompanyDetails() {
           mandatory={mandatoryConfigurationFromGrowthBook('ENQUIRY_CORPORATE_PHONE_NUMBER')}
           testID="personal-information-corporate-phone-number-input"
         />
-        <TextField
+        <EmailField
           {...personal}
           name="corporateEmail"
           label={t('createEnquiry.personalInformation.placeholders.email')}
           mandatory={mandatoryConfigurationFromGrowthBook('ENQUIRY_CORPORATE_EMAIL')}
-          autoCapitalize="none"
-          keyboardType="email-address"
           testID="personal-information-corporate-email-input"
         />
       </GridCells>
@@ -65,6 +65,7 @@ function Representative() {
         name="quantity"
         label={t('createEnquiry.personalInformation.placeholders.quantity')}
         keyboardType="numeric"
+        onChange={(type, text) => personal.onChange(type, numberRegex(text))}
         testID="personal-information-quantity-input"
       />
       <TextField

@@ -4,6 +4,7 @@ import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { mobileNumberRestriction } from '@/core/values/phones';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { EmailField } from '@/widgets/form/EmailField';
 import { TextField } from '@/widgets/form/TextField';
 import { GridCells } from '@/widgets/layout/AdaptiveGrid';
 import { PhoneField } from '@/widgets/form/PhoneField';
@@ -34,12 +35,10 @@ export function FleetDetails() {
         />
       )}
       {isFeatureEnabledGrowthBook('FLEET_EMAIL') && (
-        <TextField
+        <EmailField
           {...personal}
           name="corporateEmail"
           label={t('createEnquiry.personalInformation.placeholders.email')}
-          autoCapitalize="none"
-          keyboardType="email-address"
           testID="personal-information-corporate-email-input"
         />
       )}

@@ -11,6 +11,7 @@ import { AddressFields } from '@/features/address/AddressFields';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { EmailField } from '@/widgets/form/EmailField';
 import { FormPage } from '@/widgets/form/FormPage';
 import { TextField } from '@/widgets/form/TextField';
 import { GridBlock, GridCells, GridFrame } from '@/widgets/layout/AdaptiveGrid';
@@ -100,13 +101,11 @@ function Contact() {
         onLeft={() => void checkForDuplicateBasedOnEmailAndPhone(true)}
         testID="personal-information-phone-number-input"
       />
-      <TextField
+      <EmailField
         {...personal}
         name="email"
         label={t('createEnquiry.personalInformation.placeholders.email')}
         mandatory={mandatoryConfigurationFromGrowthBook('ENQUIRY_EMAIL')}
-        autoCapitalize="none"
-        keyboardType="email-address"
         onBlur={() => void checkForDuplicateBasedOnEmailAndPhone(false)}
         testID="personal-information-email-input"
       />

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
-import { postFollowup } from '@/features/followups/postFollowup';
+import { createFollowupPost } from '@/features/followups/postFollowup';
 import { t } from '@/i18n/i18n';
 import { variantFault } from '@/features/followups/leadModels';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
@@ -22,7 +22,7 @@ export function ApproveRequestToLost({ enquiryDetails, onClose }: ApproveRequest
     submission(async () => {
       if (!passes([variantFault(enquiryDetails)])) return;
       onClose();
-      const result = await postFollowup({
+      const result = await createFollowupPost()({
         id: enquiryDetails._id,
         enquiry_id: enquiryDetails.enquiry_id || undefined,
         status: Config.LOST_ID,

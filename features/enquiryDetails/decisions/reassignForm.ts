@@ -4,7 +4,7 @@ import { createScreenStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { selectFromTheList } from '@/core/values/selection';
-import { postFollowup } from '@/features/followups/postFollowup';
+import { createFollowupPost } from '@/features/followups/postFollowup';
 import { getMemberList } from '@/features/leads/reassign/getMemberList';
 import { t } from '@/i18n/i18n';
 import { askForLikelyPurchaseDate } from '@/features/followups/followupQuestions';
@@ -88,6 +88,8 @@ export function createReassignForm(enquiry: EnquiryRecord, { onAccepted, onDone 
         }),
       ),
   ]);
+
+  const postFollowup = createFollowupPost();
 
   const onSubmit = submission(async () => {
     const { currentFollowupModeValue: mode, currentFollowupStageValue: stage } = read();

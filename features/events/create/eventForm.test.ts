@@ -31,6 +31,7 @@ test.each([
   ['LONGITUDE_TYPE_VALUE', 'longitudeTypeValue', ['1-06.8'], '106.8'],
   ['EVENT_COST_TYPE_VALUE', 'eventCostTypeValue', ['0'], ''],
   ['EVENT_COST_TYPE_VALUE', 'eventCostTypeValue', ['10', '10a'], '10'],
+  ['DEALER_SHARE_TYPE_VALUE', 'dealerShareTypeValue', ['1.500'], '1500'],
 ] as const)('%s takes only what it can hold (%s)', async (action, field, typed, kept) => {
   const { read, change } = await openForm();
   typed.forEach(text => change(action, text));

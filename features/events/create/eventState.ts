@@ -56,9 +56,9 @@ function coordinate(text: string): string {
   return sign + whole + (decimals.length > 0 ? `.${decimals.join('')}` : '');
 }
 
-/** Nothing, or an amount above zero. What is neither leaves the amount before it. */
+/** Nothing, or an amount above zero, whose points only group its digits. What is neither leaves the amount before it. */
 function amount(typed: string, before: string): string {
-  const digits = typed.replace(/\D+$/, '');
+  const digits = typed.replace(/\D/g, '');
   return digits === '' || Number(digits) > 0 ? digits : before;
 }
 

@@ -27,15 +27,16 @@ async function openForm(flags: FlagValues = {}) {
   const last = backend.records.followups.findLast(one => one.lead_id === lead._id);
   if (last) last.email_reminder_date = moment(2, '17:00');
   const ways: string[] = [];
+  const papers: string[] = [];
   const form = createDeclarationForm(lead._id, {
     leave: () => ways.push('back'),
-    show: () => ways.push('document'),
+    show: ({ url }) => papers.push(atob(url)),
   });
   await form.lists.ask();
   form.onTestDriveDetailsChange('REGISTARTION_NUMBER', 'B 1');
   form.onTestDriveDetailsChange('DEPATURE_KM', '12a0');
   form.onTestDriveDetailsChange('DEPATURE_FUEL', '150');
-  return { backend, form, ways, read: form.declaration.read };
+  return { backend, form, ways, papers, read: form.declaration.read };
 }
 
 test('the planned time is proposed as it was written; the document is left with only when it is saved', async () => {
@@ -86,4 +87,13 @@ test('a vehicle that is taken goes out only after a yes; after a failed check no
   store.dispatch(setVehicleAvailabilityAlertVisible(false));
   await yes;
   expect(ways).toEqual(['back']);
+});
+
+test('the paper names whoever hands the vehicle over', async () => {
+  const { form, papers } = await openForm({
+    TEST_DRIVE_MODEL_VARIANT_VEHICLE_IN_TEST_DRIVE_DECLARATION: false,
+  });
+  form.onTestDriveDetailsChange('REPRESENTATIVE_NAME', 'Rangga Aditama');
+  await form.onPreviewTestForm();
+  expect(papers).toEqual([expect.stringContaining('Rangga Aditama')]);
 });

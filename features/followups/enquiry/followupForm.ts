@@ -9,7 +9,7 @@ import {
 } from '@/core/settings/remoteSettings';
 import { idOf, selectFromTheList } from '@/core/values/selection';
 import { type FollowupRoute } from '@/features/followups/followupRoute';
-import { postFollowup } from '@/features/followups/postFollowup';
+import { createFollowupPost } from '@/features/followups/postFollowup';
 import { createDrivesDone } from '@/features/followups/testDrive/drivesDone';
 import {
   asPlanned,
@@ -19,7 +19,7 @@ import {
 } from '@/features/followups/testDrive/testDriveVehicle';
 import { checkedVehicleChoice, mayBePlanned } from '@/features/followups/testDrive/vehicleAvailability';
 import { t } from '@/i18n/i18n';
-import { uploadDigitalSignature } from '@/services/fileUploads';
+import { uploadDigitalSignature, uploadingOnce } from '@/services/fileUploads';
 import { fetchBankList } from '@/services/masters/financiers';
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
@@ -193,6 +193,9 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
 
   // Sending
 
+  const uploadSignature = uploadingOnce(uploadDigitalSignature);
+  const postFollowup = createFollowupPost();
+
   const onSubmit = submission(async () => {
     const { likelyPurchaseDate } = read();
     await lists.settle();
@@ -201,7 +204,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     if (!validateEnquiryAddFollowupSubmit(read())) return;
     const followup = read();
     const { digitalSignatureURL, enquiryDetails } = followup;
-    const signature = await uploadDigitalSignature(digitalSignatureURL);
+    const signature = await uploadSignature(digitalSignatureURL);
     const isSignatureLost = hasTestDrive(followup) && !!digitalSignatureURL && !signature;
     if (isSignatureLost && mandatoryConfigurationFromGrowthBook('TEST_DRIVE_DIGITAL_SIGNATURE')) return;
     const lead = enquiryDetails

@@ -111,6 +111,12 @@ test('a drive is sent with its files; without one that must be there, nothing is
   expect(backend.records.followups).toHaveLength(before);
   expect(toasts).toHaveLength(1);
 
+  // The drive is recorded, but nobody is told.
+  backend.faults.add({ path: '/zep-followup/v1/followup/post-followup', status: 500, after: true });
+  await form.onSubmit();
+  await until(isOver);
+  expect(ways).toEqual([]);
+
   await Promise.all([form.onSubmit(), form.onSubmit()]);
   await until(() => ways.length > 0);
   expect(ways).toEqual(['back']);

@@ -5,8 +5,13 @@ import { idOf, textOf } from '@/core/values/selection';
 import { contactFields } from '@/features/followups/enquiry/followupPayload';
 import { type AddFollowupData } from '@/features/followups/enquiry/followupState';
 import { type FollowupRoute } from '@/features/followups/followupRoute';
-import { postFollowup } from '@/features/followups/postFollowup';
-import { uploadDigitalSignature, uploadIdProof, uploadTestDriveRouteImage } from '@/services/fileUploads';
+import { createFollowupPost } from '@/features/followups/postFollowup';
+import {
+  uploadDigitalSignature,
+  uploadIdProof,
+  uploadingOnce,
+  uploadTestDriveRouteImage,
+} from '@/services/fileUploads';
 import { type FollowupPayload } from '@/services/zep/followupPayloads';
 import { submission } from '@/widgets/form/submission';
 import { vehicleFields } from './drivePayload';
@@ -19,19 +24,26 @@ type StoredFiles = Required<
   Pick<FollowupPayload, 'digital_signature' | 'id_proof_1_url' | 'id_proof_2_url' | 'test_drive_root_image'>
 >;
 
-/** One after another, as the connection may be weak. Without a file that must be there, nothing is sent. */
-async function uploadFiles(drive: TestDriveDetails): Promise<StoredFiles | undefined> {
+function createFileUpload() {
   const isRequired = mandatoryConfigurationFromGrowthBook;
-  const { digitalSignatureURL, idProof1Document, idProof2Document, testDriveRouteMap } = drive;
-  const signature = await uploadDigitalSignature(digitalSignatureURL);
-  if (digitalSignatureURL && !signature && isRequired('TEST_DRIVE_DIGITAL_SIGNATURE')) return undefined;
-  const firstProof = await uploadIdProof(idProof1Document);
-  if (idProof1Document && !firstProof && isRequired('TEST_DRIVE_DOCUMENT1')) return undefined;
-  return {
-    digital_signature: signature,
-    id_proof_1_url: firstProof,
-    id_proof_2_url: await uploadIdProof(idProof2Document),
-    test_drive_root_image: await uploadTestDriveRouteImage(testDriveRouteMap),
+  const uploadSignature = uploadingOnce(uploadDigitalSignature);
+  const uploadFirstProof = uploadingOnce(uploadIdProof);
+  const uploadSecondProof = uploadingOnce(uploadIdProof);
+  const uploadRoute = uploadingOnce(uploadTestDriveRouteImage);
+
+  /** One after another, as the connection may be weak. Without a file that must be there, nothing is sent. */
+  return async (drive: TestDriveDetails): Promise<StoredFiles | undefined> => {
+    const { digitalSignatureURL, idProof1Document, idProof2Document, testDriveRouteMap } = drive;
+    const signature = await uploadSignature(digitalSignatureURL);
+    if (digitalSignatureURL && !signature && isRequired('TEST_DRIVE_DIGITAL_SIGNATURE')) return undefined;
+    const firstProof = await uploadFirstProof(idProof1Document);
+    if (idProof1Document && !firstProof && isRequired('TEST_DRIVE_DOCUMENT1')) return undefined;
+    return {
+      digital_signature: signature,
+      id_proof_1_url: firstProof,
+      id_proof_2_url: await uploadSecondProof(idProof2Document),
+      test_drive_root_image: await uploadRoute(testDriveRouteMap),
+    };
   };
 }
 
@@ -55,8 +67,10 @@ const generatePayloadForTestDrive = (
 });
 
 /** Sends a test drive as a follow-up of its lead. */
-export const createTestDriveSubmission = ({ id, enquiry_id }: FollowupRoute, leave: () => void) =>
-  submission(async (result: TestDriveResult) => {
+export function createTestDriveSubmission({ id, enquiry_id }: FollowupRoute, leave: () => void) {
+  const uploadFiles = createFileUpload();
+  const postFollowup = createFollowupPost();
+  return submission(async (result: TestDriveResult) => {
     const files = await uploadFiles(result.testDriveDetails);
     if (!files) return;
     const followup = generatePayloadForTestDrive(result, files);
@@ -65,3 +79,4 @@ export const createTestDriveSubmission = ({ id, enquiry_id }: FollowupRoute, lea
     toast.success(answer.message);
     leave();
   });
+}

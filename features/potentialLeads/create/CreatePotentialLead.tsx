@@ -7,6 +7,7 @@ import { usePart } from '@/core/screen/screenStore';
 import { mandatoryConfigurationFromGrowthBook as isRequired } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { EmailField } from '@/widgets/form/EmailField';
 import { FormPage } from '@/widgets/form/FormPage';
 import { PhoneField } from '@/widgets/form/PhoneField';
 import { TextField } from '@/widgets/form/TextField';
@@ -95,10 +96,8 @@ function Customer({ form }: { form: PotentialLeadForm }) {
         onLeft={checkForDuplicate}
         testID="potential-lead-mobile-number"
       />
-      <TextField
+      <EmailField
         {...fields}
-        autoCapitalize="none"
-        keyboardType="email-address"
         label={t('createPotentialLead.placeholders.email')}
         mandatory={isRequired('POTENTIAL_LEAD_EMAIL')}
         name="email"

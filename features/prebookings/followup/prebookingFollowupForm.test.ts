@@ -10,7 +10,7 @@ jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => m
 
 async function open({ status, isLocked }: { status: keyof typeof statuses; isLocked: boolean }) {
   mockBack.mockClear();
-  const { records } = await signInApp('manager', { DMS: isLocked });
+  const { records, faults } = await signInApp('manager', { DMS: isLocked });
   const record = records.prebookings.find(({ _id }) => _id === 'prebooking1');
   const lead = records.leads.find(({ _id }) => _id === record?.lead_id);
   if (!record || !lead) throw new Error('The sample has changed');
@@ -23,7 +23,7 @@ async function open({ status, isLocked }: { status: keyof typeof statuses; isLoc
   becomes(status);
   const form = createPrebookingFollowupForm(record._id, way => way());
   await Promise.all([form.source.ask(), form.lists.ask()]);
-  return { ...form, read: form.data.read, record, becomes };
+  return { ...form, read: form.data.read, record, becomes, records, faults };
 }
 
 type Form = Awaited<ReturnType<typeof open>>;
@@ -45,6 +45,21 @@ test('a status that nobody has chosen leaves a confirmation in the meantime as i
   await form.onSubmit();
   expect(mockBack).toHaveBeenCalled();
   expect(form.record).toMatchObject({ status: statuses.confirmed.id, comments: 'Comes on Friday' });
+});
+
+test('after a lost answer the same follow-up is recorded once', async () => {
+  const form = await open({ status: 'prebooked', isLocked: true });
+  planNext(form);
+  const path = '/zep-enquiry/v1/leads/save-prebooking-followup';
+  const before = form.records.prebookingFollowups.length;
+  form.faults.add({ path, status: 500 });
+  form.faults.add({ path, status: 500, after: true });
+  await form.onSubmit();
+  await form.onSubmit();
+  expect(mockBack).not.toHaveBeenCalled();
+  await form.onSubmit();
+  expect(mockBack).toHaveBeenCalledTimes(1);
+  expect(form.records.prebookingFollowups).toHaveLength(before + 1);
 });
 
 test('a delivery that is taken back shows the status from before, where nobody can choose one', async () => {

@@ -22,15 +22,16 @@ import { isInvoiceFieldShown } from './postPrebookingRules';
 import { type PostPrebookingKind } from './postPrebookingState';
 import { SoldVehicle } from './SoldVehicle';
 
-type Route = { id: string; from: PostPrebookingKind; isEdit?: string };
+export const CreateInvoice = () => <PostPrebooking from="CREATE_INVOICE" />;
+export const CreateDelivery = () => <PostPrebooking from="CREATE_DELIVERY" />;
 
 /** Records the invoice or the delivery of a booking, or corrects it. */
-export function PostPrebooking() {
-  const { id } = useLocalSearchParams<Route>();
+function PostPrebooking({ from }: { from: PostPrebookingKind }) {
+  const { id, isEdit } = useLocalSearchParams<{ id: string; isEdit?: string }>();
   const { visit, leave } = useFreshForm();
   return (
     <WithRecord id={id} key={visit}>
-      {record => <Form leave={leave} record={record} />}
+      {record => <Form from={from} isEdit={isEdit === 'true'} leave={leave} record={record} />}
     </WithRecord>
   );
 }
@@ -46,10 +47,9 @@ const actions: Record<PostPrebookingKind, { create: TextKey; update: TextKey }> 
   },
 };
 
-function Form({ record, leave }: { record: StoredPrebooking; leave: Leave }) {
-  const route = useLocalSearchParams<Route>();
-  const from = route.from === 'CREATE_DELIVERY' ? 'CREATE_DELIVERY' : 'CREATE_INVOICE';
-  const isEdit = route.isEdit === 'true';
+type FormProps = { record: StoredPrebooking; from: PostPrebookingKind; isEdit: boolean; leave: Leave };
+
+function Form({ record, from, isEdit, leave }: FormProps) {
   const [form] = useState(() => createPostPrebookingForm(record, { from, isEdit }, leave));
   useEffect(() => form.fillAddresses(), [form]);
   return (

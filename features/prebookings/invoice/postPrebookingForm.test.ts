@@ -109,6 +109,7 @@ test('another variant needs its colour and costs its own price', async () => {
   form.onVehicleDetailsChange('VARIANT_VALUE', variantValue);
   await form.handleOnSubmit();
   expect(toasts).toEqual([`error: ${texts.preBooking.vehicleDetails.errors.enterColor}`]);
+  expect(form.read()).toMatchObject({ basePrice: '0', roadTax: '0' });
   form.onVehicleDetailsChange('COLOR_VALUE', colorValue);
   await form.handleOnSubmit();
   expect(Number(record.base_price)).toBeGreaterThan(1);

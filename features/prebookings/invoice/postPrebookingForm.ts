@@ -68,6 +68,8 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
     if (result.error) toast.error(result.message);
     if (result.error || !hasMasters) return false;
     const basePrice = result.data ?? 0;
+    // Of a vehicle that isn't chosen to the end, discounts alone would show as a tax.
+    if (basePrice === 0) return true;
     const agreed = agreedPrice(record, basePrice, masters);
     write({ basePrice: String(basePrice), agreedPrice: agreed, roadTax: roadTaxOf(agreed) });
     return true;

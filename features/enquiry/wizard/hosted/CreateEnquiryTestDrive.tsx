@@ -1,5 +1,4 @@
 import { dayOf } from '@/core/dates/dates';
-import { selectFromTheList, idOf } from '@/core/values/selection';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { TestDrive } from '@/features/followups/testDrive/form/TestDrive';
 import { type TestDriveProps } from '@/features/followups/testDrive/form/testDriveForm';
@@ -12,18 +11,14 @@ export function CreateEnquiryTestDrive() {
 
   const takeOver: TestDriveProps['onSubmit'] = ({ testDriveDetails, addFollowupData: outcome }) => {
     wizard.onLikelyPurchaseDateConfirm(dayOf(outcome.likelyPurchaseDate));
-    const {
-      currentFollowupModeList: modes,
-      currentFollowupStageList: stages,
-      comment,
-    } = followupInformation.read();
+    const { comment } = followupInformation.read();
     followupInformation.change({
       type: 'PRE_DEFINE_DATA',
       value: {
-        currentFollowupModeValue: selectFromTheList(modes, idOf(outcome.currentFollowupModeValue)),
-        currentFollowupStageValue: selectFromTheList(stages, idOf(outcome.currentFollowupStageValue)),
-        nextFollowupModeValue: selectFromTheList(modes, idOf(outcome.nextFollowupModeValue)),
-        nextFollowupStageValue: selectFromTheList(stages, idOf(outcome.nextFollowupStageValue)),
+        currentFollowupModeValue: outcome.currentFollowupModeValue,
+        currentFollowupStageValue: outcome.currentFollowupStageValue,
+        nextFollowupModeValue: outcome.nextFollowupModeValue,
+        nextFollowupStageValue: outcome.nextFollowupStageValue,
         nextFollowUpDateAndTime: outcome.nextFollowUpDateAndTime,
         // What was noted before the drive stays.
         comment: [comment, outcome.remarks].filter(text => text.trim()).join('\n'),

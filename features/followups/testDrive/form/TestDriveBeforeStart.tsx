@@ -5,7 +5,7 @@ import {
   isFeatureEnabledGrowthBook,
   mandatoryConfigurationFromGrowthBook,
 } from '@/core/settings/remoteSettings';
-import { numberRegex } from '@/core/values/numbers';
+import { numberRegex, typedRate } from '@/core/values/numbers';
 import { TestDriveVehicleFields } from '@/features/followups/testDrive/TestDriveVehicleFields';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
@@ -177,7 +177,9 @@ function Measures({ form, isLocked }: FormProps & { isLocked: boolean }) {
           keyboardType="numeric"
           label={t('testDriveDetails.placeholders.duration')}
           mandatory={isStarred('TEST_DRIVE_DURATION')}
-          onChangeText={text => form.onTestDriveDetailsChange('DURATION', text)}
+          onChangeText={text =>
+            form.onTestDriveDetailsChange('DURATION', typedRate(text, duration, Infinity))
+          }
           selectTextOnFocus
           testID="test-drive-duration-input"
           value={duration}

@@ -4,6 +4,7 @@ import { isPrebookingMandatoryFieldEnabled as isRequired } from '@/core/settings
 import { numberRegex } from '@/core/values/numbers';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { EmailField } from '@/widgets/form/EmailField';
 import { PhoneField } from '@/widgets/form/PhoneField';
 import { TextField } from '@/widgets/form/TextField';
 import { GridCells } from '@/widgets/layout/AdaptiveGrid';
@@ -42,10 +43,8 @@ function Company() {
         />
       )}
       {isShown('CORPORATE_EMAIL') && (
-        <TextField
+        <EmailField
           {...customer}
-          autoCapitalize="none"
-          keyboardType="email-address"
           label={t('preBooking.customerDetails.placeholders.email')}
           mandatory={isRequired('CORPORATE_EMAIL')}
           name="corporateEmail"

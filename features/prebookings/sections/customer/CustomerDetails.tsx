@@ -6,6 +6,7 @@ import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebook
 import { Step } from '@/features/prebookings/wizard/steps';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { EmailField } from '@/widgets/form/EmailField';
 import { FormPage } from '@/widgets/form/FormPage';
 import { PhoneField } from '@/widgets/form/PhoneField';
 import { TextField } from '@/widgets/form/TextField';
@@ -60,10 +61,8 @@ function Contact() {
           testID={names[name].testID}
         />
       ))}
-      <TextField
+      <EmailField
         {...customer}
-        autoCapitalize="none"
-        keyboardType="email-address"
         label={t('preBooking.customerDetails.placeholders.email')}
         name="email"
         testID="prebooking-customer-details-email-input"

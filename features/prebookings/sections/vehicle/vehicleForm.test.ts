@@ -76,9 +76,7 @@ test('an edit gives back what it got, with a unit that the stock no longer lists
   const form = await open({ from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true', record });
   const { vehicle, read, customerInformation } = form;
   expect(vehicle.payload(noFile)).toEqual(record);
-  // A company that turns out to be none buys one vehicle.
   customerInformation.change({ type: 'CUSTOMER_TYPE_VALUE', value: chosen('1') });
-  expect(vehicle.payload(noFile)).toMatchObject({ vin_number_data: ['VIN-1'] });
   expect(vehicle.validate()).toBe(true);
   expect(read().exchangeVariantList?.map(({ _id }) => _id)).toContain('VLMSTR2');
 });
@@ -95,6 +93,11 @@ test.each([
       ...way,
       flags: { PREBOOKING_STOCK_DETAILS: isSeen, PREBOOKING_STEP_CONFIG: [1, 3, 8] },
     });
+    // A company that turns out to be none buys one vehicle.
+    form.customerInformation.change({ type: 'CUSTOMER_TYPE_VALUE', value: chosen('1') });
+    const unit = { snp_order_number: 'SNP-GONE', vin_number_data: ['VIN-1'] };
+    expect(form.vehicle.payload(noFile)).toMatchObject(unit);
+
     form.onVehicleDetailsChange('COLOR_VALUE', chosen('MRD'));
     expect(form.pricingDetails.read().basePrice).toBe(0);
     await form.settled();

@@ -33,9 +33,13 @@ function unitFields(vehicle: VehicleDetailsType, surroundings: Surroundings): Pr
     };
   }
   // Somebody who sees the stock has chosen it. Another vehicle must not go out with its VIN.
-  return hasUnit(record) && !isStoredVehicle(vehicle, record)
-    ? { factory_order: false, snp_order_number: '', vin_number_data: [] }
-    : {};
+  if (!hasUnit(record)) return {};
+  if (!isStoredVehicle(vehicle, record)) {
+    return { factory_order: false, snp_order_number: '', vin_number_data: [] };
+  }
+  const { snp_order_number, vin_number_data: stored = [] } = record;
+  const kept = chosenVins({ vinValue: stored }, customer);
+  return kept.length < stored.length ? { snp_order_number, vin_number_data: kept } : {};
 }
 
 /** One field holds both the unit's SNP and the reservation's number; an empty number doesn't replace the SNP. */

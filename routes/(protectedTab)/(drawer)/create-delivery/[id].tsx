@@ -3,6 +3,6 @@ import { lateScreen } from '@/shell/navigation/lateScreen';
 
 const CreateDeliveryDrawer = drawerRoute(
   'create-delivery/[id]',
-  lateScreen('PostPrebooking', () => import('@/features/prebookings/screens')),
+  lateScreen('CreateDelivery', () => import('@/features/prebookings/screens')),
 );
 export default CreateDeliveryDrawer;

@@ -3,6 +3,6 @@ import { lateScreen } from '@/shell/navigation/lateScreen';
 
 const CreateInvoiceDrawer = drawerRoute(
   'create-invoice/[id]',
-  lateScreen('PostPrebooking', () => import('@/features/prebookings/screens')),
+  lateScreen('CreateInvoice', () => import('@/features/prebookings/screens')),
 );
 export default CreateInvoiceDrawer;

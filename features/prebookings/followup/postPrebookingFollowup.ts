@@ -1,0 +1,26 @@
+import { mayHaveWorked, type ServiceResult } from '@/services/serviceResult';
+import { type PrebookingFollowupPayload } from '@/services/zep/followupPayloads';
+import { postAddNewPrebookingFollowup } from '@/services/zep/followups';
+import { type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { fetchPrebookingDetails } from '@/services/zep/prebookings';
+
+/**
+ * Posts what one form sends. After a lost answer the pre-booking tells whether the same follow-up is recorded: it then has
+ * the next contact that was planned. Where it had that before, nothing tells, and the follow-up goes out again.
+ */
+export function createPrebookingFollowupPost(opened: PrebookingFields) {
+  let unanswered: string | undefined;
+
+  return async (followup: PrebookingFollowupPayload): Promise<ServiceResult> => {
+    const content = JSON.stringify(followup);
+    const { email_reminder_date: planned } = followup;
+    if (content === unanswered && planned && planned !== opened.email_reminder_date) {
+      const present = await fetchPrebookingDetails(followup.id);
+      if (present.error) return present;
+      if (present.data?.email_reminder_date === planned) return { error: false };
+    }
+    const result = await postAddNewPrebookingFollowup(followup);
+    unanswered = mayHaveWorked(result) ? content : undefined;
+    return result;
+  };
+}
