@@ -114,6 +114,8 @@ export function Button({
       <Animated.View
         style={[
           styles.body,
+          // Beside one whose label takes two lines it is as high.
+          fill && styles.grown,
           {
             borderRadius: roundings[buttonRounded],
             backgroundColor: colors.background,
@@ -147,6 +149,7 @@ export function Button({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  grown: { flexGrow: 1 },
   body: {
     alignItems: 'center',
     justifyContent: 'center',
