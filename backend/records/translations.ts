@@ -131,6 +131,10 @@ export const translations = {
         'You are currently offline. You can still create enquiries; they will be sent once the network is back',
     },
   },
+  // Asked before anything is assigned
+  assignReassignLeadsV2: {
+    modals: { someAlreadyAssigned: { line3: 'The following leads are still to be assigned:' } },
+  },
   replicatedLeads: { errors: { selectAtleastOneEnquiry: 'Please Select at Least One Enquiry' } },
   exportLeads: {
     toasts: { downloadLinkNotAvailable: 'The file cannot be had at the moment. Please contact support' },

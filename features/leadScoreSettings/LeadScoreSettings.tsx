@@ -4,6 +4,7 @@ import { usePart } from '@/core/screen/screenStore';
 import { type OptionItem } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
+import { HeaderButton } from '@/widgets/buttons/HeaderButton';
 import { StatusChip } from '@/widgets/cards/StatusChip';
 import { DropDownV3, type DropDownV3Handle } from '@/widgets/dropdowns/DropDownV3';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
@@ -66,16 +67,9 @@ function LeadScoreSettingsHeader({ settings }: PartProps) {
       rightAction={
         isLoaded &&
         isChanged && (
-          <Button
-            buttonColorVariant="primaryRed"
-            buttonRounded="sm"
-            labelProps={{ variant: 'h5' }}
-            onPress={() => void settings.handleSave()}
-            style={styles.save}
-            testID="lead-score-settings-save-button"
-          >
+          <HeaderButton onPress={() => void settings.handleSave()} testID="lead-score-settings-save-button">
             {t('common.actions.saveSettings')}
-          </Button>
+          </HeaderButton>
         )
       }
       showBackButton
@@ -210,8 +204,6 @@ function Reset({ settings }: PartProps) {
 }
 
 const styles = StyleSheet.create({
-  /** No higher than the title: the page must not move when it appears. */
-  save: { marginVertical: -6, paddingVertical: 6 },
   page: { width: '100%', maxWidth: 820, alignSelf: 'center', gap: space.lg, padding: space.lg },
   badges: { flexDirection: 'row', flexWrap: 'wrap', gap: space.md },
   summary: {

@@ -117,6 +117,8 @@ export function Button({
       <Animated.View
         style={[
           styles.body,
+          // Beside one whose label takes two lines it is as high.
+          fill && styles.grown,
           {
             borderRadius: roundings[buttonRounded],
             backgroundColor: colors.background,
@@ -150,6 +152,7 @@ export function Button({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  grown: { flexGrow: 1 },
   body: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -8,6 +8,17 @@ const IsTooNew = createContext(false);
 /** Whether the button has only just come into view. */
 export const useIsTooNew = () => useContext(IsTooNew);
 
+/** Whether this, or what is shown in it by its name or number, has only just come into view. */
+export function useIsNew(shown?: string | number | boolean): boolean {
+  const [state, setState] = useState({ shown, isNew: true });
+  if (state.shown !== shown) setState({ shown, isNew: true });
+  useEffect(() => {
+    const timer = setTimeout(() => setState({ shown, isNew: false }), SECOND_TAP_MS);
+    return () => clearTimeout(timer);
+  }, [shown]);
+  return state.isNew;
+}
+
 type SecondTapGuardProps = {
   /** What is in view, by its name or number. */
   shown: string | number | boolean;
@@ -21,10 +32,6 @@ type SecondTapGuardProps = {
  * seen. For whatever takes the place of something else, such as the steps of a wizard.
  */
 export function SecondTapGuard({ shown, isOn = true, children }: SecondTapGuardProps) {
-  const [seen, setSeen] = useState<typeof shown>();
-  useEffect(() => {
-    const timer = setTimeout(() => setSeen(shown), SECOND_TAP_MS);
-    return () => clearTimeout(timer);
-  }, [shown]);
-  return <IsTooNew value={isOn && seen !== shown}>{children}</IsTooNew>;
+  const isNew = useIsNew(shown);
+  return <IsTooNew value={isOn && isNew}>{children}</IsTooNew>;
 }

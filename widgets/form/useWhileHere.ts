@@ -1,5 +1,6 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useRef } from 'react';
+import { lateSaves } from '@/core/screen/lateSaves';
 
 /**
  * What it gives runs a step that leads to another page, unless the user has left this one meanwhile: they would be taken
@@ -17,5 +18,6 @@ export function useWhileHere() {
   );
   return useCallback((leave: () => void) => {
     if (isHere.current) leave();
+    else lateSaves.change();
   }, []);
 }

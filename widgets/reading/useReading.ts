@@ -1,5 +1,6 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { lateSaves } from '@/core/screen/lateSaves';
 import { useNetworkReturn } from '@/core/screen/useNetworkReturn';
 import { useAppSelector } from '@/core/store/store';
 import { type ServerMessage, type ServiceResult } from '@/services/serviceResult';
@@ -43,6 +44,11 @@ export function useAsking<Question>(reading: Asked<Question>, question: Question
   useEffect(() => {
     if (isFocused) onVisit();
   }, [isFocused]);
+
+  const onLateSave = useEffectEvent(() => {
+    if (isFocused && when === 'at each visit') askIfDue();
+  });
+  useEffect(() => lateSaves.subscribe(() => onLateSave()), []);
 
   useNetworkReturn(() => {
     // What is on its way may have been lost with the connection.

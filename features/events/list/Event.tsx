@@ -2,7 +2,9 @@ import { type ListRenderItem } from '@shopify/flash-list';
 import { useIsFocused } from 'expo-router';
 import { useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { lateSaves } from '@/core/screen/lateSaves';
 import { openOnce } from '@/core/screen/openOnce';
+import { usePart } from '@/core/screen/screenStore';
 import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
@@ -26,9 +28,10 @@ export function Event() {
   const [codesToCancel, setCodesToCancel] = useState<string[]>();
   const isFocused = useIsFocused();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
+  const lateSaveCount = usePart(lateSaves, count => count);
   useEffect(() => {
     if (isFocused && isInternetAvailable) events.show();
-  }, [events, isFocused, isInternetAvailable]);
+  }, [events, isFocused, isInternetAvailable, lateSaveCount]);
   const renderEvent = useCallback<ListRenderItem<ListedEvent>>(
     ({ item }) => <EventCard event={item} events={events} />,
     [events],

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
+import { HeaderButton } from '@/widgets/buttons/HeaderButton';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
@@ -74,15 +75,12 @@ function SmartLeadHeader({ assignment }: PartProps) {
       customTitle={t('smartLeadAssignment.headings.smartLeadAllocation')}
       rightAction={
         showSave && (
-          <Button
-            buttonColorVariant="primaryRed"
-            buttonRounded="sm"
-            labelProps={{ variant: 'h5' }}
+          <HeaderButton
             onPress={() => void assignment.handleSave()}
             testID="smart-lead-assignment-save-button"
           >
             {t('common.actions.save')}
-          </Button>
+          </HeaderButton>
         )
       }
       showBackButton

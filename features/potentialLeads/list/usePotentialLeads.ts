@@ -1,6 +1,8 @@
 import { useFocusEffect, useIsFocused } from 'expo-router';
 import { useCallback, useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { lateSaves } from '@/core/screen/lateSaves';
+import { usePart } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { useAppSelector } from '@/core/store/store';
@@ -17,6 +19,7 @@ export function usePotentialLeads() {
   const query = useLeadQuery(potentialLeadSource);
   const isFocused = useIsFocused();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
+  const lateSaveCount = usePart(lateSaves, count => count);
 
   useFocusEffect(
     useCallback(() => {
@@ -26,7 +29,7 @@ export function usePotentialLeads() {
   );
   useEffect(() => {
     if (isFocused && isInternetAvailable) void (query.list.read().body ? query.renew() : query.reload());
-  }, [isFocused, isInternetAvailable, query]);
+  }, [isFocused, isInternetAvailable, lateSaveCount, query]);
 
   /** Answers whether the lead has its new owner. */
   async function onSubmitLeadAllocation(id: string, member: ChosenMember): Promise<boolean> {

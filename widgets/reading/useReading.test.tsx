@@ -1,0 +1,26 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { setIsInternetAvailable } from '@/core/store/app';
+import { store } from '@/core/store/store';
+import { useWhileHere } from '@/widgets/form/useWhileHere';
+import { useReading, type When } from './useReading';
+
+// The page is in view; the form has been left.
+jest.mock('expo-router', () => ({ useIsFocused: () => true, useFocusEffect: () => undefined }));
+
+test.each<[When, number]>([
+  ['once', 1],
+  ['at each visit', 2],
+  ['afresh at each visit', 1],
+])('what is read %s is asked for %i times when a form saves after it was left', async (when, times) => {
+  store.dispatch(setIsInternetAvailable(true));
+  const read = jest.fn(async () => ({ error: false, data: 'Order' }) as const);
+  const wrapper = ({ children }: { children: React.ReactNode }) => (
+    <Provider store={store}>{children}</Provider>
+  );
+  renderHook(() => useReading(read, when), { wrapper });
+  await act(async () => {});
+  const leave = renderHook(() => useWhileHere()).result.current;
+  await act(async () => leave(() => {}));
+  expect(read).toHaveBeenCalledTimes(times);
+});
