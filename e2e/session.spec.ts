@@ -71,3 +71,16 @@ test("the browser's Back leads through the tabs as they were visited", async ({ 
   await page.goBack();
   await page.waitForURL('**/dashboard');
 });
+
+test("the browser's Back asks before it takes an enquiry along", async ({ page }) => {
+  await signIn(page, 'manager');
+  await page.getByTestId('tab-create-enquiry').click();
+  const name = page.getByTestId('personal-information-first-name');
+  await name.fill('Ratih');
+  await page.goBack();
+  await page.getByTestId('custom-close-transparent-button').click({ position: { x: 5, y: 5 } });
+  await expect(name).toHaveValue('Ratih');
+  await page.goBack();
+  await page.getByTestId('custom-back-modal-cancel-button').click();
+  await page.waitForURL('**/dashboard');
+});

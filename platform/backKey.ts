@@ -4,10 +4,13 @@ import { BackHandler } from 'react-native';
  * Calls back when the system's back key or gesture is used. An answer of true keeps it from the listeners before, and
  * from leaving the screen. Returns what ends it.
  */
-export function onBackKey(listener: () => boolean): () => void {
+export function onBackKey(listener: () => boolean, _pathInView?: () => string): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
   return () => subscription.remove();
 }
+
+/** Only a browser's back button has to be watched. */
+export const watchBackButton = () => undefined;
 
 /** Back leads to each tab once, the last one first, and then out of the app. */
 export const tabHistory = 'history';

@@ -9,7 +9,7 @@ import { leadModes } from '@/backend/records/leadMasters';
 import { type Lead, leadsOfCustomer, numberedLead, ownerOf, setStatus } from '@/backend/records/leads';
 import { findStatus } from '@/backend/records/leadStatuses';
 import { notify } from '@/backend/records/notifications';
-import { fullName, ownerId } from '@/backend/records/people';
+import { fullName, ownerId, titles } from '@/backend/records/people';
 import { declined, done, type ZepCall, type ZepOperations } from '@/backend/services/zep';
 
 /** The former owner's work stays; to the new one the lead is new. */
@@ -84,6 +84,7 @@ export const leadWriteOperations: ZepOperations = {
         ...fieldsOf(body),
         created_at: now(),
         followup_owner_name: fullName(person),
+        designation: titles[person.designation],
         status,
         email_reminder_date: optionalText(body, 'email_reminder_date'),
       });

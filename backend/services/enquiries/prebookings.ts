@@ -4,7 +4,7 @@ import { refuse } from '@/backend/http/refusal';
 import { now } from '@/backend/records/days';
 import { findStatus, statuses } from '@/backend/records/leadStatuses';
 import { type Lead } from '@/backend/records/leads';
-import { fullName } from '@/backend/records/people';
+import { fullName, titles } from '@/backend/records/people';
 import {
   createPrebooking,
   endedPrebookings,
@@ -114,6 +114,7 @@ export const prebookingOperations: ZepOperations = {
       prebooking_id: prebooking._id,
       created_at: now(),
       followup_owner_name: fullName(person),
+      designation: titles[person.designation],
       lead_status: prebooking.lead_status,
       email_reminder_date,
     });

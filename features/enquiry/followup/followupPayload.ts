@@ -9,7 +9,10 @@ import { type FollowupInformationType } from './followupState';
 export const generateFollowupInformationPayload = (
   followup: FollowupInformationType,
 ): Partial<CreateEnquiryPayload> => ({
-  likely_purchase_date: formatDateTimeTimezone(followup.likelyPurchaseDate ?? undefined),
+  // A draft may be left before the customer has named one.
+  ...(followup.likelyPurchaseDate && {
+    likely_purchase_date: formatDateTimeTimezone(followup.likelyPurchaseDate),
+  }),
   status: idOf(followup.leadStatusValue),
   current_followup_mode_id: idOf(followup.currentFollowupModeValue),
   current_followup_mode: textOf(followup.currentFollowupModeValue),

@@ -44,7 +44,14 @@ test('a customer with little more than a name: what is missing is left out, null
     modelList: [],
     test_drive_distance: 0,
   });
-  for (const absent of ['middle_name', 'status', 'owner_id', 'test_drive_date', 'existing_karvon_customer']) {
+  for (const absent of [
+    'middle_name',
+    'status',
+    'owner_id',
+    'likely_purchase_date',
+    'test_drive_date',
+    'existing_karvon_customer',
+  ]) {
     expect(body).not.toHaveProperty(absent);
   }
 });
