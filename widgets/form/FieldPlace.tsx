@@ -25,8 +25,8 @@ export function LeadingScroll({ scroll, children }: Pick<Page, 'scroll'> & { chi
 /** Tells apart the fields of parts that look the same, such as the rows of a list. A fault names the part, too. */
 export const FormPart = createContext<string | number>(0);
 
-/** Above the field, so that it doesn't stick to the header. */
-const AIR = 24;
+/** Above the field: there lies the message that says what is wrong with it. */
+const AIR = 72;
 
 type Extent = { top: number; height: number };
 const extentOf = (view: Pick<View, 'measureInWindow'>) =>
@@ -38,7 +38,7 @@ async function leadTo(field: View, { scroll, start }: Page) {
   if (!frame || !start.current) return;
   const [place, window, content] = await Promise.all([field, frame, start.current].map(extentOf));
   if (!place || !window || !content) return;
-  const isInView = place.top >= window.top && place.top + place.height <= window.top + window.height;
+  const isInView = place.top >= window.top + AIR && place.top + place.height <= window.top + window.height;
   if (!isInView) scroll.current?.scrollTo({ y: Math.max(0, place.top - content.top - AIR) });
 }
 

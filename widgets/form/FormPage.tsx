@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { keyboardOnDrag } from '@/platform/keyboardOnDrag';
 import { createTextBoxes, TextBoxes } from '@/widgets/inputs/lastTextBox';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
+import { space } from '@/widgets/theme/tokens';
 import { type FormLists } from './formLists';
 import { ListsNotice } from './ListsNotice';
 
@@ -30,5 +31,5 @@ export function FormPage({ children, lists, testID }: FormPageProps) {
 }
 
 const styles = StyleSheet.create({
-  fields: { padding: 16, gap: 8 },
+  fields: { padding: space.lg, gap: 8 },
 });

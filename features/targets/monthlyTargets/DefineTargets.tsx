@@ -19,6 +19,7 @@ import { ReadingNotRenewed } from '@/widgets/reading/ReadingArea';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
+import { space } from '@/widgets/theme/tokens';
 import { CopyDataFor } from './CopyDataFor';
 import { createMonthlyTargets, type MonthlyTargetsScreen } from './createMonthlyTargets';
 import { setsModels } from './monthlyTargetsRules';
@@ -115,4 +116,4 @@ function Choices({ screen }: { screen: MonthlyTargetsScreen }) {
   );
 }
 
-const styles = StyleSheet.create({ footer: { padding: 16 } });
+const styles = StyleSheet.create({ footer: { padding: space.lg } });
