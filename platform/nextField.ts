@@ -12,6 +12,9 @@ function moveOn() {
   }, FOCUS_MOVES_MS);
 }
 
+/** Whether a key on the keyboard leads from field to field. */
+export const hasNextKey = true;
+
 /** For a text box whose key on the keyboard leads to the next one. After the last one, the keyboard closes. */
 export const leadsToNextField = {
   returnKeyType: 'next',

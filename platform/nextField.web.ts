@@ -1,2 +1,3 @@
 /** A browser has its Tab key. */
+export const hasNextKey = false;
 export const leadsToNextField = {};

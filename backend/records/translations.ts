@@ -25,6 +25,7 @@ const consent = {
       privacyNoticeConsent: 'I acknowledge that I have read and understood the Privacy Notice.',
       termsAndConditionConsent:
         'I acknowledge that I have read and understood the Terms and Conditions of the website.',
+      callCenterConsent: 'I agree to have my personal data validated by a Call Center agent over the phone',
     },
   },
 };
@@ -96,7 +97,10 @@ export const translations = {
         financeLeaseTenure: 'Please Select Lease Tenure',
       },
     },
-    finalize: { actions: { otpResendSuccessFully: 'OTP Sent Again' } },
+    finalize: {
+      actions: { otpResendSuccessFully: 'OTP Sent Again' },
+      headings: { iacceptTermsConditions: 'I accept Terms & Conditions' },
+    },
   },
   shareQuatation: {
     errors: {

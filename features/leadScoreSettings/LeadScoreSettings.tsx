@@ -7,6 +7,7 @@ import { Button } from '@/widgets/buttons/Button';
 import { HeaderButton } from '@/widgets/buttons/HeaderButton';
 import { StatusChip } from '@/widgets/cards/StatusChip';
 import { DropDownV3, type DropDownV3Handle } from '@/widgets/dropdowns/DropDownV3';
+import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
@@ -83,24 +84,26 @@ function Standing({ settings }: PartProps) {
   const current = usePart(settings.state, state => getTotalWeightage(state.listed));
   const isWhole = current === WHOLE;
   return (
-    <View style={styles.badges}>
-      <StatusChip
-        backgroundColor={lightColors.lightBlue}
-        status={t(
-          level === 'dealership'
-            ? 'leadScoreSettings.usingDealershipConfig'
-            : 'leadScoreSettings.usingDistributorConfig',
-        )}
-        testID="lead-score-settings-level"
-        textColor={lightColors.primary}
-      />
-      <StatusChip
-        backgroundColor={isWhole ? lightColors.lightGreen : lightColors.lightPrimaryRed}
-        status={`● ${t('leadScoreSettings.totalWeightage', { current, total: WHOLE })}`}
-        testID="lead-score-settings-total"
-        textColor={isWhole ? signal.fine : signal.alert}
-      />
-    </View>
+    <FieldPlace name="listed">
+      <View style={styles.badges}>
+        <StatusChip
+          backgroundColor={lightColors.lightBlue}
+          status={t(
+            level === 'dealership'
+              ? 'leadScoreSettings.usingDealershipConfig'
+              : 'leadScoreSettings.usingDistributorConfig',
+          )}
+          testID="lead-score-settings-level"
+          textColor={lightColors.primary}
+        />
+        <StatusChip
+          backgroundColor={isWhole ? lightColors.lightGreen : lightColors.lightPrimaryRed}
+          status={`● ${t('leadScoreSettings.totalWeightage', { current, total: WHOLE })}`}
+          testID="lead-score-settings-total"
+          textColor={isWhole ? signal.fine : signal.alert}
+        />
+      </View>
+    </FieldPlace>
   );
 }
 

@@ -92,7 +92,7 @@ export function createScoreSettings() {
     handleSave: submission(async () => {
       const { configuration, listed } = read();
       const isWhole = getTotalWeightage(listed) === WHOLE;
-      if (!passes([[!isWhole, 'leadScoreSettings.errors.totalWeightageMustBe100']])) return;
+      if (!passes([[!isWhole, 'leadScoreSettings.errors.totalWeightageMustBe100', 'listed']])) return;
       const result = await saveLeadScoreConfiguration({
         distributor_id: configuration?.distributor_id ?? DISTRIBUTOR,
         dealership_id: currentOutletId() || configuration?.dealership_id,

@@ -51,10 +51,11 @@ export const getCustomerNameConfiguration = () =>
 /** Only what is asked for is checked. A record's other names go along unseen. */
 export const faultsOfNames = (names: CustomerNameFields): Fault[] =>
   getCustomerNameConfiguration().flatMap(({ name, isMandatory, missing, special }): Fault[] => [
-    [isMandatory && !names[name].trim(), missing],
+    [isMandatory && !names[name].trim(), missing, name],
     [
       mandatoryConfigurationFromGrowthBook('SPECIAL_CHARACTER_RESTRICTION_NAME') &&
         validateSpecialCharacter(names[name]),
       special,
+      name,
     ],
   ]);

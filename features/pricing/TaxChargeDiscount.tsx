@@ -3,6 +3,7 @@ import { usePart } from '@/core/screen/screenStore';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { IconLink } from '@/widgets/buttons/IconLink';
+import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { Divider } from '@/widgets/theme/Divider';
 import { Text } from '@/widgets/theme/Text';
@@ -26,21 +27,23 @@ function Rows({ form, kind }: { form: PriceForm; kind: TaxChargeDiscountSection 
   const edits = priceEdits(form, kind);
   const idPrefix = `price-${kind.type.toLowerCase()}`;
   return (
-    <View testID={idPrefix}>
-      <Header idPrefix={idPrefix} onAdd={edits.onAddRow} title={t(kind.title)} />
-      <AdaptiveGrid>
-        {Array.from({ length: count }, (_, place) => (
-          <PriceRow
-            key={place}
-            edits={edits}
-            idPrefix={idPrefix}
-            kind={kind}
-            place={place}
-            section={form.section}
-          />
-        ))}
-      </AdaptiveGrid>
-    </View>
+    <FieldPlace name={kind.applied}>
+      <View testID={idPrefix}>
+        <Header idPrefix={idPrefix} onAdd={edits.onAddRow} title={t(kind.title)} />
+        <AdaptiveGrid>
+          {Array.from({ length: count }, (_, place) => (
+            <PriceRow
+              key={place}
+              edits={edits}
+              idPrefix={idPrefix}
+              kind={kind}
+              place={place}
+              section={form.section}
+            />
+          ))}
+        </AdaptiveGrid>
+      </View>
+    </FieldPlace>
   );
 }
 

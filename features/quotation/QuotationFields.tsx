@@ -11,6 +11,7 @@ import { convertValueBasedOnCurrency } from '@/features/pricing/priceTotals';
 import { TaxChargeDiscount } from '@/features/pricing/TaxChargeDiscount';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { RemarksField } from '@/widgets/form/RemarksField';
 import { FieldLabel } from '@/widgets/inputs/FieldLabel';
 import { fieldStyles } from '@/widgets/inputs/inputStyles';
@@ -100,14 +101,16 @@ function BasePrice({ form }: { form: QuotationForm }) {
     countryPriceFormatter(convertValueBasedOnCurrency(price, currencyValue)),
   );
   return (
-    <View style={fieldStyles.column}>
-      <FieldLabel label={t('shareQuatation.headings.basePrice')} />
-      <View style={styles.basePrice}>
-        <Text testID="quotation-base-price" variant="h3" weight="bold">
-          {basePrice}
-        </Text>
+    <FieldPlace name="basePrice">
+      <View style={fieldStyles.column}>
+        <FieldLabel label={t('shareQuatation.headings.basePrice')} />
+        <View style={styles.basePrice}>
+          <Text testID="quotation-base-price" variant="h3" weight="bold">
+            {basePrice}
+          </Text>
+        </View>
       </View>
-    </View>
+    </FieldPlace>
   );
 }
 

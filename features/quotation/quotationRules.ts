@@ -27,10 +27,11 @@ function recipientFaults({ share }: QuotationState): Fault[] {
       isSmsOffered()
         ? 'shareQuatation.errors.pleaseChooseEmailPhoneNumbercheckbox'
         : 'shareQuatation.errors.chooseEmailCheckBox',
+      'email',
     ],
     [byEmail && !email, 'shareQuatation.errors.email', 'email'],
-    [byPhone && !phoneNumber, 'shareQuatation.errors.Phone'],
-    [byPhone && phone.error, () => phone.message],
+    [byPhone && !phoneNumber, 'shareQuatation.errors.Phone', 'phoneNumber'],
+    [byPhone && phone.error, () => phone.message, 'phoneNumber'],
     [byEmail && !validateEmailRegex(email), 'shareQuatation.errors.validEmail', 'email'],
   ];
 }
@@ -57,9 +58,17 @@ export const validateSendQuotation = (
       'testDriveDetails.errors.enterRemarks',
       'remarks',
     ],
-    [isRepeated(quotation.appliedTaxes), 'preBooking.vehicleDetails.errors.duplicateTax'],
-    [isRepeated(quotation.appliedCharges), 'preBooking.vehicleDetails.errors.duplicateCharge'],
-    [isRepeated(quotation.appliedDiscounts), 'preBooking.vehicleDetails.errors.duplicateDiscount'],
+    [isRepeated(quotation.appliedTaxes), 'preBooking.vehicleDetails.errors.duplicateTax', 'appliedTaxes'],
+    [
+      isRepeated(quotation.appliedCharges),
+      'preBooking.vehicleDetails.errors.duplicateCharge',
+      'appliedCharges',
+    ],
+    [
+      isRepeated(quotation.appliedDiscounts),
+      'preBooking.vehicleDetails.errors.duplicateDiscount',
+      'appliedDiscounts',
+    ],
     ...(type === 'SEND_EMAIL' ? recipientFaults(quotation) : []),
     [convertedTotals(quotation).basePrice === 0, 'shareQuatation.errors.validateBasePrice', 'basePrice'],
   ]);

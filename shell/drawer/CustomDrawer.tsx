@@ -29,11 +29,9 @@ export function CustomDrawer({ navigation }: CustomDrawerProps) {
     if (key === 'PREBOOKING') showPrebookings();
     if (key === 'BOOKING') showBookings();
     if (key === 'NOTIFICATIONS') dispatch(setDisableFetchNotificationList(false));
+    if (route || key === 'LOGOUT') closeDrawer();
     if (route) router.push(route);
-    if (key === 'LOGOUT') {
-      closeDrawer();
-      dispatch(openLogoutModal());
-    }
+    if (key === 'LOGOUT') dispatch(openLogoutModal());
     if (key === 'VAP') void handleOnClickVAP();
   }
 

@@ -1,18 +1,32 @@
-import { createContext, type ReactNode, useContext, useEffect, useRef } from 'react';
-import { type ScrollView, View } from 'react-native';
+import { createContext, type ReactNode, type RefObject, useContext, useEffect, useMemo, useRef } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { refusals } from './refusedField';
 
 type Page = {
-  scroll: ScrollView | null;
+  scroll: RefObject<ScrollView | null>;
   /** The upper end of what scrolls */
-  start: View | null;
+  start: RefObject<View | null>;
 };
 
-/** The page that holds the fields, for those that are to be led to. */
-export const FieldsPage = createContext<Page | undefined>(undefined);
+const FieldsPage = createContext<Page | undefined>(undefined);
 
-/** Above the field, so that it doesn't stick to the header. */
-const AIR = 24;
+/** Around all that `scroll` scrolls: the fields in it can be led to. */
+export function LeadingScroll({ scroll, children }: Pick<Page, 'scroll'> & { children: ReactNode }) {
+  const start = useRef<View>(null);
+  const page = useMemo(() => ({ scroll, start }), [scroll]);
+  return (
+    <FieldsPage value={page}>
+      <View collapsable={false} ref={start} style={styles.start} />
+      {children}
+    </FieldsPage>
+  );
+}
+
+/** Tells apart the fields of parts that look the same, such as the rows of a list. A fault names the part, too. */
+export const FormPart = createContext<string | number>(0);
+
+/** Above the field: there lies the message that says what is wrong with it. */
+const AIR = 72;
 
 type Extent = { top: number; height: number };
 const extentOf = (view: Pick<View, 'measureInWindow'>) =>
@@ -20,24 +34,27 @@ const extentOf = (view: Pick<View, 'measureInWindow'>) =>
 
 /** Scrolls the field into view, unless it is there already. */
 async function leadTo(field: View, { scroll, start }: Page) {
-  const frame = scroll?.getNativeScrollRef();
-  if (!frame || !start) return;
-  const [place, window, content] = await Promise.all([field, frame, start].map(extentOf));
+  const frame = scroll.current?.getNativeScrollRef();
+  if (!frame || !start.current) return;
+  const [place, window, content] = await Promise.all([field, frame, start.current].map(extentOf));
   if (!place || !window || !content) return;
-  const isInView = place.top >= window.top && place.top + place.height <= window.top + window.height;
-  if (!isInView) scroll?.scrollTo({ y: Math.max(0, place.top - content.top - AIR) });
+  const isInView = place.top >= window.top + AIR && place.top + place.height <= window.top + window.height;
+  if (!isInView) scroll.current?.scrollTo({ y: Math.max(0, place.top - content.top - AIR) });
 }
 
 /** Where a field of a form stands. When the form is refused for it, the page goes there. */
 export function FieldPlace({ name, children }: { name: string; children: ReactNode }) {
   const place = useRef<View>(null);
   const page = useContext(FieldsPage);
+  const part = useContext(FormPart);
   useEffect(
     () =>
       refusals.subscribe(refusal => {
-        if (refusal?.field === name && place.current && page) void leadTo(place.current, page);
+        if (refusal?.field === name && refusal.part === part && place.current && page) {
+          void leadTo(place.current, page);
+        }
       }),
-    [name, page],
+    [name, page, part],
   );
   return (
     <View collapsable={false} ref={place}>
@@ -45,3 +62,5 @@ export function FieldPlace({ name, children }: { name: string; children: ReactNo
     </View>
   );
 }
+
+const styles = StyleSheet.create({ start: { position: 'absolute', top: 0 } });

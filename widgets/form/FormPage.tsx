@@ -1,8 +1,9 @@
-import { type ReactNode, useMemo, useState } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { keyboardOnDrag } from '@/platform/keyboardOnDrag';
+import { createTextBoxes, TextBoxes } from '@/widgets/inputs/lastTextBox';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
-import { FieldsPage } from './FieldPlace';
+import { space } from '@/widgets/theme/tokens';
 import { type FormLists } from './formLists';
 import { ListsNotice } from './ListsNotice';
 
@@ -13,27 +14,22 @@ type FormPageProps = { children: ReactNode; lists?: FormLists; testID: string };
  * above the fields when one is missing.
  */
 export function FormPage({ children, lists, testID }: FormPageProps) {
-  const [scroll, setScroll] = useState<ScrollView | null>(null);
-  const [start, setStart] = useState<View | null>(null);
-  const page = useMemo(() => ({ scroll, start }), [scroll, start]);
+  const [boxes] = useState(createTextBoxes);
   return (
     <ScrollViewWrapper
       bottomOffset={60}
       bounces={false}
       contentContainerStyle={styles.fields}
       keyboardDismissMode={keyboardOnDrag}
-      ref={setScroll}
       testID={testID}
       useKeyboardAwareScrollView
     >
-      <View collapsable={false} ref={setStart} style={styles.start} />
       {lists && <ListsNotice of={lists} />}
-      <FieldsPage value={page}>{children}</FieldsPage>
+      <TextBoxes value={boxes}>{children}</TextBoxes>
     </ScrollViewWrapper>
   );
 }
 
 const styles = StyleSheet.create({
-  fields: { padding: 16, gap: 8 },
-  start: { position: 'absolute', top: 0 },
+  fields: { padding: space.lg, gap: 8 },
 });

@@ -1,13 +1,14 @@
-import { memo, useId } from 'react';
+import { memo, useId, useRef } from 'react';
 import { TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
 import { useSteadyHandlers } from '@/core/screen/useSteadyHandlers';
-import { leadsToNextField } from '@/platform/nextField';
+import { hasNextKey, leadsToNextField } from '@/platform/nextField';
 import { SheetTextInput } from '@/platform/sheetTextInput';
 import { lightColors } from '@/widgets/theme/theme';
 import { keepTouch } from '@/widgets/theme/touchArea';
 import { FieldError } from './FieldError';
 import { FieldLabel } from './FieldLabel';
 import { fieldStyles, inputStyles } from './inputStyles';
+import { useIsLastTextBox } from './lastTextBox';
 import { looksTheSame } from './looksTheSame';
 import { useCursor } from './useCursor';
 
@@ -44,10 +45,12 @@ const InputBox = memo(function InputBox({
 }: InputProps) {
   const labelId = useId();
   const { multiline = false, returnKeyType, value } = textBoxProps;
+  const column = useRef<View>(null);
+  const isLast = useIsLastTextBox(column, hasNextKey && !disabled);
   const cursor = useCursor(value, textBoxProps.onChange);
   const TextBox = useBottomSheetInput ? SheetTextInput : TextInput;
   return (
-    <View style={[fieldStyles.column, ...containerStyle]}>
+    <View collapsable={false} ref={column} style={[fieldStyles.column, ...containerStyle]}>
       {!!label && <FieldLabel label={label} mandatory={mandatory} disabled={disabled} nativeID={labelId} />}
       <TextBox
         allowFontScaling={false}
@@ -68,7 +71,7 @@ const InputBox = memo(function InputBox({
         aria-labelledby={label ? labelId : undefined}
         autoComplete="off"
         autoCorrect={multiline}
-        {...(!multiline && !returnKeyType && leadsToNextField)}
+        {...(!multiline && !returnKeyType && !isLast && leadsToNextField)}
         {...textBoxProps}
         {...cursor}
       />

@@ -10,7 +10,7 @@ import { type Asked, createReading, type Reading } from './reading';
  * Once, or each time that its page shows, since what it tells may have been changed elsewhere. Afresh is for what is
  * changed on the page itself: each visit takes away what the one before has left.
  */
-type When = 'once' | 'at each visit' | 'afresh at each visit';
+export type When = 'once' | 'at each visit' | 'afresh at each visit';
 
 /** What a page reads of its own. */
 export function useReading<Data>(

@@ -5,6 +5,7 @@ import { typedEmail } from '@/core/values/checks';
 import { validateMobileRegex } from '@/core/values/phones';
 import { t } from '@/i18n/i18n';
 import { PreviewLink } from '@/widgets/buttons/PreviewLink';
+import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { Input } from '@/widgets/inputs/Input';
 import { RadioButton } from '@/widgets/inputs/RadioButton';
 import { TickBox } from '@/widgets/inputs/TickBox';
@@ -61,25 +62,27 @@ export function ShareViaRows({
         <Text weight="bold">{t('sendBrochure.headings.shareVia')}</Text>
         {onPreview && <PreviewLink onPress={onPreview} testID={`${idPrefix}-preview-button`} />}
       </View>
-      <View style={styles.row}>
-        <TickBox
-          accessibilityLabel={emailLabel}
-          checked={choices.isShareViaEmailSelected}
-          onChange={isShareViaEmailSelected => onChange({ isShareViaEmailSelected })}
-          style={styles.besideBox}
-          testID={`${idPrefix}-email-checkbox`}
-        />
-        <Input
-          autoCapitalize="none"
-          containerStyle={[styles.shrinking]}
-          disabled={isEmailReadOnly}
-          keyboardType="email-address"
-          label={emailLabel}
-          onChangeText={text => onChange({ email: typedEmail(text) })}
-          testID={`${idPrefix}-email-input`}
-          value={email}
-        />
-      </View>
+      <FieldPlace name="email">
+        <View style={styles.row}>
+          <TickBox
+            accessibilityLabel={emailLabel}
+            checked={choices.isShareViaEmailSelected}
+            onChange={isShareViaEmailSelected => onChange({ isShareViaEmailSelected })}
+            style={styles.besideBox}
+            testID={`${idPrefix}-email-checkbox`}
+          />
+          <Input
+            autoCapitalize="none"
+            containerStyle={[styles.shrinking]}
+            disabled={isEmailReadOnly}
+            keyboardType="email-address"
+            label={emailLabel}
+            onChangeText={text => onChange({ email: typedEmail(text) })}
+            testID={`${idPrefix}-email-input`}
+            value={email}
+          />
+        </View>
+      </FieldPlace>
       {offersSendingType && (
         <View accessibilityRole="radiogroup" style={styles.sendingTypes}>
           {sendingType(
@@ -95,27 +98,29 @@ export function ShareViaRows({
         </View>
       )}
       {offersPhone && (
-        <View style={styles.row}>
-          <TickBox
-            accessibilityLabel={phoneLabel}
-            checked={choices.isShareViaPhoneSelected}
-            onChange={isShareViaPhoneSelected => onChange({ isShareViaPhoneSelected })}
-            style={styles.besideBox}
-            testID={`${idPrefix}-phone-checkbox`}
-          />
-          <Input
-            containerStyle={[styles.shrinking]}
-            error={phoneFault !== ''}
-            errorText={phoneFault}
-            keyboardType="phone-pad"
-            label={phoneLabel}
-            onBlur={() => setPhoneFault(validateMobileRegex(phoneNumber).message)}
-            onChangeText={text => onChange({ phoneNumber: text })}
-            onFocus={() => setPhoneFault('')}
-            testID={`${idPrefix}-phone-input`}
-            value={phoneNumber}
-          />
-        </View>
+        <FieldPlace name="phoneNumber">
+          <View style={styles.row}>
+            <TickBox
+              accessibilityLabel={phoneLabel}
+              checked={choices.isShareViaPhoneSelected}
+              onChange={isShareViaPhoneSelected => onChange({ isShareViaPhoneSelected })}
+              style={styles.besideBox}
+              testID={`${idPrefix}-phone-checkbox`}
+            />
+            <Input
+              containerStyle={[styles.shrinking]}
+              error={phoneFault !== ''}
+              errorText={phoneFault}
+              keyboardType="phone-pad"
+              label={phoneLabel}
+              onBlur={() => setPhoneFault(validateMobileRegex(phoneNumber).message)}
+              onChangeText={text => onChange({ phoneNumber: text })}
+              onFocus={() => setPhoneFault('')}
+              testID={`${idPrefix}-phone-input`}
+              value={phoneNumber}
+            />
+          </View>
+        </FieldPlace>
       )}
     </View>
   );

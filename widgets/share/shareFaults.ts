@@ -8,11 +8,11 @@ export function shareFaults(choices: ShareChoices, offersPhone: boolean, checksN
   const { isShareViaEmailSelected: byEmail, isShareViaPhoneSelected: byPhone, email, phoneNumber } = choices;
   const number = validateMobileRegex(phoneNumber);
   return [
-    [offersPhone && !byEmail && !byPhone, 'sendBrochure.errors.chooseEmailPhoneNumberCheckBox'],
-    [!offersPhone && !byEmail, 'sendBrochure.errors.chooseEmailCheckBox'],
-    [byEmail && !email.trim(), 'sendBrochure.errors.email'],
-    [byPhone && !phoneNumber, 'sendBrochure.errors.Phone'],
-    [byPhone && checksNumber && number.error, () => number.message],
-    [byEmail && !validateEmailRegex(email.trim()), 'sendBrochure.errors.validEmail'],
+    [offersPhone && !byEmail && !byPhone, 'sendBrochure.errors.chooseEmailPhoneNumberCheckBox', 'email'],
+    [!offersPhone && !byEmail, 'sendBrochure.errors.chooseEmailCheckBox', 'email'],
+    [byEmail && !email.trim(), 'sendBrochure.errors.email', 'email'],
+    [byPhone && !phoneNumber, 'sendBrochure.errors.Phone', 'phoneNumber'],
+    [byPhone && checksNumber && number.error, () => number.message, 'phoneNumber'],
+    [byEmail && !validateEmailRegex(email.trim()), 'sendBrochure.errors.validEmail', 'email'],
   ];
 }

@@ -9,6 +9,8 @@ export type LabelledValue = {
   value2?: string;
   /** For an address, which would break in the middle of a word */
   fillsRow?: boolean;
+  /** It may come later than its card, and take two lines: both are kept free. */
+  isLate?: boolean;
   testID?: string;
 };
 
@@ -17,7 +19,7 @@ type LabelValueGridProps = { values: LabelledValue[]; valueColor?: string };
 /** What a card tells of its record: label over value, two to a row. */
 export const LabelValueGrid = ({ values, valueColor }: LabelValueGridProps) => (
   <View style={styles.grid}>
-    {values.map(({ label, value, value2, fillsRow, testID }) => (
+    {values.map(({ label, value, value2, fillsRow, isLate, testID }) => (
       <LabelValuePairVertical
         containerStyle={[styles.cell, fillsRow && styles.row]}
         key={label}
@@ -26,6 +28,7 @@ export const LabelValueGrid = ({ values, valueColor }: LabelValueGridProps) => (
         testID={testID}
         value={value2 ? `${shownValue(value)}\n${value2}` : value}
         valueProps={{ color: valueColor, numberOfLines: value2 ? 4 : 2 }}
+        valueStyle={isLate && styles.twoLines}
       />
     ))}
   </View>
@@ -35,4 +38,5 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 10 },
   cell: { width: '47%', gap: 2 },
   row: { width: '100%' },
+  twoLines: { minHeight: 34 },
 });

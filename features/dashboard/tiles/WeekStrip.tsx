@@ -46,7 +46,10 @@ export function WeekStrip({ chosenDay, onChoose }: WeekStripProps) {
         onPress={() => turn(shown - 1)}
       />
       <View
-        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        onLayout={({ nativeEvent: { layout } }) => {
+          // Out of sight it has none.
+          if (layout.width > 0) setWidth(layout.width);
+        }}
         style={styles.weeks}
         testID="dashboard-weeks"
       >

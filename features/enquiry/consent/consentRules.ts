@@ -61,7 +61,7 @@ const consentFaults = (consent: ConsentInformationType): Fault[] => [
 
 function phoneFault({ mobileNumber = '' }: PersonalInformationType): Fault {
   const { error, message } = validateMobileRegex(mobileNumber);
-  return [error, () => message];
+  return [error, () => message, 'mobileNumber'];
 }
 
 /** Whether the customer has confirmed one of their contacts by a code. Without network nobody can. */
@@ -73,7 +73,7 @@ export function validateOtpInformation(otp: OtpInformationType, personal: Person
   const isPhoneOffered =
     isFeatureEnabledGrowthBook('SMS_MODULE') || isFeatureEnabledGrowthBook('CREATE_ENQUIRY_SMS_MODULE');
   const text = isPhoneOffered ? 'selectVerifyEmailorPhoneNumber' : 'selectVerifyEmail';
-  return passes([[isMissing, `createEnquiry.TermsAndConditions.errors.${text}`]], 'warning');
+  return passes([[isMissing, `createEnquiry.TermsAndConditions.errors.${text}`, 'email']], 'warning');
 }
 
 /** Whether the step may be left. */

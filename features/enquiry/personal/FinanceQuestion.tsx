@@ -4,6 +4,7 @@ import { mandatoryConfigurationFromGrowthBook } from '@/core/settings/remoteSett
 import { t } from '@/i18n/i18n';
 import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { FieldLabel } from '@/widgets/inputs/FieldLabel';
+import { fieldStyles } from '@/widgets/inputs/inputStyles';
 import { RadioButton } from '@/widgets/inputs/RadioButton';
 import { usePersonalFields } from './usePersonalFields';
 
@@ -13,25 +14,27 @@ export function FinanceQuestion() {
   const isFinanceAdopted = usePart(section, state => state.isFinanceAdopted);
   return (
     <FieldPlace name="isFinanceAdopted">
-      <FieldLabel
-        label={t('createEnquiry.personalInformation.placeholders.isFinanceAdopted')}
-        mandatory={mandatoryConfigurationFromGrowthBook('CREATE_ENQUIRY_FINANCE_AVAILING')}
-      />
-      <View style={styles.answers}>
-        <RadioButton
-          checked={isFinanceAdopted === true}
-          containerStyle={[styles.answer]}
-          label={t('alertBox.yes')}
-          setChecked={() => onChange('IS_FINANCE_ADOPTED', true)}
-          testID="finance-adopted-radio-button"
+      <View style={fieldStyles.column}>
+        <FieldLabel
+          label={t('createEnquiry.personalInformation.placeholders.isFinanceAdopted')}
+          mandatory={mandatoryConfigurationFromGrowthBook('CREATE_ENQUIRY_FINANCE_AVAILING')}
         />
-        <RadioButton
-          checked={isFinanceAdopted === false}
-          containerStyle={[styles.answer]}
-          label={t('alertBox.no')}
-          setChecked={() => onChange('IS_FINANCE_ADOPTED', false)}
-          testID="finance-not-adopted-radio-button"
-        />
+        <View style={styles.answers}>
+          <RadioButton
+            checked={isFinanceAdopted === true}
+            containerStyle={[styles.answer]}
+            label={t('alertBox.yes')}
+            setChecked={() => onChange('IS_FINANCE_ADOPTED', true)}
+            testID="finance-adopted-radio-button"
+          />
+          <RadioButton
+            checked={isFinanceAdopted === false}
+            containerStyle={[styles.answer]}
+            label={t('alertBox.no')}
+            setChecked={() => onChange('IS_FINANCE_ADOPTED', false)}
+            testID="finance-not-adopted-radio-button"
+          />
+        </View>
       </View>
     </FieldPlace>
   );

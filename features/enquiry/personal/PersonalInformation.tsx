@@ -45,12 +45,14 @@ function FurtherDetails() {
   return (
     <>
       {isFeatureEnabledGrowthBook('ENQUIRY_MAP') && (
-        <View style={styles.mapLink}>
-          <AddressMapLink
-            address={customerAddress}
-            testID="personal-information-get-from-google-map-button"
-          />
-        </View>
+        <GridCells>
+          <View style={styles.mapLink}>
+            <AddressMapLink
+              address={customerAddress}
+              testID="personal-information-get-from-google-map-button"
+            />
+          </View>
+        </GridCells>
       )}
       <AddressFields
         address={customerAddress}
@@ -61,7 +63,9 @@ function FurtherDetails() {
       {isFeatureEnabledGrowthBook('ENQUIRY_PROFESSION') && <Profession />}
       {isFeatureEnabledGrowthBook('CREATE_ENQUIRY_SOURCE') && mode !== 'EDIT' && <Source />}
       {isCompany && <CompanyPurchase />}
-      {isFeatureEnabledGrowthBook('CREATE_ENQUIRY_FINANCE_AVAILING') && <FinanceQuestion />}
+      <GridCells>
+        {isFeatureEnabledGrowthBook('CREATE_ENQUIRY_FINANCE_AVAILING') && <FinanceQuestion />}
+      </GridCells>
     </>
   );
 }

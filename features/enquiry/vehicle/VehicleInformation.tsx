@@ -4,6 +4,7 @@ import { CustomerVerification } from '@/features/enquiry/consent/CustomerVerific
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { t } from '@/i18n/i18n';
 import { IconLink } from '@/widgets/buttons/IconLink';
+import { FormPart } from '@/widgets/form/FieldPlace';
 import { FormPage } from '@/widgets/form/FormPage';
 import { SwitchField } from '@/widgets/form/SwitchField';
 import { OldVehicle } from './OldVehicle';
@@ -23,7 +24,9 @@ export function VehicleInformation() {
   return (
     <FormPage lists={vehicleLists} testID="vehicle-information-form">
       {Array.from({ length: preferences }, (_, row) => (
-        <PreferredVehicle key={row} row={row} />
+        <FormPart key={row} value={row}>
+          <PreferredVehicle row={row} />
+        </FormPart>
       ))}
       {preferences < MOST_PREFERENCES && (
         <IconLink

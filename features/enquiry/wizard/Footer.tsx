@@ -8,6 +8,7 @@ import { Button } from '@/widgets/buttons/Button';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { space } from '@/widgets/theme/tokens';
 import { useCreateEnquiry } from './CreateEnquiryContext';
 import { Step } from './progress';
 
@@ -104,5 +105,5 @@ function EditSubmitFooter() {
 
 const styles = StyleSheet.create({
   draft: { maxWidth: 100, minHeight: 44, justifyContent: 'center' },
-  footer: { flexDirection: 'row', alignItems: 'center', padding: 16, gap: 12 },
+  footer: { flexDirection: 'row', alignItems: 'center', padding: space.lg, gap: 12 },
 });

@@ -14,6 +14,7 @@ import { store, useAppSelector } from '@/core/store/store';
 import { type OptionItem } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import { DropDown } from '@/widgets/dropdowns/DropDown';
+import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { createFormLists } from '@/widgets/form/formLists';
 import { ListsNotice } from '@/widgets/form/ListsNotice';
 import { loadOptions } from '@/widgets/form/options';
@@ -73,14 +74,16 @@ export function SendBrochureModal(props: SendBrochureModalProps) {
       title={t('sendBrochure.headings.sendBrochureText')}
     >
       <ListsNotice of={lists} />
-      <DropDown
-        data={models}
-        isMultipleSelect
-        label={generateMandatoryStar({ text: t('sendBrochure.placeholders.model'), forceStar: true })}
-        onChange={selectedModel => change({ selectedModel })}
-        testID="send-brochure-model-dropdown"
-        value={choices.selectedModel}
-      />
+      <FieldPlace name="selectedModel">
+        <DropDown
+          data={models}
+          isMultipleSelect
+          label={generateMandatoryStar({ text: t('sendBrochure.placeholders.model'), forceStar: true })}
+          onChange={selectedModel => change({ selectedModel })}
+          testID="send-brochure-model-dropdown"
+          value={choices.selectedModel}
+        />
+      </FieldPlace>
       <ShareViaRows
         choices={choices}
         idPrefix="send-brochure"

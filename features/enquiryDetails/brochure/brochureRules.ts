@@ -12,7 +12,7 @@ const isEmailTheOnlyWay = () =>
   isFeatureEnabledGrowthBook('SMS_MODULE') && !isFeatureEnabledGrowthBook('SEND_BROCHURE_SMS_MODULE');
 
 export const hasModel = ({ selectedModel }: SendBrochureModalState) =>
-  passes([[!idOf(selectedModel), 'sendBrochure.errors.model']]);
+  passes([[!idOf(selectedModel), 'sendBrochure.errors.model', 'selectedModel']]);
 
 export const validateSendBrochure = (choices: SendBrochureModalState): boolean =>
   hasModel(choices) && passes(shareFaults(choices, !isEmailTheOnlyWay(), true));

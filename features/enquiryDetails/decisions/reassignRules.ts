@@ -16,7 +16,7 @@ export function validateReassignRequestToLost(
     likelyPurchaseDate < formatDateTimeTimezone(nextFollowUpDateAndTime);
   return passes([
     variantFault(enquiry),
-    [isFollowupTooLate, 'addFollowUps.errors.followupDateGreaterThanPurchaseDate'],
+    [isFollowupTooLate, 'addFollowUps.errors.followupDateGreaterThanPurchaseDate', 'nextFollowUpDateAndTime'],
     [!idOf(data.memberValue), 'enquiryDetailsthreeDotButton.errors.selectAssignTo', 'memberValue'],
     [!likelyPurchaseDate, 'addFollowUps.errors.enterLikelyPurDate', 'likelyPurchaseDate'],
     [

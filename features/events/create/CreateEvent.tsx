@@ -13,6 +13,7 @@ import { Button } from '@/widgets/buttons/Button';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { DateField } from '@/widgets/form/DateField';
+import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { FormPage } from '@/widgets/form/FormPage';
 import { TextField } from '@/widgets/form/TextField';
 import { type Leave, useFreshForm } from '@/widgets/form/useFreshForm';
@@ -144,13 +145,15 @@ function CostAndDays({ form }: { form: EventForm }) {
   return (
     <>
       <AdaptiveGrid>
-        <Input
-          disabled
-          label={t('addEvent.placeholders.curreny')}
-          mandatory
-          testID="event-currency"
-          value={currency ?? ''}
-        />
+        <FieldPlace name="currencyTypeValue">
+          <Input
+            disabled
+            label={t('addEvent.placeholders.curreny')}
+            mandatory
+            testID="event-currency"
+            value={currency ?? ''}
+          />
+        </FieldPlace>
         <TextField
           {...fields}
           keyboardType="numeric"

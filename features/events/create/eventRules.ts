@@ -22,7 +22,7 @@ export function validateForm(event: AddEventDetails): boolean {
       'longitudeTypeValue',
     ],
     [!idOf(event.eventTypeTypeValue), 'addEvent.errors.eventType', 'eventTypeTypeValue'],
-    [!idOf(event.currencyTypeValue), 'addEvent.errors.currency'],
+    [!idOf(event.currencyTypeValue), 'addEvent.errors.currency', 'currencyTypeValue'],
     [
       isRequired('ADD_EVENT_COST') && !event.eventCostTypeValue,
       'addEvent.errors.eventCost',

@@ -56,7 +56,11 @@ export function EventCard({ event, events }: { event: ListedEvent; events: Event
           values={[
             { label: t('event.placeholders.eventName'), value: event.name },
             { label: t('event.placeholders.eventType'), value: nameOf(eventTypeList, event.type) },
-            { label: t('event.placeholders.addressLevelOne'), value: regions?.join(' , ') },
+            {
+              label: t('event.placeholders.addressLevelOne'),
+              value: regions?.join(' , '),
+              isLate: (event.addressLevel1?.length ?? 0) > 1,
+            },
             { label: t('event.placeholders.eventStartDate'), value: getFormatedDate(event.startDate) },
           ]}
         />

@@ -13,6 +13,7 @@ import { TestDriveVehicleFields } from '@/features/followups/testDrive/TestDrive
 import { t, type TextKey } from '@/i18n/i18n';
 import { PreviewLink } from '@/widgets/buttons/PreviewLink';
 import { DateField } from '@/widgets/form/DateField';
+import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { FormPage } from '@/widgets/form/FormPage';
 import { TextField } from '@/widgets/form/TextField';
 import { useWayOut } from '@/widgets/form/useWayOut';
@@ -170,15 +171,17 @@ function Reading({ form, name, label, unit }: ReadingProps) {
   const [hasFocus, setHasFocus] = useState(false);
   const value = usePart(form.declaration, state => state[name]);
   return (
-    <Input
-      keyboardType="phone-pad"
-      label={t(label)}
-      mandatory
-      onBlur={() => setHasFocus(false)}
-      onChangeText={text => form.onTestDriveDetailsChange(actions[name], text)}
-      onFocus={() => setHasFocus(true)}
-      testID={`declaration-${name}-input`}
-      value={value && !hasFocus ? `${value}${unit}` : value}
-    />
+    <FieldPlace name={name}>
+      <Input
+        keyboardType="phone-pad"
+        label={t(label)}
+        mandatory
+        onBlur={() => setHasFocus(false)}
+        onChangeText={text => form.onTestDriveDetailsChange(actions[name], text)}
+        onFocus={() => setHasFocus(true)}
+        testID={`declaration-${name}-input`}
+        value={value && !hasFocus ? `${value}${unit}` : value}
+      />
+    </FieldPlace>
   );
 }

@@ -6,11 +6,12 @@ import { TestDriveVehicleFields } from '@/features/followups/testDrive/TestDrive
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { DateField } from '@/widgets/form/DateField';
+import { FormPart } from '@/widgets/form/FieldPlace';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { Text } from '@/widgets/theme/Text';
 import { StageField, TestDriveStage, Tick } from './followupFields';
 import { type FollowupForm } from './followupForm';
-import { hasSeparateNextDrive, isRequestToLost, isTestDrivePlanned } from './followupRules';
+import { PLANNED_DRIVE, hasSeparateNextDrive, isRequestToLost, isTestDrivePlanned } from './followupRules';
 import { LicenseNumberField } from './TestDriveDone';
 
 /** What comes next, unless the lead is to be given up. */
@@ -71,12 +72,14 @@ function PlannedDrive({ form }: { form: FollowupForm }) {
   const models = usePart(form.data, state => state.modelList);
   return (
     <View testID="planned-test-drive">
-      <TestDriveVehicleFields
-        choose={form.onPlannedVehicleChange}
-        idPrefix="planned-test-drive"
-        models={models}
-        section={form.planned}
-      />
+      <FormPart value={PLANNED_DRIVE}>
+        <TestDriveVehicleFields
+          choose={form.onPlannedVehicleChange}
+          idPrefix="planned-test-drive"
+          models={models}
+          section={form.planned}
+        />
+      </FormPart>
       <AdaptiveGrid>
         {isFeatureEnabledGrowthBook('FOLLOWUP_DRIVING_LICENSE_NUMBER') && <LicenseNumberField form={form} />}
       </AdaptiveGrid>

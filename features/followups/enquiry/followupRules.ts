@@ -109,6 +109,9 @@ const nextContactFaults = (data: AddFollowupData): Fault[] => [
   ...(isTestDrivePlanned(data) ? plannedDriveFaults(data) : []),
 ];
 
+/** The part of the form that asks for the next test drive's vehicle. */
+export const PLANNED_DRIVE = 'planned drive';
+
 function plannedDriveFaults(data: AddFollowupData): Fault[] {
   const isDone = data.TestDriveCheckbox;
   const isSeparate = hasSeparateNextDrive();
@@ -124,20 +127,28 @@ function plannedDriveFaults(data: AddFollowupData): Fault[] {
     }
     return !idOf(data.nextFollowupVariantValue) && !hasNextVehicle;
   }
+  /** With fields of its own for each, what the drive that is done lacks is missing there. */
+  const partOf = (isKnownOfDone: boolean) => (isSeparate && isDone && !isKnownOfDone ? 0 : PLANNED_DRIVE);
 
   return [
     [
       isSeparate ? (isDone && !hasModel) || !idOf(data.nextFollowupModelValue) : !hasModel,
       'addFollowUps.errors.model',
+      'modelValue',
+      partOf(hasModel),
     ],
     [
       isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE') &&
         !(isSeparate && !isDone ? hasNextVehicle : hasVehicle),
       'addFollowUps.errors.selectTestDriveVehicle',
+      'testDriveVehicleValue',
+      partOf(hasVehicle),
     ],
     [
       mandatoryConfigurationFromGrowthBook('FOLLOWUP_TEST_DRIVE_VARIANT') && lacksVariant(),
       'addFollowUps.errors.varient',
+      'variantValue',
+      partOf(hasVariant),
     ],
   ];
 }

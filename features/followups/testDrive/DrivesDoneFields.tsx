@@ -9,6 +9,7 @@ import { numberRegex } from '@/core/values/numbers';
 import { type OptionItem } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import { IconLink } from '@/widgets/buttons/IconLink';
+import { FormPart } from '@/widgets/form/FieldPlace';
 import { TextField } from '@/widgets/form/TextField';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
@@ -39,7 +40,9 @@ export function DrivesDoneFields({ onAdd, ...form }: DrivesDoneFieldsProps) {
   return (
     <View style={styles.drives}>
       {Array.from({ length: drives }, (_, row) => (
-        <Drive {...form} isNumbered={mayBeSeveral} key={row} row={row} />
+        <FormPart key={row} value={row}>
+          <Drive {...form} isNumbered={mayBeSeveral} row={row} />
+        </FormPart>
       ))}
       {mayBeSeveral && drives < MOST_DRIVES && (
         <IconLink

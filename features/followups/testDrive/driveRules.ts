@@ -16,22 +16,22 @@ type Measures = { distance: string; duration: string | number };
 const measureFaults =
   (
     field: 'TEST_DRIVE_DISTANCE' | 'TEST_DRIVE_DURATION',
-    valueOf: (drive: Measures) => string | number,
+    name: keyof Measures,
     missing: TextKey,
     [atLeastOne, tooLow]: [SwitchKey, TextKey],
   ) =>
-  (drive: Measures): Fault[] => {
+  (drive: Measures, row?: number): Fault[] => {
     if (!isFeatureEnabledGrowthBook(field) || !mandatoryConfigurationFromGrowthBook(field)) return [];
-    const value = Number(valueOf(drive));
+    const value = Number(drive[name]);
     return [
-      [!value, missing],
-      [value < 1 && isFeatureEnabledGrowthBook(atLeastOne), tooLow],
+      [!value, missing, name, row],
+      [value < 1 && isFeatureEnabledGrowthBook(atLeastOne), tooLow, name, row],
     ];
   };
 
 export const distanceFaults = measureFaults(
   'TEST_DRIVE_DISTANCE',
-  drive => drive.distance,
+  'distance',
   'testDriveDetails.errors.enterDistance',
   [
     'TEST_DRIVE_DISTANCE_CANNOT_LESS_THAN_ONE_KMS',
@@ -41,7 +41,7 @@ export const distanceFaults = measureFaults(
 
 export const durationFaults = measureFaults(
   'TEST_DRIVE_DURATION',
-  drive => drive.duration,
+  'duration',
   'testDriveDetails.errors.entertDuration',
   [
     'TEST_DRIVE_DURATION_CANNOT_LESS_THAN_ONE_Minute',
@@ -49,10 +49,11 @@ export const durationFaults = measureFaults(
   ],
 );
 
-export const noModelFault = ({ modelValue }: TestDrivePreference): Fault => [
+export const noModelFault = ({ modelValue }: TestDrivePreference, row = 0): Fault => [
   !idOf(modelValue),
   'addFollowUps.errors.model',
   'modelValue',
+  row,
 ];
 
 /** All of one drive's come before the next one's. */
@@ -60,15 +61,16 @@ export function drivesDoneFaults(drives: TestDrivePreference[]): Fault[] {
   const isByVehicle = isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE');
   const isVariantRequired =
     !isByVehicle && mandatoryConfigurationFromGrowthBook('FOLLOWUP_TEST_DRIVE_VARIANT');
-  return drives.flatMap((drive): Fault[] => [
-    noModelFault(drive),
+  return drives.flatMap((drive, row): Fault[] => [
+    noModelFault(drive, row),
     [
       isByVehicle && !idOf(drive.testDriveVehicleValue),
       'addFollowUps.errors.selectTestDriveVehicle',
       'testDriveVehicleValue',
+      row,
     ],
-    ...distanceFaults(drive),
-    ...durationFaults(drive),
-    [isVariantRequired && !idOf(drive.variantValue), 'addFollowUps.errors.varient', 'variantValue'],
+    ...distanceFaults(drive, row),
+    ...durationFaults(drive, row),
+    [isVariantRequired && !idOf(drive.variantValue), 'addFollowUps.errors.varient', 'variantValue', row],
   ]);
 }

@@ -64,7 +64,9 @@ function factsOf(record: PrebookingRecord, screenType: PrebookingScreen): Labell
     {
       label: t('enquiryDetails.headings.nextFollowUpStage'),
       value: record.next_followup_stage,
-      value2: getFormattedDateTimeWithoutConvertingTimeZone(record.email_reminder_date, 'DATE_WITH_TIME'),
+      value2: record.email_reminder_date
+        ? getFormattedDateTimeWithoutConvertingTimeZone(record.email_reminder_date, 'DATE_WITH_TIME')
+        : undefined,
     },
   ];
 }

@@ -7,6 +7,7 @@ import {
 import { numberRegex } from '@/core/values/numbers';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { FieldPlace, FormPart } from '@/widgets/form/FieldPlace';
 import { Input } from '@/widgets/inputs/Input';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { Text } from '@/widgets/theme/Text';
@@ -59,7 +60,9 @@ export function SoldVehicle({ form }: { form: PostPrebookingForm }) {
         {isShown('CUSTOM_SNP') && <Snp form={form} />}
         {isShown('CUSTOM_VIN') &&
           vins.map((row, index) => (
-            <Vin disabled={!canVinChange({ isVehicleChanged }, row)} form={form} index={index} key={row.id} />
+            <FormPart key={row.id} value={index}>
+              <Vin disabled={!canVinChange({ isVehicleChanged }, row)} form={form} index={index} />
+            </FormPart>
           ))}
       </AdaptiveGrid>
     </>
@@ -78,26 +81,30 @@ const Quantity = ({ form }: { form: PostPrebookingForm }) => (
 );
 
 const Snp = ({ form }: { form: PostPrebookingForm }) => (
-  <Input
-    disabled
-    label={t('postPrebooking.headings.snp')}
-    testID="post-prebooking-snp"
-    value={usePart(form.data, state => state.snp)}
-  />
+  <FieldPlace name="snp">
+    <Input
+      disabled
+      label={t('postPrebooking.headings.snp')}
+      testID="post-prebooking-snp"
+      value={usePart(form.data, state => state.snp)}
+    />
+  </FieldPlace>
 );
 
 type VinProps = { form: PostPrebookingForm; index: number; disabled: boolean };
 
 const Vin = ({ form, index, disabled }: VinProps) => (
-  <Input
-    autoCapitalize="characters"
-    disabled={disabled}
-    label={`${t('postPrebooking.headings.vin')} ${index + 1}`}
-    maxLength={17}
-    onChangeText={vin => form.onFormDataChange('VIN_TYPED', { index, vin })}
-    testID={`post-prebooking-vin-${index + 1}`}
-    value={usePart(form.data, state => state.vin[index]?.vin ?? '')}
-  />
+  <FieldPlace name="vin">
+    <Input
+      autoCapitalize="characters"
+      disabled={disabled}
+      label={`${t('postPrebooking.headings.vin')} ${index + 1}`}
+      maxLength={17}
+      onChangeText={vin => form.onFormDataChange('VIN_TYPED', { index, vin })}
+      testID={`post-prebooking-vin-${index + 1}`}
+      value={usePart(form.data, state => state.vin[index]?.vin ?? '')}
+    />
+  </FieldPlace>
 );
 
 const styles = StyleSheet.create({ heading: { paddingVertical: 8 } });

@@ -41,6 +41,8 @@ function vinFaults(data: PostPrebookingInformation): Fault[] {
   return data.vin.map((row, index) => [
     canVinChange(data, row) && !row.vin.trim(),
     () => `${t('postPrebooking.errors.enterVin')} ${index + 1}`,
+    'vin',
+    index,
   ]);
 }
 
@@ -56,7 +58,7 @@ export function validatePostPrebookingInformation(
     ...placeFaults(data, 'billing'),
     ...(data.isSameAsBillingAddress ? [] : placeFaults(data, 'shipping')),
     ...vehicleFaults(data),
-    [isRequired('CUSTOM_SNP') && !data.snp.trim(), 'postPrebooking.errors.enterSNPNumber'],
+    [isRequired('CUSTOM_SNP') && !data.snp.trim(), 'postPrebooking.errors.enterSNPNumber', 'snp'],
     ...vinFaults(data),
     [
       isMissing('INVOICE_NUMBER', data.invoiceNumber),

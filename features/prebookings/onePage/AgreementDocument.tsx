@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { type PickedFile } from '@/core/device/pickedFile';
 import { usePart } from '@/core/screen/screenStore';
 import { t } from '@/i18n/i18n';
+import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Pressable } from '@/widgets/theme/Pressable';
@@ -20,49 +21,51 @@ export function AgreementDocument({ form }: { form: OnePageForm }) {
   const documents = usePart(form.data, data => data.agreementDocument);
   const heading = t('preBooking.finalize.headings.uploadAgreement');
   return (
-    <View style={styles.block}>
-      <Text weight="bold">{heading}</Text>
-      <View style={styles.row}>
-        {documents.length === 0 && (
-          <Pressable
-            accessibilityLabel={heading}
-            onPress={() => void form.onUploadClick()}
-            style={styles.tile}
-            testID="agreement-add"
-          >
-            <ExpoIcons color={lightColors.primary} iconName="add" iconSize={32} iconType="MaterialIcons" />
-          </Pressable>
-        )}
-        {documents.map((document, position) => (
-          <View key={document.uri}>
+    <FieldPlace name="agreementDocument">
+      <View style={styles.block}>
+        <Text weight="bold">{heading}</Text>
+        <View style={styles.row}>
+          {documents.length === 0 && (
             <Pressable
-              accessibilityLabel={document.name ?? heading}
-              onPress={() => view(document)}
+              accessibilityLabel={heading}
+              onPress={() => void form.onUploadClick()}
               style={styles.tile}
-              testID="agreement-view"
+              testID="agreement-add"
             >
-              <ExpoIcons
-                color={lightColors.primaryRed}
-                iconName="picture-as-pdf"
-                iconSize={32}
-                iconType="MaterialIcons"
-              />
+              <ExpoIcons color={lightColors.primary} iconName="add" iconSize={32} iconType="MaterialIcons" />
             </Pressable>
-            <View style={styles.badge}>
-              <ExpoIcons
-                accessibilityLabel={t('common.actions.removeImage')}
-                color={lightColors.primaryRed}
-                iconName="close-circle"
-                iconSize={24}
-                iconType="Ionicons"
-                onPress={() => form.onPrebookingDataChange('REMOVE_AGREEMENT_DOCUMENT', position)}
-                testID="agreement-remove"
-              />
+          )}
+          {documents.map((document, position) => (
+            <View key={document.uri}>
+              <Pressable
+                accessibilityLabel={document.name ?? heading}
+                onPress={() => view(document)}
+                style={styles.tile}
+                testID="agreement-view"
+              >
+                <ExpoIcons
+                  color={lightColors.primaryRed}
+                  iconName="picture-as-pdf"
+                  iconSize={32}
+                  iconType="MaterialIcons"
+                />
+              </Pressable>
+              <View style={styles.badge}>
+                <ExpoIcons
+                  accessibilityLabel={t('common.actions.removeImage')}
+                  color={lightColors.primaryRed}
+                  iconName="close-circle"
+                  iconSize={24}
+                  iconType="Ionicons"
+                  onPress={() => form.onPrebookingDataChange('REMOVE_AGREEMENT_DOCUMENT', position)}
+                  testID="agreement-remove"
+                />
+              </View>
             </View>
-          </View>
-        ))}
+          ))}
+        </View>
       </View>
-    </View>
+    </FieldPlace>
   );
 }
 

@@ -24,6 +24,7 @@ export function validatePrebookingData(data: PrebookingData): boolean {
     [
       isAgreementRequired() && data.agreementDocument.length === 0,
       'preBooking.finalize.errors.uploadAgreementDocument',
+      'agreementDocument',
     ],
   ]);
 }

@@ -37,7 +37,7 @@ function ProformaDialog({ enquiryId: id, email = '', onClose }: SendProformaModa
   async function handleSendProforma() {
     const isReady = passes([
       [!email, 'proformaInvoice.errors.emailEmpty', 'email'],
-      [!isShareViaEmailSelected, 'proformaInvoice.errors.emailChecked'],
+      [!isShareViaEmailSelected, 'proformaInvoice.errors.emailChecked', 'email'],
     ]);
     if (!isReady) return;
     const result = await sendProformaInvoice({ id });

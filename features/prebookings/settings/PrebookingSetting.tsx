@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { goBack } from '@/core/screen/goBack';
 import { usePart } from '@/core/screen/screenStore';
 import { t, type TextKey } from '@/i18n/i18n';
+import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { FormPage } from '@/widgets/form/FormPage';
 import { useWayOut } from '@/widgets/form/useWayOut';
 import { PressableInput } from '@/widgets/inputs/PressableInput';
@@ -92,33 +93,37 @@ function Conditions({ form }: { form: SettingsForm }) {
     <>
       <Heading text="settings.prebookingSettings.headings.approvalConditions" />
       <AdaptiveGrid>
-        <View style={styles.field}>
+        <FieldPlace name="timer_in_hours">
+          <View style={styles.field}>
+            <PressableInput
+              isRightIcon
+              label={t('settings.prebookingSettings.placeholders.timer')}
+              mandatory
+              onPress={form.onTimerClick}
+              placeholder="HH:MM"
+              rightIcon="Clock"
+              testID="prebooking-settings-timer"
+              value={timer}
+            />
+            <Hint text="settings.prebookingSettings.placeholders.timerNode" />
+          </View>
+        </FieldPlace>
+        <FieldPlace name="model_ids">
           <PressableInput
             isRightIcon
-            label={t('settings.prebookingSettings.placeholders.timer')}
+            label={t('settings.prebookingSettings.placeholders.modelsApplicable')}
             mandatory
-            onPress={form.onTimerClick}
-            placeholder="HH:MM"
-            rightIcon="Clock"
-            testID="prebooking-settings-timer"
-            value={timer}
+            onPress={() => sheet.current?.present()}
+            placeholder={t('settings.prebookingSettings.placeholders.all')}
+            rightIcon="CaretDown"
+            testID="prebooking-settings-models"
+            value={
+              isAll
+                ? t('settings.prebookingSettings.placeholders.all')
+                : t('settings.prebookingSettings.placeholders.modelSelected', { count: ids.length })
+            }
           />
-          <Hint text="settings.prebookingSettings.placeholders.timerNode" />
-        </View>
-        <PressableInput
-          isRightIcon
-          label={t('settings.prebookingSettings.placeholders.modelsApplicable')}
-          mandatory
-          onPress={() => sheet.current?.present()}
-          placeholder={t('settings.prebookingSettings.placeholders.all')}
-          rightIcon="CaretDown"
-          testID="prebooking-settings-models"
-          value={
-            isAll
-              ? t('settings.prebookingSettings.placeholders.all')
-              : t('settings.prebookingSettings.placeholders.modelSelected', { count: ids.length })
-          }
-        />
+        </FieldPlace>
       </AdaptiveGrid>
       <ModelSelector
         models={models}

@@ -64,8 +64,8 @@ export function createSettingsForm(leave: Leave) {
       const { model_ids, timer_in_hours, is_enabled } = read();
       const hasModels = model_ids.length > 0;
       const isComplete = passes([
-        [!timer_in_hours && hasModels, 'settings.prebookingSettings.errors.selectTime'],
-        [!!timer_in_hours && !hasModels, 'settings.prebookingSettings.errors.selectModel'],
+        [!timer_in_hours && hasModels, 'settings.prebookingSettings.errors.selectTime', 'timer_in_hours'],
+        [!!timer_in_hours && !hasModels, 'settings.prebookingSettings.errors.selectModel', 'model_ids'],
       ]);
       if (!isComplete) return;
       const result = await savePrebookingSettings({ model_ids, timer_in_hours, is_enabled });

@@ -12,7 +12,7 @@ const selectModel = 'defineTargets.errors.pleaseSelectModel';
 export function validateSetTarget(information: TargetInformation): boolean {
   const { isModelViseTarget, targetDefinitionApproachValue: approach } = information;
   return passes([
-    [isPastMonth(information.dateRange), 'defineTargets.errors.pastMonthNotAllowed'],
+    [isPastMonth(information.dateRange), 'defineTargets.errors.pastMonthNotAllowed', 'dateRange'],
     [
       !getValueFromSelectedList(information.memberValue, '_id'),
       'defineTargets.errors.pleaseSelectMember',
@@ -23,7 +23,7 @@ export function validateSetTarget(information: TargetInformation): boolean {
       'defineTargets.errors.pleaseSelectTargetDefinitionApproach',
       'targetDefinitionApproachValue',
     ],
-    [isModelViseTarget && isAbsoluteTarget(approach) && lacksModels(information), selectModel],
+    [isModelViseTarget && isAbsoluteTarget(approach) && lacksModels(information), selectModel, 'modelValue'],
   ]);
 }
 
@@ -31,7 +31,7 @@ const lacksModels = ({ modelValue }: TargetInformation) => !getValueFromSelected
 
 /** Whether there is a model to enter targets for. */
 export const validateModels = (information: TargetInformation) =>
-  passes([[lacksModels(information), selectModel]]);
+  passes([[lacksModels(information), selectModel, 'modelValue']]);
 
 /** The measures that aren't filled in. The words name the model where several are asked for at a time. */
 const emptyMeasures = (targetData: TargetData, model?: string): Fault[] =>
@@ -44,6 +44,7 @@ const emptyMeasures = (targetData: TargetData, model?: string): Fault[] =>
             fieldName: measureLabel(measure),
             model,
           }),
+    measure.dataKey,
   ]);
 
 export const validateTargetData = (targetData: TargetData) => passes(emptyMeasures(targetData));
@@ -54,7 +55,7 @@ const validateTargetDataForModelWise = (
   entries: ModelTargetEntry[],
 ): boolean =>
   passes([
-    [lacksModels(information), selectModel],
+    [lacksModels(information), selectModel, 'modelValue'],
     ...(information.modelValue?.selectedList ?? []).flatMap(({ _id, value: model }): Fault[] => {
       const entry = entries.find(one => one.modelCode === _id);
       if (entry) return emptyMeasures(entry.targetData, model);

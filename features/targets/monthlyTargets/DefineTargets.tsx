@@ -9,6 +9,7 @@ import { TargetNumbers } from '@/features/targets/TargetNumbers';
 import { t } from '@/i18n/i18n';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { DropDown } from '@/widgets/dropdowns/DropDown';
+import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { FormPage } from '@/widgets/form/FormPage';
 import { CheckBox } from '@/widgets/inputs/CheckBox';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
@@ -18,6 +19,7 @@ import { ReadingNotRenewed } from '@/widgets/reading/ReadingArea';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
+import { space } from '@/widgets/theme/tokens';
 import { CopyDataFor } from './CopyDataFor';
 import { createMonthlyTargets, type MonthlyTargetsScreen } from './createMonthlyTargets';
 import { setsModels } from './monthlyTargetsRules';
@@ -69,28 +71,32 @@ function Choices({ screen }: { screen: MonthlyTargetsScreen }) {
   );
   return (
     <AdaptiveGrid columns={{ small: 1, medium: 2, large: 2 }}>
-      <DropDown
-        data={employeeList}
-        isMultipleSelect
-        isSearchEnable
-        label={t(
-          isTeamLead()
-            ? 'defineTargets.placeholders.salesExecutive'
-            : 'defineTargets.placeholders.teamLeadSalesExecutive',
-        )}
-        onChange={screen.onEmployeeChange}
-        testID="monthly-targets-members"
-        value={employeeValue}
-      />
-      {setsModels() && (
+      <FieldPlace name="employeeValue">
         <DropDown
-          data={modelList}
+          data={employeeList}
           isMultipleSelect
-          label={t('defineTargets.placeholders.model')}
-          onChange={screen.onModelChange}
-          testID="monthly-targets-models"
-          value={modelValue}
+          isSearchEnable
+          label={t(
+            isTeamLead()
+              ? 'defineTargets.placeholders.salesExecutive'
+              : 'defineTargets.placeholders.teamLeadSalesExecutive',
+          )}
+          onChange={screen.onEmployeeChange}
+          testID="monthly-targets-members"
+          value={employeeValue}
         />
+      </FieldPlace>
+      {setsModels() && (
+        <FieldPlace name="modelValue">
+          <DropDown
+            data={modelList}
+            isMultipleSelect
+            label={t('defineTargets.placeholders.model')}
+            onChange={screen.onModelChange}
+            testID="monthly-targets-models"
+            value={modelValue}
+          />
+        </FieldPlace>
       )}
       <DateInputField
         label={t('defineTargets.placeholders.selectMonth')}
@@ -110,4 +116,4 @@ function Choices({ screen }: { screen: MonthlyTargetsScreen }) {
   );
 }
 
-const styles = StyleSheet.create({ footer: { padding: 16 } });
+const styles = StyleSheet.create({ footer: { padding: space.lg } });

@@ -17,6 +17,7 @@ export const validateForm = ({ employeeValue, modelValue }: TargetChoice) =>
       isTeamLead()
         ? 'defineTargets.errors.selectsalesExecutive'
         : 'defineTargets.errors.selectteamLeadAndSaleExecutive',
+      'employeeValue',
     ],
     [setsModels() && !idOf(modelValue), 'defineTargets.errors.selectModel', 'modelValue'],
   ]);

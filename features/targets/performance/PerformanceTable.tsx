@@ -21,7 +21,7 @@ export function PerformanceTable({ performance }: TableProps) {
       <View style={styles.row}>
         <View style={styles.label} />
         {(['achieved', 'target', 'percentage'] as const).map(column => (
-          <Text fontSize={11} key={column} numberOfLines={1} style={styles.heading} weight="bold">
+          <Text key={column} numberOfLines={1} style={styles.heading} variant="h7" weight="bold">
             {t(`viewPerformance.headings.${column}`)}
           </Text>
         ))}
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     borderColor: lightColors.background10,
   },
   label: { flex: 1 },
-  heading: { flex: 0.4, textAlign: 'center' },
-  cell: { flex: 0.4 },
+  heading: { flex: 0.42, textAlign: 'center' },
+  cell: { flex: 0.42 },
   text: { textAlign: 'center' },
 });

@@ -10,6 +10,7 @@ import { TestDriveVehicleFields } from '@/features/followups/testDrive/TestDrive
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
 import { DateField } from '@/widgets/form/DateField';
+import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { Input } from '@/widgets/inputs/Input';
 import { GridCells, GridFrame } from '@/widgets/layout/AdaptiveGrid';
 import { Text } from '@/widgets/theme/Text';
@@ -142,16 +143,18 @@ function Odometer({ form, time, disabled }: OdometerProps) {
   const reading = usePart(form.details, drive => String(drive[name]));
   const limit = getValueFromGrowthBook('MAX_MOBILE_NUMBER_LIMIT');
   return (
-    <Input
-      disabled={disabled}
-      keyboardType="numeric"
-      label={t(label)}
-      mandatory={isStarred(field)}
-      onChangeText={text => form.onTestDriveDetailsChange(action, numberRegex(text).slice(0, limit))}
-      selectTextOnFocus // typing replaces the 0
-      testID={`test-drive-${time}-km-input`}
-      value={reading}
-    />
+    <FieldPlace name={name}>
+      <Input
+        disabled={disabled}
+        keyboardType="numeric"
+        label={t(label)}
+        mandatory={isStarred(field)}
+        onChangeText={text => form.onTestDriveDetailsChange(action, numberRegex(text).slice(0, limit))}
+        selectTextOnFocus // typing replaces the 0
+        testID={`test-drive-${time}-km-input`}
+        value={reading}
+      />
+    </FieldPlace>
   );
 }
 
@@ -162,28 +165,32 @@ function Measures({ form, isLocked }: FormProps & { isLocked: boolean }) {
   return (
     <GridCells>
       {isShown('TEST_DRIVE_DISTANCE') && (
-        <Input
-          disabled={isLocked}
-          editable={false}
-          label={t('testDriveDetails.placeholders.distance')}
-          mandatory={isStarred('TEST_DRIVE_DISTANCE')}
-          testID="test-drive-distance-input"
-          value={distance}
-        />
+        <FieldPlace name="distance">
+          <Input
+            disabled={isLocked}
+            editable={false}
+            label={t('testDriveDetails.placeholders.distance')}
+            mandatory={isStarred('TEST_DRIVE_DISTANCE')}
+            testID="test-drive-distance-input"
+            value={distance}
+          />
+        </FieldPlace>
       )}
       {isShown('TEST_DRIVE_DURATION') && (
-        <Input
-          disabled={isLocked}
-          keyboardType="numeric"
-          label={t('testDriveDetails.placeholders.duration')}
-          mandatory={isStarred('TEST_DRIVE_DURATION')}
-          onChangeText={text =>
-            form.onTestDriveDetailsChange('DURATION', typedRate(text, duration, Infinity))
-          }
-          selectTextOnFocus
-          testID="test-drive-duration-input"
-          value={duration}
-        />
+        <FieldPlace name="duration">
+          <Input
+            disabled={isLocked}
+            keyboardType="numeric"
+            label={t('testDriveDetails.placeholders.duration')}
+            mandatory={isStarred('TEST_DRIVE_DURATION')}
+            onChangeText={text =>
+              form.onTestDriveDetailsChange('DURATION', typedRate(text, duration, Infinity))
+            }
+            selectTextOnFocus
+            testID="test-drive-duration-input"
+            value={duration}
+          />
+        </FieldPlace>
       )}
     </GridCells>
   );

@@ -39,10 +39,15 @@ const documentFaults = (address: AddressInformationType, of: AddressKind, fields
     const { type, number } = documentOf(address, of, kind);
     const isRequired = isPrebookingMandatoryFieldEnabled;
     return [
-      [isRequired(`DOCUMENT_TYPE_${kind}`) && !idOf(type), `testDriveDetails.errors.documentType${kind}`],
+      [
+        isRequired(`DOCUMENT_TYPE_${kind}`) && !idOf(type),
+        `testDriveDetails.errors.documentType${kind}`,
+        `${of}IdType${kind}Value`,
+      ],
       [
         isRequired(`DOCUMENT_TYPE_${kind}_NUMBER`) && !number.trim(),
         'testDriveDetails.errors.referenceDocument',
+        `${of}IdType${kind}Number`,
       ],
     ];
   });

@@ -4,6 +4,7 @@ import { partOf, usePart } from '@/core/screen/screenStore';
 import { countryPriceFormatter } from '@/core/values/numbers';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
 import { t } from '@/i18n/i18n';
+import { FormPart } from '@/widgets/form/FieldPlace';
 import { FormPage } from '@/widgets/form/FormPage';
 import { SwitchField } from '@/widgets/form/SwitchField';
 import { TextField } from '@/widgets/form/TextField';
@@ -18,7 +19,9 @@ export function AlliedBusiness() {
     <FormPage testID="prebooking-allied-business-container">
       <AdaptiveGrid>
         {Array.from({ length: count }, (_, index) => (
-          <Product key={index} index={index} />
+          <FormPart key={index} value={index}>
+            <Product index={index} />
+          </FormPart>
         ))}
       </AdaptiveGrid>
     </FormPage>

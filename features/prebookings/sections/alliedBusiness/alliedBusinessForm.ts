@@ -25,9 +25,19 @@ export function createAlliedBusinessForm({ entry, alliedBusinessDetails }: Prebo
   const missing = (title: string, what: 'pleaseAmount' | 'pleaseComment') =>
     `${t('preBooking.alleiedBusiness.errors.pleaseEnter')}${title}${t(`preBooking.alleiedBusiness.errors.${what}`)}`;
 
-  const faultsOf = ({ title, value, review }: AlliedBusinessRow): Fault[] => [
-    [isRequired('ALLIED_BUSINESS_AMOUNT') && !value.trim(), () => missing(title, 'pleaseAmount')],
-    [isRequired('ALLIED_BUSINESS_COMMENT') && !review.trim(), () => missing(title, 'pleaseComment')],
+  const faultsOf = ({ title, value, review }: AlliedBusinessRow, place: number): Fault[] => [
+    [
+      isRequired('ALLIED_BUSINESS_AMOUNT') && !value.trim(),
+      () => missing(title, 'pleaseAmount'),
+      'value',
+      place,
+    ],
+    [
+      isRequired('ALLIED_BUSINESS_COMMENT') && !review.trim(),
+      () => missing(title, 'pleaseComment'),
+      'review',
+      place,
+    ],
   ];
 
   const step: StepForm = {
@@ -37,9 +47,7 @@ export function createAlliedBusinessForm({ entry, alliedBusinessDetails }: Prebo
     },
     validate: () =>
       passes(
-        read()
-          .alleidBusinessList.filter(row => row.isCheckedToggle)
-          .flatMap(faultsOf),
+        read().alleidBusinessList.flatMap((row, place) => (row.isCheckedToggle ? faultsOf(row, place) : [])),
       ),
     payload: () => joined(read().alleidBusinessList.map(fieldsOf)),
   };

@@ -29,7 +29,7 @@ function faultsOfContact({ email, mobileNumber }: CustomerInformationType): Faul
       'preBooking.customerDetails.errors.enterValidEmail',
       'email',
     ],
-    [error, () => message],
+    [error, () => message, 'mobileNumber'],
   ];
 }
 

@@ -12,12 +12,13 @@ export function finalizeValidation(
 ): boolean {
   const { error, message } = validateMobileRegex(mobileNumber);
   return passes([
-    [error, () => message],
+    [error, () => message, 'mobileNumber'],
     [
       isCodeMissing,
       isFeatureEnabledGrowthBook('SMS_MODULE') || isShown('SMS_MODULE')
         ? 'preBooking.finalize.errors.selectVerifyEmailorPhoneNumber'
         : 'preBooking.finalize.errors.selectVerifyEmail',
+      'email',
     ],
     [
       isRequired('DIGITAL_SIGNATURE') && !digitalSignature,

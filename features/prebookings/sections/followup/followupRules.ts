@@ -7,6 +7,7 @@ import { type FollowupInformationType } from './followupState';
 export const faultOfDeliveryDate = (isShownHere: boolean, date: string | null): Fault => [
   isShownHere && !date,
   'preBooking.finalize.errors.selectTentativeDate',
+  'tentativeDeliveryDate',
 ];
 
 /** Whether the step may be left. In a stored pre-booking only the date of delivery can be changed here. */

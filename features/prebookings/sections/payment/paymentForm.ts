@@ -32,6 +32,7 @@ export function createPaymentForm({ entry, isWanted, paymentDetails }: Prebookin
       [
         isRequired('PAYMENT_MODE') && payment.selectedModes.length === 0,
         'preBooking.paymentDetails.errors.selectPaymentMode',
+        'selectedModes',
       ],
       [
         hasBank && isRequired('FINANCE_COMPANY') && !idOf(payment.financeValue),

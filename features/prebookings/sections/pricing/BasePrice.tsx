@@ -1,6 +1,7 @@
 import { usePart } from '@/core/screen/screenStore';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
 import { t } from '@/i18n/i18n';
+import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { Input } from '@/widgets/inputs/Input';
 import { basePriceBasedOnExchangeRate } from './pricingState';
 
@@ -9,12 +10,14 @@ export function BasePrice({ testID }: { testID: string }) {
   const { entry, pricingDetails } = useCreatePrebooking();
   const price = usePart(pricingDetails, basePriceBasedOnExchangeRate);
   return (
-    <Input
-      disabled
-      label={t('shareQuatation.headings.basePrice')}
-      mandatory={entry.fields.checkPrebookingFieldsMandatory('BASE_PRICE')}
-      testID={testID}
-      value={price}
-    />
+    <FieldPlace name="basePrice">
+      <Input
+        disabled
+        label={t('shareQuatation.headings.basePrice')}
+        mandatory={entry.fields.checkPrebookingFieldsMandatory('BASE_PRICE')}
+        testID={testID}
+        value={price}
+      />
+    </FieldPlace>
   );
 }

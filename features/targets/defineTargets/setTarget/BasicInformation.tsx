@@ -5,6 +5,7 @@ import { useDefineTargets } from '@/features/targets/defineTargets/DefineTargetP
 import { isAbsoluteTarget } from '@/features/targets/defineTargets/targetInformation';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { CheckBox } from '@/widgets/inputs/CheckBox';
 import { Input } from '@/widgets/inputs/Input';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
@@ -24,15 +25,17 @@ export function BasicInformation({ disabled = false }: { disabled?: boolean }) {
   return (
     <>
       <AdaptiveGrid columns={twoOnTablets}>
-        <DatePickerInput
-          disabled={disabled}
-          label={t('defineTargets.placeholders.selectMonth')}
-          mandatory
-          onPress={selectMonth}
-          testID="set-target-month"
-          type="MONTH_SELECTION"
-          value={getFormatedDate(month, 'MONTH_SELECTION')}
-        />
+        <FieldPlace name="dateRange">
+          <DatePickerInput
+            disabled={disabled}
+            label={t('defineTargets.placeholders.selectMonth')}
+            mandatory
+            onPress={selectMonth}
+            testID="set-target-month"
+            type="MONTH_SELECTION"
+            value={getFormatedDate(month, 'MONTH_SELECTION')}
+          />
+        </FieldPlace>
         <ChoiceField
           disabled={disabled}
           label={t('defineTargets.placeholders.teamLeadSalesExecutive')}

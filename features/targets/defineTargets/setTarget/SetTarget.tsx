@@ -4,6 +4,7 @@ import { useDefineTargets } from '@/features/targets/defineTargets/DefineTargetP
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
 import { FormPage } from '@/widgets/form/FormPage';
+import { space } from '@/widgets/theme/tokens';
 import { AbsoluteTarget } from './AbsoluteTarget';
 import { BasicInformation } from './BasicInformation';
 import { NonModalWiseAbsoluteTarget } from './NonModalWiseAbsoluteTarget';
@@ -71,4 +72,4 @@ function Footer({ isFirstStep }: { isFirstStep: boolean }) {
   );
 }
 
-const styles = StyleSheet.create({ footer: { flexDirection: 'row', gap: 10, padding: 16 } });
+const styles = StyleSheet.create({ footer: { flexDirection: 'row', gap: space.md, padding: space.lg } });

@@ -1,0 +1,18 @@
+import { until } from '@/backend/until';
+import { createTextBoxes } from './lastTextBox';
+
+const boxAt = (left: number, top: number) => ({
+  measureInWindow: (take: (left: number, top: number, width: number, height: number) => void) =>
+    take(left, top, 100, 40),
+});
+
+test('the last text box is the one that stands last, whatever came last', async () => {
+  const boxes = createTextBoxes();
+  const [first, beside, below] = [boxAt(0, 10), boxAt(200, 10), boxAt(0, 90)] as const;
+  boxes.join(beside);
+  const takeAway = boxes.join(below);
+  boxes.join(first);
+  await until(() => boxes.last.read() === below);
+  takeAway();
+  await until(() => boxes.last.read() === beside);
+});

@@ -1,0 +1,60 @@
+import { createContext, type RefObject, useContext, useEffect, useState } from 'react';
+import { type View } from 'react-native';
+import { createScreenStore } from '@/core/screen/screenStore';
+
+type Box = Pick<View, 'measureInWindow'>;
+
+const placeOf = (box: Box) =>
+  new Promise<{ box: Box; left: number; top: number }>(take =>
+    box.measureInWindow((left, top) => take({ box, left, top })),
+  );
+
+/** The text boxes of a form, and the one that stands last. They come and go while it is filled in. */
+export function createTextBoxes() {
+  const last = createScreenStore<Box | undefined, Box | undefined>((_before, now) => now, undefined);
+  const boxes = new Set<Box>();
+  let soon: ReturnType<typeof setTimeout> | undefined;
+
+  async function findLast() {
+    const places = await Promise.all([...boxes].map(placeOf));
+    const [lowest] = places.sort((one, other) => other.top - one.top || other.left - one.left);
+    last.change(lowest?.box);
+  }
+  /** Once for all that come or go at a time */
+  function look() {
+    clearTimeout(soon);
+    soon = setTimeout(() => void findLast());
+  }
+
+  return {
+    last,
+    join(box: Box) {
+      boxes.add(box);
+      look();
+      return () => {
+        boxes.delete(box);
+        look();
+      };
+    },
+  };
+}
+
+export const TextBoxes = createContext<ReturnType<typeof createTextBoxes> | undefined>(undefined);
+
+/** Whether a text box is its form's last. One that can't be used doesn't count. */
+export function useIsLastTextBox(place: RefObject<View | null>, isInUse: boolean): boolean {
+  const boxes = useContext(TextBoxes);
+  const [isLast, setIsLast] = useState(false);
+  useEffect(() => {
+    const box = place.current;
+    if (!boxes || !box || !isInUse) return;
+    const leave = boxes.join(box);
+    const stopWatching = boxes.last.subscribe(last => setIsLast(last === box));
+    return () => {
+      stopWatching();
+      leave();
+      setIsLast(false);
+    };
+  }, [boxes, isInUse, place]);
+  return isLast;
+}
