@@ -8,6 +8,9 @@ export type FormLists = Asked<void>;
 /** Tells whether it has worked; it says itself what went wrong. */
 type Load = () => Promise<boolean>;
 
+/** Asks for what hangs on a choice, and counts it among the form's lists from then on. */
+export type Renew = (load: Load) => Promise<void>;
+
 /**
  * The lists of a form as one reading; its page asks for it and says when one is missing. Asked again, it asks for those
  * only that are missing still. `fillIn` takes over what follows from them, as often as one of them was asked for: it

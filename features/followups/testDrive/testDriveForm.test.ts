@@ -30,7 +30,7 @@ async function openForm(flags: FlagValues, testDriveType: TestDriveProps['testDr
       : { ...host, testDriveType, vehicleInformation: { vehiclePreference: [] } },
   );
   await form.lists.ask();
-  void form.vehicle.MODEL_VALUE(first(form.details.read().modelList));
+  form.vehicle.MODEL_VALUE(first(form.details.read().modelList));
   return { backend, lead, ways, form, read: form.details.read };
 }
 

@@ -170,7 +170,7 @@ export function createTestDriveForm(host: TestDriveProps) {
     details,
     followup,
     testDriveType: host.testDriveType,
-    vehicle: testDriveVehicleCascade(details.read, write),
+    vehicle: testDriveVehicleCascade(details.read, write, lists.renew),
     onTestDriveDetailsChange: typeAndValue(change),
     onAddFollowupDataChange: typeAndValue(followup.change),
     lists,

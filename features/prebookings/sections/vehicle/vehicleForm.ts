@@ -42,8 +42,9 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
   const vehicle = vehicleCascade(
     () => [choices()],
     ([next]) => next && write(next),
+    load => lists.renew(load),
   );
-  const exchange = exchangeCascade(choices, write);
+  const exchange = exchangeCascade(choices, write, load => lists.renew(load));
 
   const stock = latestLoad(async isLatest => {
     const { modelValue, variantValue, colorValue } = read();
@@ -91,11 +92,11 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
   const consequences: Partial<Record<VehicleAction['type'], () => void>> = {
     ...exchange,
     MODEL_VALUE() {
-      void vehicle.MODEL_VALUE(read(), read().modelValue);
+      vehicle.MODEL_VALUE(read(), read().modelValue);
       followVehicle();
     },
     VARIANT_VALUE() {
-      void vehicle.VARIANT_VALUE(read(), read().variantValue);
+      vehicle.VARIANT_VALUE(read(), read().variantValue);
       followVehicle();
     },
     COLOR_VALUE: followVehicle,
@@ -139,7 +140,7 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
       price.begin(source);
       if (!isStepShown) return true;
       onFilled();
-      for (const loadList of Object.values(exchange)) void loadList();
+      for (const followChoice of Object.values(exchange)) void followChoice();
       loadStock();
       return !price.isStoredPriceKept() || price.restore(source);
     },
