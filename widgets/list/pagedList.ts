@@ -65,6 +65,9 @@ export function createPagedList<Body extends object, Row extends { _id: string }
   /** Answers whether the list shows what was asked for. */
   function load(body: Body, pages: number, manner: LoadManner): Promise<boolean> {
     const isOfThisOutlet = track('list');
+    const { failure } = read();
+    // A message without an id is known by its text.
+    if (failure !== undefined) toast.dismiss(failure);
     if (manner !== 'quietly') change({ isLoading: true });
     const thisLoad: Promise<boolean> = fetchPages(body, pages).then(answer => {
       if (newestLoad !== thisLoad) return false;
