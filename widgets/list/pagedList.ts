@@ -26,6 +26,10 @@ export type PagedListState<Body, Row> = {
   ticks: Ticks;
 };
 
+/** Whether it is known how many rows there are. Before the first answer and after a failure, none isn't zero. */
+export const isCounted = ({ rows, body, failure }: PagedListState<object, unknown>) =>
+  rows.length > 0 || (body !== undefined && failure === undefined);
+
 /** Quiet loads leave the rows usable until they are replaced. */
 export type LoadManner = 'quietly' | undefined;
 

@@ -7,6 +7,7 @@ import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { CircularFloatingButton } from '@/widgets/buttons/CircularFloatingButton';
+import { ListsNotice } from '@/widgets/form/ListsNotice';
 import { PagedListView } from '@/widgets/list/PagedListView';
 import { floatingPlace } from '@/widgets/options/FloatingButton';
 import { OfflineCover } from '@/widgets/states/OfflineCover';
@@ -38,6 +39,7 @@ export function Event() {
       <PagedListView
         header={
           <>
+            <ListsNotice of={events.lists} />
             <EventSearchCard events={events} />
             <EventsLine events={events} onCancel={() => setCodesToCancel(events.tickedCodes())} />
           </>
