@@ -44,7 +44,7 @@ export function AddressFields({
   const [lineEntries] = useState(address.lines.read);
   const [levelEntries] = useState(address.levels.read);
   useEffect(() => {
-    if (isInternetAvailable) void address.loadFirstPlaces();
+    if (isInternetAvailable) void address.loadMissingPlaces();
   }, [address, isInternetAvailable]);
 
   const required = mandatoryLevels ? getValueFromGrowthBook(mandatoryLevels) : [];

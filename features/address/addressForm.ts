@@ -1,5 +1,5 @@
 import { trackAnswers } from '@/core/screen/lateAnswers';
-import { type ScreenStore } from '@/core/screen/screenStore';
+import { createScreenStore, type ScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import {
   convertToSelectedList,
@@ -16,6 +16,7 @@ import {
   type ParentPlace,
 } from '@/services/masters/addresses';
 import { type PageRequest } from '@/widgets/dropdowns/useNextPages';
+import { type Renew } from '@/widgets/form/formLists';
 import { type AddressLevelEntry, type AddressLineEntry, POSTAL_CODE_LEVEL } from './addressEntries';
 import { type StoredAddress } from './addressKeys';
 import { type AddressData } from './pickedAddress';
@@ -24,6 +25,8 @@ type AddressOfForm = {
   /** Both stay in the form's own record: `fieldOf` makes them reachable. */
   lines: ScreenStore<AddressLineEntry[], AddressLineEntry[]>;
   levels: ScreenStore<AddressLevelEntry[], AddressLevelEntry[]>;
+  /** Of the form's lists. */
+  renew: Renew;
   /** The user has typed or chosen something. */
   onEdited?: () => void;
 };
@@ -37,8 +40,12 @@ const startsWithPostalCode = ([first]: AddressLevelEntry[]) => first?.addressLev
  * An address of a form, and what its fields do. A place shows as soon as it is chosen and empties the levels that hang
  * on it; their places follow. Where the postal code comes first, it brings all other levels along.
  */
-export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
+export function createAddressForm({ lines, levels, renew, onEdited }: AddressOfForm) {
   const ask = trackAnswers();
+  /** Whether a place of the map can be turned into the levels. Undefined until that is known. */
+  const map = createScreenStore(takeOver<{ isUsable?: boolean }>, {
+    isUsable: levels.read().length > 0 ? undefined : false,
+  });
 
   const choices = () => levels.read().map(({ addressLevelValue }) => addressLevelValue);
 
@@ -51,25 +58,43 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
     return above && name ? { level: above.addressLevel, name } : undefined;
   }
 
-  /** Other places for a level, unless the place above has changed by then. After a failure it keeps those it has. */
-  async function replacePlaces(index: number, request: ReturnType<typeof fetchPlaces>) {
+  /**
+   * Other places for a level, unless the place above has changed by then. After a failure it keeps those it has. Answers
+   * whether it has worked.
+   */
+  async function replacePlaces(index: number, request: ReturnType<typeof fetchPlaces>): Promise<boolean> {
     const above = choices()[index - 1];
     const isLatest = ask(`places ${index}`);
     const result = await request;
-    if (!isLatest() || choices()[index - 1] !== above) return;
+    if (!isLatest() || choices()[index - 1] !== above) return true;
     if (result.error) {
       complain(result.message);
       changeLevel(index, { addressDropDownList: levels.read()[index]?.addressDropDownList ?? [] });
     } else {
       changeLevel(index, { addressDropDownList: result.data, totalCount: result.totalCount });
     }
+    return !result.error;
   }
 
-  async function loadPlaces(index: number) {
-    const entry = levels.read()[index];
-    if (!entry) return;
+  /** What can be chosen within the place above. */
+  const placeLoads = levels.read().map(({ addressLevel }, index) => async () => {
+    const parent = parentOf(index);
+    if (index > 0 && !parent) return true;
     changeLevel(index, { addressDropDownList: undefined });
-    await replacePlaces(index, fetchPlaces(entry.addressLevel, parentOf(index)));
+    return replacePlaces(index, fetchPlaces(addressLevel, parent));
+  });
+
+  async function loadPlaces(index: number) {
+    const load = placeLoads[index];
+    if (load) await renew(load);
+  }
+
+  /** A place's postal code leads to its levels. */
+  async function checkMap(): Promise<boolean> {
+    const result = await fetchPostalCodes();
+    if (result.error) complain(result.message);
+    else map.change({ isUsable: !!result.data?.length });
+    return !result.error;
   }
 
   /** What can be chosen within the places that are set. */
@@ -110,10 +135,18 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
   return {
     lines,
     levels,
+    map,
 
-    /** The places to start with. Without network there are none: ask again when it is back. */
-    async loadFirstPlaces() {
-      if (levels.read()[0]?.addressDropDownList?.length === 0) await loadPlaces(0);
+    /** The places to go on from. Without network there are none: ask again when it is back. */
+    async loadMissingPlaces() {
+      const entries = startsWithPostalCode(levels.read()) ? levels.read().slice(0, 1) : levels.read();
+      const isMissing = (entry: AddressLevelEntry, index: number) =>
+        entry.addressDropDownList?.length === 0 && (index === 0 || !!parentOf(index));
+      await Promise.all(entries.map((entry, index) => isMissing(entry, index) && loadPlaces(index)));
+    },
+
+    async offerMap() {
+      if (levels.read().length > 0 && !map.read().isUsable) await renew(checkMap);
     },
 
     onAddressLineChange(index: number, value: string) {
