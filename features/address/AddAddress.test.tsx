@@ -7,7 +7,6 @@ import { toasts } from '@/backend/toasts';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { store } from '@/core/store/store';
 import { textOf } from '@/core/values/selection';
-import { createFormLists } from '@/widgets/form/formLists';
 import { AddAddress } from './AddAddress';
 import {
   type AddressLevelEntry,
@@ -35,7 +34,6 @@ async function openForm() {
   const address = createAddressForm({
     lines: createScreenStore(replace<AddressLineEntry[]>, generateAddressLineArray('ENQUIRY')),
     levels: createScreenStore(replace<AddressLevelEntry[]>, generateAddressLevelArray()),
-    renew: createFormLists([]).renew,
   });
   const app = renderRouter(
     {

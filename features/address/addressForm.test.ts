@@ -11,7 +11,6 @@ import {
   generateAddressLevelArray,
   generateAddressLineArray,
 } from './addressEntries';
-import { createFormLists } from '@/widgets/form/formLists';
 import { createAddressForm } from './addressForm';
 import { generateAddressLinePayload, generateAddressPayload, storedAddress } from './addressKeys';
 import { convertGoogleAddressResponseToAddressData } from './pickedAddress';
@@ -24,11 +23,9 @@ async function openForm(levels: AddressLevel[] = [1, 2, 3, 4, 5]) {
     homeLines: generateAddressLineArray('ENQUIRY'),
     homeLevels: generateAddressLevelArray(),
   });
-  const lists = createFormLists([]);
   const address = createAddressForm({
     lines: fieldOf(section, 'homeLines'),
     levels: fieldOf(section, 'homeLevels'),
-    renew: lists.renew,
   });
   await address.loadMissingPlaces();
   const place = (index: number, name: string) => {
@@ -40,7 +37,7 @@ async function openForm(levels: AddressLevel[] = [1, 2, 3, 4, 5]) {
     address.levels.read().map(entry => getValueFromSelectedList(entry.addressLevelValue, 'value') ?? null);
   const offered = (index: number) =>
     address.levels.read()[index]?.addressDropDownList?.map(({ value }: OptionItem) => value);
-  return { address, lists, backend, place, names, offered };
+  return { address, backend, place, names, offered };
 }
 
 const dago = {
@@ -52,7 +49,7 @@ const dago = {
 };
 
 test('a place empties the levels below it and brings the next one’s places, the newest choice’s only', async () => {
-  const { address, lists, backend, place, names, offered } = await openForm();
+  const { address, backend, place, names, offered } = await openForm();
   await place(0, 'Jawa Barat');
   await place(1, 'Kota Bandung');
   await place(2, 'Coblong');
@@ -70,7 +67,7 @@ test('a place empties the levels below it and brings the next one’s places, th
   await place(0, 'Banten');
   expect([names()[0], offered(1)]).toEqual(['Banten', []]);
   expect(toasts).toHaveLength(1);
-  await lists.askAgain();
+  await address.lists.askAgain();
   expect(offered(1)).toEqual(['Kota Tangerang Selatan']);
   expect(generateAddressPayload('address_line', address.levels.read())).toEqual({
     address_line_3_code: 'banten',

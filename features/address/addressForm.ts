@@ -16,7 +16,7 @@ import {
   type ParentPlace,
 } from '@/services/masters/addresses';
 import { type PageRequest } from '@/widgets/dropdowns/useNextPages';
-import { type Renew } from '@/widgets/form/formLists';
+import { createFormLists } from '@/widgets/form/formLists';
 import { type AddressLevelEntry, type AddressLineEntry, POSTAL_CODE_LEVEL } from './addressEntries';
 import { type StoredAddress } from './addressKeys';
 import { type AddressData } from './pickedAddress';
@@ -25,8 +25,6 @@ type AddressOfForm = {
   /** Both stay in the form's own record: `fieldOf` makes them reachable. */
   lines: ScreenStore<AddressLineEntry[], AddressLineEntry[]>;
   levels: ScreenStore<AddressLevelEntry[], AddressLevelEntry[]>;
-  /** Of the form's lists. */
-  renew: Renew;
   /** The user has typed or chosen something. */
   onEdited?: () => void;
 };
@@ -40,8 +38,10 @@ const startsWithPostalCode = ([first]: AddressLevelEntry[]) => first?.addressLev
  * An address of a form, and what its fields do. A place shows as soon as it is chosen and empties the levels that hang
  * on it; their places follow. Where the postal code comes first, it brings all other levels along.
  */
-export function createAddressForm({ lines, levels, renew, onEdited }: AddressOfForm) {
+export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
   const ask = trackAnswers();
+  /** Apart from those of the form, which doesn't wait for places. */
+  const lists = createFormLists([]);
   /** Whether a place of the map can be turned into the levels. Undefined until that is known. */
   const map = createScreenStore(takeOver<{ isUsable?: boolean }>, {
     isUsable: levels.read().length > 0 ? undefined : false,
@@ -86,7 +86,7 @@ export function createAddressForm({ lines, levels, renew, onEdited }: AddressOfF
 
   async function loadPlaces(index: number) {
     const load = placeLoads[index];
-    if (load) await renew(load);
+    if (load) await lists.renew(load);
   }
 
   /** A place's postal code leads to its levels. */
@@ -135,6 +135,7 @@ export function createAddressForm({ lines, levels, renew, onEdited }: AddressOfF
   return {
     lines,
     levels,
+    lists,
     map,
 
     /** The places to go on from. Without network there are none: ask again when it is back. */
@@ -146,7 +147,7 @@ export function createAddressForm({ lines, levels, renew, onEdited }: AddressOfF
     },
 
     async offerMap() {
-      if (levels.read().length > 0 && !map.read().isUsable) await renew(checkMap);
+      if (levels.read().length > 0 && !map.read().isUsable) await lists.renew(checkMap);
     },
 
     onAddressLineChange(index: number, value: string) {

@@ -21,7 +21,7 @@ import {
   fetchReasonForPurchaseList,
   fetchSelectableSources,
 } from '@/services/zep/masterLists';
-import { createFormLists, type Renew } from '@/widgets/form/formLists';
+import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
 import { type personalInformationReducer, type PersonalInformationType } from './personalState';
 import { personalInformationFrom } from './storedCustomer';
@@ -66,17 +66,14 @@ export function createPersonalForm(sections: EnquirySections) {
     SOURCE_VALUE: followSource,
   };
 
-  const renew: Renew = load => personalLists.renew(load);
   const customerAddress = createAddressForm({
     lines: fieldOf(personalInformation, 'addressLineList'),
     levels: fieldOf(personalInformation, 'addressLevelDropDownList'),
-    renew,
     onEdited: removeVerification,
   });
   const corporateAddress = createAddressForm({
     lines: fieldOf(personalInformation, 'corporateAddressLineList'),
     levels: fieldOf(personalInformation, 'corporateAddressLevelDropDownList'),
-    renew,
   });
 
   const fromDevice = FetchType.OFFLINE;

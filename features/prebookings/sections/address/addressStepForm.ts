@@ -9,7 +9,7 @@ import { type PrebookingSections } from '@/features/prebookings/wizard/sections'
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { fetchIdProof } from '@/services/masters/personal';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
-import { createFormLists, type Renew } from '@/widgets/form/formLists';
+import { createFormLists } from '@/widgets/form/formLists';
 import { generateAddressInformationPayload, storedNames } from './addressRecord';
 import { validateAddressInformation } from './addressRules';
 import { type AddressInformationType } from './addressState';
@@ -22,16 +22,13 @@ export function createAddressStepForm({ entry, progress, isWanted, addressInform
   const write = (value: Partial<AddressInformationType>) => change({ type: 'PREDEFINE_DATA', value });
   const storedRecord = () => progress.read().source?.record ?? null;
 
-  const renew: Renew = load => lists.renew(load);
   const billingAddress = createAddressForm({
     lines: fieldOf(addressInformation, 'billingAddressLine'),
     levels: fieldOf(addressInformation, 'billingAddressLevelDropDownList'),
-    renew,
   });
   const shippingAddress = createAddressForm({
     lines: fieldOf(addressInformation, 'shippingAddressLine'),
     levels: fieldOf(addressInformation, 'shippingAddressLevelDropDownList'),
-    renew,
   });
 
   async function loadDocumentTypes(): Promise<boolean> {
@@ -41,7 +38,6 @@ export function createAddressStepForm({ entry, progress, isWanted, addressInform
     write({ idType1List: proofList1, idType2List: proofList2 });
     return !result.error;
   }
-  const lists = createFormLists([loadDocumentTypes]);
 
   /** A company's vehicle goes to the company, by the lines of whoever asked for it. */
   function takeOverLead(lead: EnquiryRecord) {
@@ -71,7 +67,7 @@ export function createAddressStepForm({ entry, progress, isWanted, addressInform
   }
 
   const step: StepForm = {
-    lists,
+    lists: createFormLists([loadDocumentTypes]),
     prefill({ lead, record }) {
       if (record) takeOverRecord(record);
       else takeOverLead(lead);
