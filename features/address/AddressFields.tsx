@@ -47,7 +47,7 @@ export function AddressFields({
   const [lineEntries] = useState(address.lines.read);
   const [levelEntries] = useState(address.levels.read);
   useEffect(() => {
-    if (isInternetAvailable) void address.loadMissingPlaces();
+    if (isInternetAvailable) void address.loadFirstPlaces();
   }, [address, isInternetAvailable]);
 
   useAsking(address.lists, undefined);

@@ -27,7 +27,7 @@ async function openForm(levels: AddressLevel[] = [1, 2, 3, 4, 5]) {
     lines: fieldOf(section, 'homeLines'),
     levels: fieldOf(section, 'homeLevels'),
   });
-  await address.loadMissingPlaces();
+  await address.loadFirstPlaces();
   const place = (index: number, name: string) => {
     const item = address.levels.read()[index]?.addressDropDownList?.find(({ value }) => value === name);
     if (!item) throw new Error(`${name} isn't offered`);

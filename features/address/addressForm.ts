@@ -1,6 +1,7 @@
 import { trackAnswers } from '@/core/screen/lateAnswers';
 import { createScreenStore, type ScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
+import { store } from '@/core/store/store';
 import {
   convertToSelectedList,
   getValueFromSelectedList,
@@ -31,6 +32,9 @@ type AddressOfForm = {
 
 /** Several lists may fail at once; their reason is said once. */
 const complain = (message: string) => toast.error(message, { id: 'address' });
+
+/** Without network, no places are an answer that says nothing. */
+const isOnline = () => store.getState().app.isInternetAvailable;
 
 const startsWithPostalCode = ([first]: AddressLevelEntry[]) => first?.addressLevel === POSTAL_CODE_LEVEL;
 
@@ -81,7 +85,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
     const parent = parentOf(index);
     if (index > 0 && !parent) return true;
     changeLevel(index, { addressDropDownList: undefined });
-    return replacePlaces(index, fetchPlaces(addressLevel, parent));
+    return (await replacePlaces(index, fetchPlaces(addressLevel, parent))) && isOnline();
   });
 
   async function loadPlaces(index: number) {
@@ -93,8 +97,8 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
   async function checkMap(): Promise<boolean> {
     const result = await fetchPostalCodes();
     if (result.error) complain(result.message);
-    else map.change({ isUsable: !!result.data?.length });
-    return !result.error;
+    else if (isOnline()) map.change({ isUsable: !!result.data?.length });
+    return !result.error && isOnline();
   }
 
   /** What can be chosen within the places that are set. */
@@ -138,14 +142,12 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
     lists,
     map,
 
-    /** The places to go on from. Without network there are none: ask again when it is back. */
-    async loadMissingPlaces() {
-      const entries = startsWithPostalCode(levels.read()) ? levels.read().slice(0, 1) : levels.read();
-      const isMissing = (entry: AddressLevelEntry, index: number) =>
-        entry.addressDropDownList?.length === 0 && (index === 0 || !!parentOf(index));
-      await Promise.all(entries.map((entry, index) => isMissing(entry, index) && loadPlaces(index)));
+    /** The places to start with. Without network there are none: ask again when it is back. */
+    async loadFirstPlaces() {
+      if (levels.read()[0]?.addressDropDownList?.length === 0) await loadPlaces(0);
     },
 
+    /** Whether there is a way to the map. It is known once there is a network. */
     async offerMap() {
       if (levels.read().length > 0 && !map.read().isUsable) await lists.renew(checkMap);
     },

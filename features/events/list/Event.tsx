@@ -1,7 +1,7 @@
 import { type ListRenderItem } from '@shopify/flash-list';
 import { useIsFocused } from 'expo-router';
 import { useCallback, useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { openOnce } from '@/core/screen/openOnce';
 import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
@@ -14,6 +14,7 @@ import { OfflineCover } from '@/widgets/states/OfflineCover';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { lightColors } from '@/widgets/theme/theme';
+import { space } from '@/widgets/theme/tokens';
 import { CancelEventsDialog } from './CancelEventsDialog';
 import { EventCard } from './EventCard';
 import { createEventList, type ListedEvent } from './eventList';
@@ -39,8 +40,10 @@ export function Event() {
       <PagedListView
         header={
           <>
-            <ListsNotice of={events.lists} />
-            <EventSearchCard events={events} />
+            <View style={styles.search}>
+              <ListsNotice of={events.lists} />
+              <EventSearchCard events={events} />
+            </View>
             <EventsLine events={events} onCancel={() => setCodesToCancel(events.tickedCodes())} />
           </>
         }
@@ -70,3 +73,5 @@ export function Event() {
     </View>
   );
 }
+
+const styles = StyleSheet.create({ search: { gap: space.md } });

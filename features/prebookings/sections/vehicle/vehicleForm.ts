@@ -1,6 +1,4 @@
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
-import { latestLoad } from '@/core/screen/latestLoad';
-import { toast } from '@/core/screen/toast';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { convertToSelectedList, idOf } from '@/core/values/selection';
 import { type VehiclePrice } from '@/features/prebookings/sections/pricing/vehiclePrice';
@@ -8,9 +6,14 @@ import { type PrebookingSections } from '@/features/prebookings/wizard/sections'
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { Step } from '@/features/prebookings/wizard/steps';
 import { fetchSalesTypeList } from '@/services/masters/catalogue';
-import { fetchStockListBasedOnMVCStockCount } from '@/services/masters/stock';
+import {
+  fetchStockListBasedOnMVCStockCount,
+  type VehicleFilter,
+  type VehicleStockVariant,
+} from '@/services/masters/stock';
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
+import { createReading } from '@/widgets/reading/reading';
 import { exchangeCascade } from '@/widgets/vehicles/exchangeVehicle';
 import { vehicleCascade } from '@/widgets/vehicles/vehicleChoice';
 import { getManufactureList } from '@/widgets/vehicles/vehicleLists';
@@ -46,29 +49,19 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
   );
   const exchange = exchangeCascade(choices, write, load => lists.renew(load));
 
-  const stock = latestLoad(async isLatest => {
-    const { modelValue, variantValue, colorValue } = read();
-    const result = await fetchStockListBasedOnMVCStockCount({
-      modelCode: idOf(modelValue),
-      variantCode: idOf(variantValue),
-      colorCode: idOf(colorValue),
-    });
-    if (!isLatest() || !isWanted()) return true;
-    if (result.error) {
-      if (result.message) toast.error(result.message);
-      write({ availabilityList: [] });
-      return false;
-    }
-    const availabilityList = result.data ?? [];
-    write({ availabilityList, snpVinNumberList: unitsOf(read(), availabilityList) });
-    return true;
+  const stock = createReading<VehicleStockVariant[], VehicleFilter>(fetchStockListBasedOnMVCStockCount, {
+    take(availabilityList) {
+      if (isWanted()) write({ availabilityList, snpVinNumberList: unitsOf(read(), availabilityList) });
+    },
   });
 
   function loadStock() {
     if (!hasStock) return;
-    const hasModel = !!idOf(read().modelValue);
-    write({ availabilityList: hasModel ? undefined : [] });
-    if (hasModel) void stock.start();
+    write({ availabilityList: [] });
+    const { modelValue, variantValue, colorValue } = read();
+    const modelCode = idOf(modelValue);
+    if (!modelCode) return stock.clear();
+    void stock.ask({ modelCode, variantCode: idOf(variantValue), colorCode: idOf(colorValue) });
   }
 
   /** Another vehicle takes neither the unit nor the reservation that was stored with the one before. */
@@ -172,6 +165,7 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
   return {
     step,
     actions: {
+      stock,
       onVehicleDetailsChange: typeAndValue((action: VehicleAction) => {
         change(action);
         consequences[action.type]?.();
