@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/core/store/store';
 import { partOf, usePart } from '@/core/screen/screenStore';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
@@ -6,6 +7,8 @@ import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { TextField } from '@/widgets/form/TextField';
 import { GridCells } from '@/widgets/layout/AdaptiveGrid';
+import { ReadingNotRenewed } from '@/widgets/reading/ReadingArea';
+import { useAsking } from '@/widgets/reading/useReading';
 import {
   type AddressLevelEntry,
   addressLevelLabel,
@@ -47,6 +50,9 @@ export function AddressFields({
     if (isInternetAvailable) void address.loadFirstPlaces();
   }, [address, isInternetAvailable]);
 
+  useAsking(address.lists, undefined);
+  const isMissing = usePart(address.lists, state => state.failure !== undefined);
+
   const required = mandatoryLevels ? getValueFromGrowthBook(mandatoryLevels) : [];
   const isSearchOn = !!searchTestID && isFeatureEnabledGrowthBook('ADDRESS_AUTO_COMPLETE_TEXT_INPUT');
   const lines = lineEntries.map((entry, index) => {
@@ -71,8 +77,19 @@ export function AddressFields({
       />
     </FieldPlace>
   ));
-  return <GridCells>{startsWithLines ? [lines, levels] : [levels, lines]}</GridCells>;
+  return (
+    <GridCells>
+      {isMissing && (
+        <View key="missing" style={styles.row}>
+          <ReadingNotRenewed of={address.lists} />
+        </View>
+      )}
+      {startsWithLines ? [lines, levels] : [levels, lines]}
+    </GridCells>
+  );
 }
+
+const styles = StyleSheet.create({ row: { width: '100%' } });
 
 type EntryProps<Entry> = { address: AddressForm; entry: Entry; index: number };
 

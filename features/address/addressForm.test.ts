@@ -67,6 +67,8 @@ test('a place empties the levels below it and brings the next one’s places, th
   await place(0, 'Banten');
   expect([names()[0], offered(1)]).toEqual(['Banten', []]);
   expect(toasts).toHaveLength(1);
+  await address.lists.askAgain();
+  expect(offered(1)).toEqual(['Kota Tangerang Selatan']);
   expect(generateAddressPayload('address_line', address.levels.read())).toEqual({
     address_line_3_code: 'banten',
     address_line_3_name: expect.stringContaining('ddressLevel1'),

@@ -1,6 +1,7 @@
 import { trackAnswers } from '@/core/screen/lateAnswers';
-import { type ScreenStore } from '@/core/screen/screenStore';
+import { createScreenStore, type ScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
+import { store } from '@/core/store/store';
 import { convertToSelectedList, type OptionItem, type SelectionValue, textOf } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import {
@@ -11,6 +12,7 @@ import {
   type ParentPlace,
 } from '@/services/masters/addresses';
 import { type PageRequest } from '@/widgets/dropdowns/useNextPages';
+import { createFormLists } from '@/widgets/form/formLists';
 import { type AddressLevelEntry, type AddressLineEntry, POSTAL_CODE_LEVEL } from './addressEntries';
 import { type StoredAddress } from './addressKeys';
 import { type AddressData } from './pickedAddress';
@@ -26,6 +28,9 @@ type AddressOfForm = {
 /** Several lists may fail at once; their reason is said once. */
 const complain = (message: string) => toast.error(message, { id: 'address' });
 
+/** Without network, no places are an answer that says nothing. */
+const isOnline = () => store.getState().app.isInternetAvailable;
+
 const startsWithPostalCode = ([first]: AddressLevelEntry[]) => first?.addressLevel === POSTAL_CODE_LEVEL;
 
 /**
@@ -34,6 +39,12 @@ const startsWithPostalCode = ([first]: AddressLevelEntry[]) => first?.addressLev
  */
 export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
   const ask = trackAnswers();
+  /** Apart from those of the form, which doesn't wait for places. */
+  const lists = createFormLists([]);
+  /** Whether a place of the map can be turned into the levels. Undefined until that is known. */
+  const map = createScreenStore(takeOver<{ isUsable?: boolean }>, {
+    isUsable: levels.read().length > 0 ? undefined : false,
+  });
 
   const choices = () => levels.read().map(({ addressLevelValue }) => addressLevelValue);
 
@@ -46,25 +57,43 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
     return above && name ? { level: above.addressLevel, name } : undefined;
   }
 
-  /** Other places for a level, unless the place above has changed by then. After a failure it keeps those it has. */
-  async function replacePlaces(index: number, request: ReturnType<typeof fetchPlaces>) {
+  /**
+   * Other places for a level, unless the place above has changed by then. After a failure it keeps those it has. Answers
+   * whether it has worked.
+   */
+  async function replacePlaces(index: number, request: ReturnType<typeof fetchPlaces>): Promise<boolean> {
     const above = choices()[index - 1];
     const isLatest = ask(`places ${index}`);
     const result = await request;
-    if (!isLatest() || choices()[index - 1] !== above) return;
+    if (!isLatest() || choices()[index - 1] !== above) return true;
     if (result.error) {
       complain(result.message);
       changeLevel(index, { addressDropDownList: levels.read()[index]?.addressDropDownList ?? [] });
     } else {
       changeLevel(index, { addressDropDownList: result.data, totalCount: result.totalCount });
     }
+    return !result.error;
   }
 
-  async function loadPlaces(index: number) {
-    const entry = levels.read()[index];
-    if (!entry) return;
+  /** What can be chosen within the place above. */
+  const placeLoads = levels.read().map(({ addressLevel }, index) => async () => {
+    const parent = parentOf(index);
+    if (index > 0 && !parent) return true;
     changeLevel(index, { addressDropDownList: undefined });
-    await replacePlaces(index, fetchPlaces(entry.addressLevel, parentOf(index)));
+    return (await replacePlaces(index, fetchPlaces(addressLevel, parent))) && isOnline();
+  });
+
+  async function loadPlaces(index: number) {
+    const load = placeLoads[index];
+    if (load) await lists.renew(load);
+  }
+
+  /** A place's postal code leads to its levels. */
+  async function checkMap(): Promise<boolean> {
+    const result = await fetchPostalCodes();
+    if (result.error) complain(result.message);
+    else if (isOnline()) map.change({ isUsable: !!result.data?.length });
+    return !result.error && isOnline();
   }
 
   /** What can be chosen within the places that are set. */
@@ -105,10 +134,17 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
   return {
     lines,
     levels,
+    lists,
+    map,
 
     /** The places to start with. Without network there are none: ask again when it is back. */
     async loadFirstPlaces() {
       if (levels.read()[0]?.addressDropDownList?.length === 0) await loadPlaces(0);
+    },
+
+    /** Whether there is a way to the map. It is known once there is a network. */
+    async offerMap() {
+      if (levels.read().length > 0 && !map.read().isUsable) await lists.renew(checkMap);
     },
 
     onAddressLineChange(index: number, value: string) {

@@ -21,12 +21,13 @@ export function createQuotationForm(source: QuotationSource, way: QuotationWay) 
   const vehicle = vehicleCascade(
     () => [read()],
     ([next]) => next && write(next),
+    price.renew,
   );
 
   /** What follows a change. */
   const consequences: Partial<Record<QuotationAction['type'], () => void>> = {
-    MODEL_VALUE: () => void vehicle.MODEL_VALUE(read(), read().modelValue),
-    VARIANT_VALUE: () => void vehicle.VARIANT_VALUE(read(), read().variantValue),
+    MODEL_VALUE: () => vehicle.MODEL_VALUE(read(), read().modelValue),
+    VARIANT_VALUE: () => vehicle.VARIANT_VALUE(read(), read().variantValue),
     COLOR_VALUE: () => void priceVehicle(),
     SALES_TYPE_VALUE: () => void priceVehicle(),
   };

@@ -54,7 +54,7 @@ export function createVehiclePrice(
     lookUp(vehicle => lookUpPredefinedRows(vehicle, read()), takeRows);
 
   return {
-    /** What the vehicle's price is made of, as a reading: without a part of it, nothing may be sent. */
+    /** What the vehicle is chosen from and its price made of, as a reading: without a part of it, nothing may be sent. */
     price,
 
     /** They come by themselves. A quotation that was made before has its rows. */

@@ -26,6 +26,7 @@ export function createDmsStocks() {
   const vehicle = vehicleCascade(
     () => [read()],
     ([chosen]) => chosen && change(chosen),
+    load => lists.renew(load),
   );
 
   const askForStock = () => void stock.ask(vehicleCodes(read()));
@@ -35,17 +36,17 @@ export function createDmsStocks() {
   ]);
 
   function onModelChange(modelValue: SelectionValue) {
-    void vehicle.MODEL_VALUE(read(), modelValue);
+    vehicle.MODEL_VALUE(read(), modelValue);
     askForStock();
   }
 
   function onVariantChange(variantValue: SelectionValue) {
-    void vehicle.VARIANT_VALUE(read(), variantValue);
+    vehicle.VARIANT_VALUE(read(), variantValue);
     askForStock();
   }
 
   function onColorChange(colorValue: SelectionValue) {
-    void vehicle.COLOR_VALUE(read(), colorValue);
+    vehicle.COLOR_VALUE(read(), colorValue);
     askForStock();
   }
 

@@ -87,7 +87,9 @@ export async function fetchRouteMap({
   try {
     const picture = query({ path: btoa(encodedValue), size, weight: 10, color: 'blue' });
     const address = getUrlFromConfigurations('ZEP_ENQUIRIES', 'ROUTE_MAP_URL', picture);
-    return { error: false, data: await urlToBase64(address) };
+    const answer = await urlToBase64(address);
+    // A network's login page comes in place of the picture.
+    return { error: false, data: answer?.startsWith('data:text/') ? undefined : answer };
   } catch (fault) {
     return { error: true, message: formatError(fault), data: fault };
   }

@@ -1,3 +1,4 @@
+import { listenToToasts, toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { type Asked, createReading } from '@/widgets/reading/reading';
 import { untilLoaded } from './options';
@@ -7,6 +8,9 @@ export type FormLists = Asked<void>;
 
 /** Tells whether it has worked; it says itself what went wrong. */
 type Load = () => Promise<boolean>;
+
+/** Asks for what hangs on a choice, and counts it among the form's lists from then on. */
+export type Renew = (load: Load) => Promise<void>;
 
 /**
  * The lists of a form as one reading; its page asks for it and says when one is missing. Asked again, it asks for those
@@ -21,8 +25,13 @@ export function createFormLists(loads: Load[], fillIn = () => {}) {
     return isComplete;
   }
   const wanted = new Map([[open, untilLoaded([open])]]);
+  /** The failures that were said last: beside the lists that have come, they read like a loss. */
+  const said = new Set<string>();
   async function read() {
-    const answers = await Promise.all([...wanted.values()].map(loadOne => loadOne()));
+    said.forEach(id => toast.dismiss(id));
+    said.clear();
+    const stopListening = listenToToasts((kind, id) => kind === 'error' && said.add(id));
+    const answers = await Promise.all([...wanted.values()].map(loadOne => loadOne())).finally(stopListening);
     return answers.every(Boolean)
       ? ({ error: false, data: true } as const)
       : ({ error: true, message: t('common.errors.somethingWrong') } as const);

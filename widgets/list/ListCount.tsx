@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NotRenewed } from '@/widgets/states/NotRenewed';
 import { Text } from '@/widgets/theme/Text';
-import { type PagedList } from './pagedList';
+import { isCounted, type PagedList } from './pagedList';
 import { usePagedList } from './usePagedList';
 
 type ListCountProps<Body extends object, Row extends { _id: string }> = {
@@ -19,18 +19,20 @@ export function ListCount<Body extends object, Row extends { _id: string }>({
   reload,
   children,
 }: ListCountProps<Body, Row>) {
-  const { rows, total, failure } = usePagedList(list);
+  const state = usePagedList(list);
+  const { rows, total, failure } = state;
   if (failure && rows.length > 0) {
     return <NotRenewed onRetry={reload} style={styles.failure} text={failure} />;
   }
   return (
     <View style={styles.count}>
-      {children ??
-        (total > 0 && (
-          <Text testID="list-count" variant="h5">
-            {total} {t('enquiryList.labels.resultFound')}
-          </Text>
-        ))}
+      {isCounted(state) &&
+        (children ??
+          (total > 0 && (
+            <Text testID="list-count" variant="h5">
+              {total} {t('enquiryList.labels.resultFound')}
+            </Text>
+          )))}
     </View>
   );
 }

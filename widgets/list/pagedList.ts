@@ -26,6 +26,10 @@ export type PagedListState<Body, Row> = {
   ticks: Ticks;
 };
 
+/** Whether it is known how many rows there are. Before the first answer and after a failure, none isn't zero. */
+export const isCounted = ({ rows, body, failure }: PagedListState<object, unknown>) =>
+  rows.length > 0 || (body !== undefined && failure === undefined);
+
 /** Quiet loads leave the rows usable until they are replaced. */
 export type LoadManner = 'quietly' | undefined;
 
@@ -65,6 +69,9 @@ export function createPagedList<Body extends object, Row extends { _id: string }
   /** Answers whether the list shows what was asked for. */
   function load(body: Body, pages: number, manner: LoadManner): Promise<boolean> {
     const isOfThisOutlet = track('list');
+    const { failure } = read();
+    // A message without an id is known by its text.
+    if (failure !== undefined) toast.dismiss(failure);
     if (manner !== 'quietly') change({ isLoading: true });
     const thisLoad: Promise<boolean> = fetchPages(body, pages).then(answer => {
       if (newestLoad !== thisLoad) return false;

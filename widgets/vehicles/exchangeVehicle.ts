@@ -1,6 +1,7 @@
 import { Config } from '@/core/settings/config';
 import { idOf, type OptionItem, selectFromTheListV2, type SelectionValue } from '@/core/values/selection';
 import { type ServiceResult } from '@/services/serviceResult';
+import { type Renew } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
 import {
   getColorList,
@@ -61,12 +62,13 @@ export const exchangeEffects = {
 };
 
 /**
- * The list that follows each of these choices. It is given up when the choice has changed meanwhile. Each answers whether
- * its list is there.
+ * The list that follows each of these choices. It is given up when the choice has changed meanwhile. `renew` is that of
+ * the form's lists.
  */
 export function exchangeCascade(
   read: () => ExchangeVehicleFields,
   write: (fields: Partial<ExchangeVehicleFields>) => void,
+  renew: Renew,
 ) {
   async function follow<Field extends 'exchangeModelList' | 'exchangeVariantList' | 'exchangeColorList'>(
     field: Field,
@@ -91,33 +93,39 @@ export function exchangeCascade(
     };
   };
 
+  async function loadModels() {
+    const { manufactureCode } = codes();
+    if (!manufactureCode) return true;
+    if (manufactureCode === Config.MANUFACTURE_OTHERS_ID) {
+      const exchangeModelValue = selectFromTheListV2([modelOtherDropDownValue()], Config.MODEL_OTHERS_ID);
+      write({ exchangeModelValue });
+    }
+    return follow(
+      'exchangeModelList',
+      'exchangeManufactureValue',
+      getModelListForManufacture(manufactureCode),
+    );
+  }
+
+  async function loadVariants() {
+    const { manufactureCode, modelCode } = codes();
+    if (!modelCode) return true;
+    return follow(
+      'exchangeVariantList',
+      'exchangeModelValue',
+      getVariantList({ manufactureCode, modelCode }),
+    );
+  }
+
+  async function loadColors() {
+    const { modelCode, variantCode } = codes();
+    if (!modelCode || !variantCode) return true;
+    return follow('exchangeColorList', 'exchangeVariantValue', getColorList(modelCode, variantCode));
+  }
+
   return {
-    async EXCHANGE_MANUFACTURE_VALUE() {
-      const { manufactureCode } = codes();
-      if (!manufactureCode) return true;
-      if (manufactureCode === Config.MANUFACTURE_OTHERS_ID) {
-        const exchangeModelValue = selectFromTheListV2([modelOtherDropDownValue()], Config.MODEL_OTHERS_ID);
-        write({ exchangeModelValue });
-      }
-      return follow(
-        'exchangeModelList',
-        'exchangeManufactureValue',
-        getModelListForManufacture(manufactureCode),
-      );
-    },
-    async EXCHANGE_MODEL_VALUE() {
-      const { manufactureCode, modelCode } = codes();
-      if (!modelCode) return true;
-      return follow(
-        'exchangeVariantList',
-        'exchangeModelValue',
-        getVariantList({ manufactureCode, modelCode }),
-      );
-    },
-    async EXCHANGE_VARIANT_VALUE() {
-      const { modelCode, variantCode } = codes();
-      if (!modelCode || !variantCode) return true;
-      return follow('exchangeColorList', 'exchangeVariantValue', getColorList(modelCode, variantCode));
-    },
+    EXCHANGE_MANUFACTURE_VALUE: () => renew(loadModels),
+    EXCHANGE_MODEL_VALUE: () => renew(loadVariants),
+    EXCHANGE_VARIANT_VALUE: () => renew(loadColors),
   };
 }

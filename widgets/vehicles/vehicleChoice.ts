@@ -1,4 +1,5 @@
 import { idOf, type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { type Renew } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
 import { getColorList, getVariantList } from './vehicleLists';
 
@@ -23,23 +24,26 @@ export type VehicleChoiceType = 'MODEL_VALUE' | 'VARIANT_VALUE' | 'COLOR_VALUE';
 
 /**
  * What a choice does to one of a form's vehicles: it shows at once and empties what hangs on it; the next list follows.
- * The vehicle may have moved or gone by then, so it is known by the choice that it holds.
+ * The vehicle may have moved or gone by then, so it is known by the choice that it holds. `renew` is that of the form's
+ * lists.
  */
 export function vehicleCascade<Vehicle extends VehicleChoice>(
   read: () => Vehicle[],
   write: (vehicles: Vehicle[]) => void,
+  renew: Renew,
 ) {
   const change = (isMeant: (vehicle: Vehicle) => boolean, fields: Partial<VehicleChoice>) =>
     write(read().map(vehicle => (isMeant(vehicle) ? { ...vehicle, ...fields } : vehicle)));
 
   async function loadVariants(modelValue: SelectionValue | null): Promise<boolean> {
     const modelCode = idOf(modelValue);
-    if (!modelCode) return true;
     const holdsIt = (each: Vehicle) => each.modelValue === modelValue;
+    const isWanted = () => read().some(holdsIt);
+    if (!modelCode || !isWanted()) return true;
     return loadOptions(
       getVariantList({ modelCode }),
       list => change(holdsIt, { variantList: list }),
-      () => read().some(holdsIt),
+      isWanted,
     );
   }
 
@@ -49,31 +53,32 @@ export function vehicleCascade<Vehicle extends VehicleChoice>(
   ): Promise<boolean> {
     const modelCode = idOf(modelValue);
     const variantCode = idOf(variantValue);
-    if (!modelCode || !variantCode) return true;
     const holdsIt = (each: Vehicle) => each.variantValue === variantValue;
+    const isWanted = () => read().some(holdsIt);
+    if (!modelCode || !variantCode || !isWanted()) return true;
     return loadOptions(
       getColorList(modelCode, variantCode),
       list => change(holdsIt, { colorList: list }),
-      () => read().some(holdsIt),
+      isWanted,
     );
   }
 
   return {
-    async MODEL_VALUE(vehicle: Vehicle, modelValue: SelectionValue | null) {
+    MODEL_VALUE(vehicle: Vehicle, modelValue: SelectionValue | null) {
       const variantList = idOf(modelValue) ? undefined : [];
       change(each => each === vehicle, { ...defaultVehiclePreferenceValue, modelValue, variantList });
-      return loadVariants(modelValue);
+      if (!variantList) void renew(() => loadVariants(modelValue));
     },
 
-    async VARIANT_VALUE(vehicle: Vehicle, variantValue: SelectionValue | null) {
-      const colorList = idOf(vehicle.modelValue) && idOf(variantValue) ? undefined : [];
+    VARIANT_VALUE(vehicle: Vehicle, variantValue: SelectionValue | null) {
+      const { modelValue } = vehicle;
+      const colorList = idOf(modelValue) && idOf(variantValue) ? undefined : [];
       change(each => each === vehicle, { variantValue, colorValue: null, colorList });
-      return loadColors(vehicle.modelValue, variantValue);
+      if (!colorList) void renew(() => loadColors(modelValue, variantValue));
     },
 
-    async COLOR_VALUE(vehicle: Vehicle, colorValue: SelectionValue | null) {
+    COLOR_VALUE(vehicle: Vehicle, colorValue: SelectionValue | null) {
       change(each => each === vehicle, { colorValue });
-      return true;
     },
 
     /** What else could be chosen for vehicles that a record brought. Answers whether all of it is there. */

@@ -70,7 +70,7 @@ test('boxes decide on the stages; another mode takes back the box and what hung 
   onFollowupInformationChange('NEXT_FOLLOWUP_MODE_VALUE', visit);
   onFollowupInformationChange('NEXT_FOLLOWUP_TEST_DRIVE_CHECKBOX', true);
   expect(idOf(read().nextFollowupStageValue)).toBe(Config.TEST_DRIVE_ID);
-  await onPlannedDriveChange.MODEL_VALUE(mode('ARN'));
+  onPlannedDriveChange.MODEL_VALUE(mode('ARN'));
   onFollowupInformationChange('NEXT_FOLLOWUP_MODE_VALUE', mode(Config.CALL_ID));
   expect(read().nextFollowupStageValue).toBeNull();
   expect(plannedDrive.getState().modelValue).toBeNull();
@@ -78,11 +78,12 @@ test('boxes decide on the stages; another mode takes back the box and what hung 
 
 test('a planned vehicle was checked for its time: another one asks for it again', async () => {
   const form = await openForm({ ...boxes, PREVENT_DOUBLE_BOOKING: true });
-  const { onFollowupInformationChange, onPlannedDriveChange, plannedDrive } = form;
+  const { onFollowupInformationChange, onPlannedDriveChange, plannedDrive, followupLists } = form;
   onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', `${day(7)}T10:00`);
   onFollowupInformationChange('NEXT_FOLLOWUP_MODE_VALUE', visit);
   onFollowupInformationChange('NEXT_FOLLOWUP_TEST_DRIVE_CHECKBOX', true);
-  await onPlannedDriveChange.MODEL_VALUE(mode('ARN'));
+  onPlannedDriveChange.MODEL_VALUE(mode('ARN'));
+  await followupLists.settle();
   const [item] = plannedDrive.getState().testDriveVehicleList ?? [];
   if (!item) throw new Error('The outlet has no vehicle');
   await onPlannedDriveChange.TEST_DRIVE_VEHICLE_VALUE({ selectedList: [item], text: item.value });

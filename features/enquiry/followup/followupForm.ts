@@ -48,8 +48,11 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
   const plannedDrive: Watched<TestDriveVehicle> = isSeparate
     ? partOf(testDriveDetails, plannedVehicle)
     : testDriveDetails;
-  const planned = testDriveVehicleCascade(plannedDrive.getState, vehicle =>
-    testDriveDetails.change({ type: 'PREFILL_DATA', value: isSeparate ? asPlanned(vehicle) : vehicle }),
+  const planned = testDriveVehicleCascade(
+    plannedDrive.getState,
+    vehicle =>
+      testDriveDetails.change({ type: 'PREFILL_DATA', value: isSeparate ? asPlanned(vehicle) : vehicle }),
+    load => followupLists.renew(load),
   );
 
   const handleTestDriveVehicleSelection = checkedVehicleChoice(
@@ -68,7 +71,7 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
     followupInformation.change(action);
     const now = read();
     if (!before.nextFollowupTestDriveCheckbox) return;
-    if (!now.nextFollowupTestDriveCheckbox) return void planned.MODEL_VALUE(null);
+    if (!now.nextFollowupTestDriveCheckbox) return planned.MODEL_VALUE(null);
     // It was free at the time before.
     const isMoved = now.nextFollowUpDateAndTime !== before.nextFollowUpDateAndTime;
     if (isMoved && isFeatureEnabledGrowthBook('PREVENT_DOUBLE_BOOKING')) {
@@ -134,8 +137,10 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
     getStatusLeadStatusBasedOnDate();
   }
 
-  const drivesDone = createDrivesDone(read, value =>
-    followupInformation.change({ type: 'UPDATE_PREFERENCE', value }),
+  const drivesDone = createDrivesDone(
+    read,
+    value => followupInformation.change({ type: 'UPDATE_PREFERENCE', value }),
+    followupLists.renew,
   );
 
   return {
@@ -155,7 +160,7 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
       write(followupInformationFrom(draft, read(), !!followupLists.read().data));
       testDriveDetails.change({ type: 'PREFILL_DATA', value: testDriveDetailsFrom(draft) });
       drivesDone.loadDriveLists();
-      void planned.loadList();
+      planned.loadList();
       if (!draft.likely_purchase_date) return;
       const refusal = pastPurchase(draft.likely_purchase_date);
       if (refusal) toast.error(refusal);

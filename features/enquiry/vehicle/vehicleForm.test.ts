@@ -39,13 +39,17 @@ test('a choice shows at once and empties what hangs on it; only the newest choic
   expect(ids(row(0)?.variantList)).toEqual(['BYU15M', 'BYU15C', 'BYU15P']);
 });
 
-test('variants that couldn’t be had count among the missing lists', async () => {
+test('variants that couldn’t be had count among the missing lists, unless another model was chosen', async () => {
   const { read, onVehiclePreferenceChange, vehicleLists, backend } = await openForm();
-  backend.faults.add({ path: '/masters/manufacturers/KRV/models/ARN/variants', status: 500, times: 2 });
-  onVehiclePreferenceChange('MODEL_VALUE', chosen('ARN'), 0);
-  await until(() => !!vehicleLists.read().failure);
+  const variantsOf = (model: string) => `/masters/manufacturers/KRV/models/${model}/variants`;
+  for (const model of ['CKR', 'ARN']) backend.faults.add({ path: variantsOf(model), status: 500 });
+  for (const model of ['CKR', 'ARN']) {
+    onVehiclePreferenceChange('MODEL_VALUE', chosen(model), 0);
+    await until(() => !vehicleLists.read().isLoading);
+  }
+  backend.faults.add({ path: variantsOf('CKR'), status: 500 });
   await vehicleLists.askAgain();
-  expect(read().vehiclePreference[0]?.variantList?.length).toBeGreaterThan(0);
+  expect(ids(read().vehiclePreference[0]?.variantList)).toContain('ARN12M');
   expect(vehicleLists.read().failure).toBeUndefined();
 });
 

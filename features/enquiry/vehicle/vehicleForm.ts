@@ -30,8 +30,9 @@ export function createVehicleForm(sections: EnquirySections) {
   const preferences = vehicleCascade(
     () => read().vehiclePreference,
     value => change({ type: 'VEHICLE_PREFERENCE', value }),
+    load => vehicleLists.renew(load),
   );
-  const exchange = exchangeCascade(read, write);
+  const exchange = exchangeCascade(read, write, load => vehicleLists.renew(load));
 
   const vehicleLists = createFormLists([
     () => loadOptions(getModelList(), modelList => write({ modelList })),
@@ -50,9 +51,7 @@ export function createVehicleForm(sections: EnquirySections) {
     const vehicle = read().vehiclePreference[row];
     if (!vehicle) return;
     dropQuotation();
-    void preferences[type](vehicle, value).then(isThere => {
-      if (!isThere) void vehicleLists.renew(preferences.loadLists);
-    });
+    preferences[type](vehicle, value);
   }
 
   function isBound(type: VehicleChoiceType) {
@@ -75,14 +74,12 @@ export function createVehicleForm(sections: EnquirySections) {
     });
     const maker = selectFromTheListV2(exchangeManufactureList, Config.KARVON_MANUFACTURE_ID);
     change({ type: 'EXCHANGE_MANUFACTURE_VALUE', value: maker });
-    await vehicleLists.renew(exchange.EXCHANGE_MANUFACTURE_VALUE);
+    await exchange.EXCHANGE_MANUFACTURE_VALUE();
   }
 
   /** What follows a change of the section. */
   const consequences: Partial<Record<VehicleAction['type'], () => Promise<void>>> = {
-    EXCHANGE_MANUFACTURE_VALUE: () => vehicleLists.renew(exchange.EXCHANGE_MANUFACTURE_VALUE),
-    EXCHANGE_MODEL_VALUE: () => vehicleLists.renew(exchange.EXCHANGE_MODEL_VALUE),
-    EXCHANGE_VARIANT_VALUE: () => vehicleLists.renew(exchange.EXCHANGE_VARIANT_VALUE),
+    ...exchange,
     BUYER_TYPE_VALUE: answerForBuyBack,
   };
 
@@ -132,7 +129,8 @@ export function createVehicleForm(sections: EnquirySections) {
       if (isFeatureEnabledGrowthBook('ENQUIRY_CONFIGURATOR')) {
         configuratorInformation.change({ type: 'PREFILL_CONFIGURATION', value: configurationFrom(record) });
       }
-      for (const load of [preferences.loadLists, ...Object.values(exchange)]) void vehicleLists.renew(load);
+      void vehicleLists.renew(preferences.loadLists);
+      for (const followChoice of Object.values(exchange)) void followChoice();
     },
   };
 }

@@ -8,6 +8,7 @@ import { enteredValues } from '@/features/enquiry/personal/personalState';
 import { t } from '@/i18n/i18n';
 import { usePreventBackNavigation } from '@/widgets/modals/usePreventBackNavigation';
 import { useCreateEnquiry } from './CreateEnquiryContext';
+import { Step } from './progress';
 
 /** Asks before what was entered is left behind. */
 export function BackGuard() {
@@ -18,9 +19,12 @@ export function BackGuard() {
 const answers = () => ({ confirmText: t('common.actions.yes'), cancelText: t('common.actions.no') });
 
 function AskToDiscard() {
-  const { leave } = useCreateEnquiry();
+  const { leave, progress } = useCreateEnquiry();
+  // Before that there is nothing to discard.
+  const isFilled = usePart(progress, state => !state.awaitingPrefill.includes(Step.PERSONAL));
   usePreventBackNavigation({
     ...answers(),
+    enabled: isFilled,
     title: t('common.headings.discardChanges'),
     message: t('common.info.discardMessage'),
     onConfirmClick: () => leave(goBack),

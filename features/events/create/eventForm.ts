@@ -1,6 +1,5 @@
 import { dayOf } from '@/core/dates/dates';
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
-import { latestLoad } from '@/core/screen/latestLoad';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { convertToSelectedList, getValueFrmMultiSelectList } from '@/core/values/selection';
@@ -86,16 +85,17 @@ export function createEventForm(leave: () => void) {
       ),
   ]);
 
-  const variants = latestLoad(isLatest => {
-    const modelCodes = getValueFrmMultiSelectList(read().modelCodeNameTypeValue, '_id').join(',');
-    if (!modelCodes) return Promise.resolve(true);
+  async function loadVariants(): Promise<boolean> {
+    const { modelCodeNameTypeValue: models } = read();
+    const modelCodes = getValueFrmMultiSelectList(models, '_id').join(',');
+    if (!modelCodes) return true;
     change({ type: 'VARIANT_CODE_NAME_TYPE_LIST', value: undefined });
     return loadOptions(
       fetchVarientGraphList(query({ status: true, modelCodes, lob: scope().lob })),
       value => change({ type: 'VARIANT_CODE_NAME_TYPE_LIST', value }),
-      isLatest,
+      () => read().modelCodeNameTypeValue === models,
     );
-  });
+  }
 
   return {
     data,
@@ -103,7 +103,7 @@ export function createEventForm(leave: () => void) {
 
     onEventChange: typeAndValue((action: Action) => {
       change(action);
-      if (action.type === 'MODEL_CODE_NAME_TYPE_VALUE') void variants.start();
+      if (action.type === 'MODEL_CODE_NAME_TYPE_VALUE') void lists.renew(loadVariants);
     }),
 
     onDateRangeClick(field: keyof typeof dateQuestions) {
@@ -131,7 +131,7 @@ export function createEventForm(leave: () => void) {
 
     addEventCall: submission(async () => {
       // Nobody can type what failed to load, such as the currency.
-      await Promise.all([lists.settle(), variants.settle()]);
+      await lists.settle();
       if (!validateForm(read())) return;
       const result = await addEventAction(eventPayload(read(), scope()));
       if (result.error) return toast.error(result.message);

@@ -1,7 +1,7 @@
 import { type ListRenderItem } from '@shopify/flash-list';
 import { useIsFocused } from 'expo-router';
 import { useCallback, useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { lateSaves } from '@/core/screen/lateSaves';
 import { openOnce } from '@/core/screen/openOnce';
 import { usePart } from '@/core/screen/screenStore';
@@ -9,12 +9,14 @@ import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { CircularFloatingButton } from '@/widgets/buttons/CircularFloatingButton';
+import { ListsNotice } from '@/widgets/form/ListsNotice';
 import { PagedListView } from '@/widgets/list/PagedListView';
 import { floatingPlace } from '@/widgets/options/FloatingButton';
 import { OfflineCover } from '@/widgets/states/OfflineCover';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { lightColors } from '@/widgets/theme/theme';
+import { space } from '@/widgets/theme/tokens';
 import { CancelEventsDialog } from './CancelEventsDialog';
 import { EventCard } from './EventCard';
 import { createEventList, type ListedEvent } from './eventList';
@@ -41,7 +43,10 @@ export function Event() {
       <PagedListView
         header={
           <>
-            <EventSearchCard events={events} />
+            <View style={styles.search}>
+              <ListsNotice of={events.lists} />
+              <EventSearchCard events={events} />
+            </View>
             <EventsLine events={events} onCancel={() => setCodesToCancel(events.tickedCodes())} />
           </>
         }
@@ -71,3 +76,5 @@ export function Event() {
     </View>
   );
 }
+
+const styles = StyleSheet.create({ search: { gap: space.md } });

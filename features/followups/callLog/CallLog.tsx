@@ -4,6 +4,7 @@ import { dayjs, getFormattedDateTimeWithoutConvertingTimeZone } from '@/core/dat
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { HistoryPage } from '@/features/followups/histories/HistoryPage';
 import { t } from '@/i18n/i18n';
+import { type ServerMessage, type ServiceResult } from '@/services/serviceResult';
 import { fetchCallLog } from '@/services/zep/followups';
 import { fetchEnquiryDetails } from '@/services/zep/leads';
 import { CardContainer } from '@/widgets/cards/CardContainer';
@@ -24,25 +25,30 @@ function minutesBetween(assigned: string | undefined, firstCall: string | undefi
   return `${dayjs(firstCall).diff(assigned, 'minute', true).toFixed(2)} min`;
 }
 
+type CallTimes = { assigned?: string; times: string[] };
+
+/** Both are one answer: how soon the first call came hangs on the day on which the lead was assigned. */
+async function fetchCallTimes(id: string): Promise<ServiceResult<CallTimes, ServerMessage>> {
+  const [lead, calls] = await Promise.all([fetchEnquiryDetails(id), fetchCallLog(id)]);
+  if (lead.error) return lead;
+  if (calls.error) return calls;
+  if (!lead.data || !calls.data) return { error: false };
+  const assigned = lead.data.data.previous_lead_assigned_date;
+  return { error: false, data: { assigned, times: calls.data.call_logs_arr ?? [] } };
+}
+
 /** How soon the customer was called, and all calls since. */
 export function CallLog() {
   const { id } = useLocalSearchParams<{ id: string }>();
-  const lead = useReading(() => fetchEnquiryDetails(id));
-  const calls = useReading(() => fetchCallLog(id));
+  const calls = useReading(() => fetchCallTimes(id));
   return (
     <HistoryPage testID="call-log">
-      <ReadingArea of={lead}>
-        {({ data: { previous_lead_assigned_date: assigned } }) => (
-          <ReadingArea of={calls}>
-            {({ call_logs_arr: times = [] }) => <Calls assigned={assigned} times={times} />}
-          </ReadingArea>
-        )}
-      </ReadingArea>
+      <ReadingArea of={calls}>{known => <Calls {...known} />}</ReadingArea>
     </HistoryPage>
   );
 }
 
-function Calls({ assigned, times }: { assigned?: string; times: string[] }) {
+function Calls({ assigned, times }: CallTimes) {
   const [firstCall] = times;
   return (
     <>

@@ -64,7 +64,8 @@ test('a vehicle that is taken goes out only after a yes; after a failed check no
     TEST_DRIVE_VEHICLE: true,
     PREVENT_DOUBLE_BOOKING: true,
   });
-  await form.vehicle.MODEL_VALUE(selectSingleDataFromDropDownList(read().modelList, 'ARN') ?? null);
+  form.vehicle.MODEL_VALUE(selectSingleDataFromDropDownList(read().modelList, 'ARN') ?? null);
+  await form.lists.settle();
   const vehicle = read().testDriveVehicleList?.[0];
   form.vehicle.TEST_DRIVE_VEHICLE_VALUE({ selectedList: vehicle ? [vehicle] : [] });
   expect(read()).toMatchObject({ registartionNumber: 'B 1200 KRV', vinNumber: 'TD-ARN12M' });

@@ -42,7 +42,7 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
   const declaration = createScreenStore(declarationReducer, createInitialDeclaration());
   const { read, change } = declaration;
   const write = (value: Partial<TestDriveDeclarationState>) => change({ type: 'PREFILL_DATA', value });
-  const vehicle = testDriveVehicleCascade(read, write);
+  const vehicle = testDriveVehicleCascade(read, write, load => lists.renew(load));
 
   /** What was planned as the next contact may be this drive. Its time is the one that was written down. */
   async function proposeDeparture(): Promise<boolean> {
@@ -116,6 +116,11 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
     return isFree || isWantedAllTheSame();
   }
 
+  const lists = createFormLists([
+    () => loadOptions(getModelList(), modelList => write({ modelList })),
+    proposeDeparture,
+  ]);
+
   return {
     declaration,
     onTestDriveDetailsChange: typeAndValue(change),
@@ -129,10 +134,7 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
       },
     },
 
-    lists: createFormLists([
-      () => loadOptions(getModelList(), modelList => write({ modelList })),
-      proposeDeparture,
-    ]),
+    lists,
 
     chooseDay(name: 'depatureDate' | 'testDriveEndDate', heading: string) {
       askForDay({ heading, onConfirm: day => write({ [name]: day }) });

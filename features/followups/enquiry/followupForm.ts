@@ -65,8 +65,10 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
 
   const isSeparate = hasSeparateNextDrive();
   const planned: Watched<TestDriveVehicle> = isSeparate ? partOf(data, plannedVehicle) : data;
-  const plannedCascade = testDriveVehicleCascade(planned.getState, vehicle =>
-    write(isSeparate ? asPlanned(vehicle) : vehicle),
+  const plannedCascade = testDriveVehicleCascade(
+    planned.getState,
+    vehicle => write(isSeparate ? asPlanned(vehicle) : vehicle),
+    load => lists.renew(load),
   );
 
   const handleTestDriveVehicleSelection = checkedVehicleChoice(
@@ -78,7 +80,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
   // Its vehicle was free at the time before.
   function forgetPlannedVehicle() {
     if (!isTestDrivePlanned(read())) return;
-    if (read().testDriveToBeDone) void plannedCascade.MODEL_VALUE(null);
+    if (read().testDriveToBeDone) plannedCascade.MODEL_VALUE(null);
     else if (isFeatureEnabledGrowthBook('PREVENT_DOUBLE_BOOKING')) {
       plannedCascade.TEST_DRIVE_VEHICLE_VALUE(null);
     }
@@ -175,7 +177,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
         write({ currentFollowupStageValue: null });
       }
       write({ testDriveToBeDone: isPlanned, nextFollowupStageValue: null });
-      if (!isPlanned) void plannedCascade.MODEL_VALUE(null);
+      if (!isPlanned) plannedCascade.MODEL_VALUE(null);
     },
     onBankApplicationChange(isStarted: boolean) {
       const { leadStatusList, nextFollowupStageList } = read();
@@ -220,7 +222,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     data,
     planned,
     onAddFollowupDataChange,
-    ...createDrivesDone(read, value => data.change({ type: 'UPDATE_PREFERENCE', value })),
+    ...createDrivesDone(read, value => data.change({ type: 'UPDATE_PREFERENCE', value }), lists.renew),
     ...ticks,
     lists,
 

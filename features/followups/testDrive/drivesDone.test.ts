@@ -4,6 +4,7 @@ import { until } from '@/backend/until';
 import { store } from '@/core/store/store';
 import { type SelectionValue } from '@/core/values/selection';
 import { fetchTestDriveVehicleList, type TestDriveVehicleOption } from '@/services/masters/testDriveVehicles';
+import { createFormLists } from '@/widgets/form/formLists';
 import { createDrivesDone, createTestDrivePreference, drivesDoneEffects } from './drivesDone';
 import { mayBePlanned } from './vehicleAvailability';
 
@@ -16,14 +17,16 @@ async function vehicleOf(modelCode: string): Promise<SelectionValue<TestDriveVeh
 }
 
 test('a vehicle brings its variant; another row may not have it; an answer finds its row wherever it stands', async () => {
-  await signInApp('sales', { TEST_DRIVE_VEHICLE: true });
+  const { faults } = await signInApp('sales', { TEST_DRIVE_VEHICLE: true });
   const drives = {
     testDrivePreferenceList: ['1', '2', '3'].map(id => ({ ...createTestDrivePreference(), id })),
   };
   const rows = () => drives.testDrivePreferenceList;
+  const lists = createFormLists([]);
   const form = createDrivesDone(
     () => drives,
     value => drivesDoneEffects.UPDATE_PREFERENCE(drives, value),
+    lists.renew,
   );
   const aruna = await vehicleOf('ARN');
   form.onPreferenceVehicleChange(aruna, 0);
@@ -34,10 +37,12 @@ test('a vehicle brings its variant; another row may not have it; an answer finds
   expect(toasts).toHaveLength(1);
   expect(rows()[1]?.testDriveVehicleValue).toBeNull();
 
+  faults.add({ path: '/masters/testDriveVehicles', status: 500 });
   form.onPreferenceModelChange(model('BYU'), 2);
   expect(rows()[2]?.testDriveVehicleList).toBeUndefined();
   drivesDoneEffects.REMOVE_PREFERENCE(drives, 1);
-  await until(() => !!rows()[1]?.testDriveVehicleList);
+  await until(() => !!lists.read().failure);
+  await lists.askAgain();
   expect(rows()[1]).toMatchObject({ id: '3', testDriveVehicleList: [{ value: 'Bayu' }, { value: 'Bayu' }] });
 });
 

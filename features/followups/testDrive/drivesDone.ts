@@ -1,6 +1,7 @@
 import { toast } from '@/core/screen/toast';
 import { idOf, type SelectionValue } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
+import { type Renew } from '@/widgets/form/formLists';
 import { noTestDriveVehicle, type TestDriveVehicle, testDriveVehicleCascade } from './testDriveVehicle';
 
 // The test drives that a follow-up or a new enquiry records as done, each in a row of its own.
@@ -42,8 +43,8 @@ export const drivesDoneEffects = {
   },
 };
 
-/** What the rows' drop-downs do. */
-export function createDrivesDone(read: () => DrivesDone, update: (value: Update) => void) {
+/** What the rows' drop-downs do. `renew` is that of the form's lists. */
+export function createDrivesDone(read: () => DrivesDone, update: (value: Update) => void, renew: Renew) {
   const rows = () => read().testDrivePreferenceList;
 
   /** Rows may be removed while a list is on its way. */
@@ -53,6 +54,7 @@ export function createDrivesDone(read: () => DrivesDone, update: (value: Update)
     return testDriveVehicleCascade(
       () => rows()[place()],
       fields => update({ index: place(), fields }),
+      renew,
     );
   }
 
@@ -64,10 +66,10 @@ export function createDrivesDone(read: () => DrivesDone, update: (value: Update)
 
   return {
     /** For drives that a record brought */
-    loadDriveLists: () => rows().forEach((_, row) => void cascadeOf(row).loadList()),
+    loadDriveLists: () => rows().forEach((_, row) => cascadeOf(row).loadList()),
 
     onPreferenceModelChange(model: SelectionValue | null, row: number) {
-      void cascadeOf(row).MODEL_VALUE(model);
+      cascadeOf(row).MODEL_VALUE(model);
     },
     onPreferenceVehicleChange(vehicle: TestDrivePreference['testDriveVehicleValue'], row: number) {
       if (!isInOtherRow('testDriveVehicleValue', vehicle, row)) {

@@ -30,7 +30,7 @@ async function openForm(flags: FlagValues, testDriveType: TestDriveProps['testDr
       : { ...host, testDriveType, vehicleInformation: { vehiclePreference: [] } },
   );
   await form.lists.ask();
-  void form.vehicle.MODEL_VALUE(first(form.details.read().modelList));
+  form.vehicle.MODEL_VALUE(first(form.details.read().modelList));
   return { backend, lead, ways, form, read: form.details.read };
 }
 
@@ -59,7 +59,7 @@ test('by odometer and clock: measures follow their readings, also a start that i
 
 test('what leaving means depends on the stage; inside a new enquiry it never leads out of that', async () => {
   const measured = { TEST_DRIVE_ROUTE_CAPTURING: true };
-  const drive = { route: [[-6.2, 106.8]], duration: '1.50', distance: '0.00', picture } as const;
+  const drive = { route: [[-6.2, 106.8]], duration: '1.50', distance: '0.00' } as const;
   const cases = [
     { flags: measured, type: 'FOLLOWUP' },
     { flags: {}, type: 'CREATE_ENQUIRY' },
@@ -90,7 +90,10 @@ test('a drive is sent with its files; without one that must be there, nothing is
     TEST_DRIVE_DIGITAL_SIGNATURE_MANDATORY: true,
   });
   form.startCapturing();
-  form.onRouteCaptured({ route: [], duration: '12.35', distance: '3.10', picture });
+  // The picture of the route is asked for again with what is sent.
+  backend.faults.add({ path: '/zep-enquiry/v1/location/static-route', status: 500 });
+  form.onRouteCaptured({ route: [], duration: '12.35', distance: '3.10' });
+  await until(() => !!form.lists.read().failure);
   form.onTestDriveDetailsChange('DIGITAL_SIGNATURE_URL', picture);
   const { followup } = form;
   const { currentFollowupModeList, nextFollowupStageList } = followup.read();
@@ -109,7 +112,7 @@ test('a drive is sent with its files; without one that must be there, nothing is
   await form.onSubmit();
   await until(isOver);
   expect(backend.records.followups).toHaveLength(before);
-  expect(toasts).toHaveLength(1);
+  expect(toasts).toHaveLength(2);
 
   // The drive is recorded, but nobody is told.
   backend.faults.add({ path: '/zep-followup/v1/followup/post-followup', status: 500, after: true });

@@ -6,6 +6,7 @@ import {
   type SelectionValue,
 } from '@/core/values/selection';
 import { fetchTestDriveVehicleList, type TestDriveVehicleOption } from '@/services/masters/testDriveVehicles';
+import { type Renew } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
 import { getVariantList } from '@/widgets/vehicles/vehicleLists';
 
@@ -70,37 +71,40 @@ function variantOf(vehicle: VehicleValue): Pick<TestDriveVehicle, 'variantList' 
 
 /**
  * What a choice does to a test drive's vehicle: it shows at once and takes away what hung on the one before; the next
- * list follows. There may be no such vehicle any more by then.
+ * list follows. There may be no such vehicle any more by then. `renew` is that of the form's lists.
  */
 export function testDriveVehicleCascade(
   read: () => TestDriveVehicle | undefined,
   write: (fields: Partial<TestDriveVehicle>) => void,
+  renew: Renew,
 ) {
-  async function loadList() {
+  function loadList() {
     const modelValue = read()?.modelValue;
     const modelCode = idOf(modelValue);
     if (!modelCode) return;
     const isWanted = () => read()?.modelValue === modelValue;
-    if (isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE')) {
-      write({ testDriveVehicleList: undefined });
-      await loadOptions(
-        fetchTestDriveVehicleList(modelCode),
-        testDriveVehicleList => write({ testDriveVehicleList }),
-        isWanted,
-      );
-    } else {
+    void renew(async () => {
+      if (!isWanted()) return true;
+      if (isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE')) {
+        write({ testDriveVehicleList: undefined });
+        return loadOptions(
+          fetchTestDriveVehicleList(modelCode),
+          testDriveVehicleList => write({ testDriveVehicleList }),
+          isWanted,
+        );
+      }
       write({ variantList: undefined });
-      await loadOptions(getVariantList({ modelCode }), variantList => write({ variantList }), isWanted);
-    }
+      return loadOptions(getVariantList({ modelCode }), variantList => write({ variantList }), isWanted);
+    });
   }
 
   return {
     /** For a vehicle that a record brought: what else could be chosen. */
     loadList,
 
-    async MODEL_VALUE(modelValue: SelectionValue | null) {
+    MODEL_VALUE(modelValue: SelectionValue | null) {
       write({ ...noTestDriveVehicle, modelValue });
-      await loadList();
+      loadList();
     },
 
     TEST_DRIVE_VEHICLE_VALUE(testDriveVehicleValue: VehicleValue) {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { CheckBox } from '@/widgets/inputs/CheckBox';
 import { TickBox } from '@/widgets/inputs/TickBox';
+import { isCounted } from '@/widgets/list/pagedList';
 import { tickState } from '@/widgets/list/ticks';
 import { usePagedList } from '@/widgets/list/usePagedList';
 import { NotRenewed } from '@/widgets/states/NotRenewed';
@@ -53,7 +54,7 @@ export function SelectionLine({ bulk, showsPartialTicks = false, children }: Sel
         <Text style={globalStyles.fill} testID="selection-count" weight="bold">
           {ticks.ids.length > 0
             ? selectionText(ticks.ids.length)
-            : `${rows.length} / ${total} ${t('common.actions.results')}`}
+            : isCounted(state) && `${rows.length} / ${total} ${t('common.actions.results')}`}
         </Text>
         {children}
       </View>

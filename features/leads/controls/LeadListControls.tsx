@@ -2,7 +2,6 @@ import { useIsFocused } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import { Keyboard, type StyleProp, type TextStyle } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { useAppSelector } from '@/core/store/store';
 import { type LeadQuery } from '@/features/leads/query/leadQuery';
 import { type BottomSheetHandle } from '@/widgets/modals/BottomSheet';
 import { EnquirySearchV2 } from './EnquirySearchV2';
@@ -35,13 +34,13 @@ export function LeadListControls<Body extends object, Row extends { _id: string 
   const filterSheet = useRef<BottomSheetHandle>(null);
   const sortSheet = useRef<BottomSheetHandle>(null);
   const isFocused = useIsFocused();
-  const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
 
+  // A new visit begins without them. The network's return is none, and takes no choice away.
   useEffect(() => {
     Keyboard.dismiss();
     filterSheet.current?.forceClose();
     sortSheet.current?.forceClose();
-  }, [isFocused, isInternetAvailable]);
+  }, [isFocused]);
 
   function openFilter() {
     filterSheet.current?.present();

@@ -4,7 +4,7 @@ import { latestLoad } from '@/core/screen/latestLoad';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
-import { idOf, type SelectionValue } from '@/core/values/selection';
+import { type SelectionValue } from '@/core/values/selection';
 import { createAddressForm } from '@/features/address/addressForm';
 import { storedAddress } from '@/features/address/addressKeys';
 import { finish } from '@/features/prebookings/saving/outcome';
@@ -55,6 +55,7 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
   const vehicle = vehicleCascade(
     () => [read()],
     ([next]) => next && write(next),
+    load => lists.renew(load),
   );
 
   const masters: PriceMasters = { taxList: [], chargesList: [], discountList: [] };
@@ -75,20 +76,15 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
     return true;
   });
 
-  /** What hangs on the newest choice, asked for again where it is missing. */
-  async function settleVehicle(): Promise<boolean> {
-    const { isVehicleChanged, colorValue } = read();
-    if (isVehicleChanged && !idOf(colorValue)) await vehicle.loadLists();
-    return price.settle();
-  }
+  /** What else could be chosen; the form is filled already. */
+  const lists = createFormLists([vehicle.loadLists]);
 
   return {
     data,
     billingAddress,
     shippingAddress,
 
-    /** What else could be chosen; the form is filled already. */
-    lists: createFormLists([vehicle.loadLists]),
+    lists,
 
     fillAddresses() {
       if (from === 'CREATE_INVOICE') return;
@@ -102,7 +98,7 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
     onFormDataChange: typeAndValue(change),
 
     onVehicleDetailsChange(type: VehicleChoiceType, value: SelectionValue) {
-      void vehicle[type](read(), value);
+      vehicle[type](read(), value);
       write({ isVehicleChanged: true, basePrice: '0', roadTax: '0' });
       void price.start();
     },
@@ -128,7 +124,8 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
       }),
 
     handleOnSubmit: submission(async () => {
-      if (!(await settleVehicle()) || !validatePostPrebookingInformation(read(), from)) return;
+      void lists.settle();
+      if (!(await price.settle()) || !validatePostPrebookingInformation(read(), from)) return;
       const { prebooking_status_id: status, ...fields } = generatePostPrebookingPayload(read(), from);
       await finish(
         save(present => fieldsOver(fields, from, { opened: record, present }), isEdit ? undefined : status),

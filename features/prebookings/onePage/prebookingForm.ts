@@ -37,6 +37,7 @@ export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
   const vehicle = vehicleCascade(
     () => [read()],
     ([value]) => value && write(value),
+    load => lists.renew(load),
   );
   const create = createOnce(source.lead);
 
@@ -60,7 +61,7 @@ export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
         write({ modelList });
         const { modelValue } = read();
         const isSold = modelList.some(({ _id }) => _id === idOf(modelValue));
-        if (modelValue && modelList.length > 0 && !isSold) void vehicle.MODEL_VALUE(read(), null);
+        if (modelValue && modelList.length > 0 && !isSold) vehicle.MODEL_VALUE(read(), null);
       }),
     vehicle.loadLists,
   ]);
@@ -81,7 +82,7 @@ export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
     onPrebookingDataChange: typeAndValue(change),
 
     onVehicleInformationChange: (type: VehicleChoiceType, value: SelectionValue | null) =>
-      void vehicle[type](read(), value),
+      vehicle[type](read(), value),
 
     onTentativeDeliveryDateClick: () =>
       askForTentativeDeliveryDate(read().tentativeDeliveryDate, tentativeDeliveryDate =>

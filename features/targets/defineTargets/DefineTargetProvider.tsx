@@ -1,6 +1,6 @@
 import { useIsFocused } from 'expo-router';
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
-import { useAppSelector } from '@/core/store/store';
+import { useAsking } from '@/widgets/reading/useReading';
 import { createDefineTargets, type TargetSetting } from './createDefineTargets';
 
 const DefineTargetContext = createContext<TargetSetting | undefined>(undefined);
@@ -15,11 +15,7 @@ export function useDefineTargets() {
 export function DefineTargetProvider({ children }: { children: ReactNode }) {
   const [screen] = useState(createDefineTargets);
   const isFocused = useIsFocused();
-  const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
-  useEffect(() => {
-    // Without network, the month is read when it is to be set.
-    if (isFocused && isInternetAvailable) void screen.preFillDataForSetTargetBasedOntheSavedTarget();
-  }, [isFocused, isInternetAvailable, screen]);
+  useAsking(screen.savedEnquiry, undefined, 'at each visit');
   useEffect(() => (isFocused ? screen.onLeave : undefined), [isFocused, screen]);
   return <DefineTargetContext value={screen}>{children}</DefineTargetContext>;
 }

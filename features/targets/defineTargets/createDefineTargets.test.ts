@@ -20,12 +20,12 @@ const values = (value: string) => forEachMeasure('dataKey', () => value);
 async function open() {
   const backend = await signInApp('manager');
   const screen = createDefineTargets();
-  await Promise.all([screen.lists.ask(), screen.preFillDataForSetTargetBasedOntheSavedTarget()]);
+  await Promise.all([screen.lists.ask(), screen.savedEnquiry.ask()]);
   const information = screen.targetInformation.read;
   /** As the month picker's answer does it. */
   const choose = async (month: Month, members: number, ...models: string[]) => {
     screen.startAnew(month);
-    await screen.canSetMonth();
+    await until(() => !screen.savedEnquiry.read().isLoading);
     const pick = <Item extends OptionItem>(items: Item[] = []) => ({ selectedList: items });
     const people = information().memberList?.filter(({ designation }: Employee) => designation === 'SE');
     screen.onTargetInformationChange('MEMBER_VALUE', pick(people?.slice(0, members)));
@@ -108,13 +108,13 @@ test('a month that has targets is set in its own way; one that cannot be read is
   await until(() => toasts.length > 0);
   expect(lastToast()).toBe('pastMonthNotAllowed');
 
-  backend.faults.add({ path: '/zep-enquiry/v1/target/get-target', status: 500, times: 2 });
+  backend.faults.add({ path: '/zep-enquiry/v1/target/get-target', status: 500 });
   await choose(byPercentage, 1);
-  expect(information().savedEnquiryConfiguration).toBeUndefined();
+  expect(information().isModelViseTarget).toBe(false);
   screen.onClickActions('SET_TARGET');
   await until(() => information().isModelViseTarget);
   expect(screen.modelWiseTargetData.read()).toEqual([]);
-  await until(() => !information().isMonthLoading);
+  await new Promise(setImmediate);
   screen.onClickActions('SET_TARGET');
   await until(() => screen.modelWiseTargetData.read().length > 0);
   expect(screen.flow.read().confirmTargetSettingModalApproach).toBe(false);
@@ -124,7 +124,7 @@ test('a month that has targets is set in its own way; one that cannot be read is
 
   // Whoever looks at another screen in between finds the form as it was.
   screen.onClickActions('SAVE_OVERALL_TARGET', values('7'));
-  await screen.preFillDataForSetTargetBasedOntheSavedTarget();
+  await screen.savedEnquiry.ask();
   expect(information().screenType).toBe('MODAL_WISE_PERCENTAGE_TARGET');
   screen.onLeave();
 });

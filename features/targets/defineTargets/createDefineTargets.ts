@@ -84,8 +84,8 @@ export function createDefineTargets() {
   let distributionTimer: ReturnType<typeof setTimeout> | undefined;
 
   function startDistribution() {
-    const { modelList = [], savedEnquiry } = targetInformation.read();
-    const value = generateInitialTargetDataForAllModels(modelList, savedEnquiry);
+    const { modelList = [] } = targetInformation.read();
+    const value = generateInitialTargetDataForAllModels(modelList, set.savedEnquiry.read().data ?? []);
     modelWiseTargetData.change({ type: 'REPLACE_DATA', value });
     clearTimeout(distributionTimer);
     distributionTimer = setTimeout(
@@ -97,7 +97,7 @@ export function createDefineTargets() {
   /** Only once it is known whether the month is set already, and how. */
   const onSetTargetClick = singleFlight(async () => {
     if (!(await set.canSetMonth()) || !validateSetTarget(targetInformation.read())) return;
-    if (targetInformation.read().savedEnquiryConfiguration) actions.CONFIRM_TARGET_SETTING_APPROACH();
+    if (set.savedEnquiry.read().data?.length) actions.CONFIRM_TARGET_SETTING_APPROACH();
     else flow.change({ confirmTargetSettingModalApproach: true });
   });
 

@@ -1,11 +1,11 @@
 import { typeAndValue } from '@/core/screen/fieldReducer';
-import { trackAnswers } from '@/core/screen/lateAnswers';
 import { createScreenStore } from '@/core/screen/screenStore';
-import { toast } from '@/core/screen/toast';
 import { type ModelTargetEntry } from '@/features/targets/modelTargets';
 import { askForMonth, type Month } from '@/features/targets/months';
 import { generateSavedEnquiryConfiguration } from '@/features/targets/savedTargets';
 import { createTargetData } from '@/features/targets/targetData';
+import { type TargetRecord } from '@/services/zep/targets';
+import { createReading } from '@/widgets/reading/reading';
 import { getSavedTargetData } from './getSavedTargetData';
 import { generateTargetInformationInitialData, targetInformationReducer } from './targetInformation';
 
@@ -38,57 +38,40 @@ export function createSetTarget() {
   const targetData = createTargetData();
   const modelWiseTargetData = createScreenStore(modelWiseTargetDataReducer, []);
   const { read, change } = targetInformation;
-  const track = trackAnswers();
 
-  /** Whether the form knows what its month has. Only then can it go on. */
-  let isMonthKnown = false;
-  /** Whether what is chosen was chosen for the month: one that can't be read counts as free until it is set. */
-  let isFormOfMonth = true;
+  /** What the month has so far. It decides how the rest is set, so the form asks for that only once it is there. */
+  const savedEnquiry = createReading(() => getSavedTargetData({ dateRange: read().dateRange }), {
+    take: followMonth,
+  });
 
-  /** Answers whether the month is known now, and set in the way that the form has shown. */
-  async function preFillDataForSetTargetBasedOntheSavedTarget(): Promise<boolean> {
-    const isWanted = track('month');
-    const result = await getSavedTargetData({ dateRange: read().dateRange });
-    if (!isWanted()) return false;
-    if (result.error) toast.error(result.message);
-    const saved = result.error ? undefined : result.data;
-    change({ type: 'IS_MONTH_LOADING', value: false });
-    if (!saved && isFormOfMonth) return false;
-    const held = read().savedEnquiryConfiguration;
-    const found = generateSavedEnquiryConfiguration(saved ?? []);
-    const isAsShown =
-      isFormOfMonth &&
-      held?.isModelWiseTarget === found?.isModelWiseTarget &&
-      held?.isAbsoluteTarget === found?.isAbsoluteTarget;
-    if (!isAsShown && found) change({ type: 'SAVED_ENQUIRY_CONFIGURATION', value: found });
-    if (!isAsShown && !found) change({ type: 'REMOVE_SAVED_CONFIGURATION' });
-    change({ type: 'SAVED_ENQUIRY', value: saved ?? [] });
-    isFormOfMonth = true;
-    isMonthKnown = saved !== undefined;
-    return isMonthKnown && isAsShown;
+  /** Whoever comes back to the month finds the form as it was, unless somebody has set the month otherwise. */
+  function followMonth(saved: TargetRecord[]): void {
+    const { data: savedBefore } = savedEnquiry.read();
+    const value = generateSavedEnquiryConfiguration(saved);
+    const held = savedBefore && generateSavedEnquiryConfiguration(savedBefore);
+    if (savedBefore && JSON.stringify(held) === JSON.stringify(value)) return;
+    change(value ? { type: 'SAVED_ENQUIRY_CONFIGURATION', value } : { type: 'REMOVE_SAVED_CONFIGURATION' });
   }
 
   function onMonthChange(month: Month) {
-    isMonthKnown = false;
-    isFormOfMonth = false;
     change({ type: 'DATE_RANGE', value: month });
-    change({ type: 'IS_MONTH_LOADING', value: true });
-    void preFillDataForSetTargetBasedOntheSavedTarget();
+    savedEnquiry.clear();
+    void savedEnquiry.ask();
   }
 
   return {
     targetInformation,
     targetData,
     modelWiseTargetData,
+    savedEnquiry,
     onTargetInformationChange: typeAndValue(change),
     selectMonth: () => askForMonth(read().dateRange, onMonthChange),
-    preFillDataForSetTargetBasedOntheSavedTarget,
 
-    /** Reads the month's targets first when that has failed before. What comes out then is to be seen before it is set. */
-    async canSetMonth() {
-      if (isMonthKnown) return true;
-      change({ type: 'IS_MONTH_LOADING', value: true });
-      return preFillDataForSetTargetBasedOntheSavedTarget();
+    /** What comes out only now is to be seen before the month is set. */
+    async canSetMonth(): Promise<boolean> {
+      const isSeen = savedEnquiry.read().data !== undefined;
+      if (!isSeen) await savedEnquiry.settle();
+      return isSeen;
     },
 
     /** Everything that is chosen and entered, for the month that is to be set next. */

@@ -5,7 +5,6 @@ import { type ModelTargetEntry } from '@/features/targets/modelTargets';
 import { type Month, monthOf } from '@/features/targets/months';
 import { type SavedEnquiryConfiguration } from '@/features/targets/savedTargets';
 import { t } from '@/i18n/i18n';
-import { type TargetRecord } from '@/services/zep/targets';
 
 const ABSOLUTE_TARGET_ID = '1';
 const PERCETAGE_TARGET_ID = '2';
@@ -36,11 +35,6 @@ export type TargetInformation = {
     | 'MODAL_WISE_PERCENTAGE_TARGET';
   /** The model whose target is being entered */
   selectedModelDataForSetTargetAbsolute?: ModelTargetEntry;
-  /** What the month has so far, and how that was set: it can't be set otherwise then. */
-  savedEnquiry: TargetRecord[];
-  savedEnquiryConfiguration?: SavedEnquiryConfiguration;
-  /** Another month was chosen, and it isn't known yet what it has. */
-  isMonthLoading: boolean;
 };
 
 const nothingChosen = () =>
@@ -51,12 +45,10 @@ const nothingChosen = () =>
     targetDefinitionApproachValue: null,
     isModelViseTarget: false,
     screenType: 'INITIAL_SCREEN',
-    savedEnquiry: [],
   }) satisfies Partial<TargetInformation>;
 
 export const generateTargetInformationInitialData = (): TargetInformation => ({
   ...nothingChosen(),
-  isMonthLoading: false,
   targetDefinitionApproachList: getTargetDefinitionApproachList(),
 });
 
@@ -67,7 +59,6 @@ export const targetInformationReducer = fieldReducer<TargetInformation>()({
   /** The form follows what the month has. Whatever was begun for another way to set it starts anew. */
   SAVED_ENQUIRY_CONFIGURATION(next, configuration: SavedEnquiryConfiguration) {
     const approach = configuration.isAbsoluteTarget ? ABSOLUTE_TARGET_ID : PERCETAGE_TARGET_ID;
-    next.savedEnquiryConfiguration = configuration;
     next.isModelViseTarget = configuration.isModelWiseTarget;
     next.screenType = 'INITIAL_SCREEN';
     if (!configuration.isModelWiseTarget) return;
@@ -76,6 +67,5 @@ export const targetInformationReducer = fieldReducer<TargetInformation>()({
   REMOVE_SAVED_CONFIGURATION(next) {
     const { dateRange: _month, memberValue: _members, ...others } = nothingChosen();
     Object.assign(next, others);
-    next.savedEnquiryConfiguration = undefined;
   },
 });

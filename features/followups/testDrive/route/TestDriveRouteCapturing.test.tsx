@@ -46,7 +46,6 @@ test('a drive goes on where it was ended too early, loses its signal and ends on
         [-6.21, 106.8],
         [-6.22, 106.8],
       ],
-      picture: expect.stringMatching(/^data:image\/png;base64,/),
     },
   ]);
 });
@@ -61,14 +60,4 @@ test('approximate positions, which jump, are none', async () => {
   await pass(9);
   expect(text('test-drive-clock')).toBe('00:09');
   expect(text('test-drive-distance')).toEqual(['0.00', ' km']);
-});
-
-test('a picture that comes after the drive was given up changes nothing', async () => {
-  const onEnd = jest.fn();
-  const { unmount } = render(<TestDriveRouteCapturing onEnd={onEnd} />);
-  await pass(1);
-  fireEvent.press(screen.getByTestId('end-test-drive-button'));
-  unmount();
-  await pass(5);
-  expect(onEnd).not.toHaveBeenCalled();
 });

@@ -25,17 +25,16 @@ export function TestDriveRouteCapturing({ before = noDrive, onEnd }: TestDriveRo
     const allowScreenOff = keepScreenOn('test-drive');
     drive.start();
     return () => {
-      drive.leave();
+      drive.stop();
       allowScreenOff();
     };
   }, [drive]);
 
   const time = usePart(drive.capture, state => formatTime(state.seconds));
   const distance = usePart(drive.capture, state => calculateEntireDistance(state.route));
-  const isEnding = usePart(drive.capture, state => state.isEnding);
 
-  async function end() {
-    const driven = await drive.end();
+  function end() {
+    const driven = drive.end();
     if (driven) onEnd(driven);
   }
 
@@ -61,13 +60,7 @@ export function TestDriveRouteCapturing({ before = noDrive, onEnd }: TestDriveRo
       <Text color={lightColors.white} style={styles.text}>
         {t('testDriveDetails.headings.routeCapturingMessage')}
       </Text>
-      <Button
-        buttonColorVariant="primaryRed"
-        isLoading={isEnding}
-        onPress={() => void end()}
-        style={styles.end}
-        testID="end-test-drive-button"
-      >
+      <Button buttonColorVariant="primaryRed" onPress={end} style={styles.end} testID="end-test-drive-button">
         {t('testDriveDetails.actions.endTestDrive')}
       </Button>
     </View>

@@ -1,17 +1,20 @@
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
-import { latestLoad } from '@/core/screen/latestLoad';
-import { toast } from '@/core/screen/toast';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
-import { convertToSelectedList, idOf } from '@/core/values/selection';
+import { convertToSelectedList } from '@/core/values/selection';
 import { type VehiclePrice } from '@/features/prebookings/sections/pricing/vehiclePrice';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { Step } from '@/features/prebookings/wizard/steps';
 import { fetchSalesTypeList } from '@/services/masters/catalogue';
-import { fetchStockListBasedOnMVCStockCount } from '@/services/masters/stock';
+import {
+  fetchStockListBasedOnMVCStockCount,
+  type VehicleFilter,
+  type VehicleStockVariant,
+} from '@/services/masters/stock';
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
 import { vehicleCodes } from '@/widgets/vehicles/chosenVehicle';
+import { createReading } from '@/widgets/reading/reading';
 import { exchangeCascade } from '@/widgets/vehicles/exchangeVehicle';
 import { vehicleCascade } from '@/widgets/vehicles/vehicleChoice';
 import { getManufactureList } from '@/widgets/vehicles/vehicleLists';
@@ -43,27 +46,22 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
   const vehicle = vehicleCascade(
     () => [choices()],
     ([next]) => next && write(next),
+    load => lists.renew(load),
   );
-  const exchange = exchangeCascade(choices, write);
+  const exchange = exchangeCascade(choices, write, load => lists.renew(load));
 
-  const stock = latestLoad(async isLatest => {
-    const result = await fetchStockListBasedOnMVCStockCount(vehicleCodes(read()));
-    if (!isLatest() || !isWanted()) return true;
-    if (result.error) {
-      if (result.message) toast.error(result.message);
-      write({ availabilityList: [] });
-      return false;
-    }
-    const availabilityList = result.data ?? [];
-    write({ availabilityList, snpVinNumberList: unitsOf(read(), availabilityList) });
-    return true;
+  const stock = createReading<VehicleStockVariant[], VehicleFilter>(fetchStockListBasedOnMVCStockCount, {
+    take(availabilityList) {
+      if (isWanted()) write({ availabilityList, snpVinNumberList: unitsOf(read(), availabilityList) });
+    },
   });
 
   function loadStock() {
     if (!hasStock) return;
-    const hasModel = !!idOf(read().modelValue);
-    write({ availabilityList: hasModel ? undefined : [] });
-    if (hasModel) void stock.start();
+    write({ availabilityList: [] });
+    const vehicleNow = vehicleCodes(read());
+    if (!vehicleNow.modelCode) return stock.clear();
+    void stock.ask(vehicleNow);
   }
 
   /** Another vehicle takes neither the unit nor the reservation that was stored with the one before. */
@@ -87,11 +85,11 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
   const consequences: Partial<Record<VehicleAction['type'], () => void>> = {
     ...exchange,
     MODEL_VALUE() {
-      void vehicle.MODEL_VALUE(read(), read().modelValue);
+      vehicle.MODEL_VALUE(read(), read().modelValue);
       followVehicle();
     },
     VARIANT_VALUE() {
-      void vehicle.VARIANT_VALUE(read(), read().variantValue);
+      vehicle.VARIANT_VALUE(read(), read().variantValue);
       followVehicle();
     },
     COLOR_VALUE: followVehicle,
@@ -135,7 +133,7 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
       price.begin(source);
       if (!isStepShown) return true;
       onFilled();
-      for (const loadList of Object.values(exchange)) void loadList();
+      for (const followChoice of Object.values(exchange)) void followChoice();
       loadStock();
       return !price.isStoredPriceKept() || price.restore(source);
     },
@@ -167,6 +165,7 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
   return {
     step,
     actions: {
+      stock,
       onVehicleDetailsChange: typeAndValue((action: VehicleAction) => {
         change(action);
         consequences[action.type]?.();

@@ -32,7 +32,7 @@ export const isExchangeVariantRequired = ({ isShown }: FieldRules) =>
   isShown('EXCHANGE_VARIANT') && isPrebookingMandatoryFieldEnabled('EXCHANGE_VARIENT');
 
 function stockFaults(vehicle: VehicleDetailsType, customer: Buyer): Fault[] {
-  const { stockColorValue, availabilityList = [], factoryOrder, customSNP, snpValue } = vehicle;
+  const { stockColorValue, availabilityList, factoryOrder, customSNP, snpValue } = vehicle;
   const vins = typedVins(vehicle, customer);
   return [
     [

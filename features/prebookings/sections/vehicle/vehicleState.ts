@@ -12,8 +12,8 @@ import { defaultVehiclePreferenceValue, type VehicleChoice } from '@/widgets/veh
 
 /** Which vehicles the customer gets: units of the outlet's stock, or ones that the factory has yet to build. */
 export type StockChoice = {
-  /** What the outlet has of the chosen vehicle; undefined while that is on its way. */
-  availabilityList?: VehicleStockVariant[];
+  /** What the outlet has of the chosen vehicle; nothing while that is on its way. */
+  availabilityList: VehicleStockVariant[];
   stockColorValue: ChosenStockColor | null;
   /** The units of that colour */
   snpVinNumberList: StockUnit[];

@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import { getFormatedDate } from '@/core/dates/dates';
 import { usePart } from '@/core/screen/screenStore';
 import { useDefineTargets } from '@/features/targets/defineTargets/DefineTargetProvider';
@@ -10,18 +9,15 @@ import { CheckBox } from '@/widgets/inputs/CheckBox';
 import { Input } from '@/widgets/inputs/Input';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { DatePickerInput } from '@/widgets/pickers/DatePickerInput';
-import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
+import { ReadingArea } from '@/widgets/reading/ReadingArea';
 import { DismissibleNoteBanner } from './DismissibleNoteBanner';
 
 const twoOnTablets = { small: 1, medium: 2, large: 2 };
 
 /** For whom and when targets are set, and whether each model has its own. */
 export function BasicInformation({ disabled = false }: { disabled?: boolean }) {
-  const { targetInformation, onTargetInformationChange, selectMonth } = useDefineTargets();
+  const { targetInformation, savedEnquiry, onTargetInformationChange, selectMonth } = useDefineTargets();
   const month = usePart(targetInformation, state => state.dateRange.fromDate);
-  const isMonthLoading = usePart(targetInformation, state => state.isMonthLoading);
-  // A month that has targets is set in one way only.
-  const isMonthSet = usePart(targetInformation, state => state.savedEnquiryConfiguration !== undefined);
   return (
     <>
       <AdaptiveGrid columns={twoOnTablets}>
@@ -48,18 +44,14 @@ export function BasicInformation({ disabled = false }: { disabled?: boolean }) {
           testID="set-target-members"
         />
       </AdaptiveGrid>
-      <View>
-        <LoadingWrapper loading={isMonthLoading}>
-          <Approach disabled={disabled} isMonthSet={isMonthSet} />
-        </LoadingWrapper>
-      </View>
-      {isMonthSet && !disabled && (
-        <DismissibleNoteBanner message={t('defineTargets.info.targetConfigurationNote')} />
-      )}
+      <ReadingArea of={savedEnquiry}>
+        {saved => <Approach disabled={disabled} isMonthSet={saved.length > 0} />}
+      </ReadingArea>
     </>
   );
 }
 
+/** A month that has targets is set in one way only. */
 function Approach({ disabled, isMonthSet }: { disabled: boolean; isMonthSet: boolean }) {
   const { targetInformation, onTargetInformationChange } = useDefineTargets();
   const isByModel = usePart(targetInformation, state => state.isModelViseTarget);
@@ -88,6 +80,9 @@ function Approach({ disabled, isMonthSet }: { disabled: boolean; isMonthSet: boo
           />
           <Models disabled={disabled} />
         </AdaptiveGrid>
+      )}
+      {isMonthSet && !disabled && (
+        <DismissibleNoteBanner message={t('defineTargets.info.targetConfigurationNote')} />
       )}
     </>
   );

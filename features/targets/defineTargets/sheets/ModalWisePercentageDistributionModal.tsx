@@ -27,9 +27,9 @@ function sharesReducer(rows: ModelTargetEntry[], { modelCode, typed }: { modelCo
 
 /** How an overall target is split over the models. What is typed stays for the next opening, until it is confirmed. */
 export function ModalWisePercentageDistributionModal() {
-  const { flow, targetInformation, modelWiseTargetData, onClickActions } = useDefineTargets();
+  const { flow, savedEnquiry, modelWiseTargetData, onClickActions } = useDefineTargets();
   const isVisible = usePart(flow, state => state.modelWisePercentageDistributionModalVisible);
-  const isFirstTime = usePart(targetInformation, state => state.savedEnquiry.length === 0);
+  const isFirstTime = usePart(savedEnquiry, ({ data }) => !data?.length);
   const confirmed = usePart(modelWiseTargetData, state => state);
   const shares: Shares = useMemo(() => createScreenStore(sharesReducer, confirmed), [confirmed]);
   const { height } = useWindowDimensions();

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { isCorporate } from '@/core/people/customers';
 import { usePart } from '@/core/screen/screenStore';
+import { useNetworkReturn } from '@/core/screen/useNetworkReturn';
 import { chosenVins } from '@/features/prebookings/sections/vehicle/vehicleRules';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
 import { t } from '@/i18n/i18n';
@@ -8,6 +9,7 @@ import { Button } from '@/widgets/buttons/Button';
 import { PressableInput } from '@/widgets/inputs/PressableInput';
 import { ReadOnlyField } from '@/widgets/inputs/ReadOnlyField';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import { ReadingArea } from '@/widgets/reading/ReadingArea';
 import { StockDetails } from '@/widgets/stock/StockDetails';
 import { Text } from '@/widgets/theme/Text';
 import { FactoryOrder } from './FactoryOrder';
@@ -33,21 +35,23 @@ export function StockFields() {
 }
 
 function Availability() {
-  const { vehicleDetails, onVehicleDetailsChange } = useCreatePrebooking();
-  const stock = {
-    availabilityList: usePart(vehicleDetails, state => state.availabilityList),
-    modelValue: usePart(vehicleDetails, state => state.modelValue),
-    stockColorValue: usePart(vehicleDetails, state => state.stockColorValue),
-  };
+  const { vehicleDetails, stock, onVehicleDetailsChange } = useCreatePrebooking();
+  const modelValue = usePart(vehicleDetails, state => state.modelValue);
+  const stockColorValue = usePart(vehicleDetails, state => state.stockColorValue);
+  useNetworkReturn(stock.settle);
   return (
-    <StockDetails
-      isSelectMode
-      onItemSelect={color => {
-        onVehicleDetailsChange('STOCK_COLOR_VALUE', color);
-        onVehicleDetailsChange('SNP_VIN_NUMBER_LIST', color.vehicleStock ?? []);
-      }}
-      stockDetailsInfo={stock}
-    />
+    <ReadingArea of={stock}>
+      {availabilityList => (
+        <StockDetails
+          isSelectMode
+          onItemSelect={color => {
+            onVehicleDetailsChange('STOCK_COLOR_VALUE', color);
+            onVehicleDetailsChange('SNP_VIN_NUMBER_LIST', color.vehicleStock ?? []);
+          }}
+          stockDetailsInfo={{ availabilityList, modelValue, stockColorValue }}
+        />
+      )}
+    </ReadingArea>
   );
 }
 
