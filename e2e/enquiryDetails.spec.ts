@@ -6,7 +6,8 @@ test('an executive gives up an enquiry, and a manager grants it', async ({ page,
   const cards = page.getByTestId('enquiry-card');
   const name = await page.getByTestId('enquiry-card-name').first().innerText();
   const count = await page.getByTestId('list-count').innerText();
-  await cards.first().click();
+  // Twice, where the details have a button: the second tap presses nothing on the page that the first one opens.
+  await cards.first().click({ clickCount: 2, delay: 80, position: { x: 186, y: 153 } });
   await expect(page.getByTestId('enquiry-customer-name')).toHaveText(name);
   const address = new URL(page.url()).pathname;
 

@@ -1,6 +1,10 @@
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
-import { setDisableFetchEnquiryList, setDisableFetchPrebookingList } from '@/core/store/app';
+import {
+  setDisableFetchEnquiryList,
+  setDisableFetchPrebookingList,
+  setEnquiryFilter,
+} from '@/core/store/app';
 import { setSalesExecutiveList } from '@/core/store/localData';
 import { dashboardInitialData, setDashboardData } from '@/core/store/dashboardScreen';
 import { store } from '@/core/store/store';
@@ -13,12 +17,15 @@ jest.mock('expo-router', () => ({ router: {} }));
 const bandung = { _id: '7001002', value: 'Karvon Nusa Raya Bandung' };
 const choice = { selectedList: [bandung], text: bandung.value };
 
+const filter = { status: ['7'], owner_id: ['7001001-1001'], team_leader_owner_id: ['7001001-2001'] };
+
 const seen = () => {
   const { app, auth, dashboardScreen, localData } = store.getState();
   return {
     people: localData.salesExecutiveList.length,
     outlet: auth.currentOutlet?._id,
     reloads: !app.disableFetchEnquiryList,
+    filter: app.enquiryFilter,
     overdue: dashboardScreen.dashboardData.enquiryFollowupDue,
     isBusy: app.isLoading,
   };
@@ -27,6 +34,7 @@ const seen = () => {
 async function switchOutlet() {
   store.dispatch(setDisableFetchEnquiryList(true));
   store.dispatch(setDisableFetchPrebookingList(true));
+  store.dispatch(setEnquiryFilter(filter));
   store.dispatch(setSalesExecutiveList([{ _id: '1001', value: 'Dewi' }]));
   store.dispatch(setDashboardData({ ...dashboardInitialData, enquiryFollowupDue: 3 }));
   const atClosing: ReturnType<typeof seen>[] = [];
@@ -40,7 +48,7 @@ test('the drawer closes once token, outlet, lists and figures are those of the o
   await signInApp('manager');
   const { zepToken } = store.getState().auth;
   expect(await switchOutlet()).toEqual([
-    { people: 0, outlet: bandung._id, reloads: true, overdue: 0, isBusy: true },
+    { people: 0, outlet: bandung._id, reloads: true, filter: { status: ['7'] }, overdue: 0, isBusy: true },
   ]);
   expect(store.getState().auth.zepToken).not.toBe(zepToken);
   expect(mockPrefetch).toHaveBeenCalledTimes(1);
@@ -51,7 +59,7 @@ test('without a token for it the user stays at the outlet, with the drawer open'
   const backend = await signInApp('manager');
   backend.faults.add({ path: '/zep-enquiry/v1/auth/update-lob-token', status: 500, times: 1 });
   expect(await switchOutlet()).toEqual([]);
-  expect(seen()).toEqual({ people: 1, outlet: '7001001', reloads: false, overdue: 3, isBusy: false });
+  expect(seen()).toEqual({ people: 1, outlet: '7001001', reloads: false, filter, overdue: 3, isBusy: false });
   expect(toasts).toHaveLength(1);
   expect(mockPrefetch).not.toHaveBeenCalled();
 });

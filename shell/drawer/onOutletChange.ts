@@ -1,8 +1,10 @@
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import {
+  type ListFilter,
   setDisableFetchEnquiryList,
   setDisableFetchNotificationList,
   setDisableFetchPrebookingList,
+  setEnquiryFilter,
 } from '@/core/store/app';
 import { setAuthData } from '@/core/store/auth';
 import { clearPeople } from '@/core/store/localData';
@@ -18,6 +20,11 @@ export async function onOutletChange({ selectedList: [chosen] }: SelectionValue,
   if (chosen) await whileBusy(() => moveTo(chosen, closeDrawer));
 }
 
+/** A list narrowed to them would be empty, and the filter here couldn't show why. */
+function withoutPeople({ owner_id, team_leader_owner_id, ...others }: ListFilter = {}): ListFilter {
+  return others;
+}
+
 /** Without the outlet's token everything stays as it was. */
 async function moveTo(outlet: OptionItem, closeDrawer: () => void) {
   const token = await changeOutletId(outlet._id);
@@ -29,6 +36,7 @@ async function moveTo(outlet: OptionItem, closeDrawer: () => void) {
   store.dispatch(resetDashboardData());
   // The outlet before has other people, and no enquiry here can go to them.
   store.dispatch(clearPeople());
+  store.dispatch(setEnquiryFilter(withoutPeople(store.getState().app.enquiryFilter)));
   store.dispatch(setAuthData({ currentOutlet: { _id: outlet._id, name: outlet.value } }));
   void fetchOfflineData();
   closeDrawer();

@@ -18,6 +18,7 @@ import { AppContent } from './AppContent';
 import { AppToasts } from './AppToasts';
 import { ErrorHandler } from './ErrorHandler';
 import { SafeAreaViewWrapper } from './SafeAreaViewWrapper';
+import { SecondTapLid } from './SecondTapLid';
 
 configureReanimatedLogger({ level: ReanimatedLogLevel.warn, strict: false });
 SplashScreen.preventAutoHideAsync().catch(() => undefined);
@@ -42,9 +43,11 @@ export default function RootLayout() {
               <KeyboardProvider>
                 <GestureHandlerRootView style={styles.fill}>
                   <SafeAreaProvider>
-                    <SafeAreaViewWrapper style={styles.fill}>
-                      <AppContent />
-                    </SafeAreaViewWrapper>
+                    <SecondTapLid>
+                      <SafeAreaViewWrapper style={styles.fill}>
+                        <AppContent />
+                      </SafeAreaViewWrapper>
+                    </SecondTapLid>
                     <LoadingWrapper />
                     <AppToasts />
                   </SafeAreaProvider>
