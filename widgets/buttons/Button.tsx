@@ -114,6 +114,7 @@ export function Button({
       <Animated.View
         style={[
           styles.body,
+          fill && styles.asHigh,
           {
             borderRadius: roundings[buttonRounded],
             backgroundColor: colors.background,
@@ -147,6 +148,8 @@ export function Button({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  /** As its neighbour is, whose label may take two lines */
+  asHigh: { flexGrow: 1 },
   body: {
     alignItems: 'center',
     justifyContent: 'center',

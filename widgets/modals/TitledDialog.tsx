@@ -1,6 +1,6 @@
 import { type ComponentProps } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
+import { ScrollingFields } from '@/widgets/form/ScrollingFields';
 import { space } from '@/widgets/theme/tokens';
 import { DialogButtons } from './DialogButtons';
 import { DialogTitle } from './DialogTitle';
@@ -29,9 +29,9 @@ export function TitledDialog({
       containerStyle={[styles.card, isForm && { width: Math.max(usualWidth, width / 2) }]}
     >
       <DialogTitle>{title}</DialogTitle>
-      <ScrollViewWrapper contentContainerStyle={styles.content} style={styles.scrolling}>
+      <ScrollingFields contentContainerStyle={styles.content} style={styles.scrolling}>
         {children}
-      </ScrollViewWrapper>
+      </ScrollingFields>
       <DialogButtons back={back} onward={onward} />
     </DialogWindow>
   );
