@@ -122,7 +122,11 @@ test('what could not be had for another day is muted until one tap has brought i
 
 test('the enquiries that waited for the network are counted once all of them are sent', async () => {
   const names = ['Ayu', 'Budi'];
-  names.forEach(id => store.dispatch(setLocalSavedEnquiry({ id, data: { status: '7' }, status: 'pending' })));
+  names.forEach(id =>
+    store.dispatch(
+      setLocalSavedEnquiry({ id, data: { outletId: '7001001', status: '7' }, status: 'pending' }),
+    ),
+  );
   let created = 0;
   await openAs('TL', {}, path => {
     if (path.endsWith('create-lead')) return { webform_data_id: { $oid: `lead${++created}` } };

@@ -124,7 +124,9 @@ test('enquiries that stood in the list without network are sent when it returns'
   await open();
   await asked();
   act(() => void store.dispatch(setIsInternetAvailable(false)));
-  store.dispatch(setLocalSavedEnquiry({ id: 'Ayu', data: { status: '7' }, status: 'pending' }));
+  store.dispatch(
+    setLocalSavedEnquiry({ id: 'Ayu', data: { outletId: '7001001', status: '7' }, status: 'pending' }),
+  );
   act(() => void store.dispatch(setIsInternetAvailable(true)));
   await waitFor(() => expect(sent.some(({ path }) => path.endsWith('/create-lead'))).toBe(true));
 });
