@@ -78,7 +78,8 @@ test("the browser's Back asks before it takes an enquiry along", async ({ page }
   const name = page.getByTestId('personal-information-first-name');
   await name.fill('Ratih');
   await page.goBack();
-  await page.getByTestId('custom-close-transparent-button').click({ position: { x: 5, y: 5 } });
+  await expect(page.getByText('Save Enquiry As Draft')).toBeVisible();
+  await page.keyboard.press('Escape');
   await expect(name).toHaveValue('Ratih');
   await page.goBack();
   await page.getByTestId('custom-back-modal-cancel-button').click();

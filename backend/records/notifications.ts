@@ -65,7 +65,7 @@ export const createNotifications = (
         lead_id: lead._id,
         title: at % 3 ? 'Follow-up due' : 'New enquiry for you',
         description: `${lead.first_name} ${lead.last_name}, ${lead.model ?? ''} (${lead.enquiry_id})`,
-        created_on: moment(-(at >> 2), `0${9 - (at % 4)}:15`),
+        created_on: moment(-1 - (at >> 2), `0${9 - (at % 4)}:15`),
         is_read: at < 4 ? 0 : 1,
       })),
       ...otherNews(person, ownLeads[0], prebookings.filter(isOwn)),

@@ -7,20 +7,23 @@ import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
 import { statusChange } from './changeStatus';
 import { type DecisionProps } from './ConfirmBooking';
 
+/** For all openings, since the question closes first: a success takes away what was said when it was refused. */
+const once = submission((work: () => Promise<unknown>) => work());
+
 /** Asks before a pre-booking is cancelled. */
 export function CancelBooking({ prebookingDetails, onClose }: DecisionProps) {
-  const [onSubmit] = useState(() => {
-    const changeStatus = statusChange(prebookingDetails);
-    return submission(async () => {
-      onClose();
-      const result = await changeStatus({
-        id: prebookingDetails._id,
-        prebooking_status: Config.CANCELLED_PREBOOKING_STATUS_ID,
-      });
-      if (result.error) toast.error(result.message);
-      else toast.success(t('common.info.prebookingCancelledSuccessfully'));
+  const [changeStatus] = useState(() => statusChange(prebookingDetails));
+
+  async function cancel() {
+    onClose();
+    const result = await changeStatus({
+      id: prebookingDetails._id,
+      prebooking_status: Config.CANCELLED_PREBOOKING_STATUS_ID,
     });
-  });
+    if (result.error) toast.error(result.message);
+    else toast.success(t('common.info.prebookingCancelledSuccessfully'));
+  }
+
   return (
     <ConfirmationModal
       cancelText={t('defineTargets.actions.cancel')}
@@ -30,7 +33,7 @@ export function CancelBooking({ prebookingDetails, onClose }: DecisionProps) {
       message={t('common.headings.cancelPopup')}
       onCancelClick={onClose}
       onClose={onClose}
-      onConfirmClick={() => void onSubmit()}
+      onConfirmClick={() => void once(cancel)}
     />
   );
 }
