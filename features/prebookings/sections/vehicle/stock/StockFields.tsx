@@ -4,6 +4,7 @@ import { chosenVins, isCorporate } from '@/features/prebookings/sections/vehicle
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
+import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { PressableInput } from '@/widgets/inputs/PressableInput';
 import { ReadOnlyField } from '@/widgets/inputs/ReadOnlyField';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
@@ -22,7 +23,9 @@ export function StockFields() {
       <Text accessibilityRole="header" weight="bold">
         {t('dmsStocks.headings.stockDetails')}
       </Text>
-      <Availability />
+      <FieldPlace name="stockColorValue">
+        <Availability />
+      </FieldPlace>
       {hasStockColor && <ChosenUnits />}
       {entry.isBooking && entry.source === 'LEAD' && <FactoryOrder />}
       <SNPModel />
@@ -59,16 +62,18 @@ function ChosenUnits() {
   return (
     <>
       <AdaptiveGrid>
-        <PressableInput
-          isRightIcon
-          label={t('postPrebooking.headings.snp')}
-          mandatory={entry.fields.checkPrebookingFieldsMandatory('CUSTOM_SNP')}
-          onPress={() => onVehicleDetailsChange('IS_SNP_MODEL_VISIBLE', true)}
-          placeholder={t('postPrebooking.headings.snp')}
-          rightIcon="CaretDown"
-          testID="prebooking-vehicle-details-snp"
-          value={snp}
-        />
+        <FieldPlace name="snpValue">
+          <PressableInput
+            isRightIcon
+            label={t('postPrebooking.headings.snp')}
+            mandatory={entry.fields.checkPrebookingFieldsMandatory('CUSTOM_SNP')}
+            onPress={() => onVehicleDetailsChange('IS_SNP_MODEL_VISIBLE', true)}
+            placeholder={t('postPrebooking.headings.snp')}
+            rightIcon="CaretDown"
+            testID="prebooking-vehicle-details-snp"
+            value={snp}
+          />
+        </FieldPlace>
         {chosenVins({ vinValue }, { customerTypeValue }).map((vin, at) => (
           <ReadOnlyField
             key={vin}
