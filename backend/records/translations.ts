@@ -108,6 +108,7 @@ export const translations = {
         'A quotation needs a base price. Please check the model, variant and colour of this enquiry',
     },
   },
+  quotationHistory: { errors: { noDataFound: 'No Data Found' } },
   discountChargesTaxes: { errors: { dropdownValueSelect: 'Please select an option first' } },
   addEvent: {
     placeholders: { addressLevel1: addressLevels[0], curreny: 'Currency' },

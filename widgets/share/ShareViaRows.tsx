@@ -132,6 +132,6 @@ const styles = StyleSheet.create({
   shrinking: { flex: 1 },
   /** On the middle line of the text box, which stands under its label. */
   besideBox: { marginTop: 50 },
-  sendingTypes: { flexDirection: 'row', marginLeft: 22 },
+  sendingTypes: { flexDirection: 'row', marginLeft: 28 },
   sendingType: { flex: 1, width: 'auto' },
 });

@@ -15,6 +15,7 @@ import { useWayOut } from '@/widgets/form/useWayOut';
 import { TickBox } from '@/widgets/inputs/TickBox';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { useAsking } from '@/widgets/reading/useReading';
+import { EmptyList } from '@/widgets/states/EmptyList';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
@@ -42,6 +43,7 @@ export function ReplicatedLeadDetailList() {
           </View>
         </View>
         <ScrollViewWrapper testID="replicated-leads">
+          {leads.length === 0 && <EmptyList />}
           {leads.map(lead => (
             <ReplicatedLead key={lead._id} lead={lead} replicated={replicated} />
           ))}

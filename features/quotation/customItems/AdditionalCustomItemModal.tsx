@@ -35,8 +35,8 @@ export function AdditionalCustomItemModal({ customItemData, onAddItem }: Additio
   function handleAddToQuotation() {
     const isComplete = passes([
       [!entry.name.trim(), 'shareQuatation.errors.pleaseEnterComponentDescription'],
-      [!entry.amount, 'shareQuatation.errors.pleaseEnterAmount', 'amount'],
-      [Number(entry.amount) === 0, 'shareQuatation.errors.pleaseEnterValidAmount', 'amount'],
+      [!entry.amount, 'shareQuatation.errors.pleaseEnterAmount'],
+      [Number(entry.amount) === 0, 'shareQuatation.errors.pleaseEnterValidAmount'],
     ]);
     if (isComplete) onAddItem({ ...entry, name: entry.name.trim() });
   }

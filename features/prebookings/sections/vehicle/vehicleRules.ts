@@ -38,18 +38,22 @@ function stockFaults(vehicle: VehicleDetailsType, customer: Buyer): Fault[] {
     [
       !stockColorValue && availabilityList.length > 0 && !factoryOrder,
       'preBooking.vehicleDetails.errors.selectColor',
-      'factoryOrder',
+      'stockColorValue',
     ],
     [
       !!stockColorValue && !factoryOrder && !snpValue,
       'preBooking.vehicleDetails.errors.selectSNP',
-      'factoryOrder',
+      'snpValue',
     ],
-    [factoryOrder && !customSNP, 'preBooking.vehicleDetails.errors.enterSNP', 'factoryOrder'],
+    [factoryOrder && !customSNP, 'preBooking.vehicleDetails.errors.enterSNP', 'customSNP'],
     [
       factoryOrder && (vins.length === 0 || vins.some(vin => !vin.trim())),
       'preBooking.vehicleDetails.errors.enterVIN',
-      'factoryOrder',
+      'customVINList',
+      Math.max(
+        0,
+        vins.findIndex(vin => !vin.trim()),
+      ),
     ],
   ];
 }

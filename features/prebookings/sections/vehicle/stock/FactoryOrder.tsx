@@ -2,6 +2,7 @@ import { usePart } from '@/core/screen/screenStore';
 import { vinFieldCount } from '@/features/prebookings/sections/vehicle/vehicleRules';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
 import { t } from '@/i18n/i18n';
+import { FieldPlace, FormPart } from '@/widgets/form/FieldPlace';
 import { TickField } from '@/widgets/form/TickField';
 import { Input } from '@/widgets/inputs/Input';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
@@ -26,12 +27,13 @@ export function FactoryOrder() {
           {isShown('CUSTOM_SNP') && <CustomSnp isRequired={checkPrebookingFieldsMandatory('CUSTOM_SNP')} />}
           {isShown('CUSTOM_VIN') &&
             Array.from({ length: vinFields }, (_, index) => (
-              <CustomVin
-                key={index}
-                index={index}
-                isNumbered={vinFields > 1}
-                isRequired={checkPrebookingFieldsMandatory('CUSTOM_VIN')}
-              />
+              <FormPart key={index} value={index}>
+                <CustomVin
+                  index={index}
+                  isNumbered={vinFields > 1}
+                  isRequired={checkPrebookingFieldsMandatory('CUSTOM_VIN')}
+                />
+              </FormPart>
             ))}
         </AdaptiveGrid>
       )}
@@ -42,13 +44,15 @@ export function FactoryOrder() {
 function CustomSnp({ isRequired }: { isRequired: boolean }) {
   const { vehicleDetails, onVehicleDetailsChange } = useCreatePrebooking();
   return (
-    <Input
-      label={t('preBooking.vehicleDetails.headings.customSNP')}
-      mandatory={isRequired}
-      onChangeText={text => onVehicleDetailsChange('CUSTOM_SNP', text)}
-      testID="prebooking-vehicle-details-custom-snp-input"
-      value={usePart(vehicleDetails, state => state.customSNP)}
-    />
+    <FieldPlace name="customSNP">
+      <Input
+        label={t('preBooking.vehicleDetails.headings.customSNP')}
+        mandatory={isRequired}
+        onChangeText={text => onVehicleDetailsChange('CUSTOM_SNP', text)}
+        testID="prebooking-vehicle-details-custom-snp-input"
+        value={usePart(vehicleDetails, state => state.customSNP)}
+      />
+    </FieldPlace>
   );
 }
 
@@ -58,12 +62,14 @@ function CustomVin({ index, isNumbered, isRequired }: CustomVinProps) {
   const { vehicleDetails, onVehicleDetailsChange } = useCreatePrebooking();
   const label = t('preBooking.vehicleDetails.headings.customVIN');
   return (
-    <Input
-      label={isNumbered ? `${label} ${index + 1}` : label}
-      mandatory={isRequired}
-      onChangeText={value => onVehicleDetailsChange('CUSTOM_VIN_LIST_UPDATE', { index, value })}
-      testID={`prebooking-vehicle-details-custom-vin-${index + 1}-input`}
-      value={usePart(vehicleDetails, state => state.customVINList[index] ?? '')}
-    />
+    <FieldPlace name="customVINList">
+      <Input
+        label={isNumbered ? `${label} ${index + 1}` : label}
+        mandatory={isRequired}
+        onChangeText={value => onVehicleDetailsChange('CUSTOM_VIN_LIST_UPDATE', { index, value })}
+        testID={`prebooking-vehicle-details-custom-vin-${index + 1}-input`}
+        value={usePart(vehicleDetails, state => state.customVINList[index] ?? '')}
+      />
+    </FieldPlace>
   );
 }

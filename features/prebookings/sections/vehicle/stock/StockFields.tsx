@@ -6,6 +6,7 @@ import { chosenVins } from '@/features/prebookings/sections/vehicle/vehicleRules
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
+import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { PressableInput } from '@/widgets/inputs/PressableInput';
 import { ReadOnlyField } from '@/widgets/inputs/ReadOnlyField';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
@@ -25,7 +26,9 @@ export function StockFields() {
       <Text accessibilityRole="header" weight="bold">
         {t('dmsStocks.headings.stockDetails')}
       </Text>
-      <Availability />
+      <FieldPlace name="stockColorValue">
+        <Availability />
+      </FieldPlace>
       {hasStockColor && <ChosenUnits />}
       {entry.isBooking && entry.source === 'LEAD' && <FactoryOrder />}
       <SNPModel />
@@ -64,16 +67,18 @@ function ChosenUnits() {
   return (
     <>
       <AdaptiveGrid>
-        <PressableInput
-          isRightIcon
-          label={t('postPrebooking.headings.snp')}
-          mandatory={entry.fields.checkPrebookingFieldsMandatory('CUSTOM_SNP')}
-          onPress={() => onVehicleDetailsChange('IS_SNP_MODEL_VISIBLE', true)}
-          placeholder={t('postPrebooking.headings.snp')}
-          rightIcon="CaretDown"
-          testID="prebooking-vehicle-details-snp"
-          value={snp}
-        />
+        <FieldPlace name="snpValue">
+          <PressableInput
+            isRightIcon
+            label={t('postPrebooking.headings.snp')}
+            mandatory={entry.fields.checkPrebookingFieldsMandatory('CUSTOM_SNP')}
+            onPress={() => onVehicleDetailsChange('IS_SNP_MODEL_VISIBLE', true)}
+            placeholder={t('postPrebooking.headings.snp')}
+            rightIcon="CaretDown"
+            testID="prebooking-vehicle-details-snp"
+            value={snp}
+          />
+        </FieldPlace>
         {chosenVins({ vinValue }, { customerTypeValue }).map((vin, at) => (
           <ReadOnlyField
             key={vin}
