@@ -1,4 +1,4 @@
-import { fieldReducer } from '@/core/screen/fieldReducer';
+import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
 import { isCorporateType } from '@/core/people/customers';
 import { convertToSelectedList, type OptionItem } from '@/core/values/selection';
 import { uuid } from '@/core/values/uuid';
@@ -64,9 +64,7 @@ export const postPrebookingInformationReducer = fieldReducer<PostPrebookingInfor
   VIN_TYPED(next, { index, vin }: { index: number; vin: string }) {
     next.vin = next.vin.map((row, at) => (at === index && canVinChange(next, row) ? { ...row, vin } : row));
   },
-  PREFILL_DATA(next, value: Partial<PostPrebookingInformation>) {
-    Object.assign(next, value);
-  },
+  PREFILL_DATA: mergeFields<PostPrebookingInformation>,
 });
 
 /** As it is stored. Its places can be chosen anew once their lists are there. */

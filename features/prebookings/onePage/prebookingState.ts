@@ -1,6 +1,6 @@
 import { type PickedFile } from '@/core/device/pickedFile';
 import { appendCloudFrontUrl } from '@/core/device/storedFiles';
-import { fieldReducer } from '@/core/screen/fieldReducer';
+import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
 import { type OptionItem, storedSelection } from '@/core/values/selection';
 import { type CustomerNameFields } from '@/features/prebookings/customerNames';
 import { type PrebookingSource } from '@/features/prebookings/source';
@@ -26,9 +26,7 @@ export const initialPrebookingData: PrebookingData = {
 };
 
 export const prebookingDataReducer = fieldReducer<PrebookingData>()({
-  PREDEFINE_DATA(next, value: Partial<PrebookingData>) {
-    Object.assign(next, value);
-  },
+  PREDEFINE_DATA: mergeFields<PrebookingData>,
   ADD_AGREEMENT_DOCUMENT(next, document: PickedFile) {
     next.agreementDocument = [...next.agreementDocument, document];
   },
