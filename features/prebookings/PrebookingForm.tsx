@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { CreatePrebooking as OlderWizard } from './olderWizard/CreatePrebooking';
 import { CreatePreBookingSimplified } from './onePage/CreatePreBookingSimplified';
-import { CreatePrebooking } from './wizard/CreatePrebooking';
+import { CreateOlderPrebooking, CreatePrebooking } from './wizard/CreatePrebooking';
 
-const forms = { ONE_PAGE: CreatePreBookingSimplified, NEWER: CreatePrebooking, OLDER: OlderWizard };
+const forms = { ONE_PAGE: CreatePreBookingSimplified, NEWER: CreatePrebooking, OLDER: CreateOlderPrebooking };
 
 function formOfMarket(): keyof typeof forms {
   if (isFeatureEnabledGrowthBook('SIMPLIFIED_PREBOOKING')) return 'ONE_PAGE';

@@ -13,6 +13,15 @@ export type CustomerNameFields = {
   customerLastName: string;
 };
 
+type StoredNames = { first_name?: string; middle_name?: string; last_name?: string };
+
+/** As a lead and a pre-booking hold them */
+export const storedCustomerNames = (record: StoredNames): CustomerNameFields => ({
+  customerFirstName: record.first_name ?? '',
+  customerMiddleName: record.middle_name ?? '',
+  customerLastName: record.last_name ?? '',
+});
+
 type NamePart = {
   name: keyof CustomerNameFields;
   field: RequirablePrebookingField;

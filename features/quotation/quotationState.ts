@@ -1,5 +1,5 @@
 import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
-import { fieldReducer } from '@/core/screen/fieldReducer';
+import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
 import { type Currency } from '@/core/store/auth';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type AppliedRows, noRows, type PriceMasters, restoredRows } from '@/features/pricing/priceRows';
@@ -69,9 +69,7 @@ export const quotationReducer = fieldReducer<QuotationState>()({
   REMOVE_CUSTOM_ITEMS(next, items: CustomItem[]) {
     next.customItems = items;
   },
-  PREDEFINE_DATA(next, value: Partial<QuotationState>) {
-    Object.assign(next, value);
-  },
+  PREDEFINE_DATA: mergeFields<QuotationState>,
 });
 
 /** What a stored quotation brings back. It doesn't know which custom items were marked as taxed. */

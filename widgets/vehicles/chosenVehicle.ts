@@ -1,4 +1,4 @@
-import { idOf, textOf } from '@/core/values/selection';
+import { convertToSelectedList, idOf, textOf } from '@/core/values/selection';
 import { type VehicleChoice } from './vehicleChoice';
 
 // A vehicle that is chosen in a form, in the words of the services
@@ -18,3 +18,25 @@ export const vehicleFields = (vehicle: VehicleChoice | undefined) => ({
   color_code: idOf(vehicle?.colorValue),
   color: textOf(vehicle?.colorValue),
 });
+
+type StoredVehicle = {
+  model_code?: string;
+  model?: string;
+  variant_code?: string;
+  variant?: string;
+  color_code?: string;
+  color?: string;
+};
+
+/** Such a record's vehicle as a form holds it, by its own codes and names. What else could be chosen is still to be loaded. */
+export function storedVehicleChoice(record: StoredVehicle): VehicleChoice {
+  const modelValue = convertToSelectedList(record.model_code, record.model);
+  const variantValue = modelValue && convertToSelectedList(record.variant_code, record.variant);
+  return {
+    modelValue,
+    variantList: modelValue ? undefined : [],
+    variantValue,
+    colorList: variantValue ? undefined : [],
+    colorValue: variantValue && convertToSelectedList(record.color_code, record.color),
+  };
+}

@@ -1,4 +1,4 @@
-import { fieldReducer } from '@/core/screen/fieldReducer';
+import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 
 const noConsent = {
@@ -114,7 +114,5 @@ export const consentInformationReducer = fieldReducer<ConsentInformationType>()(
     next.isConsentDisabled = isDisabled;
     if (isDisabled) Object.assign(next, noConsent);
   },
-  PRE_FILL_DATA(next, value: Partial<ConsentInformationType>) {
-    Object.assign(next, value);
-  },
+  PRE_FILL_DATA: mergeFields<ConsentInformationType>,
 });

@@ -1,6 +1,6 @@
 import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { type DateValue, getNextFollowupDate } from '@/core/dates/dates';
-import { fieldReducer } from '@/core/screen/fieldReducer';
+import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
 import { Config } from '@/core/settings/config';
 import {
   type OptionItem,
@@ -95,7 +95,5 @@ export const followupInformationReducer = fieldReducer<FollowupInformationType>(
     next.nextFollowupModeValue = mode;
     tickDrivePlanned(next, false);
   },
-  PRE_DEFINE_DATA(next, value: Partial<FollowupInformationType>) {
-    Object.assign(next, value);
-  },
+  PRE_DEFINE_DATA: mergeFields<FollowupInformationType>,
 });

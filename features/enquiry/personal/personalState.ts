@@ -1,4 +1,4 @@
-import { fieldReducer } from '@/core/screen/fieldReducer';
+import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
 import { type LeadSource, type Profession } from '@/core/store/localData';
 import {
   idOf,
@@ -138,9 +138,7 @@ export const personalInformationReducer = fieldReducer<PersonalInformationType>(
     next.eventCodeList = events;
     next.leadSubSourceList = subSourceList(next);
   },
-  PREDEFINE_DATA(next, value: Partial<PersonalInformationType>) {
-    Object.assign(next, value);
-  },
+  PREDEFINE_DATA: mergeFields<PersonalInformationType>,
 });
 
 /** What was entered, as one text to compare. Lists to choose from don't belong to it, and would take too long. */

@@ -1,4 +1,4 @@
-import { fieldReducer } from '@/core/screen/fieldReducer';
+import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import {
@@ -55,7 +55,5 @@ export const vehicleInformationReducer = fieldReducer<VehicleInformationType>()(
   DELETE_VEHICLE_PREFERENCE(next, row: number) {
     next.vehiclePreference = next.vehiclePreference.filter((_, index) => index !== row);
   },
-  PREFILL_DATA(next, value: Partial<VehicleInformationType>) {
-    Object.assign(next, value);
-  },
+  PREFILL_DATA: mergeFields<VehicleInformationType>,
 });

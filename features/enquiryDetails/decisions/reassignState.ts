@@ -1,4 +1,4 @@
-import { type ActionOf, fieldReducer } from '@/core/screen/fieldReducer';
+import { type ActionOf, fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
 import { type ScreenStore } from '@/core/screen/screenStore';
 import { type Employee } from '@/core/store/localData';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
@@ -40,9 +40,7 @@ export const initialReAssignEnquiryData: ReAssignEnquiryDataType = {
 };
 
 export const reAssignEnquiryDataReducer = fieldReducer<ReAssignEnquiryDataType>()({
-  PREDEFINE_DATA(next, value: Partial<ReAssignEnquiryDataType>) {
-    Object.assign(next, value);
-  },
+  PREDEFINE_DATA: mergeFields<ReAssignEnquiryDataType>,
 });
 
 export type ReAssignAction = ActionOf<typeof reAssignEnquiryDataReducer>;

@@ -1,5 +1,5 @@
 import { type PickedFile } from '@/core/device/pickedFile';
-import { fieldReducer } from '@/core/screen/fieldReducer';
+import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import {
@@ -124,7 +124,5 @@ export const testDriveDetailsReducer = fieldReducer<TestDriveDetails>()({
     next.nextFollowupTestDriveVehicleValue = null;
     next.nextFollowupVariantValue = null;
   },
-  PREFILL_DATA(next, value: Partial<TestDriveDetails>) {
-    Object.assign(next, value);
-  },
+  PREFILL_DATA: mergeFields<TestDriveDetails>,
 });

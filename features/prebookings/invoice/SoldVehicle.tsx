@@ -1,22 +1,18 @@
 import { StyleSheet } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import {
-  isPrebookingFieldEnabled as isShown,
-  isPrebookingMandatoryFieldEnabled as isRequired,
-} from '@/core/settings/remoteSettings';
+import { isPrebookingFieldEnabled as isShown } from '@/core/settings/remoteSettings';
 import { numberRegex } from '@/core/values/numbers';
+import { VehicleChoiceFields } from '@/features/prebookings/VehicleChoiceFields';
 import { t } from '@/i18n/i18n';
-import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { FieldPlace, FormPart } from '@/widgets/form/FieldPlace';
 import { Input } from '@/widgets/inputs/Input';
-import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import { GridCells, GridFrame } from '@/widgets/layout/AdaptiveGrid';
 import { Text } from '@/widgets/theme/Text';
 import { type PostPrebookingForm } from './postPrebookingForm';
 import { canVinChange } from './postPrebookingState';
 
 /** The vehicle, and the numbers by which it is known. */
 export function SoldVehicle({ form }: { form: PostPrebookingForm }) {
-  const vehicle = { section: form.data, onChange: form.onVehicleDetailsChange };
   const isCorporate = usePart(form.data, state => state.isCorporate);
   const vins = usePart(form.data, state => state.vin);
   const isVehicleChanged = usePart(form.data, state => state.isVehicleChanged);
@@ -25,46 +21,23 @@ export function SoldVehicle({ form }: { form: PostPrebookingForm }) {
       <Text accessibilityRole="header" style={styles.heading} weight="bold">
         {t('preBooking.vehicleDetails.headings.vehicleDetails')}
       </Text>
-      <AdaptiveGrid>
-        {isShown('MODEL') && (
-          <ChoiceField
-            {...vehicle}
-            label={t('preBooking.vehicleDetails.placeholders.model')}
-            mandatory={isRequired('MODEL')}
-            name="modelValue"
-            options="modelList"
-            testID="post-prebooking-model"
-          />
-        )}
-        {isShown('VARIANT') && (
-          <ChoiceField
-            {...vehicle}
-            label={t('preBooking.vehicleDetails.placeholders.varient')}
-            mandatory={isRequired('VARIANT')}
-            name="variantValue"
-            options="variantList"
-            testID="post-prebooking-variant"
-          />
-        )}
-        {isShown('COLOR') && (
-          <ChoiceField
-            {...vehicle}
-            label={t('preBooking.vehicleDetails.placeholders.color')}
-            mandatory={isRequired('COLOR')}
-            name="colorValue"
-            options="colorList"
-            testID="post-prebooking-color"
-          />
-        )}
-        {isCorporate && isShown('QUANTITY') && <Quantity form={form} />}
-        {isShown('CUSTOM_SNP') && <Snp form={form} />}
-        {isShown('CUSTOM_VIN') &&
-          vins.map((row, index) => (
-            <FormPart key={row.id} value={index}>
-              <Vin disabled={!canVinChange({ isVehicleChanged }, row)} form={form} index={index} />
-            </FormPart>
-          ))}
-      </AdaptiveGrid>
+      <GridFrame>
+        <VehicleChoiceFields
+          onChange={form.onVehicleDetailsChange}
+          section={form.data}
+          testID={level => `post-prebooking-${level}`}
+        />
+        <GridCells>
+          {isCorporate && isShown('QUANTITY') && <Quantity form={form} />}
+          {isShown('CUSTOM_SNP') && <Snp form={form} />}
+          {isShown('CUSTOM_VIN') &&
+            vins.map((row, index) => (
+              <FormPart key={row.id} value={index}>
+                <Vin disabled={!canVinChange({ isVehicleChanged }, row)} form={form} index={index} />
+              </FormPart>
+            ))}
+        </GridCells>
+      </GridFrame>
     </>
   );
 }

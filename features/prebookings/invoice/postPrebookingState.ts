@@ -1,13 +1,14 @@
-import { fieldReducer } from '@/core/screen/fieldReducer';
+import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
 import { isCorporateType } from '@/core/people/customers';
-import { convertToSelectedList, type OptionItem } from '@/core/values/selection';
+import { type OptionItem } from '@/core/values/selection';
 import { uuid } from '@/core/values/uuid';
 import { generateAddressLevelArray, generateAddressLineArray } from '@/features/address/addressEntries';
 import { storedAddress } from '@/features/address/addressKeys';
-import { type CustomerNameFields } from '@/features/prebookings/customerNames';
+import { type CustomerNameFields, storedCustomerNames } from '@/features/prebookings/customerNames';
 import { type BillAndDelivery } from '@/features/prebookings/sections/address/addressState';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { type PrebookingAddress } from '@/services/zep/prebookingRecord';
+import { storedVehicleChoice } from '@/widgets/vehicles/chosenVehicle';
 import { type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 import { type AgreedPrice, roadTaxOf } from './agreedPrice';
 
@@ -64,9 +65,7 @@ export const postPrebookingInformationReducer = fieldReducer<PostPrebookingInfor
   VIN_TYPED(next, { index, vin }: { index: number; vin: string }) {
     next.vin = next.vin.map((row, at) => (at === index && canVinChange(next, row) ? { ...row, vin } : row));
   },
-  PREFILL_DATA(next, value: Partial<PostPrebookingInformation>) {
-    Object.assign(next, value);
-  },
+  PREFILL_DATA: mergeFields<PostPrebookingInformation>,
 });
 
 /** As it is stored. Its places can be chosen anew once their lists are there. */
@@ -86,27 +85,20 @@ function addressFrom(stored: PrebookingAddress = {}) {
 
 /** All that the form shows, from the record's own codes and names: it waits for no list. */
 export function prefillPostPrebookingDetails(record: StoredPrebooking): PostPrebookingInformation {
-  const modelValue = convertToSelectedList(record.model_code, record.model);
-  const variantValue = modelValue && convertToSelectedList(record.variant_code, record.variant);
+  const vehicle = storedVehicleChoice(record);
   const billing = addressFrom(record.address?.[0]);
   const shipping = addressFrom(record.address?.[1]);
   const vins = record.vin_number_data ?? [];
   return {
-    customerFirstName: record.first_name ?? '',
-    customerMiddleName: record.middle_name ?? '',
-    customerLastName: record.last_name ?? '',
+    ...storedCustomerNames(record),
     isSameAsBillingAddress: !!record.isSameAsBillingAddress,
     billingAddressLine: billing.lines,
     billingAddressLevelDropDownList: billing.levels,
     shippingAddressLine: shipping.lines,
     shippingAddressLevelDropDownList: shipping.levels,
     isVehicleChanged: false,
-    modelList: modelValue?.selectedList ?? [],
-    modelValue,
-    variantList: modelValue ? undefined : [],
-    variantValue,
-    colorList: variantValue ? undefined : [],
-    colorValue: variantValue && convertToSelectedList(record.color_code, record.color),
+    ...vehicle,
+    modelList: vehicle.modelValue?.selectedList ?? [],
     invoiceDate: record.invoice_date || null,
     actualDeliveryDate: record.delivery_date || null,
     invoiceNumber: record.invoice_number ?? '',

@@ -8,15 +8,15 @@ import {
 } from '@/core/settings/remoteSettings';
 import { getCustomerNameConfiguration } from '@/features/prebookings/customerNames';
 import { type PrebookingSource } from '@/features/prebookings/source';
+import { VehicleChoiceFields } from '@/features/prebookings/VehicleChoiceFields';
 import { WithSource } from '@/features/prebookings/WithSource';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
-import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { DateField } from '@/widgets/form/DateField';
 import { FormPage } from '@/widgets/form/FormPage';
 import { TextField } from '@/widgets/form/TextField';
 import { type Leave, useFreshForm } from '@/widgets/form/useFreshForm';
-import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import { GridCells, GridFrame } from '@/widgets/layout/AdaptiveGrid';
 import { space } from '@/widgets/theme/tokens';
 import { AgreementDocument } from './AgreementDocument';
 import { createPrebookingForm, type OnePageForm } from './prebookingForm';
@@ -55,54 +55,39 @@ const nameLabels = {
 function Fields({ form }: { form: OnePageForm }) {
   const { data, onPrebookingDataChange, onVehicleInformationChange, onTentativeDeliveryDateClick } = form;
   const section = { section: data, onChange: onPrebookingDataChange };
-  const vehicle = { section: data, onChange: onVehicleInformationChange };
   return (
     <FormPage lists={form.lists} testID="simplified-prebooking-form">
-      <AdaptiveGrid>
-        {getCustomerNameConfiguration().map(({ name, isMandatory }) => (
-          <TextField
+      <GridFrame>
+        <GridCells>
+          {getCustomerNameConfiguration().map(({ name, isMandatory }) => (
+            <TextField
+              {...section}
+              autoCapitalize="words"
+              key={name}
+              label={nameLabels[name]()}
+              mandatory={isMandatory}
+              name={name}
+              testID={`simplified-prebooking-${name}`}
+            />
+          ))}
+        </GridCells>
+        <VehicleChoiceFields
+          isShown={() => true}
+          onChange={onVehicleInformationChange}
+          section={data}
+          testID={level => `simplified-prebooking-${level}`}
+        />
+        <GridCells>
+          <DateField
             {...section}
-            autoCapitalize="words"
-            key={name}
-            label={nameLabels[name]()}
-            mandatory={isMandatory}
-            name={name}
-            testID={`simplified-prebooking-${name}`}
+            label={t('preBooking.finalize.placeholders.tentativeDeliveryDate')}
+            mandatory={isRequired('TENTATIVE_DELIVERY_DATE')}
+            name="tentativeDeliveryDate"
+            onPress={onTentativeDeliveryDateClick}
+            testID="simplified-prebooking-delivery-date"
           />
-        ))}
-        <ChoiceField
-          {...vehicle}
-          label={t('preBooking.vehicleDetails.placeholders.model')}
-          mandatory={isRequired('MODEL')}
-          name="modelValue"
-          options="modelList"
-          testID="simplified-prebooking-model"
-        />
-        <ChoiceField
-          {...vehicle}
-          label={t('preBooking.vehicleDetails.placeholders.varient')}
-          mandatory={isRequired('VARIANT')}
-          name="variantValue"
-          options="variantList"
-          testID="simplified-prebooking-variant"
-        />
-        <ChoiceField
-          {...vehicle}
-          label={t('preBooking.vehicleDetails.placeholders.color')}
-          mandatory={isRequired('COLOR')}
-          name="colorValue"
-          options="colorList"
-          testID="simplified-prebooking-color"
-        />
-        <DateField
-          {...section}
-          label={t('preBooking.finalize.placeholders.tentativeDeliveryDate')}
-          mandatory={isRequired('TENTATIVE_DELIVERY_DATE')}
-          name="tentativeDeliveryDate"
-          onPress={onTentativeDeliveryDateClick}
-          testID="simplified-prebooking-delivery-date"
-        />
-      </AdaptiveGrid>
+        </GridCells>
+      </GridFrame>
       {isFeatureEnabledGrowthBook('PREBOOKING_AGREEMENT_DOCUMENT') && <AgreementDocument form={form} />}
     </FormPage>
   );

@@ -1,9 +1,10 @@
 import { type PickedFile } from '@/core/device/pickedFile';
 import { appendCloudFrontUrl } from '@/core/device/storedFiles';
-import { fieldReducer } from '@/core/screen/fieldReducer';
-import { type OptionItem, storedSelection } from '@/core/values/selection';
-import { type CustomerNameFields } from '@/features/prebookings/customerNames';
+import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { type OptionItem } from '@/core/values/selection';
+import { type CustomerNameFields, storedCustomerNames } from '@/features/prebookings/customerNames';
 import { type PrebookingSource } from '@/features/prebookings/source';
+import { storedVehicleChoice } from '@/widgets/vehicles/chosenVehicle';
 import { defaultVehiclePreferenceValue, type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 
 /** A pre-booking that fits one page. A list is undefined while it is on its way. */
@@ -26,9 +27,7 @@ export const initialPrebookingData: PrebookingData = {
 };
 
 export const prebookingDataReducer = fieldReducer<PrebookingData>()({
-  PREDEFINE_DATA(next, value: Partial<PrebookingData>) {
-    Object.assign(next, value);
-  },
+  PREDEFINE_DATA: mergeFields<PrebookingData>,
   ADD_AGREEMENT_DOCUMENT(next, document: PickedFile) {
     next.agreementDocument = [...next.agreementDocument, document];
   },
@@ -41,12 +40,8 @@ export const prebookingDataReducer = fieldReducer<PrebookingData>()({
 export function prebookingDataFrom({ lead, record }: PrebookingSource): Partial<PrebookingData> {
   const known = record ?? lead;
   return {
-    customerFirstName: known.first_name ?? '',
-    customerMiddleName: known.middle_name ?? '',
-    customerLastName: known.last_name ?? '',
-    modelValue: storedSelection([], known.model_code, known.model),
-    variantValue: storedSelection([], known.variant_code, known.variant),
-    colorValue: storedSelection([], known.color_code, known.color),
+    ...storedCustomerNames(known),
+    ...storedVehicleChoice(known),
     tentativeDeliveryDate: record?.tentative_delivery_date || null,
     agreementDocument: (record?.agreement_document ?? []).map(storedAs => ({
       uri: appendCloudFrontUrl(storedAs, 'AGREEMENT_DOCUMENT') ?? storedAs,

@@ -1,4 +1,4 @@
-import { fieldReducer, typeAndValue } from '@/core/screen/fieldReducer';
+import { fieldReducer, mergeFields, typeAndValue } from '@/core/screen/fieldReducer';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { type Employee, type VehicleModel } from '@/core/store/localData';
 import { type SelectionValue } from '@/core/values/selection';
@@ -26,9 +26,7 @@ const generateInitialViewTargetData = (): ViewTargetData => ({
 });
 
 const viewTargetDataReducer = fieldReducer<ViewTargetData>()({
-  PRE_FILL_DATA(next, value: Partial<ViewTargetData>) {
-    Object.assign(next, value);
-  },
+  PRE_FILL_DATA: mergeFields<ViewTargetData>,
 });
 
 type Shown = Pick<ViewTargetData, 'dateRange' | 'memberValue' | 'modelValue'>;

@@ -1,5 +1,5 @@
 import { type PickedFile } from '@/core/device/pickedFile';
-import { fieldReducer } from '@/core/screen/fieldReducer';
+import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import {
   type AddressLevelEntry,
@@ -62,7 +62,5 @@ export const createInitialAddressInformation = (): AddressInformationType => ({
 });
 
 export const addressInformationReducer = fieldReducer<AddressInformationType>()({
-  PREDEFINE_DATA(next, value: Partial<AddressInformationType>) {
-    Object.assign(next, value);
-  },
+  PREDEFINE_DATA: mergeFields<AddressInformationType>,
 });

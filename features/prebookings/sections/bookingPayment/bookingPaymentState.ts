@@ -1,4 +1,4 @@
-import { fieldReducer } from '@/core/screen/fieldReducer';
+import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type CurrencyChoice, noCurrencies } from '@/features/pricing/currencies';
 
@@ -25,7 +25,5 @@ export const initialBookingPaymentData: BookingPaymentDataType = {
 };
 
 export const bookingPaymentDataReducer = fieldReducer<BookingPaymentDataType>()({
-  PREDEFINE_DATA(next, value: Partial<BookingPaymentDataType>) {
-    Object.assign(next, value);
-  },
+  PREDEFINE_DATA: mergeFields<BookingPaymentDataType>,
 });

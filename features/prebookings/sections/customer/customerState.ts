@@ -1,4 +1,4 @@
-import { fieldReducer } from '@/core/screen/fieldReducer';
+import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 
 /** Who buys. Which fields show hangs on the type of customer. A list is undefined while it is on its way. */
@@ -68,7 +68,5 @@ export const initialCustomerInformation: CustomerInformationType = {
 };
 
 export const customerInformationReducer = fieldReducer<CustomerInformationType>()({
-  PREDEFINE_DATA(next, value: Partial<CustomerInformationType>) {
-    Object.assign(next, value);
-  },
+  PREDEFINE_DATA: mergeFields<CustomerInformationType>,
 });

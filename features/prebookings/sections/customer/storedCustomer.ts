@@ -1,5 +1,6 @@
 import { isCorporate, isCustomerTypePrivate } from '@/core/people/customers';
 import { storedSelection } from '@/core/values/selection';
+import { storedCustomerNames } from '@/features/prebookings/customerNames';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { type CustomerInformationType } from './customerState';
@@ -13,12 +14,6 @@ type CustomerLists = Pick<
   | 'genderList'
   | 'maritalStatusList'
 >;
-
-const namesOf = (known: { first_name?: string; middle_name?: string; last_name?: string }) => ({
-  customerFirstName: known.first_name ?? '',
-  customerMiddleName: known.middle_name ?? '',
-  customerLastName: known.last_name ?? '',
-});
 
 /** What an enquiry and a pre-booking tell of a company in the same words */
 const companyOf = (
@@ -67,7 +62,7 @@ export function prefillCustomerDetailsFromEnquiryDetails(
   const email = lead.Email ?? '';
   const mobileNumber = lead.Phone ?? '';
   return {
-    ...namesOf(lead),
+    ...storedCustomerNames(lead),
     email,
     mobileNumber,
     customerTypeValue,
@@ -114,7 +109,7 @@ export function prefillCustomerDetailsFromPrebookingDetails(
     ),
   };
   return {
-    ...namesOf(record),
+    ...storedCustomerNames(record),
     email,
     mobileNumber: phone,
     customerTypeValue,

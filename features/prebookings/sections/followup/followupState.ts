@@ -1,4 +1,4 @@
-import { fieldReducer } from '@/core/screen/fieldReducer';
+import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 
@@ -33,7 +33,5 @@ export const followupInformationReducer = fieldReducer<FollowupInformationType>(
     next.nextFollowUpDateTime = moment;
     next.storedReminder = null;
   },
-  PREDEFINE_DATA(next, value: Partial<FollowupInformationType>) {
-    Object.assign(next, value);
-  },
+  PREDEFINE_DATA: mergeFields<FollowupInformationType>,
 });

@@ -1,4 +1,4 @@
-import { fieldReducer } from '@/core/screen/fieldReducer';
+import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
 import { Config } from '@/core/settings/config';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type CurrencyChoice, noCurrencies } from '@/features/pricing/currencies';
@@ -29,9 +29,7 @@ export const initialPaymentDetails: PaymentDetailsType = {
 };
 
 export const paymentDetailsReducer = fieldReducer<PaymentDetailsType>()({
-  PREDEFINE_DATA(next, value: Partial<PaymentDetailsType>) {
-    Object.assign(next, value);
-  },
+  PREDEFINE_DATA: mergeFields<PaymentDetailsType>,
 });
 
 const { CASH, FINANCE, LEASE, FINANCE_LEASE } = Config.PAYMENT_MODE_COMBINATION_IDS;

@@ -1,4 +1,4 @@
-import { fieldReducer } from '@/core/screen/fieldReducer';
+import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
 import { countryPriceFormatter } from '@/core/values/numbers';
 import { type CurrencyChoice, noCurrencies } from '@/features/pricing/currencies';
 import { type AppliedRows, noRows, type PriceMasters } from '@/features/pricing/priceRows';
@@ -21,9 +21,7 @@ export const initialPricingDetails: PricingDetailsType = {
 };
 
 export const pricingDetailsReducer = fieldReducer<PricingDetailsType>()({
-  PREDEFINE_DATA(next, value: Partial<PricingDetailsType>) {
-    Object.assign(next, value);
-  },
+  PREDEFINE_DATA: mergeFields<PricingDetailsType>,
 });
 
 /** What the customer reads; nothing else of a pre-booking's price is converted. */

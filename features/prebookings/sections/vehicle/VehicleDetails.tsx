@@ -1,5 +1,6 @@
 import { usePart } from '@/core/screen/screenStore';
 import { BasePrice } from '@/features/prebookings/sections/pricing/BasePrice';
+import { VehicleChoiceFields } from '@/features/prebookings/VehicleChoiceFields';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
 import { Step } from '@/features/prebookings/wizard/steps';
 import { t } from '@/i18n/i18n';
@@ -7,7 +8,7 @@ import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { FormPage } from '@/widgets/form/FormPage';
 import { SwitchField } from '@/widgets/form/SwitchField';
 import { TextField } from '@/widgets/form/TextField';
-import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
+import { AdaptiveGrid, GridFrame } from '@/widgets/layout/AdaptiveGrid';
 import { ExchangeVehicle } from './ExchangeVehicle';
 import { StockFields } from './stock/StockFields';
 
@@ -20,38 +21,13 @@ export function VehicleDetails() {
   const isReserved = usePart(vehicleDetails, state => state.withCarReservation);
   return (
     <FormPage lists={forms[Step.VEHICLE].lists} testID="prebooking-vehicle-details-container">
-      <AdaptiveGrid>
-        {isShown('MODEL') && (
-          <ChoiceField
-            {...vehicle}
-            name="modelValue"
-            options="modelList"
-            label={t('preBooking.vehicleDetails.placeholders.model')}
-            mandatory={isRequired('MODEL')}
-            testID="prebooking-vehicle-details-model-dropdown"
-          />
-        )}
-        {isShown('VARIANT') && (
-          <ChoiceField
-            {...vehicle}
-            name="variantValue"
-            options="variantList"
-            label={t('preBooking.vehicleDetails.placeholders.varient')}
-            mandatory={isRequired('VARIANT')}
-            testID="prebooking-vehicle-details-variant-dropdown"
-          />
-        )}
-        {isShown('COLOR') && (
-          <ChoiceField
-            {...vehicle}
-            name="colorValue"
-            options="colorList"
-            label={t('preBooking.vehicleDetails.placeholders.color')}
-            mandatory={isRequired('COLOR')}
-            testID="prebooking-vehicle-details-color-dropdown"
-          />
-        )}
-      </AdaptiveGrid>
+      <GridFrame>
+        <VehicleChoiceFields
+          {...vehicle}
+          isShown={isShown}
+          testID={level => `prebooking-vehicle-details-${level}-dropdown`}
+        />
+      </GridFrame>
       {isShown('STOCK_DETAILS') && <StockFields />}
       <AdaptiveGrid>
         {isShown('SALES_TYPE') && (

@@ -11,6 +11,7 @@ import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type PrebookingEntry } from '@/features/prebookings/wizard/entry';
 import { type PrebookingSource, type StoredPrebooking } from '@/features/prebookings/source';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
+import { storedVehicleChoice } from '@/widgets/vehicles/chosenVehicle';
 import { type StockChoice, type VehicleDetailsType } from './vehicleState';
 
 // What a record's own codes and names say is shown without its lists, which may lack them by now.
@@ -19,27 +20,6 @@ import { type StockChoice, type VehicleDetailsType } from './vehicleState';
 function offeredModels({ lead, record }: PrebookingSource, withPreferred: boolean): OptionItem[] {
   const own = record?.model_code && record.model ? [{ _id: record.model_code, value: record.model }] : [];
   return eachOnce([...own, ...(withPreferred ? getPreferedModelList(lead).selectedList : [])]);
-}
-
-type StoredVehicle = {
-  model_code?: string;
-  model?: string;
-  variant_code?: string;
-  variant?: string;
-  color_code?: string;
-  color?: string;
-};
-
-function choiceFrom(stored: StoredVehicle) {
-  const modelValue = convertToSelectedList(stored.model_code, stored.model);
-  const variantValue = modelValue && convertToSelectedList(stored.variant_code, stored.variant);
-  return {
-    modelValue,
-    variantList: modelValue ? undefined : [],
-    variantValue,
-    colorList: variantValue ? undefined : [],
-    colorValue: variantValue && convertToSelectedList(stored.color_code, stored.color),
-  };
 }
 
 /** The lists that hang on these choices are still to be loaded. */
@@ -73,7 +53,7 @@ function unitFrom(record: StoredPrebooking): Partial<StockChoice> {
 const vehicleFromRecord = (record: StoredPrebooking, fields: FieldRules) => {
   const wantToExchange = !!record.want_to_exchange && fields.isShown('WANT_TO_EXCHANGE_TOGGLE');
   return {
-    ...choiceFrom(record),
+    ...storedVehicleChoice(record),
     ...unitFrom(record),
     wantToExchange,
     ...(wantToExchange && {
@@ -92,7 +72,7 @@ const vehicleFromRecord = (record: StoredPrebooking, fields: FieldRules) => {
 function vehicleFromLead(lead: EnquiryRecord, unit: PrebookingEntry['stockUnit']) {
   const wantToExchange = lead.buyer_type_id === Config.BUYER_TYPE_EXCHANGE_ID;
   return {
-    ...choiceFrom(lead),
+    ...storedVehicleChoice(lead),
     ...(unit && {
       stockColorValue: unit,
       snpVinNumberList: unit.vehicleStock,
@@ -138,7 +118,7 @@ export function vehicleDetailsFrom(
 
 /** Whether the form still holds the vehicle with which the record came. */
 export function isStoredVehicle(vehicle: VehicleDetailsType, record: StoredPrebooking): boolean {
-  const stored = choiceFrom(record);
+  const stored = storedVehicleChoice(record);
   const levels = ['modelValue', 'variantValue', 'colorValue'] as const;
   return levels.every(level => idOf(vehicle[level]) === idOf(stored[level]));
 }

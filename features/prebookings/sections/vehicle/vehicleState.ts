@@ -1,4 +1,4 @@
-import { fieldReducer } from '@/core/screen/fieldReducer';
+import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
 import { type StockUnit } from '@/core/store/app';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type VehicleStockVariant } from '@/services/masters/stock';
@@ -67,9 +67,7 @@ export const initialVehicleDetails: VehicleDetailsType = {
 
 export const vehicleDetailsReducer = fieldReducer<VehicleDetailsType>()({
   ...exchangeEffects,
-  PREDEFINE_DATA(next, value: Partial<VehicleDetailsType>) {
-    Object.assign(next, value);
-  },
+  PREDEFINE_DATA: mergeFields<VehicleDetailsType>,
   STOCK_COLOR_VALUE(next, stockColorValue: ChosenStockColor) {
     Object.assign(next, noUnit, { stockColorValue, factoryOrder: false, isSnpModelVisible: true });
   },
