@@ -6,8 +6,7 @@ test('an executive gives up an enquiry, and a manager grants it', async ({ page,
   const cards = page.getByTestId('enquiry-card');
   const name = await page.getByTestId('enquiry-card-name').first().innerText();
   const count = await page.getByTestId('list-count').innerText();
-  // Twice, where the details have a button: the second tap presses nothing on the page that the first one opens.
-  await cards.first().click({ clickCount: 2, delay: 80, position: { x: 186, y: 153 } });
+  await cards.first().click();
   await expect(page.getByTestId('enquiry-customer-name')).toHaveText(name);
   const address = new URL(page.url()).pathname;
 
@@ -28,4 +27,17 @@ test('an executive gives up an enquiry, and a manager grants it', async ({ page,
   await office.getByTestId('confirmation-modal-confirm-button').click();
   await expect(office.getByTestId('enquiry-status')).toHaveText('Lost');
   await expect(office.getByText('Price Too High')).toBeVisible();
+});
+
+test('the second of two quick taps presses nothing in the page or menu that the first one opens', async ({
+  page,
+}) => {
+  const twice = { clickCount: 2, delay: 80 };
+  await signIn(page, 'manager');
+  // There the page has its filter.
+  await page.getByTestId('notification-button').click(twice);
+  await page.getByTestId('notification-item').first().click();
+  await page.getByTestId('option-dialog-cta-button').click(twice);
+  await page.getByTestId('add-new-follow-up').click();
+  await page.waitForURL('**/add-enquiry-followup/*');
 });

@@ -16,9 +16,9 @@ import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { lightColors } from '@/widgets/theme/theme';
 import { AppContent } from './AppContent';
 import { AppToasts } from './AppToasts';
+import { AppWindow } from './AppWindow';
 import { ErrorHandler } from './ErrorHandler';
 import { SafeAreaViewWrapper } from './SafeAreaViewWrapper';
-import { SecondTapLid } from './SecondTapLid';
 
 configureReanimatedLogger({ level: ReanimatedLogLevel.warn, strict: false });
 SplashScreen.preventAutoHideAsync().catch(() => undefined);
@@ -43,11 +43,11 @@ export default function RootLayout() {
               <KeyboardProvider>
                 <GestureHandlerRootView style={styles.fill}>
                   <SafeAreaProvider>
-                    <SecondTapLid>
+                    <AppWindow>
                       <SafeAreaViewWrapper style={styles.fill}>
                         <AppContent />
                       </SafeAreaViewWrapper>
-                    </SecondTapLid>
+                    </AppWindow>
                     <LoadingWrapper />
                     <AppToasts />
                   </SafeAreaProvider>

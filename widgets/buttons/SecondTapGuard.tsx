@@ -8,8 +8,7 @@ const IsTooNew = createContext(false);
 /** Whether the button has only just come into view. */
 export const useIsTooNew = () => useContext(IsTooNew);
 
-/** Whether this, or what is shown in it by its name or number, has only just come into view. */
-export function useIsNew(shown?: string | number | boolean): boolean {
+function useIsNew(shown: SecondTapGuardProps['shown']): boolean {
   const [state, setState] = useState({ shown, isNew: true });
   if (state.shown !== shown) setState({ shown, isNew: true });
   useEffect(() => {

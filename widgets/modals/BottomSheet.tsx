@@ -11,7 +11,7 @@ import { type ReactNode, type Ref, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onCloseKey } from '@/platform/backKey';
-import { useIsNew } from '@/widgets/buttons/SecondTapGuard';
+import { comings } from '@/widgets/buttons/TappedSpot';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { useNoticeToDialogs } from './DialogSequence';
@@ -61,7 +61,6 @@ export function BottomSheet({
   const { width } = useWindowDimensions();
   const { dismiss } = useBottomSheetModal();
   const [isOpen, setIsOpen] = useState(false);
-  const isTooNew = useIsNew(isOpen) && isOpen;
   // Otherwise the back key would leave the screen beneath, and the sheet would stay.
   useEffect(() => (isOpen ? onCloseKey(dismiss) : undefined), [isOpen, dismiss]);
   useNoticeToDialogs(isOpen);
@@ -73,7 +72,7 @@ export function BottomSheet({
       disappearsOnIndex={-1}
       onPress={onClose}
       opacity={0.6}
-      pressBehavior={isTooNew ? 'none' : 'close'}
+      pressBehavior="close"
     />
   );
   // The library's own view is as high as its content: lists in it would never scroll.
@@ -88,8 +87,8 @@ export function BottomSheet({
       index={Math.min(index, snapPoints.length - 1)}
       keyboardBehavior="fillParent"
       keyboardBlurBehavior="restore"
-      onAnimate={(_from, stop) => {
-        if (stop >= 0) setIsOpen(true);
+      onAnimate={(from, stop) => {
+        if (from < 0) comings.change();
         if (closesWhenLowered && stop >= 0 && stop < snapPoints.length - 1) dismiss();
       }}
       onChange={stop => {
@@ -102,7 +101,7 @@ export function BottomSheet({
       topInset={top}
       {...rest}
     >
-      <PlainArea style={[styles.content, isTooNew && styles.tooNew]} testID="bottom-sheet-view">
+      <PlainArea style={styles.content} testID="bottom-sheet-view">
         {title && <SheetTitle subTitle={subTitle} title={title} />}
         {scrollableContent ? (
           <BottomSheetScrollView
@@ -124,8 +123,6 @@ export function BottomSheet({
 
 const styles = StyleSheet.create({
   scrolling: { flex: 1 },
-  // The second of two quick taps would answer what nobody has seen, or take the sheet away again.
-  tooNew: { pointerEvents: 'none' },
   content: {
     flex: 1,
     padding: space.lg,

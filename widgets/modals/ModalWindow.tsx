@@ -1,6 +1,7 @@
 import { Modal, type ModalProps } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SecondTapGuard } from '@/widgets/buttons/SecondTapGuard';
+import { noteTap, TappedSpot } from '@/widgets/buttons/TappedSpot';
 import { useFollowsAnother } from './DialogSequence';
 import { ModalToast } from './ModalToast';
 
@@ -9,10 +10,11 @@ export function ModalWindow({ children, visible = true, ...window }: ModalProps)
   const isFollowing = useFollowsAnother(visible);
   return (
     <Modal {...window} visible={visible}>
-      <GestureHandlerRootView>
+      <GestureHandlerRootView onStartShouldSetResponderCapture={noteTap}>
         <SecondTapGuard isOn={isFollowing} shown={visible}>
           {children}
         </SecondTapGuard>
+        {visible && <TappedSpot />}
         {visible && <ModalToast />}
       </GestureHandlerRootView>
     </Modal>

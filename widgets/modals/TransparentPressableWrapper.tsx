@@ -1,7 +1,6 @@
 import { type ReactNode } from 'react';
 import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { KeyboardAvoidingView, KeyboardController } from 'react-native-keyboard-controller';
-import { useIsNew } from '@/widgets/buttons/SecondTapGuard';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { lightColors } from '@/widgets/theme/theme';
 import { keepTouch } from '@/widgets/theme/touchArea';
@@ -32,14 +31,12 @@ export function TransparentPressableWrapper({
   testID = 'transparent-pressable-wrapper',
   children,
 }: TransparentPressableWrapperProps) {
-  // The second of two quick taps, on the button that opened it, would take it away again.
-  const isNew = useIsNew();
   return (
     <KeyboardAvoidingView behavior="padding" style={globalStyles.fill}>
       {/* Beside the content, not around it, so that a tap on the content never gets here. */}
       <View
         // A pressable would stand first in the tab order.
-        onResponderRelease={closeOnBackgroundClick && !isNew ? onClose : undefined}
+        onResponderRelease={closeOnBackgroundClick ? onClose : undefined}
         onStartShouldSetResponder={keepTouch}
         style={[styles.backdrop, isDimmed && styles.dimmed]}
         testID={testID}

@@ -1,0 +1,19 @@
+import { useNavigationContainerRef } from 'expo-router';
+import { type PropsWithChildren, useEffect } from 'react';
+import { View } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
+import { comings, noteTap, TappedSpot } from '@/widgets/buttons/TappedSpot';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+
+/** The pages with their sheets. The second of two quick taps presses nothing on the one that the first has opened. */
+export function AppWindow({ children }: PropsWithChildren) {
+  const navigation = useNavigationContainerRef();
+  useEffect(() => navigation.addListener('state', () => comings.change()), [navigation]);
+  const count = usePart(comings, state => state);
+  return (
+    <View onStartShouldSetResponderCapture={noteTap} style={globalStyles.fill}>
+      {children}
+      <TappedSpot key={count} />
+    </View>
+  );
+}

@@ -1,0 +1,38 @@
+import { useEffect, useState } from 'react';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { createScreenStore } from '@/core/screen/screenStore';
+import { SECOND_TAP_MS } from './SecondTapGuard';
+
+/** Two quick taps lie no further apart. */
+const REACH = 36;
+
+let lastTap = { x: 0, y: 0, at: 0 };
+
+/** For `onStartShouldSetResponderCapture` of what fills a window. The tap goes to what was tapped. */
+export function noteTap({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent): boolean {
+  lastTap = { x, y, at: Date.now() };
+  return false;
+}
+
+/** How often something else has come into view in the app's own window. Pages and sheets say so; dialogs have their own. */
+export const comings = createScreenStore((count: number, _come: void) => count + 1, 0);
+
+const quickTap = () => (Date.now() - lastTap.at < SECOND_TAP_MS ? lastTap : undefined);
+
+/**
+ * Lies over all else in a window when something has come into view there, on the spot where the finger was just before:
+ * the second of two quick taps would press what nobody has seen. Taps elsewhere are meant.
+ */
+export function TappedSpot() {
+  const [tap, setTap] = useState(quickTap);
+  useEffect(() => {
+    if (!tap) return undefined;
+    const timer = setTimeout(() => setTap(undefined), tap.at + SECOND_TAP_MS - Date.now());
+    return () => clearTimeout(timer);
+  }, [tap]);
+  return tap && <View style={[styles.lid, { left: tap.x - REACH, top: tap.y - REACH }]} />;
+}
+
+const styles = StyleSheet.create({
+  lid: { position: 'absolute', width: 2 * REACH, height: 2 * REACH },
+});
