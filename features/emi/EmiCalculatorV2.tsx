@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { SecondTapGuard } from '@/widgets/buttons/SecondTapGuard';
+import { useComing } from '@/widgets/buttons/TappedSpot';
 import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 import { useHiddenHeader } from '@/widgets/layout/useHiddenHeader';
 import { lightColors } from '@/widgets/theme/theme';
@@ -29,6 +29,7 @@ const steps = {
 
 function EmiCalculatorV2Content() {
   const { currentStep } = useEmiCalculatorV2();
+  useComing(currentStep);
   const { top, bottom, left, right } = useCustomInsets();
   const { Step, color: backgroundColor } = steps[currentStep];
   // The colour also lies behind the system's bars, which the app's frame keeps clear elsewhere.
@@ -41,9 +42,7 @@ function EmiCalculatorV2Content() {
         showBackButton
         showPageTitle
       />
-      <SecondTapGuard shown={currentStep}>
-        <Step />
-      </SecondTapGuard>
+      <Step />
     </View>
   );
 }

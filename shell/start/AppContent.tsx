@@ -13,7 +13,6 @@ import { loadScreenScripts } from '@/platform/screenScripts';
 import { PushNotificationController } from '@/shell/notifications/PushNotificationController';
 import { OTAUpdate } from '@/shell/updates/OTAUpdate';
 import { TopBar } from '@/shell/webBar/TopBar';
-import { DialogSequence } from '@/widgets/modals/DialogSequence';
 import { lightColors } from '@/widgets/theme/theme';
 import { GlobalDialogs } from './GlobalDialogs';
 import { openApp } from './openApp';
@@ -42,23 +41,21 @@ export function AppContent() {
   if (isAllowed === undefined) return null;
   if (!isAllowed) return <TamperedDevice />;
   return (
-    <DialogSequence>
-      <BottomSheetModalProvider>
-        <OTAUpdate />
-        {isWeb && <TopBar />}
-        <Stack screenOptions={screenOptions}>
-          <Stack.Screen name="index" />
-          <Stack.Screen name="sign-in" options={{ gestureEnabled: false }} />
-          <Stack.Screen name="reset-password" />
-          <Stack.Screen name="(protectedTab)" />
-          <Stack.Screen name="(protectedStack)" />
-          <Stack.Screen name="+not-found" />
-        </Stack>
-        <StatusBar style="dark" />
-        <NavigationBar style="light" />
-        <GlobalDialogs />
-        <PushNotificationController />
-      </BottomSheetModalProvider>
-    </DialogSequence>
+    <BottomSheetModalProvider>
+      <OTAUpdate />
+      {isWeb && <TopBar />}
+      <Stack screenOptions={screenOptions}>
+        <Stack.Screen name="index" />
+        <Stack.Screen name="sign-in" options={{ gestureEnabled: false }} />
+        <Stack.Screen name="reset-password" />
+        <Stack.Screen name="(protectedTab)" />
+        <Stack.Screen name="(protectedStack)" />
+        <Stack.Screen name="+not-found" />
+      </Stack>
+      <StatusBar style="dark" />
+      <NavigationBar style="light" />
+      <GlobalDialogs />
+      <PushNotificationController />
+    </BottomSheetModalProvider>
   );
 }

@@ -12,7 +12,6 @@ import { leaveField } from '@/platform/leaveField';
 import { Pressable, type PressableProps } from '@/widgets/theme/Pressable';
 import { Text, type TextProps } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
-import { useIsTooNew } from './SecondTapGuard';
 
 const variants = {
   primary: { background: lightColors.primary, border: lightColors.primary, label: lightColors.white },
@@ -89,7 +88,7 @@ export function Button({
   buttonProps,
   testID = 'button',
 }: ButtonProps) {
-  const isDisabled = useIsTooNew() || isLoading || disabled;
+  const isDisabled = isLoading || disabled;
   const colors = variants[buttonColorVariant];
   const scale = useSharedValue(1);
   const scaled = useAnimatedStyle(() => ({ transform: [{ scale: scale.value }] }));

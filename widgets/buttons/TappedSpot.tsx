@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { createScreenStore } from '@/core/screen/screenStore';
-import { SECOND_TAP_MS } from './SecondTapGuard';
 
-/** Two quick taps lie no further apart. */
+/** Two quick taps lie no further apart, and nobody reads faster. */
 const REACH = 36;
+const SECOND_TAP_MS = 500;
 
 let lastTap = { x: 0, y: 0, at: 0 };
 
@@ -14,8 +14,11 @@ export function noteTap({ nativeEvent: { pageX: x, pageY: y } }: GestureResponde
   return false;
 }
 
-/** How often something else has come into view in the app's own window. Pages and sheets say so; dialogs have their own. */
+/** How often something else has come into view in the app's own window: a page, a sheet, a step. */
 export const comings = createScreenStore((count: number, _come: void) => count + 1, 0);
+
+/** For what takes the place of something else within a page, such as the steps of a wizard, by its name or number. */
+export const useComing = (shown: string | number | boolean) => useEffect(() => comings.change(), [shown]);
 
 const quickTap = () => (Date.now() - lastTap.at < SECOND_TAP_MS ? lastTap : undefined);
 
@@ -30,7 +33,9 @@ export function TappedSpot() {
     const timer = setTimeout(() => setTap(undefined), tap.at + SECOND_TAP_MS - Date.now());
     return () => clearTimeout(timer);
   }, [tap]);
-  return tap && <View style={[styles.lid, { left: tap.x - REACH, top: tap.y - REACH }]} />;
+  return (
+    tap && <View style={[styles.lid, { left: tap.x - REACH, top: tap.y - REACH }]} testID="tapped-spot" />
+  );
 }
 
 const styles = StyleSheet.create({

@@ -14,7 +14,6 @@ import { onCloseKey } from '@/platform/backKey';
 import { comings } from '@/widgets/buttons/TappedSpot';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
-import { useNoticeToDialogs } from './DialogSequence';
 import { SheetTitle } from './SheetTitle';
 
 export type BottomSheetHandle = BottomSheetModal;
@@ -63,7 +62,6 @@ export function BottomSheet({
   const [isOpen, setIsOpen] = useState(false);
   // Otherwise the back key would leave the screen beneath, and the sheet would stay.
   useEffect(() => (isOpen ? onCloseKey(dismiss) : undefined), [isOpen, dismiss]);
-  useNoticeToDialogs(isOpen);
 
   const backdrop = (props: BottomSheetBackdropProps) => (
     <BottomSheetBackdrop

@@ -8,7 +8,7 @@ import { PersonalInformation } from '@/features/enquiry/personal/PersonalInforma
 import { EnquirySummary } from '@/features/enquiry/summary/EnquirySummary';
 import { VehicleInformation } from '@/features/enquiry/vehicle/VehicleInformation';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
-import { SecondTapGuard } from '@/widgets/buttons/SecondTapGuard';
+import { useComing } from '@/widgets/buttons/TappedSpot';
 import { Stepper } from '@/widgets/layout/Stepper';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
@@ -49,13 +49,9 @@ function Steps() {
   const isAwaitingPrefill = usePart(progress, state => state.awaitingPrefill.includes(state.currentStep));
   const Form = forms[currentStep];
   const Guest = isTestDrive ? CreateEnquiryTestDrive : isQuotation ? Quotation : undefined;
-  if (currentStep === Step.FOLLOWUP && Guest) {
-    return (
-      <SecondTapGuard shown="GUEST">
-        <Guest />
-      </SecondTapGuard>
-    );
-  }
+  const isGuestShown = currentStep === Step.FOLLOWUP && Guest !== undefined;
+  useComing(isGuestShown || currentStep);
+  if (isGuestShown) return <Guest />;
   return (
     <LoadingWrapper loading={isAwaitingPrefill}>
       <Stepper
@@ -67,10 +63,8 @@ function Steps() {
           ) : undefined
         }
       />
-      <SecondTapGuard shown={currentStep}>
-        {Form && <Form />}
-        <Footer />
-      </SecondTapGuard>
+      {Form && <Form />}
+      <Footer />
     </LoadingWrapper>
   );
 }

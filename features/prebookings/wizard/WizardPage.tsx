@@ -13,7 +13,7 @@ import { FollowupInformation } from '@/features/prebookings/sections/followup/Fo
 import { PaymentDetails } from '@/features/prebookings/sections/payment/PaymentDetails';
 import { PricingDetails } from '@/features/prebookings/sections/pricing/PricingDetails';
 import { VehicleDetails } from '@/features/prebookings/sections/vehicle/VehicleDetails';
-import { SecondTapGuard } from '@/widgets/buttons/SecondTapGuard';
+import { useComing } from '@/widgets/buttons/TappedSpot';
 import { type Leave, useFreshForm } from '@/widgets/form/useFreshForm';
 import { Stepper } from '@/widgets/layout/Stepper';
 import { ReadingArea } from '@/widgets/reading/ReadingArea';
@@ -82,13 +82,12 @@ function Steps() {
   const steps = usePart(progress, state => state.steps);
   const currentStep = usePart(progress, state => state.currentStep);
   const step = steps[currentStep];
+  useComing(currentStep);
   return (
     <>
       <Stepper currentStep={currentStep} steps={steps} />
-      <SecondTapGuard shown={currentStep}>
-        <View style={globalStyles.fill}>{step && <StepView id={step.stepId} key={step.stepId} />}</View>
-        <Footer />
-      </SecondTapGuard>
+      <View style={globalStyles.fill}>{step && <StepView id={step.stepId} key={step.stepId} />}</View>
+      <Footer />
     </>
   );
 }

@@ -7,7 +7,7 @@ import { generateInitialTargetDataForCurrentModel } from '@/features/targets/mod
 import { createTargetData } from '@/features/targets/targetData';
 import { TargetNumbers } from '@/features/targets/TargetNumbers';
 import { t } from '@/i18n/i18n';
-import { SecondTapGuard } from '@/widgets/buttons/SecondTapGuard';
+import { useComing } from '@/widgets/buttons/TappedSpot';
 import { Stepper } from '@/widgets/layout/Stepper';
 import { ButtonSheet, ButtonSheetContent } from '@/widgets/modals/ButtonSheet';
 import { TARGET_SHEET_HEIGHTS } from './TargetEntry';
@@ -31,13 +31,8 @@ function Steps({ screen }: { screen: TargetSetting }) {
   const currentStep = usePart(screen.flow, state => state.currentStep);
   // While the sheet goes down, it still shows the last model.
   const step = steps[currentStep] ?? steps.at(-1);
-  return (
-    step && (
-      <SecondTapGuard shown={step.stepId}>
-        <ModelStep key={step.stepId} screen={screen} step={step} />
-      </SecondTapGuard>
-    )
-  );
+  useComing(currentStep);
+  return step && <ModelStep key={step.stepId} screen={screen} step={step} />;
 }
 
 type ModelStepProps = { screen: TargetSetting; step: TargetStep };
