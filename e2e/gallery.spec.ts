@@ -124,9 +124,6 @@ test('a tap beside a dialog closes it, one on its fields does not', async ({ pag
   const remarks = page.getByTestId('remarks');
   await remarks.click();
   await remarks.fill('Called twice');
-  await expect(async () => {
-    // Not while the dialog has only just come.
-    await page.mouse.click(10, 600);
-    await expect(remarks).toBeHidden({ timeout: 500 });
-  }).toPass({ intervals: [0] });
+  await page.mouse.click(10, 600);
+  await expect(remarks).toBeHidden();
 });
