@@ -11,7 +11,7 @@ import { getValueFrmMultiSelectList } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import { downloadFile } from '@/platform/files';
 import { postSendBrochure } from '@/services/zep/documents';
-import { submission } from '@/widgets/form/submission';
+import { submissionOfAny } from '@/widgets/form/submission';
 import { showPdf } from '@/widgets/media/showPdf';
 import { hasModel, validateSendBrochure } from './brochureRules';
 import { fetchBrochures } from './brochures';
@@ -62,7 +62,7 @@ export function createBrochureSending(enquiryId: string, onSent: () => void, onP
     NO_REPLY_EMAIL: () => sendMailThroughNoReply(enquiryId),
     SYSTEM_APPLICATION: sendMailThroughSystemApplication,
   };
-  const once = submission((work: () => Promise<void>) => work());
+  const once = submissionOfAny();
 
   return {
     onSendClick: () =>
