@@ -1,11 +1,8 @@
-import { escapeHtml, sendSystemMail } from '@/core/device/mail';
 import { safeFileName } from '@/core/device/fileNames';
+import { escapeHtml, sendSystemMail } from '@/core/device/mail';
+import { type EmailSendingType } from '@/core/people/shareChoices';
 import { toast } from '@/core/screen/toast';
-import {
-  type EmailSendingType,
-  resetSendBrochureModal,
-  type SendBrochureModalState,
-} from '@/core/store/sendBrochureModal';
+import { resetSendBrochureModal, type SendBrochureModalState } from '@/core/store/sendBrochureModal';
 import { store } from '@/core/store/store';
 import { getValueFrmMultiSelectList } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
