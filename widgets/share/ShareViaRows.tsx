@@ -44,7 +44,7 @@ export function ShareViaRows({
   const sendingType = (type: ShareChoices['emailSendingType'], label: string, testID: string) => (
     <RadioButton
       checked={emailSendingType === type}
-      containerStyle={[styles.sendingType]}
+      containerStyle={styles.sendingType}
       label={label}
       labelProps={{ variant: 'h5' }}
       pressableStyle={styles.shrinking}
@@ -70,7 +70,7 @@ export function ShareViaRows({
           />
           <Input
             autoCapitalize="none"
-            containerStyle={[styles.shrinking]}
+            containerStyle={styles.shrinking}
             disabled={isEmailReadOnly}
             keyboardType="email-address"
             label={emailLabel}
@@ -105,7 +105,7 @@ export function ShareViaRows({
               testID={`${idPrefix}-phone-checkbox`}
             />
             <Input
-              containerStyle={[styles.shrinking]}
+              containerStyle={styles.shrinking}
               error={phoneFault !== ''}
               errorText={phoneFault}
               keyboardType="phone-pad"
