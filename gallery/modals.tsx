@@ -1,8 +1,11 @@
 import { type Href, useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
+import { type ShareChoices } from '@/core/people/shareChoices';
 import { toast } from '@/core/screen/toast';
 import { Button } from '@/widgets/buttons/Button';
+import { Input } from '@/widgets/inputs/Input';
+import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { AdaptiveOverlay } from '@/widgets/modals/AdaptiveOverlay';
 import { BottomSheet, type BottomSheetHandle } from '@/widgets/modals/BottomSheet';
 import { ButtonPopup } from '@/widgets/modals/ButtonPopup';
@@ -11,10 +14,8 @@ import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
 import { CustomModalV2 } from '@/widgets/modals/CustomModalV2';
 import { ModalContainer } from '@/widgets/modals/ModalContainer';
 import { TitledDialog } from '@/widgets/modals/TitledDialog';
-import { Input } from '@/widgets/inputs/Input';
-import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { ShareDialog } from '@/widgets/share/ShareDialog';
-import { type ShareChoices, ShareViaRows } from '@/widgets/share/ShareViaRows';
+import { ShareViaRows } from '@/widgets/share/ShareViaRows';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 

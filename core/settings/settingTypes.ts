@@ -1,4 +1,4 @@
-import { type EmailSendingType } from '@/core/store/sendBrochureModal';
+import { type EmailSendingType } from '@/core/people/shareChoices';
 
 /** Display formats by kind of date. */
 export type DateFormats = {

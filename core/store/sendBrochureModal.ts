@@ -1,29 +1,15 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { noShareChoices, type ShareChoices } from '@/core/people/shareChoices';
 import { type SelectionValue } from '@/core/values/selection';
 
-/** The server sends the mail, or the device's own mail composer. */
-export type EmailSendingType = 'NO_REPLY_EMAIL' | 'SYSTEM_APPLICATION';
-
 /** What is chosen in the brochure dialog. It outlives the dialog, which makes room for previews. */
-export type SendBrochureModalState = {
+export type SendBrochureModalState = ShareChoices & {
   /** The enquiry that the choices are about */
   enquiryId?: string;
   selectedModel: SelectionValue | null;
-  email: string;
-  phoneNumber: string;
-  isShareViaEmailSelected: boolean;
-  isShareViaPhoneSelected: boolean;
-  emailSendingType: EmailSendingType;
 };
 
-const initialState: SendBrochureModalState = {
-  selectedModel: null,
-  email: '',
-  phoneNumber: '',
-  isShareViaEmailSelected: false,
-  isShareViaPhoneSelected: false,
-  emailSendingType: 'NO_REPLY_EMAIL',
-};
+const initialState: SendBrochureModalState = { ...noShareChoices, selectedModel: null };
 
 const slice = createSlice({
   name: 'sendBrochureModal',

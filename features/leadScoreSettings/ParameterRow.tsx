@@ -52,7 +52,7 @@ export const ParameterRow = memo(function ParameterRow({
       </View>
       <Input
         accessibilityLabel={`${name}, ${t('leadScoreSettings.tableHeaders.weightage')}`}
-        containerStyle={[parameterColumns.weightage]}
+        containerStyle={parameterColumns.weightage}
         keyboardType="numeric"
         maxLength={3}
         onChangeText={text => onWeightageChange(id, text)}

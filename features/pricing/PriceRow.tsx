@@ -109,7 +109,7 @@ function Rate(props: PriceRowProps) {
   const label = t('preBooking.pricing.headings.rate');
   return (
     <Input
-      containerStyle={[styles.value]}
+      containerStyle={styles.value}
       disabled={!useRow(props, row => row.valueModifiable)}
       keyboardType={isRate ? 'decimal-pad' : 'number-pad'}
       label={isRate ? `${label} %` : label}
@@ -133,7 +133,7 @@ function Value(props: PriceRowProps) {
   return (
     value !== undefined && (
       <Input
-        containerStyle={[styles.value]}
+        containerStyle={styles.value}
         disabled
         label={t('preBooking.pricing.headings.value')}
         testID={`${props.idPrefix}-value-input`}

@@ -1,6 +1,6 @@
+import { type ShareChoices } from '@/core/people/shareChoices';
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { createScreenStore } from '@/core/screen/screenStore';
-import { type ShareChoices } from '@/widgets/share/ShareViaRows';
 import { askForDay } from '@/widgets/pickers/askForDate';
 import { vehicleCascade } from '@/widgets/vehicles/vehicleChoice';
 import { createQuotationLoading, type QuotationSource } from './quotationLoading';

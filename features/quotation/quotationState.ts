@@ -1,10 +1,10 @@
 import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
+import { noShareChoices, type ShareChoices } from '@/core/people/shareChoices';
 import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
 import { type Currency } from '@/core/store/auth';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type AppliedRows, noRows, type PriceMasters, restoredRows } from '@/features/pricing/priceRows';
 import { type CustomItem } from '@/features/pricing/priceTotals';
-import { type ShareChoices } from '@/widgets/share/ShareViaRows';
 import { defaultVehiclePreferenceValue, type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 
 /** A vehicle's price for a customer, in the base currency. A list is undefined while it is on its way. */
@@ -37,13 +37,7 @@ export const initialQuotation: QuotationState = {
   customItems: [],
   remarks: '',
   quotationValidTill: '',
-  share: {
-    email: '',
-    phoneNumber: '',
-    isShareViaEmailSelected: false,
-    isShareViaPhoneSelected: false,
-    emailSendingType: 'NO_REPLY_EMAIL',
-  },
+  share: noShareChoices,
 };
 
 const noPrice = { ...noRows, basePrice: 0 };

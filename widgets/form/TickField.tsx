@@ -16,7 +16,7 @@ export function TickField<Name extends string>({ section, onChange, name, ...box
   return (
     <FieldPlace name={name}>
       <CheckBox
-        containerStyle={[styles.row]}
+        containerStyle={styles.row}
         labelProps={{ variant: 'h5' }}
         {...box}
         checked={isTicked}

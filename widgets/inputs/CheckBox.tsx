@@ -28,7 +28,7 @@ export function CheckBox({
   status = checked ? 'checked' : 'unchecked',
   uncheckedColor = lightColors.grey4,
   indeterminateWhenDisabled = false,
-  containerStyle = [],
+  containerStyle,
   checkBoxStyle,
   pressableStyle,
   disabled = false,
@@ -40,7 +40,7 @@ export function CheckBox({
   const color = shown === 'checked' ? lightColors.primary : uncheckedColor;
   return (
     <Pressable
-      style={[styles.row, ...containerStyle]}
+      style={[styles.row, containerStyle]}
       onPress={() => setChecked?.(!checked)}
       disabled={disabled}
       role="checkbox"

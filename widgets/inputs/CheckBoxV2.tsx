@@ -7,7 +7,7 @@ import { TickBox } from './TickBox';
 export type CheckBoxV2Props = ChoiceLabelProps & {
   checked?: boolean;
   setChecked?: (checked: boolean) => void;
-  containerStyle?: StyleProp<ViewStyle>[];
+  containerStyle?: StyleProp<ViewStyle>;
   checkBoxStyle?: StyleProp<ViewStyle>;
   pressableStyle?: StyleProp<ViewStyle>;
   disabled?: boolean;
@@ -18,7 +18,7 @@ export type CheckBoxV2Props = ChoiceLabelProps & {
 export function CheckBoxV2({
   checked = false,
   setChecked,
-  containerStyle = [],
+  containerStyle,
   checkBoxStyle,
   pressableStyle,
   disabled = false,
@@ -27,7 +27,7 @@ export function CheckBoxV2({
 }: CheckBoxV2Props) {
   const labelId = useId();
   return (
-    <View style={[styles.row, ...containerStyle]} testID={testID}>
+    <View style={[styles.row, containerStyle]} testID={testID}>
       <TickBox
         checked={checked && !disabled}
         onChange={isTicked => setChecked?.(isTicked)}

@@ -18,7 +18,7 @@ export type InputProps = TextInputProps & {
   disabled?: boolean;
   error?: boolean;
   errorText?: string;
-  containerStyle?: StyleProp<ViewStyle>[];
+  containerStyle?: StyleProp<ViewStyle>;
   /** For boxes inside a bottom sheet, which then makes room for the keyboard. */
   useBottomSheetInput?: boolean;
 };
@@ -38,7 +38,7 @@ const InputBox = memo(function InputBox({
   disabled = false,
   error = false,
   errorText,
-  containerStyle = [],
+  containerStyle,
   style,
   useBottomSheetInput = false,
   ...textBoxProps
@@ -50,7 +50,7 @@ const InputBox = memo(function InputBox({
   const cursor = useCursor(value, textBoxProps.onChange);
   const TextBox = useBottomSheetInput ? SheetTextInput : TextInput;
   return (
-    <View collapsable={false} ref={column} style={[fieldStyles.column, ...containerStyle]}>
+    <View collapsable={false} ref={column} style={[fieldStyles.column, containerStyle]}>
       {!!label && <FieldLabel label={label} mandatory={mandatory} disabled={disabled} nativeID={labelId} />}
       <TextBox
         allowFontScaling={false}

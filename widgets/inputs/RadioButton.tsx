@@ -7,7 +7,7 @@ import { ChoiceLabel, type ChoiceLabelProps } from './ChoiceLabel';
 type RadioButtonProps = ChoiceLabelProps & {
   checked?: boolean;
   setChecked?: (checked: boolean) => void;
-  containerStyle?: StyleProp<ViewStyle>[];
+  containerStyle?: StyleProp<ViewStyle>;
   checkBoxStyle?: StyleProp<ViewStyle>;
   status?: 'checked' | 'unchecked';
   uncheckedColor?: string;
@@ -22,7 +22,7 @@ export const checkboxStyles = StyleSheet.create({ container: { flexDirection: 'r
 export function RadioButton({
   checked = false,
   setChecked,
-  containerStyle = [],
+  containerStyle,
   checkBoxStyle,
   status = checked ? 'checked' : 'unchecked',
   uncheckedColor = lightColors.grey4,
@@ -36,7 +36,7 @@ export function RadioButton({
   const color = isOn ? lightColors.primary : uncheckedColor;
   const toggle = () => setChecked?.(!checked);
   return (
-    <View style={[checkboxStyles.container, styles.row, ...containerStyle]}>
+    <View style={[checkboxStyles.container, styles.row, containerStyle]}>
       <Pressable
         style={[styles.button, checkBoxStyle]}
         onPress={toggle}

@@ -42,7 +42,7 @@ export function VerifiableField({
           keyboardType={keyboardType}
           autoCapitalize="none"
           disabled={!isEditable}
-          containerStyle={isVerified ? [styles.fill] : []}
+          containerStyle={isVerified && styles.fill}
           testID={`${testID}-input`}
         />
         {!isVerified && noticeLine}

@@ -30,7 +30,7 @@ export function DateBoxes({ draft, mode, isColumn }: DateBoxesProps) {
       keyboardType="numeric"
       maxLength={TYPED_DATE_LENGTH}
       returnKeyType={isLast ? 'done' : undefined}
-      containerStyle={[!isColumn && styles.dateBox]}
+      containerStyle={!isColumn && styles.dateBox}
       testID={`date-picker-${box.toLowerCase()}`}
     />
   );

@@ -19,7 +19,7 @@ export function TimeBoxes({ typed, is24HourClock, onChange }: TimeBoxesProps) {
   const box = (part: 'hours' | 'minutes', label: string, isFirst: boolean) => (
     <Input
       autoFocus={isFirst}
-      containerStyle={[styles.box]}
+      containerStyle={styles.box}
       keyboardType="number-pad"
       label={label}
       maxLength={2}

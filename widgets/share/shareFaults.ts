@@ -1,7 +1,7 @@
+import { type ShareChoices } from '@/core/people/shareChoices';
 import { validateEmailRegex } from '@/core/values/checks';
 import { validateMobileRegex } from '@/core/values/phones';
 import { type Fault } from '@/widgets/form/passes';
-import { type ShareChoices } from './ShareViaRows';
 
 /** What keeps a document or a link from being sent. Not all services care how a number looks. */
 export function shareFaults(choices: ShareChoices, offersPhone: boolean, checksNumber = false): Fault[] {

@@ -74,7 +74,7 @@ function Filters({ state, change, options }: Calendar) {
     <View style={styles.line}>
       {hasSearch() && (
         <Input
-          containerStyle={[styles.search]}
+          containerStyle={styles.search}
           onChangeText={value => change({ type: 'SEARCH', value })}
           placeholder={t('potentialLeads.actions.search')}
           returnKeyType="search"

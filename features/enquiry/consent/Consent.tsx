@@ -58,7 +58,7 @@ export function Consent({
         <Text color={lightColors.linkBlue}>{t('consent.actions.viewPrivacyPolicy')}</Text>
       </Pressable>
       {isFeatureEnabledGrowthBook('OPTIONAL_CONSENT') && (
-        <MarketingConsent {...consents} {...{ isRightToWithdrawSectionEnabled }} />
+        <MarketingConsent {...consents} isRightToWithdrawSectionEnabled={isRightToWithdrawSectionEnabled} />
       )}
       {isFeatureEnabledGrowthBook('MANDATORY_CONSENT') && <MandatoryConsent {...consents} />}
     </View>

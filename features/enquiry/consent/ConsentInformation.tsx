@@ -21,7 +21,9 @@ export function ConsentInformation() {
   return (
     <FormPage testID="consent-information-form">
       <View style={styles.blocks}>
-        {isFeatureEnabledGrowthBook('CMP') && <Consent {...{ consentDetails, onConsentChange }} />}
+        {isFeatureEnabledGrowthBook('CMP') && (
+          <Consent consentDetails={consentDetails} onConsentChange={onConsentChange} />
+        )}
         {isFeatureEnabledGrowthBook('CUSTOMER_ONLINE_CONSENT') && <OnlineConsent />}
         {canSign && <Signature />}
         <CustomerVerification />

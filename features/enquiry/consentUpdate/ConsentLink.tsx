@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { noShareChoices, type ShareChoices } from '@/core/people/shareChoices';
 import { toast } from '@/core/screen/toast';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
@@ -11,25 +12,17 @@ import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
 import { ShareDialog } from '@/widgets/share/ShareDialog';
 import { shareFaults } from '@/widgets/share/shareFaults';
-import { type ShareChoices, ShareViaRows } from '@/widgets/share/ShareViaRows';
+import { ShareViaRows } from '@/widgets/share/ShareViaRows';
 import { Text } from '@/widgets/theme/Text';
 import { space } from '@/widgets/theme/tokens';
 
 const offersPhone = () =>
   isFeatureEnabledGrowthBook('SMS_MODULE') && isFeatureEnabledGrowthBook('CMP_UPDATE_SMS_MODULE');
 
-const noChoices: ShareChoices = {
-  email: '',
-  phoneNumber: '',
-  isShareViaEmailSelected: false,
-  isShareViaPhoneSelected: false,
-  emailSendingType: 'NO_REPLY_EMAIL',
-};
-
 /** Sends the customer a link, through which they change their consents without the app. */
 export function ConsentLink({ enquiry, id }: { enquiry?: EnquiryRecord; id: string }) {
   const [isOpen, setOpen] = useState(false);
-  const [choices, setChoices] = useState(noChoices);
+  const [choices, setChoices] = useState(noShareChoices);
   const change = (changes: Partial<ShareChoices>) => setChoices(before => ({ ...before, ...changes }));
   const open = () => {
     change({ email: enquiry?.Email ?? '', phoneNumber: enquiry?.Phone ?? '' });

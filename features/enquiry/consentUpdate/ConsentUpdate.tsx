@@ -69,7 +69,8 @@ function ConsentForm({ update: { consentDetails, onConsentChange } }: ConsentFor
   return (
     <CardContainer containerStyle={styles.card} useView>
       <Consent
-        {...{ consentDetails, onConsentChange }}
+        consentDetails={consentDetails}
+        onConsentChange={onConsentChange}
         isConsentChangeVerificationNoticeEnabled
         isRightToWithdrawSectionEnabled={isFeatureEnabledGrowthBook(
           'RIGHT_TO_WITHDRAW_SECTION_IN_CONSENT_UPDATE',

@@ -22,14 +22,14 @@ export function FinanceQuestion() {
         <View style={styles.answers}>
           <RadioButton
             checked={isFinanceAdopted === true}
-            containerStyle={[styles.answer]}
+            containerStyle={styles.answer}
             label={t('alertBox.yes')}
             setChecked={() => onChange('IS_FINANCE_ADOPTED', true)}
             testID="finance-adopted-radio-button"
           />
           <RadioButton
             checked={isFinanceAdopted === false}
-            containerStyle={[styles.answer]}
+            containerStyle={styles.answer}
             label={t('alertBox.no')}
             setChecked={() => onChange('IS_FINANCE_ADOPTED', false)}
             testID="finance-not-adopted-radio-button"

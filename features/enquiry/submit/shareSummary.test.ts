@@ -1,7 +1,7 @@
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
+import { type ShareChoices } from '@/core/people/shareChoices';
 import { createSections } from '@/features/enquiry/wizard/sections';
-import { type ShareChoices } from '@/widgets/share/ShareViaRows';
 import { sendSummary } from './shareSummary';
 
 jest.mock('expo-router', () => ({ router: {} }));

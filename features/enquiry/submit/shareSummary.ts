@@ -2,6 +2,7 @@ import { timeStamp } from '@/core/device/fileNames';
 import { handleSendingSystemEmail } from '@/core/device/mail';
 import { appendCloudFrontUrl } from '@/core/device/storedFiles';
 import { type EnquirySummaryRequest } from '@/core/enquiry/enquiryPayloads';
+import { type ShareChoices } from '@/core/people/shareChoices';
 import { toast } from '@/core/screen/toast';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
@@ -10,7 +11,6 @@ import { shareEnquirySummary } from '@/services/zep/documents';
 import { previewAndDownloadEnquiry } from '@/services/zep/summaryFile';
 import { passes } from '@/widgets/form/passes';
 import { shareFaults } from '@/widgets/share/shareFaults';
-import { type ShareChoices } from '@/widgets/share/ShareViaRows';
 import { summaryRequest } from './enquirySummary';
 
 export const canShareByPhone = () =>

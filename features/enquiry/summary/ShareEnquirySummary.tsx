@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { type ShareChoices } from '@/core/people/shareChoices';
 import { toast } from '@/core/screen/toast';
 import { mobileNumberRestriction } from '@/core/values/phones';
 import { canShareByPhone, sendSummary } from '@/features/enquiry/submit/shareSummary';
@@ -6,7 +7,7 @@ import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext
 import { t } from '@/i18n/i18n';
 import { submission } from '@/widgets/form/submission';
 import { ShareDialog } from '@/widgets/share/ShareDialog';
-import { type ShareChoices, ShareViaRows } from '@/widgets/share/ShareViaRows';
+import { ShareViaRows } from '@/widgets/share/ShareViaRows';
 
 type ShareEnquirySummaryProps = {
   choices: ShareChoices;

@@ -1,17 +1,14 @@
-import { escapeHtml, sendSystemMail } from '@/core/device/mail';
 import { safeFileName } from '@/core/device/fileNames';
+import { escapeHtml, sendSystemMail } from '@/core/device/mail';
+import { type EmailSendingType } from '@/core/people/shareChoices';
 import { toast } from '@/core/screen/toast';
-import {
-  type EmailSendingType,
-  resetSendBrochureModal,
-  type SendBrochureModalState,
-} from '@/core/store/sendBrochureModal';
+import { resetSendBrochureModal, type SendBrochureModalState } from '@/core/store/sendBrochureModal';
 import { store } from '@/core/store/store';
 import { getValueFrmMultiSelectList } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import { downloadFile } from '@/platform/files';
 import { postSendBrochure } from '@/services/zep/documents';
-import { submission } from '@/widgets/form/submission';
+import { submissionOfAny } from '@/widgets/form/submission';
 import { showPdf } from '@/widgets/media/showPdf';
 import { hasModel, validateSendBrochure } from './brochureRules';
 import { fetchBrochures } from './brochures';
@@ -62,7 +59,7 @@ export function createBrochureSending(enquiryId: string, onSent: () => void, onP
     NO_REPLY_EMAIL: () => sendMailThroughNoReply(enquiryId),
     SYSTEM_APPLICATION: sendMailThroughSystemApplication,
   };
-  const once = submission((work: () => Promise<void>) => work());
+  const once = submissionOfAny();
 
   return {
     onSendClick: () =>

@@ -4,19 +4,18 @@ import { createScreenStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { selectFromTheList } from '@/core/values/selection';
+import {
+  askForLikelyPurchaseDate,
+  loadFollowupModes,
+  loadFollowupStages,
+} from '@/features/followups/followupQuestions';
 import { createFollowupPost } from '@/features/followups/postFollowup';
 import { getMemberList } from '@/features/leads/reassign/getMemberList';
 import { t } from '@/i18n/i18n';
-import { askForLikelyPurchaseDate } from '@/features/followups/followupQuestions';
-import { FetchType } from '@/services/fetchType';
 import { fetchReasonForRequestToLostList } from '@/services/recordStore';
 import { postReassignEnquiry } from '@/services/zep/allocation';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
-import {
-  fetchEnquiryNextFollowupModeList,
-  fetchFollowupActivity,
-  fetchStatusBasedOnDate,
-} from '@/services/zep/masterLists';
+import { fetchStatusBasedOnDate } from '@/services/zep/masterLists';
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
 import { submission } from '@/widgets/form/submission';
@@ -74,14 +73,14 @@ export function createReassignForm(enquiry: EnquiryRecord, { onAccepted, onDone 
         }),
       ),
     () =>
-      loadOptions(fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE), followupModeList =>
+      loadFollowupModes(followupModeList =>
         write({
           followupModeList,
           currentFollowupModeValue: selectFromTheList(followupModeList, enquiry.current_followup_mode_id),
         }),
       ),
     () =>
-      loadOptions(fetchFollowupActivity({ enquiry_followup: 'Y' })(FetchType.OFFLINE), followupStageList =>
+      loadFollowupStages(followupStageList =>
         write({
           followupStageList,
           currentFollowupStageValue: selectFromTheList(followupStageList, enquiry.current_followup_stage_id),

@@ -23,7 +23,7 @@ import { GoogleMapButton } from '@/widgets/media/GoogleMapButton';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 import { space } from '@/widgets/theme/tokens';
-import { createEventForm, type EventForm } from './eventForm';
+import { createEventForm, type EventDay, type EventForm } from './eventForm';
 import { distributorShare } from './eventState';
 
 /** Plans an event of the outlet. */
@@ -192,15 +192,9 @@ function CostAndDays({ form }: { form: EventForm }) {
   );
 }
 
-const questions = {
-  startDateTypeValue: 'START_DATE_TYPE_VALUE',
-  endDateTypeValue: 'END_DATE_TYPE_VALUE',
-  inquiryDateTypeValue: 'INQUIRY_DATE_TYPE_VALUE',
-} as const;
-
 type DayProps = Pick<ComponentProps<typeof DateField>, 'label'> & {
   form: EventForm;
-  name: keyof typeof questions;
+  name: EventDay;
 };
 
 const Day = ({ form, name, label }: DayProps) => (
@@ -209,7 +203,7 @@ const Day = ({ form, name, label }: DayProps) => (
     label={label}
     mandatory
     name={name}
-    onPress={() => form.onDateRangeClick(questions[name])}
+    onPress={() => form.onDateRangeClick(name)}
     testID={`event-${name}`}
   />
 );

@@ -51,12 +51,12 @@ test('an event is planned south of the equator, once, and its days follow each o
   change('DEALER_SHARE_TYPE_VALUE', '150');
   expect(distributorShare(read())).toBe(-50);
 
-  onDateRangeClick('END_DATE_TYPE_VALUE');
+  onDateRangeClick('endDateTypeValue');
   expect(answerWith(3)).toBe(false); // there is no start yet
-  onDateRangeClick('START_DATE_TYPE_VALUE');
+  onDateRangeClick('startDateTypeValue');
   expect(answerWith(-1)).toBe(false);
   expect(answerWith(2)).toBe(true);
-  onDateRangeClick('END_DATE_TYPE_VALUE');
+  onDateRangeClick('endDateTypeValue');
   expect(answerWith(1)).toBe(false);
   expect(answerWith(3)).toBe(true);
   expect(read().inquiryDateTypeValue).toBe(read().endDateTypeValue);

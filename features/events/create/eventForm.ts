@@ -1,5 +1,5 @@
 import { dayOf } from '@/core/dates/dates';
-import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { actionNamedAfter, type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { convertToSelectedList, getValueFrmMultiSelectList } from '@/core/values/selection';
@@ -29,31 +29,27 @@ type Action = ActionOf<typeof addEventDetailsInfoReducer>;
 type DateRule = (day: string, event: AddEventDetails) => TextKey | undefined;
 
 const dateQuestions = {
-  START_DATE_TYPE_VALUE: {
+  startDateTypeValue: {
     heading: 'addEvent.placeholders.startDate',
-    valueOf: (event: AddEventDetails) => event.startDateTypeValue,
     refuse: day => (day < dayOf() ? 'common.errors.DateCannotBeLessThanCurrentDate' : undefined),
   },
-  END_DATE_TYPE_VALUE: {
+  endDateTypeValue: {
     heading: 'addEvent.placeholders.endDate',
-    valueOf: (event: AddEventDetails) => event.endDateTypeValue,
     refuse(day, { startDateTypeValue: start }) {
       if (!start) return 'addEvent.errors.startDate';
       return day < start ? 'addEvent.errors.endDateGreaterThanStartDate' : undefined;
     },
   },
-  INQUIRY_DATE_TYPE_VALUE: {
+  inquiryDateTypeValue: {
     heading: 'addEvent.placeholders.enquiryAllowedTill',
-    valueOf: (event: AddEventDetails) => event.inquiryDateTypeValue,
     refuse(day, { endDateTypeValue: end }) {
       if (!end) return 'addEvent.errors.endDate';
       return day < end ? 'addEvent.errors.allowTillDateGreaterThanEndDate' : undefined;
     },
   },
-} as const satisfies Record<
-  string,
-  { heading: TextKey; valueOf: (event: AddEventDetails) => string | null; refuse: DateRule }
->;
+} as const satisfies Record<string, { heading: TextKey; refuse: DateRule }>;
+
+export type EventDay = keyof typeof dateQuestions;
 
 /** Plans an event of the outlet. */
 export function createEventForm(leave: () => void) {
@@ -106,17 +102,17 @@ export function createEventForm(leave: () => void) {
       if (action.type === 'MODEL_CODE_NAME_TYPE_VALUE') void lists.renew(loadVariants);
     }),
 
-    onDateRangeClick(field: keyof typeof dateQuestions) {
-      const { heading, valueOf, refuse } = dateQuestions[field];
+    onDateRangeClick(field: EventDay) {
+      const { heading, refuse } = dateQuestions[field];
       askForDay({
         heading: t(heading),
         locale: 'en',
-        startDate: valueOf(read()) ?? dayOf(),
+        startDate: read()[field] ?? dayOf(),
         refuse(day) {
           const refusal = refuse(day, read());
           return refusal && t(refusal);
         },
-        onConfirm: value => change({ type: field, value }),
+        onConfirm: value => change({ type: actionNamedAfter(field), value }),
       });
     },
 

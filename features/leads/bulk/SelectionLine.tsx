@@ -36,7 +36,7 @@ export function SelectionLine({ bulk, showsPartialTicks = false, children }: Sel
           <CheckBox
             accessibilityLabel={t('common.actions.selectAll')}
             checked={status === 'checked'}
-            containerStyle={[styles.box]}
+            containerStyle={styles.box}
             setChecked={toggleAll}
             status={status}
             testID="select-all"

@@ -39,7 +39,7 @@ export function EnquirySearchV2({
     <View>
       <Input
         accessibilityLabel={searchLabel}
-        containerStyle={[styles.search]}
+        containerStyle={styles.search}
         onChangeText={onSearchTextChange}
         placeholder={searchLabel}
         returnKeyType="search"

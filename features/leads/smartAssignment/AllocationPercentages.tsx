@@ -34,7 +34,7 @@ export function AllocationPercentages({ rule, onPercentageChange }: AllocationPe
       <View style={styles.tiers}>
         {tiers.map(({ key, label }) => (
           <Input
-            containerStyle={[styles.tier]}
+            containerStyle={styles.tier}
             key={key}
             keyboardType="numeric"
             label={label}

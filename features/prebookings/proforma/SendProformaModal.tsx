@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { noShareChoices } from '@/core/people/shareChoices';
 import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { getZepSuccessMessage } from '@/services/serviceResult';
@@ -55,13 +56,7 @@ function ProformaDialog({ enquiryId: id, email = '', onClose }: SendProformaModa
       title={t('proformaInvoice.headings.sendProforma')}
     >
       <ShareViaRows
-        choices={{
-          email,
-          isShareViaEmailSelected,
-          phoneNumber: '',
-          isShareViaPhoneSelected: false,
-          emailSendingType: 'NO_REPLY_EMAIL',
-        }}
+        choices={{ ...noShareChoices, email, isShareViaEmailSelected }}
         idPrefix="send-proforma-modal"
         isEmailReadOnly
         onChange={change => setIsShareViaEmailSelected(change.isShareViaEmailSelected === true)}

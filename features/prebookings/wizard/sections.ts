@@ -1,5 +1,6 @@
 import { createScreenStore } from '@/core/screen/screenStore';
 import { store } from '@/core/store/store';
+import { type OptionItem } from '@/core/values/selection';
 import {
   addressInformationReducer,
   createInitialAddressInformation,
@@ -36,6 +37,8 @@ import {
   initialVehicleDetails,
   vehicleDetailsReducer,
 } from '@/features/prebookings/sections/vehicle/vehicleState';
+import { type ServiceResult } from '@/services/serviceResult';
+import { loadOptions } from '@/widgets/form/options';
 import { type PrebookingEntry } from './entry';
 import { createProgress } from './progress';
 
@@ -45,11 +48,19 @@ import { createProgress } from './progress';
  */
 export function createSections(entry: PrebookingEntry) {
   const progress = createProgress(entry.steps);
+  const isWanted = () => !progress.read().isLeft || !!store.getState().app.isLoading;
   return {
     entry,
     progress,
     /** Whether an answer still matters. Once the form has been left, it does only to what is being sent. */
-    isWanted: () => !progress.read().isLeft || !!store.getState().app.isLoading,
+    isWanted,
+
+    /** Loads what a drop-down offers. */
+    offer: <Item extends OptionItem>(
+      request: Promise<ServiceResult<Item[]>>,
+      fill: (options: Item[]) => void,
+    ) => loadOptions(request, fill, isWanted),
+
     customerInformation: createScreenStore(customerInformationReducer, initialCustomerInformation),
     addressInformation: createScreenStore(addressInformationReducer, createInitialAddressInformation()),
     vehicleDetails: createScreenStore(vehicleDetailsReducer, initialVehicleDetails),

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { t } from '@/i18n/i18n';
-import { submission } from '@/widgets/form/submission';
+import { submissionOfAny } from '@/widgets/form/submission';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
 import { statusChange } from './changeStatus';
 import { type DecisionProps } from './ConfirmBooking';
 
 /** For all openings, since the question closes first: a success takes away what was said when it was refused. */
-const once = submission((work: () => Promise<unknown>) => work());
+const once = submissionOfAny();
 
 /** Asks before a pre-booking is cancelled. */
 export function CancelBooking({ prebookingDetails, onClose }: DecisionProps) {

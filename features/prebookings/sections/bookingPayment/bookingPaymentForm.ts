@@ -7,7 +7,6 @@ import { type PrebookingSections } from '@/features/prebookings/wizard/sections'
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { fetchPaymentModeList } from '@/services/zep/masterLists';
 import { createFormLists } from '@/widgets/form/formLists';
-import { loadOptions } from '@/widgets/form/options';
 import { type Fault, passes } from '@/widgets/form/passes';
 import {
   generateBookingPaymentModePayload,
@@ -23,7 +22,7 @@ export const hasDeliveryDate = ({ isBooking, fields }: PrebookingEntry) =>
 
 /** What the fields of the first payment do. */
 export function createBookingPaymentForm(sections: PrebookingSections) {
-  const { entry, isWanted, bookingPaymentData, followupInformation } = sections;
+  const { entry, offer, bookingPaymentData, followupInformation } = sections;
   const { read, change } = bookingPaymentData;
   const { checkPrebookingFieldsMandatory: isRequired } = entry.fields;
   const write = (value: Partial<BookingPaymentDataType>) => change({ type: 'PREDEFINE_DATA', value });
@@ -72,7 +71,7 @@ export function createBookingPaymentForm(sections: PrebookingSections) {
   const step: StepForm = {
     lists: createFormLists([
       () => offerCurrencies(read, write),
-      () => loadOptions(fetchPaymentModeList(), paymentModeList => write({ paymentModeList }), isWanted),
+      () => offer(fetchPaymentModeList(), paymentModeList => write({ paymentModeList })),
     ]),
     async prefill({ record }) {
       if (!record) return true;

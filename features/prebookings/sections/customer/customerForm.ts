@@ -10,7 +10,6 @@ import { fetchCompanyTypeList, fetchRepresentativeRoleList } from '@/services/re
 import { query } from '@/services/shapes/requests';
 import { fetchCompanyLegalFormList, fetchCustomerTypeList } from '@/services/zep/masterLists';
 import { createFormLists } from '@/widgets/form/formLists';
-import { loadOptions } from '@/widgets/form/options';
 import { askForDay } from '@/widgets/pickers/askForDate';
 import { generateCustomerDetailsPayload } from './customerPayload';
 import { validateCustomerInformation } from './customerRules';
@@ -24,52 +23,30 @@ const category = (name: string, isByLob: boolean) =>
   `IDN/category/${name}${isByLob ? query({ lob: store.getState().auth.userDetails.lob }) : ''}`;
 
 /** What the fields of the customer step do. */
-export function createCustomerForm({ entry, isWanted, customerInformation }: PrebookingSections) {
+export function createCustomerForm({ entry, offer, customerInformation }: PrebookingSections) {
   const { read, change } = customerInformation;
   const write = (value: Partial<CustomerInformationType>) => change({ type: 'PREDEFINE_DATA', value });
   const fromDevice = FetchType.OFFLINE;
 
   const step: StepForm = {
     lists: createFormLists([
+      () => offer(fetchCustomerTypeList()(fromDevice), customerTypeList => write({ customerTypeList })),
+      () => offer(fetchCompanyTypeList()(fromDevice), companyTypeList => write({ companyTypeList })),
       () =>
-        loadOptions(
-          fetchCustomerTypeList()(fromDevice),
-          customerTypeList => write({ customerTypeList }),
-          isWanted,
+        offer(fetchRepresentativeRoleList()(fromDevice), representativeRoleList =>
+          write({ representativeRoleList }),
         ),
       () =>
-        loadOptions(
-          fetchCompanyTypeList()(fromDevice),
-          companyTypeList => write({ companyTypeList }),
-          isWanted,
-        ),
-      () =>
-        loadOptions(
-          fetchRepresentativeRoleList()(fromDevice),
-          representativeRoleList => write({ representativeRoleList }),
-          isWanted,
-        ),
-      () =>
-        loadOptions(
-          fetchCompanyLegalFormList()(fromDevice),
-          companyLegalFormList => write({ companyLegalFormList }),
-          isWanted,
+        offer(fetchCompanyLegalFormList()(fromDevice), companyLegalFormList =>
+          write({ companyLegalFormList }),
         ),
       () => {
         const genders = category('employee_gender', isFeatureEnabledGrowthBook('GENDER_LOB'));
-        return loadOptions(
-          fetchGenderList(genders)(fromDevice),
-          genderList => write({ genderList }),
-          isWanted,
-        );
+        return offer(fetchGenderList(genders)(fromDevice), genderList => write({ genderList }));
       },
       () => {
         const statuses = category('marital_status', isFeatureEnabledGrowthBook('MARITAL_LOB'));
-        return loadOptions(
-          fetchMaritalStatus(statuses),
-          maritalStatusList => write({ maritalStatusList }),
-          isWanted,
-        );
+        return offer(fetchMaritalStatus(statuses), maritalStatusList => write({ maritalStatusList }));
       },
     ]),
 

@@ -10,7 +10,6 @@ import { FetchType } from '@/services/fetchType';
 import { fetchEnquiryNextFollowupStageList } from '@/services/recordStore';
 import { fetchEnquiryNextFollowupModeList, fetchLeadStatusList } from '@/services/zep/masterLists';
 import { createFormLists } from '@/widgets/form/formLists';
-import { loadOptions } from '@/widgets/form/options';
 import { askForDayAndTime } from '@/widgets/pickers/askForDate';
 import { generateFollowupInformationPayload } from './followupPayload';
 import { validateFollowupInformation } from './followupRules';
@@ -18,7 +17,7 @@ import { type FollowupInformationType } from './followupState';
 import { prefillFollowupInformationFromPrebookingDetails } from './storedFollowup';
 
 /** What the fields of the follow-up step do. */
-export function createFollowupForm({ entry, progress, isWanted, followupInformation }: PrebookingSections) {
+export function createFollowupForm({ entry, progress, offer, followupInformation }: PrebookingSections) {
   const { read, change } = followupInformation;
   const write = (value: Partial<FollowupInformationType>) => change({ type: 'PREDEFINE_DATA', value });
 
@@ -49,26 +48,18 @@ export function createFollowupForm({ entry, progress, isWanted, followupInformat
   const step: StepForm = {
     lists: createFormLists([
       () =>
-        loadOptions(
-          fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE),
-          nextFollowUpModeList => write({ nextFollowUpModeList }),
-          isWanted,
+        offer(fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE), nextFollowUpModeList =>
+          write({ nextFollowUpModeList }),
         ),
       () =>
-        loadOptions(
-          fetchEnquiryNextFollowupStageList()(FetchType.OFFLINE),
-          nextFollowUpStageList => write({ nextFollowUpStageList }),
-          isWanted,
+        offer(fetchEnquiryNextFollowupStageList()(FetchType.OFFLINE), nextFollowUpStageList =>
+          write({ nextFollowUpStageList }),
         ),
       () =>
-        loadOptions(
-          fetchLeadStatusList({ prebooking_followup: 'Y' }),
-          statusList => {
-            write({ statusList });
-            showStatus();
-          },
-          isWanted,
-        ),
+        offer(fetchLeadStatusList({ prebooking_followup: 'Y' }), statusList => {
+          write({ statusList });
+          showStatus();
+        }),
     ]),
 
     prefill({ record }) {

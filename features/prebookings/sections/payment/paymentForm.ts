@@ -8,13 +8,12 @@ import { fetchBankList } from '@/services/masters/financiers';
 import { fetchTenureList } from '@/services/recordStore';
 import { fetchPaymentModeListfinanceType } from '@/services/zep/masterLists';
 import { createFormLists } from '@/widgets/form/formLists';
-import { loadOptions } from '@/widgets/form/options';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { generatePaymentDetailsPayload, preFillPaymentDetailsFromPrebookingDetails } from './paymentRecord';
 import { isFinanced, isLeased, modesAfterTap, type PaymentDetailsType } from './paymentState';
 
 /** What the fields of the payment step do. */
-export function createPaymentForm({ entry, isWanted, paymentDetails }: PrebookingSections) {
+export function createPaymentForm({ entry, offer, paymentDetails }: PrebookingSections) {
   const { read, change } = paymentDetails;
   const { checkPrebookingFieldsMandatory: isRequired } = entry.fields;
   const write = (value: Partial<PaymentDetailsType>) => change({ type: 'PREDEFINE_DATA', value });
@@ -65,13 +64,11 @@ export function createPaymentForm({ entry, isWanted, paymentDetails }: Prebookin
   const step: StepForm = {
     lists: createFormLists([
       () => offerCurrencies(read, write),
-      () => loadOptions(fetchBankList(), financeList => write({ financeList }), isWanted),
-      () => loadOptions(fetchTenureList(), tenureList => write({ tenureList }), isWanted),
+      () => offer(fetchBankList(), financeList => write({ financeList })),
+      () => offer(fetchTenureList(), tenureList => write({ tenureList })),
       () =>
-        loadOptions(
-          fetchPaymentModeListfinanceType()(FetchType.ONLINE),
-          paymentModeTypes => write({ paymentModeTypes }),
-          isWanted,
+        offer(fetchPaymentModeListfinanceType()(FetchType.ONLINE), paymentModeTypes =>
+          write({ paymentModeTypes }),
         ),
     ]),
     prefill({ record }) {

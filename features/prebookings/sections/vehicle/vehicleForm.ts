@@ -12,7 +12,6 @@ import {
   type VehicleStockVariant,
 } from '@/services/masters/stock';
 import { createFormLists } from '@/widgets/form/formLists';
-import { loadOptions } from '@/widgets/form/options';
 import { vehicleCodes } from '@/widgets/vehicles/chosenVehicle';
 import { createReading } from '@/widgets/reading/reading';
 import { exchangeCascade } from '@/widgets/vehicles/exchangeVehicle';
@@ -33,7 +32,7 @@ type VehicleAction = ActionOf<typeof vehicleDetailsReducer>;
 
 /** What the fields of the vehicle step do. */
 export function createVehicleForm(sections: PrebookingSections, price: VehiclePrice) {
-  const { entry, progress, isWanted, vehicleDetails, pricingDetails, customerInformation } = sections;
+  const { entry, progress, isWanted, offer, vehicleDetails, pricingDetails, customerInformation } = sections;
   const { read, change } = vehicleDetails;
   const write = (value: Partial<VehicleDetailsType>) => change({ type: 'PREDEFINE_DATA', value });
   const storedRecord = () => progress.read().source?.record ?? null;
@@ -114,13 +113,8 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
     onFilled = resolve;
   });
   const lists = createFormLists([
-    () =>
-      loadOptions(
-        getManufactureList(),
-        exchangeManufactureList => write({ exchangeManufactureList }),
-        isWanted,
-      ),
-    () => loadOptions(fetchSalesTypeList()(), salesTypeList => write({ salesTypeList }), isWanted),
+    () => offer(getManufactureList(), exchangeManufactureList => write({ exchangeManufactureList })),
+    () => offer(fetchSalesTypeList()(), salesTypeList => write({ salesTypeList })),
     () => filled.then(vehicle.loadLists),
   ]);
 
