@@ -64,7 +64,8 @@ export function ViewPerformance() {
 }
 
 function Filters({ performance }: { performance: PerformanceScreen }) {
-  const { state, models, onMonthChange, onTeamLeadOrSalesExecutiveChange, onModelChange, onClear } = performance;
+  const { state, models, onMonthChange, onTeamLeadOrSalesExecutiveChange, onModelChange, onClear } =
+    performance;
   const { month, memberList, memberValue, modelList, modelValue, savedEnquiryConfiguration } = usePart(
     state,
     all => all,
