@@ -15,6 +15,22 @@ type AddressResult<Data> = ServiceResult<Data, string, CommonMastersResponse<Add
   totalCount?: number;
 };
 
+/** The addresses of one form ask alike: what is on its way already answers them, too. */
+const underWay = new Map<string, Promise<AddressResult<AddressRow[]>>>();
+
+function fetchRows(slug: string) {
+  const known = underWay.get(slug);
+  if (known) return known;
+  const ask = fromRows(
+    get('COMMON_MASTERS', 'ADDRESS_BASE_URL', () => slug),
+    asReceived<AddressRow[]>,
+    `Error in Fetching Address List With Slug${slug}`,
+  );
+  const answer = ask().finally(() => underWay.delete(slug));
+  underWay.set(slug, answer);
+  return answer;
+}
+
 /** The slug is a level's number and the whole query. With a level, its places as options; without one, the rows. */
 export function fetchAddressList(slug: string): Promise<AddressResult<AddressRow[]>>;
 export function fetchAddressList(slug: string, level: AddressLevel): Promise<AddressResult<OptionItem[]>>;
@@ -23,12 +39,7 @@ export async function fetchAddressList(
   level?: AddressLevel,
 ): Promise<AddressResult<AddressRow[] | OptionItem[]>> {
   if (!isInternetKnown()) return { error: false, data: [] };
-  const fetchRows = fromRows(
-    get('COMMON_MASTERS', 'ADDRESS_BASE_URL', () => slug),
-    asReceived<AddressRow[]>,
-    `Error in Fetching Address List With Slug${slug}`,
-  );
-  const result = await fetchRows();
+  const result = await fetchRows(slug);
   if (result.error || !level) return result;
   const options = result.data?.flatMap(row => {
     const place = row[`addressLevel${level}`];

@@ -9,6 +9,7 @@ import {
   fetchVarinatList,
 } from '@/services/masters/catalogue';
 import { type ServiceResult } from '@/services/serviceResult';
+import { isEmptyCache } from '@/services/shapes/cachedList';
 
 // What the forms offer when a vehicle is chosen level by level. The device's own lists answer first.
 
@@ -20,9 +21,12 @@ const others = (_id: string): OptionItem => ({
 export const manufactureOtherDropDownValue = () => others(Config.MANUFACTURE_OTHERS_ID);
 export const modelOtherDropDownValue = () => others(Config.MODEL_OTHERS_ID);
 
+/** Some services have that entry in their own lists, too. Alone it is there without network, and the others are missing. */
 async function endingWith(last: OptionItem, request: Promise<ServiceResult<OptionItem[]>>) {
   const result = await request;
-  return result.error ? result : { ...result, data: [...(result.data ?? []), last] };
+  if (result.error) return result;
+  const listed = result.data?.filter(({ _id }) => _id !== last._id) ?? [];
+  return { ...result, data: [...listed, last], isPartMissing: isEmptyCache(result) };
 }
 
 /** Those of the maker whose vehicles the outlet sells. */

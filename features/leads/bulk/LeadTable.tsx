@@ -76,7 +76,7 @@ export function LeadTable({ bulk: { list, reload }, action, isActionReady }: Lea
               testID: 'act-on-selection',
             },
           ]}
-          totalResults={ticks.ids.length || rows.length}
+          totalResults={body && (ticks.ids.length || rows.length)}
         />
       )}
     </LoadingWrapper>

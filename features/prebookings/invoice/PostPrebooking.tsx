@@ -9,6 +9,7 @@ import { t, type TextKey } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
 import { DateField } from '@/widgets/form/DateField';
 import { FormPage } from '@/widgets/form/FormPage';
+import { ListsNotice } from '@/widgets/form/ListsNotice';
 import { TextField } from '@/widgets/form/TextField';
 import { type Leave, useFreshForm } from '@/widgets/form/useFreshForm';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
@@ -71,6 +72,7 @@ function Form({ record, from, isEdit, leave }: FormProps) {
         <CustomerNames form={form} />
         {from === 'CREATE_DELIVERY' && <Addresses form={form} />}
         <SoldVehicle form={form} />
+        <ListsNotice of={form.price} />
         <Invoice form={form} from={from} />
       </FormPage>
       <View style={styles.footer}>

@@ -112,6 +112,9 @@ test('another variant needs its colour and costs its own price', async () => {
   expect(form.read()).toMatchObject({ basePrice: '0', roadTax: '0' });
   form.onVehicleDetailsChange('COLOR_VALUE', colorValue);
   await form.handleOnSubmit();
+  // Its price came only now, and is looked at first.
+  expect(record.base_price).toBe('1');
+  await form.handleOnSubmit();
   expect(Number(record.base_price)).toBeGreaterThan(1);
 });
 
@@ -141,6 +144,7 @@ test('another variant keeps what was agreed; its taxes and sums follow its own p
   backend.faults.clear();
   await form.handleOnSubmit();
   expect(form.read().roadTax).toBe('45705000.00');
+  await form.handleOnSubmit();
   expect(record).toMatchObject({
     base_price: '420500000',
     roadTax: '45705000.00',

@@ -1,6 +1,5 @@
 import { fieldOf } from '@/core/screen/fieldOf';
 import { typeAndValue } from '@/core/screen/fieldReducer';
-import { latestLoad } from '@/core/screen/latestLoad';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
@@ -61,11 +60,19 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
   const masters: PriceMasters = { taxList: [], chargesList: [], discountList: [] };
   const loadMasters = untilLoaded([() => loadPriceMasters(all => Object.assign(masters, all))]);
 
-  const price = latestLoad(async isLatest => {
-    const salesType = record.vehicle_sale_type_id || getValueFromGrowthBook('DEFAULT_SALES_TYPE_VALUE')?._id;
-    const vehiclePrice = lookUpBasePrice(pricedVehicle(read(), salesType));
-    const [result, hasMasters] = await Promise.all([vehiclePrice, loadMasters()]);
-    if (!isLatest()) return true;
+  /** Of a vehicle that was chosen here. Without it nothing is saved. */
+  const price = createFormLists([]);
+
+  const chosen = () =>
+    pricedVehicle(
+      read(),
+      record.vehicle_sale_type_id || getValueFromGrowthBook('DEFAULT_SALES_TYPE_VALUE')?._id,
+    );
+
+  async function loadPrice(): Promise<boolean> {
+    const asked = chosen();
+    const [result, hasMasters] = await Promise.all([lookUpBasePrice(asked), loadMasters()]);
+    if (JSON.stringify(asked) !== JSON.stringify(chosen())) return true;
     if (result.error) toast.error(result.message);
     if (result.error || !hasMasters) return false;
     const basePrice = result.data ?? 0;
@@ -74,7 +81,7 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
     const agreed = agreedPrice(record, basePrice, masters);
     write({ basePrice: String(basePrice), agreedPrice: agreed, roadTax: roadTaxOf(agreed) });
     return true;
-  });
+  }
 
   /** What else could be chosen; the form is filled already. */
   const lists = createFormLists([vehicle.loadLists]);
@@ -85,6 +92,7 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
     shippingAddress,
 
     lists,
+    price,
 
     fillAddresses() {
       if (from === 'CREATE_INVOICE') return;
@@ -100,7 +108,7 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
     onVehicleDetailsChange(type: VehicleChoiceType, value: SelectionValue) {
       vehicle[type](read(), value);
       write({ isVehicleChanged: true, basePrice: '0', roadTax: '0' });
-      void price.start();
+      void price.renew(loadPrice);
     },
 
     onInvoiceDateClick: () =>
@@ -125,7 +133,11 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
 
     handleOnSubmit: submission(async () => {
       void lists.settle();
-      if (!(await price.settle()) || !validatePostPrebookingInformation(read(), from)) return;
+      const { basePrice } = read();
+      // A price that comes only now is looked at first.
+      await price.settle();
+      if (price.read().failure !== undefined || read().basePrice !== basePrice) return;
+      if (!validatePostPrebookingInformation(read(), from)) return;
       const { prebooking_status_id: status, ...fields } = generatePostPrebookingPayload(read(), from);
       await finish(
         save(present => fieldsOver(fields, from, { opened: record, present }), isEdit ? undefined : status),

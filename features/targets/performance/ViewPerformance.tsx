@@ -13,6 +13,7 @@ import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { CardContainer } from '@/widgets/cards/CardContainer';
 import { DropDown } from '@/widgets/dropdowns/DropDown';
 import { FiguresNotRenewed } from '@/widgets/figures/FiguresNotRenewed';
+import { ListsNotice } from '@/widgets/form/ListsNotice';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { sideBySide } from '@/widgets/layout/sideBySide';
 import { DateInputField } from '@/widgets/pickers/DateInputField';
@@ -63,7 +64,8 @@ export function ViewPerformance() {
 }
 
 function Filters({ performance }: { performance: PerformanceScreen }) {
-  const { state, onMonthChange, onTeamLeadOrSalesExecutiveChange, onModelChange, onClear } = performance;
+  const { state, models, onMonthChange, onTeamLeadOrSalesExecutiveChange, onModelChange, onClear } =
+    performance;
   const { month, memberList, memberValue, modelList, modelValue, savedEnquiryConfiguration } = usePart(
     state,
     all => all,
@@ -96,15 +98,18 @@ function Filters({ performance }: { performance: PerformanceScreen }) {
         />
       )}
       {hasModels && (
-        <DropDown
-          data={modelList}
-          hideSelectAll={!choosesSeveralModels}
-          isMultipleSelect={choosesSeveralModels}
-          label={t('defineTargets.placeholders.model')}
-          onChange={onModelChange}
-          testID="performance-models"
-          value={modelValue ?? null}
-        />
+        <>
+          <ListsNotice of={models} />
+          <DropDown
+            data={modelList}
+            hideSelectAll={!choosesSeveralModels}
+            isMultipleSelect={choosesSeveralModels}
+            label={t('defineTargets.placeholders.model')}
+            onChange={onModelChange}
+            testID="performance-models"
+            value={modelValue ?? null}
+          />
+        </>
       )}
       <Button buttonColorVariant="white" buttonRounded="sm" onPress={onClear} testID="performance-clear">
         {t('viewPerformance.actions.clear')}

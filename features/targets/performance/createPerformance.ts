@@ -160,6 +160,7 @@ export function createPerformance() {
   return {
     state,
     figures,
+    models,
     fetchInitialData,
 
     /** The same once more. Whatever a lost connection has kept from loading is loaded, too. */

@@ -4,15 +4,17 @@ import { Step } from '@/features/prebookings/wizard/steps';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { FormPage } from '@/widgets/form/FormPage';
+import { ListsNotice } from '@/widgets/form/ListsNotice';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { BasePrice } from './BasePrice';
 
 /** What the vehicle costs. */
 export function PricingDetails() {
-  const { entry, forms, pricingDetails, onPricingDetailsChange } = useCreatePrebooking();
+  const { entry, forms, price, pricingDetails, onPricingDetailsChange } = useCreatePrebooking();
   const { isShown, checkPrebookingFieldsMandatory } = entry.fields;
   return (
     <FormPage lists={forms[Step.PRICING].lists} testID="prebooking-pricing-details-container">
+      <ListsNotice of={price} />
       <AdaptiveGrid>
         {isShown('PRICING_CURRENCY') && (
           <ChoiceField

@@ -1,4 +1,3 @@
-import { latestLoad } from '@/core/screen/latestLoad';
 import { toast } from '@/core/screen/toast';
 import { idOf } from '@/core/values/selection';
 import { offerCurrencies, storedCurrency } from '@/features/pricing/currencies';
@@ -7,6 +6,7 @@ import {
   lookUpBasePrice,
   lookUpPredefinedRows,
   pricedVehicle,
+  type PricedVehicle,
 } from '@/features/pricing/priceLookups';
 import { noRows, restoredRows } from '@/features/pricing/priceRows';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
@@ -48,36 +48,47 @@ export function createVehiclePrice(sections: PrebookingSections) {
   /** While it is still the record's own vehicle, its stored price stands in for one that can't be had. */
   const storedPrice = () => (isUnchanged() && Number(storedRecord()?.base_price)) || 0;
 
-  const basePrice = latestLoad(async isLatest => {
-    const result = await lookUpBasePrice(vehicleNow());
-    if (!isLatest() || !isWanted()) return true;
-    const price = (!result.error && result.data) || storedPrice();
-    if (result.error && !price) toast.error(result.message);
-    write({ basePrice: price });
-    return !result.error || price > 0;
-  });
+  /** What the chosen vehicle's price is made of. Without a part of it, its steps can't be left. */
+  const price = createFormLists([]);
+
+  /** An answer about the vehicle that is chosen now; nothing once it is another one. */
+  async function lookUp<Answer>(ask: (vehicle: PricedVehicle) => Promise<Answer>) {
+    const asked = pricedNow();
+    const answer = await ask(vehicleNow());
+    return isWanted() && asked === pricedNow() ? answer : undefined;
+  }
+
+  async function loadBasePrice(): Promise<boolean> {
+    const result = await lookUp(lookUpBasePrice);
+    if (!result) return true;
+    const basePrice = (!result.error && result.data) || storedPrice();
+    if (result.error && !basePrice) toast.error(result.message);
+    write({ basePrice });
+    return !result.error || basePrice > 0;
+  }
 
   const loadMasters = untilLoaded([() => loadPriceMasters(write)]);
 
   /** The rows that are laid down for the vehicle. Where none are, those before stay. */
-  const predefinedRows = latestLoad(async isLatest => {
+  async function loadPredefinedRows(): Promise<boolean> {
     if (!(await loadMasters())) return false;
-    const result = await lookUpPredefinedRows(vehicleNow(), read());
-    if (!isLatest() || !isWanted()) return true;
+    const result = await lookUp(vehicle => lookUpPredefinedRows(vehicle, read()));
+    if (!result) return true;
     if (result.error) toast.error(result.message);
     else if (result.data) write(result.data);
     return !result.error;
-  });
+  }
 
   return {
+    price,
     lists: createFormLists([() => offerCurrencies(read, write), loadMasters]),
 
     /** The first price of the vehicle that the form starts with. A stored one keeps its rows, if it has any. */
     begin({ record }: PrebookingSource) {
       begunWith = pricedNow();
-      if (isPriced) void basePrice.start();
+      if (isPriced) void price.renew(loadBasePrice);
       const isNew = !record || (entry.source === 'PREBOOKING' && !entry.isEdit && !hasRows(record));
-      if (hasPricingStep && isNew) void predefinedRows.start();
+      if (hasPricingStep && isNew) void price.renew(loadPredefinedRows);
     },
 
     /** Takes over what is stored of the price. Without its masters, the rows would be lost with the next save. */
@@ -92,13 +103,14 @@ export function createVehiclePrice(sections: PrebookingSections) {
     /** Another vehicle was chosen, or another way to sell it. */
     follow({ keepsRows }: { keepsRows: boolean }) {
       write({ basePrice: 0, ...(!keepsRows && noRows) });
-      if (isPriced) void basePrice.start();
-      if (hasPricingStep || isStoredPriceKept()) void predefinedRows.start();
+      if (isPriced) void price.renew(loadBasePrice);
+      if (hasPricingStep || isStoredPriceKept()) void price.renew(loadPredefinedRows);
     },
 
+    /** Of a price that was never asked for, nothing is missing. */
     async settle(): Promise<boolean> {
-      const answers = await Promise.all([basePrice.settle(), predefinedRows.settle()]);
-      return answers.every(Boolean);
+      await price.settle();
+      return price.read().failure === undefined;
     },
 
     isStoredPriceKept,

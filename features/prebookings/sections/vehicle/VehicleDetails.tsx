@@ -6,6 +6,7 @@ import { Step } from '@/features/prebookings/wizard/steps';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { FormPage } from '@/widgets/form/FormPage';
+import { ListsNotice } from '@/widgets/form/ListsNotice';
 import { SwitchField } from '@/widgets/form/SwitchField';
 import { TextField } from '@/widgets/form/TextField';
 import { AdaptiveGrid, GridFrame } from '@/widgets/layout/AdaptiveGrid';
@@ -14,13 +15,14 @@ import { StockFields } from './stock/StockFields';
 
 /** The vehicle that is bought. */
 export function VehicleDetails() {
-  const { entry, forms, vehicleDetails, onVehicleDetailsChange } = useCreatePrebooking();
+  const { entry, forms, price, vehicleDetails, onVehicleDetailsChange } = useCreatePrebooking();
   const { isShown, checkPrebookingFieldsMandatory: isRequired } = entry.fields;
   const vehicle = { section: vehicleDetails, onChange: onVehicleDetailsChange };
   const isExchanged = usePart(vehicleDetails, state => state.wantToExchange);
   const isReserved = usePart(vehicleDetails, state => state.withCarReservation);
   return (
     <FormPage lists={forms[Step.VEHICLE].lists} testID="prebooking-vehicle-details-container">
+      <ListsNotice of={price} />
       <GridFrame>
         <VehicleChoiceFields
           {...vehicle}

@@ -132,7 +132,7 @@ test('a unit of the stock is chosen; a price that failed is asked for again, and
   expect(faultSaid()).toBe('enterSalesType');
 
   const prices = '/masters/sellingPrices';
-  backend.faults.add({ path: prices, status: 500, message: 'No prices now' });
+  backend.faults.add({ path: prices, status: 500, message: 'No prices now', times: 2 });
   onChange('SALES_TYPE_VALUE', chosen('RTL'));
   expect(await form.settled()).toBe(false);
   expect(toasts.at(-1)).toBe('error: No prices now');

@@ -160,6 +160,7 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
     step,
     actions: {
       stock,
+      price: price.price,
       onVehicleDetailsChange: typeAndValue((action: VehicleAction) => {
         change(action);
         consequences[action.type]?.();
