@@ -7,10 +7,11 @@ import {
   BottomSheetView,
   useBottomSheetModal,
 } from '@gorhom/bottom-sheet';
-import { type ReactNode, type Ref, useEffect, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onCloseKey } from '@/platform/backKey';
+import { moveFocusTo } from '@/platform/sheetFocus';
 import { useIsNew } from '@/widgets/buttons/SecondTapGuard';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
@@ -64,6 +65,8 @@ export function BottomSheet({
   const isTooNew = useIsNew(isOpen) && isOpen;
   // Otherwise the back key would leave the screen beneath, and the sheet would stay.
   useEffect(() => (isOpen ? onCloseKey(dismiss) : undefined), [isOpen, dismiss]);
+  const start = useRef<View>(null);
+  useEffect(() => (isOpen ? moveFocusTo(start.current) : undefined), [isOpen]);
   useNoticeToDialogs(isOpen);
 
   const backdrop = (props: BottomSheetBackdropProps) => (
@@ -103,6 +106,7 @@ export function BottomSheet({
       {...rest}
     >
       <PlainArea style={[styles.content, isTooNew && styles.tooNew]} testID="bottom-sheet-view">
+        <View ref={start} style={styles.start} tabIndex={-1} />
         {title && <SheetTitle subTitle={subTitle} title={title} />}
         {scrollableContent ? (
           <BottomSheetScrollView
@@ -123,6 +127,7 @@ export function BottomSheet({
 }
 
 const styles = StyleSheet.create({
+  start: { outlineWidth: 0 },
   scrolling: { flex: 1 },
   // The second of two quick taps would answer what nobody has seen, or take the sheet away again.
   tooNew: { pointerEvents: 'none' },
