@@ -85,3 +85,18 @@ test('a drive is measured along its way, also after a lost signal, and stands in
   await expect(page.getByText('3.34 Kms')).toBeVisible();
   await expect(page.getByTestId('driven-route')).toBeVisible();
 });
+
+test('a refused follow-up leads to the test drive that lacks something', async ({ page }) => {
+  await signIn(page, 'leader');
+  await page.goto('/add-enquiry-followup/lead12?enquiry_id=ENQ000012');
+  await choose(page, 'add-followup-current-mode-dropdown', 'Showroom Visit');
+  await page.getByTestId('add-followup-test-drive-done-checkbox').click();
+  await choose(page, 'test-drive-done-model-dropdown');
+  await choose(page, 'test-drive-done-vehicle-dropdown');
+  await page.getByTestId('add-test-drive-button').click();
+  await page.getByTestId('add-followup-submit-button').click();
+  await expect(page.getByText('Please Select Model')).toBeVisible();
+  const models = page.getByTestId('test-drive-done-model-dropdown');
+  await expect(models.nth(1)).toBeInViewport();
+  await expect(models.nth(0)).not.toBeInViewport();
+});

@@ -80,6 +80,14 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
 
   return (
     <View onLayout={followLayout} style={styles.frame}>
+      {/* Over the list, but before it for whoever goes on by key or by a screen reader. */}
+      <Animated.View
+        onFocus={hidingHeader.show}
+        onLayout={hidingHeader.onLayout}
+        style={[styles.header, hidingHeader.style]}
+      >
+        {header}
+      </Animated.View>
       {size.width > 0 && hidingHeader.height > 0 && (
         <View style={globalStyles.fill}>
           <LoadingWrapper loading={isLoading && rows.length > 0}>
@@ -124,9 +132,6 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
           </LoadingWrapper>
         </View>
       )}
-      <Animated.View onLayout={hidingHeader.onLayout} style={[styles.header, hidingHeader.style]}>
-        {header}
-      </Animated.View>
     </View>
   );
 }
@@ -146,6 +151,7 @@ const styles = StyleSheet.create({
   frame: { flex: 1, overflow: 'hidden' },
   header: {
     position: 'absolute',
+    zIndex: 1,
     top: 0,
     width: '100%',
     paddingHorizontal: 20,

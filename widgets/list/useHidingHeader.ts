@@ -12,11 +12,13 @@ export function useHidingHeader() {
   const shift = useSharedValue(0);
   const style = useAnimatedStyle(() => ({ transform: [{ translateY: shift.value }] }));
 
+  const moveTo = (place: number) => shift.set(withTiming(place, { duration: 200 }));
+
   function followScroll(y: number) {
     if (y > height && Math.abs(y - turningPoint.current) < noticeable) return;
     const isHidden = y > height && y > turningPoint.current;
     turningPoint.current = y;
-    shift.set(withTiming(isHidden ? -height : 0, { duration: 200 }));
+    moveTo(isHidden ? -height : 0);
   }
 
   function onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
@@ -24,5 +26,8 @@ export function useHidingHeader() {
     if (layout.height > 0) setHeight(layout.height);
   }
 
-  return { height, style, followScroll, onLayout };
+  /** For a field in it that gets the focus by a key. */
+  const show = () => moveTo(0);
+
+  return { height, style, followScroll, onLayout, show };
 }

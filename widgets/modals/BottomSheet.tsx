@@ -7,10 +7,11 @@ import {
   BottomSheetView,
   useBottomSheetModal,
 } from '@gorhom/bottom-sheet';
-import { type ReactNode, type Ref, useEffect, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onCloseKey } from '@/platform/backKey';
+import { moveFocusTo } from '@/platform/sheetFocus';
 import { comings } from '@/widgets/buttons/TappedSpot';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
@@ -62,6 +63,8 @@ export function BottomSheet({
   const [isOpen, setIsOpen] = useState(false);
   // Otherwise the back key would leave the screen beneath, and the sheet would stay.
   useEffect(() => (isOpen ? onCloseKey(dismiss) : undefined), [isOpen, dismiss]);
+  const start = useRef<View>(null);
+  useEffect(() => (isOpen ? moveFocusTo(start.current) : undefined), [isOpen]);
 
   const backdrop = (props: BottomSheetBackdropProps) => (
     <BottomSheetBackdrop
@@ -100,6 +103,7 @@ export function BottomSheet({
       {...rest}
     >
       <PlainArea style={styles.content} testID="bottom-sheet-view">
+        <View ref={start} style={styles.start} tabIndex={-1} />
         {title && <SheetTitle subTitle={subTitle} title={title} />}
         {scrollableContent ? (
           <BottomSheetScrollView
@@ -120,6 +124,7 @@ export function BottomSheet({
 }
 
 const styles = StyleSheet.create({
+  start: { outlineWidth: 0 },
   scrolling: { flex: 1 },
   content: {
     flex: 1,

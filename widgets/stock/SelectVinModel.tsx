@@ -42,7 +42,7 @@ export const SelectVinModel = ({ visible, onClose, data, onSelect }: Props) => (
           style={[styles.vin, styles.choice]}
           tabIndex={-1}
         >
-          <Text>{unit.vin}</Text>
+          <Text variant="h5">{unit.vin}</Text>
         </Pressable>
       </View>
     ))}

@@ -123,6 +123,6 @@ function Drive({ section, models, choices, onRemove, onUpdate, row, isNumbered }
 
 const styles = StyleSheet.create({
   drives: { gap: 8 },
-  drive: { gap: 16 },
+  drive: { gap: 8 },
   title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
 });

@@ -127,7 +127,6 @@ function PotentialLeadCardContent({ lead, onAsk }: PotentialLeadCardProps) {
             buttonColorVariant="white"
             buttonRounded="sm"
             labelProps={{ variant: 'h5' }}
-            fill
             onPress={() => onAsk('LOST', lead)}
             testID="potential-lead-lost"
           >
