@@ -54,12 +54,14 @@ test.each([
   ['only another outlet holds some', { dealers: { other: { person: {} } }, person }, person],
   ['nothing is known', '', {}],
 ])('whose consents count when %s', async (_case, body, allConsents) => {
+  await signInApp('sales');
   await configure({ CONSENT_URL: 'https://consents.example/' });
   answer(() => ({ body }));
   expect(await consents.fetchConsentDetails('key')).toMatchObject({ error: false, allConsents });
 });
 
 test('without its address the service is not asked: any page would pass for "no consents"', async () => {
+  await signInApp('sales');
   await configure();
   answer(() => ({ body: '<html></html>' }));
   expect(await consents.fetchConsentDetails('key')).toMatchObject({ error: true });

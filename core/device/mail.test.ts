@@ -8,8 +8,9 @@ jest.mock('@/platform/mail', () => ({ composeMail: jest.fn(), isMailAvailable: j
 beforeAll(async () => {
   jest.spyOn(console, 'warn').mockImplementation(() => {}); // there is no remote file
   await updateRemoteTranslations();
-  recordToasts();
 });
+
+beforeEach(recordToasts);
 
 test('an attachment that cannot be had is left out', async () => {
   await sendSystemMail({
@@ -27,13 +28,13 @@ test("a model's name can't write the mail", async () => {
       body: expect.stringMatching(/^<b>[^<>]*X1 &#60;img src=&#34;x&#34;&#62;<\/b>$/),
     }),
   );
-  expect(toasts.splice(0)).toEqual([expect.stringMatching(/^success: /)]);
+  expect(toasts).toEqual([expect.stringMatching(/^success: /)]);
 });
 
 test('a composer that fails to open passes for no sent mail', async () => {
   jest.mocked(composeMail).mockRejectedValueOnce(new Error('No activity'));
   expect(await sendSystemMail({ recipients: ['a@b.co'] })).toBe(false);
-  expect(toasts.splice(0)).toEqual(['error: Something Went Wrong']);
+  expect(toasts).toEqual(['error: Something Went Wrong']);
 });
 
 test('without a mail app the user is told so', async () => {

@@ -31,8 +31,13 @@ const server = createServer(async (request, response) => {
   else answer(entry, response);
 });
 
-const paths = () => received.filter(({ path }) => path !== '/log').map(({ path }) => path);
-const logs = () => received.filter(({ path }) => path === '/log').map(({ body }) => JSON.parse(body));
+/** Without the log's records, which come when they like: also those of the test before. */
+const asked = () => received.filter(({ path }) => path !== '/log');
+const paths = () => asked().map(({ path }) => path);
+const logsAbout = (address: string): { streamName: string; message: string }[] =>
+  received
+    .filter(({ path, body }) => path === '/log' && body.includes(address))
+    .map(({ body }) => JSON.parse(body));
 
 let host: string;
 
@@ -94,8 +99,8 @@ test('requests made during a renewal wait for it, and go out once each, in order
     '/leads/d',
   ]);
   expect(paths().slice(2)).toEqual(['/leads/first', '/leads/a', '/leads/b', '/leads/c', '/leads/d']);
-  expect(received[2]?.body).toBe('{"name":"Ayu"}');
-  expect(received[1]?.headers).toMatchObject({ 'x-app-cookie': 'session=1', 'user-app': 'DEALORA' });
+  expect(asked()[2]?.body).toBe('{"name":"Ayu"}');
+  expect(asked()[1]?.headers).toMatchObject({ 'x-app-cookie': 'session=1', 'user-app': 'DEALORA' });
   expect(store.getState().auth).toMatchObject({
     accessToken: 'new',
     idToken: 'id-new',
@@ -216,15 +221,15 @@ test('a cancelled call completes with no value and is not logged', async () => {
 
   answer = (_request, response) => json(response, 400, {});
   await expect(axiosInstance.get(`${host}/leads/later`)).rejects.toThrow();
-  await until(() => logs().some(({ message }) => message.includes('/leads/later')));
-  expect(logs().filter(({ streamName }) => streamName === 'OTHER_API')).toEqual([]);
+  await until(() => logsAbout('/leads/later').length === 1);
+  expect(logsAbout('/leads/slow')).toEqual([]);
 });
 
 test('only addresses of configured services get credentials', async () => {
   const credentials = ['x-app-cookie', 'authorization', 'idtoken', 'x-api-cog', 'x-api-key'];
   const sent = async (address: string) => {
     await axiosInstance.get(address);
-    return credentials.filter(name => name in (received.at(-1)?.headers ?? {}));
+    return credentials.filter(name => name in (asked().at(-1)?.headers ?? {}));
   };
   expect(await sent(`${host}/leads/v1/leads`)).toEqual(credentials);
   expect(await sent(`${host}/leads?page=1`)).toEqual(credentials);
@@ -245,9 +250,9 @@ test('a log record tells what failed, but neither secrets nor anything about the
   const address = getUrlFromConfigurations('ZEP_ENQUIRIES', 'VERIFY_OTP');
   const body = { otp: 'secret-code', Phone: '0812' };
   await axiosInstance.post(`${address}?phone=0812&email=ayu%40x.example`, body).catch(() => {});
-  await until(() => logs().length === 1);
+  await until(() => logsAbout(address).length === 1);
 
-  const [{ streamName, message }] = logs();
+  const [{ streamName, message } = { streamName: '', message: '' }] = logsAbout(address);
   expect(streamName).toBe('ZEP_ENQUIRY_API');
   expect(JSON.parse(message)).toMatchObject({
     method: 'POST',

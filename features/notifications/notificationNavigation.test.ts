@@ -11,7 +11,10 @@ jest.mock('expo-router', () => ({
   router: { push: (href: unknown) => mockOpen(href), navigate: (href: unknown) => mockOpen(href) },
 }));
 
-beforeEach(() => mockOpen.mockClear());
+beforeEach(async () => {
+  mockOpen.mockClear();
+  await growthBookClient.setPayload({ features: {} });
+});
 
 const list = '/(protectedStack)/notification';
 const details = (screen: string, id: string) => ({

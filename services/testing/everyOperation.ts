@@ -3,12 +3,21 @@ type Cases<Operations> = {
   [Name in keyof Operations]: [ask: (operation: Operations[Name]) => Promise<unknown>, result: object];
 };
 
-/** A test for each operation, in the order of the cases. One without a case is a type error. */
+let askedBefore: () => Promise<unknown> = async () => undefined;
+
+/**
+ * A test for each operation. In whatever order the tests run, each operation is asked once, after those whose cases stand
+ * before its own. One without a case is a type error.
+ */
 export function testEvery<Operations extends object>(operations: Operations, cases: Cases<Operations>) {
   for (const name in cases) {
     const [ask, result] = cases[name];
+    const before = askedBefore;
+    let answer: Promise<unknown> | undefined;
+    const askInTurn = () => (answer ??= before().then(() => ask(operations[name])));
+    askedBefore = () => askInTurn().catch(() => undefined);
     test(name, async () => {
-      expect(await ask(operations[name])).toMatchObject({ error: false, ...result });
+      expect(await askInTurn()).toMatchObject({ error: false, ...result });
     });
   }
 }

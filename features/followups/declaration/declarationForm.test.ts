@@ -19,6 +19,10 @@ jest.mock('@/core/device/documents', () => ({
   },
 }));
 
+beforeEach(() => {
+  mockSaved.length = 0;
+});
+
 async function openForm(flags: FlagValues = {}) {
   const backend = await signInApp('sales', flags);
   const [lead] = backend.records.leads;

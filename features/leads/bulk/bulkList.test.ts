@@ -12,6 +12,8 @@ const lastToast = () => toasts.splice(0).at(-1);
 const bulkPath = '/zep-followup/v1/followup/bulk-request-to-lost';
 const nothingTicked = 'requestToLostLeads.errors.selectEnquiry';
 
+beforeEach(() => void store.dispatch(setEnquiryFilter(undefined)));
+
 async function openLosses() {
   const backend = await signInApp('manager');
   const bulk = createBulkList(bulkSource('LOSSES_V2'));
