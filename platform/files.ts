@@ -16,8 +16,19 @@ export function documentDirectory(): string {
   return uri.endsWith('/') ? uri : `${uri}/`;
 }
 
+/** Where cameras and pickers leave a copy of each picture and document. */
+const pickerFolders = ['Camera', 'ImagePicker', 'DocumentPicker'];
+
+/** All papers and pictures of customers, also the copies that libraries leave behind. */
 export async function deleteDocuments(): Promise<void> {
-  for (const folder of [folderIn(Paths.document), folderIn(Paths.cache)]) if (folder.exists) folder.delete();
+  const folders = [
+    folderIn(Paths.document),
+    folderIn(Paths.cache),
+    ...pickerFolders.map(name => new Directory(Paths.cache, name)),
+  ];
+  // The PDF viewer keeps what it has shown beside them.
+  const viewed = Paths.cache.list().filter(entry => entry instanceof File && entry.extension === '.pdf');
+  for (const entry of [...folders, ...viewed]) if (entry.exists) entry.delete();
 }
 
 /** Writes the decoded bytes into the document folder, over an older file of that name. Answers the file's address. */

@@ -50,7 +50,10 @@ beforeAll(async () => {
     commonMaster: `${host}/masters`,
     zepFollowup: `${host}/calls`,
   };
-  await growthBookClient.setPayload({ features: { BASE_URL: { defaultValue: BASE_URL } } });
+  const CONSENT_URL = `${host}/consents/of-`;
+  await growthBookClient.setPayload({
+    features: { BASE_URL: { defaultValue: BASE_URL }, CONSENT_URL: { defaultValue: CONSENT_URL } },
+  });
 });
 
 afterAll(() => {
@@ -266,6 +269,10 @@ test('a log record tells what failed, but neither secrets nor anything about the
     },
   });
   expect(message).not.toMatch(/secret|0812|ayu/);
+
+  await axiosInstance.get(`${host}/consents/of-%2B62812`).catch(() => {});
+  await until(() => logs().length === 2);
+  expect(JSON.parse(logs()[1].message).url).toBe(`${host}/consents/of-`);
 });
 
 test("a service's maintenance page is announced with the path, in the words that its caller gets", async () => {

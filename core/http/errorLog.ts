@@ -1,5 +1,6 @@
 import axios, { type AxiosError } from 'axios';
 import { formatDateTimeTimezone } from '@/core/dates/dates';
+import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { isRecord, memberOf } from '@/core/values/outsideValues';
 import { deployment } from '@/platform/deployment';
 
@@ -52,8 +53,14 @@ export function httpFailureRecord({ config, response }: AxiosError, startedAt: n
   };
 }
 
-/** An address whose query names its values, but doesn't tell them. */
-const withoutValues = (address: string) => address.replace(/=[^&#]*/g, '=');
+/**
+ * An address whose query names its values, but doesn't tell them. What follows that of the consents is the customer's key,
+ * which may be their number.
+ */
+function withoutValues(address: string): string {
+  const consents = getValueFromGrowthBook('CONSENT_URL');
+  return consents && address.startsWith(consents) ? consents : address.replace(/=[^&#]*/g, '=');
+}
 
 /** The names of a body's fields. A request's body has become text by now. */
 function fieldNames(body: unknown): string[] | undefined {

@@ -96,14 +96,28 @@ type AppState = {
   persistDataFromAddAddress: boolean;
 };
 
+/** Customers, documents and filters that one screen has handed to another */
+const noHandOvers = {
+  enquiryFilter: undefined,
+  enquiryDateRange: undefined,
+  prebookingFilter: undefined,
+  prebookingDateRange: undefined,
+  totalUnReadNotificationCount: undefined,
+  pdfData: undefined,
+  addAddressDetails: undefined,
+  potentialLeadDetails: null,
+  replicatedLeadDetails: [],
+  vehicleStockDetails: null,
+  vehicleStockEnquiryId: undefined,
+  enquiryDetails: undefined,
+} satisfies Partial<AppState>;
+
 const initialState: AppState = {
+  ...noHandOvers,
   isInternetAvailable: false,
   disableFetchEnquiryList: false,
   disableFetchPrebookingList: false,
   disableFetchNotificationList: false,
-  potentialLeadDetails: null,
-  replicatedLeadDetails: [],
-  vehicleStockDetails: null,
   sessionAlertModelVisible: false,
   vehicleAvailabilityAlertVisible: false,
   vehicleAvailabilityAlertData: null,
@@ -145,6 +159,8 @@ const slice = createSlice({
     setEnquiryDetailsAction: replace('enquiryDetails'),
     setCheckPIDataGoBackModal: replace('checkPIDataGoBackModal'),
     setPersistDataFromAddAddress: replace('persistDataFromAddAddress'),
+    /** They are not for the eyes of whoever signs in next. */
+    clearHandOvers: state => ({ ...state, ...noHandOvers }),
   },
 });
 
@@ -174,5 +190,6 @@ export const {
   setEnquiryDetailsAction,
   setCheckPIDataGoBackModal,
   setPersistDataFromAddAddress,
+  clearHandOvers,
 } = slice.actions;
 export const appReducer = slice.reducer;

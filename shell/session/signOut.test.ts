@@ -1,5 +1,6 @@
 import { axiosInstance } from '@/core/http/client';
 import { encryptedStorage } from '@/core/device/storage';
+import { setEnquiryFilter, setPdfData, setReplicatedLeadDetails } from '@/core/store/app';
 import { setAuthData } from '@/core/store/auth';
 import { persist, store } from '@/core/store/store';
 import { logout } from './signOut';
@@ -44,3 +45,13 @@ test.each([
     expect(store.getState().auth.cookie).toBeUndefined();
   },
 );
+
+test('whoever signs in next finds nothing that was handed from screen to screen', async () => {
+  store.dispatch(setPdfData({ url: 'https://files.example/quotation.pdf' }));
+  store.dispatch(setReplicatedLeadDetails([{ _id: 'lead1', owner_name: 'Ayu' }]));
+  store.dispatch(setEnquiryFilter({ owner_id: ['7001001-E1'] }));
+  const done = logout();
+  await jest.runAllTimersAsync();
+  await done;
+  expect(JSON.stringify(store.getState().app)).not.toMatch(/quotation|Ayu|E1/);
+});

@@ -3,7 +3,7 @@ import { axiosInstance, cancelAllRequests } from '@/core/http/client';
 import { getUrlFromConfigurations } from '@/core/http/endpoints';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { encryptedStorage, StorageKeys } from '@/core/device/storage';
-import { setLoading } from '@/core/store/app';
+import { clearHandOvers, setLoading } from '@/core/store/app';
 import { clearAuthData } from '@/core/store/auth';
 import { resetDashboardData } from '@/core/store/dashboardScreen';
 import { clearLocalData } from '@/core/store/localData';
@@ -44,6 +44,7 @@ async function removeSavedSignIn(): Promise<void> {
 async function removeAuthData(): Promise<void> {
   store.dispatch(clearLocalData());
   store.dispatch(clearAuthData());
+  store.dispatch(clearHandOvers());
   store.dispatch(resetDashboardData());
   store.dispatch(resetSendBrochureModal());
   store.dispatch(closeSessionExpiredModal()); // telling the back end may have been what opened it
