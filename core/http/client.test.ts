@@ -271,8 +271,8 @@ test('a log record tells what failed, but neither secrets nor anything about the
   expect(message).not.toMatch(/secret|0812|ayu/);
 
   await axiosInstance.get(`${host}/consents/of-%2B62812`).catch(() => {});
-  await until(() => logs().length === 2);
-  expect(JSON.parse(logs()[1].message).url).toBe(`${host}/consents/of-`);
+  await until(() => logsAbout('/consents/').length === 1);
+  expect(JSON.parse(logsAbout('/consents/')[0]?.message ?? '').url).toBe(`${host}/consents/of-`);
 });
 
 test("a service's maintenance page is announced with the path, in the words that its caller gets", async () => {

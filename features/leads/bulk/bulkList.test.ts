@@ -12,7 +12,7 @@ const lastToast = () => toasts.splice(0).at(-1);
 const bulkPath = '/zep-followup/v1/followup/bulk-request-to-lost';
 const nothingTicked = 'requestToLostLeads.errors.selectEnquiry';
 
-beforeEach(() => void store.dispatch(setEnquiryFilter(undefined)));
+beforeEach(() => void store.dispatch(setEnquiryFilter({})));
 
 async function openLosses() {
   const backend = await signInApp('manager');
