@@ -112,9 +112,16 @@ export const translations = {
   discountChargesTaxes: { errors: { dropdownValueSelect: 'Please select an option first' } },
   addEvent: {
     placeholders: { addressLevel1: addressLevels[0], curreny: 'Currency' },
-    errors: { currency: 'Please Enter Currency' },
+    errors: {
+      currency: 'Please Enter Currency',
+      endDateGreaterThanStartDate: 'The end date cannot be before the start date',
+      allowTillDateGreaterThanEndDate: 'Enquiries must be allowed at least until the end date',
+    },
   },
-  event: { placeholders: { addressLevelOne: addressLevels[0] } },
+  event: {
+    placeholders: { addressLevelOne: addressLevels[0] },
+    errors: { startDateLessThanEndDate: 'The start date cannot be after the end date' },
+  },
   testDriveDetails: { headings: { testDriveStarted: 'Test Drive Has Started' } },
   testDriveDeclartaion: {
     placeholders: { ciSeriesNumber: 'CI Series Number' },
@@ -140,7 +147,13 @@ export const translations = {
   assignReassignLeadsV2: {
     modals: { someAlreadyAssigned: { line3: 'The following leads are still to be assigned:' } },
   },
-  replicatedLeads: { errors: { selectAtleastOneEnquiry: 'Please Select at Least One Enquiry' } },
+  potentialLeads: {
+    placeholders: { confirmRequestToLost: 'Are you sure you want to mark this lead as lost?' },
+  },
+  replicatedLeads: {
+    placeholders: { confirmRequestToLost: 'Are you sure you want these leads to be marked as lost?' },
+    errors: { selectAtleastOneEnquiry: 'Please Select at Least One Enquiry' },
+  },
   exportLeads: {
     toasts: { downloadLinkNotAvailable: 'The file cannot be had at the moment. Please contact support' },
   },

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { type GestureResponderEvent, Pressable, StyleSheet } from 'react-native';
 import { createScreenStore } from '@/core/screen/screenStore';
 
 /** Two quick taps lie no further apart, and nobody reads faster. */
@@ -34,7 +34,14 @@ export function TappedSpot() {
     return () => clearTimeout(timer);
   }, [tap]);
   return (
-    tap && <View style={[styles.lid, { left: tap.x - REACH, top: tap.y - REACH }]} testID="tapped-spot" />
+    tap && (
+      <Pressable // A plain box would leave the tap to whatever holds the window.
+        accessible={false}
+        focusable={false}
+        style={[styles.lid, { left: tap.x - REACH, top: tap.y - REACH }]}
+        testID="tapped-spot"
+      />
+    )
   );
 }
 

@@ -122,7 +122,7 @@ function PotentialLeadCardContent({ lead, onAsk }: PotentialLeadCardProps) {
         ]}
       />
       {isOpen(lead) && (
-        <View style={styles.row}>
+        <View style={styles.buttons}>
           <Button
             buttonColorVariant="white"
             buttonRounded="sm"
@@ -138,7 +138,7 @@ function PotentialLeadCardContent({ lead, onAsk }: PotentialLeadCardProps) {
         </View>
       )}
       {isLossRequested(lead) && (
-        <View style={styles.row}>
+        <View style={styles.buttons}>
           {/* The back end has nothing that rejects. */}
           <Button
             buttonColorVariant="white-disabled"
@@ -237,6 +237,7 @@ const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center', gap: space.sm, minHeight: 44 },
   heading: { gap: space.sm },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.md },
+  buttons: { flexDirection: 'row', gap: space.md },
   contact: {
     width: 44,
     height: 44,
