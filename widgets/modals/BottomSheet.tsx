@@ -71,9 +71,10 @@ export function BottomSheet({
       {...props}
       appearsOnIndex={0}
       disappearsOnIndex={-1}
-      onPress={onClose}
+      onPress={isOpen ? onClose : undefined}
       opacity={0.6}
-      pressBehavior="close"
+      // It already lies there while the sheet comes: a second tap on what opens it would take the sheet away.
+      pressBehavior={isOpen ? 'close' : 'none'}
     />
   );
   // The library's own view is as high as its content: lists in it would never scroll.
