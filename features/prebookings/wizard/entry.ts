@@ -38,20 +38,24 @@ const leftOutOfBooking: StepId[] = [Step.PAYMENT, Step.FOLLOWUP, Step.FINALIZE];
 const prebooking = { isBooking: false, without: leftToBooking };
 const booking = { isBooking: true, without: leftOutOfBooking };
 
-const ways: Partial<Record<string, Way>> = {
-  CREATE_PREBOOKING_FROM_ENQUIRY: { ...prebooking, source: 'LEAD' },
-  CREATE_PREBOOKING_FROM_STOCK: { ...prebooking, source: 'LEAD', isForStockUnit: true },
+// A map, since an address can name anything: a record also finds what all objects have.
+const ways = new Map<string, Way>([
+  ['CREATE_PREBOOKING_FROM_ENQUIRY', { ...prebooking, source: 'LEAD' }],
+  ['CREATE_PREBOOKING_FROM_STOCK', { ...prebooking, source: 'LEAD', isForStockUnit: true }],
   // What makes it a change is the other parameter.
-  UPDATE_PREBOOKING_FROM_PREBOOKING: { ...prebooking, source: 'LEAD' },
-  DRAFT_SCREEN: { ...prebooking, source: 'DRAFT' },
-  CREATE_BOOKING_FROM_ENQUIRY: { ...booking, source: 'LEAD' },
-  CREATE_BOOKING_FROM_STOCK: { ...booking, source: 'LEAD', isForStockUnit: true },
-  CREATE_BOOKING_FROM_PREBOOKING: {
-    isBooking: true,
-    source: 'PREBOOKING',
-    without: [Step.CUSTOMER, Step.ADDRESS, Step.VEHICLE, Step.ALLIED_BUSINESS, ...leftOutOfBooking],
-  },
-};
+  ['UPDATE_PREBOOKING_FROM_PREBOOKING', { ...prebooking, source: 'LEAD' }],
+  ['DRAFT_SCREEN', { ...prebooking, source: 'DRAFT' }],
+  ['CREATE_BOOKING_FROM_ENQUIRY', { ...booking, source: 'LEAD' }],
+  ['CREATE_BOOKING_FROM_STOCK', { ...booking, source: 'LEAD', isForStockUnit: true }],
+  [
+    'CREATE_BOOKING_FROM_PREBOOKING',
+    {
+      isBooking: true,
+      source: 'PREBOOKING',
+      without: [Step.CUSTOMER, Step.ADDRESS, Step.VEHICLE, Step.ALLIED_BUSINESS, ...leftOutOfBooking],
+    },
+  ],
+]);
 
 const unknownWay: Way = { source: 'LEAD', isBooking: false, without: [] };
 
@@ -62,7 +66,7 @@ export function resolveEntry(
 ): PrebookingEntry {
   const manner = manners[kind];
   const fields = createFieldRules(field => !manner.lacks.includes(field) && isPrebookingFieldEnabled(field));
-  const way = (manner.followsWayIn || from === 'DRAFT_SCREEN' ? ways[from] : undefined) ?? unknownWay;
+  const way = (manner.followsWayIn || from === 'DRAFT_SCREEN' ? ways.get(from) : undefined) ?? unknownWay;
   const isEdited = isEdit === 'true' && way.source !== 'DRAFT';
   const stockUnit = way.isForStockUnit ? handedOver : null;
   const without = fields.isShown('STOCK_DETAILS') ? way.without : [];

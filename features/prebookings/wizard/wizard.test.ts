@@ -76,6 +76,7 @@ test('what hangs on the way in', async () => {
   expect(told('CREATE_BOOKING_FROM_PREBOOKING')).toEqual(['PREBOOKING', false, true, '57', false]);
   expect(told('CREATE_BOOKING_FROM_PREBOOKING', 'true')).toEqual(['PREBOOKING', true, true, '57', false]);
   expect(told('ELSEWHERE', 'TRUE')).toEqual(['LEAD', false, false, '123456789', false]);
+  expect(told('constructor')).toEqual(told('ELSEWHERE'));
 });
 
 test('a market names the steps; without one that is left, all show', async () => {
