@@ -22,6 +22,10 @@ async function start() {
   const server = await listen(app, { port, host: settings.HOST, isFixed: Boolean(settings.STRICT_PORT) });
 
   if (port !== 0 && server.port !== port) console.log(`Port ${port} is taken; using ${server.port}.`);
+  if (settings.WEB_ROOT && webRoot) {
+    console.log(`\n  The pages in ${webRoot}: ${server.origin}\n`);
+    return;
+  }
   console.log(`\n  ${webRoot ? 'The app and its local back end' : 'The local back end'}: ${server.origin}\n`);
   for (const [userName, role] of samples) {
     const person = records.people.find(one => one.userName === userName);

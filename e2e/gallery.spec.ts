@@ -1,3 +1,5 @@
+import { readdirSync } from 'node:fs';
+import path from 'node:path';
 import { type Page } from '@playwright/test';
 import { expect, test } from './app';
 
@@ -13,7 +15,11 @@ async function open(page: Page, name: string) {
   return errors;
 }
 
-for (const name of ['basics', 'details', 'modals', 'inputs', 'dropdowns', 'table', 'media', 'vehicles']) {
+const pages = readdirSync('gallery')
+  .map(file => path.parse(file).name)
+  .filter(name => name !== '_layout');
+
+for (const name of pages) {
   test(`${name} show themselves without a fault`, async ({ page }) => {
     const errors = await open(page, name);
     await expect(page.getByTestId('text').or(page.getByTestId('button')).first()).toBeVisible();

@@ -12,6 +12,7 @@ import { setIsInternetAvailable } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { updateRemoteTranslations } from '@/i18n/i18n';
 import { pressWithSpace } from '@/platform/spaceKey';
+import { SharedPickers } from '@/widgets/pickers/SharedPickers';
 import { CustomToast } from '@/widgets/states/CustomToast';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { lightColors } from '@/widgets/theme/theme';
@@ -22,6 +23,7 @@ const theme = { ...MD3LightTheme, colors: { ...MD3LightTheme.colors, primary: li
 growthBookClient.initSync({
   payload: {
     features: {
+      CALENDAR_AND_TIME_PICKER_ENABLE: { defaultValue: true },
       CHAT_BOT: { defaultValue: true },
       CHAT_BOT_URL: { defaultValue: 'https://chat.dealora.example/' },
     },
@@ -52,6 +54,7 @@ export default function GalleryLayout() {
               <BottomSheetModalProvider>
                 <Stack screenOptions={{ contentStyle: { backgroundColor: lightColors.background } }} />
               </BottomSheetModalProvider>
+              <SharedPickers />
               <LoadingWrapper />
               <CustomToast />
             </SafeAreaProvider>

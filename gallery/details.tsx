@@ -3,11 +3,13 @@ import { View } from 'react-native';
 import { Config } from '@/core/settings/config';
 import { AccordianBox } from '@/widgets/cards/AccordianBox';
 import { CardContainer } from '@/widgets/cards/CardContainer';
+import { DetailBox } from '@/widgets/cards/DetailBox';
 import { Button } from '@/widgets/buttons/Button';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { CircularProgress } from '@/widgets/states/CircularProgress';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { IconLabelValue } from '@/widgets/values/IconLabelValue';
+import { IconText } from '@/widgets/values/IconText';
 import { LabelValuePairHorizontal } from '@/widgets/values/LabelValuePairHorizontal';
 import { LabelValuePairVertical } from '@/widgets/values/LabelValuePairVertical';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
@@ -82,9 +84,19 @@ export default function Details() {
         <LabelValuePairVertical label="Sales executive" value="Rina Wijaya" />
         <IconLabelValue icon="user-check" label="Assigned" value="Rina Wijaya" />
         <IconLabelValue icon="briefcase" label="Outlet" />
+        <IconText icon="phone" text="+62 812 3456 7890" />
         <AccordianBox isExpanded isLastAssignee subTitle="Karvon Jakarta" title="Rina Wijaya">
           <Text style={globalStyles.verticalSpacing}>The content</Text>
         </AccordianBox>
+        <DetailBox
+          rows={[
+            { label: 'Model', value: 'Aventa', isJoined: true },
+            { label: 'Variant', value: '1.5 Premium AT' },
+            { label: 'Color' },
+            { label: 'Never shown', isOptional: true },
+          ]}
+          title="DetailBox"
+        />
         <AccordianBox isNextAssignee subTitle="Karvon Jakarta" title="Budi Santoso" />
         <View style={[globalStyles.flexRow, globalStyles.flexWrap, globalStyles.smallGap]}>
           <CircularProgress label="Enquiries" />

@@ -1,4 +1,4 @@
-import { type Href, useRouter } from 'expo-router';
+import { type Href, Stack, useRouter } from 'expo-router';
 import { View } from 'react-native';
 import { Button } from '@/widgets/buttons/Button';
 import { CustomBackButtonAlert } from '@/widgets/modals/CustomBackButtonAlert';
@@ -16,6 +16,7 @@ export default function GuardedForm() {
   });
   return (
     <View style={globalStyles.container}>
+      <Stack.Screen options={{ headerShown: false }} />
       <TopHeaderV2 customTitle="Guarded form" showBackButton showDivider />
       <View style={globalStyles.padding()}>
         <Button onPress={() => router.push('/basics' as Href)}>Look at another page and come back</Button>

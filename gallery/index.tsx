@@ -14,6 +14,9 @@ const pages = [
   'pickers',
   'media',
   'vehicles',
+  'form',
+  'lists',
+  'states',
 ] as const;
 
 export default function GalleryIndex() {

@@ -7,6 +7,8 @@ import { CaptureDigitalSignature } from '@/widgets/media/CaptureDigitalSignature
 import { FileChooseOptionDialog } from '@/widgets/media/FileChooseOptionDialog';
 import { writeAndShareBase64File } from '@/widgets/media/fileSharing';
 import { GoogleMapButton } from '@/widgets/media/GoogleMapButton';
+import { ImageViewer } from '@/widgets/media/ImageViewer';
+import { ImageWithLoader } from '@/widgets/media/ImageWithLoader';
 import { PDFViewerComponent } from '@/widgets/media/PDFViewerComponent';
 import { type PickedFile } from '@/core/device/pickedFile';
 import { UploadFileV1 } from '@/widgets/media/UploadFileV1';
@@ -14,12 +16,17 @@ import { UploadImages } from '@/widgets/media/UploadImages';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { Text } from '@/widgets/theme/Text';
 
+const picture = `data:image/svg+xml,${encodeURIComponent(
+  '<svg xmlns="http://www.w3.org/2000/svg" width="400" height="300"><rect width="400" height="300" fill="teal"/></svg>',
+)}`;
+
 export default function Media() {
   const dispatch = useAppDispatch();
   const [signature, setSignature] = useState('');
   const [images, setImages] = useState<PickedFile[]>([]);
   const [file, setFile] = useState<PickedFile>();
   const [isChoosing, setChoosing] = useState(false);
+  const [isImageOpen, setImageOpen] = useState(false);
 
   return (
     <ScrollViewWrapper contentContainerStyle={{ padding: 20, gap: 20 }}>
@@ -35,6 +42,10 @@ export default function Media() {
         type="BILLING_ADDRESS"
         navigateToAddressPage={() => {}}
       />
+
+      <ImageWithLoader imageStyle={{ height: 80 }} uri={picture} />
+      <Button onPress={() => setImageOpen(true)}>ImageViewer</Button>
+      <ImageViewer imageUri={picture} isOpen={isImageOpen} onClose={() => setImageOpen(false)} />
 
       <Text weight="bold">Documents</Text>
       <Button onPress={() => dispatch(setPdfData({ type: 'base64', url: btoa(pdfPage('A quotation')) }))}>

@@ -7,10 +7,6 @@ import { Button } from '@/widgets/buttons/Button';
 import { askForDate, askForDay, askForDayAndTime, askForTime } from '@/widgets/pickers/askForDate';
 import { DateInputField } from '@/widgets/pickers/DateInputField';
 import { DatePickerInput } from '@/widgets/pickers/DatePickerInput';
-import { DatePickerV2 } from '@/widgets/pickers/DatePickerV2';
-import { MonthPicker } from '@/widgets/pickers/MonthPicker';
-import { TimePicker } from '@/widgets/pickers/TimePicker';
-import { YearPicker } from '@/widgets/pickers/YearPicker';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 
 /** Dates are picked or typed, as the operator chooses. */
@@ -90,11 +86,6 @@ export default function Pickers() {
         onPress={pickMonth}
       />
       <DatePickerInput type="TIME_ONLY" label="Time" value={time} onPress={pickTime} />
-
-      <DatePickerV2 />
-      <TimePicker />
-      <MonthPicker />
-      <YearPicker />
     </ScrollViewWrapper>
   );
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { type StockUnit } from '@/core/store/app';
 import { type VehicleConfiguration } from '@/services/content';
 import { type VehicleStockVariant } from '@/services/masters/stock';
 import { Button } from '@/widgets/buttons/Button';
@@ -6,6 +7,7 @@ import { ConfigurationContent } from '@/widgets/configurator/ConfigurationConten
 import { ConfigurationModal } from '@/widgets/configurator/ConfigurationModal';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { DmsStockColorCell } from '@/widgets/stock/DmsStockColorCell';
+import { SelectVinModel } from '@/widgets/stock/SelectVinModel';
 import { type ChosenStockColor, StockDetails } from '@/widgets/stock/StockDetails';
 import { Text } from '@/widgets/theme/Text';
 
@@ -34,11 +36,16 @@ const configurations: VehicleConfiguration[] = ['CFG1', 'CFG2', 'CFG3'].map((con
   pdf: at === 1 ? '' : 'https://website.example/configurations/a-long-address-of-a-summary/summary.pdf',
 }));
 
+const units: StockUnit[] = ['SNP0000001', 'SNP0000002'].map((snp, at) => ({
+  snp,
+  vin: `KVN000000000000${at}`,
+}));
+
 const chosenModel = { selectedList: [{ _id: 'M1', value: 'City Car' }] };
 
 export default function Vehicles() {
   const [color, setColor] = useState<ChosenStockColor>();
-  const [opened, setOpened] = useState<'wizard' | 'details'>();
+  const [opened, setOpened] = useState<'wizard' | 'details' | 'units'>();
   const [boundId, setBoundId] = useState('CFG1');
 
   return (
@@ -52,6 +59,13 @@ export default function Vehicles() {
       <DmsStockColorCell isHeading label="Model" available="Available" intransit="In Transit" />
       <DmsStockColorCell label="City Car" available={12} intransit={3} enableBorder />
       <StockDetails stockDetailsInfo={{ availabilityList: [], modelValue: chosenModel }} />
+      <Button onPress={() => setOpened('units')}>SelectVinModel</Button>
+      <SelectVinModel
+        data={units}
+        onClose={() => setOpened(undefined)}
+        onSelect={() => setOpened(undefined)}
+        visible={opened === 'units'}
+      />
 
       <Text weight="bold">Configurations</Text>
       <ConfigurationContent
@@ -77,7 +91,7 @@ export default function Vehicles() {
       />
       <Button onPress={() => setOpened('wizard')}>While creating an enquiry</Button>
       <ConfigurationModal
-        isVisible={!!opened}
+        isVisible={opened === 'wizard' || opened === 'details'}
         onClose={() => setOpened(undefined)}
         data={configurations}
         modalTitle="Configurations Available"

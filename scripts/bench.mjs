@@ -1,10 +1,20 @@
 // npm run bench [subject …]: how fast the app feels, in figures. It judges nothing.
+import { readdirSync } from 'node:fs';
+import path from 'node:path';
 import { bundleForAndroid } from './androidBundle.mjs';
 import { findChromium } from './chromium.mjs';
-import { installPackages } from './install.mjs';
+import { installPackages, root } from './install.mjs';
 import { run } from './run.mjs';
 import { environment } from './settings.mjs';
 import { buildForBrowser, buildGallery } from './webBuild.mjs';
+
+const wanted = process.argv.slice(2);
+const subjects = readdirSync(path.join(root, 'e2e/bench/subjects')).map(file => path.parse(file).name);
+const unknown = wanted.filter(name => !subjects.includes(name));
+if (unknown.length > 0) {
+  console.error(`No such subject: ${unknown.join(', ')}. There are ${subjects.join(', ')}.`);
+  process.exit(1);
+}
 
 installPackages();
 const env = { ...environment({ forceLocal: true }), CHROMIUM: findChromium() };
@@ -27,7 +37,7 @@ const emptyAndroid = await built(
   bundleForAndroid(emptyApp, { folder: '.cache/emptyAndroidApp', sources: [] }),
 );
 
-const measured = await run('tsx', ['e2e/bench/run.ts', ...process.argv.slice(2)], {
+const measured = await run('tsx', ['e2e/bench/run.ts', ...wanted], {
   env: { ...env, ANDROID_BYTES: android.bytes, EMPTY_ANDROID_BYTES: emptyAndroid.bytes },
 });
 process.exit(measured.code);

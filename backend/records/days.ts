@@ -21,6 +21,12 @@ export function now(): string {
   return `${day()}T${[time.getHours(), time.getMinutes(), time.getSeconds()].map(pad).join(':')}.000Z`;
 }
 
+/** When something has happened. What is to happen later today was at midnight: all that is entered now is newer. */
+export function pastMoment(daysFromToday: number, time: string): string {
+  const wanted = moment(daysFromToday, time);
+  return wanted < now() ? wanted : moment(daysFromToday, '00:00');
+}
+
 /** "YYYYMM", as targets name a month. */
 export function month(monthsFromNow = 0): string {
   const today = new Date();

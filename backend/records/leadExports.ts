@@ -19,7 +19,7 @@ export const createLeadExports = (people: Person[]): LeadExport[] =>
           _id: reqId,
           reqId,
           userName,
-          file_name: at === 2 ? '../enquiries of the spring fair.csv' : `${reqId}.csv`,
+          file_name: at === 2 ? 'Enquiries of the spring fair.csv' : `${reqId}.csv`,
           fromDate: day(-90 - at * 7),
           toDate: day(-1 - at * 7),
           submitted_on: ago(1 + at * 7),

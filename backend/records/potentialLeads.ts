@@ -1,4 +1,4 @@
-import { moment } from './days';
+import { pastMoment } from './days';
 import { leadModes } from './leadMasters';
 import { ownerOf } from './leads';
 import { statuses } from './leadStatuses';
@@ -79,7 +79,7 @@ export const createPotentialLeads = (people: Person[]): PotentialLead[] =>
       status: status.id,
       lead_status: status.name,
       converted_to_enquiry: false,
-      submitted_on: moment(-daysAgo, '00:00'),
+      submitted_on: pastMoment(-daysAgo, '08:30'),
       outlet_id: jakarta,
       ...fields,
     }));

@@ -1,5 +1,5 @@
 import { type Catalogue, priceOf } from './catalogue';
-import { day, moment } from './days';
+import { day, moment, pastMoment } from './days';
 import { type Lead, setStatus } from './leads';
 import { samplePrebookings } from './samplePrebookings';
 import { bookingStatuses, findStatus, prebookingStatuses, statuses } from './leadStatuses';
@@ -107,7 +107,7 @@ export function createPrebookings(leads: Lead[], catalogue: Catalogue): Prebooki
     .filter(lead => reached.includes(lead.status))
     .map((lead, at) =>
       createPrebooking(at + 1, lead, {
-        at: moment(-(at % 4), '00:00'),
+        at: pastMoment(-(at % 4), '14:40'),
         status: lead.status,
         vehicle_sale_type_id: 'RTL',
         vehicle_sale_type: 'Retail',

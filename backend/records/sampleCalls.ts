@@ -1,4 +1,4 @@
-import { moment } from './days';
+import { pastMoment } from './days';
 import { type Lead } from './leads';
 
 export type CallLog = { lead_id: string; time: string };
@@ -7,7 +7,7 @@ export type CallLog = { lead_id: string; time: string };
 export const createCallLogs = (leads: Lead[]): CallLog[] =>
   leads.flatMap(({ _id, first_call_log: first }) =>
     first
-      ? [first, `${first.slice(0, 10)}T17:30:00.000Z`, moment(0, '00:00')].map(time => ({
+      ? [first, `${first.slice(0, 10)}T17:30:00.000Z`, pastMoment(0, '08:40')].map(time => ({
           lead_id: _id,
           time,
         }))

@@ -1,5 +1,5 @@
 import { type Catalogue, colorsOf, ownMaker } from './catalogue';
-import { day, moment } from './days';
+import { day, moment, pastMoment } from './days';
 import { addFollowup, type Followup } from './followups';
 import { customerTypes, leadModes, leadSources, modes } from './leadMasters';
 import { type Lead, numberedLead, ownerOf, setStatus } from './leads';
@@ -144,8 +144,7 @@ const time = (at: number) => `${String(9 + (at % 8)).padStart(2, '0')}:${at % 2 
 
 function createLead(catalogue: Catalogue, owner: Person, slot: Slot, at: number): Lead {
   const [firstContact] = contactDays(slot, at);
-  // At midnight, so that whatever is entered today is newer.
-  const submitted = moment(firstContact === undefined ? 0 : firstContact - 1, '00:00');
+  const submitted = pastMoment(firstContact === undefined ? 0 : firstContact - 1, '08:30');
   // Some customers of the one outlet also asked at the other.
   const customer = sampleCustomer(slot.outlet === bandung && at % 6 === 0 ? at - 60 : at);
   const lead: Lead = {
@@ -176,7 +175,9 @@ function createLead(catalogue: Catalogue, owner: Person, slot: Slot, at: number)
     followup_count: 0,
     lead_opened_by_assignee: false,
   };
-  setStatus(lead, statuses[slot.status].id);
+  // No bank has heard of somebody whom nobody has called yet.
+  const isEarly = firstContact === undefined && ['atBank', 'bankApproved'].includes(slot.status);
+  setStatus(lead, statuses[isEarly ? 'undecided' : slot.status].id);
   return Object.assign(lead, detailsOf(lead, at));
 }
 
@@ -186,7 +187,7 @@ function addContacts(followups: Followup[], lead: Lead, owner: Person, slot: Slo
   days.forEach((contactDay, contact) => {
     const step = at - days.length + contact;
     addFollowup(followups, lead, {
-      created_at: moment(contactDay, '00:10'),
+      created_at: pastMoment(contactDay, '11:20'),
       followup_owner_name: lead.owner_name,
       designation: titles[owner.designation],
       status: lead.status,

@@ -129,7 +129,7 @@ testEvery(events, {
         name: 'New Exhibition',
         type: '1',
         dealerCode: [outlet],
-        startDate: day(),
+        startDate: day(-1), // it has begun wherever it is
         endDate: day(1),
         inquiryDate: day(2),
       }),

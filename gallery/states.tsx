@@ -1,0 +1,104 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { type ServiceResult } from '@/services/serviceResult';
+import { Button } from '@/widgets/buttons/Button';
+import { Figure } from '@/widgets/figures/Figure';
+import { createFigures } from '@/widgets/figures/figures';
+import { FiguresNotRenewed } from '@/widgets/figures/FiguresNotRenewed';
+import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
+import { ReadingArea } from '@/widgets/reading/ReadingArea';
+import { useReading } from '@/widgets/reading/useReading';
+import { FaultBoundary } from '@/widgets/states/FaultBoundary';
+import { NoInternet } from '@/widgets/states/NoInternet';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { Text } from '@/widgets/theme/Text';
+
+type Answer = ServiceResult<string>;
+
+const price: Answer = { error: false, data: 'IDR 250,000,000' };
+const refusal: Answer = { error: true, message: 'The price could not be loaded.' };
+
+const never = () => new Promise<Answer>(() => {});
+
+/** Gives each answer once, and the last one from then on. */
+function answers(...given: Answer[]) {
+  const left = [...given];
+  return async () => (left.length > 1 ? left.shift() : left[0]) ?? refusal;
+}
+
+/** What shows while something isn't there: on its way, refused, out of date, not to be drawn, or without network. */
+export default function States() {
+  return (
+    <ScrollViewWrapper contentContainerStyle={[globalStyles.padding(), globalStyles.largeGap]}>
+      <Price read={never} title="ReadingArea, on its way" />
+      <Price read={answers(refusal, price)} title="ReadingArea, refused" />
+      <Price isAskedTwice read={answers(price, refusal)} title="ReadingArea, not renewed" />
+      <Titled title="Figure: answered, on its way, refused">
+        <Figures />
+      </Titled>
+      <Titled title="FaultBoundary">
+        <Breakable />
+      </Titled>
+      <Titled title="NoInternet">
+        <NoInternet />
+      </Titled>
+    </ScrollViewWrapper>
+  );
+}
+
+const Titled = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={globalStyles.smallGap}>
+    <Text weight="bold">{title}</Text>
+    {children}
+  </View>
+);
+
+type PriceProps = { title: string; read: () => Promise<Answer>; isAskedTwice?: boolean };
+
+function Price({ title, read, isAskedTwice }: PriceProps) {
+  const reading = useReading(read);
+  useEffect(() => {
+    if (isAskedTwice) void reading.settle().then(reading.askAgain);
+  }, [isAskedTwice, reading]);
+  return (
+    <Titled title={title}>
+      <ReadingArea of={reading}>{text => <Text>{text}</Text>}</ReadingArea>
+    </Titled>
+  );
+}
+
+function Figures() {
+  const [figures] = useState(() => createFigures<'leads' | 'bookings' | 'deliveries'>());
+  const loadDeliveries = (answer: Answer) => figures.load('deliveries', Promise.resolve(answer));
+  useEffect(() => {
+    void figures.load('leads', Promise.resolve(price));
+    void figures.load('bookings', never());
+    void figures.load('deliveries', Promise.resolve(refusal));
+  }, [figures]);
+  return (
+    <>
+      <FiguresNotRenewed figures={figures} onRetry={() => loadDeliveries(price)} />
+      <View style={[globalStyles.flexRow, globalStyles.largeGap]}>
+        {(['leads', 'bookings', 'deliveries'] as const).map(name => (
+          <Figure figures={figures} key={name} names={[name]}>
+            <Text>12 {name}</Text>
+          </Figure>
+        ))}
+      </View>
+    </>
+  );
+}
+
+function Breakable() {
+  const [isBroken, setBroken] = useState(false);
+  return (
+    <FaultBoundary>
+      <Button onPress={() => setBroken(true)}>Break this</Button>
+      {isBroken && <Undrawable />}
+    </FaultBoundary>
+  );
+}
+
+function Undrawable(): ReactNode {
+  throw new Error('This part of the gallery is meant to fail');
+}
