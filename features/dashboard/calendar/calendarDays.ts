@@ -1,12 +1,11 @@
-import { dayjs } from '@/core/dates/dates';
+import { dayjs, dayOf } from '@/core/dates/dates';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type DateFormats } from '@/core/settings/settingTypes';
 
+// Days are "YYYY-MM-DD" on the device's clock.
+
 export const calendarModes = ['day', 'week', 'month'] as const;
 export type CalendarMode = (typeof calendarModes)[number];
-
-/** "YYYY-MM-DD" on the device's clock, as all days of the calendar. */
-export const dayText = (date?: dayjs.Dayjs) => dayjs(date).format('YYYY-MM-DD');
 
 /** The market's own first view. */
 export const firstMode = (): CalendarMode =>
@@ -16,7 +15,7 @@ export const firstMode = (): CalendarMode =>
 const startOfWeek = (date: dayjs.Dayjs) => date.subtract((date.day() + 6) % 7, 'day');
 
 const daysFrom = (start: dayjs.Dayjs, count: number) =>
-  Array.from({ length: count }, (_, at) => dayText(start.add(at, 'day')));
+  Array.from({ length: count }, (_, at) => dayOf(start.add(at, 'day')));
 
 export const weekOf = (day: string) => daysFrom(startOfWeek(dayjs(day)), 7);
 
@@ -30,14 +29,14 @@ export function weeksOfMonth(day: string): string[][] {
 export function rangeOf(mode: CalendarMode, day: string): { fromDate: string; toDate: string } {
   if (mode === 'day') return { fromDate: day, toDate: day };
   if (mode === 'month') {
-    return { fromDate: dayText(dayjs(day).startOf('month')), toDate: dayText(dayjs(day).endOf('month')) };
+    return { fromDate: dayOf(dayjs(day).startOf('month')), toDate: dayOf(dayjs(day).endOf('month')) };
   }
   const monday = startOfWeek(dayjs(day));
-  return { fromDate: dayText(monday), toDate: dayText(monday.add(6, 'day')) };
+  return { fromDate: dayOf(monday), toDate: dayOf(monday.add(6, 'day')) };
 }
 
 export const dayAfterStep = (mode: CalendarMode, day: string, step: 1 | -1) =>
-  dayText(dayjs(day).add(step, mode));
+  dayOf(dayjs(day).add(step, mode));
 
 export function titleOf(mode: CalendarMode, day: string): string {
   const formats: Partial<DateFormats> = getValueFromGrowthBook('DATE_FORMAT');

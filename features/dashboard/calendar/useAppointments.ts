@@ -1,5 +1,6 @@
 import { useIsFocused } from 'expo-router';
 import { useDeferredValue, useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { dayOf } from '@/core/dates/dates';
 import { fieldReducer } from '@/core/screen/fieldReducer';
 import { trackAnswers } from '@/core/screen/lateAnswers';
 import { toast } from '@/core/screen/toast';
@@ -10,7 +11,7 @@ import { type SelectionValue } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import { getLeadList } from '@/services/zep/leads';
 import { type Appointment, byDay, ownerOptions, shownAppointments, toAppointments } from './appointments';
-import { type CalendarMode, dayAfterStep, dayText, firstMode, rangeOf } from './calendarDays';
+import { type CalendarMode, dayAfterStep, firstMode, rangeOf } from './calendarDays';
 
 type CalendarState = {
   mode: CalendarMode;
@@ -49,7 +50,7 @@ export function useAppointments(refreshes: number) {
   const isFocused = useIsFocused();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   const [track] = useState(trackAnswers);
-  const [initial] = useState(() => ({ mode: firstMode(), day: dayText(), appointments: [], search: '' }));
+  const [initial] = useState(() => ({ mode: firstMode(), day: dayOf(), appointments: [], search: '' }));
   const { state, change, read } = useScreenState(calendarReducer, initial);
   const { mode, day, appointments, owners } = state;
 

@@ -9,6 +9,7 @@ import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
+import { ConsentNotice } from './ConsentNotice';
 import { type ConsentSection } from './consentSection';
 import { LongText } from './LongText';
 import { MandatoryConsent } from './MandatoryConsent';
@@ -34,12 +35,7 @@ export function Consent({
   return (
     <View style={styles.form}>
       {isConsentChangeVerificationNoticeEnabled &&
-        isFeatureEnabledGrowthBook('CONSENT_CHANGE_VERIFICATION_NOTICE') && (
-          <>
-            <Text weight="bold">{t('consent.headings.privacyAndMarketingConsent')}</Text>
-            <Text>{t('consent.placeholders.consentChangeVerificationNotice')}</Text>
-          </>
-        )}
+        isFeatureEnabledGrowthBook('CONSENT_CHANGE_VERIFICATION_NOTICE') && <ConsentNotice />}
       <Text weight="bold">{t('consent.headings.consentInformation')}</Text>
       {isFeatureEnabledGrowthBook('CONSENT_PARAGRAPH') && (
         <LongText testID="consent-information-form">{t('consent.placeholders.consentParagraph')}</LongText>

@@ -3,10 +3,10 @@ import {
   mandatoryConfigurationFromGrowthBook,
 } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
-import { validateMobileRegex } from '@/core/values/phones';
 import { idOf } from '@/core/values/selection';
 import { type PersonalInformationType } from '@/features/enquiry/personal/personalState';
 import { type Fault, passes } from '@/widgets/form/passes';
+import { phoneFault } from '@/widgets/form/phoneFault';
 import { type ConsentInformationType, shownMandatory } from './consentState';
 import { type OtpInformationType } from './otpState';
 import { proofFaults } from './proofRules';
@@ -59,15 +59,10 @@ const consentFaults = (consent: ConsentInformationType): Fault[] => [
   ...mandatoryFaults(consent),
 ];
 
-function phoneFault({ mobileNumber = '' }: PersonalInformationType): Fault {
-  const { error, message } = validateMobileRegex(mobileNumber);
-  return [error, () => message, 'mobileNumber'];
-}
-
 /** Whether the customer has confirmed one of their contacts by a code. Without network nobody can. */
 export function validateOtpInformation(otp: OtpInformationType, personal: PersonalInformationType): boolean {
   if (!store.getState().app.isInternetAvailable) return true;
-  if (!passes([phoneFault(personal)])) return false;
+  if (!passes([phoneFault(personal.mobileNumber, 'mobileNumber')])) return false;
   const isMissing =
     isFeatureEnabledGrowthBook('ENQUIRY_OTP_VERIFICATION') && !otp.isEmailVerified && !otp.isMobileVerified;
   const isPhoneOffered =
@@ -88,5 +83,5 @@ export const consentInformationValidation = (
       digitalSignature: otp.digitalSignatureData,
       uploadedImages: otp.uploadedImages,
     }),
-    phoneFault(personal),
+    phoneFault(personal.mobileNumber, 'mobileNumber'),
   ]) && validateOtpInformation(otp, personal);

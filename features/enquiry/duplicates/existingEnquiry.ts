@@ -1,19 +1,17 @@
 import { router } from 'expo-router';
+import { getNextFollowupDate } from '@/core/dates/dates';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
-import {
-  getValueFromGrowthBook,
-  isFeatureEnabledGrowthBook,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
-import { getNextFollowupDate } from '@/core/dates/dates';
+import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { type createPersonalForm } from '@/features/enquiry/personal/personalForm';
 import { type createVehicleForm } from '@/features/enquiry/vehicle/vehicleForm';
 import { Step } from '@/features/enquiry/wizard/progress';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
 import { type EnquiryStepper } from '@/features/enquiry/wizard/stepper';
+import { variantFault } from '@/features/followups/leadModels';
 import { createFollowupPost } from '@/features/followups/postFollowup';
 import { t } from '@/i18n/i18n';
+import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
 
 type Wizard = EnquiryStepper &
@@ -67,11 +65,7 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
     /** Asks for a lost enquiry to be opened again, in place of a new one. */
     reopenEnquiry: submission(async () => {
       const enquiry = modalStateInformation.read().duplicateEnquiryDetails;
-      if (!enquiry) return;
-      const isVariantMissing = !enquiry.variant || !enquiry.variant_code;
-      if (isVariantMissing && mandatoryConfigurationFromGrowthBook('ADD_FOLLOWUP_VARIANT')) {
-        return toast.error(t('addFollowUps.errors.variantMissingError'));
-      }
+      if (!enquiry || !passes([variantFault(enquiry)])) return;
       modalStateInformation.change({ type: 'CLOSE' });
       const result = await postFollowup({
         id: enquiry._id,

@@ -7,10 +7,10 @@ import {
 } from '@/core/settings/remoteSettings';
 import { type RequirableField, type SwitchKey } from '@/core/settings/switchKeys';
 import { validateEmailRegex, validateSpecialCharacter } from '@/core/values/checks';
-import { validateMobileRegex } from '@/core/values/phones';
 import { idOf, textOf } from '@/core/values/selection';
 import { type EnquiryMode } from '@/features/enquiry/wizard/progress';
 import { type Fault, passes } from '@/widgets/form/passes';
+import { phoneFault } from '@/widgets/form/phoneFault';
 import { getCustomerNameConfiguration } from './customerNames';
 import { type PersonalInformationType } from './personalState';
 
@@ -49,11 +49,6 @@ const faultsOfNames = (personal: PersonalInformationType) =>
     ],
   ]);
 
-const faultOfPhone = (number = '', field: string): Fault => {
-  const { error, message } = validateMobileRegex(number);
-  return [error, () => message, field];
-};
-
 const isWrongEmail = (email = '') => email !== '' && !validateEmailRegex(email.trim());
 
 const faultsOfContact = ({ mobileNumber, email }: PersonalInformationType): Fault[] => [
@@ -68,7 +63,7 @@ const faultsOfContact = ({ mobileNumber, email }: PersonalInformationType): Faul
     'mobileNumber',
   ],
   [isRequired('ENQUIRY_EMAIL') && isEmpty(email), 'createEnquiry.personalInformation.errors.email', 'email'],
-  faultOfPhone(mobileNumber, 'mobileNumber'),
+  phoneFault(mobileNumber, 'mobileNumber'),
   [isWrongEmail(email), 'createEnquiry.personalInformation.errors.validEmail', 'email'],
 ];
 
@@ -102,7 +97,7 @@ const faultsOfCompany = (personal: PersonalInformationType): Fault[] => {
       'createEnquiry.personalInformation.errors.corporatePhoneNumber',
       'corporatePhoneNumber',
     ],
-    faultOfPhone(personal.corporatePhoneNumber, 'corporatePhoneNumber'),
+    phoneFault(personal.corporatePhoneNumber, 'corporatePhoneNumber'),
     [
       isRequired('ENQUIRY_CORPORATE_EMAIL') && isEmpty(personal.corporateEmail),
       'createEnquiry.personalInformation.errors.corporateEmail',

@@ -3,9 +3,9 @@ import {
   mandatoryConfigurationFromGrowthBook as isRequired,
 } from '@/core/settings/remoteSettings';
 import { validateEmailRegex } from '@/core/values/checks';
-import { validateMobileRegex } from '@/core/values/phones';
 import { idOf } from '@/core/values/selection';
 import { type Fault, passes } from '@/widgets/form/passes';
+import { phoneFault } from '@/widgets/form/phoneFault';
 import { leadSubSourceList, type PersonalInfo } from './potentialLeadState';
 
 export const hasSource = () => isFeatureEnabledGrowthBook('POTENTIAL_LEAD_SOURCE');
@@ -43,7 +43,6 @@ const nameFaults = ({ firstName, middleName, lastName }: PersonalInfo): Fault[] 
 ];
 
 function contactFaults({ mobileNumber, email }: PersonalInfo): Fault[] {
-  const phone = validateMobileRegex(mobileNumber);
   return [
     [
       isRequired('POTENTIAL_LEAD_EITHER_MOBILE_EMAIL') && isEmpty(email) && isEmpty(mobileNumber),
@@ -55,7 +54,7 @@ function contactFaults({ mobileNumber, email }: PersonalInfo): Fault[] {
       'createEnquiry.personalInformation.errors.mobile',
       'mobileNumber',
     ],
-    [phone.error, () => phone.message, 'mobileNumber'],
+    phoneFault(mobileNumber, 'mobileNumber'),
     [
       isRequired('POTENTIAL_LEAD_EMAIL') && isEmpty(email),
       'createEnquiry.personalInformation.errors.email',

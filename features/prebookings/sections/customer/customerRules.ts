@@ -2,17 +2,16 @@ import { isCorporate, isCustomerTypePrivate, isOtherRole } from '@/core/people/c
 import { isPrebookingMandatoryFieldEnabled } from '@/core/settings/remoteSettings';
 import { type PrebookingField, type RequirablePrebookingField } from '@/core/settings/switchKeys';
 import { validateEmailRegex } from '@/core/values/checks';
-import { validateMobileRegex } from '@/core/values/phones';
 import { faultsOfNames } from '@/features/prebookings/customerNames';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type Fault, passes } from '@/widgets/form/passes';
+import { phoneFault } from '@/widgets/form/phoneFault';
 import { type CustomerInformationType } from './customerState';
 
 const isBlank = (text: string) => !text.trim();
 
 function faultsOfContact({ email, mobileNumber }: CustomerInformationType): Fault[] {
   const isOneRequired = isPrebookingMandatoryFieldEnabled('EMAIL_OR_PHONE');
-  const { error, message } = validateMobileRegex(mobileNumber);
   return [
     [
       isOneRequired && isBlank(email) && isBlank(mobileNumber),
@@ -29,7 +28,7 @@ function faultsOfContact({ email, mobileNumber }: CustomerInformationType): Faul
       'preBooking.customerDetails.errors.enterValidEmail',
       'email',
     ],
-    [error, () => message, 'mobileNumber'],
+    phoneFault(mobileNumber, 'mobileNumber'),
   ];
 }
 

@@ -1,7 +1,7 @@
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { validateMobileRegex } from '@/core/values/phones';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { passes } from '@/widgets/form/passes';
+import { phoneFault } from '@/widgets/form/phoneFault';
 import { type FinalizeDataType } from './finalizeState';
 
 /** Whether the pre-booking may go out. */
@@ -10,9 +10,8 @@ export function finalizeValidation(
   { mobileNumber, isCodeMissing }: { mobileNumber: string; isCodeMissing: boolean },
   { isShown, checkPrebookingFieldsMandatory: isRequired }: FieldRules,
 ): boolean {
-  const { error, message } = validateMobileRegex(mobileNumber);
   return passes([
-    [error, () => message, 'mobileNumber'],
+    phoneFault(mobileNumber, 'mobileNumber'),
     [
       isCodeMissing,
       isFeatureEnabledGrowthBook('SMS_MODULE') || isShown('SMS_MODULE')
