@@ -13,12 +13,18 @@ import { corner, space } from '@/widgets/theme/tokens';
 
 type SectionProps = { enquiryDetails: EnquiryRecord };
 
+const Nothing = () => (
+  <Text style={styles.nothing} variant="h5">
+    N/A
+  </Text>
+);
+
 /** The customer's signature. */
 export function EnquiryDetailsDigitalSignature({ enquiryDetails }: SectionProps) {
   const uri = appendCloudFrontUrl(enquiryDetails.digital_signature, 'DIGITAL_SIGNATURE');
   return (
     <AccordianBox testID="enquiry-signature" title={t('enquiryDetails.headings.digitalSignature')}>
-      {uri ? <ImageWithLoader imageStyle={styles.signature} uri={uri} /> : <Text variant="h5">N/A</Text>}
+      {uri ? <ImageWithLoader imageStyle={styles.signature} uri={uri} /> : <Nothing />}
     </AccordianBox>
   );
 }
@@ -45,7 +51,7 @@ export function EnquiryDetailsImages({ enquiryDetails }: SectionProps) {
           ))}
         </View>
       ) : (
-        <Text variant="h5">N/A</Text>
+        <Nothing />
       )}
       <ImageViewer imageUri={viewed} isOpen={viewed !== undefined} onClose={() => setViewed(undefined)} />
     </AccordianBox>
@@ -53,6 +59,7 @@ export function EnquiryDetailsImages({ enquiryDetails }: SectionProps) {
 }
 
 const styles = StyleSheet.create({
+  nothing: { paddingVertical: space.md },
   signature: { width: '100%', height: 200 },
   pictures: { flexDirection: 'row', flexWrap: 'wrap' },
   thumbnail: {
