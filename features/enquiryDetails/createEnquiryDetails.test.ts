@@ -2,6 +2,7 @@ import { type FlagValues } from '@/backend/records/flags';
 import { bandung, ownerId } from '@/backend/records/people';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
+import { until } from '@/backend/until';
 import { createEnquiryDetails } from './createEnquiryDetails';
 
 jest.mock('expo-router', () => ({ router: { push: jest.fn() } }));
@@ -82,4 +83,12 @@ test('a customer without a phone number has no configurations; one may be bound 
   nameless.lead.Phone = '';
   await nameless.fetchInitialData();
   expect(nameless.configurationData.read().body).toBeUndefined();
+});
+
+test('a brochure that was sent at once raises the score in view', async () => {
+  const { fetchInitialData, read, onOptionDialogMenuClick } = await open('sales');
+  await fetchInitialData();
+  const before = read().leadScoreData?.lead_score ?? 0;
+  onOptionDialogMenuClick('INTRESTED_SHORTCUT');
+  await until(() => (read().leadScoreData?.lead_score ?? 0) > before);
 });

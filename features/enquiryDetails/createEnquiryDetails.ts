@@ -129,6 +129,9 @@ export function createEnquiryDetails(id: string) {
     ]);
   }
 
+  /** It may have raised the score. */
+  const onBrochureSent = () => void getLeadScoreDetails();
+
   /** In this order. */
   async function loadSurroundings(record: EnquiryRecord, isNewest: () => boolean) {
     await getCallLogDetails(record);
@@ -147,7 +150,7 @@ export function createEnquiryDetails(id: string) {
 
   return {
     ...configurations,
-    ...createOptionDispatch(state),
+    ...createOptionDispatch(state, onBrochureSent),
     state,
     enquiry,
     surroundings,
@@ -163,10 +166,9 @@ export function createEnquiryDetails(id: string) {
 
     /** The dialog makes room for the viewer, and comes back after it. */
     onBrochurePreview: () => change({ openDialog: undefined, reopenBrochureOnFocus: true }),
-    /** A brochure that was sent may have raised the score. */
     onBrochureClose() {
       change({ openDialog: undefined });
-      void getLeadScoreDetails();
+      onBrochureSent();
     },
   };
 }

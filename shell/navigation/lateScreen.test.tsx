@@ -1,25 +1,25 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Stack } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
 import { Provider } from 'react-redux';
 import { store } from '@/core/store/store';
-import { ErrorHandler } from '@/shell/start/ErrorHandler';
 import { Text } from '@/widgets/theme/Text';
 import { lateScreen } from './lateScreen';
 
-jest.mock('@/core/http/errorLog', () => ({ cloudWatchLogger: jest.fn() }));
+const Layout = () => (
+  <Provider store={store}>
+    <Text>The rest of the app</Text>
+    <Stack />
+  </Provider>
+);
 
-test('a screen whose script could not be fetched comes at the next try', async () => {
+test('a screen whose script could not be fetched says so in its own place, and comes at the next try', async () => {
   const feature = { Roster: () => <Text>Roster</Text> };
   const load = jest.fn(() => Promise.resolve(feature)).mockRejectedValueOnce(new Error('no network'));
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
   const Roster = lateScreen('Roster', load);
-  jest.spyOn(console, 'error').mockImplementation(() => {});
-
-  render(
-    <Provider store={store}>
-      <ErrorHandler>
-        <Roster />
-      </ErrorHandler>
-    </Provider>,
-  );
-  fireEvent.press(await screen.findByText('common.actions.tryAgain'));
+  renderRouter({ _layout: Layout, index: () => <Roster /> });
+  fireEvent.press(await screen.findByTestId('list-retry'));
   expect(await screen.findByText('Roster')).toBeVisible();
+  expect(screen.getByText('The rest of the app')).toBeVisible();
 });

@@ -1,6 +1,10 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useNetworkReturn } from '@/core/screen/useNetworkReturn';
+import { t } from '@/i18n/i18n';
 import { announceScreen } from '@/platform/screenScripts';
+import { formatError } from '@/services/serviceResult';
+import { NoRows } from '@/widgets/list/NoRows';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { lightColors } from '@/widgets/theme/theme';
 
@@ -19,16 +23,27 @@ export function lateScreen<Name extends string>(
 ): ComponentType {
   announceScreen(async () => (await load())[name]);
   return function LateScreen() {
-    const [underWay] = useState(load);
+    const [underWay, setUnderWay] = useState(load);
     const [screens, setScreens] = useState(() =>
       underWay._result instanceof Promise ? undefined : underWay._result,
     );
-    const [fault, setFault] = useState<unknown>();
+    const [hasFailed, setHasFailed] = useState(false);
     useEffect(() => {
-      underWay.then(setScreens, setFault);
+      underWay.then(setScreens, (fault: unknown) => {
+        console.warn('A screen could not be loaded:', formatError(fault));
+        setHasFailed(true);
+      });
     }, [underWay]);
 
-    if (fault) throw fault;
+    function tryAgain() {
+      setHasFailed(false);
+      setUnderWay(load());
+    }
+    useNetworkReturn(() => hasFailed && tryAgain());
+
+    // In its own place only: the rest of the app goes on, and so does what is open under it.
+    if (hasFailed)
+      return <NoRows failure={t('noInternet.placeholders.connectToInternet')} onRetry={tryAgain} />;
     if (!screens) return <ScreenToCome />;
     const Screen: ComponentType = screens[name];
     return <Screen />;

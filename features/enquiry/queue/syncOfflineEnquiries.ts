@@ -39,8 +39,9 @@ export async function syncOfflineEnquiries(): Promise<void> {
   } finally {
     store.dispatch(setSyncingOfflineEnquiryStatus('idle'));
   }
-  // Somebody has signed in again meanwhile: they send the rest.
-  if (session.aborted && isWantedAgain) await syncOfflineEnquiries();
+  // Somebody has signed in again meanwhile, and sends the rest; or more was queued while this run waited for an answer.
+  const isLeft = queueState().localSavedEnquiry.some(({ status }) => status === 'pending');
+  if (isWantedAgain && (session.aborted || isLeft)) await syncOfflineEnquiries();
 }
 
 async function sendQueue(session: AbortSignal): Promise<void> {

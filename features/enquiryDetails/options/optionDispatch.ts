@@ -14,7 +14,7 @@ import { afterMenu } from '@/widgets/options/afterMenu';
 import { type EnquiryOption } from './optionEntries';
 
 /** Sends the brochures of all preferred models at once. */
-const onClickIntrestedShortCut = submission(async (enquiry: EnquiryRecord) => {
+const onClickIntrestedShortCut = submission(async (enquiry: EnquiryRecord, onSent: () => void) => {
   const { _id: id, Email: email } = enquiry;
   const model = getValueFrmMultiSelectList(getPreferedModelList(enquiry), '_id');
   const isComplete = passes([
@@ -24,6 +24,7 @@ const onClickIntrestedShortCut = submission(async (enquiry: EnquiryRecord) => {
   if (!isComplete) return;
   const result = await postSendBrochure({ id, model, email });
   toast[result.error ? 'error' : 'success'](result.message);
+  if (!result.error) onSent();
 });
 
 /** What the recommendations of the lead score stand for */
@@ -61,7 +62,7 @@ const historyOf = ({ _id, prebooking_doc_id = '' }: EnquiryRecord) => ({
 });
 
 /** Does what was chosen in the menu, among the buttons or elsewhere. Whoever offers it has checked it. */
-export function createOptionDispatch({ read, change }: EnquiryDetailsStore) {
+export function createOptionDispatch({ read, change }: EnquiryDetailsStore, onBrochureSent: () => void) {
   const openSoon = (openDialog: EnquiryDialog) => afterMenu(() => change({ openDialog }));
 
   // The screens get all they need from their parameters, and go back when they are done.
@@ -89,7 +90,7 @@ export function createOptionDispatch({ read, change }: EnquiryDetailsStore) {
       store.dispatch(changeSendBrochureModal({ selectedModel: getPreferedModelList(enquiry) }));
       openSoon('SEND_BROCHURE');
     },
-    INTRESTED_SHORTCUT: enquiry => void onClickIntrestedShortCut(enquiry),
+    INTRESTED_SHORTCUT: enquiry => void onClickIntrestedShortCut(enquiry, onBrochureSent),
     REASSIGN_ENQUIRY: () => openSoon('REASSIGN'),
     REQUEST_TO_LOST_SIMPLIFIED: () => openSoon('NOT_INTERESTED'),
     NOT_INTRESTED_SHORTCUT: () => change({ openDialog: 'NOT_INTERESTED' }),
