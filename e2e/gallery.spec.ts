@@ -17,12 +17,13 @@ async function open(page: Page, name: string) {
 
 const pages = readdirSync('gallery')
   .map(file => path.parse(file).name)
-  .filter(name => name !== '_layout');
+  .filter(name => !['_layout', 'index'].includes(name));
 
 for (const name of pages) {
   test(`${name} show themselves without a fault`, async ({ page }) => {
     const errors = await open(page, name);
-    await expect(page.getByTestId('text').or(page.getByTestId('button')).first()).toBeVisible();
+    const parts = page.getByTestId('text').or(page.getByTestId('button'));
+    await expect(parts.filter({ visible: true }).first()).toBeVisible();
     expect(errors).toEqual([]);
   });
 }

@@ -145,6 +145,10 @@ const time = (at: number) => `${String(9 + (at % 8)).padStart(2, '0')}:${at % 2 
 function createLead(catalogue: Catalogue, owner: Person, slot: Slot, at: number): Lead {
   const [firstContact] = contactDays(slot, at);
   const submitted = pastMoment(firstContact === undefined ? 0 : firstContact - 1, '08:30');
+  // Whoever hasn't been called yet has no loan either.
+  const isNew = firstContact === undefined;
+  const status = isNew && ['atBank', 'bankApproved'].includes(slot.status) ? 'undecided' : slot.status;
+  const planned = isNew && plan(at).stage === 'Bank Approved' ? plan(0) : plan(at);
   // Some customers of the one outlet also asked at the other.
   const customer = sampleCustomer(slot.outlet === bandung && at % 6 === 0 ? at - 60 : at);
   const lead: Lead = {
@@ -155,7 +159,7 @@ function createLead(catalogue: Catalogue, owner: Person, slot: Slot, at: number)
     ...ownerOf(slot.outlet, owner),
     // The service doesn't always know the name.
     ...(slot.owner === '1005' && slot.due === 0 && { owner_name: '' }),
-    ...prefixed('next', plan(at)),
+    ...prefixed('next', planned),
     user_key: customer.Phone,
     outlet_id: slot.outlet,
     status: '',
@@ -175,9 +179,7 @@ function createLead(catalogue: Catalogue, owner: Person, slot: Slot, at: number)
     followup_count: 0,
     lead_opened_by_assignee: false,
   };
-  // No bank has heard of somebody whom nobody has called yet.
-  const isEarly = firstContact === undefined && ['atBank', 'bankApproved'].includes(slot.status);
-  setStatus(lead, statuses[isEarly ? 'undecided' : slot.status].id);
+  setStatus(lead, statuses[status].id);
   return Object.assign(lead, detailsOf(lead, at));
 }
 
