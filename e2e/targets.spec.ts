@@ -34,6 +34,11 @@ test('the list behind a figure holds as many enquiries as it says, and Back retu
 }) => {
   await signIn(page, 'manager');
   await page.getByTestId('dashboard-view-performance').click();
+  await page.getByTestId('performance-month').click();
+  await expect(page.getByTestId('month-picker-apply-button')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByTestId('month-picker-apply-button')).toBeHidden();
+  await page.getByTestId('dashboard-view-performance').click();
   const enquiries = page.getByTestId('performance-enquiries');
   await expect(enquiries).toContainText('%');
   const [, achieved] = (await enquiries.innerText()).split('\n');

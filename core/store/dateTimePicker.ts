@@ -102,6 +102,9 @@ const slice = createSlice({
     hideYearPicker(state) {
       state.yearPickerDetails.visible = false;
     },
+    hideAllPickers(state) {
+      for (const request of Object.values(state)) request.visible = false;
+    },
   },
 });
 
@@ -114,5 +117,6 @@ export const {
   hideMonthPicker,
   showYearPicker,
   hideYearPicker,
+  hideAllPickers,
 } = slice.actions;
 export const dateTimePickerReducer = slice.reducer;

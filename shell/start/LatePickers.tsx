@@ -1,5 +1,7 @@
+import { usePathname } from 'expo-router';
 import { type ComponentType, useEffect, useState } from 'react';
-import { useAppSelector } from '@/core/store/store';
+import { hideAllPickers } from '@/core/store/dateTimePicker';
+import { store, useAppSelector } from '@/core/store/store';
 import { announceScreen } from '@/platform/screenScripts';
 
 const load = () => import('@/widgets/pickers/SharedPickers');
@@ -12,6 +14,9 @@ export function LatePickers() {
   const isOneWanted = useAppSelector(state =>
     Object.values(state.dateTimePicker).some(request => request.visible),
   );
+  // A browser's Back leaves the page that has asked.
+  const path = usePathname();
+  useEffect(() => () => void store.dispatch(hideAllPickers()), [path]);
   useEffect(() => {
     if (Pickers || !isOneWanted) return;
     load().then(
