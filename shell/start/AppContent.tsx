@@ -8,14 +8,18 @@ import { useComingScreens } from '@/core/screen/openOnce';
 import { isWeb } from '@/core/settings/build';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { store } from '@/core/store/store';
-import { loadScreenScripts } from '@/platform/screenScripts';
+import { announceScreen, loadScreenScripts } from '@/platform/screenScripts';
 import { PushNotificationController } from '@/shell/notifications/PushNotificationController';
 import { TopBar } from '@/shell/webBar/TopBar';
+import { loadIconFonts } from '@/widgets/theme/iconFonts';
 import { lightColors } from '@/widgets/theme/theme';
+import { findLanding } from './landing';
 import { LateHost } from './LateHost';
 import { openApp } from './openApp';
 import { TamperedDevice } from './TamperedDevice';
 import { useNetwork } from './useNetwork';
+
+announceScreen(loadIconFonts);
 
 const followNetwork = (isReachable: boolean | null) => {
   store.dispatch(setIsInternetAvailable(isReachable === true));
@@ -32,7 +36,7 @@ export function AppContent() {
     void openApp().then(answer => {
       setIsAllowed(answer);
       SplashScreen.hide();
-      void whenNothingIsAsked().then(loadScreenScripts);
+      if (findLanding() !== 'signIn') void whenNothingIsAsked().then(loadScreenScripts);
     });
   }, []);
 
