@@ -37,6 +37,19 @@ test('another active session waits for an answer, also over a restart', async ({
   await page.waitForURL('**/dashboard');
 });
 
+test('what the form needs is asked for once, beside the scripts', async ({ page }) => {
+  await page.goto('/');
+  await expect(page.getByTestId('login-button')).toBeVisible();
+  const askedBy = await page.evaluate(() =>
+    performance
+      .getEntriesByType('resource')
+      .flatMap(entry => (entry instanceof PerformanceResourceTiming ? entry : []))
+      .filter(({ name }) => /\/(flags|texts|fonts)\//.test(name))
+      .map(({ initiatorType }) => initiatorType),
+  );
+  expect(askedBy).toEqual(Array(5).fill('link'));
+});
+
 test('a first start without its flags goes on as soon as they can be had', async ({ page }) => {
   await page.route('**/flags/**', route => route.abort());
   await page.goto('/');

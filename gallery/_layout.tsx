@@ -2,8 +2,6 @@ import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { useFonts } from 'expo-font';
 import { Stack } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { MD3LightTheme, PaperProvider } from 'react-native-paper';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -11,6 +9,8 @@ import { growthBookClient } from '@/core/settings/flagClient';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { updateRemoteTranslations } from '@/i18n/i18n';
+import { GestureFrame } from '@/platform/gestures';
+import { KeyboardProvider } from '@/platform/keyboard';
 import { pressWithSpace } from '@/platform/spaceKey';
 import { SharedPickers } from '@/widgets/pickers/SharedPickers';
 import { CustomToast } from '@/widgets/states/CustomToast';
@@ -49,7 +49,7 @@ export default function GalleryLayout() {
     <PaperProvider theme={theme}>
       <Provider store={store}>
         <KeyboardProvider>
-          <GestureHandlerRootView>
+          <GestureFrame style={{ flex: 1 }}>
             <SafeAreaProvider>
               <BottomSheetModalProvider>
                 <Stack screenOptions={{ contentStyle: { backgroundColor: lightColors.background } }} />
@@ -58,7 +58,7 @@ export default function GalleryLayout() {
               <LoadingWrapper />
               <CustomToast />
             </SafeAreaProvider>
-          </GestureHandlerRootView>
+          </GestureFrame>
         </KeyboardProvider>
       </Provider>
     </PaperProvider>

@@ -14,7 +14,9 @@ export const announceScreen = (load: Load) => {
  * the others: they open at once then, also without network.
  */
 export async function loadScreenScripts(): Promise<void> {
-  for (const route of ctx.keys()) ctx(route);
+  const routes = ctx.keys();
+  const tabs = routes.filter(route => route.includes('/(tabs)/')); // opened first, too
+  for (const route of [...tabs, ...routes]) ctx(route);
   try {
     for (const load of announced) await load();
   } catch {

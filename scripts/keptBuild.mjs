@@ -10,6 +10,8 @@ const tools = [
   'metro.config.js',
   'package-lock.json',
   'scripts/cutIcons.mjs',
+  'scripts/firstPage.mjs',
+  'scripts/lateImport.js',
   'scripts/paperMappings.js',
 ];
 const layers = ['shell', 'features', 'widgets', 'services', 'core', 'i18n', 'platform'];

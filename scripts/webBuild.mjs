@@ -4,6 +4,7 @@ import path from 'node:path';
 import { promisify } from 'node:util';
 import zlib from 'node:zlib';
 import { cutIcons } from './cutIcons.mjs';
+import { hastenFirstPage } from './firstPage.mjs';
 import { root } from './install.mjs';
 import { appSources, keptBuild } from './keptBuild.mjs';
 import { run } from './run.mjs';
@@ -48,7 +49,9 @@ export function buildForBrowser(env, { folder = 'dist', quiet = false, sources }
       env: { ...env, CUT_ICONS: icons },
       quiet,
     });
-    if (result.code === 0) await compressFiles(folder);
+    if (result.code !== 0) return result;
+    hastenFirstPage(folder, env);
+    await compressFiles(folder);
     return result;
   });
 }

@@ -1,6 +1,7 @@
 import { configureCache, GrowthBook, setPolyfills } from '@growthbook/growthbook-react';
 import { deployment } from '@/platform/deployment';
 import { flagCrypto } from '@/platform/flagCrypto';
+import { openCredentials } from '@/platform/openRequests';
 import { encryptedStorage, StorageKeys } from '@/core/device/storage';
 import { store } from '@/core/store/store';
 
@@ -8,8 +9,8 @@ setPolyfills({
   SubtleCrypto: flagCrypto,
   // No cache until the encrypted one is in place: a browser's own local storage isn't for it.
   localStorage: undefined,
-  // For its cookies a phone would load its whole browser engine while the app starts.
-  fetch: (address: string, options?: RequestInit) => fetch(address, { ...options, credentials: 'omit' }),
+  fetch: (address: string, options?: RequestInit) =>
+    fetch(address, { ...options, credentials: openCredentials }),
 });
 
 /** Remote settings and feature flags. */

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { getCurrencySymbol } from '@/core/settings/build';
 import { Config } from '@/core/settings/config';
 import { countryPriceFormatter, typedRate } from '@/core/values/numbers';

@@ -1,1 +1,4 @@
-export { ProtectedStack as default } from '@/shell/routeGroups/ProtectedStack';
+import { lateScreen } from '@/shell/navigation/lateScreen';
+
+const LateProtectedStack = lateScreen('ProtectedStack', () => import('@/shell/routeGroups/frames'));
+export default LateProtectedStack;

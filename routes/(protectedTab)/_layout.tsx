@@ -1,1 +1,4 @@
-export { ProtectedTab as default } from '@/shell/routeGroups/ProtectedTab';
+import { lateScreen } from '@/shell/navigation/lateScreen';
+
+const LateProtectedTab = lateScreen('ProtectedTab', () => import('@/shell/routeGroups/frames'));
+export default LateProtectedTab;

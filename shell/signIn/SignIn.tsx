@@ -8,6 +8,7 @@ import { store } from '@/core/store/store';
 import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { onIncomingLink } from '@/platform/authBrowser';
+import { loadScreenScripts } from '@/platform/screenScripts';
 import { getTokenByCodeAndroid, handleLogin } from '@/shell/session/signIn';
 import { Button } from '@/widgets/buttons/Button';
 import { ForgotPasswordLink } from './ForgotPasswordLink';
@@ -30,6 +31,12 @@ export function SignIn() {
     // What the last person left open must not wait behind this screen for the next one.
     navigation.dispatch(state => CommonActions.reset({ ...state, index: 0, routes: state.routes.slice(-1) }));
   }, [navigation]);
+
+  useEffect(() => {
+    // While somebody types, a browser gets what comes after.
+    const waiting = requestIdleCallback(() => void loadScreenScripts());
+    return () => cancelIdleCallback(waiting);
+  }, []);
 
   useEffect(() => {
     void signInAgain();

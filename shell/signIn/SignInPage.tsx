@@ -1,6 +1,5 @@
 import { type PropsWithChildren } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { Animated, StyleSheet, View } from 'react-native';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { keyboardOnDrag } from '@/platform/keyboardOnDrag';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';

@@ -1,23 +1,20 @@
-import { useEffect } from 'react';
-import { Keyboard } from 'react-native';
-import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-
-const timing = { duration: 200 };
+import { useEffect, useState } from 'react';
+import { Animated, Keyboard } from 'react-native';
 
 /** A style that moves a form up a little while the keyboard is shown. */
 export function useKeyboardLift() {
-  const offset = useSharedValue(0);
+  const [offset] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    const shown = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => {
-      offset.value = withTiming(-endCoordinates.height / 4, timing);
-    });
-    const hidden = Keyboard.addListener('keyboardDidHide', () => {
-      offset.value = withTiming(0, timing);
-    });
+    const moveTo = (toValue: number) =>
+      Animated.timing(offset, { toValue, duration: 200, useNativeDriver: true }).start();
+    const shown = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>
+      moveTo(-endCoordinates.height / 4),
+    );
+    const hidden = Keyboard.addListener('keyboardDidHide', () => moveTo(0));
     return () => {
       shown.remove();
       hidden.remove();
     };
   }, [offset]);
-  return useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }));
+  return { transform: [{ translateY: offset }] };
 }

@@ -1,13 +1,13 @@
-import { type ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import {
   ActivityIndicator,
+  Animated,
   type StyleProp,
   StyleSheet,
   type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
 import { leaveField } from '@/platform/leaveField';
 import { Pressable, type PressableProps } from '@/widgets/theme/Pressable';
 import { Text, type TextProps } from '@/widgets/theme/Text';
@@ -90,13 +90,13 @@ export function Button({
 }: ButtonProps) {
   const isDisabled = isLoading || disabled;
   const colors = variants[buttonColorVariant];
-  const scale = useSharedValue(1);
-  const scaled = useAnimatedStyle(() => ({ transform: [{ scale: scale.value }] }));
+  const [scale] = useState(() => new Animated.Value(1));
 
   function pressIn() {
     leaveField();
-    if (scaledPressable) scale.set(withSpring(0.96));
+    if (scaledPressable) Animated.spring(scale, { toValue: 0.96, useNativeDriver: true }).start();
   }
+  const pressOut = () => Animated.timing(scale, { toValue: 1, duration: 300, useNativeDriver: true }).start();
 
   return (
     <Pressable
@@ -108,7 +108,7 @@ export function Button({
       hitSlop={2}
       onPress={onPress}
       onPressIn={onPress && pressIn}
-      onPressOut={scaledPressable ? () => scale.set(withTiming(1, { duration: 300 })) : undefined}
+      onPressOut={scaledPressable ? pressOut : undefined}
       style={fill && styles.fill}
       testID={testID}
       {...buttonProps}
@@ -124,7 +124,7 @@ export function Button({
             borderColor: colors.border,
           },
           style,
-          scaledPressable && scaled,
+          scaledPressable && { transform: [{ scale }] },
           buttonStyle,
         ]}
         testID="button-container"

@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { KeyboardAvoidingView, KeyboardController } from 'react-native-keyboard-controller';
+import { KeyboardAvoidingView, KeyboardController } from '@/platform/keyboard';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { lightColors } from '@/widgets/theme/theme';
 import { keepTouch } from '@/widgets/theme/touchArea';

@@ -1,6 +1,5 @@
-import { type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Animated, { FadeIn } from 'react-native-reanimated';
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/core/store/store';
 import { Loader } from './Loader';
 import { lightColors } from '@/widgets/theme/theme';
@@ -28,10 +27,20 @@ export function LoadingWrapper({
 
 /** Takes touches at once, and shows when the wait gets noticeable: short ones would only flicker. */
 function BusyOverlay() {
+  const [passed] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    // The wait is part of it: a delay would be counted by the thread that may be busy.
+    Animated.timing(passed, {
+      toValue: SHOWN_MS,
+      duration: SHOWN_MS,
+      easing: Easing.linear,
+      useNativeDriver: true,
+    }).start();
+  }, [passed]);
+  const opacity = passed.interpolate({ inputRange: [0, NOTICED_MS, SHOWN_MS], outputRange: [0, 0, 1] });
   return (
     <View style={[styles.layer, styles.onTop]}>
-      {/* In a browser, what is still to appear takes no touches. */}
-      <Animated.View entering={lateFade} style={styles.layer}>
+      <Animated.View style={[styles.layer, { opacity }]}>
         <View style={[styles.layer, styles.dimmed]} testID="loading-wrapper" />
         <View style={[styles.layer, styles.spinner]} testID="loading-wrapper">
           <Loader size="large" />
@@ -41,7 +50,8 @@ function BusyOverlay() {
   );
 }
 
-const lateFade = FadeIn.delay(200).duration(150);
+const NOTICED_MS = 200;
+const SHOWN_MS = 350;
 
 const styles = StyleSheet.create({
   layer: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },

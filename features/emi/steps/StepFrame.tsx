@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { monthsText } from '@/features/emi/emiCalculation';
 import { useEmiCalculatorV2 } from '@/features/emi/EmiCalculatorV2Provider';
 import { type EmiStep } from '@/features/emi/emiState';

@@ -1,1 +1,4 @@
-export { DrawerStack as default } from '@/shell/drawer/DrawerStack';
+import { lateScreen } from '@/shell/navigation/lateScreen';
+
+const LateDrawerStack = lateScreen('DrawerStack', () => import('@/shell/routeGroups/frames'));
+export default LateDrawerStack;

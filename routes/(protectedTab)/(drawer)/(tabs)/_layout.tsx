@@ -1,1 +1,4 @@
-export { TabLayout as default } from '@/shell/tabs/TabLayout';
+import { lateScreen } from '@/shell/navigation/lateScreen';
+
+const LateTabLayout = lateScreen('TabLayout', () => import('@/shell/routeGroups/frames'));
+export default LateTabLayout;

@@ -1,0 +1,1 @@
+export { GestureHandlerRootView as GestureFrame } from 'react-native-gesture-handler';

@@ -1,0 +1,2 @@
+/** A browser's gestures need no frame around them. */
+export { View as GestureFrame } from 'react-native';

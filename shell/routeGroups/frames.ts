@@ -1,0 +1,9 @@
+import { configureReanimatedLogger, ReanimatedLogLevel } from 'react-native-reanimated';
+
+// The frames around the pages of whoever is signed in. A browser gets them as one script.
+export { DrawerStack } from '@/shell/drawer/DrawerStack';
+export { TabLayout } from '@/shell/tabs/TabLayout';
+export { ProtectedStack } from './ProtectedStack';
+export { ProtectedTab } from './ProtectedTab';
+
+configureReanimatedLogger({ level: ReanimatedLogLevel.warn, strict: false });

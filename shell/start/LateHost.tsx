@@ -1,0 +1,35 @@
+import { usePathname } from 'expo-router';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useAppSelector } from '@/core/store/store';
+import { useLateScript } from '@/shell/navigation/useLateScript';
+
+const load = () => import('./hosts');
+
+type HostProps = { name: keyof Awaited<ReturnType<typeof load>> };
+
+/** Something over the routes. Big libraries stand behind it, for which a browser's first page needn't wait. */
+export function LateHost({ name }: HostProps) {
+  const isSplashGone = usePathname() !== '/';
+  const [isDue, setIsDue] = useState(false);
+  useEffect(() => {
+    if (!isSplashGone) return undefined;
+    const waiting = requestIdleCallback(() => setIsDue(true));
+    return () => cancelIdleCallback(waiting);
+  }, [isSplashGone]);
+  return isDue && <Host name={name} />;
+}
+
+function Host({ name }: HostProps) {
+  const { script, hasFailed, loadAgain } = useLateScript(load);
+  const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
+  const onNetwork = useEffectEvent(() => {
+    if (hasFailed) loadAgain();
+  });
+  useEffect(() => {
+    if (isInternetAvailable) onNetwork();
+  }, [isInternetAvailable]);
+
+  if (!script) return null;
+  const Shown = script[name];
+  return <Shown />;
+}
