@@ -34,7 +34,8 @@ test('only a second tap on the same screen is one too many', () => {
   act(() => router.back());
   expect(app.getPathname()).toBe('/');
 
-  act(() => jest.advanceTimersByTime(1000));
+  act(() => open(first));
+  act(() => router.back());
   act(() => open(first));
   expect(app.getPathname()).toBe(first);
 });

@@ -1,5 +1,6 @@
 import { type Href, router, useNavigationContainerRef } from 'expo-router';
 import { useEffect } from 'react';
+import { isSamePage } from './activeRoute';
 
 const PAUSE_MS = 1000;
 let latest: { what: string; hasCome: boolean } | undefined;
@@ -20,14 +21,19 @@ export function once(what: string, open: () => void) {
 
 export const openOnce = (screen: Href) => once(JSON.stringify(screen), () => router.push(screen));
 
-/** Notices when another screen has come: from there the next one opens at once. */
+/** Notices when another screen has come: from there the next one opens at once. Back again, the same one does, too. */
 export function useComingScreens() {
   const navigation = useNavigationContainerRef();
-  useEffect(
-    () =>
-      navigation.addListener('state', () => {
-        if (latest) latest.hasCome = true;
-      }),
-    [navigation],
-  );
+  useEffect(() => {
+    let shown = navigation.getRootState();
+    let openedFrom: typeof shown | undefined;
+    return navigation.addListener('state', () => {
+      const before = shown;
+      shown = navigation.getRootState();
+      if (!latest) return;
+      if (!latest.hasCome) openedFrom = before;
+      else if (openedFrom && isSamePage(shown, openedFrom)) latest = undefined;
+      if (latest) latest.hasCome = true;
+    });
+  }, [navigation]);
 }
