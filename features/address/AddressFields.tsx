@@ -50,7 +50,7 @@ export function AddressFields({
     if (isInternetAvailable) void address.loadFirstPlaces();
   }, [address, isInternetAvailable]);
 
-  useAsking(address.lists, undefined);
+  useAsking(address.lists);
   const isMissing = usePart(address.lists, state => state.failure !== undefined);
 
   const required = mandatoryLevels ? getValueFromGrowthBook(mandatoryLevels) : [];

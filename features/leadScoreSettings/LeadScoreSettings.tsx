@@ -28,7 +28,7 @@ import { getTotalWeightage, hasChanges, WHOLE } from './scoreParameters';
 /** What an outlet's leads are scored by, and how much each of it weighs. */
 export function LeadScoreSettings() {
   const [settings] = useState(createScoreSettings);
-  useAsking(settings.loaded, undefined, 'afresh at each visit');
+  useAsking(settings.loaded, 'afresh at each visit');
 
   return (
     <View style={globalStyles.container}>

@@ -10,7 +10,7 @@ import { QuotationFields, type QuotationFieldsProps } from './QuotationFields';
 
 /** The form once it can be filled in. One that stands within another form can be closed before, too: it has no header. */
 export function QuotationPage({ form, onCancel }: QuotationFieldsProps) {
-  useAsking(form.opening, undefined);
+  useAsking(form.opening);
   const isOpen = usePart(form.opening, ({ data }) => data !== undefined);
   return (
     <View style={globalStyles.container}>

@@ -23,7 +23,7 @@ export function VehicleStock() {
   const [vehicleStock] = useState(createVehicleStock);
   const { info, stock, totals, clearAll, onFilterChange } = vehicleStock;
   useFocusEffect(useCallback(() => clearAll, [clearAll]));
-  useAsking(totals, undefined);
+  useAsking(totals);
   const state = usePart(info, all => all);
   const isFiltered = [state.modelValue, state.variantValue, state.colorValue].some(
     filter => filter?.selectedList.length,

@@ -4,6 +4,6 @@ import { type FormLists } from './formLists';
 
 /** Asks for the lists on behalf of their page, and says when one is missing. */
 export function ListsNotice({ of: lists }: { of: FormLists }) {
-  useAsking(lists, undefined);
+  useAsking(lists);
   return <ReadingNotRenewed of={lists} />;
 }

@@ -18,7 +18,7 @@ type RecordPageProps<Data> = { of: Asked<void, Data>; children: (data: Data) => 
  * saved while it shows: by its own dialogs, or by a form that was left meanwhile.
  */
 export function RecordPage<Data>({ of: reading, children, testID }: RecordPageProps<Data>) {
-  useAsking(reading, undefined, 'at each visit');
+  useAsking(reading, 'at each visit');
   const isFocused = useIsFocused();
   useEffect(
     () => (isFocused ? leadChanges.subscribe(() => void reading.askAgain()) : undefined),

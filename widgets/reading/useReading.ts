@@ -18,12 +18,12 @@ export function useReading<Data>(
   when: When = 'once',
 ): Reading<Data> {
   const [reading] = useState(() => createReading(read));
-  useAsking(reading, undefined, when);
+  useAsking(reading, when);
   return reading;
 }
 
 /** Asks for a reading on behalf of its page, and again when the network returns while something is missing. */
-export function useAsking<Question>(reading: Asked<Question>, question: Question, when: When = 'once'): void {
+export function useAsking(reading: Asked<void>, when: When = 'once'): void {
   const isFocused = useIsFocused();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   /** What is shown can wait for the network. What is missing says so at once: a list may be on the device. */
@@ -35,7 +35,7 @@ export function useAsking<Question>(reading: Asked<Question>, question: Question
     isDue.current ||= when === 'at each visit' || isMissing;
     if (!isDue.current || (data !== undefined && !isInternetAvailable)) return;
     isDue.current = false;
-    void reading.ask(question);
+    void reading.ask();
   }
   const onVisit = useEffectEvent(() => {
     if (when === 'afresh at each visit') reading.clear();

@@ -28,7 +28,7 @@ export function ConsentUpdate() {
   const leave = useWayOut();
   const [update] = useState(() => createConsentUpdate(id, leave));
   const { enquiry, isCodeAsked } = usePart(update.state, state => state);
-  useAsking(update.storedConsents, undefined, 'afresh at each visit');
+  useAsking(update.storedConsents, 'afresh at each visit');
   return (
     <View style={styles.screen}>
       <FormPage testID="consent-update-form">

@@ -61,7 +61,7 @@ export function EditLeadAllocation() {
     [edit],
   );
   const scrollRef = useAnimatedRef<Animated.ScrollView>();
-  useAsking(edit.stored, undefined, 'afresh at each visit');
+  useAsking(edit.stored, 'afresh at each visit');
   return (
     <View style={[globalStyles.fill, globalStyles.grayBackground]}>
       <View style={styles.card}>

@@ -19,7 +19,7 @@ export function ReAssignSettings() {
   const leave = useWayOut();
   const [settings] = useState(() => createReassignTimer(() => leave(goBack)));
   const timer = usePart(settings, state => state.timer);
-  useAsking(settings.stored, undefined, 'afresh at each visit');
+  useAsking(settings.stored, 'afresh at each visit');
   return (
     <View style={[globalStyles.container, styles.page]}>
       <View style={[globalStyles.fill, styles.field]}>

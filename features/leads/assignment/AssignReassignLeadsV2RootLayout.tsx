@@ -17,7 +17,7 @@ export function AssignReassignLeadsV2RootLayout() {
   const { isLarge } = useResponsiveLayout();
   const members = usePart(assignment, state => state.members);
   const openPicker = () => picker.current?.open();
-  useAsking(assignment.lists, undefined);
+  useAsking(assignment.lists);
 
   return (
     <>

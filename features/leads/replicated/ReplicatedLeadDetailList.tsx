@@ -30,7 +30,7 @@ export function ReplicatedLeadDetailList() {
   const leads = useAppSelector(state => state.app.replicatedLeadDetails);
   const leave = useWayOut();
   const [replicated] = useState(() => createReplicatedLeads(() => leave(goBack)));
-  useAsking(replicated.lists, undefined);
+  useAsking(replicated.lists);
   return (
     <View style={[globalStyles.fill, globalStyles.grayBackground, styles.page]}>
       <CardContainer containerStyle={styles.card} useView>

@@ -21,7 +21,7 @@ import { ExecutiveListItem } from './ExecutiveListItem';
 /** Who is in today. Before the absences are known, everybody would pass as available. */
 export function RosterScreen() {
   const [roster] = useState(createRoster);
-  useAsking(roster.absences, undefined);
+  useAsking(roster.absences);
   return isFeatureEnabledGrowthBook('DAILY_ROASTER_V2') ? (
     <DailyRoasterView roster={roster} />
   ) : (

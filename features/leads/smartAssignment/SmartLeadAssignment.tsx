@@ -23,7 +23,7 @@ import { hasRatio, isChanged } from './rules';
 export function SmartLeadAssignment() {
   const [assignment] = useState(createSmartAssignment);
   const isResetDialogVisible = usePart(assignment, state => state.isResetDialogVisible);
-  useAsking(assignment.loaded, undefined, 'afresh at each visit');
+  useAsking(assignment.loaded, 'afresh at each visit');
   return (
     <View style={[globalStyles.fill, globalStyles.grayBackground]}>
       <SmartLeadHeader assignment={assignment} />

@@ -33,8 +33,8 @@ export function AddPrebookingFollowup() {
 function Followup({ leave }: { leave: Leave }) {
   const { id } = useLocalSearchParams<{ id: string }>();
   const [form] = useState(() => createPrebookingFollowupForm(id, leave));
-  useAsking(form.source, undefined);
-  useAsking(form.lists, undefined);
+  useAsking(form.source);
+  useAsking(form.lists);
   return (
     <View style={globalStyles.container}>
       <ReadingArea of={form.source}>{source => <Form form={form} source={source} />}</ReadingArea>

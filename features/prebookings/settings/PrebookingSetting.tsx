@@ -24,7 +24,7 @@ import { createSettingsForm, type SettingsForm } from './settingsForm';
 export function PrebookingSetting() {
   const leave = useWayOut();
   const [form] = useState(() => createSettingsForm(leave));
-  useAsking(form.saved, undefined, 'afresh at each visit');
+  useAsking(form.saved, 'afresh at each visit');
   return (
     <View style={globalStyles.container}>
       <FormPage testID="prebooking-settings">

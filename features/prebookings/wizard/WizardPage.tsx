@@ -55,7 +55,7 @@ function Wizard({ kind, leave, unit }: WizardProps) {
     wizard.loadLists();
     return () => wizard.progress.change({ isLeft: true });
   }, [wizard]);
-  useAsking(wizard.source, undefined);
+  useAsking(wizard.source);
   return (
     <CreatePrebookingContext value={wizard}>
       <View style={globalStyles.container}>
@@ -96,6 +96,6 @@ function Steps() {
 function StepView({ id }: { id: StepId }) {
   const { filling } = useCreatePrebooking();
   const Form = views[id];
-  useAsking(filling[id], undefined);
+  useAsking(filling[id]);
   return <ReadingArea of={filling[id]}>{() => <Form />}</ReadingArea>;
 }

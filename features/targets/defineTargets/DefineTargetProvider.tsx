@@ -15,7 +15,7 @@ export function useDefineTargets() {
 export function DefineTargetProvider({ children }: { children: ReactNode }) {
   const [screen] = useState(createDefineTargets);
   const isFocused = useIsFocused();
-  useAsking(screen.savedEnquiry, undefined, 'at each visit');
+  useAsking(screen.savedEnquiry, 'at each visit');
   useEffect(() => (isFocused ? screen.onLeave : undefined), [isFocused, screen]);
   return <DefineTargetContext value={screen}>{children}</DefineTargetContext>;
 }
