@@ -1,16 +1,15 @@
 import { megabytes } from '@/e2e/bench/figures';
 import { type Visit } from '@/e2e/bench/visit';
 
-/** The compressed scripts that a browser loads before it shows the first page. */
+/** The compressed scripts that the first page waits for. Those that come after it aren't in the page's own text. */
 async function scriptsAtStart(visit: Visit, origin: string) {
   const { page } = await visit.open();
   await page.goto(origin);
   await page.getByTestId('username-input').waitFor();
   const bytes = await page.evaluate(() =>
-    performance
-      .getEntriesByType('resource')
+    Array.from(document.querySelectorAll<HTMLScriptElement>('body script[src]'))
+      .flatMap(({ src }) => performance.getEntriesByName(src))
       .flatMap(entry => (entry instanceof PerformanceResourceTiming ? entry : []))
-      .filter(({ name }) => /\.js(\?|$)/.test(name))
       .reduce((sum, script) => sum + script.encodedBodySize, 0),
   );
   return megabytes(bytes);
