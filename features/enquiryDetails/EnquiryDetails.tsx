@@ -63,42 +63,50 @@ export function EnquiryDetails() {
 type EnquiryProps = { enquiryDetails: EnquiryRecord; details: EnquiryDetailsScreen };
 
 /** On a tablet, who the customer is stands beside the rest. */
-const Sections = ({ enquiryDetails, details }: EnquiryProps) => (
-  <View style={[sideBySide.row, styles.columns]}>
-    <View style={[sideBySide.panel, styles.firstPanel]}>
-      <FaultBoundaries of={enquiryDetails}>
-        <BasicInformation details={details} enquiryDetails={enquiryDetails} />
-        {isFeatureEnabledGrowthBook('ENQUIRY_DETAILS_LEAD_SCORE_SECTION') && <LeadScore details={details} />}
-        {areRemarksFirst() && <Remarks enquiryDetails={enquiryDetails} />}
-      </FaultBoundaries>
+function Sections({ enquiryDetails, details }: EnquiryProps) {
+  const areDuplicatesKnown = usePart(details.state, state => state.duplicateLeadDetails !== undefined);
+  return (
+    <View style={[sideBySide.row, styles.columns]}>
+      <View style={[sideBySide.panel, styles.firstPanel]}>
+        <FaultBoundaries of={enquiryDetails}>
+          <BasicInformation details={details} enquiryDetails={enquiryDetails} />
+          {isFeatureEnabledGrowthBook('ENQUIRY_DETAILS_LEAD_SCORE_SECTION') && (
+            <LeadScore details={details} />
+          )}
+          {areRemarksFirst() && <Remarks enquiryDetails={enquiryDetails} />}
+        </FaultBoundaries>
+      </View>
+      <View style={sideBySide.panel}>
+        <FaultBoundaries of={enquiryDetails}>
+          <PersonalInformation details={details} enquiryDetails={enquiryDetails} />
+          <EnquiryStatus details={details} enquiryDetails={enquiryDetails} />
+          <VehicleDetails enquiryDetails={enquiryDetails} />
+          {hasExchangeVehicle(enquiryDetails) && (
+            <ExchangeVehicleInformation enquiryDetails={enquiryDetails} />
+          )}
+          {isFeatureEnabledGrowthBook('ENQUIRY_CONFIGURATOR') && (
+            <ConfigurationDetails details={details} enquiryDetails={enquiryDetails} />
+          )}
+          <AdditionInformation enquiryDetails={enquiryDetails} />
+          {isFeatureEnabledGrowthBook('ENQUIRY_COMMENT_HISTORY') && <CommentsHistory details={details} />}
+          <MileStone
+            enquiryDetails={enquiryDetails}
+            onOptionDialogMenuClick={details.onOptionDialogMenuClick}
+          />
+          {!areRemarksFirst() && <Remarks enquiryDetails={enquiryDetails} />}
+          <DuplicateLeadDetails details={details} />
+          {/* Most have no duplicates: what stands below their section comes with it, and stays where it is. */}
+          {areDuplicatesKnown && isFeatureEnabledGrowthBook('ENQUIRY_DIGITAL_SIGNATURE') && (
+            <EnquiryDetailsDigitalSignature enquiryDetails={enquiryDetails} />
+          )}
+          {areDuplicatesKnown && isFeatureEnabledGrowthBook('ENQUIRY_UPLOAD_IMAGE') && (
+            <EnquiryDetailsImages enquiryDetails={enquiryDetails} />
+          )}
+        </FaultBoundaries>
+      </View>
     </View>
-    <View style={sideBySide.panel}>
-      <FaultBoundaries of={enquiryDetails}>
-        <PersonalInformation details={details} enquiryDetails={enquiryDetails} />
-        <EnquiryStatus details={details} enquiryDetails={enquiryDetails} />
-        <VehicleDetails enquiryDetails={enquiryDetails} />
-        {hasExchangeVehicle(enquiryDetails) && <ExchangeVehicleInformation enquiryDetails={enquiryDetails} />}
-        {isFeatureEnabledGrowthBook('ENQUIRY_CONFIGURATOR') && (
-          <ConfigurationDetails details={details} enquiryDetails={enquiryDetails} />
-        )}
-        <AdditionInformation enquiryDetails={enquiryDetails} />
-        {isFeatureEnabledGrowthBook('ENQUIRY_COMMENT_HISTORY') && <CommentsHistory details={details} />}
-        <MileStone
-          enquiryDetails={enquiryDetails}
-          onOptionDialogMenuClick={details.onOptionDialogMenuClick}
-        />
-        {!areRemarksFirst() && <Remarks enquiryDetails={enquiryDetails} />}
-        <DuplicateLeadDetails details={details} />
-        {isFeatureEnabledGrowthBook('ENQUIRY_DIGITAL_SIGNATURE') && (
-          <EnquiryDetailsDigitalSignature enquiryDetails={enquiryDetails} />
-        )}
-        {isFeatureEnabledGrowthBook('ENQUIRY_UPLOAD_IMAGE') && (
-          <EnquiryDetailsImages enquiryDetails={enquiryDetails} />
-        )}
-      </FaultBoundaries>
-    </View>
-  </View>
-);
+  );
+}
 
 type EnquiryMenuProps = { details: EnquiryDetailsScreen; status?: string };
 

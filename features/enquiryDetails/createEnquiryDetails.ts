@@ -120,12 +120,7 @@ export function createEnquiryDetails(id: string) {
     if (!isFeatureEnabledGrowthBook('ENQUIRY_DETAILS_LEAD_SCORE_SECTION')) return;
     await Promise.all([
       load('score', fetchLeadScore(id), leadScoreData => change({ leadScoreData })),
-      load(
-        'actions',
-        fetchRecommendedActions(id),
-        recommendedActions => change({ recommendedActions }),
-        () => change({ recommendedActions: state.read().recommendedActions ?? [] }),
-      ),
+      load('actions', fetchRecommendedActions(id), recommendedActions => change({ recommendedActions })),
     ]);
   }
 

@@ -23,11 +23,10 @@ export type EnquiryDetailsState = {
   firstFollowupDateAndTime?: FirstContact;
   /** Of the follow-ups, those with a comment */
   commentsHistory: FollowupHistoryRow[];
-  /** None until the first answer, which their section keeps its place for. */
+  /** None until the first answer, which the sections below wait for. */
   duplicateLeadDetails?: DuplicateLead[];
   leadScoreData?: LeadScoreData;
-  /** None until the first answer, which their button keeps its place for. */
-  recommendedActions?: RecommendedAction[];
+  recommendedActions: RecommendedAction[];
   menuEntries: EnquiryOptionItem[];
   shortcutEntries: EnquiryOptionItem[];
   openDialog?: EnquiryDialog;
@@ -41,6 +40,7 @@ export const initialEnquiryDetails: EnquiryDetailsState = {
   isModalVisible: false,
   consentDetails: noConsent,
   commentsHistory: [],
+  recommendedActions: [],
   menuEntries: [],
   shortcutEntries: [],
   reopenBrochureOnFocus: false,

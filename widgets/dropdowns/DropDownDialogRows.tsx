@@ -1,9 +1,9 @@
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { memo } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { type OptionItem } from '@/core/values/selection';
 import { concateWithDash } from '@/core/screen/testIds';
 import { CheckBoxV2 } from '@/widgets/inputs/CheckBoxV2';
+import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { shownLabel } from './selectionRules';
@@ -20,10 +20,10 @@ export const RadioRow = memo(function RadioRow({ item, isOn, onChange }: RowProp
       aria-checked={isOn}
       testID={`dropdown-single-select-${concateWithDash(shownLabel(item))}`}
     >
-      <MaterialCommunityIcons
-        aria-hidden
-        name={isOn ? 'radiobox-marked' : 'radiobox-blank'}
-        size={24}
+      <ExpoIcons
+        iconType="MaterialCommunityIcons"
+        iconName={isOn ? 'radiobox-marked' : 'radiobox-blank'}
+        iconSize={24}
         color={isOn ? lightColors.primary : lightColors.grey3}
       />
       <Text weight="bold" style={styles.radioLabel}>

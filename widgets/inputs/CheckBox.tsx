@@ -67,6 +67,6 @@ export function CheckBox({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 44 },
   // The glyph's own air aside, it stands in line with the fields and headings.
-  box: { paddingVertical: 6, paddingRight: 6, marginLeft: -3 },
+  box: { width: 30, height: 36, justifyContent: 'center', marginLeft: -3 },
   label: { flexShrink: 1 },
 });

@@ -72,5 +72,5 @@ export function RadioButton({
 const styles = StyleSheet.create({
   // The edges of `CheckBox`: rows of both kinds line up.
   row: { width: '100%', alignItems: 'center', gap: 5 },
-  button: { paddingRight: 6, paddingVertical: 10, marginLeft: -2 },
+  button: { width: 30, height: 44, justifyContent: 'center', marginLeft: -2 },
 });

@@ -1,7 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet } from 'react-native';
 import Animated, { ZoomIn } from 'react-native-reanimated';
 import { LayoutAnimatedView } from '@/widgets/layout/LayoutAnimatedView';
+import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
@@ -32,7 +32,12 @@ export function SelectableChips({ label, isSelected, index, onSelect, testID }: 
         </Text>
         {isSelected && (
           <Animated.View entering={ZoomIn}>
-            <Ionicons aria-hidden name="close-outline" size={15} color={lightColors.primary} />
+            <ExpoIcons
+              iconType="Ionicons"
+              iconName="close-outline"
+              iconSize={15}
+              color={lightColors.primary}
+            />
           </Animated.View>
         )}
       </Pressable>

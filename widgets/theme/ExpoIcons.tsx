@@ -62,6 +62,9 @@ function UnknownIcon(icon: IconProps) {
   return (wholeSets && drawFrom(wholeSets, icon)) ?? place;
 }
 
+/** A set draws nothing until its font is loaded, at its first icon: what stands around that one doesn't wait for it. */
+const placeOf = (size: number) => ({ minWidth: size, height: size, justifyContent: 'center' }) as const;
+
 export type ExpoIconsProps = {
   iconType: ExpoIconType;
   iconName: string;
@@ -93,6 +96,7 @@ export function ExpoIcons({
       accessibilityLabel={onPress && accessibilityLabel}
       hitSlop={touchAreaAround(iconSize)}
       onPress={onPress}
+      style={placeOf(iconSize)}
       testID={testID}
     >
       {drawFrom(iconSets, icon) ?? <UnknownIcon {...icon} />}

@@ -7,11 +7,9 @@ import { AdaptiveOverlay } from '@/widgets/modals/AdaptiveOverlay';
 import { ActionCard } from './ActionCard';
 import { LeadScoreCard } from './LeadScoreCard';
 
-const nothingKnown = {};
-
 /** The enquiry's score, and what would raise it. */
 export function LeadScore({ details }: { details: EnquiryDetailsScreen }) {
-  const data = usePart(details.state, state => state.leadScoreData) ?? nothingKnown;
+  const data = usePart(details.state, state => state.leadScoreData);
   const recommendedActions = usePart(details.state, state => state.recommendedActions);
   const [isOpen, setIsOpen] = useState(false);
   const { onRecommendationClick } = details;
@@ -27,8 +25,7 @@ export function LeadScore({ details }: { details: EnquiryDetailsScreen }) {
     <>
       <LeadScoreCard
         data={data}
-        areActionsAwaited={!recommendedActions}
-        onRecommendedActionsPress={recommendedActions?.length === 0 ? undefined : () => setIsOpen(true)}
+        onRecommendedActionsPress={recommendedActions.length > 0 ? () => setIsOpen(true) : undefined}
       />
       <AdaptiveOverlay
         onClose={close}
@@ -50,7 +47,7 @@ export function LeadScore({ details }: { details: EnquiryDetailsScreen }) {
         title={t('leadScore.headings.recommendedActions')}
         visible={isOpen}
       >
-        {recommendedActions?.map(action => (
+        {recommendedActions.map(action => (
           <ActionCard action={action} key={action.parameter_id} onCtaPress={start} />
         ))}
       </AdaptiveOverlay>

@@ -12,17 +12,17 @@ import { corner, space } from '@/widgets/theme/tokens';
 import { getHeadlineByCategory, shownChange, shownScore } from './leadScoreRules';
 
 type LeadScoreCardProps = {
-  data: LeadScoreData;
-  /** Their button keeps its place free. */
-  areActionsAwaited: boolean;
-  /** None when there is nothing to recommend. */
+  /** None until the first answer. */
+  data?: LeadScoreData;
+  /** None while there is nothing to recommend; the button's place stays free, so that nothing below moves. */
   onRecommendedActionsPress?: () => void;
 };
 
 const { white } = lightColors;
+const nothingKnown: LeadScoreData = {};
 
 /** How likely the customer is to buy. */
-export function LeadScoreCard({ data, areActionsAwaited, onRecommendedActionsPress }: LeadScoreCardProps) {
+export function LeadScoreCard({ data = nothingKnown, onRecommendedActionsPress }: LeadScoreCardProps) {
   const score = shownScore(data);
   const headline = getHeadlineByCategory(data.score_category);
   const change = shownChange(data);
@@ -89,20 +89,18 @@ export function LeadScoreCard({ data, areActionsAwaited, onRecommendedActionsPre
       <View style={styles.bar}>
         <View style={[styles.filled, { width: `${total > 0 ? (completed / total) * 100 : 0}%` }]} />
       </View>
-      {onRecommendedActionsPress && (
-        <View aria-hidden={areActionsAwaited} style={areActionsAwaited && styles.awaited}>
-          <Button
-            disabled={areActionsAwaited}
-            buttonColorVariant="white"
-            buttonRounded="sm"
-            labelProps={{ adjustsFontSizeToFit: true, numberOfLines: 1, variant: 'h5' }}
-            onPress={onRecommendedActionsPress}
-            testID="lead-score-recommended-actions"
-          >
-            {t('leadScore.headings.recommendedActions')}
-          </Button>
-        </View>
-      )}
+      <View aria-hidden={!onRecommendedActionsPress} style={!onRecommendedActionsPress && styles.free}>
+        <Button
+          disabled={!onRecommendedActionsPress}
+          buttonColorVariant="white"
+          buttonRounded="sm"
+          labelProps={{ adjustsFontSizeToFit: true, numberOfLines: 1, variant: 'h5' }}
+          onPress={onRecommendedActionsPress}
+          testID="lead-score-recommended-actions"
+        >
+          {t('leadScore.headings.recommendedActions')}
+        </Button>
+      </View>
     </View>
   );
 }
@@ -127,8 +125,9 @@ const styles = StyleSheet.create({
   card: { gap: space.md, padding: space.lg, borderRadius: corner.md, overflow: 'hidden' },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.lg },
   score: { alignItems: 'center' },
-  texts: { flex: 1, gap: space.sm },
-  title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.md },
+  // From the top, as high as three lines and the badge: the title stays where it is when the rest comes.
+  texts: { flex: 1, alignSelf: 'flex-start', gap: space.sm },
+  title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.md, minHeight: 20 },
   badge: {
     paddingHorizontal: space.md,
     paddingVertical: 3,
@@ -140,6 +139,6 @@ const styles = StyleSheet.create({
   changeText: { flex: 1 },
   progressTexts: { flexDirection: 'row', justifyContent: 'space-between' },
   bar: { height: 6, borderRadius: 3, backgroundColor: lightColors.primary4, overflow: 'hidden' },
-  awaited: { opacity: 0 },
+  free: { opacity: 0 },
   filled: { height: '100%', backgroundColor: white },
 });

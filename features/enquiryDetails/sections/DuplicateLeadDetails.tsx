@@ -7,20 +7,18 @@ import { openEnquiryDetails } from '@/features/leads/openEnquiryDetails';
 import { t } from '@/i18n/i18n';
 import { AccordianBox } from '@/widgets/cards/AccordianBox';
 import { StatusChip } from '@/widgets/cards/StatusChip';
-import { Loader } from '@/widgets/states/Loader';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 import { space } from '@/widgets/theme/tokens';
 import { IconLabelValue } from '@/widgets/values/IconLabelValue';
 
-/** Other enquiries of this customer, each a way to its own details. The section has its place until there are none. */
+/** Other enquiries of this customer, each a way to its own details. */
 export function DuplicateLeadDetails({ details }: { details: EnquiryDetailsScreen }) {
   const duplicateLeadDetails = usePart(details.state, state => state.duplicateLeadDetails);
-  if (duplicateLeadDetails?.length === 0) return null;
+  if (!duplicateLeadDetails?.length) return null;
   return (
     <AccordianBox testID="enquiry-duplicates" title={t('enquiryDetails.headings.duplicateLeadDetails')}>
-      {!duplicateLeadDetails && <Loader />}
-      {duplicateLeadDetails?.map(lead => (
+      {duplicateLeadDetails.map(lead => (
         <Duplicate key={lead._id} lead={lead} />
       ))}
     </AccordianBox>
