@@ -34,6 +34,7 @@ export function ChoiceCard<Item extends OptionItem>({
   const { isBottomLoading, loadNextPage } = pages;
   const isSearching = choices.searchText !== '';
   const [heightBeforeSearch, setHeightBeforeSearch] = useState<number>();
+  const [isOpenedEmpty] = useState(data.length === 0);
   return (
     <DialogWindow
       onClose={onClose}
@@ -61,7 +62,11 @@ export function ChoiceCard<Item extends OptionItem>({
             if (!isSearching) setHeightBeforeSearch(nativeEvent.layout.height);
           }}
           // The card stays as it is while it is searched, so that the search box doesn't move under the typing.
-          style={[styles.list, isSearching && { flexBasis: heightBeforeSearch }]}
+          style={[
+            styles.list,
+            isOpenedEmpty && styles.awaitedList,
+            isSearching && { flexBasis: heightBeforeSearch },
+          ]}
         />
         {loaderUnderList && <FlatListBottomLoader isBottomLoading={isBottomLoading} />}
         <ChoiceButtons onCancel={onClose} onDone={() => onDone(choices.pending)} />
@@ -74,4 +79,6 @@ const styles = StyleSheet.create({
   card: { width: 420 },
   content: { flexShrink: 1, paddingHorizontal: 10 },
   list: { flexGrow: 0, flexShrink: 1 },
+  // Room for eight rows that may still come: search box and buttons stay where they are.
+  awaitedList: { flexBasis: 352 },
 });
