@@ -127,7 +127,14 @@ const styles = StyleSheet.create({
   score: { alignItems: 'center' },
   // From the top, as high as three lines and the badge: the title stays where it is when the rest comes.
   texts: { flex: 1, alignSelf: 'flex-start', gap: space.sm },
-  title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.md, minHeight: 20 },
+  title: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'center',
+    alignItems: 'center',
+    gap: space.md,
+    minHeight: 24,
+  },
   badge: {
     paddingHorizontal: space.md,
     paddingVertical: 3,
