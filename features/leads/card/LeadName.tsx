@@ -5,6 +5,7 @@ import { type LeadListItem } from '@/services/zep/leadRecords';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { CHIP_HEIGHT } from '@/widgets/theme/tokens';
 
 /** Whoever the lead is assigned to hasn't opened it yet. */
 export const isNewLead = (lead: LeadListItem) => lead.lead_opened_by_assignee === false;
@@ -39,6 +40,15 @@ export const LeadName = ({ lead, isNew, testID }: LeadNameProps) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 4 },
+  // As high as its chip: a card that was opened stays as high as it was, and so do the places of those below.
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'center',
+    alignItems: 'center',
+    columnGap: 8,
+    rowGap: 4,
+    minHeight: CHIP_HEIGHT,
+  },
   name: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
 });
