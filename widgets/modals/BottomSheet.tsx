@@ -6,6 +6,7 @@ import {
   BottomSheetScrollView,
   BottomSheetView,
   useBottomSheetModal,
+  useBottomSheetTimingConfigs,
 } from '@gorhom/bottom-sheet';
 import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -60,6 +61,8 @@ export function BottomSheet({
   const { top, bottom } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
   const { dismiss } = useBottomSheetModal();
+  // Android's own pace in browsers, too: until the sheet is gone, what lies beneath takes no tap.
+  const pace = useBottomSheetTimingConfigs({});
   const [isOpen, setIsOpen] = useState(false);
   // Otherwise the back key would leave the screen beneath, and the sheet would stay.
   useEffect(() => (isOpen ? onCloseKey(dismiss) : undefined), [isOpen, dismiss]);
@@ -83,6 +86,7 @@ export function BottomSheet({
     <BottomSheetModal
       // Otherwise the sheet counts as one element, and a screen reader finds nothing inside it.
       accessible={false}
+      animationConfigs={pace}
       backdropComponent={backdrop}
       enableContentPanningGesture={enableContentPanningGesture}
       enableDynamicSizing={false}

@@ -37,6 +37,7 @@ export function DmsStockColorCell({
             label={String(label)}
             labelProps={{ variant: 'h4' }}
             checked={selectedItem}
+            containerStyle={styles.choice}
             setChecked={onItemSelect}
             testID={`stock-row-${label}`}
           />
@@ -63,7 +64,8 @@ const styles = StyleSheet.create({
   border: { borderTopWidth: 1, borderBottomWidth: 1, borderColor: lightColors.grey7 },
   label: { flex: 1 },
   plainLabel: { paddingLeft: 10 },
-  /** The width of a radio button with its edges. */
+  choice: { paddingLeft: 8 },
+  /** The same and the width of a radio button */
   besideRadios: { paddingLeft: 41 },
   count: { flex: 0.6, textAlign: 'center' },
 });

@@ -36,7 +36,6 @@ export function SelectionLine({ bulk, showsPartialTicks = false, children }: Sel
           <CheckBox
             accessibilityLabel={t('common.actions.selectAll')}
             checked={status === 'checked'}
-            containerStyle={styles.box}
             setChecked={toggleAll}
             status={status}
             testID="select-all"
@@ -70,6 +69,4 @@ export function FailedRenewal({ bulk }: { bulk: BulkList }) {
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: space.md, minHeight: 48 },
-  // In line with the boxes of the rows
-  box: { marginLeft: -9 },
 });
