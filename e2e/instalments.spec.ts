@@ -17,3 +17,19 @@ test('an amount is corrected in its middle; a second tap leaves the next questio
   await expect(page.getByTestId('emi-down-payment-input')).toBeVisible();
   await expect(page.getByText('Please enter a valid down payment')).toHaveCount(0);
 });
+
+test('what is typed takes the place of a 0, wherever it was tapped', async ({ page }) => {
+  await signIn(page, 'manager');
+  await page.goto('/emi-calculator');
+  for (const [field, typed] of [
+    ['emi-amount-input', '250.000.000'],
+    ['emi-rate-input', '7.5'],
+    ['emi-tenure-input', '48'],
+  ] as const) {
+    const input = page.getByTestId(field);
+    await input.click();
+    await expect.poll(() => page.evaluate(() => getSelection()?.toString())).toBe('0');
+    await page.keyboard.type(typed);
+    await expect(input).toHaveValue(typed);
+  }
+});

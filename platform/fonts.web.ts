@@ -1,8 +1,24 @@
+/// <reference lib="dom.iterable" />
 import { loadAsync } from 'expo-font';
 
-export async function loadFonts(fonts: Record<string, number>) {
-  await loadAsync(fonts);
-  // The library writes each icon set that is first used into the same style sheet, and the browser then reads all of it
-  // anew: for a moment every text would stand in another font. A sheet with another id is left alone.
-  document.getElementById('expo-generated-fonts')?.setAttribute('id', 'text-fonts');
+export const loadFonts = (fonts: Record<string, number>) => loadAsync(fonts);
+
+/**
+ * The library writes each font into a style sheet, that of an icon set when it is first used. A browser may then read
+ * the fonts of all sheets anew: for a moment texts would stand in another font and icons be boxes. Fonts that a script
+ * has added stay.
+ */
+function takeFromSheet() {
+  const element = document.getElementById('expo-generated-fonts');
+  if (!(element instanceof HTMLStyleElement)) return;
+  for (const rule of element.sheet?.cssRules ?? []) {
+    if (!(rule instanceof CSSFontFaceRule)) continue;
+    const family = rule.style.getPropertyValue('font-family').replaceAll('"', '');
+    const font = new FontFace(family, rule.style.getPropertyValue('src'), { display: 'block' });
+    document.fonts.add(font);
+    font.load().catch(() => undefined); // The library hears of it, too, and asks again for the next icon.
+  }
+  element.remove();
 }
+
+new MutationObserver(takeFromSheet).observe(document.head, { childList: true });
