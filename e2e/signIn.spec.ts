@@ -15,11 +15,14 @@ for (const [userName, fullName] of [
   });
 }
 
-test('a wrong password is told, and what was typed stays', async ({ page }) => {
+test('a wrong password is told until the next attempt, and what was typed stays', async ({ page }) => {
   await page.goto('/');
   await sendSignInForm(page, 'sales', 'wrong');
-  await expect(page.getByText('Incorrect username or password')).toBeVisible();
+  const refusal = page.getByText('Incorrect username or password');
+  await expect(refusal).toBeVisible();
   await expect(page.getByTestId('username-input')).toHaveValue('sales');
+  await sendSignInForm(page, 'sales');
+  await expect(refusal).toHaveCount(0, { timeout: 1000 });
 });
 
 test('another active session waits for an answer, also over a restart', async ({ page, request }) => {
