@@ -62,4 +62,7 @@ const readOnly = {
   ),
 } as const;
 
-const styles = StyleSheet.create({ untouchable: { pointerEvents: 'none' } });
+/** Above its outline the box has room for half of its label; a drop-down's, which often stands beside it, has none. */
+const LABEL_ROOM = 6;
+
+const styles = StyleSheet.create({ untouchable: { pointerEvents: 'none', marginTop: -LABEL_ROOM } });
