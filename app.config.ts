@@ -1,9 +1,9 @@
 // Lets this file import the project's own TypeScript.
 import 'tsx/cjs';
 import { type ExpoConfig } from 'expo/config';
+import { version } from './package.json';
 import { requireDeploymentSettings, requireSigningKey } from './platform/deploymentCheck';
 import { withReleaseSigning } from './scripts/releaseSigning';
-import { version } from './package.json';
 
 // A release bundle without its deployment settings would start, find no back end and say nothing useful.
 if (process.env.NODE_ENV === 'production') requireDeploymentSettings(process.env);

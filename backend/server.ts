@@ -1,8 +1,8 @@
 import { existsSync } from 'node:fs';
 import path from 'node:path';
+import { fullName, samplePassword } from '@/backend/records/people';
 import { createBackend } from './app';
 import { listen } from './listen';
-import { fullName, samplePassword } from '@/backend/records/people';
 
 const samples = [
   ['sales', 'Sales executive'],

@@ -1,12 +1,12 @@
+import { axiosInstance } from '@/core/http/client';
+import { growthBookClient } from '@/core/settings/flagClient';
+import { setIsInternetAvailable } from '@/core/store/app';
+import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
+import { store } from '@/core/store/store';
 import { features, type FlagValues } from './records/flags';
 import { fullName, lineOfBusiness, outletName, ownerId } from './records/people';
 import { startBackend } from './testClient';
 import { recordToasts } from './toasts';
-import { growthBookClient } from '@/core/settings/flagClient';
-import { axiosInstance } from '@/core/http/client';
-import { setIsInternetAvailable } from '@/core/store/app';
-import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
-import { store } from '@/core/store/store';
 
 const origin = 'http://dealership.example';
 

@@ -1,6 +1,6 @@
+import { type Page } from '@playwright/test';
 import { readdirSync } from 'node:fs';
 import path from 'node:path';
-import { type Page } from '@playwright/test';
 import { expect, test } from './app';
 
 test.use({ webRoot: '.cache/gallery' });

@@ -1,24 +1,24 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Config } from '@/core/settings/config';
+import { Button } from '@/widgets/buttons/Button';
+import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { AccordianBox } from '@/widgets/cards/AccordianBox';
 import { CardContainer } from '@/widgets/cards/CardContainer';
 import { DetailBox } from '@/widgets/cards/DetailBox';
-import { Button } from '@/widgets/buttons/Button';
-import { ChatBot } from '@/widgets/buttons/ChatBot';
+import { StatusChip } from '@/widgets/cards/StatusChip';
+import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
+import { Stepper } from '@/widgets/layout/Stepper';
+import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 import { CircularProgress } from '@/widgets/states/CircularProgress';
 import { EmptyList } from '@/widgets/states/EmptyList';
+import { globalStyles } from '@/widgets/theme/globalStyles';
+import { Text } from '@/widgets/theme/Text';
+import { lightColors } from '@/widgets/theme/theme';
 import { IconLabelValue } from '@/widgets/values/IconLabelValue';
 import { IconText } from '@/widgets/values/IconText';
 import { LabelValuePairHorizontal } from '@/widgets/values/LabelValuePairHorizontal';
 import { LabelValuePairVertical } from '@/widgets/values/LabelValuePairVertical';
-import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
-import { Stepper } from '@/widgets/layout/Stepper';
-import { StatusChip } from '@/widgets/cards/StatusChip';
-import { globalStyles } from '@/widgets/theme/globalStyles';
-import { Text } from '@/widgets/theme/Text';
-import { lightColors } from '@/widgets/theme/theme';
-import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 
 const statuses = {
   Hot: Config.HOT_ID,

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
-import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { Button } from '@/widgets/buttons/Button';
 import { DropDown } from '@/widgets/dropdowns/DropDown';
 import { DropDownV2 } from '@/widgets/dropdowns/DropDownV2';
 import { DropDownV3, type DropDownV3Handle } from '@/widgets/dropdowns/DropDownV3';
+import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 

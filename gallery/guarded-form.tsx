@@ -1,10 +1,10 @@
 import { type Href, Stack, useRouter } from 'expo-router';
 import { View } from 'react-native';
 import { Button } from '@/widgets/buttons/Button';
+import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 import { CustomBackButtonAlert } from '@/widgets/modals/CustomBackButtonAlert';
 import { usePreventBackNavigation } from '@/widgets/modals/usePreventBackNavigation';
 import { globalStyles } from '@/widgets/theme/globalStyles';
-import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 
 export default function GuardedForm() {
   const router = useRouter();

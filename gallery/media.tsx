@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { type PickedFile } from '@/core/device/pickedFile';
 import { setPdfData } from '@/core/store/app';
 import { useAppDispatch } from '@/core/store/store';
 import { Button } from '@/widgets/buttons/Button';
+import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { CaptureDigitalSignature } from '@/widgets/media/CaptureDigitalSignature';
 import { FileChooseOptionDialog } from '@/widgets/media/FileChooseOptionDialog';
 import { writeAndShareBase64File } from '@/widgets/media/fileSharing';
@@ -10,10 +12,8 @@ import { GoogleMapButton } from '@/widgets/media/GoogleMapButton';
 import { ImageViewer } from '@/widgets/media/ImageViewer';
 import { ImageWithLoader } from '@/widgets/media/ImageWithLoader';
 import { PDFViewerComponent } from '@/widgets/media/PDFViewerComponent';
-import { type PickedFile } from '@/core/device/pickedFile';
 import { UploadFileV1 } from '@/widgets/media/UploadFileV1';
 import { UploadImages } from '@/widgets/media/UploadImages';
-import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { Text } from '@/widgets/theme/Text';
 
 const picture = `data:image/svg+xml,${encodeURIComponent(

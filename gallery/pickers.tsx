@@ -4,10 +4,10 @@ import { growthBookClient } from '@/core/settings/flagClient';
 import { hideMonthPicker, showMonthPicker, type PickedDate } from '@/core/store/dateTimePicker';
 import { useAppDispatch } from '@/core/store/store';
 import { Button } from '@/widgets/buttons/Button';
+import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { askForDate, askForDay, askForDayAndTime, askForTime } from '@/widgets/pickers/askForDate';
 import { DateInputField } from '@/widgets/pickers/DateInputField';
 import { DatePickerInput } from '@/widgets/pickers/DatePickerInput';
-import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 
 /** Dates are picked or typed, as the operator chooses. */
 function allowPickers(isOn: boolean) {

@@ -1,6 +1,6 @@
+import { CameraView, useCameraPermissions } from 'expo-camera';
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { type StyleProp, type ViewStyle } from 'react-native';
-import { CameraView, useCameraPermissions } from 'expo-camera';
 
 export type Lens = 'back' | 'front';
 export type Flash = 'off' | 'on' | 'auto';

@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
 import { type PDFPageProxy } from 'pdfjs-dist/legacy/build/pdf.mjs';
+import { useEffect, useRef, useState } from 'react';
 import { isLoadablePdfAddress } from './pdfAddress';
 
 /** The renderer is large, and most visits show no PDF. */

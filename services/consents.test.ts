@@ -1,7 +1,7 @@
 import { signInApp } from '@/backend/signedInApp';
+import * as consents from './consents';
 import { answer, configure } from './testing/cannedAnswers';
 import { testEvery } from './testing/everyOperation';
-import * as consents from './consents';
 import { verifyRestfulCmpUserOtp } from './zep/oneTimePasswords';
 
 const outlet = '7001001';

@@ -1,3 +1,4 @@
+import { dismissed, toasts } from '@/backend/toasts';
 import { axiosInstance, cancelAllRequests } from '@/core/http/client';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
@@ -12,7 +13,6 @@ import {
 } from '@/core/store/localData';
 import { store } from '@/core/store/store';
 import { fetchOfflineData } from './prefetch';
-import { dismissed, toasts } from '@/backend/toasts';
 import { answer, configure, sent } from './testing/cannedAnswers';
 
 let isReachable = true;

@@ -1,5 +1,6 @@
 import { type UnknownAction } from '@reduxjs/toolkit';
 import { whenNothingIsAsked } from '@/core/http/client';
+import { toast } from '@/core/screen/toast';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import {
   setAllColorList,
@@ -28,7 +29,6 @@ import {
   setTeamLeaderList,
 } from '@/core/store/localData';
 import { store } from '@/core/store/store';
-import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { FetchType } from './fetchType';
 import {

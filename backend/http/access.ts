@@ -1,10 +1,10 @@
 import { type Context } from 'hono';
-import { refuse } from './refusal';
-import { appHeader } from './headers';
 import settings from '@/backend/localSettings.json';
 import { type Person } from '@/backend/records/people';
 import { type Records } from '@/backend/records/records';
 import { findSession, readToken, type Session } from '@/backend/records/sessions';
+import { appHeader } from './headers';
+import { refuse } from './refusal';
 
 export function requireKey(c: Context, setting: 'SERVICE_API_KEY' | 'CONSENT_API_KEY' | 'LOG_API_KEY') {
   if (c.req.header('x-api-key') !== settings[`EXPO_PUBLIC_${setting}`]) {

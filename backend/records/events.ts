@@ -1,6 +1,6 @@
+import { type EventRow } from '@/services/masters/events';
 import { ownMaker } from './catalogue';
 import { day } from './days';
-import { type EventRow } from '@/services/masters/events';
 
 export type Event = EventRow & {
   createdBy: string;

@@ -1,7 +1,7 @@
+import { type FollowupHistoryRow } from '@/services/zep/followupPairing';
 import { modes } from './leadMasters';
 import { type Lead, setStatus } from './leads';
 import { statuses } from './leadStatuses';
-import { type FollowupHistoryRow } from '@/services/zep/followupPairing';
 
 /** One contact with a customer: what was done, and what was planned then. */
 export type Followup = FollowupHistoryRow & {

@@ -1,7 +1,7 @@
-import { ownerOf } from './leads';
-import { outlets, type Person } from './people';
 import { type SequenceOwner } from '@/services/zep/allocation';
 import { type SmartLeadAllocationConfig } from '@/services/zep/smartAllocation';
+import { ownerOf } from './leads';
+import { outlets, type Person } from './people';
 
 type Rules = Required<Omit<SmartLeadAllocationConfig, 'outletId'>>;
 

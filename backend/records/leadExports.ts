@@ -1,6 +1,6 @@
+import { type LeadExportHistoryEntry } from '@/services/zep/exports';
 import { day } from './days';
 import { type Person } from './people';
-import { type LeadExportHistoryEntry } from '@/services/zep/exports';
 
 type LeadExport = LeadExportHistoryEntry & { userName: string };
 

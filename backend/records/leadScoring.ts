@@ -1,6 +1,6 @@
-import { type Lead } from './leads';
-import { modes } from './leadMasters';
 import { type LeadScoreConfiguration, type LeadScoreParameter } from '@/services/zep/scoring';
+import { modes } from './leadMasters';
+import { type Lead } from './leads';
 
 export const distributor = 'TVQ';
 

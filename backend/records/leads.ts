@@ -1,6 +1,6 @@
-import { fullName, ownerId, type Person, type Team } from './people';
-import { findStatus } from './leadStatuses';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
+import { findStatus } from './leadStatuses';
+import { fullName, ownerId, type Person, type Team } from './people';
 
 /** A lead as it is stored and sent. */
 export type Lead = EnquiryRecord & {

@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
+import { type NotificationRow } from '@/services/zep/notifications';
 import { moment, now } from './days';
 import { type Lead } from './leads';
 import { type Person } from './people';
 import { type Prebooking } from './prebookings';
-import { type NotificationRow } from '@/services/zep/notifications';
 
 /** What notifications are about; each opens another page of the app. */
 export const notificationKinds = {

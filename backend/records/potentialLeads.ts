@@ -1,10 +1,10 @@
+import { type PotentialLeadRecord } from '@/services/zep/potentialLeads';
 import { pastMoment } from './days';
 import { leadModes } from './leadMasters';
 import { ownerOf } from './leads';
 import { statuses } from './leadStatuses';
 import { jakarta, type Person } from './people';
 import { sampleCustomer } from './sampleCustomers';
-import { type PotentialLeadRecord } from '@/services/zep/potentialLeads';
 
 /** Somebody who may become a customer; nothing is planned with them yet. */
 export type PotentialLead = PotentialLeadRecord & {

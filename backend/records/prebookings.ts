@@ -1,10 +1,10 @@
+import { type FollowupHistoryRow } from '@/services/zep/followupPairing';
+import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { type Catalogue, priceOf } from './catalogue';
 import { day, moment, pastMoment } from './days';
 import { type Lead, setStatus } from './leads';
-import { samplePrebookings } from './samplePrebookings';
 import { bookingStatuses, findStatus, prebookingStatuses, statuses } from './leadStatuses';
-import { type FollowupHistoryRow } from '@/services/zep/followupPairing';
-import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
+import { samplePrebookings } from './samplePrebookings';
 
 /** A pre-booking, later the booking, invoice and delivery of the same vehicle. */
 export type Prebooking = PrebookingRecord & {

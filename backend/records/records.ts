@@ -1,11 +1,12 @@
 import { type Fields } from '@/backend/http/fields';
 import { createAbsences } from './absences';
 import { createCatalogue } from './catalogue';
-import { createDrafts } from './drafts';
 import { createConsents } from './consents';
+import { createDrafts } from './drafts';
 import { createEvents } from './events';
 import { type FlagValues } from './flags';
 import { createAllocations } from './leadAllocation';
+import { createLeadExports } from './leadExports';
 import { createScoreConfigurations } from './leadScoring';
 import { createNotifications } from './notifications';
 import { createPeople, createTeams } from './people';
@@ -17,7 +18,6 @@ import { createLeads } from './sampleLeads';
 import { createUploads } from './sampleUploads';
 import { createSignIns } from './sessions';
 import { createTargets } from './targets';
-import { createLeadExports } from './leadExports';
 
 /**
  * The sample dealership, fresh for each server and after each reset. Services read and change it in place;

@@ -1,7 +1,7 @@
+import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { day, moment } from './days';
 import { placeFields } from './sampleDetails';
 import { agreementFile, signatureFile } from './sampleUploads';
-import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 
 /** A company's pre-booking about which everything is known. */
 const wholeRecord: PrebookingFields = {

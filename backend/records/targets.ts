@@ -1,7 +1,7 @@
+import { type TargetRecord } from '@/services/zep/targets';
 import { type Catalogue, ownMaker } from './catalogue';
 import { month } from './days';
 import { ownerId, type Person } from './people';
-import { type TargetRecord } from '@/services/zep/targets';
 
 /** What a person is to reach in a month, in all or with one model. */
 export type Target = TargetRecord & {

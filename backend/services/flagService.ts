@@ -1,5 +1,5 @@
-import { createCipheriv, randomBytes } from 'node:crypto';
 import { Hono } from 'hono';
+import { createCipheriv, randomBytes } from 'node:crypto';
 import { publicOrigin } from '@/backend/http/origin';
 import { refuse } from '@/backend/http/refusal';
 import settings from '@/backend/localSettings.json';

@@ -1,6 +1,6 @@
-import { createHash, randomBytes, randomInt } from 'node:crypto';
 import { type Context, Hono } from 'hono';
 import { html } from 'hono/html';
+import { createHash, randomBytes, randomInt } from 'node:crypto';
 import { refuse } from '@/backend/http/refusal';
 import { clientId } from '@/backend/records/flags';
 import {

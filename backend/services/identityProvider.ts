@@ -8,8 +8,8 @@ import {
   mustChooseNewPassword,
   passwordFault,
 } from '@/backend/records/passwords';
-import { issueToken, issueTokens, readToken, type SignIns } from '@/backend/records/sessions';
 import { type Person } from '@/backend/records/people';
+import { issueToken, issueTokens, readToken, type SignIns } from '@/backend/records/sessions';
 import { type Service } from '@/backend/service';
 
 function tokensFor(signIns: SignIns, person: Person) {

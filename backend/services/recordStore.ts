@@ -1,8 +1,8 @@
 import { Hono } from 'hono';
 import { requireKey } from '@/backend/http/access';
 import { query } from '@/backend/http/query';
-import { lookupTables, statusReasons } from '@/backend/records/lookupTables';
 import { refuse } from '@/backend/http/refusal';
+import { lookupTables, statusReasons } from '@/backend/records/lookupTables';
 import { type Service } from '@/backend/service';
 
 export const recordStore: Service = () =>

@@ -1,6 +1,6 @@
-import path from 'node:path';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
+import path from 'node:path';
 
 /** The exported browser version; every path that is no file of it is a screen of the app. */
 export function webApp(folder: string): Hono {

@@ -1,3 +1,4 @@
+import { growthBookClient } from '@/core/settings/flagClient';
 import { updateRemoteTranslations } from '@/i18n/i18n';
 import {
   calculateDaysDifference,
@@ -13,7 +14,6 @@ import {
   wallClockText,
 } from './dates';
 import { formatTimeToTotalMinutes } from './durations';
-import { growthBookClient } from '@/core/settings/flagClient';
 import { getTimeAgo, getTimeFromNow } from './relativeTime';
 
 beforeAll(async () => {

@@ -1,6 +1,6 @@
+import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { writeToClipboard } from '@/platform/clipboard';
-import { toast } from '@/core/screen/toast';
 
 export async function copyTextToClipboard(text: string, message?: string): Promise<void> {
   try {

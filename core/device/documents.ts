@@ -1,11 +1,11 @@
 import { type AxiosResponse, isAxiosError } from 'axios';
+import { axiosInstance, waitingLimit } from '@/core/http/client';
+import { logCloudWatchError } from '@/core/http/errorLog';
+import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { documentDirectory, keepDownload, saveToPickedFolder } from '@/platform/files';
 import { toDataAddress } from './dataAddress';
 import { generateRandomFileName, safeFileName } from './fileNames';
-import { axiosInstance, waitingLimit } from '@/core/http/client';
-import { logCloudWatchError } from '@/core/http/errorLog';
-import { toast } from '@/core/screen/toast';
 
 /** The address of the folder in which the app keeps its documents. */
 export const getFileDirectory = documentDirectory;

@@ -1,9 +1,9 @@
+import { toast } from '@/core/screen/toast';
+import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
+import { getPhoneNumberAppendedWithPrefix } from '@/core/values/phones';
 import { t } from '@/i18n/i18n';
 import { openLink } from '@/platform/links';
 import { mailLink } from '@/platform/mailLink';
-import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
-import { toast } from '@/core/screen/toast';
-import { getPhoneNumberAppendedWithPrefix } from '@/core/values/phones';
 
 export async function handleOnClickVAP(): Promise<void> {
   const address = getValueFromGrowthBook('VAP_LINK');

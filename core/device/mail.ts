@@ -1,8 +1,8 @@
+import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { downloadFile } from '@/platform/files';
 import { composeMail, isMailAvailable, type Mail } from '@/platform/mail';
 import { safeFileName } from './fileNames';
-import { toast } from '@/core/screen/toast';
 
 /**
  * Opens the mail composer. Attachments are addresses of local files or of the web; one that can't be had is left out.

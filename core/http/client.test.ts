@@ -2,7 +2,6 @@ import { createServer, type IncomingHttpHeaders, type ServerResponse } from 'nod
 import { type AddressInfo } from 'node:net';
 import { recordToasts, toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
-import { deployment } from '@/platform/deployment';
 import { growthBookClient } from '@/core/settings/flagClient';
 import { clearAuthData, setAuthData } from '@/core/store/auth';
 import {
@@ -11,6 +10,7 @@ import {
   resetSessionExpiredFlag,
 } from '@/core/store/modal';
 import { store } from '@/core/store/store';
+import { deployment } from '@/platform/deployment';
 import { axiosInstance, cancelAllRequests } from './client';
 import { getUrlFromConfigurations } from './endpoints';
 

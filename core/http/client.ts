@@ -7,9 +7,9 @@ import axios, {
   isAxiosError,
   isCancel,
 } from 'axios';
+import { toast } from '@/core/screen/toast';
 import { openSessionExpiredModal } from '@/core/store/modal';
 import { store } from '@/core/store/store';
-import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { sendableHeaders } from '@/platform/sessionHeaders';
 import { checkAPIName } from './apiKind';

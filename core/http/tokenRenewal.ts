@@ -1,8 +1,8 @@
 import axios from 'axios';
-import { isRecord, memberOf } from '@/core/values/outsideValues';
 import { setAuthData } from '@/core/store/auth';
 import { resetSessionExpiredFlag } from '@/core/store/modal';
 import { store } from '@/core/store/store';
+import { isRecord, memberOf } from '@/core/values/outsideValues';
 import { clearCookies } from '@/platform/cookieJar';
 import { sendableHeaders } from '@/platform/sessionHeaders';
 import { getUrlFromConfigurations } from './endpoints';

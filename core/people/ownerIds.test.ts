@@ -1,7 +1,7 @@
 import { growthBookClient } from '@/core/settings/flagClient';
-import { concatenateOutletWithUserNameList, generateDynamicUserId, splitOwnerAndOutletId } from './ownerIds';
 import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
 import { store } from '@/core/store/store';
+import { concatenateOutletWithUserNameList, generateDynamicUserId, splitOwnerAndOutletId } from './ownerIds';
 
 const separateBy = (separator: string) =>
   growthBookClient.setPayload({ features: { DEALER_SEPARATOR: { defaultValue: separator } } });

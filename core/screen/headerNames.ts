@@ -1,5 +1,5 @@
-import { t, type TextKey } from '@/i18n/i18n';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { t, type TextKey } from '@/i18n/i18n';
 
 const titles: Partial<Record<string, TextKey>> = {
   notification: 'common.topheaders.notifications',

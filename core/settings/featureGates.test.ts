@@ -1,8 +1,8 @@
-import { isFeatureDisabled } from './featureGates';
-import { growthBookClient } from './flagClient';
 import { setSpecificUserDetails } from '@/core/store/auth';
 import { dashboardInitialData, setDashboardData } from '@/core/store/dashboardScreen';
 import { store } from '@/core/store/store';
+import { isFeatureDisabled } from './featureGates';
+import { growthBookClient } from './flagClient';
 
 async function given(designation: 'SE' | 'TL', enquiryFollowupDue: number, flags: string[]) {
   store.dispatch(setSpecificUserDetails({ designation }));

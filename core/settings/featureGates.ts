@@ -1,6 +1,6 @@
 import { isSalesExecutive } from '@/core/people/people';
-import { isFeatureEnabledGrowthBook } from './remoteSettings';
 import { store, useAppSelector } from '@/core/store/store';
+import { isFeatureEnabledGrowthBook } from './remoteSettings';
 
 /** Whether an element is locked while the user's follow-ups are overdue. */
 const lockedWhileDue = {

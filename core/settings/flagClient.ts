@@ -1,9 +1,9 @@
 import { configureCache, GrowthBook, setPolyfills } from '@growthbook/growthbook-react';
+import { encryptedStorage, StorageKeys } from '@/core/device/storage';
+import { store } from '@/core/store/store';
 import { deployment } from '@/platform/deployment';
 import { flagCrypto } from '@/platform/flagCrypto';
 import { openCredentials } from '@/platform/openRequests';
-import { encryptedStorage, StorageKeys } from '@/core/device/storage';
-import { store } from '@/core/store/store';
 
 setPolyfills({
   SubtleCrypto: flagCrypto,

@@ -1,6 +1,6 @@
+import { store } from '@/core/store/store';
 import policies from '@/deployment/dealerPrivacyPolicies.json';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from './remoteSettings';
-import { store } from '@/core/store/store';
 
 /** Addresses of the outlets' own policies, by country and outlet id. */
 export const dealerBasedPrivacyUrl: { readonly IDN: Readonly<Partial<Record<string, string>>> } = policies;

@@ -1,4 +1,7 @@
 import { createCipheriv, randomBytes } from 'node:crypto';
+import { setIsInternetAvailable } from '@/core/store/app';
+import { setSpecificUserDetails } from '@/core/store/auth';
+import { store } from '@/core/store/store';
 import { deployment } from '@/platform/deployment';
 import {
   configureGrowthBookCache,
@@ -12,9 +15,6 @@ import {
   getValueFromGrowthBook,
   isFeatureEnabledGrowthBook,
 } from './remoteSettings';
-import { setIsInternetAvailable } from '@/core/store/app';
-import { setSpecificUserDetails } from '@/core/store/auth';
-import { store } from '@/core/store/store';
 
 const define = (values: Record<string, unknown>) =>
   growthBookClient.setPayload({

@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type ImagesToUpload, type OfflineEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { type OptionItem } from '@/core/values/selection';
-import { slicesRestored } from './slicesRestored';
 import { replaceField } from './replaceField';
+import { slicesRestored } from './slicesRestored';
 
 /** As the back end sends it */
 export type SubProfession = { sub_professions_id: string; sub_professions: string };

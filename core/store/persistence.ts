@@ -1,6 +1,6 @@
 import { type Store } from '@reduxjs/toolkit';
-import { memberOf, withFirstValues } from '@/core/values/outsideValues';
 import { encryptedStorage } from '@/core/device/storage';
+import { memberOf, withFirstValues } from '@/core/values/outsideValues';
 import { onAppHidden } from '@/platform/appHidden';
 import { type LocalDataState } from './localData';
 import { slicesRestored } from './slicesRestored';

@@ -1,5 +1,5 @@
-import { updateRemoteTranslations } from '@/i18n/i18n';
 import { growthBookClient } from '@/core/settings/flagClient';
+import { updateRemoteTranslations } from '@/i18n/i18n';
 import { getPhoneNumberAppendedWithPrefix, validateMobileRegex, validatePhoneByConfig } from './phones';
 
 beforeAll(async () => {

@@ -1,7 +1,7 @@
-import { t } from '@/i18n/i18n';
-import { numberRegex } from './numbers';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type PhoneRules } from '@/core/settings/settingTypes';
+import { t } from '@/i18n/i18n';
+import { numberRegex } from './numbers';
 
 type PhoneCheck = { error: boolean; message: string };
 

@@ -1,6 +1,6 @@
+import { chromium } from '@playwright/test';
 import { readdirSync } from 'node:fs';
 import path from 'node:path';
-import { chromium } from '@playwright/test';
 import { createBackend } from '@/backend/app';
 import { listen } from '@/backend/listen';
 import { show } from './figures';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAppSelector } from '@/core/store/store';
 import { partOf, usePart } from '@/core/screen/screenStore';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { useAppSelector } from '@/core/store/store';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { TextField } from '@/widgets/form/TextField';

@@ -1,6 +1,6 @@
 import { t } from '@/i18n/i18n';
-import { type FetchPage } from '@/widgets/list/pagedList';
 import { type DuplicateLeadGroup, fetchDuplicateLeadsAcrossOutlets } from '@/services/zep/duplicates';
+import { type FetchPage } from '@/widgets/list/pagedList';
 
 export type DuplicateLeadCustomer = DuplicateLeadGroup & { _id: string };
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { getCurrencySymbol } from '@/core/settings/build';
 import { Config } from '@/core/settings/config';
 import { countryPriceFormatter, typedRate } from '@/core/values/numbers';
 import { t } from '@/i18n/i18n';
+import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { leadsToNextField } from '@/platform/nextField';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { useCursor } from '@/widgets/inputs/useCursor';

@@ -1,5 +1,5 @@
-import { goBack } from '@/core/screen/goBack';
 import { StyleSheet } from 'react-native';
+import { goBack } from '@/core/screen/goBack';
 import { usePart } from '@/core/screen/screenStore';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';

@@ -12,6 +12,7 @@ import { fetchEnquiryDetails } from '@/services/zep/leads';
 import { fetchLeadScore, fetchRecommendedActions } from '@/services/zep/scoring';
 import { createFigures } from '@/widgets/figures/figures';
 import { createReading } from '@/widgets/reading/reading';
+import { createConfigurations } from './configurations/configurations';
 import {
   type ConsentDetails,
   type EnquiryDetailsStore,
@@ -19,7 +20,6 @@ import {
   initialEnquiryDetails,
   noConsent,
 } from './enquiryDetailsState';
-import { createConfigurations } from './configurations/configurations';
 import { calculateTimeTakenForFirstFollowup } from './firstContact';
 import { createOptionDispatch } from './options/optionDispatch';
 import { createOptionEntries } from './options/optionEntries';

@@ -5,8 +5,8 @@ import { type LeadExportHistoryEntry } from '@/services/zep/exports';
 import { ListCount } from '@/widgets/list/ListCount';
 import { PagedListView } from '@/widgets/list/PagedListView';
 import { globalStyles } from '@/widgets/theme/globalStyles';
-import { createExportHistory } from './exportHistory';
 import { ExportCard } from './ExportCard';
+import { createExportHistory } from './exportHistory';
 
 const renderItem: ListRenderItem<LeadExportHistoryEntry> = ({ item }) => <ExportCard entry={item} />;
 

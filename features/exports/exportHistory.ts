@@ -1,5 +1,5 @@
-import { toast } from '@/core/screen/toast';
 import { dayjs } from '@/core/dates/dates';
+import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { fetchLeadExportHistory, type LeadExportHistoryEntry } from '@/services/zep/exports';
 import { submission } from '@/widgets/form/submission';

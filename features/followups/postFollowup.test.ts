@@ -1,8 +1,8 @@
+import { day, moment } from '@/backend/records/days';
+import { statuses } from '@/backend/records/leadStatuses';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
-import { day, moment } from '@/backend/records/days';
-import { statuses } from '@/backend/records/leadStatuses';
 import { store } from '@/core/store/store';
 import { getFollowupDueCountForDisabling } from '@/services/zep/overdueFollowups';
 import { createFollowupPost } from './postFollowup';

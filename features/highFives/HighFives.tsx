@@ -11,8 +11,8 @@ import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { highFivesStyles } from './highFivesStyles';
-import { createSellingPoints } from './sellingPoints';
 import { SellingPointRows } from './SellingPointRows';
+import { createSellingPoints } from './sellingPoints';
 
 /** The older page: nothing shows before a model is chosen. */
 export function HighFives() {

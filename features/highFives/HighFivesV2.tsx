@@ -12,8 +12,8 @@ import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { highFivesStyles } from './highFivesStyles';
-import { createSellingPoints, type SellingPointsOfModels } from './sellingPoints';
 import { SellingPointRows } from './SellingPointRows';
+import { createSellingPoints, type SellingPointsOfModels } from './sellingPoints';
 import { UniqueSellingPointsList } from './UniqueSellingPointsList';
 
 /** The newer page: it begins with the first model, and leads from one to the next. */

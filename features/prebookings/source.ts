@@ -1,10 +1,10 @@
+import { t } from '@/i18n/i18n';
 import { type ServerMessage, type ServiceResult } from '@/services/serviceResult';
 import { getDraftPrebookingDetails } from '@/services/zep/drafts';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { fetchEnquiryDetails } from '@/services/zep/leads';
-import { fetchPrebookingDetails } from '@/services/zep/prebookings';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
-import { t } from '@/i18n/i18n';
+import { fetchPrebookingDetails } from '@/services/zep/prebookings';
 
 /** A pre-booking, a booking or a draft, as the services hold it. */
 export type StoredPrebooking = PrebookingFields & {

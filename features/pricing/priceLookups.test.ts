@@ -1,5 +1,5 @@
-import { answer, configure, sent } from '@/services/testing/cannedAnswers';
 import { type TaxChargeDiscountItem } from '@/services/masters/prices';
+import { answer, configure, sent } from '@/services/testing/cannedAnswers';
 import { lookUpBasePrice, lookUpPredefinedRows } from './priceLookups';
 
 const vehicle = { salesType: 'R&D', model: 'ARN', variant: 'ARN12M', color: 'PTM' };

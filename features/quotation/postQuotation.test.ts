@@ -1,5 +1,5 @@
-import { t } from '@/i18n/i18n';
 import { toasts } from '@/backend/toasts';
+import { t } from '@/i18n/i18n';
 import { answer, configure } from '@/services/testing/cannedAnswers';
 import { postQuotation } from './postQuotation';
 

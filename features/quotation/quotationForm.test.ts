@@ -4,9 +4,9 @@ import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
 import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
-import { convertedTotals } from './quotationPayload';
 import { postQuotation } from './postQuotation';
 import { createQuotationForm } from './quotationForm';
+import { convertedTotals } from './quotationPayload';
 
 jest.mock('expo-router', () => ({ router: { push: jest.fn() } }));
 

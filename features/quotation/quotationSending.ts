@@ -1,5 +1,5 @@
-import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { sendSystemMail } from '@/core/device/mail';
+import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { writeBase64File } from '@/platform/files';

@@ -9,8 +9,8 @@ import { EmptyList } from '@/widgets/states/EmptyList';
 import { DmsStockColorCell } from '@/widgets/stock/DmsStockColorCell';
 import { lightColors } from '@/widgets/theme/theme';
 import { createDmsStocks } from './createDmsStocks';
-import { StockPage } from './StockPage';
 import { shade } from './shade';
+import { StockPage } from './StockPage';
 
 /** What the outlet has of a model, and what is on its way. */
 export function DmsStocks() {

@@ -1,12 +1,12 @@
-import { Config } from '@/core/settings/config';
 import { isSalesExecutive } from '@/core/people/people';
+import { Config } from '@/core/settings/config';
 import {
   getValueFromGrowthBook,
   isFeatureEnabledGrowthBook,
   isPrebookingFieldEnabled,
 } from '@/core/settings/remoteSettings';
-import { type OptionItem } from '@/core/values/selection';
 import { type ColorRow, type VariantRow, type VehicleModel } from '@/core/store/localData';
+import { type OptionItem } from '@/core/values/selection';
 import { type FetchType } from '@/services/fetchType';
 import { type ServiceResult } from '@/services/serviceResult';
 import { cachedList, isInternetKnown } from '@/services/shapes/cachedList';

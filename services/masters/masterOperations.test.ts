@@ -1,3 +1,14 @@
+import { day } from '@/backend/records/days';
+import { signInApp } from '@/backend/signedInApp';
+import { store } from '@/core/store/store';
+import * as content from '@/services/content';
+import * as dealerManagement from '@/services/dealerManagement';
+import { FetchType } from '@/services/fetchType';
+import * as fileContent from '@/services/fileContent';
+import { fetchOfflineData } from '@/services/prefetch';
+import * as recordStore from '@/services/recordStore';
+import { listWith, testEvery } from '@/services/testing/everyOperation';
+import * as website from '@/services/website';
 import * as addresses from './addresses';
 import * as catalogue from './catalogue';
 import * as currencies from './currencies';
@@ -9,17 +20,6 @@ import * as prices from './prices';
 import * as stock from './stock';
 import * as testDriveVehicles from './testDriveVehicles';
 import * as userApps from './userApps';
-import { day } from '@/backend/records/days';
-import { signInApp } from '@/backend/signedInApp';
-import { store } from '@/core/store/store';
-import * as content from '@/services/content';
-import * as dealerManagement from '@/services/dealerManagement';
-import * as fileContent from '@/services/fileContent';
-import * as website from '@/services/website';
-import { FetchType } from '@/services/fetchType';
-import { fetchOfflineData } from '@/services/prefetch';
-import * as recordStore from '@/services/recordStore';
-import { listWith, testEvery } from '@/services/testing/everyOperation';
 
 // The common masters and the smaller services of the local back end.
 

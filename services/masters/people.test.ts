@@ -1,7 +1,7 @@
+import { toasts } from '@/backend/toasts';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
 import { store } from '@/core/store/store';
-import { toasts } from '@/backend/toasts';
 import { answer, configure } from '@/services/testing/cannedAnswers';
 import { fetchMembersBasedOnRole, fetchSalesExecutivesUnderTeamLeader, type MemberOptions } from './people';
 

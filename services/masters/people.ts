@@ -1,10 +1,10 @@
-import { Config } from '@/core/settings/config';
 import { concatenateOutletAndUserName, splitOwnerAndOutletId } from '@/core/people/ownerIds';
 import { concatenateName, getUserDesignation } from '@/core/people/people';
-import { type OptionItem } from '@/core/values/selection';
+import { toast } from '@/core/screen/toast';
+import { Config } from '@/core/settings/config';
 import { type Employee, type LocalDataState } from '@/core/store/localData';
 import { store } from '@/core/store/store';
-import { toast } from '@/core/screen/toast';
+import { type OptionItem } from '@/core/values/selection';
 import { type FetchType } from '@/services/fetchType';
 import { type ServiceResult } from '@/services/serviceResult';
 import { cachedList, isEmptyCache, isInternetKnown } from '@/services/shapes/cachedList';

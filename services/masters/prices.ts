@@ -1,7 +1,7 @@
+import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { type OptionItem } from '@/core/values/selection';
-import { toast } from '@/core/screen/toast';
 import { type CommonMastersResponse } from '@/services/serviceResult';
 import { fromBody, fromRows, options } from '@/services/shapes/mastersShapes';
 import { get, pathPiece, query } from '@/services/shapes/requests';

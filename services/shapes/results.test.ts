@@ -1,9 +1,9 @@
+import { toasts } from '@/backend/toasts';
 import { t } from '@/i18n/i18n';
 import { fetchBrochure } from '@/services/content';
 import { fetchBankList } from '@/services/masters/financiers';
 import { fetchTenureList } from '@/services/recordStore';
 import { type ServiceResult } from '@/services/serviceResult';
-import { toasts } from '@/backend/toasts';
 import { answer, cancelled, configure, sent } from '@/services/testing/cannedAnswers';
 import { fetchLeadAllocationReassignTimer, postReassignEnquiry } from '@/services/zep/allocation';
 import { downloadInvoiceAndContract } from '@/services/zep/documents';

@@ -1,7 +1,7 @@
 import { AxiosError, CanceledError, type InternalAxiosRequestConfig } from 'axios';
 import { recordToasts } from '@/backend/toasts';
-import { growthBookClient } from '@/core/settings/flagClient';
 import { axiosInstance } from '@/core/http/client';
+import { growthBookClient } from '@/core/settings/flagClient';
 
 type SentRequest = {
   method: string;

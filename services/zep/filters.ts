@@ -1,7 +1,7 @@
 import { splitOwnerAndOutletId } from '@/core/people/ownerIds';
 import { isTeamLead } from '@/core/people/people';
-import { type OptionItem } from '@/core/values/selection';
 import { store } from '@/core/store/store';
+import { type OptionItem } from '@/core/values/selection';
 import { getMembersBasedOnTeams } from '@/services/masters/people';
 import { type ServiceResult } from '@/services/serviceResult';
 import { given, read } from '@/services/shapes/requests';

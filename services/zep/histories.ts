@@ -1,7 +1,7 @@
 import { type DuplicateLead } from '@/core/store/app';
+import { type ZepResponse } from '@/services/serviceResult';
 import { given, read } from '@/services/shapes/requests';
 import { bodyData, payloadRequired, toasting } from '@/services/shapes/zepShapes';
-import { type ZepResponse } from '@/services/serviceResult';
 import { type FollowupHistoryRow, pairEnquiryFollowups, pairPrebookingFollowups } from './followupPairing';
 
 type HistoryAnswer = ZepResponse<FollowupHistoryRow[]>;

@@ -1,3 +1,7 @@
+import { day } from '@/backend/records/days';
+import { statuses } from '@/backend/records/leadStatuses';
+import { signInApp } from '@/backend/signedInApp';
+import { listWith, testEvery } from '@/services/testing/everyOperation';
 import * as documents from './documents';
 import * as drafts from './drafts';
 import * as duplicates from './duplicates';
@@ -12,10 +16,6 @@ import * as prebookings from './prebookings';
 import * as summaryFile from './summaryFile';
 import * as testDrives from './testDrives';
 import * as uploads from './uploads';
-import { day } from '@/backend/records/days';
-import { statuses } from '@/backend/records/leadStatuses';
-import { signInApp } from '@/backend/signedInApp';
-import { listWith, testEvery } from '@/services/testing/everyOperation';
 
 // The operations about leads and pre-bookings against the local back end: what one writes, a later one reads.
 

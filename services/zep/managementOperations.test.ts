@@ -1,3 +1,9 @@
+import { day } from '@/backend/records/days';
+import { statuses } from '@/backend/records/leadStatuses';
+import { signInApp } from '@/backend/signedInApp';
+import { store } from '@/core/store/store';
+import { FetchType } from '@/services/fetchType';
+import { listWith, testEvery } from '@/services/testing/everyOperation';
 import * as allocation from './allocation';
 import * as exportsOfLeads from './exports';
 import * as locations from './locations';
@@ -8,12 +14,6 @@ import * as scoring from './scoring';
 import * as smartAllocation from './smartAllocation';
 import * as targets from './targets';
 import * as team from './team';
-import { day } from '@/backend/records/days';
-import { statuses } from '@/backend/records/leadStatuses';
-import { signInApp } from '@/backend/signedInApp';
-import { store } from '@/core/store/store';
-import { FetchType } from '@/services/fetchType';
-import { listWith, testEvery } from '@/services/testing/everyOperation';
 
 // What managers and forms ask of the enquiry and follow-up services, against the local back end: what one operation
 // writes, a later one reads.

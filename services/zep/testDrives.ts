@@ -1,5 +1,5 @@
-import { getUrlFromConfigurations } from '@/core/http/endpoints';
 import { urlToBase64 } from '@/core/device/documents';
+import { getUrlFromConfigurations } from '@/core/http/endpoints';
 import {
   firstMessage,
   formatError,

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { usePart } from '@/core/screen/screenStore';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
-import { CardContainer } from '@/widgets/cards/CardContainer';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
+import { CardContainer } from '@/widgets/cards/CardContainer';
 import { DropDown } from '@/widgets/dropdowns/DropDown';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { ReadingNotRenewed } from '@/widgets/reading/ReadingArea';

@@ -1,10 +1,10 @@
 import { existsSync } from 'node:fs';
 import { features } from '@/backend/records/flags';
 import { growthBookClient } from '@/core/settings/flagClient';
+import { type SwitchKey } from '@/core/settings/switchKeys';
 import { setSpecificUserDetails } from '@/core/store/auth';
 import { dashboardInitialData, setDashboardData } from '@/core/store/dashboardScreen';
 import { store } from '@/core/store/store';
-import { type SwitchKey } from '@/core/settings/switchKeys';
 import { getDrawerMenu } from './drawerMenu';
 
 const mockBuild = { isWeb: false };

@@ -5,8 +5,8 @@ import {
   setDisableFetchPrebookingList,
   setEnquiryFilter,
 } from '@/core/store/app';
-import { setSalesExecutiveList } from '@/core/store/localData';
 import { dashboardInitialData, setDashboardData } from '@/core/store/dashboardScreen';
+import { setSalesExecutiveList } from '@/core/store/localData';
 import { store } from '@/core/store/store';
 import { onOutletChange } from './onOutletChange';
 

@@ -1,4 +1,5 @@
-import { type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { toast } from '@/core/screen/toast';
+import { whileBusy } from '@/core/screen/whileBusy';
 import {
   type ListFilter,
   setDisableFetchEnquiryList,
@@ -7,11 +8,10 @@ import {
   setEnquiryFilter,
 } from '@/core/store/app';
 import { setAuthData } from '@/core/store/auth';
-import { clearPeople } from '@/core/store/localData';
 import { resetDashboardData } from '@/core/store/dashboardScreen';
+import { clearPeople } from '@/core/store/localData';
 import { store } from '@/core/store/store';
-import { toast } from '@/core/screen/toast';
-import { whileBusy } from '@/core/screen/whileBusy';
+import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { fetchOfflineData } from '@/services/prefetch';
 import { changeOutletId } from '@/shell/session/outlets';
 

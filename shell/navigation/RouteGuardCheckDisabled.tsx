@@ -1,8 +1,8 @@
 import { router, usePathname, useSegments } from 'expo-router';
 import { type PropsWithChildren, useEffect } from 'react';
+import { toast } from '@/core/screen/toast';
 import { isFeatureDisabled } from '@/core/settings/featureGates';
 import { useAppSelector } from '@/core/store/store';
-import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { guardedRoutes } from './routeTable';
 

@@ -1,12 +1,12 @@
 import { type AxiosResponse } from 'axios';
+import { encryptedStorage, StorageKeys } from '@/core/device/storage';
 import { axiosInstance, waitingLimit } from '@/core/http/client';
 import { getUrlFromConfigurations } from '@/core/http/endpoints';
 import { splitOwnerAndOutletId } from '@/core/people/ownerIds';
+import { toast } from '@/core/screen/toast';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { encryptedStorage, StorageKeys } from '@/core/device/storage';
 import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
 import { store } from '@/core/store/store';
-import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { getPushToken } from '@/platform/push';
 import { readSessionCookie } from '@/platform/sessionHeaders';

@@ -1,5 +1,5 @@
-import { memberOf } from '@/core/values/outsideValues';
 import { type UserDetails } from '@/core/store/auth';
+import { memberOf } from '@/core/values/outsideValues';
 
 function decodePayload(token: string): unknown {
   const payload = token.split('.')[1] ?? '';

@@ -1,7 +1,7 @@
-import { setAuthData } from '@/core/store/auth';
-import { store } from '@/core/store/store';
 import { toast } from '@/core/screen/toast';
 import { whileBusy } from '@/core/screen/whileBusy';
+import { setAuthData } from '@/core/store/auth';
+import { store } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { formatError } from '@/services/serviceResult';
 import { answerPasswordChallenge } from './identityProvider';

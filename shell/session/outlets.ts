@@ -1,9 +1,9 @@
 import { type AxiosResponse } from 'axios';
 import { axiosInstance, waitingLimit } from '@/core/http/client';
 import { getUrlFromConfigurations } from '@/core/http/endpoints';
+import { toast } from '@/core/screen/toast';
 import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
 import { store } from '@/core/store/store';
-import { toast } from '@/core/screen/toast';
 import { formatError, type ServiceResult } from '@/services/serviceResult';
 import { type UserProfile } from './backEndSession';
 

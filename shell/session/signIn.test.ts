@@ -1,8 +1,8 @@
-import { recordToasts, toasts } from '@/backend/toasts';
 import { createBackend } from '@/backend/app';
 import { listen } from '@/backend/listen';
-import { growthBookClient } from '@/core/settings/flagClient';
+import { recordToasts, toasts } from '@/backend/toasts';
 import { axiosInstance } from '@/core/http/client';
+import { growthBookClient } from '@/core/settings/flagClient';
 import { setSessionAlertModelVisible } from '@/core/store/app';
 import { persist, store } from '@/core/store/store';
 import { updateRemoteTranslations } from '@/i18n/i18n';

@@ -1,12 +1,12 @@
-import { isValidUrl } from '@/core/values/checks';
-import { Config } from '@/core/settings/config';
-import { concatenateOutletAndUserName } from '@/core/people/ownerIds';
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { encryptedStorage, StorageKeys } from '@/core/device/storage';
+import { concatenateOutletAndUserName } from '@/core/people/ownerIds';
+import { toast } from '@/core/screen/toast';
+import { Config } from '@/core/settings/config';
+import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { setLoading, setSessionAlertModelVisible } from '@/core/store/app';
 import { clearAuthData, setAuthData, setUserDetails } from '@/core/store/auth';
 import { store } from '@/core/store/store';
-import { toast } from '@/core/screen/toast';
+import { isValidUrl } from '@/core/values/checks';
 import { t } from '@/i18n/i18n';
 import { openSignInPage } from '@/platform/authBrowser';
 import { clearCookies } from '@/platform/cookieJar';
@@ -16,8 +16,8 @@ import { continueLoginFlow } from './finishSignIn';
 import { exchangeCode, signInWithPassword, type Tokens } from './identityProvider';
 import { readIdToken } from './idToken';
 import { addressOfProviderPage, getReturnAddress, isPageUnanswered, takeSignInCode } from './providerPages';
-import { abandonSignIn } from './signOut';
 import { navigateToResetPassword } from './signInRoutes';
+import { abandonSignIn } from './signOut';
 import { validateIsAuthDetailsAvailable } from './userDetails';
 
 type TokenResult = { error: false; data: Tokens } | { error: true; message: string };

@@ -1,5 +1,5 @@
-import { axiosInstance } from '@/core/http/client';
 import { encryptedStorage } from '@/core/device/storage';
+import { axiosInstance } from '@/core/http/client';
 import { setEnquiryFilter, setPdfData, setReplicatedLeadDetails } from '@/core/store/app';
 import { setAuthData } from '@/core/store/auth';
 import { persist, store } from '@/core/store/store';

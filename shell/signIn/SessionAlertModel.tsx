@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { removeGrowthBookAttributesForUser } from '@/core/settings/flagClient';
-import { cancelAllRequests } from '@/core/http/client';
 import { encryptedStorage, StorageKeys } from '@/core/device/storage';
+import { cancelAllRequests } from '@/core/http/client';
+import { removeGrowthBookAttributesForUser } from '@/core/settings/flagClient';
 import { setLoading, setSessionAlertModelVisible } from '@/core/store/app';
 import { clearAuthData } from '@/core/store/auth';
 import { clearLocalData } from '@/core/store/localData';

@@ -1,5 +1,5 @@
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { encryptedStorage, StorageKeys } from '@/core/device/storage';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { setLoading } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { handleLogin } from '@/shell/session/signIn';

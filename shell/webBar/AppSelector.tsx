@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { toast } from '@/core/screen/toast';
+import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { fetchUserAppAccesses, updateUserApps, type UserApp } from '@/services/masters/userApps';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';

@@ -7,10 +7,10 @@ import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/setti
 import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { openInAppBrowser } from '@/platform/inAppBrowser';
-import { chatAddress } from './chatAddress';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { lightColors } from '@/widgets/theme/theme';
+import { chatAddress } from './chatAddress';
 
 type ChatBotProps = {
   /** Distance from the edges of the area that holds the button. 0 gives the default, too. */

@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { globalStyles } from '@/widgets/theme/globalStyles';
-import { AccordianHeader, type AccordianHeaderProps } from './AccordianHeader';
 import { lightColors } from '@/widgets/theme/theme';
+import { AccordianHeader, type AccordianHeaderProps } from './AccordianHeader';
 
 type AccordianBoxProps = Omit<AccordianHeaderProps, 'expanded' | 'onPress'> & {
   children?: ReactNode;

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { Card, type CardProps } from './Card';
 import { lightColors } from '@/widgets/theme/theme';
+import { Card, type CardProps } from './Card';
 
 export const CardContainer = (props: CardProps) => <Card look={styles.card} {...props} />;
 

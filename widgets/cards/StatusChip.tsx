@@ -1,7 +1,7 @@
 import { type ColorValue, StyleSheet, View } from 'react-native';
-import { statusColors } from './statusColors';
 import { Text, type TextProps } from '@/widgets/theme/Text';
 import { CHIP_HEIGHT } from '@/widgets/theme/tokens';
+import { statusColors } from './statusColors';
 
 type StatusChipProps = {
   status?: string;

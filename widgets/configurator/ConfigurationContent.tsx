@@ -4,13 +4,13 @@ import { downloadPDF } from '@/core/device/documents';
 import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
-import { LabelValuePairHorizontal } from '@/widgets/values/LabelValuePairHorizontal';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { LabelValuePairHorizontal } from '@/widgets/values/LabelValuePairHorizontal';
 
 type Props = {
   model?: string;

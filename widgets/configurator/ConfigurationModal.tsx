@@ -1,8 +1,8 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { type VehicleConfiguration } from '@/services/content';
-import { AccordianBox } from '@/widgets/cards/AccordianBox';
 import { Button } from '@/widgets/buttons/Button';
+import { AccordianBox } from '@/widgets/cards/AccordianBox';
 import { FlatListWrapper } from '@/widgets/list/FlatListWrapper';
 import { DialogTitle } from '@/widgets/modals/DialogTitle';
 import { DialogWindow } from '@/widgets/modals/DialogWindow';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
-import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { useAfterPause } from '@/core/screen/useAfterPause';
+import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { FloatingText } from '@/widgets/inputs/FloatingText';
 import { DropDownDialog } from './DropDownDialog';
 import { emptySelection } from './selectionRules';

@@ -1,17 +1,17 @@
 import { FlatList, StyleSheet, View } from 'react-native';
-import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { useSteadyAction } from '@/core/screen/useSteadyAction';
+import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
-import { FlatListBottomLoader } from '@/widgets/list/FlatListBottomLoader';
 import { CheckBoxV2 } from '@/widgets/inputs/CheckBoxV2';
+import { FlatListBottomLoader } from '@/widgets/list/FlatListBottomLoader';
 import { DialogWindow } from '@/widgets/modals/DialogWindow';
 import { TableEmpty } from '@/widgets/table/TableEmpty';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { CheckRow, RadioRow } from './DropDownDialogRows';
-import { emptySelection, selectionOf } from './selectionRules';
 import { SearchBox } from './SearchBox';
+import { emptySelection, selectionOf } from './selectionRules';
 import { type useNextPages } from './useNextPages';
 import { type useSearch } from './useSearch';
 

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { type OptionItem } from '@/core/values/selection';
 import { concateWithDash } from '@/core/screen/testIds';
+import { type OptionItem } from '@/core/values/selection';
 import { CheckBoxV2 } from '@/widgets/inputs/CheckBoxV2';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';

@@ -8,9 +8,9 @@ import {
   useRef,
   useState,
 } from 'react';
+import { useSteadyAction } from '@/core/screen/useSteadyAction';
 import { isWeb } from '@/core/settings/build';
 import { type OptionItem } from '@/core/values/selection';
-import { useSteadyAction } from '@/core/screen/useSteadyAction';
 import { BottomSheet } from '@/widgets/modals/BottomSheet';
 import { ChoiceCard } from './ChoiceCard';
 import { ChoiceSheet } from './ChoiceSheet';

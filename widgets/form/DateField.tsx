@@ -1,7 +1,7 @@
 import { type ComponentProps } from 'react';
+import { type DateFormatKind, type DateValue, getFormatedDate } from '@/core/dates/dates';
 import { type ActionName, actionNamedAfter } from '@/core/screen/fieldReducer';
 import { usePart, type Watched } from '@/core/screen/screenStore';
-import { type DateFormatKind, type DateValue, getFormatedDate } from '@/core/dates/dates';
 import { DatePickerInput } from '@/widgets/pickers/DatePickerInput';
 import { FieldPlace } from './FieldPlace';
 

@@ -1,7 +1,7 @@
 import { type ComponentProps } from 'react';
+import { type PickedFile } from '@/core/device/pickedFile';
 import { actionNamedAfter } from '@/core/screen/fieldReducer';
 import { usePart } from '@/core/screen/screenStore';
-import { type PickedFile } from '@/core/device/pickedFile';
 import { UploadImages } from '@/widgets/media/UploadImages';
 import { FieldPlace } from './FieldPlace';
 import { type SectionField } from './sectionField';

@@ -5,9 +5,9 @@ import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
 
-import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { ModalWindow } from '@/widgets/modals/ModalWindow';
 import { TransparentPressableWrapper } from '@/widgets/modals/TransparentPressableWrapper';
+import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';

@@ -1,12 +1,12 @@
 import { useRouter } from 'expo-router';
 import { type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useFeatureDisabled } from '@/core/settings/featureGates';
 import { goBack } from '@/core/screen/goBack';
 import { getHeaderName } from '@/core/screen/headerNames';
-import { formatNotificationCount } from '@/core/values/numbers';
+import { useFeatureDisabled } from '@/core/settings/featureGates';
 import { setDisableFetchNotificationList } from '@/core/store/app';
 import { useAppDispatch, useAppSelector } from '@/core/store/store';
+import { formatNotificationCount } from '@/core/values/numbers';
 import { t } from '@/i18n/i18n';
 import { Divider } from '@/widgets/theme/Divider';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';

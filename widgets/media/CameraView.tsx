@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { logCloudWatchError } from '@/core/http/errorLog';
 import { type PickedFile } from '@/core/device/pickedFile';
-import { convertBytesToMB } from '@/core/values/numbers';
+import { logCloudWatchError } from '@/core/http/errorLog';
 import { toast } from '@/core/screen/toast';
+import { convertBytesToMB } from '@/core/values/numbers';
 import { t } from '@/i18n/i18n';
 import { Camera, useCameraPermission, type CameraHandle, type Flash, type Lens } from '@/platform/camera';
 import { fileSize } from '@/platform/files';

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { type PickedFile } from '@/core/device/pickedFile';
 import { isMobile } from '@/core/settings/build';
 import { t } from '@/i18n/i18n';
 import { DialogWindow } from '@/widgets/modals/DialogWindow';
@@ -9,7 +10,6 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
 import { CameraView } from './CameraView';
-import { type PickedFile } from '@/core/device/pickedFile';
 
 type Props = {
   isVisible: boolean;

@@ -1,10 +1,10 @@
-import { t } from '@/i18n/i18n';
 import { Image, StyleSheet, View } from 'react-native';
+import { t } from '@/i18n/i18n';
 import { ModalWindow } from '@/widgets/modals/ModalWindow';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { lightColors } from '@/widgets/theme/theme';
-import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
 import { space } from '@/widgets/theme/tokens';
+import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
 
 type ImageViewerProps = { imageUri?: string; isOpen: boolean; onClose: () => void };
 

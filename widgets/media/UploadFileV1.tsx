@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
+import { type PickedFile } from '@/core/device/pickedFile';
 import { t } from '@/i18n/i18n';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
-import { type PickedFile } from '@/core/device/pickedFile';
 
 type Props = { onClick: () => void; uploadedFile?: PickedFile | null; disabled?: boolean };
 

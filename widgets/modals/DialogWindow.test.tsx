@@ -2,8 +2,8 @@ import { act, fireEvent, render, screen, within } from '@testing-library/react-n
 import { Keyboard } from 'react-native';
 import { KeyboardController } from 'react-native-keyboard-controller';
 import { Provider } from 'react-redux';
-import { store, useAppSelector } from '@/core/store/store';
 import { toast } from '@/core/screen/toast';
+import { store, useAppSelector } from '@/core/store/store';
 import { CustomToast } from '@/widgets/states/CustomToast';
 import { Text } from '@/widgets/theme/Text';
 import { DialogWindow } from './DialogWindow';

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TextInput } from 'react-native-paper';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { useSteadyAction } from '@/core/screen/useSteadyAction';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { FloatingInput } from '@/widgets/inputs/FloatingInput';
 import { looksTheSame } from '@/widgets/inputs/looksTheSame';
 import { Pressable } from '@/widgets/theme/Pressable';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { useSteadyAction } from '@/core/screen/useSteadyAction';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { FieldError } from '@/widgets/inputs/FieldError';
 import { FieldLabel } from '@/widgets/inputs/FieldLabel';
 import { fieldStyles, inputStyles } from '@/widgets/inputs/inputStyles';

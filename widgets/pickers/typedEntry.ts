@@ -1,5 +1,5 @@
-import { type PickedDateRange, type PickedTime } from '@/core/store/dateTimePicker';
 import { dayjs } from '@/core/dates/dates';
+import { type PickedDateRange, type PickedTime } from '@/core/store/dateTimePicker';
 
 export type DateEntryType = 'DATE_ONLY' | 'DATE_WITH_TIME' | 'TIME_ONLY' | 'MONTH_SELECTION' | 'DATE_RANGE';
 

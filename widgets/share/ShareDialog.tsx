@@ -7,8 +7,8 @@ import { DialogButtons } from '@/widgets/modals/DialogButtons';
 import { DialogWindow } from '@/widgets/modals/DialogWindow';
 import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
-import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
 import { space } from '@/widgets/theme/tokens';
+import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
 
 type ShareDialogProps = {
   title: string;

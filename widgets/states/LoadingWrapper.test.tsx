@@ -2,8 +2,8 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { setLoading } from '@/core/store/app';
 import { store } from '@/core/store/store';
-import { LoadingWrapper } from './LoadingWrapper';
 import { Text } from '@/widgets/theme/Text';
+import { LoadingWrapper } from './LoadingWrapper';
 
 test('an area that loads is dimmed by itself, unless the whole app is', () => {
   const isDimmed = () => screen.queryAllByTestId('loading-wrapper').length > 0;

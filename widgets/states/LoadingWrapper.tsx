@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/core/store/store';
-import { Loader } from './Loader';
 import { lightColors } from '@/widgets/theme/theme';
+import { Loader } from './Loader';
 
 type LoadingWrapperProps = { children?: ReactNode; loading?: boolean; renderOnlyLoading?: boolean };
 

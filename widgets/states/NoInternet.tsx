@@ -5,12 +5,12 @@ import { concatenateName } from '@/core/people/people';
 import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { CardList } from '@/widgets/cards/CardList';
-import { LabelValueGrid } from '@/widgets/values/LabelValueGrid';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
+import { LabelValueGrid } from '@/widgets/values/LabelValueGrid';
 
 /** Stands in for a screen while there is no network, and shows the enquiries that wait for it. */
 export function NoInternet() {

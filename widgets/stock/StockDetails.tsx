@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { type SelectionValue } from '@/core/values/selection';
 import { useAppSelector } from '@/core/store/store';
+import { type SelectionValue } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import { type VehicleStockColor, type VehicleStockVariant } from '@/services/masters/stock';
 import { EmptyList } from '@/widgets/states/EmptyList';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { type VehicleStockColor, type VehicleStockVariant } from '@/services/masters/stock';
-import { AccordianBox } from '@/widgets/cards/AccordianBox';
 import { Button } from '@/widgets/buttons/Button';
+import { AccordianBox } from '@/widgets/cards/AccordianBox';
 import { lightColors } from '@/widgets/theme/theme';
 import { DmsStockColorCell } from './DmsStockColorCell';
 

@@ -13,7 +13,6 @@ import { useSteadyAction } from '@/core/screen/useSteadyAction';
 import { t } from '@/i18n/i18n';
 import { lightColors, lightTheme } from '@/widgets/theme/theme';
 import { TableEmpty } from './TableEmpty';
-import { WatchingHeader, WatchingRow } from './watchingRows';
 import { tableWidth } from './tableLayout';
 import { TableLoading } from './TableLoading';
 import { TablePagination } from './TablePagination';
@@ -28,6 +27,7 @@ import {
   type TableTicks,
 } from './tableTypes';
 import { useTableSelection } from './useTableSelection';
+import { WatchingHeader, WatchingRow } from './watchingRows';
 
 type DataTableProps<Item extends object> = {
   data: Item[];

@@ -1,6 +1,5 @@
 // The icon sets as they are published, for names that the code doesn't know. Whoever has cut ones, as a browser has,
 // loads this file for them: its fonts bear names of their own.
-import createIconSet from '@expo/vector-icons/createIconSet';
 import { createFA5iconSet } from '@expo/vector-icons/build/createIconSetFromFontAwesome5';
 import { createFA6iconSet } from '@expo/vector-icons/build/createIconSetFromFontAwesome6';
 import antDesign from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/AntDesign.json';
@@ -13,6 +12,7 @@ import fontAwesome6Styles from '@expo/vector-icons/build/vendor/react-native-vec
 import ionicons from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/Ionicons.json';
 import materialCommunity from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/MaterialCommunityIcons.json';
 import material from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/MaterialIcons.json';
+import createIconSet from '@expo/vector-icons/createIconSet';
 import { iconSet, type IconSets, styledIconSet } from './iconSet';
 
 const fontAwesome5Fonts = {

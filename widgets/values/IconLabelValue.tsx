@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { shownValue, type ShownValue } from './shownValue';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { shownValue, type ShownValue } from './shownValue';
 
 type IconLabelValueProps = {
   /** A Feather glyph. */

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { DottedDivider } from '@/widgets/cards/DottedDivider';
-import { shownValue, type ShownValue } from './shownValue';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text, type TextProps } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { shownValue, type ShownValue } from './shownValue';
 
 type LabelValuePairHorizontalProps = {
   label: string;

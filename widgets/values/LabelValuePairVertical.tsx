@@ -1,8 +1,8 @@
 import { type ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
-import { shownValue, type ShownValue } from './shownValue';
 import { Text, type TextProps } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { shownValue, type ShownValue } from './shownValue';
 
 type LabelValuePairVerticalProps = {
   label?: string;

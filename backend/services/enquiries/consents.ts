@@ -1,8 +1,8 @@
-import { leadOf } from './findRecord';
 import { optionalText, text } from '@/backend/http/fields';
 import { refuse } from '@/backend/http/refusal';
 import { keepConsents } from '@/backend/records/consents';
 import { declined, done, success, type ZepOperations } from '@/backend/services/zep';
+import { leadOf } from './findRecord';
 
 export const consentOperations: ZepOperations = {
   '/v1/leads/get-consent-data': ({ body, records }) =>

@@ -1,4 +1,3 @@
-import { leadOf, prebookingOf } from './findRecord';
 import {
   type Fields,
   isFields,
@@ -15,6 +14,7 @@ import { now } from '@/backend/records/days';
 import { samplePdf } from '@/backend/records/samplePdf';
 import { uploadAddress } from '@/backend/services/storage';
 import { declined, done, success, type ZepAnswer, type ZepOperations } from '@/backend/services/zep';
+import { leadOf, prebookingOf } from './findRecord';
 
 const name = (record: Fields) =>
   [record.first_name, record.middle_name, record.last_name].filter(Boolean).join(' ');

@@ -1,3 +1,5 @@
+import { type Service } from '@/backend/service';
+import { zepService } from '@/backend/services/zep';
 import { availabilityOperations } from './availability';
 import { consentOperations } from './consents';
 import { documentOperations } from './documents';
@@ -17,8 +19,6 @@ import { potentialLeadOperations } from './potentialLeads';
 import { prebookingOperations } from './prebookings';
 import { sessionOperations } from './session';
 import { targetOperations } from './targets';
-import { type Service } from '@/backend/service';
-import { zepService } from '@/backend/services/zep';
 
 export const enquiryService: Service = backend =>
   zepService(backend, [

@@ -1,10 +1,10 @@
-import { leadOf } from './findRecord';
 import { optionalText } from '@/backend/http/fields';
 import { moment } from '@/backend/records/days';
 import { leadsOfCustomer } from '@/backend/records/leads';
 import { isOpen, statuses } from '@/backend/records/leadStatuses';
 import { outletName, ownerId } from '@/backend/records/people';
 import { success, type ZepOperations } from '@/backend/services/zep';
+import { leadOf } from './findRecord';
 
 export const leadDetailOperations: ZepOperations = {
   // Only the details screen names itself; there the owner's first look makes a new lead an opened one.

@@ -1,4 +1,3 @@
-import { selectLeads } from './leadSelection';
 import { number, optionalDay } from '@/backend/http/fields';
 import { refuse } from '@/backend/http/refusal';
 import { type Lead } from '@/backend/records/leads';
@@ -6,6 +5,7 @@ import { pageSize } from '@/backend/services/listQuery';
 import { uploadAddress } from '@/backend/services/storage';
 import { done, success, type ZepOperations } from '@/backend/services/zep';
 import { type LeadExportHistoryEntry } from '@/services/zep/exports';
+import { selectLeads } from './leadSelection';
 
 const columns: (keyof Lead & string)[] = [
   'enquiry_id',

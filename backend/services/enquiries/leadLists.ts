@@ -1,11 +1,11 @@
-import { selectLeads } from './leadSelection';
-import { selectPrebookings } from './prebookingSelection';
 import { number } from '@/backend/http/fields';
 import { type Lead } from '@/backend/records/leads';
 import { statuses } from '@/backend/records/leadStatuses';
 import { isDoneWithin, readDoneDays } from '@/backend/services/followups/doneDays';
 import { answerList } from '@/backend/services/listQuery';
 import { success, type ZepOperations } from '@/backend/services/zep';
+import { selectLeads } from './leadSelection';
+import { selectPrebookings } from './prebookingSelection';
 
 export const leadListOperations: ZepOperations = {
   '/v1/leads': call => {

@@ -1,9 +1,9 @@
-import { leadOf } from './findRecord';
 import { type Fields, isFields, number, text } from '@/backend/http/fields';
 import { refuse } from '@/backend/http/refusal';
 import { renewScore, scoredActions, scoreParameters } from '@/backend/records/leadScoring';
 import { done, success, type ZepOperations } from '@/backend/services/zep';
 import { type LeadScoreParameter } from '@/services/zep/scoring';
+import { leadOf } from './findRecord';
 
 /** Only the weights are an outlet's own; the rest is known. */
 function readParameters(body: Fields): LeadScoreParameter[] {

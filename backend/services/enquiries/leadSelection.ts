@@ -1,10 +1,10 @@
+import { type Fields } from '@/backend/http/fields';
 import { leadSources } from '@/backend/records/leadMasters';
-import { renewScore } from '@/backend/records/leadScoring';
 import { type Lead, leadsSeenBy, nextFollowupDay } from '@/backend/records/leads';
+import { renewScore } from '@/backend/records/leadScoring';
 import { statusRank } from '@/backend/records/leadStatuses';
 import { byText, newestFirst, type ListRules, type RowFilter, select } from '@/backend/services/listQuery';
 import { type ZepCall } from '@/backend/services/zep';
-import { type Fields } from '@/backend/http/fields';
 
 const among =
   (field: keyof Lead): RowFilter<Lead> =>

@@ -1,5 +1,3 @@
-import { colleagueOf } from './colleagues';
-import { leadOf } from './findRecord';
 import { type Fields, optionalText, text, texts } from '@/backend/http/fields';
 import { refuse } from '@/backend/http/refusal';
 import { keepConsents } from '@/backend/records/consents';
@@ -11,6 +9,8 @@ import { findStatus } from '@/backend/records/leadStatuses';
 import { notify } from '@/backend/records/notifications';
 import { fullName, ownerId, titles } from '@/backend/records/people';
 import { declined, done, type ZepCall, type ZepOperations } from '@/backend/services/zep';
+import { colleagueOf } from './colleagues';
+import { leadOf } from './findRecord';
 
 /** The former owner's work stays; to the new one the lead is new. */
 function giveTo(call: ZepCall, lead: Lead, id: string) {

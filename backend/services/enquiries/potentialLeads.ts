@@ -6,9 +6,9 @@ import { leadsOfCustomer, ownerOf, ownersSeenBy } from '@/backend/records/leads'
 import { findStatus, statuses } from '@/backend/records/leadStatuses';
 import { ownerId } from '@/backend/records/people';
 import { numberedPotentialLead, type PotentialLead } from '@/backend/records/potentialLeads';
-import { colleagueOf } from './colleagues';
 import { answerList, type ListRules, newestFirst, select } from '@/backend/services/listQuery';
 import { done, type ZepCall, type ZepOperations } from '@/backend/services/zep';
+import { colleagueOf } from './colleagues';
 
 /** Somebody still has to decide about a request to lose one. */
 const isActive = (lead: PotentialLead) => !lead.converted_to_enquiry && lead.status !== statuses.lost.id;

@@ -1,9 +1,8 @@
-import { leadOf, prebookingOf } from './findRecord';
 import { type Fields, optionalDay, optionalMoment, optionalText, text } from '@/backend/http/fields';
 import { refuse } from '@/backend/http/refusal';
 import { now } from '@/backend/records/days';
-import { findStatus, statuses } from '@/backend/records/leadStatuses';
 import { type Lead } from '@/backend/records/leads';
+import { findStatus, statuses } from '@/backend/records/leadStatuses';
 import { fullName, titles } from '@/backend/records/people';
 import {
   createPrebooking,
@@ -14,6 +13,7 @@ import {
 } from '@/backend/records/prebookings';
 import { type Records } from '@/backend/records/records';
 import { declined, done, success, type ZepOperations } from '@/backend/services/zep';
+import { leadOf, prebookingOf } from './findRecord';
 
 function readStatus(body: Fields, name: string): string {
   const status = findStatus(text(body, name));

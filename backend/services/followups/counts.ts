@@ -1,6 +1,6 @@
-import { isDoneWithin, readDoneDays } from './doneDays';
 import { leadsSeenBy } from '@/backend/records/leads';
 import { success, type ZepOperations } from '@/backend/services/zep';
+import { isDoneWithin, readDoneDays } from './doneDays';
 
 export const followupCountOperations: ZepOperations = {
   '/v1/followup/followup-done-count': ({ body, records, outlet, person }) => {

@@ -6,8 +6,8 @@ import { type Lead } from '@/backend/records/leads';
 import { findStatus, statuses } from '@/backend/records/leadStatuses';
 import { fullName, ownerId, titles } from '@/backend/records/people';
 import { leadOf } from '@/backend/services/enquiries/findRecord';
-import { Config } from '@/core/settings/config';
 import { declined, done, success, type ZepCall, type ZepOperations } from '@/backend/services/zep';
+import { Config } from '@/core/settings/config';
 
 function record({ records, person }: ZepCall, lead: Lead, { id: _, ids: __, ...sent }: Fields) {
   const status = findStatus(text(sent, 'status')) ?? refuse(400, '"status" is unknown');

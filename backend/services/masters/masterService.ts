@@ -1,11 +1,11 @@
 import { Hono } from 'hono';
+import { requireSignedIn } from '@/backend/http/access';
+import { type Service } from '@/backend/service';
 import { catalogueMasters } from './catalogue';
 import { dealershipMasters } from './dealership';
 import { eventMasters } from './events';
 import { sessionMasters } from './session';
 import { stockMasters } from './stock';
-import { requireSignedIn } from '@/backend/http/access';
-import { type Service } from '@/backend/service';
 
 /** The session's operations come first: they work without a signed-in person. */
 export const masterService: Service = backend =>

@@ -1,5 +1,5 @@
-import { Config } from '@/core/settings/config';
 import { isTodayDate } from '@/core/dates/dates';
+import { Config } from '@/core/settings/config';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { periodOfDay } from '@/features/dashboard/periods';
 import {

@@ -1,15 +1,15 @@
-import { Config } from '@/core/settings/config';
 import { formatDateTimeTimezone } from '@/core/dates/dates';
-import { store } from '@/core/store/store';
 import { toast } from '@/core/screen/toast';
+import { Config } from '@/core/settings/config';
+import { store } from '@/core/store/store';
 import { monthToDate } from '@/features/dashboard/periods';
+import { countPrebookings } from '@/features/leads/listCounts';
 import { savedRecords, sumNonModalWiseAbsoluteTargetData } from '@/features/targets/savedTargets';
 import { getDashboardData } from '@/services/dealerManagement';
 import { query } from '@/services/shapes/requests';
 import { getLeadList, getLeadStatusCounts } from '@/services/zep/leads';
 import { fetchTarget } from '@/services/zep/targets';
 import { homeFigures, writeMonthFigure } from './homeFigures';
-import { countPrebookings } from '@/features/leads/listCounts';
 
 const loadTargets = () =>
   homeFigures.load(

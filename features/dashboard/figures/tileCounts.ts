@@ -1,10 +1,10 @@
-import { Config } from '@/core/settings/config';
 import { isSalesExecutive } from '@/core/people/people';
+import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { countLeads, countPrebookings } from '@/features/leads/listCounts';
 import { type ServiceResult } from '@/services/serviceResult';
 import { type CountAction } from './figureReducers';
 import { homeFigures, writeCount } from './homeFigures';
-import { countLeads, countPrebookings } from '@/features/leads/listCounts';
 
 /** A tile that can't be told shows 0. */
 function loadTile(type: CountAction['type'], request: Promise<ServiceResult<{ count?: number }>>) {

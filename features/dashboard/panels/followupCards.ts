@@ -2,8 +2,8 @@ import { Config } from '@/core/settings/config';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { type CountAction } from '@/features/dashboard/figures/figureReducers';
 import { type HomeFigure } from '@/features/dashboard/figures/homeFigures';
-import { openEnquiries, openPrebookings } from '@/features/leads/listHandOff';
 import { periodOfDay } from '@/features/dashboard/periods';
+import { openEnquiries, openPrebookings } from '@/features/leads/listHandOff';
 import { type TextKey } from '@/i18n/i18n';
 import { type ExpoIconType } from '@/widgets/theme/ExpoIcons';
 

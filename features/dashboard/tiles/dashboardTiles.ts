@@ -1,11 +1,11 @@
+import { getUserDesignation } from '@/core/people/people';
 import { Config } from '@/core/settings/config';
 import { type FeatureGateId } from '@/core/settings/featureGates';
-import { getUserDesignation } from '@/core/people/people';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { type SwitchKey } from '@/core/settings/switchKeys';
-import { openEnquiries, openPrebookings } from '@/features/leads/listHandOff';
 import { type CountAction } from '@/features/dashboard/figures/figureReducers';
 import { periodOfDay } from '@/features/dashboard/periods';
+import { openEnquiries, openPrebookings } from '@/features/leads/listHandOff';
 import { type TextKey } from '@/i18n/i18n';
 import { type ExpoIconType } from '@/widgets/theme/ExpoIcons';
 

@@ -4,9 +4,9 @@ import { type DuplicateLeadCustomer } from '@/features/dashboard/duplicateLeads'
 import { openReplicatedLeads } from '@/features/leads/replicated/openReplicatedLeads';
 import { t } from '@/i18n/i18n';
 import { CardContainer } from '@/widgets/cards/CardContainer';
-import { LabelValuePairVertical } from '@/widgets/values/LabelValuePairVertical';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { LabelValuePairVertical } from '@/widgets/values/LabelValuePairVertical';
 
 export const DuplicateLeadCard = memo(function DuplicateLeadCard({
   customer,

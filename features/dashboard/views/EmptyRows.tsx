@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { EmptyList } from '@/widgets/states/EmptyList';
 import { NoRows } from '@/widgets/list/NoRows';
 import { type PagedListState } from '@/widgets/list/pagedList';
+import { EmptyList } from '@/widgets/states/EmptyList';
 import { Loader } from '@/widgets/states/Loader';
 
 type EmptyRowsProps = { list: PagedListState<unknown, unknown>; onRetry: () => void };

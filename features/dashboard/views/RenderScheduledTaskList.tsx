@@ -7,10 +7,10 @@ import { openEnquiryDetails } from '@/features/leads/openEnquiryDetails';
 import { t } from '@/i18n/i18n';
 import { type LeadListItem } from '@/services/zep/leadRecords';
 import { CardContainer } from '@/widgets/cards/CardContainer';
-import { LabelValueGrid } from '@/widgets/values/LabelValueGrid';
 import { StatusChip } from '@/widgets/cards/StatusChip';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { LabelValueGrid } from '@/widgets/values/LabelValueGrid';
 
 /** A lead to follow up, beside the time set for it. */
 export const RenderScheduledTaskList = memo(function RenderScheduledTaskList({

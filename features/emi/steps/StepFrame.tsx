@@ -1,12 +1,12 @@
 import { type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { monthsText } from '@/features/emi/emiCalculation';
 import { useEmiCalculatorV2 } from '@/features/emi/EmiCalculatorV2Provider';
 import { type EmiStep } from '@/features/emi/emiState';
 import { amountIn } from '@/features/emi/loanTexts';
 import { money } from '@/features/emi/money';
 import { t, type TextKey } from '@/i18n/i18n';
+import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { Button } from '@/widgets/buttons/Button';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';

@@ -1,6 +1,6 @@
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { useAfterPause } from '@/core/screen/useAfterPause';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { OTPVerification } from '@/widgets/inputs/OTPVerification';

@@ -1,6 +1,6 @@
+import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
-import { type FlagValues } from '@/backend/records/flags';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { createSections } from '@/features/enquiry/wizard/sections';

@@ -5,8 +5,8 @@ import { validateMobileRegex } from '@/core/values/phones';
 import { textOf } from '@/core/values/selection';
 import { getCustomerNameConfiguration } from '@/features/enquiry/personal/customerNames';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
-import { forgetFaults } from '@/widgets/form/passes';
 import { sendRestfulUserOtp, verifyRestfulCmpUserOtp } from '@/services/zep/oneTimePasswords';
+import { forgetFaults } from '@/widgets/form/passes';
 
 /** The codes by which the customer confirms their e-mail address or mobile number. */
 export function createVerification(sections: EnquirySections) {

@@ -1,7 +1,7 @@
+import { type FlagValues } from '@/backend/records/flags';
+import { configuratorPhone } from '@/backend/records/sampleDetails';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
-import { configuratorPhone } from '@/backend/records/sampleDetails';
-import { type FlagValues } from '@/backend/records/flags';
 import { Config } from '@/core/settings/config';
 import { textOf } from '@/core/values/selection';
 import { createWizard } from '@/features/enquiry/wizard/createWizard';

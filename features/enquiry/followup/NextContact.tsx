@@ -1,7 +1,6 @@
-import { fieldStyles } from '@/widgets/inputs/inputStyles';
 import { StyleSheet } from 'react-native';
-import { usePart } from '@/core/screen/screenStore';
 import { isSalesExecutive } from '@/core/people/people';
+import { usePart } from '@/core/screen/screenStore';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { TestDriveVehicleFields } from '@/features/followups/testDrive/TestDriveVehicleFields';
@@ -10,6 +9,7 @@ import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { DateField } from '@/widgets/form/DateField';
 import { TextField } from '@/widgets/form/TextField';
 import { TickField } from '@/widgets/form/TickField';
+import { fieldStyles } from '@/widgets/inputs/inputStyles';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { Text } from '@/widgets/theme/Text';
 import { space } from '@/widgets/theme/tokens';

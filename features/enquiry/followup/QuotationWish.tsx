@@ -6,8 +6,8 @@ import { Button } from '@/widgets/buttons/Button';
 import { TickField } from '@/widgets/form/TickField';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';
-import { space } from '@/widgets/theme/tokens';
 import { lightColors } from '@/widgets/theme/theme';
+import { space } from '@/widgets/theme/tokens';
 import { WarningDiamond } from './WarningDiamond';
 
 /** Whether the customer gets a quotation with the enquiry, and whether it is made yet. */

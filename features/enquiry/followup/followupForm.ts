@@ -1,7 +1,7 @@
 import { addCurrentTimeToDate, dayjs, dayOf } from '@/core/dates/dates';
+import { generateDynamicUserId } from '@/core/people/ownerIds';
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { partOf, type Watched } from '@/core/screen/screenStore';
-import { generateDynamicUserId } from '@/core/people/ownerIds';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';

@@ -1,5 +1,5 @@
-import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { type DateValue, getNextFollowupDate } from '@/core/dates/dates';
+import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
 import { Config } from '@/core/settings/config';
 import {

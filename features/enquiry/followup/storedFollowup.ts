@@ -4,11 +4,11 @@ import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { convertToSelectedList, selectFromTheList, storedSelection } from '@/core/values/selection';
+import { ownVariantFrom } from '@/features/followups/testDrive/drivePayload';
 import {
   createTestDrivePreference,
   type TestDrivePreference,
 } from '@/features/followups/testDrive/drivesDone';
-import { ownVariantFrom } from '@/features/followups/testDrive/drivePayload';
 import { type TestDriveDetails } from '@/features/followups/testDrive/testDriveState';
 import { asPlanned, type TestDriveVehicle } from '@/features/followups/testDrive/testDriveVehicle';
 import { type FollowupInformationType } from './followupState';

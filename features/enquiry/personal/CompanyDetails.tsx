@@ -10,9 +10,9 @@ import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { EmailField } from '@/widgets/form/EmailField';
+import { PhoneField } from '@/widgets/form/PhoneField';
 import { TextField } from '@/widgets/form/TextField';
 import { GridCells } from '@/widgets/layout/AdaptiveGrid';
-import { PhoneField } from '@/widgets/form/PhoneField';
 import { usePersonalFields } from './usePersonalFields';
 
 /** The company that the customer buys for. */

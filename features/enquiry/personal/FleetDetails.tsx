@@ -5,9 +5,9 @@ import { mobileNumberRestriction } from '@/core/values/phones';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { EmailField } from '@/widgets/form/EmailField';
+import { PhoneField } from '@/widgets/form/PhoneField';
 import { TextField } from '@/widgets/form/TextField';
 import { GridCells } from '@/widgets/layout/AdaptiveGrid';
-import { PhoneField } from '@/widgets/form/PhoneField';
 import { usePersonalFields } from './usePersonalFields';
 
 /** The owner of a fleet. What was entered for a company stays. */

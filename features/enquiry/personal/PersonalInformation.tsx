@@ -6,13 +6,14 @@ import {
   isFeatureEnabledGrowthBook,
   mandatoryConfigurationFromGrowthBook,
 } from '@/core/settings/remoteSettings';
-import { AddressMapLink } from '@/features/address/AddressMapLink';
 import { AddressFields } from '@/features/address/AddressFields';
+import { AddressMapLink } from '@/features/address/AddressMapLink';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { EmailField } from '@/widgets/form/EmailField';
 import { FormPage } from '@/widgets/form/FormPage';
+import { PhoneField } from '@/widgets/form/PhoneField';
 import { TextField } from '@/widgets/form/TextField';
 import { GridBlock, GridCells, GridFrame } from '@/widgets/layout/AdaptiveGrid';
 import { CompanyDetails } from './CompanyDetails';
@@ -21,7 +22,6 @@ import { getCustomerNameConfiguration } from './customerNames';
 import { FinanceQuestion } from './FinanceQuestion';
 import { FleetDetails } from './FleetDetails';
 import { isOtherProfession } from './personalRules';
-import { PhoneField } from '@/widgets/form/PhoneField';
 import { usePersonalFields } from './usePersonalFields';
 
 /** Who the customer is, and where the enquiry comes from. */

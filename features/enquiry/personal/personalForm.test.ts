@@ -1,6 +1,6 @@
+import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
-import { type FlagValues } from '@/backend/records/flags';
 import { Config } from '@/core/settings/config';
 import { type OptionItem } from '@/core/values/selection';
 import { createSections } from '@/features/enquiry/wizard/sections';

@@ -2,10 +2,10 @@ import { type CustomerFields } from '@/core/enquiry/enquiryFields';
 import { isCorporate, isFleet, isOtherRole } from '@/core/people/customers';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
+import { sourceFields } from '@/services/masters/subSources';
 import { getCustomerNameConfiguration } from './customerNames';
 import { isOtherProfession } from './personalRules';
 import { type PersonalInformationType } from './personalState';
-import { sourceFields } from '@/services/masters/subSources';
 
 /** The customer. Where a stored enquiry comes from, can't be changed. */
 export function generatePersonalInformationPayload(

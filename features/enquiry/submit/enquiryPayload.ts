@@ -11,14 +11,14 @@ import { store } from '@/core/store/store';
 import { emptiedSince } from '@/core/values/heldFields';
 import { idOf, textOf } from '@/core/values/selection';
 import { generateAddressLinePayload, generateAddressPayload } from '@/features/address/addressKeys';
-import { type PersonalInformationType } from '@/features/enquiry/personal/personalState';
-import { type EnquirySections } from '@/features/enquiry/wizard/sections';
 import { generateConfiguratorInformationPayload } from '@/features/enquiry/configurations/configuratorPayload';
 import { generateConsentInformationPayload } from '@/features/enquiry/consent/consentPayload';
 import { firstDrive, generateFollowupInformationPayload } from '@/features/enquiry/followup/followupPayload';
-import { generatePersonalInformationPayload } from '@/features/enquiry/personal/personalPayload';
 import { generateTestDrivePayload } from '@/features/enquiry/followup/testDrivePayload';
+import { generatePersonalInformationPayload } from '@/features/enquiry/personal/personalPayload';
+import { type PersonalInformationType } from '@/features/enquiry/personal/personalState';
 import { generateVehicleInformationPayload } from '@/features/enquiry/vehicle/vehiclePayload';
+import { type EnquirySections } from '@/features/enquiry/wizard/sections';
 
 /** The app on a phone */
 export const platformSource = 'DA_M';

@@ -2,12 +2,12 @@ import { saveDocument } from '@/core/device/documents';
 import { timeStamp } from '@/core/device/fileNames';
 import { type EnquirySummaryRequest } from '@/core/enquiry/enquiryPayloads';
 import { toast } from '@/core/screen/toast';
-import { filesOf, generateCreateEnquiryPayload } from './enquiryPayload';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
 import { t } from '@/i18n/i18n';
 import { shareEnquirySummary } from '@/services/zep/documents';
 import { showPdf } from '@/widgets/media/showPdf';
 import { uploadEnquiryFiles } from './enquiryFiles';
+import { filesOf, generateCreateEnquiryPayload } from './enquiryPayload';
 
 /** Asks for the document about an enquiry that isn't created yet; with 1 it comes as the answer. */
 export async function summaryRequest(

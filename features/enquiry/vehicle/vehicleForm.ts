@@ -1,5 +1,5 @@
-import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { type ConfigurationFields, type VehicleFields } from '@/core/enquiry/enquiryFields';
+import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { type SelectionValue, selectFromTheListV2 } from '@/core/values/selection';
@@ -7,8 +7,8 @@ import { type VehicleChange } from '@/features/enquiry/configurations/configurat
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
 import { type VehicleConfiguration } from '@/services/content';
 import { FetchType } from '@/services/fetchType';
-import { fetchPaymentModeListfinanceType } from '@/services/zep/masterLists';
 import { fetchBuyerTypeList } from '@/services/recordStore';
+import { fetchPaymentModeListfinanceType } from '@/services/zep/masterLists';
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
 import { exchangeCascade } from '@/widgets/vehicles/exchangeVehicle';

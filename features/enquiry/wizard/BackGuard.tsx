@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { usePart } from '@/core/screen/screenStore';
 import { goBack } from '@/core/screen/goBack';
+import { usePart } from '@/core/screen/screenStore';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { setDisableFetchEnquiryList } from '@/core/store/app';
 import { store } from '@/core/store/store';

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { ConsentNotice } from '@/features/enquiry/consent/ConsentNotice';
 import { ConsentInformation } from '@/features/enquiry/consent/ConsentInformation';
+import { ConsentNotice } from '@/features/enquiry/consent/ConsentNotice';
 import { FollowupInformation } from '@/features/enquiry/followup/FollowupInformation';
 import { PersonalInformation } from '@/features/enquiry/personal/PersonalInformation';
 import { EnquirySummary } from '@/features/enquiry/summary/EnquirySummary';

@@ -1,8 +1,8 @@
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
+import { Config } from '@/core/settings/config';
 import { setPotentialLeadDetails } from '@/core/store/app';
 import { store } from '@/core/store/store';
-import { Config } from '@/core/settings/config';
 import { createWizard } from './createWizard';
 import { openEnquiry } from './openEnquiry';
 import { Step } from './progress';

@@ -1,5 +1,5 @@
-import { type PotentialLeadDetails } from '@/core/store/app';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { type PotentialLeadDetails } from '@/core/store/app';
 import { t } from '@/i18n/i18n';
 import { type EnquiryDraft } from '@/services/zep/drafts';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';

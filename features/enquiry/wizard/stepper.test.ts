@@ -1,5 +1,5 @@
-import { signInApp } from '@/backend/signedInApp';
 import { type FlagValues } from '@/backend/records/flags';
+import { signInApp } from '@/backend/signedInApp';
 import { until } from '@/backend/until';
 import { type OptionItem } from '@/core/values/selection';
 import { createFollowupForm } from '@/features/enquiry/followup/followupForm';

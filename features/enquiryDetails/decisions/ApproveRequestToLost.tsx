@@ -1,8 +1,8 @@
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
-import { createFollowupPost } from '@/features/followups/postFollowup';
 import { variantFault } from '@/features/followups/leadModels';
+import { createFollowupPost } from '@/features/followups/postFollowup';
 import { t } from '@/i18n/i18n';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { noNextFollowup } from '@/services/zep/followupPayloads';

@@ -1,4 +1,3 @@
-import { fieldStyles } from '@/widgets/inputs/inputStyles';
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goBack } from '@/core/screen/goBack';
@@ -18,6 +17,7 @@ import { FormPage } from '@/widgets/form/FormPage';
 import { TextField } from '@/widgets/form/TextField';
 import { type Leave, useFreshForm } from '@/widgets/form/useFreshForm';
 import { Input } from '@/widgets/inputs/Input';
+import { fieldStyles } from '@/widgets/inputs/inputStyles';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { GoogleMapButton } from '@/widgets/media/GoogleMapButton';
 import { globalStyles } from '@/widgets/theme/globalStyles';

@@ -1,9 +1,9 @@
-import { useIsBusy } from '@/core/screen/whileBusy';
-import { fieldStyles } from '@/widgets/inputs/inputStyles';
 import { useState } from 'react';
+import { useIsBusy } from '@/core/screen/whileBusy';
 import { t } from '@/i18n/i18n';
 import { submissionOfAny } from '@/widgets/form/submission';
 import { Input } from '@/widgets/inputs/Input';
+import { fieldStyles } from '@/widgets/inputs/inputStyles';
 import { TitledDialog } from '@/widgets/modals/TitledDialog';
 
 type CancelEventsDialogProps = {

@@ -1,8 +1,8 @@
 import { moment, day } from '@/backend/records/days';
+import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
-import { type FlagValues } from '@/backend/records/flags';
 import { setSubmitTestDriveForm, setVehicleAvailabilityAlertVisible } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { selectSingleDataFromDropDownList } from '@/core/values/selection';

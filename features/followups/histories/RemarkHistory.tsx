@@ -4,9 +4,9 @@ import { getFormattedDateTimeWithoutConvertingTimeZone } from '@/core/dates/date
 import { t } from '@/i18n/i18n';
 import { fetchRemarkHistory, type Remark } from '@/services/zep/histories';
 import { CardContainer } from '@/widgets/cards/CardContainer';
-import { EmptyList } from '@/widgets/states/EmptyList';
 import { ReadingArea } from '@/widgets/reading/ReadingArea';
 import { useReading } from '@/widgets/reading/useReading';
+import { EmptyList } from '@/widgets/states/EmptyList';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 import { space } from '@/widgets/theme/tokens';

@@ -1,5 +1,5 @@
-import { Config } from '@/core/settings/config';
 import { splitOwnerAndOutletId } from '@/core/people/ownerIds';
+import { Config } from '@/core/settings/config';
 import { type FilterElement, type FilterGroup } from '@/features/leads/query/filterSelection';
 
 export type WholeGroup = 'selectAll' | 'clearAll';

@@ -1,8 +1,8 @@
 import { currentOutletId } from '@/core/people/people';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { Config } from '@/core/settings/config';
-import { store } from '@/core/store/store';
 import { createScreenStore } from '@/core/screen/screenStore';
+import { Config } from '@/core/settings/config';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { store } from '@/core/store/store';
 import { type FilterGroup } from '@/features/leads/query/filterSelection';
 import { getAllTeamLeads } from '@/services/masters/people';
 import { type ServiceResult } from '@/services/serviceResult';

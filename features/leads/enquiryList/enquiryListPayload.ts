@@ -1,5 +1,5 @@
-import { Config } from '@/core/settings/config';
 import { formatDateTimeTimezone } from '@/core/dates/dates';
+import { Config } from '@/core/settings/config';
 import { leadListFields, searchField } from '@/features/leads/query/filterPayload';
 import { type LeadQueryState } from '@/features/leads/query/leadQuery';
 import { type LeadSortKey } from '@/features/leads/query/sortOrders';

@@ -1,8 +1,8 @@
 import { splitOwnerAndOutletId } from '@/core/people/ownerIds';
 import { isTeamLead } from '@/core/people/people';
-import { type OptionItem } from '@/core/values/selection';
 import { type ListFilter } from '@/core/store/app';
 import { store } from '@/core/store/store';
+import { type OptionItem } from '@/core/values/selection';
 import { type FilterListGroup, type FilterListResult } from '@/services/zep/filters';
 import { type FilterGroup, selectionByKey } from './filterSelection';
 

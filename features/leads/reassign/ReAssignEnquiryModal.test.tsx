@@ -1,8 +1,8 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { toasts } from '@/backend/toasts';
 import { setSpecificUserDetails } from '@/core/store/auth';
 import { store } from '@/core/store/store';
-import { toasts } from '@/backend/toasts';
 import { answer, configure, sent } from '@/services/testing/cannedAnswers';
 import { ReAssignEnquiryModal } from './ReAssignEnquiryModal';
 

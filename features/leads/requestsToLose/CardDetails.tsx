@@ -6,11 +6,11 @@ import { t } from '@/i18n/i18n';
 import { type LeadListItem } from '@/services/zep/leadRecords';
 import { CardList } from '@/widgets/cards/CardList';
 import { StatusChip } from '@/widgets/cards/StatusChip';
-import { LabelValueGrid } from '@/widgets/values/LabelValueGrid';
-import { LabelValuePairVertical } from '@/widgets/values/LabelValuePairVertical';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
+import { LabelValueGrid } from '@/widgets/values/LabelValueGrid';
+import { LabelValuePairVertical } from '@/widgets/values/LabelValuePairVertical';
 
 /** A lead with the reason why it should be lost. */
 export const CardDetails = ({ item }: { item: LeadListItem }) => (

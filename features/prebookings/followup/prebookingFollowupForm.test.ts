@@ -1,7 +1,7 @@
-import { signInApp } from '@/backend/signedInApp';
-import { toasts } from '@/backend/toasts';
 import { statuses } from '@/backend/records/leadStatuses';
 import { type Prebooking } from '@/backend/records/prebookings';
+import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
 import { idOf } from '@/core/values/selection';
 import { createPrebookingFollowupForm } from './prebookingFollowupForm';
 

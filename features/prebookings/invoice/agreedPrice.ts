@@ -1,8 +1,8 @@
 import { type ChargeRow, type DiscountRow, type TaxRow } from '@/core/enquiry/quotationPayload';
 import { exactSum, priceFromText, toTwoDecimals } from '@/core/values/numbers';
+import { prebookingTotals } from '@/features/prebookings/sections/pricing/pricingPayload';
 import { type PriceMasters, restoredRow, type TaxChargeDiscountRow } from '@/features/pricing/priceRows';
 import { isPercentage, sentRowValue, sentTaxValue } from '@/features/pricing/priceTotals';
-import { prebookingTotals } from '@/features/prebookings/sections/pricing/pricingPayload';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 
 export type AgreedPrice = Pick<

@@ -1,5 +1,5 @@
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
 import { isCorporateType } from '@/core/people/customers';
+import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
 import { type OptionItem } from '@/core/values/selection';
 import { uuid } from '@/core/values/uuid';
 import { generateAddressLevelArray, generateAddressLineArray } from '@/features/address/addressEntries';

@@ -3,13 +3,13 @@ import { type PickedFile } from '@/core/device/pickedFile';
 import { usePart } from '@/core/screen/screenStore';
 import { t } from '@/i18n/i18n';
 import { FieldPlace } from '@/widgets/form/FieldPlace';
+import { showPdf } from '@/widgets/media/showPdf';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
-import { showPdf } from '@/widgets/media/showPdf';
 import { type OnePageForm } from './prebookingForm';
 
 function view({ uri }: PickedFile) {

@@ -1,8 +1,8 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { store } from '@/core/store/store';
+import { Provider } from 'react-redux';
 import { toasts } from '@/backend/toasts';
+import { store } from '@/core/store/store';
 import { answer, configure, sent } from '@/services/testing/cannedAnswers';
 import { SendProformaModal } from './SendProformaModal';
 

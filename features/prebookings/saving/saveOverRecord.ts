@@ -1,8 +1,8 @@
 import { type StoredPrebooking } from '@/features/prebookings/source';
-import { statusGuard } from './statusGuard';
 import { type ServiceResult } from '@/services/serviceResult';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { type EditPrebookingPayload, postEditPrebooking } from '@/services/zep/prebookings';
+import { statusGuard } from './statusGuard';
 
 type Fields = Omit<Partial<EditPrebookingPayload>, 'id' | 'prebooking_status_id'>;
 

@@ -1,5 +1,5 @@
-import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { goBack } from '@/core/screen/goBack';
+import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { type OptionItem } from '@/core/values/selection';
 import { type ServiceResult, shownMessage } from '@/services/serviceResult';

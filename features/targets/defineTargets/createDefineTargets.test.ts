@@ -1,12 +1,12 @@
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
+import { dayjs } from '@/core/dates/dates';
 import { type Employee } from '@/core/store/localData';
 import { type OptionItem } from '@/core/values/selection';
 import { forEachMeasure } from '@/features/targets/measures';
 import { type Month, monthOf, yearMonth } from '@/features/targets/months';
 import { sumModalWiseTargetData } from '@/features/targets/savedTargets';
-import { dayjs } from '@/core/dates/dates';
 import { createDefineTargets, type TargetSetting } from './createDefineTargets';
 import { getTargetDefinitionApproachList } from './targetInformation';
 

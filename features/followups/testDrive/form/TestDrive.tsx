@@ -11,8 +11,8 @@ import { FileChooseOptionDialog } from '@/widgets/media/FileChooseOptionDialog';
 import { usePreventBackNavigation } from '@/widgets/modals/usePreventBackNavigation';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { TestDriveBeforeStart } from './TestDriveBeforeStart';
-import { createTestDriveForm, type TestDriveForm, type TestDriveProps } from './testDriveForm';
 import { TestDriveFollowup } from './TestDriveFollowup';
+import { createTestDriveForm, type TestDriveForm, type TestDriveProps } from './testDriveForm';
 
 /** Records a test drive from its start to what comes of it. It knows neither of the pages that show it. */
 export function TestDrive(props: TestDriveProps) {

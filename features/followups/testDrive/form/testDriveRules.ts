@@ -4,8 +4,8 @@ import {
 } from '@/core/settings/remoteSettings';
 import { type RequirableField, type SwitchKey } from '@/core/settings/switchKeys';
 import { idOf } from '@/core/values/selection';
-import { variantFault } from '@/features/followups/leadModels';
 import { type AddFollowupData } from '@/features/followups/enquiry/followupState';
+import { variantFault } from '@/features/followups/leadModels';
 import { distanceFaults, durationFaults } from '@/features/followups/testDrive/driveRules';
 import { type TestDriveDetails } from '@/features/followups/testDrive/testDriveState';
 import { type Fault, passes } from '@/widgets/form/passes';

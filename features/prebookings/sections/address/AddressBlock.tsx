@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { isFeatureEnabledGrowthBook, isPrebookingFieldEnabled } from '@/core/settings/remoteSettings';
-import { type AddressForm } from '@/features/address/addressForm';
 import { AddressFields } from '@/features/address/AddressFields';
+import { type AddressForm } from '@/features/address/addressForm';
 import { AddressMapLink } from '@/features/address/AddressMapLink';
 import { t, type TextKey } from '@/i18n/i18n';
 import { GridFrame } from '@/widgets/layout/AdaptiveGrid';

@@ -1,6 +1,6 @@
+import { isCorporateType } from '@/core/people/customers';
 import { fieldOf } from '@/core/screen/fieldOf';
 import { typeAndValue } from '@/core/screen/fieldReducer';
-import { isCorporateType } from '@/core/people/customers';
 import { toast } from '@/core/screen/toast';
 import { createAddressForm } from '@/features/address/addressForm';
 import { storedAddress } from '@/features/address/addressKeys';

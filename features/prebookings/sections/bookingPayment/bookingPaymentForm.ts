@@ -1,10 +1,10 @@
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { idOf } from '@/core/values/selection';
-import { offerCurrencies } from '@/features/pricing/currencies';
 import { faultOfDeliveryDate } from '@/features/prebookings/sections/followup/followupRules';
 import { type PrebookingEntry } from '@/features/prebookings/wizard/entry';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
+import { offerCurrencies } from '@/features/pricing/currencies';
 import { fetchPaymentModeList } from '@/services/zep/masterLists';
 import { createFormLists } from '@/widgets/form/formLists';
 import { type Fault, passes } from '@/widgets/form/passes';

@@ -1,7 +1,7 @@
 import { formatDateTimeTimezone } from '@/core/dates/dates';
 import { convertToSelectedList, idOf, textOf } from '@/core/values/selection';
-import { storedCurrency } from '@/features/pricing/currencies';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
+import { storedCurrency } from '@/features/pricing/currencies';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { removeFormatting } from '@/widgets/inputs/formatters';
 import { type BookingPaymentDataType } from './bookingPaymentState';

@@ -1,8 +1,8 @@
-import { dismissed, toasts } from '@/backend/toasts';
-import { answer, configure } from '@/services/testing/cannedAnswers';
 import { type FlagValues } from '@/backend/records/flags';
+import { dismissed, toasts } from '@/backend/toasts';
 import { type SelectionValue } from '@/core/values/selection';
 import { createFieldRules } from '@/features/prebookings/fieldRules';
+import { answer, configure } from '@/services/testing/cannedAnswers';
 import { generateCustomerDetailsPayload } from './customerPayload';
 import { validateCustomerInformation } from './customerRules';
 import { type CustomerInformationType, initialCustomerInformation } from './customerState';

@@ -1,5 +1,5 @@
-import { configure } from '@/services/testing/cannedAnswers';
 import { createFieldRules } from '@/features/prebookings/fieldRules';
+import { configure } from '@/services/testing/cannedAnswers';
 import { generatePaymentDetailsPayload, preFillPaymentDetailsFromPrebookingDetails } from './paymentRecord';
 import { initialPaymentDetails, modesAfterTap } from './paymentState';
 

@@ -1,8 +1,8 @@
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { idOf, type OptionItem } from '@/core/values/selection';
-import { offerCurrencies } from '@/features/pricing/currencies';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
+import { offerCurrencies } from '@/features/pricing/currencies';
 import { FetchType } from '@/services/fetchType';
 import { fetchBankList } from '@/services/masters/financiers';
 import { fetchTenureList } from '@/services/recordStore';

@@ -1,6 +1,6 @@
 import { convertToSelectedList, idOf, type OptionItem, textOf } from '@/core/values/selection';
-import { storedCurrency } from '@/features/pricing/currencies';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
+import { storedCurrency } from '@/features/pricing/currencies';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { isFinanced, isLeased, type PaymentDetailsType } from './paymentState';
 

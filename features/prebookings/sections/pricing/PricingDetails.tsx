@@ -1,6 +1,6 @@
-import { TaxChargeDiscount } from '@/features/pricing/TaxChargeDiscount';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
 import { Step } from '@/features/prebookings/wizard/steps';
+import { TaxChargeDiscount } from '@/features/pricing/TaxChargeDiscount';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { FormPage } from '@/widgets/form/FormPage';

@@ -1,7 +1,7 @@
-import { restoredRows } from '@/features/pricing/priceRows';
-import { createFieldRules } from '@/features/prebookings/fieldRules';
-import { type TaxChargeDiscountItem } from '@/services/masters/prices';
 import { toasts } from '@/backend/toasts';
+import { createFieldRules } from '@/features/prebookings/fieldRules';
+import { restoredRows } from '@/features/pricing/priceRows';
+import { type TaxChargeDiscountItem } from '@/services/masters/prices';
 import { answer, configure } from '@/services/testing/cannedAnswers';
 import { generatePricingDetailsPayload } from './pricingPayload';
 import { validatePricingDetails } from './pricingRules';

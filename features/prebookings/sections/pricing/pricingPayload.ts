@@ -1,8 +1,8 @@
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
+import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { generatePriceRows } from '@/features/pricing/pricePayload';
 import { isExtendedPercentage, type PriceParts, priceTotals } from '@/features/pricing/priceTotals';
-import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { type PricingDetailsType } from './pricingState';
 

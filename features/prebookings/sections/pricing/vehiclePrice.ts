@@ -1,5 +1,8 @@
 import { toast } from '@/core/screen/toast';
 import { idOf } from '@/core/values/selection';
+import { type PrebookingSource, type StoredPrebooking } from '@/features/prebookings/source';
+import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
+import { Step } from '@/features/prebookings/wizard/steps';
 import { offerCurrencies, storedCurrency } from '@/features/pricing/currencies';
 import {
   loadPriceMasters,
@@ -9,12 +12,9 @@ import {
   type PricedVehicle,
 } from '@/features/pricing/priceLookups';
 import { noRows, restoredRows } from '@/features/pricing/priceRows';
-import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
-import { type PrebookingSource, type StoredPrebooking } from '@/features/prebookings/source';
-import { Step } from '@/features/prebookings/wizard/steps';
+import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { createFormLists } from '@/widgets/form/formLists';
 import { untilLoaded } from '@/widgets/form/options';
-import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { generatePricingDetailsPayload } from './pricingPayload';
 import { type PricingDetailsType } from './pricingState';
 

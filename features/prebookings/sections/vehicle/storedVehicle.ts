@@ -8,8 +8,8 @@ import {
   type SelectionValue,
 } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
-import { type PrebookingEntry } from '@/features/prebookings/wizard/entry';
 import { type PrebookingSource, type StoredPrebooking } from '@/features/prebookings/source';
+import { type PrebookingEntry } from '@/features/prebookings/wizard/entry';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { storedVehicleChoice } from '@/widgets/vehicles/chosenVehicle';
 import { type StockChoice, type VehicleDetailsType } from './vehicleState';

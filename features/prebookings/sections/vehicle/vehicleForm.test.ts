@@ -1,12 +1,12 @@
 import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
+import { PREBOOKING_CONFIG_FIELDS } from '@/core/settings/switchKeys';
 import { type VehicleStockDetails } from '@/core/store/app';
 import { type SelectionValue } from '@/core/values/selection';
+import { type StoredPrebooking } from '@/features/prebookings/source';
 import { createWizard } from '@/features/prebookings/wizard/createWizard';
 import { resolveEntry } from '@/features/prebookings/wizard/entry';
-import { type StoredPrebooking } from '@/features/prebookings/source';
-import { PREBOOKING_CONFIG_FIELDS } from '@/core/settings/switchKeys';
 
 jest.mock('expo-router', () => ({}));
 

@@ -12,8 +12,8 @@ import {
   type VehicleStockVariant,
 } from '@/services/masters/stock';
 import { createFormLists } from '@/widgets/form/formLists';
-import { vehicleCodes } from '@/widgets/vehicles/chosenVehicle';
 import { createReading } from '@/widgets/reading/reading';
+import { vehicleCodes } from '@/widgets/vehicles/chosenVehicle';
 import { exchangeCascade } from '@/widgets/vehicles/exchangeVehicle';
 import { vehicleCascade } from '@/widgets/vehicles/vehicleChoice';
 import { getManufactureList } from '@/widgets/vehicles/vehicleLists';
