@@ -51,3 +51,19 @@ test('an executive books a unit of the stock in a few steps', async ({ page }) =
   await next.dblclick();
   await expect(page.getByText('Pre Booking Successfully Created')).toHaveCount(1);
 });
+
+test('icons that come later leave the fonts of those before them alone', async ({ page }) => {
+  await signIn(page, 'manager');
+  await page.goto('/prebooking');
+  await expect(page.getByTestId('prebooking-card').first()).toBeVisible();
+  // A font that is read anew waits for its next use, and its icons are boxes meanwhile.
+  const unread = () =>
+    page.evaluate(() => {
+      const fonts: string[] = [];
+      document.fonts.forEach(({ family, status }) => fonts.push(`${family} ${status}`));
+      return (
+        fonts.some(font => font.startsWith('feather')) && fonts.filter(font => !font.endsWith(' loaded'))
+      );
+    });
+  await expect.poll(unread).toEqual([]);
+});

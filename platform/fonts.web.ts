@@ -16,7 +16,8 @@ function takeFromSheet() {
     const family = rule.style.getPropertyValue('font-family').replaceAll('"', '');
     const font = new FontFace(family, rule.style.getPropertyValue('src'), { display: 'block' });
     document.fonts.add(font);
-    font.load().catch(() => undefined); // The library hears of it, too, and asks again for the next icon.
+    // The library hears of it, too, and asks again for the next icon: this one would stand in the way.
+    font.load().catch(() => document.fonts.delete(font));
   }
   element.remove();
 }
