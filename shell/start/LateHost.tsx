@@ -5,6 +5,9 @@ import { useLateScript } from '@/shell/navigation/useLateScript';
 
 const load = () => import('./hosts');
 
+/** Messages and dialogs don't wait for a page that never comes to rest. */
+const LONGEST_WAIT_MS = 2000;
+
 type HostProps = { name: keyof Awaited<ReturnType<typeof load>> };
 
 /** Something over the routes. Big libraries stand behind it, for which a browser's first page needn't wait. */
@@ -13,7 +16,7 @@ export function LateHost({ name }: HostProps) {
   const [isDue, setIsDue] = useState(false);
   useEffect(() => {
     if (!isSplashGone) return undefined;
-    const waiting = requestIdleCallback(() => setIsDue(true));
+    const waiting = requestIdleCallback(() => setIsDue(true), { timeout: LONGEST_WAIT_MS });
     return () => cancelIdleCallback(waiting);
   }, [isSplashGone]);
   return isDue && <Host name={name} />;
