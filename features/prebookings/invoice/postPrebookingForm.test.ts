@@ -101,11 +101,11 @@ test('a booking that was cancelled meanwhile isn’t invoiced; a correction leav
 
 test('another variant needs its colour and costs its own price', async () => {
   const record = await start('booked');
+  record.base_price = '1';
   const form = await openForm();
   form.onFormDataChange('INVOICE_DATE', '2030-01-31');
   const { variantValue, colorValue } = form.read();
   if (!variantValue || !colorValue) throw new Error('The sample has changed');
-  record.base_price = '1';
   form.onVehicleDetailsChange('VARIANT_VALUE', variantValue);
   await form.handleOnSubmit();
   expect(toasts).toEqual([`error: ${texts.preBooking.vehicleDetails.errors.enterColor}`]);

@@ -41,6 +41,8 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
   const { read, change } = data;
   const write = (value: Partial<PostPrebookingInformation>) => change({ type: 'PREFILL_DATA', value });
   const save = saveOverRecord(record);
+  const told = () => generatePostPrebookingPayload(read(), from);
+  let filled = told();
 
   const billingAddress = createAddressForm({
     lines: fieldOf(data, 'billingAddressLine'),
@@ -101,6 +103,7 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
       if (!record.isSameAsBillingAddress) {
         void shippingAddress.prefill(storedAddress(shipping, 'address_line'));
       }
+      filled = told();
     },
 
     onFormDataChange: typeAndValue(change),
@@ -138,9 +141,12 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
       await price.settle();
       if (price.read().failure !== undefined || read().basePrice !== basePrice) return;
       if (!validatePostPrebookingInformation(read(), from)) return;
-      const { prebooking_status_id: status, ...fields } = generatePostPrebookingPayload(read(), from);
+      const now = told();
       await finish(
-        save(present => fieldsOver(fields, from, { opened: record, present }), isEdit ? undefined : status),
+        save(
+          present => fieldsOver(present, { filled, now }, isEdit),
+          isEdit ? undefined : now.prebooking_status_id,
+        ),
         answer => getZepSuccessMessage({ data: answer }),
         leave,
       );

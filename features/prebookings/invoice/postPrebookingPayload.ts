@@ -8,8 +8,8 @@ import {
 } from '@/features/address/addressKeys';
 import { getCustomerNameConfiguration } from '@/features/prebookings/customerNames';
 import { createFieldRules } from '@/features/prebookings/fieldRules';
+import { changesOver } from '@/features/prebookings/saving/changesOver';
 import { languageAddressKey } from '@/features/prebookings/sections/address/addressRecord';
-import { type StoredPrebooking } from '@/features/prebookings/source';
 import { type PrebookingAddress, type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { isInvoiceFieldShown } from './postPrebookingRules';
 import { type PostPrebookingInformation, type PostPrebookingKind } from './postPrebookingState';
@@ -53,10 +53,13 @@ export function generatePostPrebookingPayload(data: PostPrebookingInformation, f
   );
   return {
     ...names,
-    address: [
-      addressOf(data, 'billing'),
-      ...(data.isSameAsBillingAddress ? [] : [addressOf(data, 'shipping')]),
-    ],
+    // The invoice shows no address.
+    ...(from === 'CREATE_DELIVERY' && {
+      address: [
+        addressOf(data, 'billing'),
+        ...(data.isSameAsBillingAddress ? [] : [addressOf(data, 'shipping')]),
+      ],
+    }),
     base_price: data.basePrice || '0',
     roadTax: data.roadTax || '0',
     ...data.agreedPrice,
@@ -79,32 +82,24 @@ function addressesOver(stored: PrebookingAddress[] = [], typed: PrebookingAddres
   }));
 }
 
-const clearable = [
-  ['invoice_date', 'INVOICE_DATE'],
-  ['invoice_number', 'INVOICE_NUMBER'],
-  ['delivery_date', 'ACTUAL_DELIVERY_DATE'],
-] as const;
+type Told = ReturnType<typeof generatePostPrebookingPayload>;
 
-/**
- * What is put over the record as it is by now. `opened` is what the form was filled from: what was there and has been
- * emptied is taken back. Blanks for what the record never had stay out.
- */
+/** What is put over the record as it is by now. The invoice says again which vehicles it is for, in words of its own. */
 export function fieldsOver(
-  {
-    address: typed,
-    ...fields
-  }: Omit<ReturnType<typeof generatePostPrebookingPayload>, 'prebooking_status_id'>,
-  from: PostPrebookingKind,
-  { opened, present }: { opened: StoredPrebooking; present: PrebookingFields },
+  present: PrebookingFields,
+  { filled, now }: { filled: Told; now: Told },
+  isEdit: boolean,
 ): PrebookingFields {
-  const held = without(fields, (key, value) => value === '' && !(key in present));
-  const emptied = clearable.filter(
-    ([key, field]) => isInvoiceFieldShown(field, from) && opened[key] && !held[key],
+  const vehicles = isEdit
+    ? {}
+    : {
+        ...(now.snp && { snp: present.snp_order_number }),
+        ...(now.vin && { vin: present.vin_number_data }),
+      };
+  const { address, ...changes } = changesOver(
+    { address: [], ...present, ...vehicles },
+    { filled, now },
+    !isEdit,
   );
-  return {
-    ...held,
-    ...Object.fromEntries(emptied.map(([key]) => [key, null])),
-    // The invoice shows no address.
-    ...(from === 'CREATE_DELIVERY' && { address: addressesOver(present.address, typed) }),
-  };
+  return { ...vehicles, ...changes, ...(address && { address: addressesOver(present.address, address) }) };
 }

@@ -53,7 +53,7 @@ export function createCustomerForm({ entry, offer, customerInformation }: Preboo
     prefill({ lead, record }) {
       write(
         record
-          ? prefillCustomerDetailsFromPrebookingDetails(record, read())
+          ? prefillCustomerDetailsFromPrebookingDetails(record, lead, read())
           : prefillCustomerDetailsFromEnquiryDetails(lead, read()),
       );
       return true;

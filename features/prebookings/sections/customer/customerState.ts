@@ -10,6 +10,8 @@ export type CustomerInformationType = {
   mobileNumber: string;
   customerTypeList?: OptionItem[];
   customerTypeValue: SelectionValue | null;
+  /** The type of customer with which the form was filled */
+  storedTypeId?: string;
 
   corporateName: string;
   corporateMobileNumber: string;

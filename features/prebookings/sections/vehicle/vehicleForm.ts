@@ -18,7 +18,7 @@ import { exchangeCascade } from '@/widgets/vehicles/exchangeVehicle';
 import { vehicleCascade } from '@/widgets/vehicles/vehicleChoice';
 import { getManufactureList } from '@/widgets/vehicles/vehicleLists';
 import { isOtherUnit, unitsOf } from './stock/stockUnits';
-import { vehicleDetailsFrom } from './storedVehicle';
+import { isStoredVehicle, reservedFrom, vehicleDetailsFrom } from './storedVehicle';
 import { generateVehicleDetailsPayload } from './vehiclePayload';
 import { validateVehicleDetails } from './vehicleRules';
 import {
@@ -63,11 +63,17 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
     void stock.ask(vehicleNow);
   }
 
-  /** Another vehicle takes neither the unit nor the reservation that was stored with the one before. */
-  function dropUnit() {
-    if (!isOtherUnit(read())) return;
-    write({ ...noStockUnit, snpVinNumberList: [] });
-    forgetStoredReservation();
+  /** Another vehicle takes neither the unit nor the reservation that was stored with the one before; that one has both. */
+  function followUnit() {
+    if (isOtherUnit(read())) {
+      write({ ...noStockUnit, snpVinNumberList: [] });
+      forgetStoredReservation();
+    }
+    const record = storedRecord();
+    const { stockColorValue, factoryOrder, snpNumber } = read();
+    if (!record || stockColorValue || factoryOrder || !isStoredVehicle(read(), record)) return;
+    const reserved = reservedFrom(record);
+    write({ ...reserved, snpNumber: snpNumber || reserved.snpNumber });
   }
 
   function forgetStoredReservation() {
@@ -75,7 +81,7 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
   }
 
   function followVehicle() {
-    dropUnit();
+    followUnit();
     loadStock();
     price.follow({ keepsRows: false });
   }
@@ -152,7 +158,7 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
         customer: customerInformation.read(),
         basePrice: basePrice(),
       }),
-      ...price.changedFields(),
+      ...price.fields(),
     }),
   };
 

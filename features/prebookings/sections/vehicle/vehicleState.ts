@@ -20,6 +20,8 @@ export type StockChoice = {
   snpValue: string;
   /** The first one comes with the SNP. */
   vinValue: string[];
+  /** Those with which the form was filled */
+  storedVins: string[];
   isSnpModelVisible: boolean;
   isVinModelVisible: boolean;
   factoryOrder: boolean;
@@ -51,6 +53,7 @@ export const initialVehicleDetails: VehicleDetailsType = {
   ...defaultVehiclePreferenceValue,
   ...initialExchangeVehicle,
   ...noUnit,
+  storedVins: [],
   modelList: [],
   salesTypeValue: null,
   wantToExchange: false,
