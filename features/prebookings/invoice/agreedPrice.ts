@@ -1,6 +1,7 @@
 import { exactSum, priceFromText, toTwoDecimals } from '@/core/values/numbers';
 import { generateTaxChargeDiscountPayload } from '@/features/prebookings/sections/pricing/pricingPayload';
-import { type PriceMasters, restoredRows } from '@/features/pricing/priceRows';
+import { agreedRows } from '@/features/pricing/agreedRows';
+import { type PriceMasters } from '@/features/pricing/priceRows';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 
 export type AgreedPrice = Pick<
@@ -13,7 +14,7 @@ export type AgreedPrice = Pick<
  * base price is computed anew. A record without sums gets none.
  */
 export function agreedPrice(record: PrebookingFields, basePrice: number, masters: PriceMasters): AgreedPrice {
-  const price = generateTaxChargeDiscountPayload({ basePrice, ...restoredRows(record, masters) });
+  const price = generateTaxChargeDiscountPayload({ basePrice, ...agreedRows(record, masters) });
   return {
     taxes: record.taxes && price.taxes,
     charges: record.charges && price.charges,

@@ -3,6 +3,7 @@ import { idOf } from '@/core/values/selection';
 import { type PrebookingSource, type StoredPrebooking } from '@/features/prebookings/source';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
 import { Step } from '@/features/prebookings/wizard/steps';
+import { agreedRows } from '@/features/pricing/agreedRows';
 import { offerCurrencies, storedCurrency } from '@/features/pricing/currencies';
 import {
   loadPriceMasters,
@@ -11,7 +12,7 @@ import {
   pricedVehicle,
   type PricedVehicle,
 } from '@/features/pricing/priceLookups';
-import { noRows, restoredRows } from '@/features/pricing/priceRows';
+import { noRows } from '@/features/pricing/priceRows';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { createFormLists } from '@/widgets/form/formLists';
 import { untilLoaded } from '@/widgets/form/options';
@@ -88,7 +89,7 @@ export function createVehiclePrice(sections: PrebookingSections) {
     if (!(await loadMasters())) return false;
     const record = agreed();
     if (record) {
-      write(restoredRows(record, read()));
+      write(agreedRows(record, read()));
       return true;
     }
     const result = await lookUp(vehicle => lookUpPredefinedRows(vehicle, read()));
@@ -115,7 +116,7 @@ export function createVehiclePrice(sections: PrebookingSections) {
       if (!record) return true;
       if (!(await loadMasters())) return false;
       write(storedCurrency(record.currency_id, record.currency_name));
-      if (isUnchanged() && hasRows(record)) write(restoredRows(record, read()));
+      if (isUnchanged() && hasRows(record)) write(agreedRows(record, read()));
       return true;
     },
 
