@@ -6,7 +6,7 @@ import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 type Told = { filled: PrebookingFields; now: PrebookingFields };
 
 const byName = (fields: object) => new Map<string, unknown>(Object.entries(fields));
-const isBlank = (value: unknown) => value === undefined || value === null || value === '';
+const isBlank = (value: unknown) => value === undefined || value === '';
 
 /**
  * What a form writes over a stored record: what somebody has changed in it, and what followed from that. All else stays as

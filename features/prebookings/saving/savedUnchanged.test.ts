@@ -63,9 +63,6 @@ const oddities = {
   pre_booking_amount: '5000000.00',
   payment_at_dealership: false,
   allied_business_1_value: '7500000.00',
-  with_car_reservation: '0',
-  scrapping_program: '1',
-  scrap_own_car: '0',
   discounts: [
     { discount_name: 'Gone', discount_value: '5.000.000', id: 'GONE', actual_value: 5_000_000, since: 2025 },
   ],

@@ -30,9 +30,6 @@ const oldVehicleFrom = (record: EnquiryRecord | StoredPrebooking) => ({
   exchangeColorValue: convertToSelectedList(record.old_color_code, record.old_color),
 });
 
-/** Answers come as numbers or as texts. */
-const isYes = (answer: unknown) => Number(answer) === 1;
-
 /** The unit is known by the record's codes: the stock may no longer list it. */
 function unitFrom(record: StoredPrebooking): Partial<StockChoice> {
   // What was emptied is stored as null.
@@ -62,9 +59,9 @@ export const reservedFrom = (record: StoredPrebooking) => ({
 
 /** Where nobody was asked about a vehicle in exchange, the lead tells. */
 function exchangeFrom(record: StoredPrebooking, lead: EnquiryRecord) {
-  const isAnswered = record.want_to_exchange !== undefined && record.want_to_exchange !== null;
+  const isAnswered = record.want_to_exchange !== undefined;
   const wantToExchange = isAnswered
-    ? isYes(record.want_to_exchange)
+    ? record.want_to_exchange === 1
     : lead.buyer_type_id === Config.BUYER_TYPE_EXCHANGE_ID;
   if (!wantToExchange) return { wantToExchange };
   const isKnown = isAnswered || !!record.manufacturer_code || !!record.old_model_code;
@@ -81,9 +78,9 @@ const vehicleFromRecord = (record: StoredPrebooking, lead: EnquiryRecord, fields
   ...storedVehicleChoice(record),
   ...reservedFrom(record),
   ...exchangeFrom(record, lead),
-  withCarReservation: isYes(record.with_car_reservation) && fields.isShown('WITH_CAR_RESERVATION_TOGGLE'),
-  scrapingProgram: isYes(record.scrapping_program),
-  scrapYourOwnCar: isYes(record.scrap_own_car),
+  withCarReservation: record.with_car_reservation === 1 && fields.isShown('WITH_CAR_RESERVATION_TOGGLE'),
+  scrapingProgram: record.scrapping_program === 1,
+  scrapYourOwnCar: record.scrap_own_car === 1,
 });
 
 function vehicleFromLead(lead: EnquiryRecord, unit: PrebookingEntry['stockUnit']) {
@@ -99,8 +96,8 @@ function vehicleFromLead(lead: EnquiryRecord, unit: PrebookingEntry['stockUnit']
     wantToExchange,
     ...(wantToExchange && oldVehicleFrom(lead)),
     exchangeVehicleYear: lead.old_vehical_year ?? '',
-    scrapingProgram: isYes(lead.scrapping_program),
-    scrapYourOwnCar: isYes(lead.scrap_own_car),
+    scrapingProgram: lead.scrapping_program === 1,
+    scrapYourOwnCar: lead.scrap_own_car === 1,
   };
 }
 

@@ -22,7 +22,7 @@ const flag = (value: boolean) => (value ? 1 : 0);
 const hasUnit = (record: StoredPrebooking | null): record is StoredPrebooking =>
   !!record?.factory_order ||
   !!record?.vin_number_data?.length ||
-  (!!record?.snp_order_number && !Number(record.with_car_reservation));
+  (!!record?.snp_order_number && !record.with_car_reservation);
 
 /** The vehicle itself: a unit of the stock or one from the factory. */
 function unitFields(
