@@ -1,16 +1,12 @@
 import { exactSum, priceFromText } from '@/core/values/numbers';
-import { type AppliedRows, type PriceMasters, restoredRows } from './priceRows';
+import { type AppliedRows, type PriceMasters, restoredRows, type SavedRows } from './priceRows';
 import { sentTaxValue } from './priceTotals';
 
-type Agreed = Parameters<typeof restoredRows>[0] & { base_price?: string };
-
 /**
- * The rows of a stored price, which come to what was agreed. A charge or discount whose master is gone doesn't say any more
- * whether it was taxed; the stored taxes do.
+ * The rows of a stored price, which come to what was agreed with its base price. A charge or discount whose master is gone
+ * doesn't say any more whether it was taxed; the stored taxes do.
  */
-export function agreedRows(stored: Agreed, masters: PriceMasters): AppliedRows {
-  const basePrice = Number(stored.base_price) || 0;
-
+export function agreedRows(stored: SavedRows, basePrice: number, masters: PriceMasters): AppliedRows {
   /** By how much the taxes miss those that are stored */
   const gap = (rows: AppliedRows) => {
     const taxes = rows.appliedTaxes.map(tax => priceFromText(sentTaxValue(tax, { ...rows, basePrice })));

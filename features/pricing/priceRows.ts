@@ -48,7 +48,7 @@ export function rowsOf(masters: TaxChargeDiscountItem[]): TaxChargeDiscountRow[]
   return first ? [{ ...first, dropdown_value: { selectedList: masters, text: first.value } }] : [];
 }
 
-type SavedRows = { taxes?: TaxRow[]; charges?: ChargeRow[]; discounts?: DiscountRow[] };
+export type SavedRows = { taxes?: TaxRow[]; charges?: ChargeRow[]; discounts?: DiscountRow[] };
 
 /**
  * A stored row keeps its name, and the rate or amount that was saved; all else is as its master has it today. Without a

@@ -14,7 +14,8 @@ export type AgreedPrice = Pick<
  * base price is computed anew. A record without sums gets none.
  */
 export function agreedPrice(record: PrebookingFields, basePrice: number, masters: PriceMasters): AgreedPrice {
-  const price = generateTaxChargeDiscountPayload({ basePrice, ...agreedRows(record, masters) });
+  const rows = agreedRows(record, Number(record.base_price) || 0, masters);
+  const price = generateTaxChargeDiscountPayload({ basePrice, ...rows });
   return {
     taxes: record.taxes && price.taxes,
     charges: record.charges && price.charges,

@@ -89,7 +89,7 @@ export function createVehiclePrice(sections: PrebookingSections) {
     if (!(await loadMasters())) return false;
     const record = agreed();
     if (record) {
-      write(agreedRows(record, read()));
+      write(agreedRows(record, storedPrice(), read()));
       return true;
     }
     const result = await lookUp(vehicle => lookUpPredefinedRows(vehicle, read()));
@@ -116,7 +116,7 @@ export function createVehiclePrice(sections: PrebookingSections) {
       if (!record) return true;
       if (!(await loadMasters())) return false;
       write(storedCurrency(record.currency_id, record.currency_name));
-      if (isUnchanged() && hasRows(record)) write(agreedRows(record, read()));
+      if (isUnchanged() && hasRows(record)) write(agreedRows(record, storedPrice(), read()));
       return true;
     },
 
