@@ -108,6 +108,24 @@ test.each(switches)('what is opened and saved stays as it is stored: the forms l
   }
 });
 
+test('a draft keeps what its form no longer shows', async () => {
+  const hidden = ['TAX_FIELDS', 'PREBOOKING_QUANTITY', 'PREBOOKING_COMMENT', 'PREBOOKING_DIGITAL_SIGNATURE'];
+  const { records } = await signInApp('general', Object.fromEntries(hidden.map(name => [name, false])));
+  const draft = {
+    ...records.prebookings[0],
+    ...oddities,
+    ...{ _id: 'draft9', draft_id: 'draft9', kind: 'prebooking' as const, userName: 'general' },
+    ...{ submitted_on: '2026-01-31', status: undefined, prebooking_id: undefined },
+  };
+  records.drafts.set('draft9', draft);
+  const wizard = createWizard(resolveEntry({ id: 'draft9', from: 'DRAFT_SCREEN' }, null), () => {});
+  await wizard.source.ask();
+  await wizard.onSaveAsDraftClick();
+  expect(toasts).toEqual([expect.stringMatching(/^success/)]);
+  expect(records.drafts.get('draft9')).not.toBe(draft);
+  expect(records.drafts.get('draft9')).toEqual(draft);
+});
+
 const chosen = (_id: string, value: string): SelectionValue => ({
   selectedList: [{ _id, value }],
   text: value,
