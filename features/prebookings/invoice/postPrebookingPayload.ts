@@ -1,16 +1,10 @@
 import { Config } from '@/core/settings/config';
 import { idOf, textOf } from '@/core/values/selection';
-import { without } from '@/core/values/without';
-import {
-  generateAddressLinePayload,
-  generateAddressPayload,
-  isShownAddressKey,
-} from '@/features/address/addressKeys';
 import { getCustomerNameConfiguration } from '@/features/prebookings/customerNames';
 import { createFieldRules } from '@/features/prebookings/fieldRules';
 import { changesOver } from '@/features/prebookings/saving/changesOver';
-import { languageAddressKey } from '@/features/prebookings/sections/address/addressRecord';
-import { type PrebookingAddress, type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { placeFields } from '@/features/prebookings/sections/address/addressRecord';
+import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { isInvoiceFieldShown } from './postPrebookingRules';
 import { type PostPrebookingInformation, type PostPrebookingKind } from './postPrebookingState';
 
@@ -23,11 +17,6 @@ const nameKeys = {
   customerMiddleName: 'middle_name',
   customerLastName: 'last_name',
 } as const;
-
-const addressOf = (data: PostPrebookingInformation, of: 'billing' | 'shipping'): PrebookingAddress => ({
-  ...generateAddressLinePayload('address_line', data[`${of}AddressLine`]),
-  ...generateAddressPayload('address_line', data[`${of}AddressLevelDropDownList`], languageAddressKey),
-});
 
 function vehicleFields({ modelValue, variantValue, colorValue, snp, vin }: PostPrebookingInformation) {
   const vins = vin.map(row => row.vin).filter(text => text.trim());
@@ -56,8 +45,8 @@ export function generatePostPrebookingPayload(data: PostPrebookingInformation, f
     // The invoice shows no address.
     ...(from === 'CREATE_DELIVERY' && {
       address: [
-        addressOf(data, 'billing'),
-        ...(data.isSameAsBillingAddress ? [] : [addressOf(data, 'shipping')]),
+        placeFields(data, 'billing'),
+        ...(data.isSameAsBillingAddress ? [] : [placeFields(data, 'shipping')]),
       ],
     }),
     base_price: data.basePrice || '0',
@@ -70,16 +59,6 @@ export function generatePostPrebookingPayload(data: PostPrebookingInformation, f
       actualDeliveryDate && { delivery_date: actualDeliveryDate }),
     prebooking_status_id: statusAfter[from],
   };
-}
-
-/** Lines and places go into the stored addresses; the documents and who takes the vehicle stay there. */
-function addressesOver(stored: PrebookingAddress[] = [], typed: PrebookingAddress[]): PrebookingAddress[] {
-  const isPlace = isShownAddressKey();
-  const [billing = {}, shipping = billing] = typed;
-  return [billing, shipping].map((address, at) => ({
-    ...without(stored[at] ?? {}, isPlace),
-    ...without(address, (_, value) => !value),
-  }));
 }
 
 type Told = ReturnType<typeof generatePostPrebookingPayload>;
@@ -96,10 +75,6 @@ export function fieldsOver(
         ...(now.snp && { snp: present.snp_order_number }),
         ...(now.vin && { vin: present.vin_number_data }),
       };
-  const { address, ...changes } = changesOver(
-    { address: [], ...present, ...vehicles },
-    { filled, now },
-    !isEdit,
-  );
-  return { ...vehicles, ...changes, ...(address && { address: addressesOver(present.address, address) }) };
+  const stored = { address: [], ...present, ...vehicles };
+  return { ...vehicles, ...changesOver(stored, { filled, now }, !isEdit) };
 }

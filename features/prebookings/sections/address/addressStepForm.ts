@@ -77,7 +77,6 @@ export function createAddressStepForm({ entry, progress, isWanted, addressInform
     payload: addressOf =>
       generateAddressInformationPayload(read(), {
         fields,
-        record: storedRecord(),
         addressOf,
         sendsBlankLines: entry.manner.sendsBlankLines,
       }),
