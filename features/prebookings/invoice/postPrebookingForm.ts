@@ -143,7 +143,8 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
       const { basePrice } = read();
       // A price that comes only now is looked at first.
       await price.settle();
-      if (price.read().failure !== undefined || read().basePrice !== basePrice) return;
+      if (price.read().failure !== undefined) return;
+      if (read().basePrice !== basePrice) return toast.error(t('common.errors.priceChanged'));
       if (!validatePostPrebookingInformation(read(), from)) return;
       const { prebooking_status_id: status, ...fields } = generatePostPrebookingPayload(read(), from);
       await finish(
