@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 import { stayBusyForNextScreen } from '@/core/screen/whileBusy';
-import { canBeLocked } from '@/core/settings/featureGates';
+import { isLockUnknown } from '@/core/settings/featureGates';
 import { setGrowthBookAttributesForUser } from '@/core/settings/flagClient';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { setLoading } from '@/core/store/app';
@@ -33,7 +33,7 @@ export async function continueLoginFlow(endOtherSession: boolean): Promise<void>
   void fetchOfflineData();
   store.dispatch(resetSessionExpiredFlag());
   // Whom overdue follow-ups can lock waits on, until the home screen knows whether they do.
-  if (canBeLocked()) void stayBusyForNextScreen();
+  if (isLockUnknown()) void stayBusyForNextScreen();
   else store.dispatch(setLoading(false));
   router.replace('/(protectedTab)/(drawer)/(tabs)/dashboard');
 }
