@@ -11,6 +11,7 @@ import { fetchOfflineData } from '@/services/prefetch';
 import { generateCookie, loginZep, postFCMToken } from './backEndSession';
 import { getUserProfileDetails } from './outlets';
 import { abandonSignIn } from './signOut';
+import { describeMissingDetails } from './userDetails';
 
 /** Takes a person whose tokens are accepted to the dashboard, or back to signing in. */
 export async function continueLoginFlow(endOtherSession: boolean): Promise<void> {
@@ -21,7 +22,8 @@ export async function continueLoginFlow(endOtherSession: boolean): Promise<void>
   if (isFeatureEnabledGrowthBook('ZEP_LOGIN_FLOW')) {
     const profile = await getUserProfileDetails();
     const login = await loginZep({}, profile?.data);
-    if (login.error) return abandonSignIn(login.message);
+    const fault = login.error ? login.message : describeMissingDetails();
+    if (fault) return abandonSignIn(fault);
   } else {
     void getUserProfileDetails();
   }
