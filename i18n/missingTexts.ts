@@ -22,6 +22,7 @@ export const missingTexts = {
   'enquiryList.actions.additionalFilter': 'Additional Filter',
   'common.errors.priceChanged': 'The price has just changed. Please check it and try again',
   'common.errors.figuresNotRenewed': 'Some figures could not be updated',
+  'enquiryDetails.errors.notRenewed': 'Some details could not be updated',
   'common.errors.somethingWentWrong': 'Something went wrong',
   'testDriveDeclartaion.errors.testDriveEndDate': 'Please Select Test Drive End Date',
   'testDriveDeclartaion.errors.testDriveEndTime': 'Please Select Test Drive End Time',
