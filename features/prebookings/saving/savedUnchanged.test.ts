@@ -109,7 +109,7 @@ test.each(switches)('what is opened and saved stays as it is stored: the forms l
 });
 
 test('a draft keeps what its form no longer shows', async () => {
-  const hidden = ['TAX_FIELDS', 'PREBOOKING_QUANTITY', 'PREBOOKING_COMMENT', 'PREBOOKING_DIGITAL_SIGNATURE'];
+  const hidden = ['TAX_FIELDS', 'PREBOOKING_QUANTITY', 'PREBOOKING_COMMENT', 'PREBOOKING_OTP_VERIFICATION'];
   const { records } = await signInApp('general', Object.fromEntries(hidden.map(name => [name, false])));
   const draft = {
     ...records.prebookings[0],

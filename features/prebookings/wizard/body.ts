@@ -13,6 +13,9 @@ import { type StepId } from './steps';
 /** Before anything is uploaded, only the files of a record have addresses. */
 const storedAddress: AddressOf = file => file?.storedAs;
 
+/** A code confirms the customer of this save. The record keeps the one before. */
+const isVerification = (name: string) => name.startsWith('verified_');
+
 /** What goes out of the wizard. */
 export function createBody({ steps, isEdit }: PrebookingEntry, forms: StepForms) {
   /** What the steps said when they were filled */
@@ -36,7 +39,7 @@ export function createBody({ steps, isEdit }: PrebookingEntry, forms: StepForms)
 
   return {
     onFilled(step: StepId) {
-      filled.set(step, forms[step].payload(storedAddress));
+      filled.set(step, without(forms[step].payload(storedAddress), isVerification));
     },
 
     /** Puts the steps' files into the storage, all at once. False when one is missing without which nothing may go out. */

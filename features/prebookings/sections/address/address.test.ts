@@ -34,7 +34,8 @@ const shown = { PREBOOKING_DOCUMENT_PICKUP_TYPE_1: true, PREBOOKING_DOCUMENT_PIC
 const hidden = { PREBOOKING_DOCUMENT_PICKUP_TYPE_1: false, PREBOOKING_DOCUMENT_PICKUP_TYPE_2: false };
 
 async function openEdit(stored: Partial<StoredPrebooking>, flags: FlagValues = shown) {
-  const { records } = await signInApp('manager', { PREBOOKING_SHIPPING_FIRST_NAME: true, ...flags });
+  const asked = { PREBOOKING_SHIPPING_FIRST_NAME: true, PREBOOKING_OTP_VERIFICATION: false };
+  const { records } = await signInApp('manager', { ...asked, ...flags });
   Object.assign(axios.defaults, { adapter: 'fetch', env: axiosInstance.defaults.env });
   const [record] = records.prebookings;
   if (!record) throw new Error('The sample has no pre-booking');
