@@ -13,6 +13,7 @@ import { resolveEntry } from '@/features/prebookings/wizard/entry';
 import { type WizardKind } from '@/features/prebookings/wizard/manners';
 import i18n from '@/i18n/i18n';
 import texts from '@/i18n/tables/en.json';
+import { asPrebookingFields } from '@/services/zep/prebookingRecord';
 
 jest.mock('expo-router', () => ({}));
 
@@ -115,7 +116,7 @@ test('a draft keeps what its form no longer shows', async () => {
     ...records.prebookings[0],
     ...oddities,
     ...{ _id: 'draft9', draft_id: 'draft9', kind: 'prebooking' as const, userName: 'general' },
-    ...{ submitted_on: '2026-01-31', status: undefined, prebooking_id: undefined },
+    submitted_on: '2026-01-31',
   };
   records.drafts.set('draft9', draft);
   const wizard = createWizard(resolveEntry({ id: 'draft9', from: 'DRAFT_SCREEN' }, null), () => {});
@@ -123,7 +124,7 @@ test('a draft keeps what its form no longer shows', async () => {
   await wizard.onSaveAsDraftClick();
   expect(toasts).toEqual([expect.stringMatching(/^success/)]);
   expect(records.drafts.get('draft9')).not.toBe(draft);
-  expect(records.drafts.get('draft9')).toEqual(draft);
+  expect(asPrebookingFields(records.drafts.get('draft9'))).toEqual(asPrebookingFields(draft));
 });
 
 const chosen = (_id: string, value: string): SelectionValue => ({

@@ -4,7 +4,7 @@ import { joined } from '@/core/values/joined';
 import { without } from '@/core/values/without';
 import { changesOver } from '@/features/prebookings/saving/changesOver';
 import { type PrebookingSource } from '@/features/prebookings/source';
-import { type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { asPrebookingFields, type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { type PrebookingEntry } from './entry';
 import { type StepForms } from './opening';
 import { type AddressOf } from './stepForm';
@@ -13,7 +13,7 @@ import { type StepId } from './steps';
 /** Before anything is uploaded, only the files of a record have addresses. */
 const storedAddress: AddressOf = file => file?.storedAs;
 
-/** A code confirms the customer of this save. The record keeps the one before. */
+/** A code confirms the customer for one save. A record keeps the one before, a draft has none yet. */
 const isVerification = (name: string) => name.startsWith('verified_');
 
 /** What goes out of the wizard. */
@@ -67,9 +67,9 @@ export function createBody({ steps, isEdit }: PrebookingEntry, forms: StepForms)
         ...(draft && { draft_id: draft._id }),
       };
       if (!draft) return { ...ids, ...fieldsNow(addressOf) };
-      const { _id, status: _, prebooking_id: __, ...held } = draft;
+      const held = without(asPrebookingFields(draft) ?? {}, isVerification);
       const fields = { ...held, ...fieldsOver(held, addressOf) };
-      return { ...without(fields, (___, value) => value === null), ...ids };
+      return { ...without(fields, (_, value) => value === null), ...ids };
     },
   };
 }
