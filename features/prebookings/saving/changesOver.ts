@@ -8,6 +8,25 @@ type Told<Fields> = { filled: Fields; now: Fields };
 const byName = (fields: object) => new Map<string, unknown>(Object.entries(fields));
 const isBlank = (value: unknown) => value === undefined || value === '';
 
+/** Choices that hang on the one before, each with the names under which a record holds it */
+const chains = [
+  ['model', 'variant', 'color'].map(name => [name, `${name}_code`]),
+  ['manufacturer', 'old_model', 'old_variant', 'old_color'].map(name => [name, `${name}_code`]),
+  [3, 4, 5, 6, 7].map(level => ['code', 'name', 'value'].map(part => `address_line_${level}_${part}`)),
+];
+
+/** Another model takes no variant of the one before, be it shown or not. */
+function lostWith(changes: object, stored: object, now: object) {
+  const names = chains.flatMap(chain => {
+    const changed = chain.findIndex(link => link.some(name => name in changes));
+    return changed < 0 ? [] : chain.slice(changed + 1).flat();
+  });
+  return emptiedSince(
+    names.filter(name => name in stored),
+    now,
+  );
+}
+
 function changedFields<Fields extends object>(
   stored: Fields,
   { filled, now }: Told<Fields>,
@@ -17,10 +36,11 @@ function changedFields<Fields extends object>(
   const isUntouched = (name: string, value: unknown) =>
     JSON.stringify(value) === JSON.stringify(before.get(name));
   const isAdded = (name: string, value: unknown) => isCompleted && isBlank(held.get(name)) && !isBlank(value);
-  return {
+  const changes = {
     ...without(now, (name, value) => isUntouched(name, value) && !isAdded(name, value)),
     ...emptiedSince(namesHeldBy(filled), now),
   };
+  return { ...changes, ...lostWith(changes, stored, now) };
 }
 
 /** The list of addresses is replaced whole, so each goes out with all that is stored of it. */

@@ -173,6 +173,25 @@ test.each<[string, Case]>([
     },
   ],
   [
+    'another model takes no variant of the one before, though nobody is asked for one',
+    {
+      flags: { PREBOOKING_VARIANT: false, PREBOOKING_COLOR: false, PREBOOKING_STEP_CONFIG: [1, 3] },
+      stored: { factory_order: true, totalPrice: undefined, base_price: undefined },
+      change: ({ onVehicleDetailsChange }) => onVehicleDetailsChange('MODEL_VALUE', chosen('ARN', 'Aruna')),
+      changed: {
+        ...{
+          model_code: 'ARN',
+          model: 'Aruna',
+          variant_code: null,
+          variant: null,
+          color_code: null,
+          color: null,
+        },
+        ...{ factory_order: false, snp_order_number: '', vin_number_data: [] },
+      },
+    },
+  ],
+  [
     'without its reservation, a unit keeps its SNP',
     {
       stored: { with_car_reservation: 1 },

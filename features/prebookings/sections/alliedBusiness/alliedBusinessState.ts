@@ -55,7 +55,7 @@ export const storedRows = (rows: AlliedBusinessRow[], record: StoredPrebooking):
     return {
       ...row,
       isCheckedToggle: true,
-      value: countryPriceFormatter(wholeAmount(value), true),
+      value: countryPriceFormatter(wholeAmount(value) || value, true),
       review: record[`allied_business_${row.id}_review`] ?? '',
     };
   });

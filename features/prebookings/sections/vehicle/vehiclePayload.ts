@@ -31,8 +31,10 @@ function unitFields(
 ): PrebookingFields {
   const { factoryOrder, customSNP, snpValue } = vehicle;
   if (fields.isShown('STOCK_DETAILS')) {
+    // An order at the factory shows like a unit of the stock, until another one is chosen.
+    const isOrdered = !!record?.factory_order && snpValue === record.snp_order_number;
     return {
-      factory_order: factoryOrder,
+      factory_order: factoryOrder || isOrdered,
       snp_order_number: factoryOrder ? customSNP : snpValue,
       vin_number_data: factoryOrder ? typedVins(vehicle, customer) : chosenVins(vehicle, customer),
     };
