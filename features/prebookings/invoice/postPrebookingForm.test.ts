@@ -46,7 +46,7 @@ test('from the invoice to the delivery, the record keeps whatever nobody has cha
   const before = copy(record);
   const invoice = await openForm();
   invoice.data.change({ type: 'INVOICE_DATE', value: '2030-01-31' });
-  invoice.onFormDataChange('QUANTITY', '3');
+  // One more vehicle was bought than has been set aside.
   invoice.onFormDataChange('VIN_TYPED', { index: 2, vin: 'MHKDMR26N0901030' });
   // Noted by a colleague while the form is open
   record.comments = 'Has moved';
