@@ -58,13 +58,13 @@ function zoneOffset(moment: Dayjs, timeZone: string): number {
   return Math.ceil((wallClock - moment.valueOf()) / 60000);
 }
 
-/** A date as the back end takes it: on the device's clock, or on the business zone's. */
+/** A date as the back end takes it: on the device's clock, or on the business zone's. Without one, or empty, it is now. */
 export function formatDateTimeTimezone(
   date?: DateValue,
   pattern = WIRE_DATE,
   inBusinessZone = false,
 ): string {
-  const moment = dayjs(date);
+  const moment = dayjs(date === '' ? undefined : date);
   return (inBusinessZone ? moment.utcOffset(zoneOffset(moment, getEnvTimeZone())) : moment).format(pattern);
 }
 

@@ -12,7 +12,7 @@ type TestDriveVehicleRow = {
   /** New vehicles have none yet. */
   registrationNo?: string;
   modelName: string;
-  variantName: string;
+  variantName?: string;
 };
 
 export type TestDriveVehicleOption = OptionItem & { registartionNumber?: string; item?: TestDriveVehicleRow };
@@ -27,7 +27,7 @@ const fetchVehicles = options(
     value: item.modelName,
     registartionNumber: item.registrationNo,
     displayLabel: isFeatureEnabledGrowthBook('APPEND_CODE_ON_VARIANT')
-      ? `${item.vehicleId} - ${item.variantName}`
+      ? [item.vehicleId, item.variantName].filter(Boolean).join(' - ')
       : undefined,
     item,
   }),
