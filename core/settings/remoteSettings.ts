@@ -31,6 +31,9 @@ export function getValueFromGrowthBook<Key extends keyof RemoteSettings>(
   return isNumber ? JSON.parse(remote.replace(/^0+(?=\d)/, '')) : fallback;
 }
 
+/** A start without network may lack them: then nothing says that one isn't set. */
+export const areSettingsKnown = () => Object.keys(growthBookClient.getFeatures()).length > 0;
+
 /** Whether a switch is on. One that the service doesn't define is off; the text "false" is on. */
 export const isFeatureEnabledGrowthBook = (key: SwitchKey): boolean =>
   Boolean(growthBookClient.getFeatureValue(key, ''));

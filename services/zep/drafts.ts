@@ -1,4 +1,4 @@
-import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
+import { type CreateEnquiryPayload, type EditEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { type EndpointKey } from '@/core/http/endpoints';
 import { type ZepResponse } from '@/services/serviceResult';
@@ -40,8 +40,8 @@ const fetchOne = <Payload>(key: Key) =>
     firstRecordOfData<Draft<Payload>>,
   );
 
-export const saveEnquiryDraft = save<CreateEnquiryPayload>('SAVE_ENQUIRY_DRAFT');
-export const updateEnquiryDraft = save<CreateEnquiryPayload>('UPDATE_ENQUIRY_DRAFT');
+export const saveEnquiryDraft = save<EditEnquiryPayload>('SAVE_ENQUIRY_DRAFT');
+export const updateEnquiryDraft = save<EditEnquiryPayload>('UPDATE_ENQUIRY_DRAFT');
 export const fetchEnquiryDraftList = fetchAll('GET_ENQUIRY_DRAFT');
 export const getDraftEnquiryDetails = fetchOne<CreateEnquiryPayload>('GET_ENQUIRY_DRAFT');
 export const deleteEnquiryDraft = remove('DELETE_ENQUIRY_DRAFT');

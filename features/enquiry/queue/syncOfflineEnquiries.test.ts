@@ -52,17 +52,24 @@ test('the queue goes out in its order, each once; what was sent leaves it with t
   expect([made().length, statuses()]).toEqual([2, []]);
 });
 
-test('a refused one says why, stays, and holds up nobody; so does one without a status', async () => {
+test('a refused one says why, stays, and holds up nobody', async () => {
   const { backend, made } = await start();
-  for (const name of ['Ayu', 'Budi', 'Citra']) await queueEnquiry(enquiry(name));
+  for (const name of ['Ayu', 'Budi']) await queueEnquiry(enquiry(name));
   await queueEnquiry(enquiry('Dewi', { outletId: '7009009' }));
   backend.faults.add({ path: `${service}create-lead`, status: 400, message: 'Unknown model' });
-  backend.faults.add({ path: `${service}get-status-by-date`, status: 200 });
   await syncOfflineEnquiries();
-  expect(statuses()).toEqual(['failed', 'failed', 'synced', 'failed']);
-  expect(toasts.slice(1)).toEqual(['error: Unknown model', 'error: You do not work at this outlet']);
+  expect(statuses()).toEqual(['failed', 'synced', 'failed']);
+  expect(toasts).toEqual(['error: Unknown model', 'error: You do not work at this outlet']);
   await syncOfflineEnquiries();
-  expect(made().map(lead => lead.first_name)).toEqual(['Citra', 'Ayu', 'Budi']);
+  expect(made().map(lead => lead.first_name)).toEqual(['Budi', 'Ayu']);
+});
+
+test('a status that the service refuses to tell is the one that the enquiry carried', async () => {
+  const { backend, made } = await start();
+  await queueEnquiry(enquiry('Ayu', { status: Config.HOT_ID }));
+  backend.faults.add({ path: `${service}get-status-by-date`, status: 400 });
+  await syncOfflineEnquiries();
+  expect(made()).toMatchObject([{ first_name: 'Ayu', status: Config.HOT_ID }]);
 });
 
 test('pictures are uploaded once, whatever happens between; the enquiry waits for those that got no answer', async () => {
@@ -77,6 +84,25 @@ test('pictures are uploaded once, whatever happens between; the enquiry waits fo
   await syncOfflineEnquiries();
   expect(uploads() - before).toBe(3);
   expect(made()[0]?.upload_signature_pictures).toHaveLength(2);
+});
+
+test.each([
+  ['the service refuses their address', 400, {}, 0],
+  ['no bucket is configured', undefined, { CLOUD_CONFIGURATION: {} }, 0],
+  ['nobody answers', 500, {}, 3],
+])('optional files don’t hold an enquiry for ever: %s', async (_, status, flags, waits) => {
+  const { backend, made } = await start('sales', flags);
+  if (status) backend.faults.add({ path: `${service}putS3Object`, status, times: Infinity });
+  await queueEnquiry(
+    enquiry('Ayu', { imagesToUpload: { uploadedImages: [image('a')], idProof1: image('b') } }),
+  );
+  for (let run = 0; run < waits; run += 1) {
+    await syncOfflineEnquiries();
+    expect(made()).toEqual([]);
+  }
+  await syncOfflineEnquiries();
+  expect([made().length, statuses()]).toEqual([1, ['synced']]);
+  expect(toasts.at(-1)).toMatch(/^warning: .*Picture, Identity Document \(Ayu\)$/);
 });
 
 test('one that was made while nobody had to sign goes out when they have to; a signature that was lost holds it', async () => {
