@@ -2,6 +2,10 @@ import { type PickedFile } from '@/core/device/pickedFile';
 import { type EnquiryFields } from '@/core/enquiry/enquiryFields';
 import { type ImagesToUpload } from '@/core/enquiry/enquiryPayloads';
 import { toast } from '@/core/screen/toast';
+import {
+  isFeatureEnabledGrowthBook,
+  mandatoryConfigurationFromGrowthBook,
+} from '@/core/settings/remoteSettings';
 import { proofFaults } from '@/features/enquiry/consent/proofRules';
 import { t, type TextKey } from '@/i18n/i18n';
 import {
@@ -105,18 +109,23 @@ export function tellMissing(missing: MissingFile[], customer?: string) {
 }
 
 /**
- * Whether a failed upload took away what must show that the customer agreed. An enquiry without any was made when none was
- * asked for, and doesn't wait for it.
+ * Whether a failed upload took away what is required: what shows that the customer agreed, or the document for a test drive.
+ * An enquiry without any was made when none was asked for, and doesn't wait for it.
  */
 export function isProofLost(
   source: string | undefined,
   files: ImagesToUpload,
-  { digital_signature, upload_signature_pictures }: StoredFiles,
+  { digital_signature, upload_signature_pictures, id_proof_1_url }: StoredFiles,
 ): boolean {
   const missing = (proof: ImagesToUpload) => proofFaults(source, proof).filter(([isBroken]) => isBroken);
   const left = {
     digitalSignature: digital_signature,
     uploadedImages: upload_signature_pictures?.map(stored),
   };
-  return missing(left).length > missing(files).length;
+  const isDocumentLost =
+    !!files.idProof1 &&
+    !id_proof_1_url &&
+    isFeatureEnabledGrowthBook('TEST_DRIVE_DOCUMENT1') &&
+    mandatoryConfigurationFromGrowthBook('TEST_DRIVE_DOCUMENT1');
+  return isDocumentLost || missing(left).length > missing(files).length;
 }

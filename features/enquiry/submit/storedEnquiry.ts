@@ -14,7 +14,7 @@ function storedFiles(sections: EnquirySections): StoredFiles {
   const { digitalSignature, uploadedImages, idProof1, idProof2, testDriveRouteMap } = filesOf(sections);
   return {
     digital_signature: digitalSignature,
-    upload_signature_pictures: uploadedImages?.map(({ uri }) => uri),
+    upload_signature_pictures: uploadedImages?.length ? uploadedImages.map(({ uri }) => uri) : null,
     id_proof_1_url: idProof1?.uri,
     id_proof_2_url: idProof2?.uri,
     test_drive_route_map: testDriveRouteMap,
