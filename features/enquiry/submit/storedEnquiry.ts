@@ -1,3 +1,4 @@
+import { getEmailReminderDate } from '@/core/dates/dates';
 import { type CreateEnquiryPayload, type EditEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { Step } from '@/features/enquiry/wizard/progress';
@@ -58,7 +59,10 @@ export function createStoredEnquiry(sections: EnquirySections) {
     /** What still waits for its prefill goes out as it is stored. */
     draftFields(files: StoredFiles): ChangedFields {
       const { awaitingPrefill, savedEnquiryDetails, potentialLead } = sections.progress.read();
-      const stored = savedEnquiryDetails ?? potentialLead ?? {};
+      const stored = {
+        ...(savedEnquiryDetails ?? potentialLead),
+        email_reminder_date: getEmailReminderDate(savedEnquiryDetails?.email_reminder_date),
+      };
       const steps = filledSteps.filter(step => !awaitingPrefill.includes(step));
       const kept = Object.entries(stored).filter(([name]) => !ownNames.includes(name));
       return {

@@ -59,7 +59,7 @@ const whole = {
   middle_name: 'Dewi',
   corporate_name: 'PT Teh',
   corporate_address_line_1: 'Jl. Teh 1',
-  quantity: 3,
+  quantity: '3',
   representative_role_id: '1',
   representative_role: 'Owner',
   company_legal_form_id: 'pt',
@@ -121,6 +121,7 @@ test('a draft that is saved while its vehicle lists are on their way keeps its v
     first_name: 'Ayu',
     model_code: 'ARN',
     model: 'Aruna',
+    email_reminder_date: '2030-01-02T10:00:00.000Z',
     digital_signature: 'https://a.example/b.jpg',
   };
   backend.records.drafts.set(
