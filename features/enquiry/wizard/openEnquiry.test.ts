@@ -140,6 +140,21 @@ test('a draft that is saved while its vehicle lists are on their way keeps its v
   expect(wizard.followupInformation.read()).toMatchObject({ quotationDetails, isQuotationToBeSent: true });
 });
 
+test('a vehicle that a record names only by its codes is found in the lists', async () => {
+  const codes = {
+    ...{ model_code: 'ARN', variant_code: 'ARN12M', variant: undefined, color_code: 'PTM', color: undefined },
+    model_secondary_preference_code: 'ARN',
+    variant_secondary_preference_code: 'ARN12M',
+  };
+  const { wizard } = await open({ id: 'lead1' }, ({ records }) =>
+    Object.assign(records.leads.find(({ _id }) => _id === 'lead1') ?? {}, codes),
+  );
+  expect(wizard.vehicleInformation.read().vehiclePreference).toMatchObject([
+    { variantValue: { text: '1.2 Dasa MT' }, colorValue: { text: 'Pearl White' } },
+    { variantValue: { text: '1.2 Dasa MT' } },
+  ]);
+});
+
 test('a field that a record lacks isn’t asked for later; a source that rules consent out does so again', async () => {
   const { wizard } = await open({ id: 'lead1' }, ({ records }) => {
     const [lead] = records.leads;

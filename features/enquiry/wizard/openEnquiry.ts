@@ -1,5 +1,7 @@
+import { type VehicleFields } from '@/core/enquiry/enquiryFields';
 import { goBack } from '@/core/screen/goBack';
 import { type FilledStep } from '@/features/enquiry/submit/enquiryPayload';
+import { withVehicleNames } from '@/features/enquiry/vehicle/vehicleNames';
 import { type createWizard } from './createWizard';
 import { fetchStored } from './fetchStored';
 import { Step } from './progress';
@@ -26,9 +28,9 @@ export async function openEnquiry(wizard: Wizard) {
   }
 
   /** Fills a step as soon as its lists are there, and lets the user at it. */
-  async function prefill(step: FilledStep, lists: Promise<void>, fill: () => void) {
+  async function prefill(step: FilledStep, lists: Promise<void>, fill: () => void | Promise<void>) {
     await lists;
-    fill();
+    await fill();
     wizard.onPrefilled(step);
     const awaitingPrefill = progress.read().awaitingPrefill.filter(each => each !== step);
     progress.change({ awaitingPrefill });
@@ -36,8 +38,8 @@ export async function openEnquiry(wizard: Wizard) {
 
   await Promise.all([
     prefill(Step.PERSONAL, personalLists, () => wizard.preFillPersonalInformation(record)),
-    prefill(Step.VEHICLE, vehicleLists, () => {
-      wizard.preFillVehicleInformation(record);
+    prefill(Step.VEHICLE, vehicleLists, async () => {
+      wizard.preFillVehicleInformation(await withVehicleNames<VehicleFields>(record));
       if (savedEnquiryDetails) wizard.preFillConfiguration(savedEnquiryDetails);
     }),
     ...(savedEnquiryDetails && mode === 'DRAFT'
