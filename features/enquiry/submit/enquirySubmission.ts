@@ -136,7 +136,8 @@ export function createEnquirySubmission(sections: EnquirySections, { leave, mayB
       const { fields, missing } = await uploadEnquiryFiles(files);
       // With the form, what isn't stored would be gone.
       if (isProofLost(source, files, fields) || isWorthWaiting(missing, waits)) {
-        waits += 1;
+        // Without network nobody was asked.
+        if (store.getState().app.isInternetAvailable) waits += 1;
         return;
       }
       const draft = { ...stored.draftFields(fields), ...origin() };
