@@ -26,7 +26,8 @@ export type EnquiryDetailsState = {
   /** None until the first answer, which the sections below wait for. */
   duplicateLeadDetails?: DuplicateLead[];
   leadScoreData?: LeadScoreData;
-  recommendedActions: RecommendedAction[];
+  /** None until the first answer. */
+  recommendedActions?: RecommendedAction[];
   menuEntries: EnquiryOptionItem[];
   shortcutEntries: EnquiryOptionItem[];
   openDialog?: EnquiryDialog;
@@ -40,7 +41,6 @@ export const initialEnquiryDetails: EnquiryDetailsState = {
   isModalVisible: false,
   consentDetails: noConsent,
   commentsHistory: [],
-  recommendedActions: [],
   menuEntries: [],
   shortcutEntries: [],
   reopenBrochureOnFocus: false,

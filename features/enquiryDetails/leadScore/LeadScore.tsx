@@ -25,7 +25,8 @@ export function LeadScore({ details }: { details: EnquiryDetailsScreen }) {
     <>
       <LeadScoreCard
         data={data}
-        onRecommendedActionsPress={recommendedActions.length > 0 ? () => setIsOpen(true) : undefined}
+        hasRecommendedActions={recommendedActions && recommendedActions.length > 0}
+        onRecommendedActionsPress={() => setIsOpen(true)}
       />
       <AdaptiveOverlay
         onClose={close}
@@ -40,14 +41,13 @@ export function LeadScore({ details }: { details: EnquiryDetailsScreen }) {
           </Button>
         }
         snapIndex={0}
-        // A lower stop would leave the last action and the button below the edge of the screen.
-        snapPoints={['90%']}
+        snapPoints={['70%', '95%']}
         subTitle={t('leadScore.headings.recommendedActionsSubtitle')}
         testID="lead-score-recommended-actions-overlay"
         title={t('leadScore.headings.recommendedActions')}
         visible={isOpen}
       >
-        {recommendedActions.map(action => (
+        {recommendedActions?.map(action => (
           <ActionCard action={action} key={action.parameter_id} onCtaPress={start} />
         ))}
       </AdaptiveOverlay>

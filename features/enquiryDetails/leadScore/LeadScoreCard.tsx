@@ -14,15 +14,20 @@ import { getHeadlineByCategory, shownChange, shownScore } from './leadScoreRules
 type LeadScoreCardProps = {
   /** None until the first answer. */
   data?: LeadScoreData;
-  /** None while there is nothing to recommend; the button's place stays free, so that nothing below moves. */
-  onRecommendedActionsPress?: () => void;
+  /** Not known until they have been loaded: the button's place stays free, so that nothing below moves. */
+  hasRecommendedActions?: boolean;
+  onRecommendedActionsPress: () => void;
 };
 
 const { white } = lightColors;
 const nothingKnown: LeadScoreData = {};
 
 /** How likely the customer is to buy. */
-export function LeadScoreCard({ data = nothingKnown, onRecommendedActionsPress }: LeadScoreCardProps) {
+export function LeadScoreCard({
+  data = nothingKnown,
+  hasRecommendedActions,
+  onRecommendedActionsPress,
+}: LeadScoreCardProps) {
   const score = shownScore(data);
   const headline = getHeadlineByCategory(data.score_category);
   const change = shownChange(data);
@@ -89,18 +94,19 @@ export function LeadScoreCard({ data = nothingKnown, onRecommendedActionsPress }
       <View style={styles.bar}>
         <View style={[styles.filled, { width: `${total > 0 ? (completed / total) * 100 : 0}%` }]} />
       </View>
-      <View aria-hidden={!onRecommendedActionsPress} style={!onRecommendedActionsPress && styles.free}>
+      {hasRecommendedActions === undefined && <View style={styles.button} />}
+      {hasRecommendedActions && (
         <Button
-          disabled={!onRecommendedActionsPress}
           buttonColorVariant="white"
           buttonRounded="sm"
           labelProps={{ adjustsFontSizeToFit: true, numberOfLines: 1, variant: 'h5' }}
           onPress={onRecommendedActionsPress}
+          style={styles.button}
           testID="lead-score-recommended-actions"
         >
           {t('leadScore.headings.recommendedActions')}
         </Button>
-      </View>
+      )}
     </View>
   );
 }
@@ -146,6 +152,6 @@ const styles = StyleSheet.create({
   changeText: { flex: 1 },
   progressTexts: { flexDirection: 'row', justifyContent: 'space-between' },
   bar: { height: 6, borderRadius: 3, backgroundColor: lightColors.primary4, overflow: 'hidden' },
-  free: { opacity: 0 },
+  button: { height: 44 },
   filled: { height: '100%', backgroundColor: white },
 });
