@@ -13,7 +13,6 @@ import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
 import { ReadingArea } from '@/widgets/reading/ReadingArea';
 import { useAsking } from '@/widgets/reading/useReading';
-import { OfflineCover } from '@/widgets/states/OfflineCover';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
@@ -51,7 +50,6 @@ export function LeadScoreSettings() {
             )}
           </ReadingArea>
         </ScrollViewWrapper>
-        <OfflineCover />
       </View>
     </View>
   );
