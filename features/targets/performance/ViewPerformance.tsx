@@ -31,12 +31,14 @@ export function ViewPerformance() {
   /** Whether there is something to keep, and whether this visit has asked for it. */
   const loaded = useRef({ ever: false, now: false });
   useEffect(() => {
+    const noNetwork = t('noInternet.placeholders.connectToInternet');
     if (!isFocused) loaded.current.now = false;
     else if (isInternetAvailable || !loaded.current.ever) {
       // Connections come and go: only whoever returns to the screen chooses anew.
       void (loaded.current.now ? performance.refresh() : performance.fetchInitialData());
       loaded.current = { ever: true, now: true };
-    } else toast.error(t('noInternet.placeholders.connectToInternet'));
+      toast.dismiss(noNetwork);
+    } else if (!loaded.current.now) toast.error(noNetwork);
   }, [isFocused, isInternetAvailable, performance]);
 
   return (
