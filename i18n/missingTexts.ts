@@ -21,6 +21,7 @@ export const missingTexts = {
   'createEnquiry.personalInformation.fetchLocationError': 'Error fetching location',
   'enquiryList.actions.additionalFilter': 'Additional Filter',
   'common.errors.figuresNotRenewed': 'Some figures could not be updated',
+  'enquiryDetails.errors.notRenewed': 'Some details could not be updated',
   'common.errors.somethingWentWrong': 'Something went wrong',
   'testDriveDeclartaion.errors.testDriveEndDate': 'Please Select Test Drive End Date',
   'testDriveDeclartaion.errors.testDriveEndTime': 'Please Select Test Drive End Time',

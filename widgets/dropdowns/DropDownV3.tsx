@@ -3,7 +3,6 @@ import {
   type ReactNode,
   type Ref,
   type RefObject,
-  useEffect,
   useImperativeHandle,
   useRef,
   useState,
@@ -12,6 +11,7 @@ import { useSteadyAction } from '@/core/screen/useSteadyAction';
 import { isWeb } from '@/core/settings/build';
 import { type OptionItem } from '@/core/values/selection';
 import { BottomSheet } from '@/widgets/modals/BottomSheet';
+import { useSheetWhileOpen } from '@/widgets/modals/useSheetWhileOpen';
 import { ChoiceCard } from './ChoiceCard';
 import { ChoiceSheet } from './ChoiceSheet';
 import { DropDownField, type DropDownLook } from './DropDownField';
@@ -112,13 +112,7 @@ function SheetWhileOpen({
 }: SheetWhileOpenProps) {
   const ownRef = useRef<BottomSheetModal>(null);
   const modalRef = sheetRef ?? ownRef;
-  const wasOpen = useRef(false);
-
-  useEffect(() => {
-    if (isOpen) modalRef.current?.present();
-    else if (wasOpen.current) modalRef.current?.dismiss();
-    wasOpen.current = isOpen;
-  }, [isOpen, modalRef]);
+  const onClosed = useSheetWhileOpen(modalRef, isOpen, onClose);
 
   return (
     <BottomSheet
@@ -127,8 +121,8 @@ function SheetWhileOpen({
       closesWhenLowered
       enableDynamicSizing={enableDynamicSizing}
       scrollableContent={false}
-      onClose={onClose}
-      onDismiss={onClose}
+      onClose={onClosed}
+      onDismiss={onClosed}
     >
       {children}
     </BottomSheet>

@@ -38,7 +38,7 @@ export function CallLog() {
   const isLeadOnItsWay = usePart(lead, isOnItsWay);
   const areCallsOnTheirWay = usePart(calls, isOnItsWay);
   const assigned = usePart(lead, ({ data }) => data?.data.previous_lead_assigned_date);
-  const firstCall = usePart(calls, ({ data }) => data?.call_logs_arr?.[0]);
+  const firstCall = usePart(calls, ({ data }) => data?.call_logs_arr[0]);
   return (
     <HistoryPage testID="call-log">
       {isLeadOnItsWay || areCallsOnTheirWay ? (
@@ -52,7 +52,7 @@ export function CallLog() {
               {t('callLog.headings.callHistory')}
             </Text>
             <Divider />
-            <ReadingArea of={calls}>{({ call_logs_arr: times = [] }) => <Calls times={times} />}</ReadingArea>
+            <ReadingArea of={calls}>{({ call_logs_arr: times }) => <Calls times={times} />}</ReadingArea>
           </CardContainer>
         </>
       )}
