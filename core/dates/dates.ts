@@ -189,11 +189,9 @@ export function addCurrentTimeToDate(date: Date): Date {
   return date;
 }
 
-/** The proposed moment of the next follow-up. `days` counts where the market sets none. */
-export const getNextFollowupDate = (days = 0): Date =>
-  dayjs()
-    .add(getValueFromGrowthBook('NEXT_FOLLOWUP_EXTENDED_DAYS') || days, 'day')
-    .toDate();
+/** The proposed moment of the next follow-up */
+export const getNextFollowupDate = (): Date =>
+  dayjs().add(getValueFromGrowthBook('NEXT_FOLLOWUP_EXTENDED_DAYS'), 'day').toDate();
 
 /** Reminders come as one date or as a list. */
 export const getEmailReminderDate = (value: string | string[] | null | undefined): string | undefined =>

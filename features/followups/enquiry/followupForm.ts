@@ -87,7 +87,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
 
   /** In some days, but not after the purchase. */
   function handleAddFollowupDataChange() {
-    const usual = getNextFollowupDate(10);
+    const usual = getNextFollowupDate();
     const purchaseDay = dayOf(read().likelyPurchaseDate);
     const now = dayjs();
     const onPurchaseDay = dayjs(purchaseDay).hour(now.hour()).minute(now.minute()).toDate();
