@@ -1,11 +1,11 @@
 import { getEmailReminderDate } from '@/core/dates/dates';
 import { type CreateEnquiryPayload, type EditEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
+import { overRecord } from '@/core/enquiry/overRecord';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { Step } from '@/features/enquiry/wizard/progress';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
 import { type StoredFiles } from './enquiryFiles';
 import { fieldsOf, filesOf, type FilledStep, filledSteps } from './enquiryPayload';
-import { overRecord } from './overRecord';
 
 type Fields = Partial<CreateEnquiryPayload>;
 type ChangedFields = Omit<EditEnquiryPayload, 'id'>;

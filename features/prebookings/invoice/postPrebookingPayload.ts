@@ -63,18 +63,12 @@ export function generatePostPrebookingPayload(data: PostPrebookingInformation, f
 
 type Told = ReturnType<typeof generatePostPrebookingPayload>;
 
-/** What is put over the record as it is by now. The invoice says again which vehicles it is for, in words of its own. */
+/** What is put over the record as it is by now. A new invoice or delivery says again, in words of its own, for which vehicles. */
 export function fieldsOver(
   present: PrebookingFields,
-  { filled, now }: { filled: Told; now: Told },
+  told: { filled: Told; now: Told },
   isEdit: boolean,
 ): PrebookingFields {
-  const vehicles = isEdit
-    ? {}
-    : {
-        ...(now.snp && { snp: present.snp_order_number }),
-        ...(now.vin && { vin: present.vin_number_data }),
-      };
-  const stored = { address: [], ...present, ...vehicles };
-  return { ...vehicles, ...changesOver(stored, { filled, now }, !isEdit) };
+  const { snp_order_number: snp, vin_number_data: vin } = present;
+  return changesOver({ address: [], ...present, ...(!isEdit && { snp, vin }) }, told, !isEdit);
 }
