@@ -10,7 +10,6 @@ import {
 } from '@gorhom/bottom-sheet';
 import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onCloseKey } from '@/platform/backKey';
 import { moveFocusTo } from '@/platform/sheetFocus';
 import { comings } from '@/widgets/buttons/TappedSpot';
@@ -58,7 +57,6 @@ export function BottomSheet({
   children,
   ...rest
 }: BottomSheetProps) {
-  const { top, bottom } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
   const { dismiss } = useBottomSheetModal();
   // Android's own pace in browsers, too: until the sheet is gone, what lies beneath takes no tap.
@@ -104,7 +102,6 @@ export function BottomSheet({
       ref={bottomSheetModalRef}
       snapPoints={snapPoints}
       style={{ marginHorizontal: Math.max(0, (width - widest) / 2) }}
-      topInset={top}
       {...rest}
     >
       <PlainArea style={styles.content} testID="bottom-sheet-view">
@@ -122,7 +119,7 @@ export function BottomSheet({
         ) : (
           children
         )}
-        {renderFooter && <View style={{ paddingBottom: bottom }}>{renderFooter}</View>}
+        {renderFooter}
       </PlainArea>
     </BottomSheetModal>
   );
