@@ -12,7 +12,7 @@ import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { onCloseKey } from '@/platform/backKey';
 import { moveFocusTo } from '@/platform/sheetFocus';
-import { comings } from '@/widgets/buttons/TappedSpot';
+import { useComing } from '@/widgets/buttons/TappedSpot';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { SheetTitle } from './SheetTitle';
@@ -91,8 +91,7 @@ export function BottomSheet({
       index={Math.min(index, snapPoints.length - 1)}
       keyboardBehavior="fillParent"
       keyboardBlurBehavior="restore"
-      onAnimate={(from, stop) => {
-        if (from < 0) comings.change();
+      onAnimate={(_from, stop) => {
         if (closesWhenLowered && stop >= 0 && stop < snapPoints.length - 1) dismiss();
       }}
       onChange={stop => {
@@ -105,6 +104,7 @@ export function BottomSheet({
       {...rest}
     >
       <PlainArea style={styles.content} testID="bottom-sheet-view">
+        <Coming />
         <View ref={start} style={styles.start} tabIndex={-1} />
         {title && <SheetTitle subTitle={subTitle} title={title} />}
         {scrollableContent ? (
@@ -123,6 +123,12 @@ export function BottomSheet({
       </PlainArea>
     </BottomSheetModal>
   );
+}
+
+/** Comes with the sheet, also where animations are switched off and the library tells of none. */
+function Coming() {
+  useComing(true);
+  return null;
 }
 
 const styles = StyleSheet.create({
