@@ -1,6 +1,7 @@
 import { type AxiosRequestConfig, type AxiosResponse } from 'axios';
 import { axiosInstance, waitingLimit } from '@/core/http/client';
 import { type EndpointKey, getUrlFromConfigurations, type ServiceId } from '@/core/http/endpoints';
+import { whileItMoves } from '@/core/http/whileItMoves';
 import { leadChanges } from '@/core/screen/leadChanges';
 
 /** One call of a back-end service, made from the operation's own arguments. */
@@ -49,13 +50,26 @@ export function get<Service extends ServiceId, Args extends unknown[] = []>(
   return request('GET', false, service, key, { suffix, config: waitingLimit });
 }
 
-/** For what is so long that it may take its time on a slow connection, and must not take more on the device. */
+/**
+ * For what is so long that it may take its time on a slow connection, and must not take more on the device. What stands
+ * still counts as cancelled.
+ */
 export function getLongList<Service extends ServiceId, Args extends unknown[] = []>(
   service: Service,
   key: EndpointKey<Service>,
   suffix?: From<Args, string>,
 ) {
-  return keepingNulls(request('GET', false, service, key, { suffix }));
+  return keepingNulls<Args>({
+    key: String(key),
+    changes: false,
+    send: (...args) =>
+      whileItMoves((signal, moves) =>
+        axiosInstance.get(getUrlFromConfigurations(service, key, suffix?.(...args)), {
+          signal,
+          onDownloadProgress: moves,
+        }),
+      ),
+  });
 }
 
 /** For answers in which `null` differs from what is absent, or which go back as they came. */
