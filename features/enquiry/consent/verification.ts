@@ -5,7 +5,7 @@ import { validateMobileRegex } from '@/core/values/phones';
 import { textOf } from '@/core/values/selection';
 import { getCustomerNameConfiguration } from '@/features/enquiry/personal/customerNames';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
-import { sendRestfulUserOtp, verifyRestfulCmpUserOtp } from '@/services/zep/oneTimePasswords';
+import { isRightCode, sendRestfulUserOtp, verifyRestfulCmpUserOtp } from '@/services/zep/oneTimePasswords';
 import { forgetFaults } from '@/widgets/form/passes';
 
 /** The codes by which the customer confirms their e-mail address or mobile number. */
@@ -56,7 +56,7 @@ export function createVerification(sections: EnquirySections) {
 
     onResendOtp: () => void sendCode(otpInformation.read().otpVerificationType),
 
-    async onVerifyOtp(code: string): Promise<boolean> {
+    async onVerifyOtp(code: string): Promise<boolean | undefined> {
       const channel = otpInformation.read().otpVerificationType;
       const contact = contacts[channel]();
       consentDetails.change({ type: 'IS_LOADING', value: true });
@@ -76,7 +76,7 @@ export function createVerification(sections: EnquirySections) {
         forgetFaults();
         if (mode === 'NEW') modalStateInformation.change({ type: 'VERIFIED_AT', value: Date.now() });
       }
-      return !result.error;
+      return isRightCode(result);
     },
   };
 }

@@ -17,7 +17,7 @@ import { fetchConsentDetails, postSendConsentOtp, postUpdateConsentData } from '
 import { type ServiceResult } from '@/services/serviceResult';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { fetchEnquiryDetails } from '@/services/zep/leads';
-import { verifyRestfulCmpUserOtp } from '@/services/zep/oneTimePasswords';
+import { isRightCode, verifyRestfulCmpUserOtp } from '@/services/zep/oneTimePasswords';
 import { submission } from '@/widgets/form/submission';
 import { createReading } from '@/widgets/reading/reading';
 
@@ -109,14 +109,14 @@ export function createConsentUpdate(id: string, leave: (way: () => void) => void
     }),
 
     /** The dialog closes with a right code, while the consents are still on their way. */
-    async onVerifyOtp(code: string): Promise<boolean> {
+    async onVerifyOtp(code: string): Promise<boolean | undefined> {
       const otp = Number.parseInt(code, 10);
       const result = await whileBusy(() =>
         verifyRestfulCmpUserOtp({ otp, country: 'IDN', ...asked.recipient }),
       );
       if (result.error) toast.error(result.message);
       else void updateConsents();
-      return !result.error;
+      return isRightCode(result);
     },
 
     closeDialog: () => change({ isCodeAsked: false }),

@@ -6,7 +6,7 @@ import { validateMobileRegex } from '@/core/values/phones';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { uploadDigitalSignature } from '@/services/fileUploads';
-import { sendUserOtp, verifyUserOtp } from '@/services/zep/oneTimePasswords';
+import { isRightCode, sendUserOtp, verifyUserOtp } from '@/services/zep/oneTimePasswords';
 import { contactOf, createConfirmation, verificationOf } from './confirmation';
 import { finalizeValidation } from './finalizeRules';
 import { type Channel } from './finalizeState';
@@ -99,7 +99,7 @@ export function createFinalizeForm(sections: PrebookingSections) {
 
       onResendOtp: () => void sendCode(read().otpVerificationType),
 
-      async onVerifyOtp(code: string): Promise<boolean> {
+      async onVerifyOtp(code: string): Promise<boolean | undefined> {
         const channel = read().otpVerificationType;
         const contact = contactOf(customerInformation.read(), channel);
         const person = personOf();
@@ -108,7 +108,7 @@ export function createFinalizeForm(sections: PrebookingSections) {
         );
         if (result.error) toast.error(result.message);
         else change({ type: 'VERIFIED', value: { contact, person, code } });
-        return !result.error;
+        return isRightCode(result);
       },
     },
   };
