@@ -1,5 +1,5 @@
 import { type EndpointKey } from '@/core/http/endpoints';
-import { mayHaveWorked, type ServiceResult, type ZepResponse } from '@/services/serviceResult';
+import { type ZepResponse } from '@/services/serviceResult';
 import { given, write } from '@/services/shapes/requests';
 import { fixedText, wholeBody } from '@/services/shapes/zepShapes';
 
@@ -40,7 +40,3 @@ export const verifyRestfulCmpUserOtp = verifyCode<ConsentRecipient & { otp: numb
 );
 export const sendUserOtp = sendCode<PrebookingRecipient>('SEND_OTP');
 export const verifyUserOtp = verifyCode<PrebookingRecipient & { otp: number | null }>('VERIFY_OTP');
-
-/** What checking a code has shown: nothing when no answer came. */
-export const isRightCode = (result: ServiceResult): boolean | undefined =>
-  mayHaveWorked(result) ? undefined : !result.error;

@@ -51,7 +51,7 @@ export function ChoiceSheet<Item extends OptionItem>({
         style={sheetContentOnlyScroll ? styles.fill : styles.plainList}
         contentContainerStyle={sheetContentOnlyScroll && styles.listEnd}
       />
-      <View style={[{ paddingBottom: Math.max(bottom, 16) }, sheetContentOnlyScroll && styles.raisedFooter]}>
+      <View style={{ paddingBottom: Math.max(bottom, 16) }}>
         <Divider style={styles.footerLine} />
         <ChoiceButtons onCancel={onClose} onDone={() => onDone(choices.pending)} />
       </View>
@@ -64,5 +64,4 @@ const styles = StyleSheet.create({
   plainList: { minHeight: 200, flexGrow: 0 },
   listEnd: { paddingBottom: 8 },
   footerLine: { marginVertical: 10 },
-  raisedFooter: { marginBottom: 60 },
 });

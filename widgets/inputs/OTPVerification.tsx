@@ -9,7 +9,8 @@ import { passes } from '@/widgets/form/passes';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
-import { type CheckCode, OTPVerificationDialog } from './OTPVerificationDialog';
+import { type CheckCode } from './codeCheck';
+import { OTPVerificationDialog } from './OTPVerificationDialog';
 import { VerifiableField } from './VerifiableField';
 
 export type OtpVerificationType = 'EMAIL' | 'PHONE';

@@ -2,7 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { store } from '@/core/store/store';
-import { type CheckCode, OTPVerificationDialog } from './OTPVerificationDialog';
+import { type CheckCode } from './codeCheck';
+import { OTPVerificationDialog } from './OTPVerificationDialog';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

@@ -12,11 +12,9 @@ import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
+import { type CheckCode } from './codeCheck';
 import { codeLength, OneTimeCodeInput } from './OneTimeCodeInput';
 import { minutesAndSeconds, useResendCountdown } from './useResendCountdown';
-
-/** Tells whether the code is right, and shows why it isn't. Without an answer that stays open. */
-export type CheckCode = (code: string) => Promise<boolean | undefined>;
 
 type OTPVerificationDialogProps = {
   isVisible: boolean;

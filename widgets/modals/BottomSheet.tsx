@@ -64,8 +64,6 @@ export function BottomSheet({
   // Android's own pace in browsers, too: until the sheet is gone, what lies beneath takes no tap.
   const pace = useBottomSheetTimingConfigs({});
   const [isOpen, setIsOpen] = useState(false);
-  // Otherwise the back key would leave the screen beneath, and the sheet would stay.
-  useEffect(() => (isOpen ? onCloseKey(dismiss) : undefined), [isOpen, dismiss]);
   const start = useRef<View>(null);
   useEffect(() => (isOpen ? moveFocusTo(start.current) : undefined), [isOpen]);
 
@@ -108,6 +106,7 @@ export function BottomSheet({
       {...rest}
     >
       <PlainArea style={styles.content} testID="bottom-sheet-view">
+        <CloseKey close={dismiss} />
         <View ref={start} style={styles.start} tabIndex={-1} />
         {title && <SheetTitle subTitle={subTitle} title={title} />}
         {scrollableContent ? (
@@ -126,6 +125,12 @@ export function BottomSheet({
       </PlainArea>
     </BottomSheetModal>
   );
+}
+
+/** Is there as long as the sheet, also while that comes: the back key would leave the screen beneath, and the sheet would stay. */
+function CloseKey({ close }: { close: () => boolean }) {
+  useEffect(() => onCloseKey(close), [close]);
+  return null;
 }
 
 const styles = StyleSheet.create({

@@ -5,8 +5,9 @@ import { validateMobileRegex } from '@/core/values/phones';
 import { textOf } from '@/core/values/selection';
 import { getCustomerNameConfiguration } from '@/features/enquiry/personal/customerNames';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
-import { isRightCode, sendRestfulUserOtp, verifyRestfulCmpUserOtp } from '@/services/zep/oneTimePasswords';
+import { sendRestfulUserOtp, verifyRestfulCmpUserOtp } from '@/services/zep/oneTimePasswords';
 import { forgetFaults } from '@/widgets/form/passes';
+import { isRightCode } from '@/widgets/inputs/codeCheck';
 
 /** The codes by which the customer confirms their e-mail address or mobile number. */
 export function createVerification(sections: EnquirySections) {

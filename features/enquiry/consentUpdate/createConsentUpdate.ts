@@ -17,8 +17,9 @@ import { fetchConsentDetails, postSendConsentOtp, postUpdateConsentData } from '
 import { type ServiceResult } from '@/services/serviceResult';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { fetchEnquiryDetails } from '@/services/zep/leads';
-import { isRightCode, verifyRestfulCmpUserOtp } from '@/services/zep/oneTimePasswords';
+import { verifyRestfulCmpUserOtp } from '@/services/zep/oneTimePasswords';
 import { submission } from '@/widgets/form/submission';
+import { isRightCode } from '@/widgets/inputs/codeCheck';
 import { createReading } from '@/widgets/reading/reading';
 
 type ConsentUpdateState = {
