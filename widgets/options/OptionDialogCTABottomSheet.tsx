@@ -1,4 +1,4 @@
-import { type Ref, useMemo } from 'react';
+import { type Ref } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { groupByKey } from '@/core/values/sections';
 import { BottomSheet, type BottomSheetHandle } from '@/widgets/modals/BottomSheet';
@@ -29,11 +29,11 @@ function heightOf(groups: { title: string; data: unknown[] }[], room: number): n
   let cutHeight = height;
   for (const { title, data } of groups) {
     if (title !== '') height += HEADING_HEIGHT;
-    for (const _ of data) {
+    data.forEach(() => {
       const middle = height + ENTRY_HEIGHT / 2;
       if (middle <= room) cutHeight = middle;
       height += ENTRY_HEIGHT;
-    }
+    });
     height += space.sm;
   }
   return height <= room ? Math.min(height + BELOW_ENTRIES, room) : cutHeight;
@@ -50,9 +50,12 @@ export function OptionDialogCTABottomSheet<Module extends string>({
 }: OptionSheetProps<Module>) {
   const sections = groupByKey(optionDialogData, 'group');
   const height = heightOf(sections, 0.9 * useWindowDimensions().height);
-  const snapPoints = useMemo(() => [0.6 * height, height], [height]);
   return (
-    <BottomSheet bottomSheetModalRef={bottomSheetModalRef} closesWhenLowered snapPoints={snapPoints}>
+    <BottomSheet
+      bottomSheetModalRef={bottomSheetModalRef}
+      closesWhenLowered
+      snapPoints={[0.6 * height, height]}
+    >
       <View style={styles.content} testID="option-sheet">
         {sections.map(({ title, data }, at) => (
           <View key={title || 'ungrouped'}>
