@@ -46,8 +46,10 @@ export function useDateDraft({ mode = 'single', startDate, endDate, onConfirm }:
     apply() {
       const isTypingUnfinished = dateBoxes.some(box => textOf(box) !== dateTextOf(box));
       const dates = isTypingUnfinished ? undefined : appliedDates(selection, mode, new Date());
-      if (dates) onConfirm(dates);
-      else toast.error(t('common.datepicker.invalidDate'));
+      const refusal = t('common.datepicker.invalidDate');
+      if (!dates) return toast.error(refusal);
+      toast.dismiss(refusal); // a message is known by its text
+      onConfirm(dates);
     },
   };
 }
