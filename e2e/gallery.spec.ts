@@ -65,9 +65,16 @@ test('typing in one field of a long form draws no other', async ({ page }) => {
   await expect(page.getByText('Ann', { exact: true })).toBeVisible();
 });
 
-test('a list in a sheet scrolls, and its choice counts after Done', async ({ page }) => {
+test('a sheet that was left opens again, scrolls, and its choice counts after Done', async ({ page }) => {
   await open(page, 'dropdowns');
   const field = page.getByTestId('sheet');
+  const done = page.getByTestId('dropdown-done-button');
+  await field.click();
+  await expect(done).toBeInViewport();
+  await expect(async () => {
+    await page.keyboard.press('Escape');
+    await expect(done).toBeHidden({ timeout: 500 });
+  }).toPass();
   await field.click();
   const far = page.getByTestId('dropdown-single-select-district-60');
   await expect(async () => {
@@ -79,7 +86,7 @@ test('a list in a sheet scrolls, and its choice counts after Done', async ({ pag
   }).toPass({ intervals: [0] });
   await far.click();
   await expect(field).not.toContainText('District 60');
-  await page.getByTestId('dropdown-done-button').click();
+  await done.click();
   await expect(field).toContainText('District 60');
   await expect(far).toBeHidden();
 });

@@ -1,20 +1,26 @@
-import { type ConsentFields } from '@/core/enquiry/enquiryFields';
+import { consentFields, type ConsentFields } from '@/core/enquiry/enquiryFields';
 import { axiosInstance, waitingLimit } from '@/core/http/client';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
+import { asRecord, asTable, asText, type Read } from '@/core/values/readers';
 import { t } from '@/i18n/i18n';
-import { firstMessage, type ServiceResult, type ZepResponse } from './serviceResult';
+import { firstMessage, type ServiceResult } from './serviceResult';
 import { changingLead, given, pathPiece, read, type Request, write } from './shapes/requests';
-import { bodyData, quiet, saying, wholeBody } from './shapes/zepShapes';
+import { bodyData, inBody, inData, quiet, saying, wholeBody } from './shapes/zepShapes';
 
 // What customers agreed to, as the keeper of the consents knows it by their user key.
 
 /** Consents to one outlet, to the distributor (TVQ), and to nobody in particular */
-type ConsentRecord = {
-  person?: ConsentFields;
-  dealers?: Record<string, { person?: ConsentFields }>;
-  distributor?: { TVQ?: { person?: ConsentFields } };
-};
+const ofOne = { person: asRecord({}, consentFields) };
+const asConsentRecord = asRecord(
+  {},
+  {
+    ...ofOne,
+    dealers: asTable(asRecord({}, ofOne)),
+    distributor: asRecord({}, { TVQ: asRecord({}, ofOne) }),
+  },
+);
+type ConsentRecord = Read<typeof asConsentRecord>;
 
 type ConsentDetails = ServiceResult<{
   /** Whether the customer may be contacted that way */
@@ -52,11 +58,11 @@ const consentService: Request<[userKey: string]> = {
   },
 };
 
-export const fetchConsentFromEnsighten = reader(quiet(consentService, wholeBody<ConsentRecord>));
+export const fetchConsentFromEnsighten = reader(quiet(consentService, inBody(asConsentRecord)));
 export const fetchConsentFromZEPSandBox = reader(
   quiet(
     read('ZEP_ENQUIRIES', 'CONSENT_SANDBOX', (userKey: string) => ({ userKey })),
-    bodyData<ConsentRecord>,
+    inData(asConsentRecord),
   ),
 );
 
@@ -71,7 +77,7 @@ export const fetchConsentDetails = (userKey: string) =>
 export const postCmpUpdationLink = saying(
   quiet(
     write('ZEP_ENQUIRIES', 'UPDATE_CONSENT_MAIL', given<{ id: string; email?: string; phone?: string }>),
-    wholeBody<ZepResponse>,
+    wholeBody,
   ),
   firstMessage,
 );
@@ -88,7 +94,7 @@ type ConsentUpdateOtpRequest = {
 /** Asks the customer for a code that confirms the changes. Answers where it went. */
 export const postSendConsentOtp = quiet(
   write('ZEP_ENQUIRIES', 'SEND_CMP_OTP', given<ConsentUpdateOtpRequest>),
-  bodyData<{ Phone?: string; Email?: string }>,
+  inData(asRecord({}, { Phone: asText, Email: asText })),
 );
 
 type ConsentUpdateRequest = ConsentFields & {
@@ -106,9 +112,6 @@ type ConsentUpdateRequest = ConsentFields & {
 };
 
 export const postUpdateConsentData = saying(
-  quiet(
-    changingLead(write('ZEP_ENQUIRIES', 'UPDATE_CMP_DATA', given<ConsentUpdateRequest>)),
-    bodyData<unknown>,
-  ),
+  quiet(changingLead(write('ZEP_ENQUIRIES', 'UPDATE_CMP_DATA', given<ConsentUpdateRequest>)), bodyData),
   () => t('enquiryDetails.actions.cmpSuccessfully'),
 );

@@ -1,21 +1,26 @@
-import { firstMessage, type ZepResponse } from './serviceResult';
+import { memberOf } from '@/core/values/outsideValues';
+import {
+  asDay,
+  asId,
+  asListOf,
+  asNumber,
+  asRecord,
+  asText,
+  orElse,
+  type Read,
+  type Reader,
+} from '@/core/values/readers';
+import { firstMessage } from './serviceResult';
 import { operation } from './shapes/operation';
 import { get, pathPiece, query, type Request } from './shapes/requests';
-import { writeFailure } from './shapes/zepShapes';
-
-type ContentResponse<Data> = ZepResponse<Data> & {
-  statusCode?: number | string;
-};
+import { inData, writeFailure } from './shapes/zepShapes';
 
 /** The content service tells success by a status in the body. */
-function content<Args extends unknown[], Data>(
-  request: Request<Args>,
-  data: (body: ContentResponse<Data>) => Data | undefined,
-) {
+function content<Args extends unknown[], Data>(request: Request<Args>, asData: Reader<Data>) {
   const fixedText = writeFailure(request.key);
   return operation(request, {
-    data,
-    refuses: body => String(body.statusCode) !== '200' || !body.data,
+    data: inData(asData),
+    refuses: body => asText(memberOf(body, 'statusCode')) !== '200' || !memberOf(body, 'data'),
     refusalText: body => firstMessage(body) ?? fixedText,
     refusalData: 'body',
     fixedText,
@@ -24,35 +29,37 @@ function content<Args extends unknown[], Data>(
 }
 
 /** The address of a model's brochure, a PDF document. */
-export const fetchBrochure = content(
-  get('CMS', 'GET_BROCHURE_PDF', pathPiece),
-  (body: ContentResponse<string>) => body.data,
-);
+export const fetchBrochure = content(get('CMS', 'GET_BROCHURE_PDF', pathPiece), asText);
 
 /** A vehicle that a customer put together. */
-export type VehicleConfiguration = {
-  config_id: string;
-  model_code: string;
-  model_name: string;
-  variant_code: string;
-  variant_name: string;
-  color_code: string;
-  color_name: string;
-  submission_date: string;
-  /** Address of its summary, or empty */
-  pdf: string;
-};
+const text = orElse(asText, '');
+const asConfiguration = asRecord(
+  {
+    config_id: asId,
+    model_code: text,
+    model_name: text,
+    variant_code: text,
+    variant_name: text,
+    color_code: text,
+    color_name: text,
+    /** Address of its summary, or empty */
+    pdf: text,
+  },
+  { submission_date: asDay },
+);
+export type VehicleConfiguration = Read<typeof asConfiguration>;
 
-export type ConfigurationPage = {
-  list: VehicleConfiguration[];
+const asConfigurationPage = asRecord({
+  list: asListOf(asConfiguration),
   /** On all pages */
-  totalCount: number;
-};
+  totalCount: orElse(asNumber, 0),
+});
+export type ConfigurationPage = Read<typeof asConfigurationPage>;
 
 /** Vehicles that a customer put together on the maker's website. */
 export const fetchConfigurators = content(
   get('CMS', 'GET_CONFIGUTORS', (phone: string, page?: number) =>
     query({ page: page ?? 1, rows: 10, phone }),
   ),
-  (body: ContentResponse<ConfigurationPage>) => body.data,
+  asConfigurationPage,
 );

@@ -1,24 +1,26 @@
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { memberOf } from '@/core/values/outsideValues';
+import { asListOf, asNumber, asRecord, mapped, orElse, type Read } from '@/core/values/readers';
 import { type ServiceResult } from './serviceResult';
 import { operation } from './shapes/operation';
 import { get } from './shapes/requests';
+import { inData } from './shapes/zepShapes';
+
+const figure = orElse(asNumber, 0);
 
 /** Sales figures of a period. */
-export type DmsKpiTotals = {
-  grossBooking: number;
-  grossRetail: number;
-  netBooking: number;
-  netRetail: number;
-  totalAccessoriesValue: number;
-  delivery: number;
-};
+const asSalesFigures = asRecord({
+  grossBooking: figure,
+  grossRetail: figure,
+  netBooking: figure,
+  netRetail: figure,
+  totalAccessoriesValue: figure,
+  delivery: figure,
+});
+export type DmsKpiTotals = Read<typeof asSalesFigures>;
 
-/** The system writes some of its numbers as texts. */
-type DmsKpiRow = Partial<Record<keyof DmsKpiTotals, number | string>>;
-
-function totalsOf(rows: DmsKpiRow[]): DmsKpiTotals {
-  const total = (figure: keyof DmsKpiTotals) =>
-    rows.reduce((sum, row) => sum + (Number(row[figure]) || 0), 0);
+function totalsOf(rows: DmsKpiTotals[]): DmsKpiTotals {
+  const total = (figure: keyof DmsKpiTotals) => rows.reduce((sum, row) => sum + row[figure], 0);
   return {
     grossBooking: total('grossBooking'),
     grossRetail: total('grossRetail'),
@@ -32,8 +34,8 @@ function totalsOf(rows: DmsKpiRow[]): DmsKpiTotals {
 const fetchTotals = operation(
   get('DMS', 'DASHBAORDDATA', (wholeQuery: string) => wholeQuery),
   {
-    data: ({ data }: { data?: DmsKpiRow[] }) => data && totalsOf(data),
-    refuses: ({ data }) => !data,
+    data: mapped(inData(asListOf(asSalesFigures)), totalsOf),
+    refuses: body => !memberOf(body, 'data'),
     refusalText: () => 'Error in DMS API',
     refusalData: 'nothing',
   },

@@ -47,8 +47,9 @@ import {
 import { fetchGenderList } from './masters/personal';
 import { scope } from './masters/scope';
 import { fetchBuyerTypeList, fetchCompanyTypeList, fetchRepresentativeRoleList } from './recordStore';
-import { type CommonMastersResponse, formatError, type ServiceResult } from './serviceResult';
+import { formatError, type ServiceResult } from './serviceResult';
 import { isFromCache } from './shapes/cachedList';
+import { type MasterRows } from './shapes/mastersShapes';
 import { query } from './shapes/requests';
 import {
   fetchCompanyLegalFormList,
@@ -136,7 +137,7 @@ export async function fetchOfflineData(): Promise<void> {
 
 /** Variants and colours are kept as they came: the forms narrow them by codes that options don't have. */
 async function rawRows<Row>(
-  answer: Promise<ServiceResult<unknown, string, CommonMastersResponse<Row[]>>>,
+  answer: Promise<ServiceResult<unknown, string, MasterRows<Row>>>,
 ): Promise<ServiceResult<Row[]>> {
   const result = await answer;
   return result.error ? result : { error: false, data: result.response?.data };

@@ -1,32 +1,32 @@
 import { type EndpointKey } from '@/core/http/endpoints';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { type OptionItem } from '@/core/values/selection';
-import { type DynamoDbResponse, firstMessage, isRefused } from './serviceResult';
+import { memberOf } from '@/core/values/outsideValues';
+import { asListOf } from '@/core/values/readers';
+import { firstMessage, isRefused } from './serviceResult';
 import { cachedList } from './shapes/cachedList';
 import { operation } from './shapes/operation';
+import { asOption } from './shapes/options';
 import { get, query } from './shapes/requests';
 import { readFailure } from './shapes/zepShapes';
 
 /** One small look-up table: its rows have an id and one label. */
-function table<Label extends string, Args extends unknown[] = []>(
+function table<Args extends unknown[] = []>(
   key: EndpointKey<'DYNAMO_DB'>,
-  label: Label,
+  label: string,
   {
     suffix,
-    toId = id => id,
     failureText = readFailure(key),
     refusalText = () => failureText,
   }: {
     suffix?: (...args: Args) => string;
-    toId?: (id: string) => string;
     failureText?: string;
     refusalText?: (body: unknown) => string;
   } = {},
 ) {
+  const asItems = asListOf(asOption('id', label));
   return operation(get('DYNAMO_DB', key, suffix), {
-    data: (body: DynamoDbResponse<{ id: string } & Record<Label, string>>) =>
-      body.Items?.map((row): OptionItem => ({ _id: toId(row.id), value: row[label] })),
-    refuses: body => isRefused(body) || !Array.isArray(body.Items),
+    data: body => asItems(memberOf(body, 'Items')),
+    refuses: body => isRefused(body) || !Array.isArray(memberOf(body, 'Items')),
     refusalText,
     fixedText: failureText,
     needsAnswer: true,
@@ -36,8 +36,7 @@ function table<Label extends string, Args extends unknown[] = []>(
 export const fetchUserAvailabiltyStatusList = table('USER_AVAILABILITY_MASTER', 'status_name', {
   failureText: 'Error Fetching User Availability Status List',
 });
-/** Its ids come as numbers, while pre-bookings keep them as texts. */
-export const fetchTenureList = table('TENURE_LIST', 'tenure', { toId: String });
+export const fetchTenureList = table('TENURE_LIST', 'tenure');
 export const fetchReasonForRequestToLostList = table('REQUEST_LOST_REASON_LIST', 'reason', {
   suffix: (statusId: string) => query({ status_id: statusId }),
   refusalText: body => firstMessage(body) ?? readFailure('REQUEST_LOST_REASON_LIST'),

@@ -18,26 +18,6 @@ export type ConfirmedResult<Data = unknown> = ServiceResult<Data> & { message: s
 /** The servers' texts as they came. */
 export type ServerMessage = string | string[] | undefined;
 
-/** Body of the enquiry and follow-up services. One with status 200 can report an error, too. */
-export type ZepResponse<Data = unknown> = {
-  error?: boolean;
-  message?: string | string[];
-  data?: Data;
-};
-
-export type CommonMastersResponse<Data = unknown> = {
-  error?: boolean;
-  message?: string | string[];
-  data?: Data;
-  totalRecords?: number;
-};
-
-export type DynamoDbResponse<Row = unknown> = {
-  error?: boolean;
-  message?: string[];
-  Items?: Row[];
-};
-
 function textOrNothing(value: unknown): string | undefined {
   return typeof value === 'string' && value ? value : undefined;
 }
@@ -51,9 +31,10 @@ export function isRefused(body: unknown): boolean {
   return Boolean(memberOf(body, 'error'));
 }
 
-/** The first entry of a body's list of messages. */
+/** A body's text, or the first of several. */
 export function firstMessage(body: unknown): string | undefined {
-  return firstText(memberOf(body, 'message'));
+  const message = memberOf(body, 'message');
+  return firstText(message) ?? textOrNothing(message);
 }
 
 /** A body's `message` as it came. */
@@ -81,8 +62,7 @@ export function formatError(fault: unknown, fallback?: string): string {
   return (
     (isPage ? undefined : text) ??
     firstText(memberOf(body, 'errors')) ??
-    firstText(memberOf(body, 'message')) ??
-    textOrNothing(memberOf(body, 'message')) ??
+    firstMessage(body) ??
     textOrNothing(memberOf(body, 'code')) ??
     textOrNothing(memberOf(fault, 'message')) ??
     (body && !isPage ? JSON.stringify(body) : undefined) ??
@@ -109,13 +89,13 @@ export function refusalReason({ message, data }: { message: string; data?: unkno
 
 /** The server's text after a successful write. Documents come as bare text and have none. */
 export function getZepSuccessMessage(response: Pick<AxiosResponse, 'data'> | undefined): string {
-  return firstMessage(response?.data) ?? 'Success';
+  return firstText(memberOf(response?.data, 'message')) ?? 'Success';
 }
 
 /** The one to show of the servers' texts. */
 export const shownMessage = (message: ServerMessage): string =>
   [message].flat()[0] || t('common.errors.somethingWrong');
 
-export function isCommonMastersResponseValid(body: CommonMastersResponse): boolean {
-  return Boolean(body.data);
+export function isCommonMastersResponseValid(body: unknown): boolean {
+  return Boolean(memberOf(body, 'data'));
 }

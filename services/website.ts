@@ -1,18 +1,21 @@
-import { kindOf, memberOf } from '@/core/values/outsideValues';
+import { memberOf } from '@/core/values/outsideValues';
+import { asId, asListOf, asRecord, asText, type Read } from '@/core/values/readers';
+import { firstMessage } from './serviceResult';
 import { operation } from './shapes/operation';
 import { get, pathPiece } from './shapes/requests';
 
 /** What speaks for a model, in a few words. */
-export type KeyFeature = { _id?: string; feature: string };
+const asKeyFeature = asRecord({ feature: asId }, { _id: asText });
+export type KeyFeature = Read<typeof asKeyFeature>;
 
-type KeyFeatureAnswer = { key_features?: KeyFeature[]; message?: string };
+const asKeyFeatures = asListOf(asKeyFeature);
 
 /** A message means that there are none, even beside a list. */
 export const fetchModelFeatureList = operation(
   get('WEBSITE', 'HIGH_FIVE', (modelId: string) => pathPiece(modelId)),
   {
-    data: (body: KeyFeatureAnswer) => body.key_features,
-    refuses: body => !!body.message || kindOf(memberOf(body, 'key_features')) !== 'list',
-    refusalText: body => body.message || 'Error in High Five API',
+    data: body => asKeyFeatures(memberOf(body, 'key_features')),
+    refuses: body => !!memberOf(body, 'message') || !Array.isArray(memberOf(body, 'key_features')),
+    refusalText: body => firstMessage(body) ?? 'Error in High Five API',
   },
 );

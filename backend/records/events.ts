@@ -3,6 +3,12 @@ import { ownMaker } from './catalogue';
 import { day } from './days';
 
 export type Event = EventRow & {
+  type: string;
+  status: number;
+  dealerCode: string[];
+  startDate: string;
+  endDate: string;
+  inquiryDate: string;
   createdBy: string;
   manufacturerCode?: string;
   cancelRemarks?: string;

@@ -67,7 +67,7 @@ const wholeRecord: Partial<Lead> = {
   representative_name: 'Bayu Rahayu',
   industry: 'Wholesale',
   industry_type: 'Wholesale',
-  quantity: 3,
+  quantity: '3',
 
   model_code: 'ELG',
   model: 'Elang',

@@ -1,7 +1,21 @@
+import {
+  asBit,
+  asDay,
+  asFlag,
+  asListOf,
+  asNumber,
+  asRecord,
+  asTable,
+  asText,
+  type FieldsOf,
+  lines,
+  orNull,
+  type Read,
+  type Reader,
+} from '@/core/values/readers';
+
 // What is known of an enquiry. Its form sends these fields, its record and its drafts hold them. What was chosen from a list
 // goes by id and text, in two fields.
-
-type Flag = 0 | 1;
 
 /**
  * Lines of free text under their numbers. A level of the address stands two numbers higher than the market counts it: the
@@ -17,218 +31,243 @@ export type CorporateAddressFields = {
   [level: `corporate_address_line_${number}_${'code' | 'name' | 'value'}`]: string | undefined;
 };
 
-type CorporateFields = {
-  corporate_name?: string;
-  corporate_phone_number?: string;
-  corporate_email?: string;
-  quantity?: string | number;
-  representative_name?: string;
-  representative_role_id?: string;
-  representative_role?: string;
-  representative_role_other?: string;
-  company_type_id?: string;
-  company_type?: string;
-  company_vat_number?: string;
-  company_legal_form_id?: string;
-  company_legal_form?: string;
-  additional_contact_person?: string;
-  industry?: string;
-  fleet_requirements?: string;
-  fleet_purchase_type_id?: string;
-  fleet_purchase_type?: string;
+const corporateFields = {
+  corporate_name: asText,
+  corporate_phone_number: asText,
+  corporate_email: asText,
+  quantity: asText,
+  representative_name: asText,
+  representative_role_id: asText,
+  representative_role: asText,
+  representative_role_other: asText,
+  company_type_id: asText,
+  company_type: asText,
+  company_vat_number: asText,
+  company_legal_form_id: asText,
+  company_legal_form: asText,
+  additional_contact_person: asText,
+  industry: asText,
+  fleet_requirements: asText,
+  fleet_purchase_type_id: asText,
+  fleet_purchase_type: asText,
 };
 
 /** Where the lead comes from. Of the source "event" the event is the sub-source. */
-export type SourceFields = {
-  lead_source_id?: string;
-  lead_source?: string;
-  lead_sub_source_id?: string;
-  lead_sub_source_name?: string;
-  lead_source_event_id?: string;
-  lead_source_event_name?: string;
+export const sourceFields = {
+  lead_source_id: asText,
+  lead_source: asText,
+  lead_sub_source_id: asText,
+  lead_sub_source_name: asText,
+  lead_source_event_id: asText,
+  lead_source_event_name: asText,
 };
 
-export type CustomerFields = CorporateFields &
-  SourceFields & {
-    title?: string;
-    salutation?: string;
-    first_name?: string;
-    middle_name?: string;
-    last_name?: string;
-    Phone?: string;
-    Email?: string;
-    customer_type_id?: string;
-    customer_type?: string;
-    profession_id?: string;
-    profession?: string;
-    profession_others?: string;
-    sub_profession_id?: string;
-    sub_profession_name?: string;
-    reason_for_purchase_id?: string;
-    reason_for_purchase?: string;
-    is_finance_adopted?: boolean | null;
-  };
+const customerFields = {
+  ...corporateFields,
+  ...sourceFields,
+  title: asText,
+  salutation: asText,
+  first_name: asText,
+  middle_name: asText,
+  last_name: asText,
+  Phone: asText,
+  Email: asText,
+  customer_type_id: asText,
+  customer_type: asText,
+  profession_id: asText,
+  profession: asText,
+  profession_others: asText,
+  sub_profession_id: asText,
+  sub_profession_name: asText,
+  reason_for_purchase_id: asText,
+  reason_for_purchase: asText,
+  is_finance_adopted: orNull(asFlag),
+};
 
 /** The second and third choice are null when there is none. */
-type PreferredVehicles = {
-  model_code?: string;
-  model?: string;
-  variant_code?: string;
-  variant?: string;
-  color_code?: string;
-  color?: string;
-  model_secondary_preference_code?: string | null;
-  model_secondary_preference?: string | null;
-  variant_secondary_preference_code?: string | null;
-  variant_secondary_preference?: string | null;
-  color_secondary_preference_code?: string | null;
-  color_secondary_preference?: string | null;
-  model_third_preference_code?: string | null;
-  model_third_preference?: string | null;
-  variant_third_preference_code?: string | null;
-  variant_third_preference?: string | null;
-  color_third_preference_code?: string | null;
-  color_third_preference?: string | null;
+const preferredVehicles = {
+  model_code: asText,
+  model: asText,
+  variant_code: asText,
+  variant: asText,
+  color_code: asText,
+  color: asText,
+  model_secondary_preference_code: orNull(asText),
+  model_secondary_preference: orNull(asText),
+  variant_secondary_preference_code: orNull(asText),
+  variant_secondary_preference: orNull(asText),
+  color_secondary_preference_code: orNull(asText),
+  color_secondary_preference: orNull(asText),
+  model_third_preference_code: orNull(asText),
+  model_third_preference: orNull(asText),
+  variant_third_preference_code: orNull(asText),
+  variant_third_preference: orNull(asText),
+  color_third_preference_code: orNull(asText),
+  color_third_preference: orNull(asText),
 };
 
 /** The customer's present vehicle, which the dealership takes back. */
-export type OldVehicleFields = {
-  want_to_exchange?: Flag;
-  manufacturer_code?: string;
-  manufacturer?: string;
-  old_model_code?: string;
-  old_model?: string;
-  old_variant_code?: string;
-  old_variant?: string;
-  old_color_code?: string;
-  old_color?: string;
-  old_model_manufacturer_other?: string;
-  old_model_name_other?: string;
-  scrapping_program?: Flag;
-  scrap_own_car?: Flag;
+export const oldVehicleFields = {
+  want_to_exchange: asBit,
+  manufacturer_code: asText,
+  manufacturer: asText,
+  old_model_code: asText,
+  old_model: asText,
+  old_variant_code: asText,
+  old_variant: asText,
+  old_color_code: asText,
+  old_color: asText,
+  old_model_manufacturer_other: asText,
+  old_model_name_other: asText,
+  scrapping_program: asBit,
+  scrap_own_car: asBit,
 };
 
-export type VehicleFields = PreferredVehicles &
-  OldVehicleFields & {
-    buyer_type_id?: string;
-    buyer_type?: string;
-    /** 1 for "No" as the answer to whether this is the customer's first vehicle of the make */
-    existing_karvon_customer?: Flag;
-    payment_mode_id?: string;
-    payment_mode?: string;
-    old_vehical_year?: string;
-    old_vehical_running_km?: string;
-    old_car_registration_number?: string;
-  };
+const vehicleFields = {
+  ...preferredVehicles,
+  ...oldVehicleFields,
+  buyer_type_id: asText,
+  buyer_type: asText,
+  /** 1 for "No" as the answer to whether this is the customer's first vehicle of the make */
+  existing_karvon_customer: asBit,
+  payment_mode_id: asText,
+  payment_mode: asText,
+  old_vehical_year: asText,
+  old_vehical_running_km: asText,
+  old_car_registration_number: asText,
+};
 
 /** The vehicle that the customer has put together online. */
-export type ConfigurationFields = {
-  config_id?: string;
-  config_model?: string;
-  config_model_code?: string;
-  config_variant?: string;
-  config_variant_code?: string;
-  config_color?: string;
-  config_color_code?: string;
-  config_submitted_on?: string;
-  config_pdf_path?: string;
+const configurationFields = {
+  config_id: asText,
+  config_model: asText,
+  config_model_code: asText,
+  config_variant: asText,
+  config_variant_code: asText,
+  config_color: asText,
+  config_color_code: asText,
+  config_submitted_on: asDay,
+  config_pdf_path: asText,
 };
 
-type ConsentFlags = {
-  call_centre_consent?: Flag;
-  phone_consent?: Flag;
-  email_consent?: Flag;
-  tnc_consent?: Flag;
-  privacy_policy_consent?: Flag;
-  share_personal_details_with_dealer?: Flag;
-  marketing_email_consent?: Flag;
-  marketing_phone_consent?: Flag;
-  marketing_sms_consent?: Flag;
-  marketing_post_consent?: Flag;
-  marketing_consent_via_distributor?: Flag;
-  marketing_consent_via_dealer?: Flag;
-  marketing_for_research_consent?: Flag;
-  direct_marketing_consent?: Flag;
+const consentFlags = {
+  call_centre_consent: asBit,
+  phone_consent: asBit,
+  email_consent: asBit,
+  tnc_consent: asBit,
+  privacy_policy_consent: asBit,
+  share_personal_details_with_dealer: asBit,
+  marketing_email_consent: asBit,
+  marketing_phone_consent: asBit,
+  marketing_sms_consent: asBit,
+  marketing_post_consent: asBit,
+  marketing_consent_via_distributor: asBit,
+  marketing_consent_via_dealer: asBit,
+  marketing_for_research_consent: asBit,
+  direct_marketing_consent: asBit,
 };
 
-export type ConsentFields = ConsentFlags & {
+const asLabels: Reader<Partial<Record<keyof typeof consentFlags, string>>> = asTable(asText);
+
+export const consentFields = {
+  ...consentFlags,
   /** The text that the customer saw beside each consent */
-  cmp_labels?: Partial<Record<keyof ConsentFlags, string>>;
+  cmp_labels: asLabels,
 };
 
 /** A test drive that was done. */
-export type DrivenVehicle = {
-  model_code?: string;
-  model?: string;
-  variant_code?: string;
-  variant?: string;
-  test_drive_model_id?: string;
-  test_drive_model_name?: string;
-  test_drive_distance?: number;
-  test_drive_duration?: number;
-};
+const asDrivenVehicle = asRecord(
+  {},
+  {
+    model_code: asText,
+    model: asText,
+    variant_code: asText,
+    variant: asText,
+    test_drive_model_id: asText,
+    test_drive_model_name: asText,
+    test_drive_distance: asNumber,
+    test_drive_duration: asNumber,
+  },
+);
 
 /** What was done with the customer, and what is planned next. */
-type ContactFields = {
-  current_followup_mode_id?: string;
-  current_followup_mode?: string;
-  current_followup_stage_id?: string;
-  current_followup_stage?: string;
-  next_followup_mode_id?: string;
-  next_followup_mode?: string;
-  next_followup_stage_id?: string;
-  next_followup_stage?: string;
-  likely_purchase_date?: string;
-  comments?: string;
+const contactFields = {
+  current_followup_mode_id: asText,
+  current_followup_mode: asText,
+  current_followup_stage_id: asText,
+  current_followup_stage: asText,
+  next_followup_mode_id: asText,
+  next_followup_mode: asText,
+  next_followup_stage_id: asText,
+  next_followup_stage: asText,
+  likely_purchase_date: asDay,
+  comments: asText,
 };
 
 /** A document that the customer showed; its address is null when there was no picture, or none could be uploaded. */
-export type IdProofFields = {
-  id_proof_1_id?: string;
-  id_proof_1_name?: string;
-  id_proof_1_value?: string;
-  id_proof_1_url?: string | null;
-  id_proof_2_id?: string;
-  id_proof_2_name?: string;
-  id_proof_2_value?: string;
-  id_proof_2_url?: string | null;
+export const idProofFields = {
+  id_proof_1_id: asText,
+  id_proof_1_name: asText,
+  id_proof_1_value: asText,
+  id_proof_1_url: orNull(asText),
+  id_proof_2_id: asText,
+  id_proof_2_name: asText,
+  id_proof_2_value: asText,
+  id_proof_2_url: orNull(asText),
 };
 
 /** The second vehicle is that of the next test drive. */
-export type TestDriveFields = IdProofFields & {
-  modelList?: DrivenVehicle[];
-  test_drive_date?: string;
-  test_drive_distance?: number;
-  test_drive_duration?: number;
-  test_drive_model_code?: string;
-  test_drive_model?: string;
-  test_drive_variant_code?: string;
-  test_drive_variant?: string;
-  test_drive_model_id?: string;
-  test_drive_model_name?: string;
-  test_drive_route_map?: string | null;
-  driving_license_number?: string;
-  driving_license_expiry_date?: string;
-  model_code_2?: string;
-  model_2?: string;
-  variant_code_2?: string;
-  variant_2?: string;
-  test_drive_model_id_2?: string;
-  test_drive_model_name_2?: string;
+const testDriveFields = {
+  ...idProofFields,
+  modelList: asListOf(asDrivenVehicle),
+  test_drive_date: asDay,
+  test_drive_distance: asNumber,
+  test_drive_duration: asNumber,
+  test_drive_model_code: asText,
+  test_drive_model: asText,
+  test_drive_variant_code: asText,
+  test_drive_variant: asText,
+  test_drive_model_id: asText,
+  test_drive_model_name: asText,
+  test_drive_route_map: orNull(asText),
+  driving_license_number: asText,
+  driving_license_expiry_date: asDay,
+  model_code_2: asText,
+  model_2: asText,
+  variant_code_2: asText,
+  variant_2: asText,
+  test_drive_model_id_2: asText,
+  test_drive_model_name_2: asText,
 };
 
 /** Stored files by their addresses; null when there was none, or none could be uploaded. */
-type SignatureFields = {
-  digital_signature?: string | null;
-  upload_signature_pictures?: string[] | null;
+const signatureFields = {
+  digital_signature: orNull(asText),
+  upload_signature_pictures: orNull(asListOf(asText)),
 };
 
-export type EnquiryFields = CustomerFields &
-  CustomerAddressFields &
-  CorporateAddressFields &
-  VehicleFields &
-  ConfigurationFields &
-  ConsentFields &
-  ContactFields &
-  TestDriveFields &
-  SignatureFields;
+/** All but the lines of the addresses, whose names are numbered. */
+export const enquiryFields = {
+  ...customerFields,
+  ...vehicleFields,
+  ...configurationFields,
+  ...consentFields,
+  ...contactFields,
+  ...testDriveFields,
+  ...signatureFields,
+};
+export const addressLines = lines<CustomerAddressFields & CorporateAddressFields>(
+  /^(corporate_)?address_line_\d/,
+  asText,
+);
+
+export type SourceFields = FieldsOf<typeof sourceFields>;
+export type CustomerFields = FieldsOf<typeof customerFields>;
+export type OldVehicleFields = FieldsOf<typeof oldVehicleFields>;
+export type VehicleFields = FieldsOf<typeof vehicleFields>;
+export type ConfigurationFields = FieldsOf<typeof configurationFields>;
+export type ConsentFields = FieldsOf<typeof consentFields>;
+export type DrivenVehicle = Read<typeof asDrivenVehicle>;
+export type IdProofFields = FieldsOf<typeof idProofFields>;
+export type TestDriveFields = FieldsOf<typeof testDriveFields>;
+export type EnquiryFields = FieldsOf<typeof enquiryFields> & CustomerAddressFields & CorporateAddressFields;

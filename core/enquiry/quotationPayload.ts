@@ -1,73 +1,92 @@
+import {
+  asBit,
+  asId,
+  asListOf,
+  asNumber,
+  asOneOf,
+  asRecord,
+  asText,
+  asWholeRecord,
+  type FieldsOf,
+  orElse,
+  type Read,
+  type Reader,
+} from '@/core/values/readers';
+
 // A quotation as it is sent, previewed and kept as a draft. Amounts are price texts, a missing one is the number 0.
 
-type PriceRow = {
-  id: string;
-  definedBy?: string;
-  actual_value: string | number;
-};
+/** A price text, or a number. It goes back as it came. */
+const asAmount: Reader<string | number> = value =>
+  typeof value === 'number' ? asNumber(value) : asText(value);
+const amount = orElse(asAmount, 0);
 
-export type TaxRow = PriceRow & {
-  taxes_name: string;
-  taxes_value: string | number;
-  taxes_percentage?: string | number;
-};
+/** A row without its id is still part of the price. */
+const priceRow = { id: orElse(asText, ''), actual_value: amount };
 
-export type ChargeRow = PriceRow & {
-  charges_name: string;
-  charges_value: string | number;
-  charges_percentage?: string | number;
-};
+export const asTaxRow = asWholeRecord(
+  { ...priceRow, taxes_name: orElse(asText, ''), taxes_value: amount },
+  { definedBy: asText, taxes_percentage: asAmount },
+);
+export const asChargeRow = asWholeRecord(
+  { ...priceRow, charges_name: orElse(asText, ''), charges_value: amount },
+  { definedBy: asText, charges_percentage: asAmount },
+);
+export const asDiscountRow = asWholeRecord(
+  { ...priceRow, discount_name: orElse(asText, ''), discount_value: amount },
+  { definedBy: asText, discount_percentage: asAmount },
+);
 
-export type DiscountRow = PriceRow & {
-  discount_name: string;
-  discount_value: string | number;
-  discount_percentage?: string | number;
-};
+export type TaxRow = Read<typeof asTaxRow>;
+export type ChargeRow = Read<typeof asChargeRow>;
+export type DiscountRow = Read<typeof asDiscountRow>;
 
-type AdditionalItem = {
-  id: string;
-  item_name: string;
-  item_value: string;
+const asAdditionalItem = asRecord({
+  id: asId,
+  item_name: orElse(asText, ''),
+  item_value: orElse(asText, ''),
   /** 1 adds, 0 subtracts. */
-  operation_type: 0 | 1;
-};
+  operation_type: orElse(asBit, 1),
+});
 
-export type QuotationPayload = {
+export const quotationFields = {
   /** The lead; none while the enquiry is still to be created. */
-  id?: string;
-  draft_id?: string;
-  email?: string;
-  phone?: string;
-  sendThroughEmail?: 0 | 1;
-  sendThroughSms?: 0 | 1;
+  id: asText,
+  draft_id: asText,
+  email: asText,
+  phone: asText,
+  sendThroughEmail: asBit,
+  sendThroughSms: asBit,
   /** 1 asks for the document itself. */
-  download_file?: 1;
+  download_file: asOneOf(1),
   /** Only to look at; in the enquiry form there is no lead yet, and the customer's name goes along. */
-  preview?: 1;
-  pre_lead_preview?: 1;
-  first_name?: string;
-  middle_name?: string;
-  last_name?: string;
-  remarks?: string;
-  quotation_validity?: string;
+  preview: asOneOf(1),
+  pre_lead_preview: asOneOf(1),
+  first_name: asText,
+  middle_name: asText,
+  last_name: asText,
+  remarks: asText,
+  quotation_validity: asText,
 
-  model_code?: string;
-  model?: string;
-  variant_code?: string;
-  variant?: string;
-  color_code?: string;
-  color?: string;
-  sales_type_id?: string;
-  sales_type?: string;
+  model_code: asText,
+  model: asText,
+  variant_code: asText,
+  variant: asText,
+  color_code: asText,
+  color: asText,
+  sales_type_id: asText,
+  sales_type: asText,
 
-  currency_name?: string;
-  base_price?: string;
-  taxes?: TaxRow[];
-  charges?: ChargeRow[];
-  discounts?: DiscountRow[];
-  additional_item?: AdditionalItem[];
-  tax_calculated?: 'before';
-  tax_amount?: string;
-  total_price_without_tax?: string;
-  total: string;
+  currency_name: asText,
+  base_price: asText,
+  taxes: asListOf(asTaxRow),
+  charges: asListOf(asChargeRow),
+  discounts: asListOf(asDiscountRow),
+  additional_item: asListOf(asAdditionalItem),
+  tax_calculated: asOneOf('before'),
+  tax_amount: asText,
+  total_price_without_tax: asText,
+  total: asText,
 };
+
+export const asQuotation = asWholeRecord({ total: orElse(asText, '') }, quotationFields);
+export type QuotationPayload = FieldsOf<typeof quotationFields> & { total: string };

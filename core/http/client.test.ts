@@ -121,10 +121,15 @@ test('what is refused together is sent again after one renewal', async () => {
   expect(received.filter(isRenewal)).toHaveLength(1);
 });
 
-test('a lost session cancels what is under way, opens the dialog and ends after one resend', async () => {
+test.each<[string, Answer]>([
+  ['by the service', (_request, response) => json(response, 200, {})],
+  ["by a gateway's page", (_request, response) => response.writeHead(401).end('<h1>Unauthorized</h1>')],
+  ['without a word', (_request, response) => response.writeHead(403).end()],
+])('a session that is refused %s ends: dialog, one resend, the rest cancelled', async (_how, renewing) => {
   answer = (request, response) => {
     if (request.path === '/leads/slow') return; // never answered
-    json(response, isRenewal(request) ? 200 : 403, {});
+    if (isRenewal(request)) renewing(request, response);
+    else json(response, 403, {});
   };
   const slow = axiosInstance.get(`${host}/leads/slow`);
   await until(() => received.length > 0);

@@ -24,7 +24,7 @@ export async function renewTokens(): Promise<RenewalOutcome> {
   const timer = setTimeout(() => limit.abort(), LIMIT_MS);
   try {
     void clearCookies();
-    const { data: answer } = await axios.post<unknown>(
+    const { data: answer, status } = await axios.post<unknown>(
       getUrlFromConfigurations('COMMON_MASTERS', 'GENERATE_TOKEN'),
       {},
       {
@@ -34,6 +34,7 @@ export async function renewTokens(): Promise<RenewalOutcome> {
       },
     );
     if (isOutdated()) return 'outdated';
+    if (status === 401 || status === 403) return 'refused'; // whatever page a gateway puts around it
     if (!isRecord(answer)) return 'unanswered'; // a page, or nothing: that was the network
     const tokens = tokensOf(answer);
     if (!tokens) return 'refused';

@@ -59,6 +59,10 @@ export type FeatureGateId = keyof typeof lockedWhileDue;
 export const canBeLocked = () =>
   isSalesExecutive() && isFeatureEnabledGrowthBook('ENQUIRY_FOLLOWUP_DUE_DISABLER');
 
+/** Until the first count of overdue follow-ups nobody knows what can be tapped. From then on the last one holds. */
+export const isLockUnknown = () =>
+  canBeLocked() && !store.getState().dashboardScreen.dashboardData.isFollowupDueKnown;
+
 const isEnquiryFollowupDue = () =>
   canBeLocked() && store.getState().dashboardScreen.dashboardData.enquiryFollowupDue > 0;
 

@@ -10,6 +10,8 @@ export type DashboardData = {
   unProcessedLeads: number;
   /** Up to today. Executives with any are led to these first, whatever day they look at. */
   enquiryFollowupDue: number;
+  /** Its 0 is an answer, not the lack of one. */
+  isFollowupDueKnown?: boolean;
   enquiryFollowupDone: number;
   prebookingFollowupDue: number;
   prebookingFollowupDone: number;

@@ -22,23 +22,3 @@ export function withFirstValues(value: unknown, first: unknown): unknown {
   const members = Object.entries(first).map(([name, member]) => [name, withFirstValues(value[name], member)]);
   return { ...value, ...Object.fromEntries(members) };
 }
-
-/**
- * A body without what is `null`, at every depth: the services write it for "nothing there", where all else here expects
- * a member to be absent. Changes the body itself, which nobody else holds yet.
- */
-export function dropNulls(body: unknown): void {
-  if (Array.isArray(body)) {
-    if (body.includes(null)) {
-      const there = body.filter(entry => entry !== null);
-      body.length = 0;
-      for (const entry of there) body.push(entry);
-    }
-    body.forEach(dropNulls);
-  } else if (isRecord(body)) {
-    for (const [name, member] of Object.entries(body)) {
-      if (member === null) delete body[name];
-      else if (typeof member === 'object') dropNulls(member);
-    }
-  }
-}

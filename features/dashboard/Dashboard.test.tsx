@@ -67,7 +67,7 @@ describe('each role asks for what it sees, in order', () => {
     [
       'SE',
       { ENQUIRY_FOLLOWUP_DUE_DISABLER: true },
-      [...bookings, 'leads', 'leads', 'get-notification', 'page 1 of leads', ...followups, 'leads-count'],
+      ['leads-count', ...bookings, 'leads', 'leads', 'get-notification', 'page 1 of leads', ...followups],
     ],
     ['TL', {}, [...managersTiles, ...followups]],
     ['SM', { DASHBOARD_TARGETS: true }, [...managersTiles, ...targets, ...followups]],
@@ -85,6 +85,20 @@ describe('each role asks for what it sees, in order', () => {
     });
     expect(asked).toEqual(expected);
   });
+});
+
+test('the app waits for the first count of overdue follow-ups, and for no later one', async () => {
+  await openAs('SE', { ENQUIRY_FOLLOWUP_DUE_DISABLER: true }, path =>
+    path.endsWith('leads-count') ? due(0) : {},
+  );
+  const busy: boolean[] = [];
+  const stop = store.subscribe(() => busy.push(store.getState().app.isLoading === true));
+  sent.length = 0;
+  act(() => void store.dispatch(setAuthData({ currentOutlet: { _id: '7001001', name: 'Jakarta' } })));
+  await waitFor(() => expect(sent.length).toBeGreaterThan(0));
+  await act(async () => {});
+  stop();
+  expect(busy).not.toContain(true);
 });
 
 test('another day has its own count of due follow-ups, and locks nothing', async () => {

@@ -2,7 +2,7 @@ import { isGeneralManager, isSalesExecutive } from '@/core/people/people';
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { whileBusy } from '@/core/screen/whileBusy';
-import { canBeLocked } from '@/core/settings/featureGates';
+import { isLockUnknown } from '@/core/settings/featureGates';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { getLeadList } from '@/services/zep/leads';
@@ -41,11 +41,11 @@ export function createDashboard() {
   const loadFollowupCounts = (day: Date) =>
     getFollowupDueDoneCounts(day, dueOnOtherDay => state.change({ dueOnOtherDay }));
 
-  /** Where the count can lock the app, that waits for it: it decides what can be tapped. */
+  /** The app waits for the first count only: it decides what can be tapped. */
   const loadLock = () =>
     homeFigures.load(
       'FOLLOWUP_DUE',
-      canBeLocked() ? whileBusy(getFollowupDueCountForDisabling) : getFollowupDueCountForDisabling(),
+      isLockUnknown() ? whileBusy(getFollowupDueCountForDisabling) : getFollowupDueCountForDisabling(),
     );
 
   /** Everything on the user's home screen. What is shown stays until its answer comes. */
@@ -56,6 +56,8 @@ export function createDashboard() {
       (isFeatureEnabledGrowthBook('DASHBOARD_TARGETS') || isFeatureEnabledGrowthBook('DASHBOARD_CONVERSION'));
 
     await Promise.allSettled([
+      // First: on a slow network, the others hold back whatever comes after them.
+      isFeatureEnabledGrowthBook('ENQUIRY_FOLLOWUP_DUE_DISABLER') && loadLock(),
       getDashboardHeaderData(),
       getTotalUnReadNotificationCount(),
       isSalesExecutive() && scheduledTasks.reloadList(generateLeadListPayload(followUpDay)),
@@ -63,7 +65,6 @@ export function createDashboard() {
       showsMonth && getConversionStatistics(),
       isGeneralManager() && replicatedLeads.reloadList(generateDuplicateLeadAcrossOutletPayload()),
       loadFollowupCounts(followUpDay),
-      isFeatureEnabledGrowthBook('ENQUIRY_FOLLOWUP_DUE_DISABLER') && loadLock(),
     ]);
   }
 

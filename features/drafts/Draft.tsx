@@ -10,7 +10,7 @@ import { ListCount } from '@/widgets/list/ListCount';
 import { PagedListView } from '@/widgets/list/PagedListView';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { type DraftKind, shownKinds } from './draftKinds';
-import { asCard, createDraftList } from './draftList';
+import { createDraftList } from './draftList';
 
 /** The forms that the user left unfinished. */
 export function Draft() {
@@ -39,7 +39,7 @@ function Drafts({ drafts }: { drafts: ReturnType<typeof createDraftList> }) {
       <EnquiryCard
         from={card}
         isCardDisabled
-        item={asCard(item)}
+        item={item}
         onDeletePress={() => void remove(item)}
         onEditPress={() => openOnce(reopen(item))}
         testID={`${testID}-card-${item._id}`}

@@ -1,8 +1,7 @@
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
-import { answer } from '@/services/testing/cannedAnswers';
 import { shownKinds } from './draftKinds';
-import { asCard, createDraftList } from './draftList';
+import { createDraftList } from './draftList';
 
 test('a deleted draft leaves its list; one that couldn’t be deleted stays, and the answer is told', async () => {
   const { faults } = await signInApp('manager');
@@ -20,19 +19,4 @@ test('a deleted draft leaves its list; one that couldn’t be deleted stays, and
   await Promise.all([enquiries.remove(first), enquiries.remove(first)]);
   expect(enquiries.list.read()).toMatchObject({ rows: [{ _id: second._id }], total: 1 });
   expect(toasts).toEqual(['error: Fault 500 on demand', 'success: Draft deleted']);
-});
-
-test('the next follow-up shows, whether the form sent a text or a list', () => {
-  const reminder = '2026-05-02T10:00:00.000Z';
-  expect(asCard({ _id: '1', email_reminder_date: reminder }).email_reminder_date).toEqual([reminder]);
-  expect(asCard({ _id: '1', email_reminder_date: [reminder] }).email_reminder_date).toEqual([reminder]);
-});
-
-test('a user without drafts, for whom the service may answer null, has an empty list', async () => {
-  await signInApp('manager');
-  answer(() => ({ body: { error: false, data: null } }));
-  for (const { list, load } of shownKinds().map(createDraftList)) {
-    expect(await load()).toBe(true);
-    expect(list.read()).toMatchObject({ rows: [], total: 0, body: {}, isLoading: false });
-  }
 });

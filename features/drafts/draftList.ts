@@ -1,18 +1,11 @@
 import { toast } from '@/core/screen/toast';
 import { serverMessage, shownMessage } from '@/services/serviceResult';
 import { type DraftRow } from '@/services/zep/drafts';
-import { type LeadListItem } from '@/services/zep/leadRecords';
 import { submission } from '@/widgets/form/submission';
 import { createPagedList } from '@/widgets/list/pagedList';
 import { type shownKinds } from './draftKinds';
 
 type Kind = ReturnType<typeof shownKinds>[number];
-
-/** The next follow-up stands in a list, as in a lead. */
-export const asCard = ({ email_reminder_date: reminder, ...draft }: DraftRow): LeadListItem => ({
-  ...draft,
-  email_reminder_date: typeof reminder === 'string' ? [reminder] : reminder,
-});
 
 /** The drafts of one kind, which come all at once, and what can be done with them. */
 export function createDraftList(kind: Kind) {

@@ -3,8 +3,10 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { t } from '@/i18n/i18n';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
+import { FiguresNotRenewed } from '@/widgets/figures/FiguresNotRenewed';
 import { sideBySide } from '@/widgets/layout/sideBySide';
 import { OptionMenu } from '@/widgets/options/OptionMenu';
 import { RecordPage } from '@/widgets/reading/RecordPage';
@@ -68,6 +70,11 @@ function Sections({ enquiryDetails, details }: EnquiryProps) {
   return (
     <View style={[sideBySide.row, styles.columns]}>
       <View style={[sideBySide.panel, styles.firstPanel]}>
+        <FiguresNotRenewed
+          figures={details.surroundings}
+          onRetry={details.fetchInitialData}
+          text={t('enquiryDetails.errors.notRenewed')}
+        />
         <FaultBoundaries of={enquiryDetails}>
           <BasicInformation details={details} enquiryDetails={enquiryDetails} />
           {isFeatureEnabledGrowthBook('ENQUIRY_DETAILS_LEAD_SCORE_SECTION') && (

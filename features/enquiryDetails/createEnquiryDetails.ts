@@ -47,7 +47,6 @@ export function createEnquiryDetails(id: string) {
     write: (answer: Data) => void,
     onFailure = () => {},
   ) {
-    surroundings.outdate(name);
     return surroundings.load(
       name,
       request,
@@ -79,6 +78,7 @@ export function createEnquiryDetails(id: string) {
       ...configureVisibilityForOptionDialogData(optionEntries, enquiryDetails),
       ...(!asksForConsents() && {
         consentDetails: { email: Boolean(enquiryDetails.Email), phone: Boolean(enquiryDetails.Phone) },
+        areConsentsKnown: true,
       }),
     });
     surroundingsLoaded = loadSurroundings(enquiryDetails, isNewest);
@@ -93,13 +93,12 @@ export function createEnquiryDetails(id: string) {
   /** Until the service has answered, nothing counts as consented. */
   async function getConsetBasedOnConsentDetails({ user_key }: EnquiryRecord) {
     if (!asksForConsents()) return;
-    const takeBack = () => change({ consentDetails: noConsent });
-    if (!user_key) return takeBack();
+    if (!user_key) return change({ consentDetails: noConsent, areConsentsKnown: true });
     await load<ConsentDetails>(
       'consents',
       fetchConsentDetails(user_key),
-      consentDetails => change({ consentDetails }),
-      takeBack,
+      consentDetails => change({ consentDetails, areConsentsKnown: true }),
+      () => change({ consentDetails: noConsent, areConsentsKnown: false }),
     );
   }
 

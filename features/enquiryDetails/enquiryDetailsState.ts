@@ -20,6 +20,8 @@ export type EnquiryDetailsState = {
   /** The enquiry has gone to somebody else. */
   isModalVisible: boolean;
   consentDetails: ConsentDetails;
+  /** While they aren't, nobody may be contacted all the same. */
+  areConsentsKnown: boolean;
   firstFollowupDateAndTime?: FirstContact;
   /** Of the follow-ups, those with a comment */
   commentsHistory: FollowupHistoryRow[];
@@ -39,6 +41,7 @@ export type EnquiryDetailsStore = ScreenStore<EnquiryDetailsState, Partial<Enqui
 export const initialEnquiryDetails: EnquiryDetailsState = {
   isModalVisible: false,
   consentDetails: noConsent,
+  areConsentsKnown: false,
   commentsHistory: [],
   recommendedActions: [],
   menuEntries: [],

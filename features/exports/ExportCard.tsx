@@ -30,7 +30,7 @@ export function ExportCard({ entry }: { entry: LeadExportHistoryEntry }) {
       {!!fromDate && !!toDate && <Fact icon="calendar-month">{`${fromDate}  →  ${toDate}`}</Fact>}
       <View style={styles.line}>
         <View style={styles.title}>
-          <Fact icon="clock-outline">{getTimeAgo(entry.submitted_on)}</Fact>
+          {entry.submitted_on && <Fact icon="clock-outline">{getTimeAgo(entry.submitted_on)}</Fact>}
           {!!expiry && (
             <Fact color={isExpired(entry) ? signal.alert : undefined} icon="timer-sand">
               {isExpired(entry)

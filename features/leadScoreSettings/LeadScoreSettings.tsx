@@ -11,6 +11,7 @@ import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
+import { isAnswered } from '@/widgets/reading/reading';
 import { ReadingArea } from '@/widgets/reading/ReadingArea';
 import { useAsking } from '@/widgets/reading/useReading';
 import { OfflineCover } from '@/widgets/states/OfflineCover';
@@ -28,6 +29,7 @@ import { getTotalWeightage, hasChanges, WHOLE } from './scoreParameters';
 /** What an outlet's leads are scored by, and how much each of it weighs. */
 export function LeadScoreSettings() {
   const [settings] = useState(createScoreSettings);
+  const canReset = usePart(settings.loaded, isAnswered);
   useAsking(settings.loaded, 'afresh at each visit');
 
   return (
@@ -46,10 +48,11 @@ export function LeadScoreSettings() {
                 <Standing settings={settings} />
                 <Parameters settings={settings} />
                 {categories?.length > 0 && <ScoreCategories categories={categories} />}
-                <Reset settings={settings} />
               </>
             )}
           </ReadingArea>
+          {/* Settings that can't be loaded are a reason for it. */}
+          {canReset && <Reset settings={settings} />}
         </ScrollViewWrapper>
         <OfflineCover />
       </View>

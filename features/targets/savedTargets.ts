@@ -1,12 +1,7 @@
 import { exactSum } from '@/core/values/numbers';
-import { type ZepResponse } from '@/services/serviceResult';
 import { type TargetRecord } from '@/services/zep/targets';
 import { forEachMeasure, type TargetData } from './measures';
 import { type ModelTargetEntry } from './modelTargets';
-
-/** The service answers with one record or with a list. */
-export const savedRecords = (answer: ZepResponse<TargetRecord | TargetRecord[]> | undefined) =>
-  [answer?.data ?? []].flat();
 
 /** How a month's targets were set. */
 export type SavedEnquiryConfiguration = {

@@ -1,16 +1,33 @@
 import { type AddressLevel } from '@/core/settings/settingTypes';
+import { memberOf } from '@/core/values/outsideValues';
+import { asId, asRecord, asText, orElse, type Read } from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
-import { type CommonMastersResponse, type ServiceResult } from '@/services/serviceResult';
+import { type ServiceResult } from '@/services/serviceResult';
 import { isInternetKnown } from '@/services/shapes/cachedList';
-import { asReceived, fromBody, fromRows } from '@/services/shapes/mastersShapes';
+import { type MasterRows, options } from '@/services/shapes/mastersShapes';
+import { operation } from '@/services/shapes/operation';
 import { get, pathPiece, query } from '@/services/shapes/requests';
-import { bodyData } from '@/services/shapes/zepShapes';
+import { inData } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
 
 /** One place with the places around it. */
-export type AddressRow = { [Level in `addressLevel${AddressLevel}`]?: { guid: string; name: string } };
+export type AddressRow = { [Level in `addressLevel${AddressLevel}`]?: Place };
 
-type AddressResult<Data> = ServiceResult<Data, string, CommonMastersResponse<AddressRow[]>> & {
+const asPlace = asRecord({ guid: asId, name: orElse(asText, '') });
+type Place = Read<typeof asPlace>;
+
+const places = {
+  addressLevel1: asPlace,
+  addressLevel2: asPlace,
+  addressLevel3: asPlace,
+  addressLevel4: asPlace,
+  addressLevel5: asPlace,
+  addressLevel6: asPlace,
+  addressLevel7: asPlace,
+} satisfies Record<keyof AddressRow, unknown>;
+const asAddressRow = asRecord({}, places);
+
+type AddressResult<Data> = ServiceResult<Data, string, MasterRows<AddressRow>> & {
   /** How many there are on all pages */
   totalCount?: number;
 };
@@ -21,9 +38,9 @@ const underWay = new Map<string, Promise<AddressResult<AddressRow[]>>>();
 function fetchRows(slug: string) {
   const known = underWay.get(slug);
   if (known) return known;
-  const ask = fromRows(
+  const ask = options(
     get('COMMON_MASTERS', 'ADDRESS_BASE_URL', () => slug),
-    asReceived<AddressRow[]>,
+    asAddressRow,
     `Error in Fetching Address List With Slug${slug}`,
   );
   const answer = ask().finally(() => underWay.delete(slug));
@@ -41,11 +58,11 @@ export async function fetchAddressList(
   if (!isInternetKnown()) return { error: false, data: [] };
   const result = await fetchRows(slug);
   if (result.error || !level) return result;
-  const options = result.data?.flatMap(row => {
+  const found = result.data?.flatMap(row => {
     const place = row[`addressLevel${level}`];
     return place ? [{ _id: place.guid, value: place.name }] : [];
   });
-  return { ...result, data: options, totalCount: result.response?.totalRecords };
+  return { ...result, data: found, totalCount: result.response?.totalRecords };
 }
 
 /** The chosen place within which others are looked for. */
@@ -92,21 +109,26 @@ export const fetchPlacesLike = (
 export const fetchPostalCodes = (name?: string) =>
   fetchAddressList(`5${query({ status: true, name, ...active(), ...firstPage })}`);
 
-export const fetchAddressOneList = fromRows(
+export const fetchAddressOneList = options(
   get('COMMON_MASTERS', 'ADDRESS_ONE', (suffix: string) => suffix),
-  asReceived<AddressRow[]>,
+  asAddressRow,
   'Error in Adderss One List',
 );
 
 const isFilled = (record: unknown) => Object.keys(Object(record)).length > 0;
+const OUTLET_FAILURE = 'Error in Fetching Address One List';
 
 /** The current outlet's own record, which holds its address. */
-export const fetAddressOneList = fromBody(
+export const fetAddressOneList = operation(
   get('COMMON_MASTERS', 'GET_TEAM_LEADS', () => {
     const { lob, outletId } = scope();
     return pathPiece(outletId) + query({ status: true, lob });
   }),
-  isFilled,
-  bodyData<AddressRow & Record<string, unknown>>,
-  'Error in Fetching Address One List',
+  {
+    data: inData(asAddressRow),
+    refuses: body => !isFilled(memberOf(body, 'data')),
+    refusalText: () => OUTLET_FAILURE,
+    fixedText: OUTLET_FAILURE,
+    needsAnswer: true,
+  },
 );

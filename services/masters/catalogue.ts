@@ -6,34 +6,40 @@ import {
   isPrebookingFieldEnabled,
 } from '@/core/settings/remoteSettings';
 import { type ColorRow, type VariantRow, type VehicleModel } from '@/core/store/localData';
+import { asId, asListOf, asRecord, asText, mapped, orElse } from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
 import { type FetchType } from '@/services/fetchType';
 import { type ServiceResult } from '@/services/serviceResult';
 import { cachedList, isInternetKnown } from '@/services/shapes/cachedList';
-import { codeAndName, fromRows, options, typeAsId } from '@/services/shapes/mastersShapes';
+import { fromRows, options } from '@/services/shapes/mastersShapes';
+import { codeAndName, typeAsId } from '@/services/shapes/options';
 import { get, getLongList, pathPiece, query } from '@/services/shapes/requests';
 import { scope } from './scope';
 
-type ModelRow = {
-  code: string;
-  name: string;
-  manufacturerCode: string;
-};
+const name = orElse(asText, '');
 
-const asModel = ({ code, name, manufacturerCode }: ModelRow): VehicleModel => ({
-  _id: code,
-  value: name,
-  manufacturerCode,
-});
+const asModel = mapped(
+  asRecord({ code: asId, name }, { manufacturerCode: asText }),
+  ({ code, name, manufacturerCode }): VehicleModel => ({ _id: code, value: name, manufacturerCode }),
+);
 
-const asVariant = ({ code, name }: VariantRow): OptionItem => ({
+const asVariantRow = asRecord(
+  { code: asId, name, modelCode: orElse(asText, ''), manufacturerCode: orElse(asText, '') },
+  { modelName: asText },
+);
+const variantOption = ({ code, name }: VariantRow): OptionItem => ({
   _id: code,
   value: name,
   displayLabel: isFeatureEnabledGrowthBook('APPEND_CODE_ON_VARIANT') ? `${code}-${name}` : undefined,
 });
 
+const asColorRow = asRecord({
+  modelCode: orElse(asText, ''),
+  variantCode: orElse(asText, ''),
+  colorCodes: asListOf(asRecord({ code: asId, name })),
+});
 const colorsOf = (rows: ColorRow[]): OptionItem[] =>
-  rows.flatMap(({ colorCodes }) => (colorCodes ?? []).map(codeAndName));
+  rows.flatMap(({ colorCodes }) => (colorCodes ?? []).map(({ code, name }) => ({ _id: code, value: name })));
 
 /** The maker whose vehicles the outlet sells, unless another is asked for. */
 const makerOr = (manufactureCode: string | undefined) => manufactureCode || Config.DEFAULT_MANUFACRTURE_CODE;
@@ -91,13 +97,13 @@ export const fetchVarinatList = cachedList({
         return `${pathPiece(makerOr(manufactureCode))}/models/${pathPiece(modelCode)}/variants${filters}`;
       },
     ),
-    asVariant,
+    mapped(asVariantRow, variantOption),
     'Error in Fetching Variant',
   ),
   cached: (lists, [{ manufactureCode, modelCode }]: [VariantQuery]) =>
     lists.allVariantList
       .filter(row => row.modelCode === modelCode && row.manufacturerCode === makerOr(manufactureCode))
-      .map(asVariant),
+      .map(variantOption),
 });
 
 type ColorQuery = {
@@ -111,6 +117,7 @@ export const fetchColorList = cachedList({
       const path = `all/models/${pathPiece(modelCode)}/variants/${pathPiece(variantCode)}/colors`;
       return path + query({ lob: scope().lob });
     }),
+    asColorRow,
     colorsOf,
     'Error in Fetching Color',
   ),
@@ -122,7 +129,7 @@ export const fetchColorList = cachedList({
   },
 });
 
-// The whole catalogue, of one maker or of all. `response` holds the raw rows.
+// The whole catalogue, of one maker or of all. `response` holds the rows.
 
 const makerPath = (manufactureCode: string | undefined) =>
   manufactureCode ? pathPiece(manufactureCode) : 'all';
@@ -137,12 +144,13 @@ export const fetchAllModelList = options(
   asModel,
   'Error in Fetching Model',
 );
-export const fetchAllVarinatList = options(
+export const fetchAllVarinatList = fromRows(
   getLongList('COMMON_MASTERS', 'DEALER_BASE_URL', ({ manufactureCode, status = true }: ModelQuery = {}) => {
     const filters = query({ lob: scope().lob, status, enquiry: true });
     return `${makerPath(manufactureCode)}/models/all/variants${filters}`;
   }),
-  asVariant,
+  asVariantRow,
+  rows => rows.map(variantOption),
   'Error in Fetching Variant',
 );
 export const fetchAllColorList = fromRows(
@@ -151,6 +159,7 @@ export const fetchAllColorList = fromRows(
     'DEALER_BASE_URL',
     () => `all/models/all/variants/all/colors${query({ lob: scope().lob })}`,
   ),
+  asColorRow,
   colorsOf,
   'Error in Fetching Color',
 );

@@ -1,29 +1,29 @@
 import { type Currency, setAuthData } from '@/core/store/auth';
 import { store } from '@/core/store/store';
-import { asReceived, fromRows } from '@/services/shapes/mastersShapes';
+import { asId, asNumber, asRecord, asText, mapped, orElse, type Read } from '@/core/values/readers';
+import { options } from '@/services/shapes/mastersShapes';
 import { get, query } from '@/services/shapes/requests';
 import { scope } from './scope';
 
-type BaseCurrencyRow = {
-  type: string;
-  value: string;
-  exchangeRate?: number;
-};
+const asBaseCurrency = asRecord({ type: asId, value: orElse(asText, '') }, { exchangeRate: asNumber });
+type BaseCurrencyRow = Read<typeof asBaseCurrency>;
 
 /** The caller hands in the whole suffix: category and query. */
-export const fetchBaseCurrenciesList = fromRows(
+export const fetchBaseCurrenciesList = options(
   get('COMMON_MASTERS', 'BASE_CURRENCY', (suffix: string) => suffix),
-  asReceived<BaseCurrencyRow[]>,
+  asBaseCurrency,
   'Error in Fetching Base Currency List',
 );
 
-const fetchDealerCurrencies = fromRows(
+const fetchDealerCurrencies = options(
   get('COMMON_MASTERS', 'CURRENCIES', () => {
     const { lob, outletId } = scope();
     return query({ dealerCode: outletId, status: true, lob });
   }),
-  (rows: { code: string; name: string; exchangeRate?: number }[]) =>
-    rows.map(({ code, name, exchangeRate }): Currency => ({ _id: code, value: name, exchangeRate })),
+  mapped(
+    asRecord({ code: asId, name: orElse(asText, '') }, { exchangeRate: asNumber }),
+    ({ code, name, exchangeRate }): Currency => ({ _id: code, value: name, exchangeRate }),
+  ),
   'Error in Fetching Currency List',
 );
 

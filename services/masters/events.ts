@@ -1,10 +1,21 @@
 import { wallClockText } from '@/core/dates/dates';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import {
+  asDay,
+  asId,
+  asListOf,
+  asNumber,
+  asRecord,
+  asText,
+  mapped,
+  orElse,
+  type Read,
+} from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
 import { FetchType } from '@/services/fetchType';
-import { type CommonMastersResponse } from '@/services/serviceResult';
 import { cachedList } from '@/services/shapes/cachedList';
-import { fromBody, options, typeAsId } from '@/services/shapes/mastersShapes';
+import { fromRows, options } from '@/services/shapes/mastersShapes';
+import { typeAsId } from '@/services/shapes/options';
 import { get, given, put, query, write } from '@/services/shapes/requests';
 import { fixedText, wholeBody } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
@@ -41,12 +52,31 @@ export type EventPayload = {
   eventCreatorDealerCode?: string;
 };
 
-export type EventRow = EventPayload & {
-  /** 1 for an active event, 2 for a cancelled one */
-  status: 1 | 2;
-};
+const asEventName = asRecord({ code: asId, name: orElse(asText, '') });
 
-const asEvent = ({ code, name }: EventRow): OptionItem => ({
+const asEvent = asRecord(
+  { code: asId, name: orElse(asText, '') },
+  {
+    type: asText,
+    dealerCode: asListOf(asText),
+    addressLevel1: asListOf(asText),
+    startDate: asDay,
+    endDate: asDay,
+    inquiryDate: asDay,
+    addressLine1: asText,
+    addressLine2: asText,
+    eventCost: asNumber,
+    dealerShare: asNumber,
+    distributorShare: asNumber,
+    remarks: asText,
+    createdBy: asText,
+    /** 1 for an active event, 2 for a cancelled one */
+    status: asNumber,
+  },
+);
+export type EventRow = Read<typeof asEvent>;
+
+const eventOption = ({ code, name }: Read<typeof asEventName>): OptionItem => ({
   _id: code,
   value: name,
   displayLabel: isFeatureEnabledGrowthBook('APPEND_CODE_ON_EVENT_SUBSOURCE') ? `${code}: ${name}` : undefined,
@@ -58,7 +88,7 @@ const ACTIVE_ONLY = 'status=1';
 export const fetchEventCodeList = cachedList({
   load: options(
     get('COMMON_MASTERS', 'EVENTS', (wholeQuery: string) => wholeQuery),
-    asEvent,
+    mapped(asEventName, eventOption),
     'ERROR FETCHING EVENTS API',
   ),
   cached: ({ eventCodeList, inActiveEventCodeList }, [wholeQuery]: [string]) =>
@@ -82,15 +112,15 @@ export const fetchEventTypeList = options(
   'ERROR FETCHING EVENT TYPE API',
 );
 
-export const fetchEventList = fromBody(
+export const fetchEventList = fromRows(
   get('COMMON_MASTERS', 'EVENTS', (wholeQuery: string) => wholeQuery),
-  Array.isArray,
-  wholeBody<CommonMastersResponse<EventRow[]>>,
+  asEvent,
+  (_events, answer) => answer,
   'Error in Fetching Event List',
 );
 export const addEventAction = fixedText(
   write('COMMON_MASTERS', 'EVENTS', given<EventPayload>),
-  wholeBody<CommonMastersResponse>,
+  wholeBody,
   'Error in Add Event',
   'response',
 );
@@ -108,7 +138,7 @@ export const addCancleReason = fixedText(
     (_wholeQuery: string, cancellation: EventCancellation) => cancellation,
     wholeQuery => wholeQuery,
   ),
-  wholeBody<CommonMastersResponse>,
+  wholeBody,
   'Error in Cancel Reason',
   'response',
 );

@@ -1,5 +1,6 @@
 import { getUrlFromConfigurations } from '@/core/http/endpoints';
-import { codeAndName, options } from '@/services/shapes/mastersShapes';
+import { options } from '@/services/shapes/mastersShapes';
+import { codeAndName } from '@/services/shapes/options';
 import { get, query } from '@/services/shapes/requests';
 import { scope } from './scope';
 

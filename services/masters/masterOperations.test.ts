@@ -7,7 +7,7 @@ import { FetchType } from '@/services/fetchType';
 import * as fileContent from '@/services/fileContent';
 import { fetchOfflineData } from '@/services/prefetch';
 import * as recordStore from '@/services/recordStore';
-import { listWith, testEvery } from '@/services/testing/everyOperation';
+import { listWith, testEvery, testKeptTypes } from '@/services/testing/everyOperation';
 import * as website from '@/services/website';
 import * as addresses from './addresses';
 import * as catalogue from './catalogue';
@@ -256,3 +256,5 @@ testEvery(fileContent, {
     { data: expect.stringMatching(/^data:application\/pdf;base64,JVBERi/) },
   ],
 });
+
+testKeptTypes();

@@ -4,13 +4,14 @@ import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { type Employee, type LocalDataState } from '@/core/store/localData';
 import { store } from '@/core/store/store';
+import { asId, asListOf, asRecord, asText, orElse, type Read, type Reader } from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
 import { type FetchType } from '@/services/fetchType';
 import { type ServiceResult } from '@/services/serviceResult';
 import { cachedList, isEmptyCache, isInternetKnown } from '@/services/shapes/cachedList';
-import { asReceived, fromRows } from '@/services/shapes/mastersShapes';
+import { fromRows, options } from '@/services/shapes/mastersShapes';
 import { get, pathPiece, query, type Request } from '@/services/shapes/requests';
-import { firstOfData, toasting } from '@/services/shapes/zepShapes';
+import { firstInData, toasting } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
 
 const {
@@ -20,17 +21,14 @@ const {
   GENERAL_MANAGER_DESIGNATION_CODE: GM,
 } = Config;
 
-type EmployeeRow = {
-  code: string;
-  firstName?: string;
-  middleName?: string;
-  lastName?: string;
-};
+const asEmployee = asRecord({ code: asId }, { firstName: asText, middleName: asText, lastName: asText });
+type EmployeeRow = Read<typeof asEmployee>;
 
-export type Team = {
-  leader: { code: string };
-  teamMembers?: { code: string; name: string }[];
-};
+const asTeam = asRecord(
+  { teamMembers: asListOf(asRecord({ code: asId, name: orElse(asText, '') })) },
+  { leader: asRecord({ code: asId }) },
+);
+export type Team = Read<typeof asTeam>;
 
 type OutletScope = {
   outletId: string;
@@ -48,11 +46,12 @@ const teamQuery = (teamLeaderCode: string, { outletId, lob }: OutletScope = scop
 function people<Row>(row: {
   allowedTo: string[];
   request: Request<[]>;
+  asRow: Reader<Row>;
   toPeople: (rows: Row[]) => Employee[];
   failureText: string;
   cached: (lists: LocalDataState) => Employee[] | undefined;
 }) {
-  const fetchPeople = fromRows(row.request, row.toPeople, row.failureText);
+  const fetchPeople = fromRows(row.request, row.asRow, row.toPeople, row.failureText);
   return cachedList({
     isOpen: () => row.allowedTo.includes(getUserDesignation()),
     isOnline: isInternetKnown,
@@ -74,6 +73,7 @@ const withDesignation = (designation: string) => (rows: EmployeeRow[]) =>
 export const fetchSalesExecutiveList = people({
   allowedTo: [SM, GM],
   request: get('COMMON_MASTERS', 'EMPLOYEE_LIST', () => employeeQuery(SE)),
+  asRow: asEmployee,
   toPeople: withDesignation(SE),
   failureText: 'Error in Fetching SE Member List Data',
   cached: lists => lists.salesExecutiveList,
@@ -81,6 +81,7 @@ export const fetchSalesExecutiveList = people({
 export const fetchTeamLeaderList = people({
   allowedTo: [SM, GM],
   request: get('COMMON_MASTERS', 'EMPLOYEE_LIST', () => employeeQuery(TL)),
+  asRow: asEmployee,
   toPeople: withDesignation(TL),
   failureText: 'Error in Fetching TL Member List Data',
   cached: lists => lists.teamLeaderList,
@@ -88,6 +89,7 @@ export const fetchTeamLeaderList = people({
 export const fetchShowRoomsManagerList = people({
   allowedTo: [GM],
   request: get('COMMON_MASTERS', 'EMPLOYEE_LIST', () => employeeQuery(SM)),
+  asRow: asEmployee,
   toPeople: withDesignation(SM),
   failureText: 'Error in Fetching SM Member List Data',
   cached: lists => lists.showRoomsManagerList,
@@ -97,7 +99,8 @@ export const fetchSalesExecutivesUnderTeamLeader = people({
   request: get('COMMON_MASTERS', 'GET_TEAM_LEADS', () =>
     teamQuery(store.getState().auth.userDetails.employeeCode, scope(), true),
   ),
-  toPeople: ([team]: Team[]) =>
+  asRow: asTeam,
+  toPeople: ([team]) =>
     (team?.teamMembers ?? []).map(({ code, name }) => ({ _id: code, value: name, designation: SE })),
   failureText: 'Error in Fetching SE Under Team Lead',
   cached: lists => lists.salesExecutivesUnderTeamLeaderList,
@@ -174,14 +177,14 @@ export const getAllTeamLeads = toasting(
     ({ currentOutletId, lob, userId }: { currentOutletId: string; lob: string; userId: string }) =>
       teamQuery(splitOwnerAndOutletId(userId, 'USERNAME'), { outletId: currentOutletId, lob }),
   ),
-  firstOfData<Team>,
+  firstInData(asTeam),
 );
 
-const fetchTeams = fromRows(
+const fetchTeams = options(
   get('COMMON_MASTERS', 'GET_TEAM_LEADS', (teamLeaderCode: string) =>
     teamQuery(teamLeaderCode, scope(), true),
   ),
-  asReceived<Team[]>,
+  asTeam,
   'Error in Fetching SE Under Team Lead',
 );
 
@@ -191,13 +194,13 @@ export async function getMembersBasedOnTeams(teamLeaderCode: string): Promise<Op
   if (result.error || !result.data) return [];
   const { outletId } = scope();
   return result.data
-    .flatMap(({ teamMembers = [] }) => teamMembers)
+    .flatMap(({ teamMembers }) => teamMembers)
     .map(({ code, name }) => ({ _id: concatenateOutletAndUserName(outletId, code), value: name }));
 }
 
-const fetchEmployees = fromRows(
+const fetchEmployees = options(
   get('COMMON_MASTERS', 'EMPLOYEE_LIST', employeeQuery),
-  asReceived<EmployeeRow[]>,
+  asEmployee,
   'Error in Fetching SE Member List Data',
 );
 

@@ -2,7 +2,8 @@ import { isPrebookingFieldEnabled } from '@/core/settings/remoteSettings';
 import { type OptionItem } from '@/core/values/selection';
 import { type ServiceResult } from '@/services/serviceResult';
 import { cachedList } from '@/services/shapes/cachedList';
-import { options, typeAsId } from '@/services/shapes/mastersShapes';
+import { options } from '@/services/shapes/mastersShapes';
+import { typeAsId } from '@/services/shapes/options';
 import { get, pathPiece, query } from '@/services/shapes/requests';
 import { scope } from './scope';
 

@@ -1,50 +1,59 @@
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import {
+  asFlag,
+  asId,
+  asListOf,
+  asNumber,
+  asRecord,
+  asText,
+  type FieldsOf,
+  mapped,
+  orElse,
+} from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
-import { type CommonMastersResponse } from '@/services/serviceResult';
-import { fromBody, fromRows, options } from '@/services/shapes/mastersShapes';
+import { isRefused } from '@/services/serviceResult';
+import { fromRows, options } from '@/services/shapes/mastersShapes';
+import { operation } from '@/services/shapes/operation';
 import { get, pathPiece, query } from '@/services/shapes/requests';
+import { firstInData } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
 
-type SellingPriceRow = {
-  sellingPriceDetails?: { price1?: number }[];
-};
+const asSellingPrice = asRecord({
+  sellingPriceDetails: asListOf(asRecord({ price1: orElse(asNumber, 0) })),
+});
 
 /** The base price of a configured vehicle; 0 when it has none. The caller hands in the whole query. */
 export const fetchSellingPrice = fromRows(
   get('COMMON_MASTERS', 'SELLING_PRICE', (wholeQuery: string) => wholeQuery),
-  ([row]: SellingPriceRow[]) => row?.sellingPriceDetails?.[0]?.price1 ?? 0,
+  asSellingPrice,
+  ([row]) => row?.sellingPriceDetails[0]?.price1 ?? 0,
   'Error in Fetching Selling Price',
 );
 
 // Taxes, charges and discounts
 
-type TaxChargeDiscountRow = {
-  code: string;
-  name: string;
-  value: number;
-  valueType?: string;
-  isTaxCalculationOnCharge?: boolean;
-  valueModifiable?: boolean;
-  category?: string;
+const priceRules = {
+  valueType: asText,
+  isTaxCalculationOnCharge: asFlag,
+  valueModifiable: asFlag,
+  category: asText,
   /** Who set it; several may set the same code. */
-  definedBy?: string;
+  definedBy: asText,
 };
 
-export type TaxChargeDiscountItem = OptionItem &
-  Omit<TaxChargeDiscountRow, 'code' | 'name' | 'value'> & { actual_value: number };
+export type TaxChargeDiscountItem = OptionItem & FieldsOf<typeof priceRules> & { actual_value: number };
 
-const asTaxChargeDiscount = ({ code, name, value, ...row }: TaxChargeDiscountRow): TaxChargeDiscountItem => ({
-  _id: row.definedBy ? `${code}-${row.definedBy}` : code,
-  value: name,
-  actual_value: value,
-  valueType: row.valueType,
-  isTaxCalculationOnCharge: row.isTaxCalculationOnCharge,
-  valueModifiable: row.valueModifiable,
-  category: row.category,
-  definedBy: row.definedBy,
-});
+const asTaxChargeDiscount = mapped(
+  asRecord({ code: asId, name: orElse(asText, ''), value: orElse(asNumber, 0) }, priceRules),
+  ({ code, name, value, ...rules }): TaxChargeDiscountItem => ({
+    ...rules,
+    _id: rules.definedBy ? `${code}-${rules.definedBy}` : code,
+    value: name,
+    actual_value: value,
+  }),
+);
 
 export const fetchTaxChargeDiscountList = options(
   get('COMMON_MASTERS', 'GET_TEAM_LEADS', (category: string, addressLevel1Name?: string) => {
@@ -104,15 +113,6 @@ export async function fetchTaxChargesDiscountDetails(): Promise<TaxChargesDiscou
   };
 }
 
-type ChargesMappingRow = {
-  taxCode?: string[];
-  vehicleTaxCode?: string[];
-  chargeCode?: string[];
-  vehicleChargeCode?: string[];
-  discountCode?: string[];
-  vehicleDiscountCode?: string[];
-};
-
 /** Codes of the masters that apply to a vehicle from the start. */
 export type VehicleChargesMapping = {
   taxList: string[];
@@ -120,22 +120,40 @@ export type VehicleChargesMapping = {
   discountList: string[];
 };
 
-const joined = (...lists: (string[] | undefined)[]) => lists.flatMap(list => list ?? []);
+const codes = asListOf(asId);
 
-const asMapping = (row: ChargesMappingRow): VehicleChargesMapping => ({
-  taxList: joined(row.taxCode, row.vehicleTaxCode),
-  chargeList: joined(row.chargeCode, row.vehicleChargeCode),
-  discountList: joined(row.discountCode, row.vehicleDiscountCode),
-});
+const asMapping = mapped(
+  asRecord({
+    taxCode: codes,
+    vehicleTaxCode: codes,
+    chargeCode: codes,
+    vehicleChargeCode: codes,
+    discountCode: codes,
+    vehicleDiscountCode: codes,
+  }),
+  (row): VehicleChargesMapping => ({
+    taxList: [...row.taxCode, ...row.vehicleTaxCode],
+    chargeList: [...row.chargeCode, ...row.vehicleChargeCode],
+    discountList: [...row.discountCode, ...row.vehicleDiscountCode],
+  }),
+);
 
-export const fetchVehicleChargesMapping = fromBody(
+const MAPPING_FAILURE = 'Error in Fetching Vehicle Charges Mapping';
+const firstMapping = firstInData(asMapping);
+
+/** A vehicle for which nothing is laid down is a failure, too; its `data` tells. */
+export const fetchVehicleChargesMapping = operation(
   get('COMMON_MASTERS', 'GET_TEAM_LEADS', (modelCode: string, variantCode: string, salesType: string) => {
     const { lob, outletId } = scope();
     const vehicle = `models/${pathPiece(modelCode)}/variants/${pathPiece(variantCode)}`;
     const path = `${pathPiece(outletId)}/${vehicle}/salesTypes/${pathPiece(salesType)}/vehicleChargesMapping`;
     return path + query({ pageNumber: 1, pageSize: 10, lob });
   }),
-  payload => Array.isArray(payload) && payload.length > 0,
-  ({ data }: CommonMastersResponse<ChargesMappingRow[]>) => data?.[0] && asMapping(data[0]),
-  'Error in Fetching Vehicle Charges Mapping',
+  {
+    data: firstMapping,
+    refuses: body => isRefused(body) || !firstMapping(body),
+    refusalText: () => MAPPING_FAILURE,
+    fixedText: MAPPING_FAILURE,
+    needsAnswer: true,
+  },
 );

@@ -1,27 +1,35 @@
-import { type StockUnit } from '@/core/store/app';
-import { type CommonMastersResponse, type ServiceResult } from '@/services/serviceResult';
+import { memberOf } from '@/core/values/outsideValues';
+import { asId, asListOf, asNumber, asRecord, asText, orElse, type Read } from '@/core/values/readers';
+import { type ServiceResult } from '@/services/serviceResult';
 import { get, query } from '@/services/shapes/requests';
-import { quietIfAny, wholeBody } from '@/services/shapes/zepShapes';
+import { firstInData, quietIfAny } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
 
-export type VehicleStockColor = {
-  colorCode: string;
-  colorName: string;
-  count?: number;
-  availableUnits?: number;
-  inTransitUnits?: number;
-  vehicleStock?: StockUnit[];
-};
+const text = orElse(asText, '');
 
-export type VehicleStockVariant = {
-  modelCode: string;
-  modelName: string;
-  variantCode: string;
-  variantName: string;
-  /** Units of the variant */
-  count?: number;
-  colors?: VehicleStockColor[];
-};
+const asStockColor = asRecord(
+  { colorCode: asId, colorName: text },
+  {
+    count: asNumber,
+    availableUnits: asNumber,
+    inTransitUnits: asNumber,
+    vehicleStock: asListOf(asRecord({ snp: text, vin: text })),
+  },
+);
+const asStockVariant = asRecord(
+  { modelCode: text, modelName: text, variantCode: asId, variantName: text },
+  {
+    /** Units of the variant */
+    count: asNumber,
+    colors: asListOf(asStockColor),
+  },
+);
+
+export type VehicleStockColor = Read<typeof asStockColor>;
+export type VehicleStockVariant = Read<typeof asStockVariant>;
+
+/** All variants of one model, which alone bears the name */
+const asModelStock = asRecord({ modelName: text, variants: asListOf(asStockVariant) });
 
 export type VehicleFilter = {
   modelCode?: string;
@@ -44,28 +52,26 @@ export const fetchDmsList = quietIfAny(
       return query({ lob, dealerCode: outletId, status, ...chosen(vehicle) });
     },
   ),
-  ({
-    data,
-  }: CommonMastersResponse<{ modelName: string; variants?: Omit<VehicleStockVariant, 'modelName'>[] }>) =>
-    data?.variants?.map((variant): VehicleStockVariant => ({ ...variant, modelName: data.modelName })),
+  body => {
+    const { modelName, variants } = asModelStock(memberOf(body, 'data')) ?? { modelName: '', variants: [] };
+    return variants.map(variant => ({ ...variant, modelName }));
+  },
 );
 
-type StockCount = {
-  variants?: VehicleStockVariant[];
-  models?: ModelStock[];
-};
+const asModelTotal = asRecord({ modelName: text, count: orElse(asNumber, 0) });
+export type ModelStock = Read<typeof asModelTotal>;
 
-export type ModelStock = {
-  modelName: string;
-  count: number;
-};
+const noStock = { variants: [], models: [] };
+const firstStock = firstInData(
+  asRecord({ variants: asListOf(asStockVariant), models: asListOf(asModelTotal) }),
+);
 
 const fetchStockCount = quietIfAny(
   get('COMMON_MASTERS', 'MVC_STOCK_COUNT', (vehicle: VehicleFilter) => {
     const { lob, outletId } = scope();
     return query({ lob, dealerCode: outletId, dealoraEnquiry: true, ...chosen(vehicle) });
   }),
-  wholeBody<CommonMastersResponse<StockCount[]>>,
+  body => firstStock(body) ?? noStock,
 );
 
 type StockResult = ServiceResult<VehicleStockVariant[], string | undefined> & { modelList?: ModelStock[] };
@@ -74,6 +80,5 @@ type StockResult = ServiceResult<VehicleStockVariant[], string | undefined> & { 
 export async function fetchStockListBasedOnMVCStockCount(vehicle: VehicleFilter = {}): Promise<StockResult> {
   const result = await fetchStockCount(vehicle);
   if (result.error) return result;
-  const stock = result.data?.data?.[0];
-  return { ...result, data: stock?.variants, modelList: stock?.models ?? [] };
+  return { ...result, data: result.data?.variants, modelList: result.data?.models ?? [] };
 }

@@ -1,4 +1,5 @@
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { asId, asRecord, asText, mapped, orElse, type Read } from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
 import { FetchType } from '@/services/fetchType';
 import { type ServiceResult } from '@/services/serviceResult';
@@ -7,13 +8,14 @@ import { get, query } from '@/services/shapes/requests';
 import { fetchVarinatList } from './catalogue';
 import { scope } from './scope';
 
-type TestDriveVehicleRow = {
-  vehicleId: string;
-  /** New vehicles have none yet. */
-  registrationNo?: string;
-  modelName: string;
-  variantName: string;
-};
+const asTestDriveVehicle = asRecord(
+  { vehicleId: asId, modelName: orElse(asText, ''), variantName: orElse(asText, '') },
+  {
+    /** New vehicles have none yet. */
+    registrationNo: asText,
+  },
+);
+type TestDriveVehicleRow = Read<typeof asTestDriveVehicle>;
 
 export type TestDriveVehicleOption = OptionItem & { registartionNumber?: string; item?: TestDriveVehicleRow };
 
@@ -22,7 +24,7 @@ const fetchVehicles = options(
     const { lob, outletId } = scope();
     return query({ lob, modelCode, dealerCode: outletId, status: true });
   }),
-  (item: TestDriveVehicleRow): TestDriveVehicleOption => ({
+  mapped(asTestDriveVehicle, (item): TestDriveVehicleOption => ({
     _id: item.vehicleId,
     value: item.modelName,
     registartionNumber: item.registrationNo,
@@ -30,7 +32,7 @@ const fetchVehicles = options(
       ? `${item.vehicleId} - ${item.variantName}`
       : undefined,
     item,
-  }),
+  })),
   'Error in Fetching Test Drive Vehicles',
 );
 

@@ -1,14 +1,14 @@
-import { type CommonMastersResponse } from '@/services/serviceResult';
+import { memberOf } from '@/core/values/outsideValues';
+import { asFlag, asId, asListOf, asRecord, type Read } from '@/core/values/readers';
 import { get, given, patch } from '@/services/shapes/requests';
 import { quietIfAny } from '@/services/shapes/zepShapes';
 
 /** An app that the user may open; one of them is theirs by default. */
-export type UserApp = {
-  app: string;
-  default?: boolean;
-};
+const asUserApp = asRecord({ app: asId }, { default: asFlag });
+export type UserApp = Read<typeof asUserApp>;
 
-const appsOf = (body: CommonMastersResponse<{ apps?: UserApp[] }>) => body.data?.apps ?? [];
+const asApps = asListOf(asUserApp);
+const appsOf = (body: unknown) => asApps(memberOf(memberOf(body, 'data'), 'apps'));
 
 export const fetchUserAppAccesses = quietIfAny(get('COMMON_MASTERS', 'GET_USER_APPS_URL'), appsOf);
 export const updateUserApps = quietIfAny(

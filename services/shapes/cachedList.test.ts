@@ -122,8 +122,8 @@ test('hidden lead sources stay in the list, disabled, with and without network',
   isReachable = true;
   const online = await fetchSourceList()(ONLINE);
   expect(online.enquiryIgnoreList).toEqual([
-    { _id: 2, value: 'Fair', subSourceList: [{ _id: '5', value: 'Tent' }], disabled: true },
-    { _id: 3, value: 'Web', subSourceList: null, disabled: false },
+    { _id: '2', value: 'Fair', subSourceList: [{ _id: '5', value: 'Tent' }], disabled: true },
+    { _id: '3', value: 'Web', subSourceList: null, disabled: false },
   ]);
 
   isReachable = false;

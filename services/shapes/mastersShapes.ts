@@ -1,51 +1,47 @@
-import {
-  type CommonMastersResponse,
-  isCommonMastersResponseValid,
-  type ServiceResult,
-} from '@/services/serviceResult';
+import { memberOf } from '@/core/values/outsideValues';
+import { asListOf, asNumber, type Reader } from '@/core/values/readers';
+import { isCommonMastersResponseValid, type ServiceResult } from '@/services/serviceResult';
 import { operation } from './operation';
 import { type Request } from './requests';
 
+/** The rows that an answer of the common masters has on this page, and how many there are on all. */
+export type MasterRows<Row> = { data: Row[]; totalRecords?: number };
+
 /**
- * A read of the common masters: a body that isn't valid is a failure with the given text. `response` is the answer's
- * body, where callers find the raw rows.
+ * A read of the common masters: an answer without a list is a failure with the given text. `response` holds the rows,
+ * from which `data` is made.
  */
-export function fromBody<Args extends unknown[], Payload, Data>(
+export function fromRows<Args extends unknown[], Row, Data>(
   request: Request<Args>,
-  isValid: (payload: unknown) => boolean,
-  data: (body: CommonMastersResponse<Payload>) => Data | undefined,
+  asRow: Reader<Row>,
+  toData: (rows: Row[], answer: MasterRows<Row>) => Data,
   failureText: string,
 ) {
+  const asRows = asListOf(asRow);
   const ask = operation(request, {
-    data,
-    refuses: body => !isCommonMastersResponseValid(body) || !isValid(body.data),
+    data: (body): MasterRows<Row> => ({
+      data: asRows(memberOf(body, 'data')),
+      totalRecords: asNumber(memberOf(body, 'totalRecords')),
+    }),
+    refuses: body => !isCommonMastersResponseValid(body) || !Array.isArray(memberOf(body, 'data')),
     refusalText: () => failureText,
     fixedText: failureText,
     needsAnswer: true,
   });
-  return async (...args: Args): Promise<ServiceResult<Data, string, CommonMastersResponse<Payload>>> => {
+  return async (...args: Args): Promise<ServiceResult<Data, string, MasterRows<Row>>> => {
     const result = await ask(...args);
-    return result.error ? result : { ...result, response: result.response?.data };
+    if (result.error) return result;
+    return {
+      error: false,
+      data: result.data && toData(result.data.data, result.data),
+      response: result.data,
+    };
   };
 }
 
-export function fromRows<Args extends unknown[], Row, Data>(
-  request: Request<Args>,
-  toData: (rows: Row[]) => Data,
-  failureText: string,
-) {
-  return fromBody(request, Array.isArray, ({ data }: { data?: Row[] }) => data && toData(data), failureText);
-}
-
 /** Every row made into an option. */
-export function options<Args extends unknown[], Row, Item>(
+export const options = <Args extends unknown[], Item>(
   request: Request<Args>,
-  toItem: (row: Row) => Item,
+  asItem: Reader<Item>,
   failureText: string,
-) {
-  return fromRows(request, (rows: Row[]) => rows.map(toItem), failureText);
-}
-
-export const codeAndName = ({ code, name }: { code: string; name: string }) => ({ _id: code, value: name });
-export const typeAsId = ({ type, value }: { type: string; value: string }) => ({ _id: type, value });
-export const asReceived = <Row>(row: Row) => row;
+) => fromRows(request, asItem, items => items, failureText);

@@ -1,44 +1,41 @@
 import { type AxiosResponse } from 'axios';
-import { dropNulls } from '@/core/values/outsideValues';
+import { type Reader } from '@/core/values/readers';
 import { t } from '@/i18n/i18n';
 import { formatError, isRefused, type ServiceResult } from '@/services/serviceResult';
 import { type Request } from './requests';
 
-export type Operation<Args extends unknown[], Data, Message, Body> = (
+export type Operation<Args extends unknown[], Data, Message> = (
   ...args: Args
-) => Promise<ServiceResult<Data, Message, AxiosResponse<Body>>>;
+) => Promise<ServiceResult<Data, Message, AxiosResponse<unknown>>>;
 
 /** What a refusal gives as `data`. */
 export type RefusalData = 'response' | 'body' | 'nothing';
 
-type Shape<Body, Data, Message> = {
-  data: (body: Body) => Data | undefined;
-  refusalText: (body: Body) => Message;
+type Shape<Data, Message> = {
+  /** What the answer is meant to be: its reader. */
+  data: Reader<Data>;
+  refusalText: (body: unknown) => Message;
   refusalData?: RefusalData;
-  refuses?: (body: Body) => boolean;
+  refuses?: (body: unknown) => boolean;
   /** What a cancelled write says, and a cancelled read that can't do without an answer. */
   fixedText?: string;
   needsAnswer?: boolean;
 };
 
 /** One request, and what its answer, its refusal, its cancellation or a fault makes of the result. Never throws. */
-export function operation<Args extends unknown[], Body, Data, Message>(
+export function operation<Args extends unknown[], Data, Message>(
   request: Request<Args>,
-  shape: Shape<Body, Data, Message>,
-): Operation<Args, Data, Message | string, Body> {
+  shape: Shape<Data, Message>,
+): Operation<Args, Data, Message | string> {
   const { refuses = isRefused, refusalText, refusalData = 'response' } = shape;
   return async (...args) => {
     try {
-      const response = await request.send<Body>(...args);
+      const response = await request.send(...args);
       if (!response) {
         if (!request.changes && !shape.needsAnswer) return { error: false };
         return { error: true, message: shape.fixedText ?? t('common.errors.somethingWrong') };
       }
       const body = response.data;
-      if (!request.changes) {
-        if (body === null) throw new Error(t('common.errors.somethingWrong'));
-        if (!request.keepsNulls) dropNulls(body);
-      }
       if (refuses(body)) {
         const data = { response, body, nothing: undefined }[refusalData];
         return { error: true, message: refusalText(body), data };

@@ -10,10 +10,8 @@ export type Request<Args extends unknown[]> = {
   key: string;
   /** Changes or sends something: when sign-out cancels it, it must not pass for done. */
   changes: boolean;
-  /** Its answer keeps its `null` members: they mean something, or are too many to look for. */
-  keepsNulls?: boolean;
   /** Resolves to nothing when it was cancelled. */
-  send<Body>(...args: Args): Promise<AxiosResponse<Body> | undefined>;
+  send(...args: Args): Promise<AxiosResponse<unknown> | undefined>;
 };
 
 type From<Args extends unknown[], Part> = (...args: Args) => Part;
@@ -50,16 +48,13 @@ export function get<Service extends ServiceId, Args extends unknown[] = []>(
   return request('GET', false, service, key, { suffix, config: waitingLimit });
 }
 
-/**
- * For what is so long that it may take its time on a slow connection, and must not take more on the device. What stands
- * still counts as cancelled.
- */
+/** For what is so long that it may take its time on a slow connection. What stands still counts as cancelled. */
 export function getLongList<Service extends ServiceId, Args extends unknown[] = []>(
   service: Service,
   key: EndpointKey<Service>,
   suffix?: From<Args, string>,
-) {
-  return keepingNulls<Args>({
+): Request<Args> {
+  return {
     key: String(key),
     changes: false,
     send: (...args) =>
@@ -69,14 +64,8 @@ export function getLongList<Service extends ServiceId, Args extends unknown[] = 
           onDownloadProgress: moves,
         }),
       ),
-  });
+  };
 }
-
-/** For answers in which `null` differs from what is absent, or which go back as they came. */
-export const keepingNulls = <Args extends unknown[]>(of: Request<Args>): Request<Args> => ({
-  ...of,
-  keepsNulls: true,
-});
 
 /** A POST that only reads: the enquiry and follow-up services take their questions as JSON. */
 export function read<Service extends ServiceId, Args extends unknown[] = []>(
@@ -108,9 +97,9 @@ export function lastingWrite<Service extends ServiceId, Args extends unknown[]>(
 /** For what changes an enquiry or its sale. Without an answer it may have done so all the same. */
 export const changingLead = <Args extends unknown[]>(of: Request<Args>): Request<Args> => ({
   ...of,
-  async send<Body>(...args: Args) {
+  async send(...args) {
     try {
-      return await of.send<Body>(...args);
+      return await of.send(...args);
     } finally {
       leadChanges.change();
     }

@@ -5,22 +5,28 @@ import { fetchBankList } from '@/services/masters/financiers';
 import { fetchTenureList } from '@/services/recordStore';
 import { type ServiceResult } from '@/services/serviceResult';
 import { answer, cancelled, configure, sent } from '@/services/testing/cannedAnswers';
-import { fetchLeadAllocationReassignTimer, postReassignEnquiry } from '@/services/zep/allocation';
+import {
+  fetchLeadAllocationList,
+  fetchLeadAllocationReassignTimer,
+  postReassignEnquiry,
+} from '@/services/zep/allocation';
 import { downloadInvoiceAndContract } from '@/services/zep/documents';
 import { fetchEnquiryDraftList, getDraftEnquiryDetails, saveEnquiryDraft } from '@/services/zep/drafts';
 import { postCallLog } from '@/services/zep/followups';
 import { fetchRemarkHistory } from '@/services/zep/histories';
 import { fetchEnquiryDetails, getLeadList, removeEnquiryConfigurator } from '@/services/zep/leads';
-import { fetchLeadModeList, fetchSourceList } from '@/services/zep/masterLists';
+import { fetchLeadModeList } from '@/services/zep/masterLists';
 import { fetchPrebookingDetails, postCreatePrebooking } from '@/services/zep/prebookings';
 import { fetchLeadScore } from '@/services/zep/scoring';
 import { fetchSmartLeadAllocationConfig } from '@/services/zep/smartAllocation';
+import { fetchUnavailableSalesExecutives } from '@/services/zep/team';
 
 jest.mock('@/platform/reachability', () => ({ isNetworkAvailable: async () => true }));
 
 beforeEach(() => configure());
 
 const WRONG = t('common.errors.somethingWrong');
+const notFound = t('enquiryDetails.error.notFound');
 const owner = { id: '1', owner_id: 'A-1', owner_name: 'Ayu' };
 
 type Case = [
@@ -125,7 +131,9 @@ test('successes carry the part of the answer that counts, and writes the text to
   expect(contract).toMatchObject({ error: false, data: 'JVBERi0=', message: 'Success' });
 });
 
-test('a refusal without a list of texts is a failure, too', async () => {
+test('a refusal may say why in a text or in a list of texts, or not at all', async () => {
+  answer(() => ({ body: { error: true, message: 'Closed' } }));
+  expect(await fetchLeadScore('1')).toEqual({ error: true, message: 'Closed' });
   answer(() => ({ body: { error: true } }));
   expect(await getLeadList({ page: 1 })).toMatchObject({ error: true, message: WRONG });
   expect(await fetchLeadScore('1')).toEqual({ error: true, message: undefined });
@@ -146,15 +154,38 @@ test.each(['<html>Guest network</html>', ' {"data":[{"_id":', '[{"_id":'])(
 );
 
 test('null means "nothing there" at every depth, except where it says something of its own', async () => {
-  answer(() => ({ body: { data: [{ _id: '1', model: null, tags: [null, 'a', { old: null }] }, null] } }));
-  expect((await getLeadList({ page: 1 })).data).toEqual({ data: [{ _id: '1', tags: ['a', {}] }] });
+  const lead = { _id: 1, model: null, email_reminder_date: [null, '2026-05-02T10:00:00.000Z', ''] };
+  answer(() => ({ body: { data: [lead, null, { model: 'Elang' }], count: '3' } }));
+  expect((await getLeadList({ page: 1 })).data).toEqual({
+    data: [{ _id: '1', email_reminder_date: ['2026-05-02T10:00:00.000Z'] }],
+    count: 3,
+  });
   const rule = { ruleId: '1', allocationPercentages: null };
   answer(() => ({ body: { data: { distributionRules: [rule] } } }));
-  expect((await fetchSmartLeadAllocationConfig('A')).data).toEqual({ distributionRules: [rule] });
+  expect((await fetchSmartLeadAllocationConfig('A')).data).toMatchObject({ distributionRules: [rule] });
 });
 
-test('an answer without the record that was asked for is a failure, whose cause nobody has to read', async () => {
-  const kept = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+test('nothing there is an answer: of a list an empty one', async () => {
+  for (const body of [null, '', {}, { data: null }, { data: {} }]) {
+    answer(() => ({ body }));
+    expect(await getLeadList({ page: 1 })).toMatchObject({ error: false, data: { data: [] } });
+    expect(await fetchLeadAllocationList()).toMatchObject({ error: false, data: { owners: [] } });
+    expect(await fetchUnavailableSalesExecutives()).toMatchObject({ error: false, data: [] });
+  }
+});
+
+test('what goes back whole keeps what the app doesn’t know of it, as it came', async () => {
+  const record = { _id: '1', quantity: '2', charges: [{ id: 5, ledger: null }], ledger: { year: null } };
+  answer(() => ({ body: { data: { ...record, vin: {}, taxes: null } } }));
+  expect((await fetchPrebookingDetails('1')).data).toEqual({
+    ...record,
+    quantity: 2,
+    charges: [{ id: '5', ledger: null, charges_name: '', charges_value: 0, actual_value: 0 }],
+    vin: [],
+  });
+});
+
+test('an answer without the record that was asked for says so', async () => {
   const asks = [
     () => fetchEnquiryDetails('1'),
     () => fetchPrebookingDetails('1'),
@@ -162,11 +193,8 @@ test('an answer without the record that was asked for is a failure, whose cause 
   ];
   for (const body of [null, { data: [] }, { data: null }, { data: {} }]) {
     answer(() => ({ body }));
-    for (const ask of asks) expect(await ask()).toMatchObject({ error: true, message: WRONG });
+    for (const ask of asks) expect(await ask()).toMatchObject({ error: true, message: notFound });
   }
-  answer(() => ({ body: { data: [{ id: '1', lead_source: 'Web', lead_sub_source: 5 }] } }));
-  expect(await fetchSourceList()()).toMatchObject({ error: true, message: WRONG });
-  kept.mockRestore();
 });
 
 test('ids stay one piece of the path', async () => {

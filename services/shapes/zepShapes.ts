@@ -1,4 +1,6 @@
 import { toast } from '@/core/screen/toast';
+import { isRecord, memberOf } from '@/core/values/outsideValues';
+import { asFirstOf, asListOf, asReceived, type Reader } from '@/core/values/readers';
 import { t } from '@/i18n/i18n';
 import {
   type ConfirmedResult,
@@ -7,7 +9,6 @@ import {
   isRefused,
   type ServerMessage,
   serverMessage,
-  type ZepResponse,
 } from '@/services/serviceResult';
 import { type Operation, operation, type RefusalData } from './operation';
 import { type Request } from './requests';
@@ -29,21 +30,12 @@ import { type Request } from './requests';
 //
 // `saying` adds a text to the successes of any of them.
 
-/** A refusal without its list of texts is a malformed answer. */
-function requiredMessage(body: unknown): string {
-  const text = firstMessage(body);
-  if (text) return text;
-  const bareText = serverMessage(body);
-  throw new Error(typeof bareText === 'string' ? bareText : t('common.errors.somethingWrong'));
-}
+const requiredMessage = (body: unknown) => firstMessage(body) ?? t('common.errors.somethingWrong');
 
 export const readFailure = (key: string) => `Error Fetching Data from ${key}`;
 export const writeFailure = (key: string) => `Error in ${key} API`;
 
-export function toasting<Args extends unknown[], Body, Data>(
-  request: Request<Args>,
-  data: (body: Body) => Data | undefined,
-) {
+export function toasting<Args extends unknown[], Data>(request: Request<Args>, data: Reader<Data>) {
   return operation(request, {
     data,
     refusalText: body => {
@@ -54,23 +46,17 @@ export function toasting<Args extends unknown[], Body, Data>(
   });
 }
 
-export function quiet<Args extends unknown[], Body, Data>(
-  request: Request<Args>,
-  data: (body: Body) => Data | undefined,
-) {
+export function quiet<Args extends unknown[], Data>(request: Request<Args>, data: Reader<Data>) {
   return operation(request, { data, refusalText: requiredMessage });
 }
 
-export function quietIfAny<Args extends unknown[], Body, Data>(
-  request: Request<Args>,
-  data: (body: Body) => Data | undefined,
-) {
+export function quietIfAny<Args extends unknown[], Data>(request: Request<Args>, data: Reader<Data>) {
   return operation(request, { data, refusalText: firstMessage });
 }
 
-export function quietOr<Args extends unknown[], Body, Data>(
+export function quietOr<Args extends unknown[], Data>(
   request: Request<Args>,
-  data: (body: Body) => Data | undefined,
+  data: Reader<Data>,
   fixedText: string,
   refusalData?: 'body',
 ) {
@@ -82,18 +68,18 @@ export function quietOr<Args extends unknown[], Body, Data>(
   });
 }
 
-export function fixedText<Args extends unknown[], Body, Data>(
+export function fixedText<Args extends unknown[], Data>(
   request: Request<Args>,
-  data: (body: Body) => Data | undefined,
+  data: Reader<Data>,
   text = writeFailure(request.key),
   refusalData: RefusalData = 'body',
 ) {
   return operation(request, { data, refusalText: () => text, refusalData, fixedText: text });
 }
 
-export function confirmed<Args extends unknown[], Body, Data>(
+export function confirmed<Args extends unknown[], Data>(
   request: Request<Args>,
-  data: (body: Body) => Data | undefined,
+  data: Reader<Data>,
   text?: string,
 ) {
   const send = fixedText(request, data, text);
@@ -103,32 +89,26 @@ export function confirmed<Args extends unknown[], Body, Data>(
   };
 }
 
-export function payloadRequired<Args extends unknown[], Payload, Data>(
-  request: Request<Args>,
-  data: (body: ZepResponse<Payload>) => Data | undefined,
-) {
+export function payloadRequired<Args extends unknown[], Data>(request: Request<Args>, data: Reader<Data>) {
   const text = readFailure(request.key);
   return operation(request, {
     data,
-    refuses: (body: ZepResponse<Payload>) => isRefused(body) || !body.data,
+    refuses: body => isRefused(body) || !memberOf(body, 'data'),
     refusalText: () => text,
     fixedText: text,
     needsAnswer: true,
   });
 }
 
-export function passThrough<Args extends unknown[], Body, Data>(
+export function passThrough<Args extends unknown[], Data>(
   request: Request<Args>,
-  data: (body: Body) => Data | undefined,
-  refusalText: (body: Body) => ServerMessage = serverMessage,
+  data: Reader<Data>,
+  refusalText: (body: unknown) => ServerMessage = serverMessage,
 ) {
   return operation(request, { data, refusalText });
 }
 
-export function plain<Args extends unknown[], Body, Data>(
-  request: Request<Args>,
-  data: (body: Body) => Data | undefined,
-) {
+export function plain<Args extends unknown[], Data>(request: Request<Args>, data: Reader<Data>) {
   const send = quietIfAny(request, data);
   return async (...args: Args): ReturnType<typeof send> => {
     const result = await send(...args);
@@ -136,41 +116,51 @@ export function plain<Args extends unknown[], Body, Data>(
   };
 }
 
-export function saying<Args extends unknown[], Data, Message, Body, Text>(
-  send: Operation<Args, Data, Message, Body>,
-  text: (body: Body) => Text,
-): Operation<Args, Data, Message | Text, Body> {
+export function saying<Args extends unknown[], Data, Message, Text>(
+  send: Operation<Args, Data, Message>,
+  text: (body: unknown) => Text,
+): Operation<Args, Data, Message | Text> {
   return async (...args) => {
     const result = await send(...args);
     return result.error || !result.response ? result : { ...result, message: text(result.response.data) };
   };
 }
 
-export function rows<Args extends unknown[], Row, Item>(request: Request<Args>, toItem: (row: Row) => Item) {
+export function rows<Args extends unknown[], Item>(request: Request<Args>, asItem: Reader<Item>) {
   const text = readFailure(request.key);
   return operation(request, {
-    data: (body: ZepResponse<Row[]>) => body.data?.map(toItem),
-    refuses: body => isRefused(body) || !Array.isArray(body.data),
+    data: inData(asListOf(asItem)),
+    refuses: body => isRefused(body) || !Array.isArray(memberOf(body, 'data')),
     refusalText: () => text,
     fixedText: text,
     needsAnswer: true,
   });
 }
 
-// Which part of an answer is `data`.
+// Which part of an answer is `data`, and what it is meant to be.
 
-export const wholeBody = <Body>(body: Body) => body;
-export const bodyData = <Data>(body: ZepResponse<Data>) => body.data;
-export const firstOfData = <Row>(body: ZepResponse<Row[]>) => body.data?.[0];
+/** A body that isn't there is one without anything in it. */
+export const inBody =
+  <Data>(asData: Reader<Data>): Reader<Data> =>
+  body =>
+    asData(isRecord(body) ? body : {});
+export const inData =
+  <Data>(asData: Reader<Data>): Reader<Data> =>
+  body =>
+    asData(memberOf(body, 'data'));
+export const firstInData = <Data>(asData: Reader<Data>): Reader<Data> => inData(asFirstOf(asData));
+
+// As it came, which is all that most writes need.
+export const wholeBody = asReceived;
+export const bodyData = inData(asReceived);
 
 /** Blanks in place of a record that was asked for would be taken for what is stored. */
-function required<Row extends { _id: string }>(row: Row | undefined): Row {
-  if (!row?._id) throw new Error(t('common.errors.somethingWrong'));
-  return row;
-}
-export const bodyOfRecord = <Row extends { _id: string }>({ data }: ZepResponse<Row>) => ({
-  data: required(data),
-});
-export const recordOfData = <Row extends { _id: string }>(body: ZepResponse<Row>) => required(body.data);
-export const firstRecordOfData = <Row extends { _id: string }>(body: ZepResponse<Row[]>) =>
-  required(body.data?.[0]);
+export const required =
+  <Data>(find: (body: unknown) => Data | undefined) =>
+  (body: unknown): Data => {
+    const record = find(body);
+    if (record === undefined) throw new Error(t('enquiryDetails.error.notFound'));
+    return record;
+  };
+export const recordInData = <Data>(asData: Reader<Data>) => required(inData(asData));
+export const firstRecordInData = <Data>(asData: Reader<Data>) => required(firstInData(asData));

@@ -1,9 +1,14 @@
+import { brokenPromises, recording } from './keptTypes';
+
 /** For each operation of a file: how to ask it, and a part of the result that it must give. */
 type Cases<Operations> = {
   [Name in keyof Operations]: [ask: (operation: Operations[Name]) => Promise<unknown>, result: object];
 };
 
+type Asked = Awaited<ReturnType<typeof recording>> & { ask: () => Promise<unknown> };
+
 let askedBefore: () => Promise<unknown> = async () => undefined;
+const answered = new Map<string, () => Promise<Asked>>();
 
 /**
  * A test for each operation. In whatever order the tests run, each operation is asked once, after those whose cases stand
@@ -11,15 +16,34 @@ let askedBefore: () => Promise<unknown> = async () => undefined;
  */
 export function testEvery<Operations extends object>(operations: Operations, cases: Cases<Operations>) {
   for (const name in cases) {
-    const [ask, result] = cases[name];
+    const [askOf, result] = cases[name];
+    const ask = () => askOf(operations[name]);
     const before = askedBefore;
-    let answer: Promise<unknown> | undefined;
-    const askInTurn = () => (answer ??= before().then(() => ask(operations[name])));
+    let answer: Promise<Asked> | undefined;
+    const askInTurn = () => (answer ??= before().then(async () => ({ ...(await recording(ask)), ask })));
     askedBefore = () => askInTurn().catch(() => undefined);
+    answered.set(name, askInTurn);
     test(name, async () => {
-      expect(await askInTurn()).toMatchObject({ error: false, ...result });
+      expect((await askInTurn()).result).toMatchObject({ error: false, ...result });
     });
   }
+}
+
+/**
+ * After all of them: what each gives stays what its type says, whichever member of its answer is missing or of another
+ * kind. `free` are the members that have no single kind by their type.
+ */
+export function testKeptTypes(free: string[] = []) {
+  test('whatever its answer holds, an operation gives what its type says', async () => {
+    await askedBefore();
+    const broken: Record<string, string[]> = {};
+    for (const [name, askInTurn] of answered) {
+      const { ask, bodies } = await askInTurn();
+      const found = await brokenPromises(ask, bodies, free);
+      if (found.length > 0) broken[name] = found;
+    }
+    expect(broken).toEqual({});
+  }, 120_000);
 }
 
 /** A list that holds such a row, among others. */

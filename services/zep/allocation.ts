@@ -1,11 +1,11 @@
 import { store } from '@/core/store/store';
-import { type ZepResponse } from '@/services/serviceResult';
+import { asId, asListOf, asNumber, asRecord, asText, orElse, type Read } from '@/core/values/readers';
 import { changingLead, given, read, write } from '@/services/shapes/requests';
 import {
-  bodyData,
   confirmed,
-  firstOfData,
+  firstInData,
   fixedText,
+  inData,
   quiet,
   quietOr,
   wholeBody,
@@ -21,28 +21,34 @@ export type OwnerChange = {
 
 export const postReassignEnquiry = confirmed(
   changingLead(write('ZEP_ENQUIRIES', 'OWNER_RESSIGNMENT', given<OwnerChange & { id: string }>)),
-  wholeBody<ZepResponse>,
+  wholeBody,
   writeFailure('OWNER_ASSIGNMENT'),
 );
 export const postBulkReassignEnquiry = fixedText(
   changingLead(write('ZEP_ENQUIRIES', 'BULK_OWNER_REASSIGNMENT', given<OwnerChange & { ids: string[] }>)),
-  wholeBody<ZepResponse>,
+  wholeBody,
 );
 
 // The outlet's sequence for new leads
 
-export type SequenceOwner = OwnerChange & {
+const sequenceOwner = {
+  owner_id: asId,
+  owner_name: orElse(asText, ''),
   /** How many leads the person is passed over for. */
-  skip: number;
-  designationCode: string;
+  skip: orElse(asNumber, 0),
+  designationCode: orElse(asText, ''),
 };
+const asOwners = asListOf(
+  asRecord(sequenceOwner, {
+    lead_assigned_today: asNumber,
+    open_leads: asNumber,
+    /** 1 for whoever got the latest lead */
+    last_assigned: asNumber,
+  }),
+);
 
-export type LeadAllocationOwner = SequenceOwner & {
-  lead_assigned_today?: number;
-  open_leads?: number;
-  /** 1 for whoever got the latest lead */
-  last_assigned?: number;
-};
+export type SequenceOwner = OwnerChange & { skip: number; designationCode: string };
+export type LeadAllocationOwner = Read<typeof asOwners>[number];
 
 /** Owners in their order. Team leaders and managers take part only when these say 1. */
 type Sequence<Owner> = {
@@ -56,6 +62,23 @@ export type LeadAllocationRecord = Sequence<LeadAllocationOwner> & {
   all_tl_list: LeadAllocationOwner[];
 };
 
+const asAllocation = asRecord({
+  owners: asOwners,
+  assignToTL: orElse(asNumber, 0),
+  assignToSM: orElse(asNumber, 0),
+  all_sm_list: asOwners,
+  all_tl_list: asOwners,
+});
+const firstAllocation = firstInData(asAllocation);
+/** Of an outlet that has laid down none */
+const noAllocation: LeadAllocationRecord = {
+  owners: [],
+  assignToTL: 0,
+  assignToSM: 0,
+  all_sm_list: [],
+  all_tl_list: [],
+};
+
 export type LeadAllocationChangeRequest = Sequence<SequenceOwner> & {
   outletId: string;
   lob: string;
@@ -66,28 +89,27 @@ export const fetchLeadAllocationList = quiet(
     const { currentOutlet, userDetails } = store.getState().auth;
     return { outletId: currentOutlet?._id, lob: userDetails.lob };
   }),
-  firstOfData<LeadAllocationRecord>,
+  body => firstAllocation(body) ?? noAllocation,
 );
 export const postChangeLeadAllocationList = fixedText(
   write('ZEP_ENQUIRIES', 'CHANGE_LEAD_ALLOCATION_LIST', given<LeadAllocationChangeRequest>),
-  wholeBody<ZepResponse>,
+  wholeBody,
   'Error in Change Lead Allocation API',
 );
 
 /** Minutes after which a lead that nobody attends to goes to someone else. */
-export type ReassignTimer = {
-  timer_data?: number | string;
-};
+const asReassignTimer = orElse(asRecord({}, { timer_data: asNumber }), {});
+type ReassignTimer = Read<typeof asReassignTimer>;
 
 export const fetchLeadAllocationReassignTimer = quietOr(
   read('ZEP_ENQUIRIES', 'GET_LEAD_ALLOCATION_REASSIGN_TIMER'),
-  bodyData<ReassignTimer>,
+  inData(asReassignTimer),
   'Error in Get Lead Allocation Reassign Timer API',
   'body',
 );
 export const postSaveLeadAllocationReassignTimer = quietOr(
   write('ZEP_ENQUIRIES', 'SAVE_LEAD_ALLOCATION_REASSIGN_TIMER', given<ReassignTimer>),
-  wholeBody<ZepResponse>,
+  wholeBody,
   'Error in Save Lead Allocation Reassign Timer API',
   'body',
 );

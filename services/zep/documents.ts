@@ -1,19 +1,18 @@
 import { type EnquirySummaryRequest } from '@/core/enquiry/enquiryPayloads';
 import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
-import { type ZepResponse } from '@/services/serviceResult';
+import { asListOf, asRecord, asText } from '@/core/values/readers';
 import { changingLead, given, write } from '@/services/shapes/requests';
-import { confirmed, fixedText, wholeBody } from '@/services/shapes/zepShapes';
+import { confirmed, fixedText, inBody, wholeBody } from '@/services/shapes/zepShapes';
 
-/** With `download_file` 1 the services answer the PDF itself, as bare Base64 text. */
-export type DocumentAnswer = string | ZepResponse;
+// With `download_file` 1 the services answer the PDF itself, as bare Base64 text.
 
 export const shareEnquirySummary = confirmed(
   write('ZEP_ENQUIRIES', 'CREATE_LEAD_PREVIEW', given<EnquirySummaryRequest>),
-  wholeBody<DocumentAnswer>,
+  wholeBody,
 );
 export const postSendQuoation = confirmed(
   changingLead(write('ZEP_ENQUIRIES', 'SEND_QUOTATION', given<QuotationPayload>)),
-  wholeBody<DocumentAnswer>,
+  wholeBody,
 );
 
 type BrochureRequest = {
@@ -29,11 +28,11 @@ type BrochureRequest = {
 /** Asked for the document, it answers its address. */
 export const postSendBrochure = confirmed(
   write('ZEP_ENQUIRIES', 'SEND_BROCHURE', given<BrochureRequest>),
-  wholeBody<ZepResponse<string[]>>,
+  inBody(asRecord({ data: asListOf(asText) })),
 );
 export const sendProformaInvoice = fixedText(
   changingLead(write('ZEP_ENQUIRIES', 'SHARE_PROFORMA', given<{ id: string; download_file?: 1 }>)),
-  wholeBody<DocumentAnswer>,
+  wholeBody,
   'Error Sending Proforma Invoice',
   'response',
 );
@@ -43,5 +42,5 @@ export const downloadInvoiceAndContract = confirmed(
     'DOWNLOAD_PREBOOKING_DOCUMENTS',
     given<{ id: string; type: 'invoice' | 'contract' }>,
   ),
-  wholeBody<DocumentAnswer>,
+  wholeBody,
 );

@@ -1,59 +1,87 @@
+import { addressLines, enquiryFields } from '@/core/enquiry/enquiryFields';
 import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
-import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
+import { asQuotation, quotationFields, type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { type EndpointKey } from '@/core/http/endpoints';
-import { type ZepResponse } from '@/services/serviceResult';
+import {
+  asDay,
+  asId,
+  asListOf,
+  asOneOrMore,
+  asRecord,
+  asText,
+  asWholeRecord,
+  type Read,
+  type Reader,
+} from '@/core/values/readers';
 import { given, read, write } from '@/services/shapes/requests';
-import { firstRecordOfData, passThrough, wholeBody } from '@/services/shapes/zepShapes';
-import { type LeadListItem } from './leadRecords';
+import { firstRecordInData, inData, passThrough, wholeBody } from '@/services/shapes/zepShapes';
+import { leadFields } from './leadRecords';
+import { alliedBusinessLines, prebookingFields } from './prebookingRecord';
 import { type PrebookingPayload } from './prebookings';
 
-/** A form as it was left, in the fields of the request that it would have sent. */
-type Draft<Payload> = Partial<Payload> & {
-  _id: string;
-  lead_id?: string;
-  submitted_on?: string;
-};
+// A form as it was left, in the fields of the request that it would have sent
 
-export type EnquiryDraft = Draft<CreateEnquiryPayload>;
-export type PrebookingDraft = Draft<PrebookingPayload>;
-export type QuotationDraft = Draft<QuotationPayload>;
+const draft = { lead_id: asText, submitted_on: asDay };
+
+const asEnquiryDraft = asWholeRecord(
+  { _id: asId },
+  {
+    ...draft,
+    ...enquiryFields,
+    outletId: asText,
+    business_id: asText,
+    lead_mode_id: asText,
+    owner_id: asText,
+    owner_name: asText,
+    status: asText,
+    email_reminder_date: asOneOrMore(asDay),
+    userTimezone: asText,
+    potential_id: asText,
+    potential_enquiry_id: asText,
+    quotationDetails: asQuotation,
+  },
+  addressLines,
+);
+const asPrebookingDraft = asWholeRecord(
+  { _id: asId },
+  { ...draft, ...prebookingFields, outlet_id: asText, prebooking_status_id: asText },
+  alliedBusinessLines,
+);
+const asQuotationDraft = asWholeRecord({ _id: asId }, { ...draft, ...quotationFields });
+
+export type EnquiryDraft = Read<typeof asEnquiryDraft>;
 
 /** A draft in a list: with what its card shows of the lead. */
-export type DraftRow = Omit<LeadListItem, 'email_reminder_date'> & {
-  lead_id?: string;
-  /** As the form sent it: a list, or one text. */
-  email_reminder_date?: string[] | string;
-};
+const asDraftRow = asRecord({ _id: asId }, { ...leadFields, lead_id: asText });
+export type DraftRow = Read<typeof asDraftRow>;
 
 type Key = EndpointKey<'ZEP_ENQUIRIES'>;
 
 const save = <Payload>(key: Key) =>
-  passThrough(write('ZEP_ENQUIRIES', key, given<Partial<Payload>>), wholeBody<ZepResponse>);
-const remove = (key: Key) =>
-  passThrough(write('ZEP_ENQUIRIES', key, given<{ draft_id: string }>), wholeBody<ZepResponse>);
+  passThrough(write('ZEP_ENQUIRIES', key, given<Partial<Payload>>), wholeBody);
+const remove = (key: Key) => passThrough(write('ZEP_ENQUIRIES', key, given<{ draft_id: string }>), wholeBody);
 // One endpoint answers both: all drafts of the user, or the one that is asked for.
-const fetchAll = (key: Key) =>
-  passThrough(read('ZEP_ENQUIRIES', key), ({ data }: ZepResponse<DraftRow[]>) => data ?? []);
-const fetchOne = <Payload>(key: Key) =>
+const fetchAll = (key: Key) => passThrough(read('ZEP_ENQUIRIES', key), inData(asListOf(asDraftRow)));
+const fetchOne = <Draft>(key: Key, asDraft: Reader<Draft>) =>
   passThrough(
     read('ZEP_ENQUIRIES', key, (draftId: string) => ({ draft_id: draftId })),
-    firstRecordOfData<Draft<Payload>>,
+    firstRecordInData(asDraft),
   );
 
 export const saveEnquiryDraft = save<CreateEnquiryPayload>('SAVE_ENQUIRY_DRAFT');
 export const updateEnquiryDraft = save<CreateEnquiryPayload>('UPDATE_ENQUIRY_DRAFT');
 export const fetchEnquiryDraftList = fetchAll('GET_ENQUIRY_DRAFT');
-export const getDraftEnquiryDetails = fetchOne<CreateEnquiryPayload>('GET_ENQUIRY_DRAFT');
+export const getDraftEnquiryDetails = fetchOne('GET_ENQUIRY_DRAFT', asEnquiryDraft);
 export const deleteEnquiryDraft = remove('DELETE_ENQUIRY_DRAFT');
 
 export const savePrebookingDraft = save<PrebookingPayload>('CREATE_PREBOOKING_DRAFT');
 export const updatePrebookingDraft = save<PrebookingPayload>('UPDATE_PREBOOKING_DRAFT');
 export const fetchPrebookingDraftList = fetchAll('GET_PREBOOKING_DRAFT');
-export const getDraftPrebookingDetails = fetchOne<PrebookingPayload>('GET_PREBOOKING_DRAFT');
+export const getDraftPrebookingDetails = fetchOne('GET_PREBOOKING_DRAFT', asPrebookingDraft);
 export const deletePrebookingDraft = remove('DELETE_PREBOOKING_DRAFT');
 
 export const saveQuotationDraft = save<QuotationPayload>('CREATE_QUOTATION_DRAFT');
 export const updateQuotationDraft = save<QuotationPayload>('UPDATE_QUOTATION_DRAFT');
 export const fetchQuotationDraftList = fetchAll('GET_QUOTATION_DRAFT');
-export const fetchQuotationDraftDetails = fetchOne<QuotationPayload>('GET_QUOTATION_DRAFT');
+export const fetchQuotationDraftDetails = fetchOne('GET_QUOTATION_DRAFT', asQuotationDraft);
 export const deleteQuotationDraft = remove('DELETE_QUOTATION_DRAFT');

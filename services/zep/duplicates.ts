@@ -1,10 +1,13 @@
-import { type DuplicateLead } from '@/core/store/app';
+import { memberOf } from '@/core/values/outsideValues';
+import { asId, asListOf, asNumber, asRecord, asText, type Read } from '@/core/values/readers';
 import { given, read } from '@/services/shapes/requests';
-import { fixedText, quietIfAny, toasting, wholeBody } from '@/services/shapes/zepShapes';
-import { type EnquiryRecord } from './enquiryRecord';
-import { type ListAnswer, type ListPayload } from './leadRecords';
+import { fixedText, inBody, quietIfAny, toasting } from '@/services/shapes/zepShapes';
+import { asEnquiryRecord } from './enquiryRecord';
+import { asPageOf, duplicateLeadFields, type ListPayload } from './leadRecords';
 
 // Leads of the same customer
+
+const asDuplicateLead = asRecord({ _id: asId }, duplicateLeadFields);
 
 type LeadOfCustomer = { id: string; phone?: string; email?: string; outlet_id?: string };
 
@@ -15,37 +18,29 @@ export const fetchDuplicateLeadDetails = toasting(
     // A whole lead may be handed in; only these fields are sent.
     ({ id, phone, email, outlet_id }: LeadOfCustomer) => ({ id, phone, email, outlet_id }),
   ),
-  wholeBody<ListAnswer<DuplicateLead>>,
+  inBody(asPageOf(asDuplicateLead)),
 );
 
 /** A customer with leads at several outlets. */
-export type DuplicateLeadGroup = {
-  fullName?: string;
-  phoneNumber?: string;
-  commonEmail?: string;
-  duplicates?: DuplicateLead[];
-};
-
-export type DuplicatesAcrossOutlets = {
-  data?: { results?: DuplicateLeadGroup[]; totalCount?: number };
-};
+const asDuplicateLeadGroup = asRecord(
+  { duplicates: asListOf(asDuplicateLead) },
+  { fullName: asText, phoneNumber: asText, commonEmail: asText },
+);
+export type DuplicateLeadGroup = Read<typeof asDuplicateLeadGroup>;
 
 export const fetchDuplicateLeadsAcrossOutlets = quietIfAny(
   read('ZEP_ENQUIRIES', 'GET_DUPLICATE_LEADS', given<ListPayload>),
-  wholeBody<DuplicatesAcrossOutlets>,
+  inBody(
+    asRecord({}, { data: asRecord({ results: asListOf(asDuplicateLeadGroup) }, { totalCount: asNumber }) }),
+  ),
 );
 
 // Whether a customer who is being entered is known already
 
-type DuplicateAnswer = {
+const duplicateCheckResult = (body: unknown) => ({
   /** The lead, or potential lead, that the customer has */
-  results?: EnquiryRecord;
-  status?: string;
-};
-
-const duplicateCheckResult = ({ results, status }: DuplicateAnswer) => ({
-  enquiryDetails: results,
-  status,
+  enquiryDetails: asEnquiryRecord(memberOf(body, 'results')),
+  status: asText(memberOf(body, 'status')),
 });
 
 export const postCheckIfEnquiryIsDuplicate = fixedText(

@@ -3,17 +3,18 @@ import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { cloudWatchLogger } from '@/core/http/errorLog';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
-import { memberOf } from '@/core/values/outsideValues';
+import { asId, asRecord, asWholeRecord, type Read } from '@/core/values/readers';
 import { buildNumber, versionName } from '@/platform/appVersion';
-import { type ServiceResult, type ZepResponse } from '@/services/serviceResult';
+import { type ServiceResult } from '@/services/serviceResult';
 import { operation } from '@/services/shapes/operation';
 import { changingLead, given, lastingWrite, write } from '@/services/shapes/requests';
 import { writeFailure } from '@/services/shapes/zepShapes';
 
-type CreateEnquiryAnswer = ZepResponse & {
-  /** The new enquiry. */
-  webform_data_id?: { $oid: string };
-};
+const asCreateEnquiryAnswer = asWholeRecord({
+  /** The new enquiry */
+  webform_data_id: asRecord({ $oid: asId }),
+});
+type CreateEnquiryAnswer = Read<typeof asCreateEnquiryAnswer>;
 
 /** One attempt to create an enquiry, for those who look into lost enquiries. */
 type CreateEnquiryTrackingRecord = {
@@ -36,8 +37,9 @@ type CreateEnquiryTrackingRecord = {
 const failureText = writeFailure('CREATE_LEAD');
 
 /** Created is only what the answer names an id for. An empty one may come from the network: then nobody knows. */
-function namedEnquiry(body: CreateEnquiryAnswer): CreateEnquiryAnswer {
-  if (memberOf(memberOf(body, 'webform_data_id'), '$oid')) return body;
+function namedEnquiry(body: unknown): CreateEnquiryAnswer {
+  const answer = asCreateEnquiryAnswer(body);
+  if (answer) return answer;
   throw new Error(failureText);
 }
 

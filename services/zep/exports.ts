@@ -1,6 +1,6 @@
-import { type ZepResponse } from '@/services/serviceResult';
+import { asDay, asId, asListOf, asNumber, asRecord, asText, orElse, type Read } from '@/core/values/readers';
 import { given, read, write } from '@/services/shapes/requests';
-import { bodyData, plain, wholeBody } from '@/services/shapes/zepShapes';
+import { bodyData, inBody, plain } from '@/services/shapes/zepShapes';
 
 export type LeadExportRequest = {
   /** "YYYY-MM-DD" */
@@ -17,23 +17,25 @@ export type LeadExportRequest = {
 
 export const postSendLeadReportViaEmail = plain(
   write('ZEP_ENQUIRIES', 'REQUEST_EXPORT_LEADS_DATA', given<LeadExportRequest>),
-  bodyData<unknown>,
+  bodyData,
 );
 
-export type LeadExportHistoryEntry = {
-  _id: string;
-  reqId: string;
-  file_name?: string;
-  fromDate: string;
-  toDate: string;
-  submitted_on: string;
-  /** "COMPLETED" when the report is ready */
-  current_status: string;
-  link_expires_at?: string;
-  download_link?: string;
-};
+const asExportHistoryEntry = asRecord(
+  { _id: asId, reqId: orElse(asText, '') },
+  {
+    file_name: asText,
+    fromDate: asDay,
+    toDate: asDay,
+    submitted_on: asDay,
+    /** "COMPLETED" when the report is ready */
+    current_status: asText,
+    link_expires_at: asDay,
+    download_link: asText,
+  },
+);
+export type LeadExportHistoryEntry = Read<typeof asExportHistoryEntry>;
 
 export const fetchLeadExportHistory = plain(
   read('ZEP_ENQUIRIES', 'LEAD_EXPORT_REPORT_HISTORY', given<{ page: number }>),
-  wholeBody<ZepResponse<LeadExportHistoryEntry[]> & { totalCount?: number }>,
+  inBody(asRecord({ data: asListOf(asExportHistoryEntry) }, { totalCount: asNumber })),
 );

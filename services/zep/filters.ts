@@ -1,29 +1,38 @@
 import { splitOwnerAndOutletId } from '@/core/people/ownerIds';
 import { isTeamLead } from '@/core/people/people';
 import { store } from '@/core/store/store';
+import {
+  asId,
+  asListOf,
+  asReceived,
+  asRecord,
+  asTable,
+  asText,
+  lines,
+  orElse,
+  type Read,
+} from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
 import { getMembersBasedOnTeams } from '@/services/masters/people';
 import { type ServiceResult } from '@/services/serviceResult';
 import { given, read } from '@/services/shapes/requests';
-import { bodyData, toasting } from '@/services/shapes/zepShapes';
+import { inData, toasting } from '@/services/shapes/zepShapes';
 
 // What the list screens can be filtered by
 
 export type FilterListRequest =
   { key: string[]; not_key?: undefined } | { not_key: string[]; key?: undefined };
 
-type FilterChoices = Record<string, string>;
+const asChoices = asTable(asText);
+/** They take the place of `data` for users of that line of business. */
+type ChoicesOfLob = { [dataOfLob: `data_${string}`]: Read<typeof asChoices> | undefined };
 
-export type FilterListGroup = {
-  filterName: string;
-  id: string | number;
-  key: string;
-  lead_list?: unknown;
-  role_id?: unknown;
-  data: FilterChoices;
-  /** Takes the place of `data` for users of that line of business. */
-  [dataOfLob: `data_${string}`]: FilterChoices | undefined;
-};
+const asFilterGroup = asRecord(
+  { id: asId, key: asId, filterName: orElse(asText, ''), data: orElse(asChoices, {}) },
+  { lead_list: asReceived, role_id: asReceived },
+  lines<ChoicesOfLob>(/^data_/, asChoices),
+);
+export type FilterListGroup = Read<typeof asFilterGroup>;
 
 export type FilterListResult = {
   filterData: FilterListGroup[];
@@ -33,7 +42,7 @@ export type FilterListResult = {
 
 const fetchFilterGroups = toasting(
   read('ZEP_ENQUIRIES', 'GET_FILTER_LIST', given<FilterListRequest>),
-  bodyData<FilterListGroup[]>,
+  inData(asListOf(asFilterGroup)),
 );
 
 function fetchOwnTeam(): Promise<OptionItem[]> {

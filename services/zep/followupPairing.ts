@@ -1,40 +1,47 @@
+import { asDay, asFirstOf, asListOf, asRecord, asText, orNull, type Read } from '@/core/values/readers';
+
 // A row of a follow-up history holds what was done at a time and what was planned then. The screens show, the other way
 // round, a plan together with the follow-up that carried it out.
 
-type DrivenVehicle = {
-  model?: string;
-  variant?: string;
-  test_drive_distance?: string | number;
-  test_drive_duration?: string | number;
-  test_drive_root_image?: string;
+const drivenVehicle = {
+  model: asText,
+  variant: asText,
+  test_drive_distance: asText,
+  test_drive_duration: asText,
+  test_drive_root_image: asText,
 };
 
-export type FollowupHistoryRow = DrivenVehicle & {
-  _id?: string;
-  comments?: string;
-  created_at?: string;
-  followup_owner_name?: string;
-  /** That person's designation */
-  designation?: string;
-  status?: string;
-  lead_status?: string;
-  financier_name?: string;
-  /** What was done. */
-  current_followup_mode?: string;
-  current_followup_mode_id?: string;
-  current_followup_stage?: string;
-  current_followup_stage_id?: string;
-  /** What was planned then. */
-  next_followup_mode?: string;
-  next_followup_mode_id?: string;
-  next_followup_stage?: string;
-  next_followup_stage_id?: string;
-  email_reminder_date?: string | string[];
-  test_drive_model_name?: string | null;
-  digital_signature?: string;
-  /** Each vehicle, when several were driven */
-  modelList?: DrivenVehicle[];
-};
+export const asFollowupHistoryRow = asRecord(
+  {},
+  {
+    ...drivenVehicle,
+    _id: asText,
+    comments: asText,
+    created_at: asDay,
+    followup_owner_name: asText,
+    /** That person's designation */
+    designation: asText,
+    status: asText,
+    lead_status: asText,
+    financier_name: asText,
+    /** What was done. */
+    current_followup_mode: asText,
+    current_followup_mode_id: asText,
+    current_followup_stage: asText,
+    current_followup_stage_id: asText,
+    /** What was planned then. */
+    next_followup_mode: asText,
+    next_followup_mode_id: asText,
+    next_followup_stage: asText,
+    next_followup_stage_id: asText,
+    email_reminder_date: asFirstOf(asDay),
+    test_drive_model_name: orNull(asText),
+    digital_signature: asText,
+    /** Each vehicle, when several were driven */
+    modelList: asListOf(asRecord({}, drivenVehicle)),
+  },
+);
+export type FollowupHistoryRow = Read<typeof asFollowupHistoryRow>;
 
 /** Rows and answer are newest first. The newest shows the plan still open, the oldest the contact without a plan. */
 export function pairEnquiryFollowups(newestFirst: FollowupHistoryRow[]): FollowupHistoryRow[] {

@@ -1,6 +1,6 @@
-import { type ZepResponse } from '@/services/serviceResult';
+import { asDay, asListOf, asNumber, asRecord, orElse } from '@/core/values/readers';
 import { changingLead, given, givenOrEmpty, read, write } from '@/services/shapes/requests';
-import { bodyData, confirmed, quiet, toasting, wholeBody } from '@/services/shapes/zepShapes';
+import { bodyData, confirmed, inData, quiet, toasting, wholeBody } from '@/services/shapes/zepShapes';
 import {
   type BulkRequestToLostPayload,
   type FollowupPayload,
@@ -10,30 +10,30 @@ import { type ListPayload } from './leadRecords';
 
 export const postAddNewFollowup = confirmed(
   changingLead(write('ZEP_FOLLOWUP', 'ADD_NEW_FOLLOW_UP', given<FollowupPayload>)),
-  wholeBody<ZepResponse>,
+  wholeBody,
 );
 export const postAddNewPrebookingFollowup = confirmed(
   changingLead(write('ZEP_ENQUIRIES', 'ADD_NEW_PREBOOKING_FOLLOWUP', given<PrebookingFollowupPayload>)),
-  wholeBody<ZepResponse>,
+  wholeBody,
 );
 export const postBulkRequestToLost = confirmed(
   changingLead(write('ZEP_FOLLOWUP', 'BULK_REQUEST_TO_LOST', given<BulkRequestToLostPayload>)),
-  wholeBody<ZepResponse>,
+  wholeBody,
 );
 
 // Counts
 
 export const fetchFollowupDueCount = toasting(
   read('ZEP_ENQUIRIES', 'FOLLOWUP_DUE_VS_DONE_COUNT', givenOrEmpty<ListPayload>),
-  bodyData<{ followup_due_count?: number }>,
+  inData(asRecord({}, { followup_due_count: asNumber })),
 );
 export const fetchFollowupDoneCount = toasting(
   read('ZEP_FOLLOWUP', 'FOLLOW_UP_DONE_COUNT', givenOrEmpty<ListPayload>),
-  bodyData<{ followup_done_count?: number }>,
+  inData(asRecord({}, { followup_done_count: asNumber })),
 );
 export const fetchPrebookingFollowupDoneCount = toasting(
   read('ZEP_ENQUIRIES', 'PREBOOKING_FOLLOW_UP_DONE_COUNT', givenOrEmpty<ListPayload>),
-  bodyData<{ followup_done_count?: number }>,
+  inData(asRecord({}, { followup_done_count: asNumber })),
 );
 
 // Call logs
@@ -44,10 +44,11 @@ export const postCallLog = quiet(
     'ADD_CALL_LOG',
     given<{ lead_id: string; call_date_time: string; userTimezone: string }>,
   ),
-  bodyData<unknown>,
+  bodyData,
 );
+const asCalls = asRecord({ call_logs_arr: asListOf(asDay) });
 /** Times of the calls, the first one first. */
 export const fetchCallLog = toasting(
   read('ZEP_FOLLOWUP', 'GET_CALL_LOG', (leadId: string) => ({ lead_id: leadId })),
-  bodyData<{ call_logs_arr?: string[] }>,
+  inData(orElse(asCalls, { call_logs_arr: [] })),
 );

@@ -1,18 +1,18 @@
-import { type DuplicateLead } from '@/core/store/app';
-import { type ZepResponse } from '@/services/serviceResult';
+import { asDay, asId, asListOf, asRecord, asText, mapped, orElse, type Read } from '@/core/values/readers';
 import { given, read } from '@/services/shapes/requests';
-import { bodyData, payloadRequired, toasting } from '@/services/shapes/zepShapes';
-import { type FollowupHistoryRow, pairEnquiryFollowups, pairPrebookingFollowups } from './followupPairing';
+import { inData, payloadRequired, toasting } from '@/services/shapes/zepShapes';
+import { asFollowupHistoryRow, pairEnquiryFollowups, pairPrebookingFollowups } from './followupPairing';
+import { duplicateLeadFields } from './leadRecords';
 
-type HistoryAnswer = ZepResponse<FollowupHistoryRow[]>;
+const followupRows = inData(asListOf(asFollowupHistoryRow));
 
 export const fetchEnquiryFollowupHistory = payloadRequired(
   read('ZEP_FOLLOWUP', 'FOLLOW_UP_HISTORY_LIST', (enquiryId: string) => ({ id: enquiryId, auto: 0 })),
-  (body: HistoryAnswer) => pairEnquiryFollowups(body.data ?? []),
+  mapped(followupRows, pairEnquiryFollowups),
 );
 export const fetchPrebookingFollowupHistory = payloadRequired(
   read('ZEP_ENQUIRIES', 'GET_PREBOOKING_FOLLOWUP_HISTORY', (prebookingId: string) => ({ id: prebookingId })),
-  (body: HistoryAnswer) => pairPrebookingFollowups(body.data ?? []),
+  mapped(followupRows, pairPrebookingFollowups),
 );
 /** The same rows as the follow-up history, as they came. */
 export const fetchCommentsHistory = payloadRequired(
@@ -24,42 +24,47 @@ export const fetchCommentsHistory = payloadRequired(
       is_call_center: is_call_center === '' ? 1 : (is_call_center ?? 1),
     }),
   ),
-  bodyData<FollowupHistoryRow[]>,
+  followupRows,
 );
 
 /** Of the distributor */
-export type Remark = {
-  user_name: string;
-  created_at: string;
-  remark: string;
-};
+const asRemark = asRecord({ remark: orElse(asText, '') }, { user_name: asText, created_at: asDay });
+export type Remark = Read<typeof asRemark>;
 
 export const fetchRemarkHistory = payloadRequired(
   read('ZEP_ENQUIRIES', 'ENQUIRY_REMARK_HISTORY_LIST', (enquiryId: string) => ({ id: enquiryId })),
-  bodyData<Remark[]>,
+  inData(asListOf(asRemark)),
 );
 
-export type SharedQuotation = {
-  file_name: string;
-  /** The document's address */
-  file_path: string;
-  quotation_shared_date: string;
-};
+const asSharedQuotation = asRecord(
+  {
+    file_name: orElse(asText, ''),
+    /** The document's address */
+    file_path: asId,
+  },
+  { quotation_shared_date: asDay },
+);
+export type SharedQuotation = Read<typeof asSharedQuotation>;
 
 export const fetchQuotationHistoryList = toasting(
   read('ZEP_ENQUIRIES', 'GET_QUOTATION_HISTORY', (enquiryId: string) => ({ id: enquiryId })),
-  bodyData<SharedQuotation[]>,
+  inData(asListOf(asSharedQuotation)),
 );
 
-export type EarlierLead = DuplicateLead & {
-  /** The last follow-up's */
-  comments?: string;
-  outlet_code?: string;
-  outlet_name?: string;
-};
+const asEarlierLead = asRecord(
+  { _id: asId },
+  {
+    ...duplicateLeadFields,
+    /** The last follow-up's */
+    comments: asText,
+    outlet_code: asText,
+    outlet_name: asText,
+  },
+);
+export type EarlierLead = Read<typeof asEarlierLead>;
 
 /** Earlier leads of the same customer. */
 export const fetchLeadHistoryList = payloadRequired(
   read('ZEP_ENQUIRIES', 'LEAD_HISTORY_LIST', given<{ id: string; email?: string; phone?: string }>),
-  bodyData<EarlierLead[]>,
+  inData(asListOf(asEarlierLead)),
 );

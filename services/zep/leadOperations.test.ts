@@ -1,7 +1,7 @@
 import { day } from '@/backend/records/days';
 import { statuses } from '@/backend/records/leadStatuses';
 import { signInApp } from '@/backend/signedInApp';
-import { listWith, testEvery } from '@/services/testing/everyOperation';
+import { listWith, testEvery, testKeptTypes } from '@/services/testing/everyOperation';
 import * as documents from './documents';
 import * as drafts from './drafts';
 import * as duplicates from './duplicates';
@@ -120,14 +120,15 @@ testEvery(prebookings, {
 
 testEvery(uploads, {
   fetchPresignedUrl: [
-    async ask => {
-      const result = await ask({ bucketName: 'signatures', fileName: 'a.png' });
-      const address = result.error ? undefined : result.data?.preSignedURL;
-      const { ok } = await fetch(String(address), { method: 'PUT', body: 'picture' });
-      return { ...result, isStored: ok };
-    },
-    { isStored: true },
+    ask => ask({ bucketName: 'signatures', fileName: 'a.png' }),
+    { data: { preSignedURL: expect.stringContaining('a.png') } },
   ],
+});
+
+test('the address for an upload takes it', async () => {
+  const result = await uploads.fetchPresignedUrl({ bucketName: 'signatures', fileName: 'b.png' });
+  const address = result.error ? undefined : result.data?.preSignedURL;
+  expect(await fetch(String(address), { method: 'PUT', body: 'picture' })).toMatchObject({ ok: true });
 });
 
 testEvery(followups, {
@@ -235,12 +236,12 @@ testEvery(drafts, {
   deleteEnquiryDraft: [ask => ask({ draft_id: 'draft1' }), {}],
 
   savePrebookingDraft: [ask => ask({ lead_id: 'lead2' }), { data: { data: { _id: 'draft2' } } }],
-  updatePrebookingDraft: [ask => ask({ draft_id: 'draft2', lead_id: 'lead2', base_price: '1' }), {}],
+  updatePrebookingDraft: [ask => ask({ draft_id: 'draft2', lead_id: 'lead2', model: 'Bayu' }), {}],
   fetchPrebookingDraftList: [
     ask => ask(),
     {
       data: expect.arrayContaining([
-        expect.objectContaining({ _id: 'draft2', lead_id: 'lead2', base_price: '1' }),
+        expect.objectContaining({ _id: 'draft2', lead_id: 'lead2', model: 'Bayu' }),
       ]),
     },
   ],
@@ -248,15 +249,22 @@ testEvery(drafts, {
   deletePrebookingDraft: [ask => ask({ draft_id: 'draft2' }), {}],
 
   saveQuotationDraft: [ask => ask({ id: 'lead2' }), { data: { data: { _id: 'draft3' } } }],
-  updateQuotationDraft: [ask => ask({ draft_id: 'draft3', id: 'lead2', total: '1' }), {}],
+  updateQuotationDraft: [ask => ask({ draft_id: 'draft3', id: 'lead2', model: 'Bayu' }), {}],
   fetchQuotationDraftList: [
     ask => ask(),
     {
       data: expect.arrayContaining([
-        expect.objectContaining({ _id: 'draft3', lead_id: 'lead2', total: '1' }),
+        expect.objectContaining({ _id: 'draft3', lead_id: 'lead2', model: 'Bayu' }),
       ]),
     },
   ],
   fetchQuotationDraftDetails: [ask => ask('draft3'), { data: { lead_id: 'lead2' } }],
   deleteQuotationDraft: [ask => ask({ draft_id: 'draft3' }), {}],
 });
+
+testKeptTypes([
+  // Amounts of a price go back as they came: as texts or as numbers.
+  ...['actual_value', 'taxes_value', 'taxes_percentage', 'charges_value', 'discount_value'],
+  // The app merely hands these on.
+  ...['error', 'message', 'lead_list', 'role_id', 'draft_id', 'kind', 'userName', 'booking_submitted_on'],
+]);

@@ -1,3 +1,16 @@
+import {
+  asDay,
+  asFlag,
+  asId,
+  asListOf,
+  asNumber,
+  asOneOrMore,
+  asRecord,
+  asText,
+  type Read,
+  type Reader,
+} from '@/core/values/readers';
+
 // Leads as the enquiry service sends them, and what its lists are asked.
 
 /** What the list requests take: ids by filter key, besides the fields named here. */
@@ -20,53 +33,54 @@ export type LeadListPayload = ListPayload & {
   not_status?: readonly string[];
 };
 
-export type ListAnswer<Row> = {
-  data?: Row[];
-  count?: number;
-};
+/** A page of a list. Some services count on the first one only. */
+export const asPageOf = <Row>(asRow: Reader<Row>) => asRecord({ data: asListOf(asRow) }, { count: asNumber });
 
-export type LeadListAnswer = ListAnswer<LeadListItem> & {
-  totalLeadCount?: number;
-};
-
-export type LeadListItem = {
-  _id: string;
+export const leadFields = {
   /** The number that users see. */
-  enquiry_id?: string;
-  first_name?: string;
-  middle_name?: string;
-  last_name?: string;
-  Email?: string;
-  Phone?: string;
-  lead_status?: string;
-  status?: string;
-  status_reason?: string;
-  duplicate?: number;
-  is_appointment?: number;
-  lead_opened_by_assignee?: boolean;
-  submitted_on?: string;
-  lead_source?: string;
-  lead_mode?: string;
-  utm_source?: string;
-  model?: string;
-  variant?: string;
-  variant_code?: string;
-  color?: string;
-  color_code?: string;
+  enquiry_id: asText,
+  first_name: asText,
+  middle_name: asText,
+  last_name: asText,
+  Email: asText,
+  Phone: asText,
+  lead_status: asText,
+  status: asText,
+  status_reason: asText,
+  duplicate: asNumber,
+  is_appointment: asNumber,
+  lead_opened_by_assignee: asFlag,
+  submitted_on: asDay,
+  lead_source: asText,
+  lead_mode: asText,
+  utm_source: asText,
+  model: asText,
+  variant: asText,
+  variant_code: asText,
+  color: asText,
+  color_code: asText,
   /** Planned follow-ups, the next one first. */
-  email_reminder_date?: string[];
-  next_followup_mode?: string;
-  next_followup_stage?: string;
-  followup_count?: number;
-  owner_id?: string;
-  owner_name?: string;
-  lead_score?: number | null;
-  score_category?: string;
-  score_category_label?: string;
+  email_reminder_date: asOneOrMore(asDay),
+  next_followup_mode: asText,
+  next_followup_stage: asText,
+  followup_count: asNumber,
+  owner_id: asText,
+  owner_name: asText,
+  lead_score: asNumber,
+  score_category: asText,
+  score_category_label: asText,
 };
 
-/** The back end names the count as it likes. */
-export type LeadStatusCount = {
-  _id: { status: string };
-  [count: string]: unknown;
+export const asLead = asRecord({ _id: asId }, leadFields);
+export type LeadListItem = Read<typeof asLead>;
+
+/** What is told of another lead of the same customer. */
+export const duplicateLeadFields = {
+  enquiry_id: asText,
+  lead_status: asText,
+  status: asText,
+  outlet_id: asText,
+  model: asText,
+  submitted_on: asDay,
+  owner_name: asText,
 };

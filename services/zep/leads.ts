@@ -1,17 +1,17 @@
 import { type EditEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
-import { type ZepResponse } from '@/services/serviceResult';
+import { asId, asListOf, asNumber, asRecord, asWholeRecord } from '@/core/values/readers';
 import { changingLead, given, read, write } from '@/services/shapes/requests';
-import { bodyData, bodyOfRecord, confirmed, toasting, wholeBody } from '@/services/shapes/zepShapes';
-import { type EnquiryRecord } from './enquiryRecord';
-import { type LeadListAnswer, type LeadListPayload, type LeadStatusCount } from './leadRecords';
+import { confirmed, inBody, inData, required, toasting, wholeBody } from '@/services/shapes/zepShapes';
+import { asEnquiryRecord } from './enquiryRecord';
+import { asLead, type LeadListPayload } from './leadRecords';
 
 export const getLeadList = toasting(
   read('ZEP_ENQUIRIES', 'LEAD_LIST', given<LeadListPayload>),
-  wholeBody<LeadListAnswer>,
+  inBody(asRecord({ data: asListOf(asLead) }, { count: asNumber, totalLeadCount: asNumber })),
 );
 export const getLeadStatusCounts = toasting(
   read('ZEP_ENQUIRIES', 'LEAD_STATUS_COUNT', given<{ fromDate: string; toDate: string }>),
-  bodyData<LeadStatusCount[]>,
+  inData(asListOf(asRecord({ _id: asRecord({ status: asId }) }, { count: asNumber }))),
 );
 
 // One lead. Its creation, which is tracked, stands in enquiryCreation.ts.
@@ -20,13 +20,13 @@ export const fetchEnquiryDetails = toasting(
   read('ZEP_ENQUIRIES', 'LEAD_DETAILS', (id: string, clientSource?: string) =>
     clientSource ? { id, clientSource } : { id },
   ),
-  bodyOfRecord<EnquiryRecord>,
+  required(inBody(asWholeRecord({ data: asEnquiryRecord }))),
 );
 export const postEditEnquiry = confirmed(
   changingLead(write('ZEP_ENQUIRIES', 'EDIT_LEAD', given<EditEnquiryPayload>)),
-  wholeBody<ZepResponse>,
+  wholeBody,
 );
 export const removeEnquiryConfigurator = toasting(
   write('ZEP_ENQUIRIES', 'REMOVE_CONFIGURATION', given<{ lead_id: string; config_id: string }>),
-  wholeBody<ZepResponse>,
+  wholeBody,
 );

@@ -1,20 +1,25 @@
-import { type GeocodedAddressComponent } from '@/core/store/app';
-import { type ZepResponse } from '@/services/serviceResult';
+import { asId, asListOf, asNumber, asRecord, asText, orElse, type Read } from '@/core/values/readers';
 import { given, read } from '@/services/shapes/requests';
-import { passThrough, wholeBody } from '@/services/shapes/zepShapes';
+import { inBody, passThrough } from '@/services/shapes/zepShapes';
 
-export type GeocodedPlace = {
-  geometry: { location: { lat: number; lng: number } };
-  address_components: GeocodedAddressComponent[];
-  formatted_address: string;
-};
+const asGeocodedPlace = asRecord({
+  geometry: asRecord({ location: asRecord({ lat: asNumber, lng: asNumber }) }),
+  address_components: asListOf(asRecord({ long_name: asId, types: asListOf(asText) })),
+  formatted_address: orElse(asText, ''),
+});
+export type GeocodedPlace = Read<typeof asGeocodedPlace>;
 
 /** A place that fits what was typed so far. */
-export type PlacePrediction = {
-  place_id: string;
-  description: string;
-  structured_formatting: { main_text: string; secondary_text: string };
-};
+const text = orElse(asText, '');
+const asPlacePrediction = asRecord({
+  place_id: asId,
+  description: text,
+  structured_formatting: orElse(asRecord({ main_text: text, secondary_text: text }), {
+    main_text: '',
+    secondary_text: '',
+  }),
+});
+export type PlacePrediction = Read<typeof asPlacePrediction>;
 
 /** Coordinates go as decimal texts. */
 export const fetchAddressFromGeocode = passThrough(
@@ -23,9 +28,9 @@ export const fetchAddressFromGeocode = passThrough(
     'GET_ADDRESS_FROM_GEOCODE',
     given<{ address: string } | { latitude: string; longitude: string }>,
   ),
-  wholeBody<ZepResponse<GeocodedPlace[]>>,
+  inBody(asRecord({ data: asListOf(asGeocodedPlace) })),
 );
 export const fetchAutoCompleteAddress = passThrough(
   read('ZEP_ENQUIRIES', 'GET_AUTOCOMPLETE_ADDRESS', given<{ input: string }>),
-  wholeBody<ZepResponse<PlacePrediction[]>>,
+  inBody(asRecord({ data: asListOf(asPlacePrediction) })),
 );

@@ -3,7 +3,7 @@ import { statuses } from '@/backend/records/leadStatuses';
 import { signInApp } from '@/backend/signedInApp';
 import { store } from '@/core/store/store';
 import { FetchType } from '@/services/fetchType';
-import { listWith, testEvery } from '@/services/testing/everyOperation';
+import { listWith, testEvery, testKeptTypes } from '@/services/testing/everyOperation';
 import * as allocation from './allocation';
 import * as exportsOfLeads from './exports';
 import * as locations from './locations';
@@ -76,7 +76,7 @@ testEvery(team, {
       }),
     {},
   ],
-  fetchUserAvailability: [ask => ask(manager), { data: { data: { avaibilty_can_be_changed: 1 } } }],
+  fetchUserAvailability: [ask => ask(manager), { data: { data: { avaibilty_can_be_changed: true } } }],
   postUserUnAvailabiltyDetails: [
     ask =>
       ask({
@@ -125,8 +125,8 @@ testEvery(scoring, {
 });
 
 testEvery(prebookingSettings, {
-  savePrebookingSettings: [ask => ask({ model_ids: ['BYU'], timer_in_hours: 4, is_enabled: true }), {}],
-  fetchPrebookingSettings: [ask => ask(), { data: { timer_in_hours: 4 } }],
+  savePrebookingSettings: [ask => ask({ model_ids: ['BYU'], timer_in_hours: '4', is_enabled: true }), {}],
+  fetchPrebookingSettings: [ask => ask(), { data: { timer_in_hours: '4' } }],
 });
 
 testEvery(notifications, {
@@ -197,3 +197,5 @@ testEvery(masterLists, {
   fetchSelectableSources: [ask => ask(ONLINE), { data: listWith({ value: 'Website', disabled: false }) }],
   fetchLeadModeList: [ask => ask()(ONLINE), { data: listWith({ value: 'Website' }) }],
 });
+
+testKeptTypes();

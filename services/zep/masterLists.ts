@@ -1,21 +1,19 @@
 import { isFeatureEnabledGrowthBook, getValueFromGrowthBook } from '@/core/settings/remoteSettings';
-import { type LeadSource, type Profession, type SubProfession } from '@/core/store/localData';
+import { type LeadSource, type Profession } from '@/core/store/localData';
+import { asId, asListOf, asOneOrMore, asRecord, asText, mapped, orElse } from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
-import { type ServiceResult, type ZepResponse } from '@/services/serviceResult';
+import { type ServiceResult } from '@/services/serviceResult';
 import { asFromCache, cachedList, isFromCache, isInternetKnown } from '@/services/shapes/cachedList';
+import { asOption } from '@/services/shapes/options';
 import { givenOrEmpty, read } from '@/services/shapes/requests';
-import { payloadRequired, plain, readFailure, rows } from '@/services/shapes/zepShapes';
+import { inData, payloadRequired, plain, readFailure, rows } from '@/services/shapes/zepShapes';
 
-type ValueRow = { _id: string; value: string };
-const asOption = ({ _id, value }: ValueRow): OptionItem => ({ _id, value });
+const asValue = asOption('_id', 'value');
 
 // Follow-ups
 
 export const fetchEnquiryNextFollowupModeList = cachedList({
-  load: rows(
-    read('ZEP_ENQUIRIES', 'LEAD_FOLLOW_UP_MODE_LIST'),
-    (row: { id: string; followup_mode: string }): OptionItem => ({ _id: row.id, value: row.followup_mode }),
-  ),
+  load: rows(read('ZEP_ENQUIRIES', 'LEAD_FOLLOW_UP_MODE_LIST'), asOption('id', 'followup_mode')),
   cached: lists => lists.followupModeList,
 });
 /** The cache holds the stages of enquiries, whatever the filter asks for. */
@@ -25,7 +23,7 @@ export const fetchFollowupActivity = cachedList({
       ...filter,
       application: 'DLRA',
     })),
-    (row: { id: string; action_name: string }): OptionItem => ({ _id: row.id, value: row.action_name }),
+    asOption('id', 'action_name'),
   ),
   cached: lists => lists.followupStageList,
 });
@@ -42,13 +40,12 @@ export const fetchLeadStatusList = rows(
     application: 'DLRA',
     ...extra,
   })),
-  (row: { id: string; lead_status: string }): OptionItem => ({ _id: row.id, value: row.lead_status }),
+  asOption('id', 'lead_status'),
 );
 
 const fetchStatusOfDate = payloadRequired(
   read('ZEP_ENQUIRIES', 'GET_LEAD_STATUS_BY_DATE', (date: string) => ({ likely_purchase_date: date })),
-  ({ data }: ZepResponse<{ status_id: string; status_name: string }>): OptionItem[] =>
-    data ? [{ _id: data.status_id, value: data.status_name }] : [],
+  inData(asOneOrMore(asOption('status_id', 'status_name'))),
 );
 /** The one status that a likely purchase date ("YYYY-MM-DD") stands for. */
 export const fetchStatusBasedOnDate = async (date: string): ReturnType<typeof fetchStatusOfDate> =>
@@ -57,45 +54,44 @@ export const fetchStatusBasedOnDate = async (date: string): ReturnType<typeof fe
 // Customers
 
 export const fetchCustomerTypeList = cachedList({
-  load: rows(
-    read('ZEP_ENQUIRIES', 'LEAD_CUSTOMER_TYPE_LIST'),
-    (row: { id: string; customer_type: string }): OptionItem => ({ _id: row.id, value: row.customer_type }),
-  ),
+  load: rows(read('ZEP_ENQUIRIES', 'LEAD_CUSTOMER_TYPE_LIST'), asOption('id', 'customer_type')),
   cached: lists => lists.customerTypeList,
 });
+const text = orElse(asText, '');
+const asSubProfession = asRecord({ sub_professions_id: asId, sub_professions: text });
 export const fetchProfessionList = cachedList({
   load: rows(
     read('ZEP_ENQUIRIES', 'LEAD_PROFESSION_LIST'),
-    (row: { id: string; profession: string; sub_professions?: SubProfession[] }): Profession => ({
-      _id: row.id,
-      value: row.profession,
-      subProfessionList: row.sub_professions ?? null,
-    }),
+    mapped(
+      asRecord({ id: asId, profession: text }, { sub_professions: asListOf(asSubProfession) }),
+      (row): Profession => ({
+        _id: row.id,
+        value: row.profession,
+        subProfessionList: row.sub_professions ?? null,
+      }),
+    ),
   ),
   cached: lists => lists.professionTypeList,
 });
 export const fetchReasonForPurchaseList = cachedList({
   isOpen: () => isFeatureEnabledGrowthBook('REASON_FOR_PURCHASE'),
-  load: rows(read('ZEP_ENQUIRIES', 'GET_REASON_FOR_PURCHASE', givenOrEmpty<object>), asOption),
+  load: rows(read('ZEP_ENQUIRIES', 'GET_REASON_FOR_PURCHASE', givenOrEmpty<object>), asValue),
   cached: lists => lists.reasonForPurchaseList,
 });
 export const fetchFleetPurchaseTypeList = cachedList({
   isOpen: () => isFeatureEnabledGrowthBook('FLEET_PURCHASE_TYPE'),
-  load: rows(read('ZEP_ENQUIRIES', 'FLEET_PURCHASE_TYPE_LIST', givenOrEmpty<object>), asOption),
+  load: rows(read('ZEP_ENQUIRIES', 'FLEET_PURCHASE_TYPE_LIST', givenOrEmpty<object>), asValue),
   cached: lists => lists.fleetPurchaseList,
 });
 export const fetchCompanyLegalFormList = cachedList({
   isOpen: () => isFeatureEnabledGrowthBook('COMPANY_LEGAL_FORM'),
-  load: rows(read('ZEP_ENQUIRIES', 'COMPANY_LEGAL_FORM', givenOrEmpty<object>), asOption),
+  load: rows(read('ZEP_ENQUIRIES', 'COMPANY_LEGAL_FORM', givenOrEmpty<object>), asValue),
   cached: lists => lists.companyLegalFormList,
 });
 
 // Payment
 
-const asPaymentMode = (row: { id: string; p_method: string }): OptionItem => ({
-  _id: row.id,
-  value: row.p_method,
-});
+const asPaymentMode = asOption('id', 'p_method');
 
 /** How a customer means to finance the vehicle. */
 export const fetchPaymentModeListfinanceType = cachedList({
@@ -113,19 +109,20 @@ export const fetchPaymentModeList = rows(
 
 // Where leads come from
 
-type LeadSourceRow = {
-  id: string;
-  lead_source: string;
-  lead_sub_source?: { sub_source_id: string; sub_source: string }[];
-};
+const asLeadSource = asRecord(
+  { id: asId, lead_source: text },
+  { lead_sub_source: asListOf(asOption('sub_source_id', 'sub_source')) },
+);
 
 const fetchSources = cachedList({
-  load: rows(read('ZEP_ENQUIRIES', 'LEAD_SOURCE_LIST'), (row: LeadSourceRow): LeadSource => ({
-    _id: row.id,
-    value: row.lead_source,
-    subSourceList:
-      row.lead_sub_source?.map(entry => ({ _id: entry.sub_source_id, value: entry.sub_source })) ?? null,
-  })),
+  load: rows(
+    read('ZEP_ENQUIRIES', 'LEAD_SOURCE_LIST'),
+    mapped(asLeadSource, (row): LeadSource => ({
+      _id: row.id,
+      value: row.lead_source,
+      subSourceList: row.lead_sub_source ?? null,
+    })),
+  ),
   cached: lists => lists.sourceList,
 });
 
@@ -163,8 +160,7 @@ export async function fetchSelectableSources(
 
 const loadLeadModes = plain(
   read('ZEP_ENQUIRIES', 'LEAD_MODE_LIST', () => ({})),
-  (body: ZepResponse<{ id: string; lead_mode: string }[]>) =>
-    body.data?.map((row): OptionItem => ({ _id: row.id, value: row.lead_mode })),
+  inData(asListOf(asOption('id', 'lead_mode'))),
 );
 
 export const fetchLeadModeList = cachedList({

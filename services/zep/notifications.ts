@@ -1,22 +1,26 @@
 import { trackAnswers } from '@/core/screen/lateAnswers';
 import { setTotalUnReadNotificationCount } from '@/core/store/app';
 import { store } from '@/core/store/store';
-import { firstMessage, type ZepResponse } from '@/services/serviceResult';
+import { asBit, asDay, asId, asListOf, asNumber, asRecord, asText, type Read } from '@/core/values/readers';
+import { firstMessage } from '@/services/serviceResult';
 import { given, read, write } from '@/services/shapes/requests';
-import { passThrough, quiet, saying, toasting, wholeBody } from '@/services/shapes/zepShapes';
+import { inBody, passThrough, quiet, saying, toasting, wholeBody } from '@/services/shapes/zepShapes';
 
-export type NotificationRow = {
-  _id: string;
-  title?: string;
-  description?: string;
-  created_on?: string;
-  is_read?: 0 | 1;
-  /** Names the screen to open, for the record named beside it. */
-  dlra_module?: string;
-  leadId?: string;
-  lead_id?: string;
-  prebooking_id?: string;
-};
+const asNotification = asRecord(
+  { _id: asId },
+  {
+    title: asText,
+    description: asText,
+    created_on: asDay,
+    is_read: asBit,
+    /** Names the screen to open, for the record named beside it. */
+    dlra_module: asText,
+    leadId: asText,
+    lead_id: asText,
+    prebooking_id: asText,
+  },
+);
+export type NotificationRow = Read<typeof asNotification>;
 
 type NotificationListQuery = {
   skip: number;
@@ -37,19 +41,16 @@ export type NotificationStatusUpdate = {
 
 export const fetchNotifications = toasting(
   read('ZEP_ENQUIRIES', 'GET_NOTIFICATION', given<NotificationListQuery>),
-  wholeBody<ZepResponse<NotificationRow[]> & { total_count?: number }>,
+  inBody(asRecord({ data: asListOf(asNotification) }, { total_count: asNumber })),
 );
 export const postNoticationStatusUpdate = saying(
-  quiet(
-    write('ZEP_ENQUIRIES', 'UPDATE_NOTIFICATION_STATUS', given<NotificationStatusUpdate>),
-    wholeBody<ZepResponse>,
-  ),
+  quiet(write('ZEP_ENQUIRIES', 'UPDATE_NOTIFICATION_STATUS', given<NotificationStatusUpdate>), wholeBody),
   body => firstMessage(body) ?? '',
 );
 
 const fetchUnreadCount = passThrough(
   read('ZEP_ENQUIRIES', 'GET_NOTIFICATION', () => ({ show_count: 1, limit: 20, skip: 0 })),
-  wholeBody<ZepResponse & { count?: number }>,
+  inBody(asRecord({}, { count: asNumber })),
 );
 
 const track = trackAnswers();

@@ -1,7 +1,7 @@
 import { type EndpointKey } from '@/core/http/endpoints';
-import { type ZepResponse } from '@/services/serviceResult';
+import { asRecord, asText } from '@/core/values/readers';
 import { given, write } from '@/services/shapes/requests';
-import { fixedText, wholeBody } from '@/services/shapes/zepShapes';
+import { fixedText, inBody, wholeBody } from '@/services/shapes/zepShapes';
 
 // A customer proves a number or an address with a code: for a consent, or to sign a pre-booking.
 
@@ -10,17 +10,12 @@ type Key = EndpointKey<'ZEP_ENQUIRIES'>;
 const sendCode = <Body>(key: Key) =>
   fixedText(
     write('ZEP_ENQUIRIES', key, given<Body>),
-    wholeBody<ZepResponse<{ Phone?: string; Email?: string }>>,
+    inBody(asRecord({}, { data: asRecord({}, { Phone: asText, Email: asText }) })),
     'Error Sending OTP',
     'response',
   );
 const verifyCode = <Body extends { otp: number | null }>(key: Key) =>
-  fixedText(
-    write('ZEP_ENQUIRIES', key, given<Body>),
-    wholeBody<ZepResponse>,
-    'Error Verifying OTP',
-    'response',
-  );
+  fixedText(write('ZEP_ENQUIRIES', key, given<Body>), wholeBody, 'Error Verifying OTP', 'response');
 
 /** Where the code goes, and where it came from. */
 type ConsentRecipient = { country: 'IDN'; Phone?: string; Email?: string };

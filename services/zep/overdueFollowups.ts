@@ -10,8 +10,8 @@ import { fetchFollowupDueCount } from './followups';
 /** How many follow-ups are due up to today, by which the lock on overdue follow-ups goes. */
 export function writeOverdueCount(enquiryFollowupDue: number) {
   const { dashboardData } = store.getState().dashboardScreen;
-  if (dashboardData.enquiryFollowupDue === enquiryFollowupDue) return;
-  store.dispatch(setDashboardData({ ...dashboardData, enquiryFollowupDue }));
+  if (dashboardData.isFollowupDueKnown && dashboardData.enquiryFollowupDue === enquiryFollowupDue) return;
+  store.dispatch(setDashboardData({ ...dashboardData, enquiryFollowupDue, isFollowupDueKnown: true }));
 }
 
 const track = trackAnswers();

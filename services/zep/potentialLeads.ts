@@ -1,30 +1,39 @@
-import { type SourceFields } from '@/core/enquiry/enquiryFields';
-import { type PotentialLeadDetails } from '@/core/store/app';
-import { firstMessage, type ZepResponse } from '@/services/serviceResult';
+import { sourceFields, type SourceFields } from '@/core/enquiry/enquiryFields';
+import { asDay, asFlag, asId, asRecord, asText, type Read } from '@/core/values/readers';
+import { firstMessage } from '@/services/serviceResult';
 import { given, read, write } from '@/services/shapes/requests';
-import { confirmed, fixedText, saying, toasting, wholeBody } from '@/services/shapes/zepShapes';
+import { confirmed, fixedText, inBody, saying, toasting, wholeBody } from '@/services/shapes/zepShapes';
 import { type OwnerChange } from './allocation';
-import { type ListAnswer, type ListPayload } from './leadRecords';
+import { asPageOf, type ListPayload } from './leadRecords';
 
-export type PotentialLeadRecord = PotentialLeadDetails & {
-  model?: string;
-  lead_mode?: string;
-  lead_source?: string;
-  lead_sub_source_name?: string;
-  lead_source_event_name?: string;
-  remark?: string;
-  status?: string;
-  lead_status?: string;
-  converted_to_enquiry?: boolean;
-  submitted_on?: string;
-  outlet_id?: string;
-  owner_id?: string;
-  owner_name?: string;
-};
+const asPotentialLead = asRecord(
+  { _id: asId },
+  {
+    ...sourceFields,
+    potential_enquiry_id: asText,
+    first_name: asText,
+    middle_name: asText,
+    last_name: asText,
+    Phone: asText,
+    Email: asText,
+    model_code: asText,
+    model: asText,
+    lead_mode: asText,
+    remark: asText,
+    status: asText,
+    lead_status: asText,
+    converted_to_enquiry: asFlag,
+    submitted_on: asDay,
+    outlet_id: asText,
+    owner_id: asText,
+    owner_name: asText,
+  },
+);
+export type PotentialLeadRecord = Read<typeof asPotentialLead>;
 
 export const getPotentialLeads = toasting(
   read('ZEP_ENQUIRIES', 'POTENTIAL_LEAD_LIST', given<ListPayload>),
-  wholeBody<ListAnswer<PotentialLeadRecord>>,
+  inBody(asPageOf(asPotentialLead)),
 );
 
 export type PotentialLeadPayload = Partial<OwnerChange> &
@@ -43,17 +52,17 @@ export type PotentialLeadPayload = Partial<OwnerChange> &
 
 export const postCreatePotentialLead = fixedText(
   write('ZEP_ENQUIRIES', 'CREATE_POTENTIAL_LEAD', given<PotentialLeadPayload>),
-  wholeBody<ZepResponse>,
+  wholeBody,
   'Error in Create Potential Lead Api',
 );
 export const postPotentialLeadStatusChange = confirmed(
   write('ZEP_ENQUIRIES', 'UPDATE_POTENTIAL_LEAD', given<{ id: string; status: string | number }>),
-  wholeBody<ZepResponse>,
+  wholeBody,
 );
 export const postPotentialLeadOwnerChange = saying(
   fixedText(
     write('ZEP_ENQUIRIES', 'POTENTIAL_OWNER_REASSIGNMENT', given<OwnerChange & { id: string }>),
-    wholeBody<ZepResponse>,
+    wholeBody,
   ),
   firstMessage,
 );

@@ -1,74 +1,86 @@
+import { type CustomerAddressFields, idProofFields, oldVehicleFields } from '@/core/enquiry/enquiryFields';
+import { asChargeRow, asDiscountRow, asTaxRow } from '@/core/enquiry/quotationPayload';
 import {
-  type CustomerAddressFields,
-  type IdProofFields,
-  type OldVehicleFields,
-} from '@/core/enquiry/enquiryFields';
-import { type ChargeRow, type DiscountRow, type TaxRow } from '@/core/enquiry/quotationPayload';
+  asBit,
+  asDay,
+  asFlag,
+  asId,
+  asListOf,
+  asNumber,
+  asText,
+  asWholeRecord,
+  type FieldsOf,
+  lines,
+  orNull,
+  type Read,
+} from '@/core/values/readers';
 
 // A pre-booking. The booking, the invoice and the delivery of the same vehicle are later states of its record: each adds
 // fields and sends the others back as they were.
 
 /** The first entry is the address of the bill, a second one that of the delivery, with who takes it. */
-export type PrebookingAddress = CustomerAddressFields &
-  IdProofFields & {
-    first_name?: string;
-    middle_name?: string;
-    last_name?: string;
-  };
+const asPrebookingAddress = asWholeRecord(
+  {},
+  { ...idProofFields, first_name: asText, middle_name: asText, last_name: asText },
+  lines<CustomerAddressFields>(/^address_line_\d/, asText),
+);
+export type PrebookingAddress = Read<typeof asPrebookingAddress>;
 
-type CompanyFields = {
-  corporate_name?: string;
-  corporate_phone_number?: string;
-  corporate_email?: string;
-  quantity?: number;
-  representative_name?: string;
-  representative_role_id?: string;
-  representative_role?: string;
-  representative_role_other?: string;
-  company_type_id?: string;
-  company_type?: string;
-  company_vat_no?: string;
-  company_legal_form_id?: string;
-  company_legal_form?: string;
-  company_bank_name?: string;
-  company_bank_account?: string;
-  industry?: string;
+const companyFields = {
+  corporate_name: asText,
+  corporate_phone_number: asText,
+  corporate_email: asText,
+  quantity: asNumber,
+  representative_name: asText,
+  representative_role_id: asText,
+  representative_role: asText,
+  representative_role_other: asText,
+  company_type_id: asText,
+  company_type: asText,
+  company_vat_no: asText,
+  company_legal_form_id: asText,
+  company_legal_form: asText,
+  company_bank_name: asText,
+  company_bank_account: asText,
+  industry: asText,
 };
 
-type CustomerFields = CompanyFields & {
-  first_name?: string;
-  middle_name?: string;
-  last_name?: string;
-  email?: string;
-  phone?: string;
-  customer_type_id?: string;
-  customer_type?: string;
-  gender_id?: string;
-  gender?: string;
-  date_of_birth?: string;
-  marital_status_id?: string;
-  marital_status?: string;
-  hobbies?: string;
-  family_children?: string;
-  personal_interests?: string;
-  address?: PrebookingAddress[];
-  isSameAsBillingAddress?: boolean;
+const customerFields = {
+  ...companyFields,
+  first_name: asText,
+  middle_name: asText,
+  last_name: asText,
+  email: asText,
+  phone: asText,
+  customer_type_id: asText,
+  customer_type: asText,
+  gender_id: asText,
+  gender: asText,
+  date_of_birth: asDay,
+  marital_status_id: asText,
+  marital_status: asText,
+  hobbies: asText,
+  family_children: asText,
+  personal_interests: asText,
+  address: asListOf(asPrebookingAddress),
+  isSameAsBillingAddress: asFlag,
 };
 
-type VehicleFields = OldVehicleFields & {
-  model_code?: string;
-  model?: string;
-  variant_code?: string;
-  variant?: string;
-  color_code?: string;
-  color?: string;
-  vehicle_sale_type_id?: string;
-  vehicle_sale_type?: string;
-  old_make_year?: string;
-  with_car_reservation?: 0 | 1;
-  factory_order?: boolean;
-  snp_order_number?: string;
-  vin_number_data?: string[];
+const vehicleFields = {
+  ...oldVehicleFields,
+  model_code: asText,
+  model: asText,
+  variant_code: asText,
+  variant: asText,
+  color_code: asText,
+  color: asText,
+  vehicle_sale_type_id: asText,
+  vehicle_sale_type: asText,
+  old_make_year: asText,
+  with_car_reservation: asBit,
+  factory_order: asFlag,
+  snp_order_number: asText,
+  vin_number_data: asListOf(asText),
 };
 
 /** Warranty, insurance and the like, by their numbers in ALLIED_BUSINESS_DATA. */
@@ -77,98 +89,107 @@ type AlliedBusinessFields = {
 };
 
 /** A price in the base currency, and how it is paid. */
-type PriceFields = {
-  base_price?: string;
-  currency_id?: string;
-  currency_name?: string;
-  taxes?: TaxRow[];
-  charges?: ChargeRow[];
-  discounts?: DiscountRow[];
-  totalPrice?: number;
-  totalPriceWithoutTax?: number;
-  payment_mode_id?: string;
-  payment_mode?: string;
-  leasing_company_id?: string;
-  leasing_company_name?: string;
-  lease_amount?: string;
-  lease_tenure_id?: string;
-  lease_tenure?: string;
-  financer_id?: string;
-  financer_name?: string;
-  finance_amount?: string;
+const priceFields = {
+  base_price: asText,
+  currency_id: asText,
+  currency_name: asText,
+  taxes: asListOf(asTaxRow),
+  charges: asListOf(asChargeRow),
+  discounts: asListOf(asDiscountRow),
+  totalPrice: asNumber,
+  totalPriceWithoutTax: asNumber,
+  payment_mode_id: asText,
+  payment_mode: asText,
+  leasing_company_id: asText,
+  leasing_company_name: asText,
+  lease_amount: asText,
+  lease_tenure_id: asText,
+  lease_tenure: asText,
+  financer_id: asText,
+  financer_name: asText,
+  finance_amount: asText,
 };
 
 /** What the customer pays at once. */
-type DepositFields = {
-  pre_booking_amount?: string;
-  pre_booking_currency_id?: string;
-  pre_booking_currency_name?: string;
-  pre_booking_payment_mode_id?: string;
-  pre_booking_payment_mode?: string;
-  payment_at_dealership?: boolean;
-  refrence_number?: string;
-  prebooking_payer_name?: string;
-  prebooking_contact_number?: string;
+const depositFields = {
+  pre_booking_amount: asText,
+  pre_booking_currency_id: asText,
+  pre_booking_currency_name: asText,
+  pre_booking_payment_mode_id: asText,
+  pre_booking_payment_mode: asText,
+  payment_at_dealership: asFlag,
+  refrence_number: asText,
+  prebooking_payer_name: asText,
+  prebooking_contact_number: asText,
 };
 
-type PlanFields = {
-  tentative_delivery_date?: string;
-  next_followup_mode_id?: string;
-  next_followup_mode?: string;
-  next_followup_stage_id?: string;
-  next_followup_stage?: string;
+const planFields = {
+  tentative_delivery_date: asDay,
+  next_followup_mode_id: asText,
+  next_followup_mode: asText,
+  next_followup_stage_id: asText,
+  next_followup_stage: asText,
   /** "YYYY-MM-DDTHH:mm:ss.000Z", the wall-clock time in `userTimezone` */
-  email_reminder_date?: string;
-  userTimezone?: string;
-  comments?: string;
+  email_reminder_date: asDay,
+  userTimezone: asText,
+  comments: asText,
 };
 
 /** Stored files by their addresses, and the contact whose one-time password was right. */
-type ProofFields = {
-  digital_signature?: string | null;
-  agreement_document?: string[];
-  verified_email?: string;
-  verified_phone?: string;
-  verified_otp?: string;
+const proofFields = {
+  digital_signature: orNull(asText),
+  agreement_document: asListOf(asText),
+  verified_email: asText,
+  verified_phone: asText,
+  verified_otp: asText,
 };
 
 /** Added with the invoice and the delivery. */
-type InvoiceFields = {
-  roadTax?: string;
-  snp?: string;
-  vin?: string[];
-  invoice_number?: string;
-  invoice_date?: string;
-  delivery_date?: string;
+const invoiceFields = {
+  roadTax: asText,
+  snp: asText,
+  vin: asListOf(asText),
+  invoice_number: asText,
+  invoice_date: asDay,
+  delivery_date: asDay,
 };
 
-export type PrebookingFields = CustomerFields &
-  VehicleFields &
-  AlliedBusinessFields &
-  PriceFields &
-  DepositFields &
-  PlanFields &
-  ProofFields &
-  InvoiceFields;
-
-export type PrebookingRecord = PrebookingFields & {
-  _id: string;
-  lead_id?: string;
-  outlet_id?: string;
-  status?: string;
-  lead_status?: string;
-  /** The numbers that users see. */
-  prebooking_id?: string;
-  lead_enquiry_id?: string;
-  lead_source?: string;
-  owner_id?: string;
-  owner_name?: string;
-  submitted_on?: string;
-  lead_submitted_on?: string;
-  /** 1 once a proforma invoice has been sent */
-  isSendPerformaDone?: string | number;
-  registration_amount?: string;
-  booking_number?: string;
-  booking_date?: string;
-  vin_number?: string;
+export const prebookingFields = {
+  ...customerFields,
+  ...vehicleFields,
+  ...priceFields,
+  ...depositFields,
+  ...planFields,
+  ...proofFields,
+  ...invoiceFields,
 };
+export const alliedBusinessLines = lines<AlliedBusinessFields>(/^allied_business_\d/, asText);
+
+export type PrebookingFields = FieldsOf<typeof prebookingFields> & AlliedBusinessFields;
+
+export const asPrebookingRecord = asWholeRecord(
+  { _id: asId },
+  {
+    ...prebookingFields,
+    lead_id: asText,
+    outlet_id: asText,
+    status: asText,
+    lead_status: asText,
+    /** The numbers that users see. */
+    prebooking_id: asText,
+    lead_enquiry_id: asText,
+    lead_source: asText,
+    owner_id: asText,
+    owner_name: asText,
+    submitted_on: asDay,
+    lead_submitted_on: asDay,
+    /** 1 once a proforma invoice has been sent */
+    isSendPerformaDone: asBit,
+    registration_amount: asText,
+    booking_number: asText,
+    booking_date: asDay,
+    vin_number: asText,
+  },
+  alliedBusinessLines,
+);
+export type PrebookingRecord = Read<typeof asPrebookingRecord>;

@@ -1,22 +1,20 @@
+import { asFlag, asId, asListOf, asRecord, asText, type Read } from '@/core/values/readers';
 import { serverMessage } from '@/services/serviceResult';
 import { given, read, write } from '@/services/shapes/requests';
-import { bodyData, payloadRequired, saying } from '@/services/shapes/zepShapes';
+import { bodyData, inData, payloadRequired, saying } from '@/services/shapes/zepShapes';
 
-export type PrebookingSettings = {
-  model_ids?: string[];
-  timer_in_hours?: number | string;
-  is_enabled?: boolean;
-};
+const asPrebookingSettings = asRecord(
+  { model_ids: asListOf(asId) },
+  { timer_in_hours: asText, is_enabled: asFlag },
+);
+export type PrebookingSettings = Read<typeof asPrebookingSettings>;
 
-/** An empty list when nothing was saved yet. */
+/** Nothing, which the service says with an empty list, when none were saved yet. */
 export const fetchPrebookingSettings = payloadRequired(
   read('ZEP_ENQUIRIES', 'GET_PREBOOKING_SETTINGS'),
-  bodyData<PrebookingSettings | []>,
+  inData(asPrebookingSettings),
 );
 export const savePrebookingSettings = saying(
-  payloadRequired(
-    write('ZEP_ENQUIRIES', 'SAVE_PREBOOKING_SETTINGS', given<PrebookingSettings>),
-    bodyData<unknown>,
-  ),
+  payloadRequired(write('ZEP_ENQUIRIES', 'SAVE_PREBOOKING_SETTINGS', given<PrebookingSettings>), bodyData),
   serverMessage,
 );

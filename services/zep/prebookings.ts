@@ -1,29 +1,30 @@
-import { type ZepResponse } from '@/services/serviceResult';
+import { asId, asRecord } from '@/core/values/readers';
 import { changingLead, given, read, write } from '@/services/shapes/requests';
 import {
   bodyData,
   confirmed,
   fixedText,
+  inBody,
   quietOr,
-  recordOfData,
+  recordInData,
   toasting,
   wholeBody,
 } from '@/services/shapes/zepShapes';
-import { type ListAnswer, type ListPayload } from './leadRecords';
-import { type PrebookingFields, type PrebookingRecord } from './prebookingRecord';
+import { asPageOf, type ListPayload } from './leadRecords';
+import { asPrebookingRecord, type PrebookingFields, type PrebookingRecord } from './prebookingRecord';
 
 export const getPrebookingList = toasting(
   read('ZEP_ENQUIRIES', 'PREBOOKING_LIST', given<ListPayload>),
-  wholeBody<ListAnswer<PrebookingRecord>>,
+  inBody(asPageOf(asPrebookingRecord)),
 );
 export const fetchPrebookingDetails = quietOr(
   read('ZEP_ENQUIRIES', 'GET_PRE_BOOKING_DETAILS', (id: string) => ({ id })),
-  recordOfData<PrebookingRecord>,
+  recordInData(asPrebookingRecord),
   'Error in Fetching GET_PRE_BOOKING_DETAILS API',
 );
 export const getPendingPrebookingCount = toasting(
   read('ZEP_ENQUIRIES', 'PENDING_PREBOOKING_COUNT', given<ListPayload>),
-  bodyData<unknown>,
+  bodyData,
 );
 
 // Changes
@@ -56,17 +57,17 @@ export type PrebookingStatusChange = {
 
 export const postCreatePrebooking = fixedText(
   changingLead(write('ZEP_ENQUIRIES', 'PRE_BOOKING', given<PrebookingPayload>)),
-  wholeBody<ZepResponse<{ id: string }>>,
+  inBody(asRecord({}, { data: asRecord({ id: asId }) })),
   'Error While create prebooking',
   'response',
 );
 export const postEditPrebooking = fixedText(
   changingLead(write('ZEP_ENQUIRIES', 'EDIT_PREBOOKING', given<EditPrebookingPayload>)),
-  wholeBody<ZepResponse>,
+  wholeBody,
   'Error While Edit Prebooking',
   'response',
 );
 export const postChangePrebookingStatus = confirmed(
   changingLead(write('ZEP_ENQUIRIES', 'CHANGE_PREBOOKING_STATUS', given<PrebookingStatusChange>)),
-  wholeBody<ZepResponse>,
+  wholeBody,
 );

@@ -1,91 +1,109 @@
-import { serverMessage, type ZepResponse } from '@/services/serviceResult';
-import { get, given, keepingNulls, pathPiece, put, remove } from '@/services/shapes/requests';
-import { bodyData, plain, quietIfAny, saying } from '@/services/shapes/zepShapes';
+import { memberOf } from '@/core/values/outsideValues';
+import {
+  asFlag,
+  asId,
+  asListOf,
+  asNumber,
+  asRecord,
+  asText,
+  asWholeRecord,
+  orElse,
+  type Read,
+} from '@/core/values/readers';
+import { serverMessage } from '@/services/serviceResult';
+import { get, given, pathPiece, put, remove } from '@/services/shapes/requests';
+import { bodyData, inData, plain, quietIfAny, saying } from '@/services/shapes/zepShapes';
 
-export type LeadScoreData = {
-  /** 0 to 100 */
-  lead_score?: number | null;
-  /** "low", "medium" or "high" */
-  score_category?: string;
-  category_label?: string;
-  previous_score?: number | null;
-  /** Of the last change */
-  score_increase?: number | null;
-  last_action_increased?: string;
-  completed_parameters?: unknown[];
-  pending_parameters?: unknown[];
-};
+const asParameterId = asRecord({ parameter_id: asId });
+const asLeadScore = asRecord(
+  {},
+  {
+    /** 0 to 100 */
+    lead_score: asNumber,
+    /** "low", "medium" or "high" */
+    score_category: asText,
+    category_label: asText,
+    previous_score: asNumber,
+    /** Of the last change */
+    score_increase: asNumber,
+    last_action_increased: asText,
+    completed_parameters: asListOf(asParameterId),
+    pending_parameters: asListOf(asParameterId),
+  },
+);
+export type LeadScoreData = Read<typeof asLeadScore>;
 
-export type RecommendedAction = {
-  parameter_id: string;
-  name: string;
-  action_description: string;
-  completed: boolean;
+const text = orElse(asText, '');
+const points = orElse(asNumber, 0);
+const flag = orElse(asFlag, false);
+
+const asRecommendedAction = asRecord({
+  parameter_id: asId,
+  name: text,
+  action_description: text,
+  completed: flag,
   /** Points that it is worth */
-  weightage: number;
+  weightage: points,
   /** Points that it has brought */
-  score_increase: number;
-};
+  score_increase: points,
+});
+export type RecommendedAction = Read<typeof asRecommendedAction>;
 
 export const fetchLeadScore = plain(
   get('ZEP_ENQUIRIES', 'LEAD_SCORING_SCORE', pathPiece),
-  bodyData<LeadScoreData>,
+  inData(asLeadScore),
 );
 export const fetchRecommendedActions = plain(
   get('ZEP_ENQUIRIES', 'LEAD_SCORING_RECOMMENDATIONS', pathPiece),
-  (body: ZepResponse<RecommendedAction[]>) => body.data ?? [],
+  inData(asListOf(asRecommendedAction)),
 );
 
 // How leads are scored
 
-export type LeadScoreParameter = {
-  parameter_id: string;
-  name: string;
-  is_active: boolean;
-  /** Its share in percent */
-  weightage: number;
-  is_custom: boolean;
-  is_distributor_param: boolean;
-  /** Lowers the score when it is met */
-  is_negative: boolean;
-  /** "dealer" or "customer" */
-  param_type: string;
-  custom_activity_field: unknown;
-};
+const asScoreParameter = asWholeRecord(
+  {
+    parameter_id: asId,
+    name: text,
+    is_active: flag,
+    /** Its share in percent */
+    weightage: points,
+    is_custom: flag,
+    is_distributor_param: flag,
+    /** Lowers the score when it is met */
+    is_negative: flag,
+    /** "dealer" or "customer" */
+    param_type: text,
+  },
+  { action_description: asText },
+);
+/** What else belongs to a parameter is the service's own, and is carried along. */
+export type LeadScoreParameter = Read<typeof asScoreParameter> & { custom_activity_field?: unknown };
 
-type ScoreCategory = {
-  category_id: string;
-  label: string;
-  min_score: number;
-  max_score: number;
-};
-
-export type LeadScoreConfiguration = {
-  distributor_id?: string;
-  dealership_id?: string;
-  config_level?: string;
-  parameters: LeadScoreParameter[];
-  score_categories: ScoreCategory[];
-};
+const asScoreConfiguration = asRecord(
+  {
+    parameters: asListOf(asScoreParameter),
+    score_categories: asListOf(
+      asWholeRecord({ category_id: text, label: text, min_score: points, max_score: points }),
+    ),
+  },
+  { distributor_id: asText, dealership_id: asText, config_level: asText },
+);
+export type LeadScoreConfiguration = Read<typeof asScoreConfiguration>;
 
 export const fetchLeadScoreParameters = plain(
-  keepingNulls(get('ZEP_ENQUIRIES', 'LEAD_SCORING_PARAMETERS')),
-  bodyData<LeadScoreParameter[]>,
+  get('ZEP_ENQUIRIES', 'LEAD_SCORING_PARAMETERS'),
+  inData(asListOf(asScoreParameter)),
 );
 /** Of an outlet, or of the distributor under its own code. */
 export const fetchLeadScoreConfiguration = quietIfAny(
-  // Its parameters go back as they came.
-  keepingNulls(get('ZEP_ENQUIRIES', 'LEAD_SCORING_CONFIGURATION', pathPiece)),
-  bodyData<LeadScoreConfiguration>,
+  get('ZEP_ENQUIRIES', 'LEAD_SCORING_CONFIGURATION', pathPiece),
+  inData(asScoreConfiguration),
 );
 export const saveLeadScoreConfiguration = saying(
-  plain(
-    put('ZEP_ENQUIRIES', 'LEAD_SCORING_CONFIGURATION_SAVE', given<LeadScoreConfiguration>),
-    bodyData<LeadScoreConfiguration>,
-  ),
+  plain(put('ZEP_ENQUIRIES', 'LEAD_SCORING_CONFIGURATION_SAVE', given<LeadScoreConfiguration>), bodyData),
   serverMessage,
 );
 export const resetLeadScoreConfiguration = saying(
-  plain(remove('ZEP_ENQUIRIES', 'LEAD_SCORING_CONFIGURATION_RESET'), bodyData<object>),
-  body => serverMessage(body.data),
+  plain(remove('ZEP_ENQUIRIES', 'LEAD_SCORING_CONFIGURATION_RESET'), bodyData),
+  body => serverMessage(memberOf(body, 'data')),
 );

@@ -1,48 +1,63 @@
-import { type ServerMessage, serverMessage, type ZepResponse } from '@/services/serviceResult';
-import { get, given, keepingNulls, pathPiece, write } from '@/services/shapes/requests';
-import { bodyData, passThrough, quiet, saying } from '@/services/shapes/zepShapes';
+import { memberOf } from '@/core/values/outsideValues';
+import {
+  asFlag,
+  asId,
+  asListOf,
+  asNumber,
+  asRecord,
+  asTable,
+  asText,
+  orElse,
+  orNull,
+  type Read,
+  type Reader,
+} from '@/core/values/readers';
+import { type ServerMessage, serverMessage } from '@/services/serviceResult';
+import { get, given, pathPiece, write } from '@/services/shapes/requests';
+import { bodyData, inData, passThrough, quiet, saying } from '@/services/shapes/zepShapes';
 
 // The rules by which the back end gives leads to the executives of an outlet
 
-type Rule = {
-  ruleId: string;
-  ruleName?: string;
-  description?: string;
-};
+const ruleTexts = { ruleName: asText, description: asText };
 
 /** Takes executives out; the smallest priority applies first. */
-export type FilterRule = Rule & {
-  enabled: boolean;
-  priority: number;
+const asFilterRule = asRecord(
+  { ruleId: asId, enabled: orElse(asFlag, false), priority: orElse(asNumber, 0) },
+  ruleTexts,
+);
+export type FilterRule = Read<typeof asFilterRule>;
+
+const asRuleWithShares = asRecord(
+  { ruleId: asId },
+  { ...ruleTexts, allocationPercentages: orNull(asTable(asNumber)), tierLabels: orNull(asTable(asText)) },
+);
+/** Spreads leads among those who are left, by tier; one such rule is active. */
+export type DistributionRule = Read<typeof asRuleWithShares>;
+
+/** A rule that knows no shares has `null` for them; one that merely has none yet has nothing. */
+const asDistributionRule: Reader<DistributionRule> = value => {
+  const rule = asRuleWithShares(value);
+  const knowsNone = memberOf(value, 'allocationPercentages') === null;
+  return rule && knowsNone ? { ...rule, allocationPercentages: null } : rule;
 };
 
-/** Spreads leads among those who are left; one such rule is active. */
-export type DistributionRule = Rule & {
-  /** Shares by tier; null for a rule that knows none */
-  allocationPercentages?: Record<string, number> | null;
-  tierLabels?: Record<string, string> | null;
-};
-
-export type SmartLeadAllocationConfig = {
-  outletId: string;
-  filterRules: FilterRule[];
-  distributionRules: DistributionRule[];
-  activeDistributionRuleId?: string;
-};
+const asConfig = asRecord(
+  {
+    outletId: orElse(asText, ''),
+    filterRules: asListOf(asFilterRule),
+    distributionRules: asListOf(asDistributionRule),
+  },
+  { activeDistributionRuleId: asText },
+);
+export type SmartLeadAllocationConfig = Read<typeof asConfig>;
 
 /** Some of its answers carry their text within `data`. */
-type WithInnerMessage = ZepResponse<{ message?: string }>;
+const innerMessage = (body: unknown): ServerMessage => serverMessage(memberOf(body, 'data'));
 
-export const fetchSmartLeadAllocationRules = quiet(
-  get('ZEP_ENQUIRIES', 'LEAD_ALLOCATION_RULES'),
-  bodyData<unknown[]>,
-);
+export const fetchSmartLeadAllocationRules = quiet(get('ZEP_ENQUIRIES', 'LEAD_ALLOCATION_RULES'), bodyData);
 export const fetchSmartLeadAllocationConfig = passThrough(
-  // No shares at all are `null`; none yet are absent.
-  keepingNulls(
-    get('ZEP_ENQUIRIES', 'LEAD_ALLOCATION_CONFIG', (outletId: string) => `${pathPiece(outletId)}/sm-view`),
-  ),
-  bodyData<SmartLeadAllocationConfig>,
+  get('ZEP_ENQUIRIES', 'LEAD_ALLOCATION_CONFIG', (outletId: string) => `${pathPiece(outletId)}/sm-view`),
+  inData(asConfig),
 );
 export const resetSmartLeadAllocationConfig = saying(
   passThrough(
@@ -52,10 +67,10 @@ export const resetSmartLeadAllocationConfig = saying(
       (_outletId: string) => undefined,
       outletId => `${pathPiece(outletId)}/reset`,
     ),
-    (body: WithInnerMessage) => body.data,
-    (body): ServerMessage => serverMessage(body) ?? serverMessage(body.data),
+    bodyData,
+    body => serverMessage(body) ?? innerMessage(body),
   ),
-  (body): ServerMessage => serverMessage(body.data) ?? serverMessage(body),
+  body => innerMessage(body) ?? serverMessage(body),
 );
 export const activateSmartLeadDistributionRule = saying(
   passThrough(
@@ -65,14 +80,14 @@ export const activateSmartLeadDistributionRule = saying(
       given<{ outletId: string; activeRuleId: string }>,
       () => 'activate-rule',
     ),
-    bodyData<unknown>,
+    bodyData,
   ),
   serverMessage,
 );
 export const postSmartLeadAllocationConfig = saying(
   passThrough(
     write('ZEP_ENQUIRIES', 'LEAD_ALLOCATION_CONFIG', given<SmartLeadAllocationConfig>, () => 'save'),
-    bodyData<unknown>,
+    bodyData,
   ),
   serverMessage,
 );

@@ -1,6 +1,6 @@
-import { type ZepResponse } from '@/services/serviceResult';
+import { asFlag, asNumber, asOneOrMore, asRecord, asText, type Read } from '@/core/values/readers';
 import { given, read, write } from '@/services/shapes/requests';
-import { quietIfAny, toasting, wholeBody } from '@/services/shapes/zepShapes';
+import { inBody, quietIfAny, toasting, wholeBody } from '@/services/shapes/zepShapes';
 
 export type TargetQuery = {
   /** "YYYYMM" */
@@ -9,31 +9,38 @@ export type TargetQuery = {
   model_code?: string[];
 };
 
-export type TargetMeasure =
-  | 'enquiries_target'
-  | 'quotation_target'
-  | 'home_visit_target'
-  | 'showroom_visit_target'
-  | 'testdrive_target'
-  | 'pre_booking_target'
-  | 'grossbooking_target'
-  | 'netbooking_target'
-  | 'net_retail_target'
-  | 'accessories_per_car_target'
-  | 'booking_target'
-  | 'retail_target'
-  | 'delivery_target';
-
-export type TargetRecord = Partial<Record<TargetMeasure, number>> & {
-  model_code?: string;
-  model?: string;
-  is_absolute?: boolean;
-  target_percentage?: number;
+const targetMeasures = {
+  enquiries_target: asNumber,
+  quotation_target: asNumber,
+  home_visit_target: asNumber,
+  showroom_visit_target: asNumber,
+  testdrive_target: asNumber,
+  pre_booking_target: asNumber,
+  grossbooking_target: asNumber,
+  netbooking_target: asNumber,
+  net_retail_target: asNumber,
+  accessories_per_car_target: asNumber,
+  booking_target: asNumber,
+  retail_target: asNumber,
+  delivery_target: asNumber,
 };
+export type TargetMeasure = keyof typeof targetMeasures;
+
+const asTarget = asRecord(
+  {},
+  {
+    ...targetMeasures,
+    model_code: asText,
+    model: asText,
+    is_absolute: asFlag,
+    target_percentage: asNumber,
+  },
+);
+export type TargetRecord = Read<typeof asTarget>;
 
 export const fetchTarget = toasting(
   read('ZEP_ENQUIRIES', 'GET_TARGET', given<TargetQuery>),
-  wholeBody<ZepResponse<TargetRecord | TargetRecord[]>>,
+  inBody(asRecord({ data: asOneOrMore(asTarget) })),
 );
 type TargetAudience = {
   year_month: string;
@@ -55,5 +62,5 @@ export type TargetSubmitPayload = SavedTarget | (TargetAudience & { model: strin
 
 export const postTargets = quietIfAny(
   write('ZEP_ENQUIRIES', 'ADD_NEW_TARGET', given<TargetSubmitPayload>),
-  wholeBody<ZepResponse>,
+  wholeBody,
 );

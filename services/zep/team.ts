@@ -1,6 +1,6 @@
-import { type ZepResponse } from '@/services/serviceResult';
+import { asDay, asFlag, asId, asListOf, asRecord, asText, orElse, type Read } from '@/core/values/readers';
 import { given, read, write } from '@/services/shapes/requests';
-import { bodyData, quiet, toasting, wholeBody } from '@/services/shapes/zepShapes';
+import { bodyData, inBody, inData, quiet, toasting, wholeBody } from '@/services/shapes/zepShapes';
 
 // Who of the team takes leads today
 
@@ -13,27 +13,30 @@ export type AvailabilityChange = {
 };
 
 /** An absence of a team member. */
-export type Unavailability = {
-  user_id: string;
-  from_date: string;
-  to_date: string;
-  /** Whether a manager gets the member's leads, and which */
-  assignToSMorTL?: boolean;
-  sm_id?: string;
-};
+const asUnavailability = asRecord(
+  { user_id: asId, from_date: asDay, to_date: asDay },
+  {
+    /** Whether a manager gets the member's leads, and which */
+    assignToSMorTL: asFlag,
+    sm_id: asText,
+  },
+);
+export type Unavailability = Read<typeof asUnavailability>;
 
 /** The signed-in user's own switch. */
 export const changeUserAvailability = quiet(
   write('ZEP_ENQUIRIES', 'USER_AVAILABILITY', given<AvailabilityChange>),
-  bodyData<unknown>,
+  bodyData,
 );
 export const fetchUserAvailability = toasting(
   read('ZEP_ENQUIRIES', 'GET_USER_AVAILABILITY', (userId: string) => ({ user_id: userId })),
-  wholeBody<ZepResponse<{ is_avalable?: string | number; avaibilty_can_be_changed?: string | number }>>,
+  inBody(
+    asRecord({ data: orElse(asRecord({}, { is_avalable: asText, avaibilty_can_be_changed: asFlag }), {}) }),
+  ),
 );
 export const fetchUnavailableSalesExecutives = toasting(
   read('ZEP_ENQUIRIES', 'GET_UNAVAILBALE_SALES_EXECUTIVE_LIST'),
-  bodyData<Unavailability[]>,
+  inData(asListOf(asUnavailability)),
 );
 /** Days are "YYYY-MM-DD", and given only for an absence. */
 export type UserAvailabilityPayload = {
@@ -50,5 +53,5 @@ export type UserAvailabilityPayload = {
 /** Of a member, by the manager. */
 export const postUserUnAvailabiltyDetails = toasting(
   write('ZEP_ENQUIRIES', 'USER_AVAILABILITY', given<UserAvailabilityPayload>),
-  wholeBody<ZepResponse>,
+  wholeBody,
 );

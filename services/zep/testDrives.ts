@@ -1,5 +1,6 @@
 import { urlToBase64 } from '@/core/device/documents';
 import { getUrlFromConfigurations } from '@/core/http/endpoints';
+import { asNumber, asRecord, asText } from '@/core/values/readers';
 import {
   firstMessage,
   formatError,
@@ -9,7 +10,7 @@ import {
 } from '@/services/serviceResult';
 import { operation } from '@/services/shapes/operation';
 import { given, query, read, write } from '@/services/shapes/requests';
-import { bodyData, payloadRequired, readFailure, saying } from '@/services/shapes/zepShapes';
+import { bodyData, inData, payloadRequired, readFailure, saying } from '@/services/shapes/zepShapes';
 
 export type TestDriveAvailabilityRequest = {
   outlet_id: string;
@@ -18,17 +19,20 @@ export type TestDriveAvailabilityRequest = {
   userTimezone: string;
 };
 
-export type TestDriveAvailability = {
-  /** 0 when the vehicle is taken, as a number or as a text. */
-  slotAvailable?: number | string;
-  /** When it is free next. */
-  AvailableTimeSlot?: string;
-};
+const asAvailability = asRecord(
+  {},
+  {
+    /** 0 when the vehicle is taken */
+    slotAvailable: asNumber,
+    /** When it is free next. */
+    AvailableTimeSlot: asText,
+  },
+);
 
 export const testDriveAvailability = saying(
   payloadRequired(
     read('ZEP_FOLLOWUP', 'TEST_DRIVE_AVAILABILITY', given<TestDriveAvailabilityRequest>),
-    bodyData<TestDriveAvailability>,
+    inData(asAvailability),
   ),
   body => firstMessage(body) ?? '',
 );
@@ -58,12 +62,13 @@ export type TestDriveDeclarationRequest = {
 
 const declaration = write('ZEP_ENQUIRIES', 'TEST_DRIVE_DECLARATION', given<TestDriveDeclarationRequest>);
 
-const sendDeclaration = saying(payloadRequired(declaration, bodyData<object>), serverMessage);
+const sendDeclaration = saying(payloadRequired(declaration, bodyData), serverMessage);
 
-/** The document comes as bare Base64 text. */
+/** It comes as bare Base64 text. */
+const asDocument = (body: unknown) => (typeof body === 'string' ? body : undefined);
 const downloadDeclaration = operation(declaration, {
-  data: (document: string) => document,
-  refuses: document => typeof document !== 'string',
+  data: asDocument,
+  refuses: document => asDocument(document) === undefined,
   refusalText: () => readFailure('TEST_DRIVE_DECLARATION'),
   refusalData: 'nothing',
   fixedText: readFailure('TEST_DRIVE_DECLARATION'),
@@ -71,7 +76,7 @@ const downloadDeclaration = operation(declaration, {
 
 export function postTestDriveDeclaration(
   record: TestDriveDeclarationRequest,
-): Promise<ServiceResult<string | object, ServerMessage>> {
+): Promise<ServiceResult<unknown, ServerMessage>> {
   return Number(record.download_file) === 1 ? downloadDeclaration(record) : sendDeclaration(record);
 }
 

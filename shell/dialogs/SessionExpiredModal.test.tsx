@@ -5,8 +5,8 @@ import { openSessionExpiredModal, resetSessionExpiredFlag } from '@/core/store/m
 import { store } from '@/core/store/store';
 import { SessionExpiredModal } from './SessionExpiredModal';
 
-const mockLogout = jest.fn();
-jest.mock('@/shell/session/signOut', () => ({ logout: () => mockLogout() }));
+const mockLeave = jest.fn();
+jest.mock('@/shell/session/signOut', () => ({ leaveEndedSession: () => mockLeave() }));
 
 const expire = () => act(() => void store.dispatch(openSessionExpiredModal()));
 const isShown = () => screen.queryByText('Session Expired') !== null;
@@ -23,11 +23,11 @@ test('the dialog comes once for each sign-in, and only its button signs out', ()
   expect(isShown()).toBe(false);
   expire();
   expect(isShown()).toBe(false);
-  expect(mockLogout).not.toHaveBeenCalled();
+  expect(mockLeave).not.toHaveBeenCalled();
 
   act(() => void store.dispatch(resetSessionExpiredFlag()));
   expire();
   fireEvent.press(screen.getByTestId('session-expired-button'));
-  expect(mockLogout).toHaveBeenCalledTimes(1);
+  expect(mockLeave).toHaveBeenCalledTimes(1);
   expect(isShown()).toBe(false);
 });

@@ -1,7 +1,7 @@
 import { closeSessionExpiredModal } from '@/core/store/modal';
 import { useAppDispatch, useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
-import { logout } from '@/shell/session/signOut';
+import { leaveEndedSession } from '@/shell/session/signOut';
 import { TitledDialog } from '@/widgets/modals/TitledDialog';
 import { Text } from '@/widgets/theme/Text';
 
@@ -13,7 +13,7 @@ export function SessionExpiredModal() {
   const close = () => dispatch(closeSessionExpiredModal());
 
   function signOut() {
-    void logout();
+    void leaveEndedSession();
     close();
   }
 

@@ -1,8 +1,9 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 import { Provider } from 'react-redux';
 import { store } from '@/core/store/store';
+import { t, updateRemoteTranslations } from '@/i18n/i18n';
 import { Text } from '@/widgets/theme/Text';
 import { lateScreen } from './lateScreen';
 
@@ -22,4 +23,15 @@ test('a screen whose script could not be fetched says so in its own place, and c
   fireEvent.press(await screen.findByTestId('list-retry'));
   expect(await screen.findByText('Roster')).toBeVisible();
   expect(screen.getByText('The rest of the app')).toBeVisible();
+});
+
+test('texts that come after the screen are drawn, too', async () => {
+  const Roster = lateScreen('Roster', async () => ({
+    Roster: () => <Text>{t('login.actions.login')}</Text>,
+  }));
+  renderRouter({ _layout: Layout, index: () => <Roster /> });
+  await screen.findByText('login.actions.login');
+  const texts = Promise.resolve({ login: { actions: { login: 'Masuk' } } });
+  await act(() => updateRemoteTranslations(texts));
+  expect(screen.getByText('Masuk')).toBeVisible();
 });

@@ -2,6 +2,7 @@ import { type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNetworkReturn } from '@/core/screen/useNetworkReturn';
 import { t } from '@/i18n/i18n';
+import { useTexts } from '@/i18n/useTexts';
 import { announceScreen } from '@/platform/screenScripts';
 import { NoRows } from '@/widgets/list/NoRows';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
@@ -21,6 +22,7 @@ export function lateScreen<Name extends string>(
   announceScreen(async () => (await load())[name]);
   return function LateScreen() {
     const { script, hasFailed, loadAgain } = useLateScript(load);
+    useTexts();
     useNetworkReturn(() => hasFailed && loadAgain());
     // In its own place only: the rest of the app goes on, and so does what is open under it.
     if (hasFailed) {

@@ -123,8 +123,10 @@ export async function loginZep(
     // The sign-in page of a public network answers any request, too.
     if (!response?.data?.profile) return { error: true, message: t('common.errors.somethingWrong') };
     const { data: zepToken, profile } = response.data;
-    const [, employeeCode = ''] = splitOwnerAndOutletId(profile.user_id ?? '');
     const { currentOutlet, userDetails } = store.getState().auth;
+    // What this login leaves out stays as the identity token and the profile have it.
+    const userId = profile.user_id || userDetails.userId;
+    const [, employeeCode] = splitOwnerAndOutletId(userId);
     const dealerName = profile.delaer_name || userDetails.dealerName;
     store.dispatch(
       setAuthData({ currentOutlet: { _id: currentOutlet?._id ?? '', name: dealerName }, zepToken }),
@@ -133,12 +135,12 @@ export async function loginZep(
       setSpecificUserDetails({
         dealerName,
         fullName: profile.full_name || userDetails.fullName,
-        email: profile.user_email ?? '',
-        mobileNumber: profile.user_mobile ?? '',
-        managerCode: profile.manager_code ?? '',
-        employeeCode,
-        userName: profile.user_name ?? '',
-        userId: profile.user_id ?? '',
+        email: profile.user_email || userDetails.email,
+        mobileNumber: profile.user_mobile || userDetails.mobileNumber,
+        managerCode: profile.manager_code || userDetails.managerCode,
+        employeeCode: employeeCode || userDetails.employeeCode,
+        userName: profile.user_name || userDetails.userName,
+        userId,
       }),
     );
     return { error: false, data: response.data };

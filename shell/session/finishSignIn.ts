@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 import { stayBusyForNextScreen } from '@/core/screen/whileBusy';
-import { canBeLocked } from '@/core/settings/featureGates';
+import { isLockUnknown } from '@/core/settings/featureGates';
 import { setGrowthBookAttributesForUser } from '@/core/settings/flagClient';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { setLoading } from '@/core/store/app';
@@ -11,6 +11,7 @@ import { fetchOfflineData } from '@/services/prefetch';
 import { generateCookie, loginZep, postFCMToken } from './backEndSession';
 import { getUserProfileDetails } from './outlets';
 import { abandonSignIn } from './signOut';
+import { describeMissingDetails } from './userDetails';
 
 /** Takes a person whose tokens are accepted to the dashboard, or back to signing in. */
 export async function continueLoginFlow(endOtherSession: boolean): Promise<void> {
@@ -21,7 +22,8 @@ export async function continueLoginFlow(endOtherSession: boolean): Promise<void>
   if (isFeatureEnabledGrowthBook('ZEP_LOGIN_FLOW')) {
     const profile = await getUserProfileDetails();
     const login = await loginZep({}, profile?.data);
-    if (login.error) return abandonSignIn(login.message);
+    const fault = login.error ? login.message : describeMissingDetails();
+    if (fault) return abandonSignIn(fault);
   } else {
     void getUserProfileDetails();
   }
@@ -33,7 +35,7 @@ export async function continueLoginFlow(endOtherSession: boolean): Promise<void>
   void fetchOfflineData();
   store.dispatch(resetSessionExpiredFlag());
   // Whom overdue follow-ups can lock waits on, until the home screen knows whether they do.
-  if (canBeLocked()) void stayBusyForNextScreen();
+  if (isLockUnknown()) void stayBusyForNextScreen();
   else store.dispatch(setLoading(false));
   router.replace('/(protectedTab)/(drawer)/(tabs)/dashboard');
 }

@@ -91,6 +91,32 @@ test('without a session cookie the sign-in has failed', async () => {
   expectSignedOut();
 });
 
+test('who lacks a detail in every record is told so and stays signed out', async () => {
+  const person = backend.records.people.find(({ userName }) => userName === 'sales');
+  const names = { firstName: person?.firstName, middleName: person?.middleName, lastName: person?.lastName };
+  Object.assign(person ?? {}, { firstName: '', middleName: '', lastName: '' });
+  await handleLogin('sales', password);
+  Object.assign(person ?? {}, names);
+  expect(toasts).toEqual(['error: Full Name,  Not Configured in Common Master. Please get it checked']);
+  expect(routes()).toEqual([]);
+  expectSignedOut();
+});
+
+test('what the lead system leaves out of its login stays as the identity token has it', async () => {
+  const withoutProfile = axiosInstance.interceptors.response.use(response => {
+    if (response?.data?.profile) response.data.profile = {};
+    return response;
+  });
+  await handleLogin('sales', password);
+  axiosInstance.interceptors.response.eject(withoutProfile);
+  expect(routes()).toEqual([dashboard]);
+  expect(auth().userDetails).toMatchObject({
+    userName: 'sales',
+    userId: '7001001-1001',
+    employeeCode: '1001',
+  });
+});
+
 test('a sign-in that the back end refuses is no expired session', async () => {
   backend.faults.add({ path: '/masters/authenticate', status: 401, times: 1 });
   await handleLogin('sales', password);

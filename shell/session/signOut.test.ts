@@ -3,7 +3,7 @@ import { axiosInstance } from '@/core/http/client';
 import { setEnquiryFilter, setPdfData, setReplicatedLeadDetails } from '@/core/store/app';
 import { setAuthData } from '@/core/store/auth';
 import { persist, store } from '@/core/store/store';
-import { logout } from './signOut';
+import { leaveEndedSession, logout } from './signOut';
 
 let events: string[] = [];
 const mockReplace = (route: string) =>
@@ -45,6 +45,13 @@ test.each([
     expect(store.getState().auth.cookie).toBeUndefined();
   },
 );
+
+test('after an expired session nobody waits for the back end', async () => {
+  const done = leaveEndedSession();
+  await jest.advanceTimersByTimeAsync(200);
+  await done;
+  expect(events).toEqual([...removed, '/sign-in', 'written']);
+});
 
 test('whoever signs in next finds nothing that was handed from screen to screen', async () => {
   store.dispatch(setPdfData({ url: 'https://files.example/quotation.pdf' }));

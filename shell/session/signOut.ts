@@ -66,6 +66,15 @@ export async function logout(delayed = false, stayOnScreen = false): Promise<voi
   await removal;
 }
 
+/** For a session that the back end has ended: nobody waits for its word, and the sign-in screen comes at once. */
+export async function leaveEndedSession(): Promise<void> {
+  void cancelAllRequests();
+  void endBackEndSession();
+  await removeSavedSignIn();
+  navigateToLogin();
+  await removeAuthData();
+}
+
 /** Ends a sign-in that can't go on: the person stays on the sign-in screen and is told why. */
 export async function abandonSignIn(message: string): Promise<void> {
   toast.error(message);

@@ -22,6 +22,12 @@ export const findMissingDetails = (details: UserDetails): string =>
 
 export const validateIsAuthDetailsAvailable = () => findMissingDetails(store.getState().auth.userDetails);
 
+/** Why nobody can work with such a record. Nothing: it is complete. */
+export function describeMissingDetails(): string | undefined {
+  const missing = validateIsAuthDetailsAvailable();
+  return missing ? `${missing} Not Configured in Common Master. Please get it checked` : undefined;
+}
+
 /** Whether the last sign-in came to its end. Where the enquiry service has a token of its own, it is stored last. */
 export const isSignInComplete = () =>
   validateIsAuthDetailsAvailable() === '' &&

@@ -8,6 +8,7 @@ import { toast } from '@/core/screen/toast';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
+import { useTexts } from '@/i18n/useTexts';
 import { onIncomingLink } from '@/platform/authBrowser';
 import { loadScreenScripts } from '@/platform/screenScripts';
 import { getTokenByCodeAndroid, handleLogin } from '@/shell/session/signIn';
@@ -25,6 +26,7 @@ export function SignIn() {
   const [password, setPassword] = useState('');
   const [hasAcknowledged, setHasAcknowledged] = useState(false);
   const [attempt] = useState(createAttempts);
+  useTexts();
   useGrowthBook(); // draws the form once the flags are there: a slow network may bring them late
   const hasForm = isFeatureEnabledGrowthBook('BIOMETRIC_ENABLED');
 

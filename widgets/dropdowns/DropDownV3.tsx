@@ -1,17 +1,10 @@
 import { type BottomSheetModal } from '@gorhom/bottom-sheet';
-import {
-  type ReactNode,
-  type Ref,
-  type RefObject,
-  useEffect,
-  useImperativeHandle,
-  useRef,
-  useState,
-} from 'react';
+import { type ReactNode, type Ref, type RefObject, useImperativeHandle, useRef, useState } from 'react';
 import { useSteadyAction } from '@/core/screen/useSteadyAction';
 import { isWeb } from '@/core/settings/build';
 import { type OptionItem } from '@/core/values/selection';
 import { BottomSheet } from '@/widgets/modals/BottomSheet';
+import { useSheetWhileOpen } from '@/widgets/modals/useSheetWhileOpen';
 import { ChoiceCard } from './ChoiceCard';
 import { ChoiceSheet } from './ChoiceSheet';
 import { DropDownField, type DropDownLook } from './DropDownField';
@@ -112,13 +105,7 @@ function SheetWhileOpen({
 }: SheetWhileOpenProps) {
   const ownRef = useRef<BottomSheetModal>(null);
   const modalRef = sheetRef ?? ownRef;
-  const wasOpen = useRef(false);
-
-  useEffect(() => {
-    if (isOpen) modalRef.current?.present();
-    else if (wasOpen.current) modalRef.current?.dismiss();
-    wasOpen.current = isOpen;
-  }, [isOpen, modalRef]);
+  const onClosed = useSheetWhileOpen(modalRef, isOpen, onClose);
 
   return (
     <BottomSheet
@@ -127,8 +114,8 @@ function SheetWhileOpen({
       closesWhenLowered
       enableDynamicSizing={enableDynamicSizing}
       scrollableContent={false}
-      onClose={onClose}
-      onDismiss={onClose}
+      onClose={onClosed}
+      onDismiss={onClosed}
     >
       {children}
     </BottomSheet>

@@ -20,4 +20,5 @@ export function Figure<Name extends string>({ figures, names, style, children }:
   );
 }
 
-const muted = { opacity: 0.35 };
+/** For what isn't known yet, or couldn't be renewed. */
+export const muted = { opacity: 0.35 };

@@ -7,6 +7,7 @@ import { type Figures } from './figures';
 type FiguresNotRenewedProps<Name extends string> = {
   figures: Figures<Name>;
   onRetry: () => Promise<unknown>;
+  text?: string;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -14,10 +15,9 @@ type FiguresNotRenewedProps<Name extends string> = {
 export function FiguresNotRenewed<Name extends string>({
   figures,
   onRetry,
+  text = t('common.errors.figuresNotRenewed'),
   style,
 }: FiguresNotRenewedProps<Name>) {
   const hasFailed = usePart(figures.standings, all => Object.values(all).includes('failed'));
-  return (
-    hasFailed && <NotRenewed onRetry={onRetry} style={style} text={t('common.errors.figuresNotRenewed')} />
-  );
+  return hasFailed && <NotRenewed onRetry={onRetry} style={style} text={text} />;
 }

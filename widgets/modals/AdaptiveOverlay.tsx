@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomSheet, type BottomSheetHandle } from './BottomSheet';
+import { useSheetWhileOpen } from './useSheetWhileOpen';
 
 type AdaptiveOverlayProps = {
   visible: boolean;
@@ -26,19 +27,7 @@ export function AdaptiveOverlay({
   ...sheet
 }: AdaptiveOverlayProps) {
   const sheetRef = useRef<BottomSheetHandle>(null);
-  const isPresented = useRef(false);
-
-  useEffect(() => {
-    if (visible === isPresented.current) return;
-    isPresented.current = visible;
-    if (visible) sheetRef.current?.present();
-    else sheetRef.current?.dismiss();
-  }, [visible]);
-
-  function onClosed() {
-    isPresented.current = false;
-    onClose();
-  }
+  const onClosed = useSheetWhileOpen(sheetRef, visible, onClose);
 
   return (
     <BottomSheet

@@ -11,6 +11,10 @@ export type ReadingState<Data> = {
   failure?: string;
 };
 
+/** Whether there is something to show: an answer, or why there is none. */
+export const isAnswered = ({ data, failure }: ReadingState<unknown>) =>
+  data !== undefined || failure !== undefined;
+
 /** What a page shows of a reading, and how it asks for it anew. */
 export type Reading<Data = unknown> = Watched<ReadingState<Data>> & {
   askAgain: () => Promise<void>;

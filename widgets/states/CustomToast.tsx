@@ -5,6 +5,7 @@ import { FadeIn, FadeOut } from 'react-native-reanimated';
 import { toast, Toaster, type ToasterProps } from 'sonner-native';
 import { createScreenStore, usePart } from '@/core/screen/screenStore';
 import { setToastDisplay, type ToastOptions } from '@/core/screen/toast';
+import { store } from '@/core/store/store';
 import { fontFamilies, Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { corner } from '@/widgets/theme/tokens';
@@ -15,6 +16,8 @@ const PROGRESS = 'progress';
 setToastDisplay({
   // A service and its screen may both report a fault: the same text is never shown twice at a time.
   show(kind, text, { id = text, description, duration, action } = {}) {
+    // Everything fails then, and the dialog says why.
+    if (store.getState().modal.isSessionExpiredModalVisible) return;
     AccessibilityInfo.announceForAccessibility(description ? `${text}, ${description}` : text);
     const end = () => void toast.dismiss(id);
     toast[kind](text, {

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { muted } from '@/widgets/figures/Figure';
 import { LabelValuePairVertical } from './LabelValuePairVertical';
 import { shownValue, type ShownValue } from './shownValue';
 
@@ -11,6 +12,8 @@ export type LabelledValue = {
   fillsRow?: boolean;
   /** It may come later than its card, and take two lines: both are kept free. */
   isLate?: boolean;
+  /** It isn't known yet. */
+  isMuted?: boolean;
   testID?: string;
 };
 
@@ -19,7 +22,7 @@ type LabelValueGridProps = { values: LabelledValue[]; valueColor?: string };
 /** What a card tells of its record: label over value, two to a row. */
 export const LabelValueGrid = ({ values, valueColor }: LabelValueGridProps) => (
   <View style={styles.grid}>
-    {values.map(({ label, value, value2, fillsRow, isLate, testID }) => (
+    {values.map(({ label, value, value2, fillsRow, isLate, isMuted, testID }) => (
       <LabelValuePairVertical
         containerStyle={[styles.cell, fillsRow && styles.row]}
         key={label}
@@ -28,7 +31,7 @@ export const LabelValueGrid = ({ values, valueColor }: LabelValueGridProps) => (
         testID={testID}
         value={value2 ? `${shownValue(value)}\n${value2}` : value}
         valueProps={{ color: valueColor, numberOfLines: value2 ? 4 : 2 }}
-        valueStyle={isLate && styles.twoLines}
+        valueStyle={[isLate && styles.twoLines, isMuted && muted]}
       />
     ))}
   </View>

@@ -20,7 +20,7 @@ const columns: (keyof Lead & string)[] = [
 const PREPARATION_MS = 5000;
 
 const asOfNow = (report: LeadExportHistoryEntry) =>
-  Date.now() - Date.parse(report.submitted_on) < PREPARATION_MS
+  Date.now() - Date.parse(report.submitted_on ?? '') < PREPARATION_MS
     ? report
     : { ...report, current_status: 'COMPLETED' };
 

@@ -4,7 +4,7 @@ import { Config } from '@/core/settings/config';
 import { store } from '@/core/store/store';
 import { monthToDate } from '@/features/dashboard/periods';
 import { countPrebookings } from '@/features/leads/listCounts';
-import { savedRecords, sumNonModalWiseAbsoluteTargetData } from '@/features/targets/savedTargets';
+import { sumNonModalWiseAbsoluteTargetData } from '@/features/targets/savedTargets';
 import { getDashboardData } from '@/services/dealerManagement';
 import { query } from '@/services/shapes/requests';
 import { getLeadList, getLeadStatusCounts } from '@/services/zep/leads';
@@ -16,7 +16,7 @@ const loadTargets = () =>
     'TARGET',
     fetchTarget({ year_month: formatDateTimeTimezone(undefined, 'YYYYMM') }),
     answer => {
-      const total = sumNonModalWiseAbsoluteTargetData(savedRecords(answer));
+      const total = sumNonModalWiseAbsoluteTargetData(answer?.data ?? []);
       writeMonthFigure({
         type: 'TARGET',
         value: {

@@ -1,7 +1,7 @@
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { type OptionItem } from '@/core/values/selection';
 import { fetchBrochure } from '@/services/content';
-import { type ServiceResult, type ZepResponse } from '@/services/serviceResult';
+import { type ServiceResult } from '@/services/serviceResult';
 import { postSendBrochure } from '@/services/zep/documents';
 
 type Brochure = {
@@ -19,8 +19,7 @@ function answerOf<Data>(result: ServiceResult<Data>): Data | undefined {
 }
 
 const getBrochureFileFromZEP = async (modelCode: string) =>
-  answerOf<ZepResponse<string[]>>(await postSendBrochure({ download_file: 1, model: [modelCode] }))
-    ?.data?.[0];
+  answerOf<{ data: string[] }>(await postSendBrochure({ download_file: 1, model: [modelCode] }))?.data[0];
 
 const getBrochureFileFromCMS = async (modelCode: string) => answerOf(await fetchBrochure(modelCode));
 

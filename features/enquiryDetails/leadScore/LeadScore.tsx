@@ -3,6 +3,7 @@ import { usePart } from '@/core/screen/screenStore';
 import { type EnquiryDetailsScreen } from '@/features/enquiryDetails/createEnquiryDetails';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
+import { useAreAnswered } from '@/widgets/figures/figures';
 import { AdaptiveOverlay } from '@/widgets/modals/AdaptiveOverlay';
 import { ActionCard } from './ActionCard';
 import { LeadScoreCard } from './LeadScoreCard';
@@ -11,6 +12,7 @@ import { LeadScoreCard } from './LeadScoreCard';
 export function LeadScore({ details }: { details: EnquiryDetailsScreen }) {
   const data = usePart(details.state, state => state.leadScoreData);
   const recommendedActions = usePart(details.state, state => state.recommendedActions);
+  const isKnown = useAreAnswered(details.surroundings, ['score']);
   const [isOpen, setIsOpen] = useState(false);
   const { onRecommendationClick } = details;
   const close = useCallback(() => setIsOpen(false), []);
@@ -25,6 +27,7 @@ export function LeadScore({ details }: { details: EnquiryDetailsScreen }) {
     <>
       <LeadScoreCard
         data={data}
+        isKnown={isKnown}
         onRecommendedActionsPress={recommendedActions.length > 0 ? () => setIsOpen(true) : undefined}
       />
       <AdaptiveOverlay

@@ -4,6 +4,7 @@ import Svg, { LinearGradient, Rect, Stop } from 'react-native-svg';
 import { t } from '@/i18n/i18n';
 import { type LeadScoreData } from '@/services/zep/scoring';
 import { Button } from '@/widgets/buttons/Button';
+import { muted } from '@/widgets/figures/Figure';
 import { CircularProgress } from '@/widgets/states/CircularProgress';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';
@@ -14,6 +15,8 @@ import { getHeadlineByCategory, shownChange, shownScore } from './leadScoreRules
 type LeadScoreCardProps = {
   /** None until the first answer. */
   data?: LeadScoreData;
+  /** Otherwise it is muted: without an answer it says 0. */
+  isKnown: boolean;
   /** None while there is nothing to recommend; the button's place stays free, so that nothing below moves. */
   onRecommendedActionsPress?: () => void;
 };
@@ -22,7 +25,11 @@ const { white } = lightColors;
 const nothingKnown: LeadScoreData = {};
 
 /** How likely the customer is to buy. */
-export function LeadScoreCard({ data = nothingKnown, onRecommendedActionsPress }: LeadScoreCardProps) {
+export function LeadScoreCard({
+  data = nothingKnown,
+  isKnown,
+  onRecommendedActionsPress,
+}: LeadScoreCardProps) {
   const score = shownScore(data);
   const headline = getHeadlineByCategory(data.score_category);
   const change = shownChange(data);
@@ -31,7 +38,7 @@ export function LeadScoreCard({ data = nothingKnown, onRecommendedActionsPress }
   return (
     <View style={styles.card} testID="lead-score-card">
       <Ground />
-      <View style={styles.row}>
+      <View accessibilityState={{ busy: !isKnown }} style={[styles.row, !isKnown && muted]}>
         <CircularProgress
           backgroundColor={lightColors.primary4}
           color={white}
@@ -78,7 +85,7 @@ export function LeadScoreCard({ data = nothingKnown, onRecommendedActionsPress }
           )}
         </View>
       </View>
-      <View style={styles.progressTexts}>
+      <View style={[styles.progressTexts, !isKnown && muted]}>
         <Text color={white} variant="h6">
           {t('leadScore.headings.actionProgress')}
         </Text>

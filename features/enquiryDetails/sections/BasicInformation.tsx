@@ -23,6 +23,7 @@ type BasicInformationProps = { enquiryDetails: EnquiryRecord; details: EnquiryDe
 /** Who the customer is, where the enquiry stands, and what is mostly done with it. */
 export function BasicInformation({ enquiryDetails, details }: BasicInformationProps) {
   const consentDetails = usePart(details.state, state => state.consentDetails);
+  const areConsentsKnown = usePart(details.state, state => state.areConsentsKnown);
   const shortcutEntries = usePart(details.state, state => state.shortcutEntries);
   const { first_name, middle_name, last_name, model, lead_status, status } = enquiryDetails;
   return (
@@ -34,7 +35,16 @@ export function BasicInformation({ enquiryDetails, details }: BasicInformationPr
         <Text>{model || ' '}</Text>
         <StatusChip status={lead_status} statusId={status} testID="enquiry-status" />
       </View>
-      <LabelValueGrid values={factsOf(enquiryDetails, consentDetails)} />
+      <LabelValueGrid
+        values={[
+          ...factsOf(enquiryDetails),
+          {
+            label: t('enquiryDetails.headings.consentGivenFor'),
+            value: consentText(consentDetails),
+            isMuted: !areConsentsKnown,
+          },
+        ]}
+      />
       <ConsentAndContact consentDetails={consentDetails} enquiryDetails={enquiryDetails} />
       {shortcutEntries.map(entry => (
         <ShortcutButton entry={entry} key={entry.testID} onPress={details.onOptionDialogMenuClick} />
@@ -70,7 +80,7 @@ const consentText = ({ email, phone }: ConsentDetails) => {
   return phone && t('enquiryDetails.headings.call');
 };
 
-const factsOf = (enquiry: EnquiryRecord, consentDetails: ConsentDetails): LabelledValue[] => [
+const factsOf = (enquiry: EnquiryRecord): LabelledValue[] => [
   {
     label: t('enquiryDetails.headings.assignedTo'),
     value: enquiry.owner_name || t('enquiryDetails.headings.unassigned'),
@@ -83,7 +93,6 @@ const factsOf = (enquiry: EnquiryRecord, consentDetails: ConsentDetails): Labell
         value: enquiry.next_followup_stage,
         value2: nextFollowupTime(enquiry),
       },
-  { label: t('enquiryDetails.headings.consentGivenFor'), value: consentText(consentDetails) },
 ];
 
 const nextFollowupTime = ({ email_reminder_date: reminders }: EnquiryRecord) =>

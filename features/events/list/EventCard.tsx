@@ -15,7 +15,7 @@ import { LabelValueGrid } from '@/widgets/values/LabelValueGrid';
 import { type EventList, type ListedEvent, mayBeCancelled } from './eventList';
 
 /** Ids come as numbers and as texts. */
-const nameOf = (list: OptionItem[] | undefined, id: string | number) =>
+const nameOf = (list: OptionItem[] | undefined, id: string | number | undefined) =>
   list?.find(({ _id }) => String(_id) === String(id))?.value;
 
 const colorOf = (status?: string) => {
@@ -28,7 +28,7 @@ export function EventCard({ event, events }: { event: ListedEvent; events: Event
   const { statusList, eventTypeList, allAddressList } = usePart(events.search, state => state);
   const isTicked = useIsTicked(events.list, event._id);
   const status = nameOf(statusList, event.status);
-  const regions = event.addressLevel1?.flatMap(id => (id && nameOf(allAddressList, id)) || []);
+  const regions = event.addressLevel1?.flatMap(id => nameOf(allAddressList, id) ?? []);
   return (
     <View style={styles.row}>
       {mayBeCancelled(event) && (

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getDatePlaceholder, getFormatedDate } from '@/core/dates/dates';
 import { usePart } from '@/core/screen/screenStore';
+import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
 import { AccordianBox } from '@/widgets/cards/AccordianBox';
@@ -11,10 +12,15 @@ import { space } from '@/widgets/theme/tokens';
 import { type EventList } from './eventList';
 import { type EventSearch } from './eventSearch';
 
-const rangeText = ({ startDate, endDate }: EventSearch['dateRange']) =>
-  startDate && endDate
-    ? [startDate, endDate].map(day => getFormatedDate(day, 'DATE_RANGE')).join(' - ')
-    : getDatePlaceholder('DATE_RANGE');
+function rangeText({ startDate, endDate }: EventSearch['dateRange']) {
+  if (startDate && endDate) {
+    return [startDate, endDate].map(day => getFormatedDate(day, 'DATE_RANGE')).join(' - ');
+  }
+  // Where the range is typed, its format stands in the label.
+  return isFeatureEnabledGrowthBook('CALENDAR_AND_TIME_PICKER_ENABLE')
+    ? getDatePlaceholder('DATE_RANGE')
+    : '';
+}
 
 /** Finds events by their name, type and days. Only its button searches. */
 export function EventSearchCard({ events }: { events: EventList }) {
@@ -41,8 +47,10 @@ export function EventSearchCard({ events }: { events: EventList }) {
           />
           <DateInputField
             label={t('enquiryList.actions.dateRange')}
+            onChangeText={events.clearDateRange}
             onPress={events.onDateRangeClick}
             testID="event-search-range"
+            type="DATE_RANGE"
             value={rangeText(search.dateRange)}
           />
         </AdaptiveGrid>

@@ -74,6 +74,7 @@ export function createEventList() {
     return list.loadList(events);
   }
   const loadByStatus = () => load(statusQuery(read()));
+  const clearDateRange = () => change({ type: 'DATE_RANGE', value: {} });
 
   const lists = createFormLists([
     () => loadOptions(fetchEventNames(), value => change({ type: 'EVENT_CODE_NAME_TYPE_LIST', value })),
@@ -115,6 +116,7 @@ export function createEventList() {
       change({ type: 'STATUS_ID', value: read().statusId === id ? undefined : id });
       void loadByStatus();
     },
+    clearDateRange,
     onDateRangeClick() {
       askForDate({
         mode: 'range',
@@ -129,7 +131,7 @@ export function createEventList() {
               endDate: formatDateTimeTimezone(endDate),
             },
           }),
-        onClear: () => change({ type: 'DATE_RANGE', value: {} }),
+        onClear: clearDateRange,
       });
     },
 

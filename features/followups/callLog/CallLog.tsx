@@ -34,7 +34,7 @@ async function fetchCallTimes(id: string): Promise<ServiceResult<CallTimes, Serv
   if (calls.error) return calls;
   if (!lead.data || !calls.data) return { error: false };
   const assigned = lead.data.data.previous_lead_assigned_date;
-  return { error: false, data: { assigned, times: calls.data.call_logs_arr ?? [] } };
+  return { error: false, data: { assigned, times: calls.data.call_logs_arr } };
 }
 
 /** How soon the customer was called, and all calls since. */

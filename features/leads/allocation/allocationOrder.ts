@@ -1,6 +1,7 @@
 import { currentOutletId } from '@/core/people/people';
 import { toast } from '@/core/screen/toast';
 import { store } from '@/core/store/store';
+import { serverMessage } from '@/services/serviceResult';
 import {
   type LeadAllocationChangeRequest,
   type LeadAllocationRecord,
@@ -33,5 +34,5 @@ export async function saveOrder(order: Order): Promise<string[] | undefined> {
     toast.error(result.message);
     return undefined;
   }
-  return [result.data?.message ?? []].flat();
+  return [serverMessage(result.data) ?? []].flat();
 }

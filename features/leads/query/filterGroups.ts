@@ -28,7 +28,7 @@ export function filterDetailsStructuringData({
     const { filterName, id, key, lead_list, role_id } = group;
     return {
       filterName,
-      id: String(id),
+      id,
       key,
       lead_list,
       role_id,
@@ -69,9 +69,8 @@ export function filterGroupsOf(
 /** A group of one choice, for a filter that the service doesn't offer. */
 export const generateFilterData = (key: string, filterName: string) => ({
   data: { 1: 'Yes' },
-  is_active: 1,
   filterName,
-  id: Date.now(),
+  id: String(Date.now()),
   key,
 });
 

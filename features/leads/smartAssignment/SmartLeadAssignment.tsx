@@ -7,6 +7,7 @@ import { HeaderButton } from '@/widgets/buttons/HeaderButton';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
+import { isAnswered } from '@/widgets/reading/reading';
 import { ReadingArea } from '@/widgets/reading/ReadingArea';
 import { useAsking } from '@/widgets/reading/useReading';
 import { globalStyles } from '@/widgets/theme/globalStyles';
@@ -23,6 +24,7 @@ import { hasRatio, isChanged } from './rules';
 export function SmartLeadAssignment() {
   const [assignment] = useState(createSmartAssignment);
   const isResetDialogVisible = usePart(assignment, state => state.isResetDialogVisible);
+  const canReset = usePart(assignment.loaded, isAnswered);
   useAsking(assignment.loaded, 'afresh at each visit');
   return (
     <View style={[globalStyles.fill, globalStyles.grayBackground]}>
@@ -37,17 +39,20 @@ export function SmartLeadAssignment() {
             <>
               <FilterRules assignment={assignment} />
               <DistributionRules assignment={assignment} />
-              <Button
-                buttonColorVariant="white-blue-border"
-                buttonRounded="sm"
-                onPress={assignment.handleReset}
-                testID="smart-lead-assignment-reset-button"
-              >
-                {t('smartLeadAssignment.actions.resetToDefaults')}
-              </Button>
             </>
           )}
         </ReadingArea>
+        {/* Rules that can't be loaded are a reason for it. */}
+        {canReset && (
+          <Button
+            buttonColorVariant="white-blue-border"
+            buttonRounded="sm"
+            onPress={assignment.handleReset}
+            testID="smart-lead-assignment-reset-button"
+          >
+            {t('smartLeadAssignment.actions.resetToDefaults')}
+          </Button>
+        )}
       </ScrollViewWrapper>
       <ConfirmationModal
         cancelText={t('common.actions.cancel')}

@@ -4,6 +4,11 @@ import { mayHaveWorked, type ServiceResult } from '@/services/serviceResult';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { fetchPrebookingDetails } from '@/services/zep/prebookings';
 
+const overtaken = 'overtaken';
+
+/** Whether a change was refused because somebody else was faster. The same change can't succeed any more. */
+export const isOvertaken = (result: ServiceResult) => result.error && result.data === overtaken;
+
 /**
  * Changes the status of a record that the user has in view, unless somebody else did so meanwhile: a cancelled booking
  * would come back to life, an invoiced one be cancelled. `send` gets the record as it is now. An attempt that got no
@@ -24,6 +29,7 @@ export function statusGuard({ _id: id, status }: Pick<PrebookingRecord, '_id' | 
       return {
         error: true,
         message: `${t('preBookingDetails.errors.statusChanged')}: ${record.lead_status ?? ''}`,
+        data: overtaken,
       };
     }
     const result = await send(record);

@@ -48,7 +48,7 @@ function setByModel({ onTargetInformationChange }: TargetSetting, approach: 0 | 
 
 test('a split target is saved once, with the shares as they are then, and shown added up', async () => {
   const { backend, screen, information, choose, saved } = await open();
-  await choose(free, 3);
+  await choose(free, 3, 'BYU'); // chosen before it was to be by percentage
   setByModel(screen, 1);
   screen.onClickActions('SET_TARGET');
   await until(() => screen.flow.read().confirmTargetSettingModalApproach);

@@ -16,7 +16,7 @@ import { singleFlight, submission } from '@/widgets/form/submission';
 import { type BottomSheetHandle } from '@/widgets/modals/BottomSheet';
 import { createSetTarget } from './createSetTarget';
 import { createViewTarget } from './createViewTarget';
-import { isAbsoluteTarget } from './targetInformation';
+import { hasChosenModels, isAbsoluteTarget } from './targetInformation';
 import { generatePayloadForSubmitTarget } from './targetPayload';
 import {
   validateModels,
@@ -112,7 +112,12 @@ export function createDefineTargets() {
     if (result.error) return toast.error(result.message ?? t('common.errors.somethingWrong'));
     const { dateRange, memberValue, modelValue } = targets.targetInformation;
     flow.change({ screenType: 'VIEW_TARGET' });
-    void view.showTargets({ dateRange, memberValue, modelValue });
+    // Models that were chosen for another way to set the month would narrow what is shown to nothing.
+    void view.showTargets({
+      dateRange,
+      memberValue,
+      modelValue: hasChosenModels(targets.targetInformation) ? modelValue : null,
+    });
     set.startAnew();
     toast.success(t('defineTargets.errors.defineTargetSuccess'));
   });

@@ -1,4 +1,3 @@
-import { savedRecords } from '@/features/targets/savedTargets';
 import { type ServiceResult } from '@/services/serviceResult';
 import { fetchTarget, type TargetRecord } from '@/services/zep/targets';
 import { generatePayloadForViewTarget } from './targetPayload';
@@ -8,5 +7,5 @@ export async function getSavedTargetData(
   wanted: Parameters<typeof generatePayloadForViewTarget>[0],
 ): Promise<ServiceResult<TargetRecord[]>> {
   const result = await fetchTarget(generatePayloadForViewTarget(wanted));
-  return result.error ? result : { ...result, data: result.data && savedRecords(result.data) };
+  return result.error ? result : { ...result, data: result.data?.data };
 }

@@ -47,6 +47,13 @@ const nothingChosen = () =>
     screenType: 'INITIAL_SCREEN',
   }) satisfies Partial<TargetInformation>;
 
+/** Otherwise the targets are for no model in particular, or for all of them. */
+export const hasChosenModels = ({
+  isModelViseTarget,
+  targetDefinitionApproachValue,
+}: Pick<TargetInformation, 'isModelViseTarget' | 'targetDefinitionApproachValue'>) =>
+  isModelViseTarget && isAbsoluteTarget(targetDefinitionApproachValue);
+
 export const generateTargetInformationInitialData = (): TargetInformation => ({
   ...nothingChosen(),
   targetDefinitionApproachList: getTargetDefinitionApproachList(),

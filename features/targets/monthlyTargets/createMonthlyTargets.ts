@@ -5,7 +5,7 @@ import { type Employee, type VehicleModel } from '@/core/store/localData';
 import { type SelectionValue } from '@/core/values/selection';
 import { forEachMeasure, type TargetData } from '@/features/targets/measures';
 import { askForMonth, isPastMonth, type Month, monthBefore } from '@/features/targets/months';
-import { convertSavedTargetDataToLocalDataStructure, savedRecords } from '@/features/targets/savedTargets';
+import { convertSavedTargetDataToLocalDataStructure } from '@/features/targets/savedTargets';
 import { createTargetData } from '@/features/targets/targetData';
 import { t } from '@/i18n/i18n';
 import { FetchType } from '@/services/fetchType';
@@ -36,7 +36,7 @@ async function fetchTargetOf(query: TargetQuery): Promise<ServiceResult<TargetDa
   const result = await fetchTarget(query);
   if (result.error || !result.data) return { ...result, data: undefined };
   // Never the sum of several: it would be saved for each of them anew.
-  const [first = {}] = savedRecords(result.data);
+  const [first = {}] = result.data.data;
   return { ...result, data: convertSavedTargetDataToLocalDataStructure(first) };
 }
 

@@ -7,7 +7,6 @@ import { forEachMeasure, type Measure } from '@/features/targets/measures';
 import { type Month } from '@/features/targets/months';
 import {
   generateSavedEnquiryConfiguration,
-  savedRecords,
   sumNonModalWiseAbsoluteTargetData,
 } from '@/features/targets/savedTargets';
 import { t } from '@/i18n/i18n';
@@ -126,7 +125,7 @@ export function createPerformance() {
         ? aboutMembers(() => fetchTarget(generateTargetPayload(read(), true)))
         : fetchTarget(generateTargetPayload(read(), false)),
       answer => {
-        const saved = savedRecords(answer);
+        const saved = answer?.data ?? [];
         const total = sumNonModalWiseAbsoluteTargetData(saved);
         change({ type: 'TARGET', value: forEachMeasure('key', ({ dataKey }) => Number(total[dataKey])) });
         if (isMonthKnown) return;

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { t } from '@/i18n/i18n';
 import { keepScreenOn } from '@/platform/keepAwake';
@@ -38,18 +38,17 @@ export function TestDriveRouteCapturing({ before = noDrive, onEnd }: TestDriveRo
     if (driven) onEnd(driven);
   }
 
+  // A phone that lies crosswise has no room for all of it in a column.
+  const isLow = useWindowDimensions().height < 600;
+
   return (
-    <View style={styles.page} testID="test-drive-route-capturing">
-      <Text
-        accessibilityRole="header"
-        color={lightColors.white}
-        style={styles.text}
-        variant="h1"
-        weight="bold"
-      >
-        {t('testDriveDetails.headings.testDriveStarted')}
-      </Text>
-      <View style={styles.dial}>
+    <ScrollView
+      contentContainerStyle={[styles.content, isLow && styles.lowContent]}
+      style={styles.page}
+      testID="test-drive-route-capturing"
+    >
+      {isLow || <Heading />}
+      <View style={[styles.dial, isLow && styles.lowDial]}>
         <Text adjustsFontSizeToFit fontSize={54} numberOfLines={1} testID="test-drive-clock">
           {time}
         </Text>
@@ -57,27 +56,43 @@ export function TestDriveRouteCapturing({ before = noDrive, onEnd }: TestDriveRo
           {distance} km
         </Text>
       </View>
-      <Text color={lightColors.white} style={styles.text}>
-        {t('testDriveDetails.headings.routeCapturingMessage')}
-      </Text>
-      <Button buttonColorVariant="primaryRed" onPress={end} style={styles.end} testID="end-test-drive-button">
-        {t('testDriveDetails.actions.endTestDrive')}
-      </Button>
-    </View>
+      <View style={[styles.texts, isLow && styles.lowTexts]}>
+        {isLow && <Heading />}
+        <Text color={lightColors.white} style={styles.text}>
+          {t('testDriveDetails.headings.routeCapturingMessage')}
+        </Text>
+        <Button
+          buttonColorVariant="primaryRed"
+          onPress={end}
+          style={styles.end}
+          testID="end-test-drive-button"
+        >
+          {t('testDriveDetails.actions.endTestDrive')}
+        </Button>
+      </View>
+    </ScrollView>
   );
 }
 
+const Heading = () => (
+  <Text accessibilityRole="header" color={lightColors.white} style={styles.text} variant="h1" weight="bold">
+    {t('testDriveDetails.headings.testDriveStarted')}
+  </Text>
+);
+
 const styles = StyleSheet.create({
-  page: {
-    position: 'absolute',
-    inset: 0,
+  page: { position: 'absolute', inset: 0, backgroundColor: lightColors.primary },
+  content: {
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 2 * space.lg,
     padding: space.lg,
-    backgroundColor: lightColors.primary,
   },
+  lowContent: { flexDirection: 'row' },
   text: { textAlign: 'center' },
+  texts: { alignItems: 'center', gap: 2 * space.lg },
+  lowTexts: { flexShrink: 1, gap: space.lg },
   dial: {
     width: 260,
     height: 260,
@@ -88,5 +103,6 @@ const styles = StyleSheet.create({
     borderRadius: 130,
     backgroundColor: lightColors.white,
   },
+  lowDial: { width: 220, height: 220 },
   end: { minWidth: 240, minHeight: 56 },
 });

@@ -7,6 +7,7 @@ import {
   isFeatureEnabledGrowthBook as isOn,
   mandatoryConfigurationFromGrowthBook,
 } from '@/core/settings/remoteSettings';
+import { isOvertaken } from '@/features/prebookings/saving/statusGuard';
 import { t, type TextKey } from '@/i18n/i18n';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { DateField } from '@/widgets/form/DateField';
@@ -56,13 +57,13 @@ function createConfirmForm({ prebookingDetails, onClose }: DecisionProps) {
         'preBookingDetails.errors.invoiceDate',
       ),
 
-    /** What was typed stays until the change is accepted. */
+    /** What was typed stays while the change can still be accepted. */
     onConfirmBooking: submission(async () => {
       if (!passes(confirmBookingFaults(data.read()))) return;
       const result = await changeStatus(generateConfirmBookingPayload(prebookingDetails._id, data.read()));
-      if (result.error) return toast.error(result.message);
-      toast.success(t('common.info.prebookingConfirmedSucessfully'));
-      onClose();
+      if (result.error) toast.error(result.message);
+      else toast.success(t('common.info.prebookingConfirmedSucessfully'));
+      if (!result.error || isOvertaken(result)) onClose();
     }),
   };
 }

@@ -88,7 +88,6 @@ export function createFollowupForm({ entry, progress, offer, followupInformation
         askForDayAndTime({
           heading: t('addFollowUps.placeholders.nextFollowUpDateAndTime'),
           held: read().nextFollowUpDateTime,
-          forceVisible: true,
           refuse: refuseFollowupDay,
           onConfirm: moment => change({ type: 'NEXT_FOLLOW_UP_DATE_TIME', value: moment }),
           onClear: () => change({ type: 'NEXT_FOLLOW_UP_DATE_TIME', value: null }),

@@ -54,7 +54,12 @@ function Choices() {
   const month = usePart(viewTargetData, state => state.dateRange.fromDate);
   const members = usePart(targetInformation, state => state.memberList);
   const models = usePart(targetInformation, state => state.modelList);
-  const isByModel = usePart(viewTargetData, state => state.savedEnquiryConfiguration?.isModelWiseTarget);
+  // A choice that narrows the targets stays in sight.
+  const hasModels = usePart(
+    viewTargetData,
+    ({ savedEnquiryConfiguration, modelValue }) =>
+      savedEnquiryConfiguration?.isModelWiseTarget || !!modelValue?.selectedList.length,
+  );
   return (
     <AdaptiveGrid>
       <DatePickerInput
@@ -74,7 +79,7 @@ function Choices() {
         name="memberValue"
         testID="view-target-members"
       />
-      {isByModel && (
+      {hasModels && (
         <ChoiceField
           {...choice}
           data={models}

@@ -1,0 +1,156 @@
+import dayjs from 'dayjs';
+import { isRecord } from './outsideValues';
+
+// What an answer is meant to be, member by member: one description gives both the check and the type. Nothing here throws.
+// What comes in another form is turned into what was meant, or left out; `null` means "nothing there".
+
+/** Gives the value in its type, or nothing where there is none that could be meant. */
+export type Reader<Value> = (value: unknown) => Value | undefined;
+
+/** What a reader gives. */
+export type Read<Of> = Of extends (value: never) => infer Value ? Exclude<Value, undefined> : never;
+
+export const asText: Reader<string> = value => {
+  if (typeof value === 'string') return value;
+  return typeof value === 'number' ? String(value) : undefined;
+};
+
+/** A text that can't be empty: it names something, such as a record. */
+export const asId: Reader<string> = value => asText(value) || undefined;
+
+export const asNumber: Reader<number> = value => {
+  const number = typeof value === 'string' && value.trim() ? Number(value) : value;
+  return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
+};
+
+export const asFlag: Reader<boolean> = value => {
+  if (value === true || value === 1 || value === '1' || value === 'true') return true;
+  return value === false || value === 0 || value === '0' || value === 'false' ? false : undefined;
+};
+
+/** A flag that its service keeps as a number. */
+export const asBit: Reader<0 | 1> = value => {
+  const flag = asFlag(value);
+  return flag === undefined ? undefined : flag ? 1 : 0;
+};
+
+/** A day as it was written, with or without its time. Elsewhere than in such texts, engines guess differently. */
+export const asDay: Reader<string> = value =>
+  typeof value === 'string' && /^\d{4}[-/]?\d{2}/.test(value) && dayjs(value).isValid() ? value : undefined;
+
+export const asOneOf =
+  <const Known extends string | number>(...known: Known[]): Reader<Known> =>
+  value =>
+    known.find(each => each === value);
+
+/** As it came, for what the app merely hands on. */
+export const asReceived: Reader<unknown> = value => value ?? undefined;
+
+/** Always a list. What can't be read isn't in it. */
+export function asListOf<Item>(asItem: Reader<Item>) {
+  return (value: unknown): Item[] => {
+    const items: Item[] = [];
+    for (const entry of Array.isArray(value) ? value : []) {
+      const item = asItem(entry);
+      if (item !== undefined) items.push(item);
+    }
+    return items;
+  };
+}
+
+/** For a list that may come as its only entry. */
+export function asOneOrMore<Item>(asItem: Reader<Item>) {
+  const asItems = asListOf(asItem);
+  return (value: unknown) => asItems(Array.isArray(value) ? value : [value]);
+}
+
+/** For a single value that may come as a list, of which the first counts. */
+export function asFirstOf<Item>(asItem: Reader<Item>): Reader<Item> {
+  const asItems = asOneOrMore(asItem);
+  return value => asItems(value)[0];
+}
+
+/** Values of one kind under names that only the answer knows. */
+export const asTable =
+  <Value>(asValue: Reader<Value>): Reader<Record<string, Value>> =>
+  value => {
+    if (!isRecord(value)) return undefined;
+    const table: Record<string, Value> = {};
+    for (const name in value) {
+      const entry = asValue(value[name]);
+      if (entry !== undefined) table[name] = entry;
+    }
+    return table;
+  };
+
+/** What is made of a value that could be read. */
+export const mapped =
+  <Value, Made>(asValue: Reader<Value>, make: (value: Value) => Made): Reader<Made> =>
+  given => {
+    const value = asValue(given);
+    return value === undefined ? undefined : make(value);
+  };
+
+/** With a value for what is missing. */
+export const orElse =
+  <Value>(asValue: Reader<Value>, missing: Value) =>
+  (value: unknown): Value =>
+    asValue(value) ?? missing;
+
+/** For a member that a request may empty with `null`; an answer's is left out, as everywhere. */
+export const orNull = <Value>(asValue: Reader<Value>): Reader<Value | null> => asValue;
+
+type Members = Record<string, Reader<unknown>>;
+
+/** What a record may have of such members. */
+export type FieldsOf<Others extends Members> = { [Name in keyof Others]?: Read<Others[Name]> };
+
+type RecordOf<Needed extends Members, Others extends Members, Numbered> = Plain<
+  { [Name in keyof Needed]: Read<Needed[Name]> } & FieldsOf<Others> & Numbered
+>;
+/** The same type, which messages and editors then show by its members. */
+type Plain<Type> = { [Name in keyof Type]: Type[Name] };
+
+/** Members whose names only the market knows, such as the numbered lines of an address. */
+export type Lines<Type> = { names: RegExp; asLine: Reader<unknown>; inType?: Type };
+export const lines = <Type extends object>(names: RegExp, asLine: Reader<Type[keyof Type]>): Lines<Type> => ({
+  names,
+  asLine,
+});
+
+/**
+ * A record with the members that it can't do without, and those of the others that are there. It has no members besides
+ * these, unless it `keepsRest`: what goes back whole keeps what the app doesn't know of it, as it came.
+ */
+const recordReader =
+  (keepsRest: boolean) =>
+  <Needed extends Members, Others extends Members = Record<never, never>, Numbered = unknown>(
+    needed: Needed,
+    others?: Others,
+    numbered?: Lines<Numbered>,
+  ): Reader<RecordOf<Needed, Others, Numbered>> => {
+    return value => {
+      if (!isRecord(value)) return undefined;
+      const read: Record<string, unknown> = keepsRest ? { ...value } : {};
+      const take = (name: string, member: unknown) => {
+        if (member === undefined) delete read[name];
+        else read[name] = member;
+      };
+      for (const name in needed) {
+        take(name, needed[name]?.(value[name]));
+        if (read[name] === undefined) return undefined;
+      }
+      for (const name in others) {
+        const isThere = value[name] !== undefined && value[name] !== null;
+        take(name, isThere ? others[name]?.(value[name]) : undefined);
+      }
+      if (numbered) {
+        for (const name in value) if (numbered.names.test(name)) take(name, numbered.asLine(value[name]));
+      }
+      // Each member has just been read by the reader that gives its type.
+      return read as RecordOf<Needed, Others, Numbered>;
+    };
+  };
+
+export const asRecord = recordReader(false);
+export const asWholeRecord = recordReader(true);

@@ -1,0 +1,14 @@
+import { memberOf } from '@/core/values/outsideValues';
+import { asId, asText, type Reader } from '@/core/values/readers';
+import { type OptionItem } from '@/core/values/selection';
+
+/** A row of a master list as an option, by the names that the row has for id and text. */
+export const asOption =
+  (id: string, text: string): Reader<OptionItem> =>
+  row => {
+    const _id = asId(memberOf(row, id));
+    return _id === undefined ? undefined : { _id, value: asText(memberOf(row, text)) ?? '' };
+  };
+
+export const codeAndName = asOption('code', 'name');
+export const typeAsId = asOption('type', 'value');
