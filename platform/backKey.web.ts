@@ -1,7 +1,16 @@
+declare global {
+  // eslint-disable-next-line @typescript-eslint/consistent-type-definitions -- only an interface can be added to
+  interface Window {
+    /** Not in all browsers. */
+    navigation?: { canGoBack: boolean };
+  }
+}
+
 type Listener = () => boolean;
 
 const listeners: Listener[] = [];
 let pathInView = '';
+/** The page stays: its address is on its way back. */
 let isKept = false;
 
 /**
@@ -9,19 +18,34 @@ let isKept = false;
  * it back, and the router hears nothing.
  */
 export function onBackKey(listener: Listener): () => void {
+  staveOffLeaving();
   listeners.push(listener);
   return () => void listeners.splice(listeners.indexOf(listener), 1);
+}
+
+/**
+ * From the first page Back leaves the app without a question. That page is therefore there twice, as soon as something
+ * wants to hear the button.
+ */
+function staveOffLeaving() {
+  if (isKept || window.navigation?.canGoBack !== false) return;
+  const { state } = window.history;
+  window.history.replaceState({ ...state, isWayOut: true }, '');
+  window.history.pushState(state, '');
 }
 
 /** To be called before the router listens: browsers tell whoever came first. */
 export function watchBackButton() {
   window.addEventListener('popstate', event => {
     const wasKept = isKept;
+    const isWayOut = Boolean(event.state?.isWayOut);
     // When the app itself went back, the address is that of the page in view.
-    const isInView = pathInView === window.location.pathname;
-    isKept = !isInView && listeners.toReversed().some(listener => listener());
+    const isInView = !isWayOut && pathInView === window.location.pathname;
+    isKept = !isInView; // already for what a listener opens
+    isKept &&= listeners.toReversed().some(listener => listener());
     if (isKept) window.history.forward();
-    if (isKept || (wasKept && isInView)) event.stopImmediatePropagation();
+    else if (isWayOut) window.history.back();
+    if (isKept || isWayOut || (wasKept && isInView)) event.stopImmediatePropagation();
   });
 }
 
