@@ -102,6 +102,8 @@ axiosInstance.interceptors.request.use(async config => {
   if (!config.outlivesSession) {
     const cancellation = new AbortController();
     requestsInFlight.set(requestId, cancellation);
+    // Whoever asks may cancel it, too.
+    config.signal?.addEventListener?.('abort', () => cancellation.abort());
     config.signal = cancellation.signal;
   }
   config.headers.set(sendableHeaders(requestHeaders(config.url ?? '')));
