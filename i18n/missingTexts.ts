@@ -20,6 +20,7 @@ export const missingTexts = {
   'createEnquiry.personalInformation.locationPermissionDenied': 'Permission to access location was denied',
   'createEnquiry.personalInformation.fetchLocationError': 'Error fetching location',
   'enquiryList.actions.additionalFilter': 'Additional Filter',
+  'common.errors.priceChanged': 'The price has just changed. Please check it and try again',
   'common.errors.figuresNotRenewed': 'Some figures could not be updated',
   'enquiryDetails.errors.notRenewed': 'Some details could not be updated',
   'common.errors.somethingWentWrong': 'Something went wrong',

@@ -152,7 +152,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
       onEdited?.();
     },
 
-    async onAddressLevelChange(index: number, place: SelectionValue) {
+    async onAddressLevelChange(index: number, place: SelectionValue | null) {
       const entries = levels.read();
       const isPostalCodeFirst = startsWithPostalCode(entries);
       const hangsOnIt = (at: number) => at > index && (!isPostalCodeFirst || index === 0);

@@ -16,9 +16,9 @@ type TestDriveVehicleFieldsProps = {
   models: OptionItem[] | undefined;
   /** Such as a `testDriveVehicleCascade` */
   choose: {
-    MODEL_VALUE: (model: SelectionValue) => unknown;
-    TEST_DRIVE_VEHICLE_VALUE: (vehicle: SelectionValue<TestDriveVehicleOption>) => unknown;
-    VARIANT_VALUE: (variant: SelectionValue) => unknown;
+    MODEL_VALUE: (model: SelectionValue | null) => unknown;
+    TEST_DRIVE_VEHICLE_VALUE: (vehicle: SelectionValue<TestDriveVehicleOption> | null) => unknown;
+    VARIANT_VALUE: (variant: SelectionValue | null) => unknown;
   };
   isByVehicle?: boolean;
   isVariantMandatory?: boolean;
