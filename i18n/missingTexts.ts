@@ -15,6 +15,11 @@ export const missingTexts = {
   'createEnquiry.personalInformation.errors.addressLevel7': 'Please Enter Address Level 7',
   'createEnquiry.enquirySummary.errors.notStoredLocally':
     'The enquiry could not be stored on this device. Please free some space and submit it again',
+  'createEnquiry.enquirySummary.info.savedWithout': 'Saved without',
+  'createEnquiry.enquirySummary.files.picture': 'Picture',
+  'createEnquiry.enquirySummary.files.signature': 'Digital Signature',
+  'createEnquiry.enquirySummary.files.identityDocument': 'Identity Document',
+  'createEnquiry.enquirySummary.files.routeMap': 'Test Drive Route Map',
   'createEnquiry.personalInformation.errors.uploadIdProof': 'Error Uploading Identity Document',
   'createEnquiry.personalInformation.errors.uploadRouteMap': 'Error Uploading Test Drive Route Map',
   'createEnquiry.personalInformation.locationPermissionDenied': 'Permission to access location was denied',

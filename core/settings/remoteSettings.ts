@@ -54,6 +54,9 @@ function ofSameKind(value: RemoteValue, sample: unknown): RemoteValue {
   return Object.fromEntries(members.filter(([, member]) => member !== undefined));
 }
 
+/** A start without network may lack them: then nothing says that one isn't set. */
+export const areSettingsKnown = () => Object.keys(growthBookClient.getFeatures()).length > 0;
+
 /** Whether a switch is on. One that the service doesn't define is off; the text "false" is on. */
 export const isFeatureEnabledGrowthBook = (key: SwitchKey): boolean =>
   Boolean(growthBookClient.getFeatureValue(key, ''));

@@ -18,6 +18,7 @@ export type InputProps = TextInputProps & {
   disabled?: boolean;
   error?: boolean;
   errorText?: string;
+  errorTestID?: string;
   containerStyle?: StyleProp<ViewStyle>;
   /** For boxes inside a bottom sheet, which then makes room for the keyboard. */
   useBottomSheetInput?: boolean;
@@ -38,6 +39,7 @@ const InputBox = memo(function InputBox({
   disabled = false,
   error = false,
   errorText,
+  errorTestID,
   containerStyle,
   style,
   useBottomSheetInput = false,
@@ -75,7 +77,7 @@ const InputBox = memo(function InputBox({
         {...textBoxProps}
         {...cursor}
       />
-      <FieldError error={error} errorText={errorText} style={fieldStyles.errorText} />
+      <FieldError error={error} errorText={errorText} style={fieldStyles.errorText} testID={errorTestID} />
     </View>
   );
 }, looksTheSame);

@@ -1,6 +1,8 @@
 import {
   BottomSheetBackdrop,
   type BottomSheetBackdropProps,
+  BottomSheetFooter,
+  type BottomSheetFooterProps,
   BottomSheetModal,
   type BottomSheetModalProps,
   BottomSheetScrollView,
@@ -30,7 +32,7 @@ type BottomSheetProps = Omit<BottomSheetModalProps, 'children' | 'ref' | 'snapPo
   onClose?: () => void;
   title?: string;
   subTitle?: string;
-  /** Stays in sight under the content. */
+  /** Stays in sight over the end of the content, wherever the sheet rests. */
   renderFooter?: ReactNode;
   scrollableContent?: boolean;
   /** Only the highest stop is a place to rest: the sheet opens there, and closes when it is dragged to a lower one. */
@@ -80,6 +82,11 @@ export function BottomSheet({
       pressBehavior={isOpen ? 'close' : 'none'}
     />
   );
+  const footer = (props: BottomSheetFooterProps) => (
+    <BottomSheetFooter {...props}>
+      <View style={[styles.footer, { paddingBottom: bottom + space.lg }]}>{renderFooter}</View>
+    </BottomSheetFooter>
+  );
   // The library's own view is as high as its content: lists in it would never scroll.
   const PlainArea = rest.enableDynamicSizing ? BottomSheetView : View;
   return (
@@ -90,6 +97,7 @@ export function BottomSheet({
       backdropComponent={backdrop}
       enableContentPanningGesture={enableContentPanningGesture}
       enableDynamicSizing={false}
+      footerComponent={renderFooter ? footer : undefined}
       index={Math.min(index, snapPoints.length - 1)}
       keyboardBehavior="fillParent"
       keyboardBlurBehavior="restore"
@@ -113,6 +121,7 @@ export function BottomSheet({
         {scrollableContent ? (
           <BottomSheetScrollView
             bounces={false}
+            enableFooterMarginAdjustment={!!renderFooter}
             keyboardShouldPersistTaps="handled"
             style={styles.scrolling}
             testID="bottom-sheet-scroll-view"
@@ -122,7 +131,6 @@ export function BottomSheet({
         ) : (
           children
         )}
-        {renderFooter && <View style={{ paddingBottom: bottom }}>{renderFooter}</View>}
       </PlainArea>
     </BottomSheetModal>
   );
@@ -131,6 +139,7 @@ export function BottomSheet({
 const styles = StyleSheet.create({
   start: { outlineWidth: 0 },
   scrolling: { flex: 1 },
+  footer: { paddingHorizontal: space.lg, paddingTop: space.md, backgroundColor: lightColors.background },
   content: {
     flex: 1,
     padding: space.lg,
