@@ -27,7 +27,7 @@ export function EventCard({ event, events }: { event: ListedEvent; events: Event
   const { statusList, eventTypeList, allAddressList } = usePart(events.search, state => state);
   const isTicked = useIsTicked(events.list, event._id);
   const status = nameOf(statusList, String(event.status));
-  const regions = event.addressLevel1?.flatMap(id => nameOf(allAddressList, id) ?? []);
+  const regions = event.addressLevel1?.flatMap(id => nameOf(allAddressList, id) || []);
   return (
     <View style={styles.row}>
       {mayBeCancelled(event) && (
