@@ -13,6 +13,13 @@ function decodePayload(token: string): unknown {
 const asFirstText = asFirstOf(asText);
 const readText = (record: unknown, name: string) => asFirstText(memberOf(record, name)) ?? '';
 
+/** How long ago the person had signed in when the token was made, in milliseconds; 0 when it doesn't tell. */
+export function ageOfSignIn(idToken: string): number {
+  const claims = decodePayload(idToken);
+  const [madeAt, signedInAt] = [readText(claims, 'iat'), readText(claims, 'auth_time')];
+  return madeAt && signedInAt ? (Number(madeAt) - Number(signedInAt)) * 1000 : 0;
+}
+
 /** The person an identity token speaks of. Throws when it can't be read. */
 export function readIdToken(idToken: string): Omit<UserDetails, 'userId'> {
   const claims = decodePayload(idToken);
