@@ -28,7 +28,7 @@ export function createNotificationRows(
     });
     if (result.error || !result.data) return result;
     const { data, total_count: count } = result.data;
-    wasLastPageFull = data?.length === PAGE_SIZE;
+    wasLastPageFull = data.length === PAGE_SIZE;
     return { error: false, data: { data, count } };
   });
 

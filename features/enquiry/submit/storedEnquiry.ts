@@ -1,4 +1,3 @@
-import { getEmailReminderDate } from '@/core/dates/dates';
 import { type CreateEnquiryPayload, type EditEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { overRecord } from '@/core/enquiry/overRecord';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
@@ -61,7 +60,7 @@ export function createStoredEnquiry(sections: EnquirySections) {
       const { awaitingPrefill, savedEnquiryDetails, potentialLead } = sections.progress.read();
       const stored = {
         ...(savedEnquiryDetails ?? potentialLead),
-        email_reminder_date: getEmailReminderDate(savedEnquiryDetails?.email_reminder_date),
+        email_reminder_date: savedEnquiryDetails?.email_reminder_date?.[0],
       };
       const steps = filledSteps.filter(step => !awaitingPrefill.includes(step));
       const kept = Object.entries(stored).filter(([name]) => !ownNames.includes(name));
