@@ -115,7 +115,6 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
       askForDay({
         heading: t('preBookingDetails.headings.invoiceDate'),
         startDate: read().invoiceDate ?? undefined,
-        forceVisible: true,
         refuse: refusePast('postPrebooking.errors.invoiceDateCannotBeLessThanCurrentDate'),
         onConfirm: invoiceDate => write({ invoiceDate }),
         onClear: () => write({ invoiceDate: null }),
@@ -126,7 +125,6 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
       askForDay({
         heading: t('postPrebooking.headings.actualDeliveryDate'),
         startDate: read().actualDeliveryDate ?? undefined,
-        forceVisible: true,
         onConfirm: actualDeliveryDate => write({ actualDeliveryDate }),
         onClear: () => write({ actualDeliveryDate: null }),
       }),
