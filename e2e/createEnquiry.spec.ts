@@ -62,3 +62,21 @@ test('an enquiry made without network outlives the closed app, and reaches the s
   await expect(nextStart.getByTestId('dashboard-upload-progress')).toHaveCount(0);
   expect(sent).toHaveLength(1);
 });
+
+test('a draft that is still on its way is left without a question; then it is there as it was', async ({
+  page,
+  request,
+}) => {
+  await signIn(page, 'manager');
+  await page.goto('/draft');
+  const edit = page.getByTestId(/^draft-enquiries-card-.*-edit$/).first();
+  await edit.waitFor();
+  const slowAnswer = { path: '/zep-enquiry/v1/leads/get-draft', delay: 1500 };
+  await request.post('/control/faults', { data: slowAnswer });
+  await edit.click();
+  await page.waitForURL('**/update-enquiry/**');
+  await page.getByTestId('back-button').last().click();
+  await page.waitForURL('**/draft');
+  await edit.click();
+  await expect(page.getByTestId('personal-information-first-name')).toHaveValue('Bayu');
+});

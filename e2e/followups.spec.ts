@@ -91,12 +91,12 @@ test('a refused follow-up leads to the test drive that lacks something', async (
   await page.goto('/add-enquiry-followup/lead12?enquiry_id=ENQ000012');
   await choose(page, 'add-followup-current-mode-dropdown', 'Showroom Visit');
   await page.getByTestId('add-followup-test-drive-done-checkbox').click();
-  await choose(page, 'test-drive-done-model-dropdown');
-  await choose(page, 'test-drive-done-vehicle-dropdown');
-  await page.getByTestId('add-test-drive-button').click();
+  await choose(page, 'followup-information-test-drive-model-dropdown-0');
+  await choose(page, 'followup-information-test-drive-vehicle-dropdown-0');
+  await page.getByTestId('followup-add-more-preference-button').click();
   await page.getByTestId('add-followup-submit-button').click();
   await expect(page.getByText('Please Select Model')).toBeVisible();
-  const models = page.getByTestId('test-drive-done-model-dropdown');
-  await expect(models.nth(1)).toBeInViewport();
-  await expect(models.nth(0)).not.toBeInViewport();
+  const model = (row: number) => page.getByTestId(`followup-information-test-drive-model-dropdown-${row}`);
+  await expect(model(1)).toBeInViewport();
+  await expect(model(0)).not.toBeInViewport();
 });

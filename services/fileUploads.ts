@@ -3,11 +3,12 @@ import { type PickedFile } from '@/core/device/pickedFile';
 import { sessionSignal, waitingLimit } from '@/core/http/client';
 import { logCloudWatchError } from '@/core/http/errorLog';
 import { toast } from '@/core/screen/toast';
-import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
+import { areSettingsKnown, getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type CloudConfiguration } from '@/core/settings/settingTypes';
 import { uuid } from '@/core/values/uuid';
 import { t } from '@/i18n/i18n';
 import { base64Body } from '@/platform/base64Body';
+import { mayHaveWorked } from './serviceResult';
 import { fetchPresignedUrl } from './zep/uploads';
 
 // A customer's files lie in an object storage; records hold their addresses.
@@ -39,7 +40,9 @@ export async function uploadFileToS3(file: UploadFile, bucketName: string): Prom
     if (!content.trim()) throw new Error('The file is empty');
     const body = base64Body(content);
     const place = await fetchPresignedUrl({ bucketName, fileName: file.name });
-    if (place.error) return failed('unanswered', [place.message].flat()[0]);
+    if (place.error) {
+      return failed(mayHaveWorked(place) ? 'unanswered' : 'refused', [place.message].flat()[0]);
+    }
     if (!place.data?.preSignedURL) return failed('unanswered'); // cancelled by sign-out
     await put(place.data.preSignedURL, body, file.uploadType ?? 'application/octet-stream');
     return {
@@ -121,7 +124,7 @@ async function upload(
   const bucketName = getValueFromGrowthBook('CLOUD_CONFIGURATION')?.[bucket];
   if (!bucketName) {
     toast.error(`${missingBucket[bucket]} not configured`, { id: 'bucket' });
-    onFailure?.('unanswered');
+    onFailure?.(areSettingsKnown() ? 'refused' : 'unanswered');
     return null;
   }
   const session = sessionSignal();

@@ -32,6 +32,7 @@ test('the business zone has its own day', () => {
     '2024-01-11T03:30:40+07:00',
   );
   expect(formatDateTimeTimezone('2024-05-05')).toBe('2024-05-05');
+  expect(formatDateTimeTimezone('')).toBe('2024-01-10');
   expect(wallClockText('2024-01-10T20:30:40.500Z', true)).toBe('2024-01-11T03:30:40.000Z');
   expect(wallClockText(new Date(2025, 2, 2, 14, 5))).toBe('2025-03-02T14:05:00.000Z');
 });

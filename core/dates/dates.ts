@@ -58,13 +58,13 @@ function zoneOffset(moment: Dayjs, timeZone: string): number {
   return Math.ceil((wallClock - moment.valueOf()) / 60000);
 }
 
-/** A date as the back end takes it: on the device's clock, or on the business zone's. */
+/** A date as the back end takes it: on the device's clock, or on the business zone's. Without one, or empty, it is now. */
 export function formatDateTimeTimezone(
   date?: DateValue,
   pattern = WIRE_DATE,
   inBusinessZone = false,
 ): string {
-  const moment = dayjs(date);
+  const moment = dayjs(date === '' ? undefined : date);
   return (inBusinessZone ? moment.utcOffset(zoneOffset(moment, getEnvTimeZone())) : moment).format(pattern);
 }
 
@@ -189,11 +189,9 @@ export function addCurrentTimeToDate(date: Date): Date {
   return date;
 }
 
-/** The proposed moment of the next follow-up. `days` counts where the market sets none. */
-export const getNextFollowupDate = (days = 0): Date =>
-  dayjs()
-    .add(getValueFromGrowthBook('NEXT_FOLLOWUP_EXTENDED_DAYS') || days, 'day')
-    .toDate();
+/** The proposed moment of the next follow-up */
+export const getNextFollowupDate = (): Date =>
+  dayjs().add(getValueFromGrowthBook('NEXT_FOLLOWUP_EXTENDED_DAYS'), 'day').toDate();
 
 /** Reminders come as one date or as a list. */
 export const getEmailReminderDate = (value: string | string[] | null | undefined): string | undefined =>

@@ -24,6 +24,7 @@ export type CreateEnquiryPayload = EnquiryFields & {
   potential_enquiry_id?: string;
   /** A quotation made with the enquiry, which has no lead to name yet */
   quotationDetails?: QuotationPayload;
+  isQuotationToBeSent?: boolean;
 };
 
 /** The files of an enquiry made without network. What was stored before goes by its address. */
@@ -37,7 +38,6 @@ export type ImagesToUpload = {
 
 export type OfflineEnquiryPayload = CreateEnquiryPayload & {
   imagesToUpload?: ImagesToUpload;
-  isQuotationToBeSent?: boolean;
 };
 
 /** What the form no longer holds goes as null: the back end keeps what a body leaves out. */

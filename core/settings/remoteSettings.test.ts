@@ -67,6 +67,17 @@ test('a setting is the remote value, else the override, else the built-in value'
   expect(getValueFromGrowthBook('CHAT_BOT_URL')).toBeUndefined();
 });
 
+test('of a record of settings, members of another kind count as not defined', async () => {
+  const stored = { enquiryStatusToDisable: null, prebookingStatusToDisable: ['7'], more: 1 };
+  await define({
+    PREBOOKING_CANCEL_DISABLE_BUTTONS_STATUSES: stored,
+    EMI_CALCULATOR_CONFIGURATION: { maxMonths: '48', minMonths: {} },
+  });
+  const settings = getValueFromGrowthBook('PREBOOKING_CANCEL_DISABLE_BUTTONS_STATUSES');
+  expect(settings).toEqual({ prebookingStatusToDisable: ['7'], more: 1 });
+  expect(getValueFromGrowthBook('EMI_CALCULATOR_CONFIGURATION')).toEqual({ maxMonths: 48 });
+});
+
 test('an enquiry asks for no address levels until there is network', async () => {
   await define({ ENQUIRY_ADDRESS_LEVEL_CONFIG: [5, 1], ADDRESS_LEVEL_CONFIG: [5, 1] });
   expect(getValueFromGrowthBook('ENQUIRY_ADDRESS_LEVEL_CONFIG')).toEqual([]);

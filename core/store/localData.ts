@@ -30,6 +30,8 @@ export type QueuedEnquiry = {
   /** What the enquiry wizard would have sent, pictures and signature included */
   data: OfflineEnquiryPayload;
   status: 'pending' | 'synching' | 'synced' | 'failed';
+  /** The runs that left it, since nobody answered about its files or its status */
+  waits?: number;
 };
 
 type MasterLists = {
@@ -148,6 +150,10 @@ const slice = createSlice({
       const entry = state.localSavedEnquiry.find(({ id }) => id === payload.id);
       if (entry) entry.status = payload.status;
     },
+    delayLocalSavedEnquiry(state, action: PayloadAction<string>) {
+      const entry = state.localSavedEnquiry.find(({ id }) => id === action.payload);
+      if (entry) entry.waits = (entry.waits ?? 0) + 1;
+    },
     /** Its files move into the storage one by one, and stand there by their addresses. */
     updateLocalSavedEnquiryFiles(
       state,
@@ -206,6 +212,7 @@ export const {
   setSalesExecutivesUnderTeamLeaderList,
   setSyncingOfflineEnquiryStatus,
   setLocalSavedEnquiry,
+  delayLocalSavedEnquiry,
   updateLocalSavedEnquiryStatus,
   updateLocalSavedEnquiryFiles,
   removeLocalSavedEnquiry,

@@ -128,6 +128,8 @@ test('enquiries that cannot be read at one start are there at the next, in their
   await second.persist.flush();
   jest.restoreAllMocks();
 
+  // Four enquiries within a moment have times that are yet to come.
+  await new Promise(resolve => setTimeout(resolve, 5));
   jest.spyOn(keyValueStore, 'getKeys').mockRejectedValueOnce(new Error('unreadable'));
   const third = await nextStart();
   expect(queueOf(third)).toEqual([]);

@@ -1,4 +1,5 @@
 import {
+  eachOnce,
   getPreferedModelList,
   getValueFrmMultiSelectList,
   getValueFromSelectedList,
@@ -47,4 +48,9 @@ test("a customer's preferred models are one choice of several", () => {
   });
   expect(models.text).toBe('Elang, Bayu');
   expect(getValueFrmMultiSelectList(models, '_id')).toEqual(['ELG', 'BYU']);
+});
+
+test('a list without duplicates keeps the first place of each entry', () => {
+  const options = ['A', 'B', 'A', 'C', 'B'].map((_id, place) => ({ _id, value: `${_id}${place}` }));
+  expect(eachOnce(options).map(({ value }) => value)).toEqual(['A0', 'B1', 'C3']);
 });

@@ -114,9 +114,11 @@ export function getPreferedModelList(enquiry: PreferredModels): SelectionValue {
   };
 }
 
-/** The first option of each id. */
-export const eachOnce = <Item extends OptionItem>(options: Item[]): Item[] =>
-  [...new Map(options.toReversed().map(option => [option._id, option])).values()].toReversed();
+/** The first option of each id, in its place. */
+export function eachOnce<Item extends OptionItem>(options: Item[]): Item[] {
+  const taken = new Set<string>();
+  return options.filter(({ _id }) => !taken.has(_id) && taken.add(_id));
+}
 
 export function checkBoxValue(isChecked: boolean, isPartial?: boolean) {
   if (isPartial) return 'indeterminate';

@@ -1,5 +1,6 @@
 import { getValueFromGrowthBook, mandatoryConfigurationFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type AddressLevel, type AddressLine } from '@/core/settings/settingTypes';
+import { MANDATORY_FIELDS } from '@/core/settings/switchKeys';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 
@@ -25,11 +26,17 @@ export type AddressLevelEntry = {
 
 export const POSTAL_CODE_LEVEL = 5;
 
+/** Only the first two lines have a switch for it; the settings can name further ones. */
+function isLineMandatory(form: 'ENQUIRY' | 'PREBOOKING', line: AddressLine) {
+  const field = `${form}_ADDRESS_${line}` as const;
+  return field in MANDATORY_FIELDS && mandatoryConfigurationFromGrowthBook(field);
+}
+
 export const generateAddressLineArray = (form: 'ENQUIRY' | 'PREBOOKING'): AddressLineEntry[] =>
   getValueFromGrowthBook('ADDRESS_LINE_CONFIG').map(addressLine => ({
     addressLine,
     value: '',
-    isMandatory: mandatoryConfigurationFromGrowthBook(`${form}_ADDRESS_${addressLine}`),
+    isMandatory: isLineMandatory(form, addressLine),
     testID: `address-line-${addressLine}`,
   }));
 

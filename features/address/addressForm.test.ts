@@ -1,3 +1,4 @@
+import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { fieldOf } from '@/core/screen/fieldOf';
@@ -17,8 +18,8 @@ import { convertGoogleAddressResponseToAddressData } from './pickedAddress';
 
 type Section = { homeLines: AddressLineEntry[]; homeLevels: AddressLevelEntry[] };
 
-async function openForm(levels: AddressLevel[] = [1, 2, 3, 4, 5]) {
-  const backend = await signInApp('sales', { ADDRESS_LEVEL_CONFIG: levels });
+async function openForm(levels: AddressLevel[] = [1, 2, 3, 4, 5], flags: FlagValues = {}) {
+  const backend = await signInApp('sales', { ADDRESS_LEVEL_CONFIG: levels, ...flags });
   const section = createScreenStore(fieldReducer<Section>()({}), {
     homeLines: generateAddressLineArray('ENQUIRY'),
     homeLevels: generateAddressLevelArray(),
@@ -104,8 +105,11 @@ test('a postal code that comes first brings all other levels; they can be change
   expect(names()).toEqual(['40135', 'Jawa Barat', 'Kota Bandung', null]);
 });
 
-test('a found place fills lines and levels; one that isn’t known leaves the levels alone', async () => {
-  const { address, names, offered } = await openForm();
+test('a found place fills its two lines and the levels; one that isn’t known leaves the levels alone', async () => {
+  const { address, names, offered } = await openForm(undefined, {
+    ADDRESS_LINE_CONFIG: JSON.parse('[1, 2, 3]'),
+  });
+  address.onAddressLineChange(2, 'Behind the school');
   const part = (long_name: string, type: string) => ({ long_name, types: [type, 'political'] });
   const found = convertGoogleAddressResponseToAddressData({
     address_components: [
@@ -119,6 +123,7 @@ test('a found place fills lines and levels; one that isn’t known leaves the le
   expect(generateAddressLinePayload('corporate_address_line', address.lines.read())).toEqual({
     corporate_address_line_1: '12, Jl. Melati',
     corporate_address_line_2: 'Tebet',
+    corporate_address_line_3: 'Behind the school',
   });
   const tebet = ['DKI Jakarta', 'Jakarta Selatan', 'Tebet', 'Tebet Barat', '12810'];
   expect(names()).toEqual(tebet);

@@ -152,7 +152,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
       onEdited?.();
     },
 
-    async onAddressLevelChange(index: number, place: SelectionValue) {
+    async onAddressLevelChange(index: number, place: SelectionValue | null) {
       const entries = levels.read();
       const isPostalCodeFirst = startsWithPostalCode(entries);
       const hangsOnIt = (at: number) => at > index && (!isPostalCodeFirst || index === 0);
@@ -202,8 +202,8 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
 
     /** Takes over a place that was found on the map or by its name. */
     async onGoogleZipCodeChange({ addressLine1, addressLine2, zipCode }: AddressData) {
-      const found = { 1: addressLine1, 2: addressLine2 };
-      lines.change(lines.read().map(entry => ({ ...entry, value: found[entry.addressLine] })));
+      const found: Partial<Record<number, string>> = { 1: addressLine1, 2: addressLine2 };
+      lines.change(lines.read().map(entry => ({ ...entry, value: found[entry.addressLine] ?? entry.value })));
       const row = await lookUp(zipCode);
       if (!row) return;
       levels.change(levels.read().map(entry => ({ ...entry, addressLevelValue: null })));

@@ -49,6 +49,7 @@ function Drafts({ drafts }: { drafts: ReturnType<typeof createDraftList> }) {
   );
   return (
     <PagedListView
+      emptyTestID={`${testID}-empty-state`}
       header={<ListCount list={list} reload={load} />}
       isPulledToRefresh={false}
       list={list}

@@ -12,7 +12,6 @@ import { OptionMenu } from '@/widgets/options/OptionMenu';
 import { RecordPage } from '@/widgets/reading/RecordPage';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { FaultBoundaries } from '@/widgets/states/FaultBoundary';
-import { OfflineCover } from '@/widgets/states/OfflineCover';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { ConfigurationDetails } from './configurations/ConfigurationDetails';
@@ -49,13 +48,11 @@ export function EnquiryDetails() {
         }
       </RecordPage>
       <ChatBot bottom={100} right={20} />
-      {enquiryDetails ? (
+      {enquiryDetails && (
         <>
           <EnquiryMenu details={details} status={enquiryDetails.status} />
           <EnquiryDialogs details={details} enquiryDetails={enquiryDetails} />
         </>
-      ) : (
-        <OfflineCover />
       )}
       <EnquiryDetailPreventModal details={details} />
     </View>

@@ -16,7 +16,9 @@ export function EnquiryDialogs({ enquiryDetails, details }: EnquiryDialogsProps)
   const decision = { enquiryDetails, onClose: details.closeDialog };
   switch (openDialog) {
     case 'REASSIGN':
-      return <ReAssignEnquiryModal enquiryId={enquiryDetails._id} isVisible onClose={details.closeDialog} />;
+      return (
+        <ReAssignEnquiryModal enquiryId={enquiryDetails._id} isVisible onClose={details.onReassignClose} />
+      );
     case 'SEND_BROCHURE':
       return (
         <SendBrochureModal

@@ -157,6 +157,11 @@ export function createEnquiryDetails(id: string) {
     },
     open: (openDialog: EnquiryDialog) => change({ openDialog }),
     closeDialog: () => change({ openDialog: undefined }),
+    /** Shows who has the enquiry now, also when nobody else was chosen. A new owner has it loaded already. */
+    onReassignClose() {
+      change({ openDialog: undefined });
+      if (!enquiry.read().isLoading) void enquiry.askAgain();
+    },
 
     /** The dialog makes room for the viewer, and comes back after it. */
     onBrochurePreview: () => change({ openDialog: undefined, reopenBrochureOnFocus: true }),

@@ -28,7 +28,8 @@ export type EnquiryDetailsState = {
   /** None until the first answer, which the sections below wait for. */
   duplicateLeadDetails?: DuplicateLead[];
   leadScoreData?: LeadScoreData;
-  recommendedActions: RecommendedAction[];
+  /** None until the first answer. */
+  recommendedActions?: RecommendedAction[];
   menuEntries: EnquiryOptionItem[];
   shortcutEntries: EnquiryOptionItem[];
   openDialog?: EnquiryDialog;
@@ -43,7 +44,6 @@ export const initialEnquiryDetails: EnquiryDetailsState = {
   consentDetails: noConsent,
   areConsentsKnown: false,
   commentsHistory: [],
-  recommendedActions: [],
   menuEntries: [],
   shortcutEntries: [],
   reopenBrochureOnFocus: false,

@@ -24,6 +24,7 @@ export function ExportLeads() {
   return (
     <View style={globalStyles.container}>
       <TopHeaderV2
+        backTestID="export-leads-back-arrow"
         customTitle={t('exportLeads.headings.exportLeads')}
         rightAction={
           <ExpoIcons
@@ -37,6 +38,7 @@ export function ExportLeads() {
           />
         }
         showBackButton
+        titleTestID="export-leads-header-title"
       />
       <FormPage lists={form.lists} testID="export-leads">
         <AdaptiveGrid>

@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { usePart } from '@/core/screen/screenStore';
 import { useNetworkReturn } from '@/core/screen/useNetworkReturn';
 import { t } from '@/i18n/i18n';
 import { type KeyFeature } from '@/services/website';
@@ -20,6 +21,11 @@ type SellingPointRowsProps = {
 /** What speaks for the chosen model. The model can be changed while they are on their way. */
 export function SellingPointRows({ points, children, renderPoints }: SellingPointRowsProps) {
   useNetworkReturn(points.features.settle);
+  const areModelsKnown = usePart(points, state => state.modelList !== undefined);
+  const isNothingAsked = usePart(
+    points.features,
+    ({ data, isLoading, failure }) => data === undefined && !isLoading && failure === undefined,
+  );
   return (
     <>
       <Text accessibilityRole="header" style={styles.heading} weight="bold">
@@ -28,6 +34,7 @@ export function SellingPointRows({ points, children, renderPoints }: SellingPoin
       {children}
       <View style={globalStyles.fill}>
         <ScrollViewWrapper bounces={false}>
+          {areModelsKnown && isNothingAsked && <EmptyList />}
           <ReadingArea of={points.features}>
             {items => (items.length > 0 ? renderPoints(items) : <EmptyList />)}
           </ReadingArea>

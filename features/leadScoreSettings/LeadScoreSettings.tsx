@@ -14,7 +14,6 @@ import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
 import { isAnswered } from '@/widgets/reading/reading';
 import { ReadingArea } from '@/widgets/reading/ReadingArea';
 import { useAsking } from '@/widgets/reading/useReading';
-import { OfflineCover } from '@/widgets/states/OfflineCover';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
@@ -54,7 +53,6 @@ export function LeadScoreSettings() {
           {/* Settings that can't be loaded are a reason for it. */}
           {canReset && <Reset settings={settings} />}
         </ScrollViewWrapper>
-        <OfflineCover />
       </View>
     </View>
   );

@@ -36,13 +36,14 @@ export function Notification() {
       <Controls notifications={notifications} />
       <PagedListView
         columns={1}
+        emptyTestID="notification-empty-list"
         header={<FailedRenewal notifications={notifications} />}
         list={list}
         reload={handleRefresh}
         renderItem={renderItem}
         testID="notification-list"
       />
-      <ChatBot bottom={30} right={20} />
+      <ChatBot bottom={30} right={20} testID="notification-chatbot" />
     </View>
   );
 }
@@ -66,14 +67,16 @@ function Controls({ notifications }: { notifications: Notifications }) {
 
   return (
     <>
-      <NotificationHeader
-        {...selectionSummary(current, shown)}
-        onCancelSelection={notifications.cancelSelection}
-        onDelete={() => void notifications.deleteSelected()}
-        onMarkAsRead={() => void notifications.markSelectedAsRead()}
-        onSelectAll={notifications.toggleAll}
-        openFilterModal={openFilterModal}
-      />
+      <View testID="notification-header">
+        <NotificationHeader
+          {...selectionSummary(current, shown)}
+          onCancelSelection={notifications.cancelSelection}
+          onDelete={() => void notifications.deleteSelected()}
+          onMarkAsRead={() => void notifications.markSelectedAsRead()}
+          onSelectAll={notifications.toggleAll}
+          openFilterModal={openFilterModal}
+        />
+      </View>
       <SortByModalV2
         bottomSheetModalRef={filterSheet}
         customLabel={t('enquiryList.actions.filterBy')}
@@ -81,6 +84,7 @@ function Controls({ notifications }: { notifications: Notifications }) {
         onClear={() => applyAndClose()}
         snapPoints={sheetStops}
         sortByDetails={filter}
+        testID="notification-sort-modal"
         sortByList={filterOptions.map(option => ({ ...option, testID: `notification-filter-${option.key}` }))}
       />
     </>

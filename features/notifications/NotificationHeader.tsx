@@ -20,6 +20,8 @@ type NotificationHeaderProps = {
   onCancelSelection: () => void;
 };
 
+const titleTestID = 'notification-header-title-notification';
+
 /** The title with the filter or, once something is ticked, with what can be done with that. */
 export function NotificationHeader({
   openFilterModal,
@@ -47,6 +49,7 @@ export function NotificationHeader({
         routeName="notification"
         showBackButton
         showPageTitle
+        titleTestID={titleTestID}
       />
     );
   }
@@ -74,6 +77,7 @@ export function NotificationHeader({
           </View>
         }
         showBackButton
+        titleTestID={titleTestID}
       />
       <Pressable
         accessibilityRole="checkbox"

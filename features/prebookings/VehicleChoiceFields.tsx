@@ -14,7 +14,7 @@ const levels = [
 
 type VehicleChoiceFieldsProps = {
   section: Watched<VehicleChoice & { modelList?: OptionItem[] }>;
-  onChange: (type: VehicleChoiceType, value: SelectionValue) => void;
+  onChange: (type: VehicleChoiceType, value: SelectionValue | null) => void;
   isShown?: (field: (typeof levels)[number]['field']) => boolean;
   testID: (level: (typeof levels)[number]['id']) => string;
 };

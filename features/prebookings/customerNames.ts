@@ -57,14 +57,27 @@ export const getCustomerNameConfiguration = () =>
     return part ? [{ ...part, isMandatory: isPrebookingMandatoryFieldEnabled(part.field) }] : [];
   });
 
-/** Only what is asked for is checked. A record's other names go along unseen. */
+type AskedName = ReturnType<typeof getCustomerNameConfiguration>[number];
+
+const missingName = (names: CustomerNameFields, { name, isMandatory, missing }: AskedName): Fault => [
+  isMandatory && !names[name].trim(),
+  missing,
+  name,
+];
+
+// Only what is asked for is checked. A record's other names go along unseen.
+
+/** For a sale that was agreed under that name already: nobody is stopped by how it is spelt. */
+export const missingNames = (names: CustomerNameFields): Fault[] =>
+  getCustomerNameConfiguration().map(asked => missingName(names, asked));
+
 export const faultsOfNames = (names: CustomerNameFields): Fault[] =>
-  getCustomerNameConfiguration().flatMap(({ name, isMandatory, missing, special }): Fault[] => [
-    [isMandatory && !names[name].trim(), missing, name],
+  getCustomerNameConfiguration().flatMap((asked): Fault[] => [
+    missingName(names, asked),
     [
       mandatoryConfigurationFromGrowthBook('SPECIAL_CHARACTER_RESTRICTION_NAME') &&
-        validateSpecialCharacter(names[name]),
-      special,
-      name,
+        validateSpecialCharacter(names[asked.name]),
+      asked.special,
+      asked.name,
     ],
   ]);

@@ -5,6 +5,7 @@ import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { fetchEnquiryDetails } from '@/services/zep/leads';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { fetchPrebookingDetails } from '@/services/zep/prebookings';
+import { withNames } from './storedNames';
 
 /** A pre-booking, a booking or a draft, as the services hold it. */
 export type StoredPrebooking = PrebookingFields & {
@@ -34,7 +35,9 @@ export async function readRecord(
   kind: keyof typeof readers,
   id: string,
 ): Promise<ServiceResult<StoredPrebooking, ServerMessage>> {
-  return id ? readers[kind](id) : notFound();
+  if (!id) return notFound();
+  const result = await readers[kind](id);
+  return result.error || !result.data ? result : withNames(result.data);
 }
 
 /** What a form is opened for. Without it, blanks would go out over what is stored. */
@@ -50,6 +53,8 @@ export async function readSource(
   if (!leadId) return notFound();
   const result = await fetchEnquiryDetails(leadId);
   if (result.error) return result;
-  const lead = result.data?.data;
-  return lead ? { error: false, data: { lead, record } } : { error: false };
+  const known = result.data?.data;
+  if (!known) return { error: false };
+  const lead = await withNames(known);
+  return lead.error ? lead : { error: false, data: { lead: lead.data, record } };
 }

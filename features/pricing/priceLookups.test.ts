@@ -42,7 +42,10 @@ test('codes lead to their masters, whoever defined these; each code gives one ro
 });
 
 test.each([
-  ['nothing is laid down', { body: { data: [] } }, { error: false }],
+  ['an empty list', { body: { data: [] } }, { error: false }],
+  ['null', { body: { data: null } }, { error: false }],
+  ['nothing', { body: {} }, { error: false }],
+  ['not found', { status: 404, body: { message: 'No mapping' } }, { error: false }],
   ['refused', { status: 500, body: { message: 'Closed' } }, { error: true, message: 'Closed' }],
   ['a page', { body: '<html></html>' }, { error: true }],
 ])('predefined rows, %s: only a failure is one', async (_case, reply, result) => {

@@ -1,3 +1,4 @@
+import { isAxiosError } from 'axios';
 import { wallClockText } from '@/core/dates/dates';
 import { memberOf } from '@/core/values/outsideValues';
 import { idOf } from '@/core/values/selection';
@@ -8,7 +9,7 @@ import {
   type TaxChargeDiscountItem,
 } from '@/services/masters/prices';
 import { scope } from '@/services/masters/scope';
-import { type ServiceResult } from '@/services/serviceResult';
+import { isRefused, type ServiceResult } from '@/services/serviceResult';
 import { query } from '@/services/shapes/requests';
 import { type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 import { type AppliedRows, type PriceMasters, rowsOf } from './priceRows';
@@ -59,15 +60,15 @@ export async function lookUpBasePrice({
   );
 }
 
-/** The services call it a failure, too, when nothing is laid down for a vehicle. */
-const isWithoutMapping = (answer: unknown) => {
-  const rows = memberOf(memberOf(answer, 'data'), 'data');
-  return Array.isArray(rows) && rows.length === 0;
-};
+/** Nothing laid down for a vehicle is a failure, too: an answer without anything in it, or none to be found. */
+const isWithoutMapping = (failure: unknown) =>
+  isAxiosError(failure)
+    ? failure.response?.status === 404
+    : !(failure instanceof Error) && !isRefused(memberOf(failure, 'data'));
 
-/** Codes come as numbers, too. Who defined a master stands behind its code. */
+/** Who defined a master stands behind its code. */
 const hasCode = ({ _id, definedBy }: TaxChargeDiscountItem, code: string) =>
-  (definedBy ? _id.split(`-${definedBy}`)[0] : _id) === String(code);
+  (definedBy ? _id.split(`-${definedBy}`)[0] : _id) === code;
 
 /** The rows with which a vehicle's price starts; nothing when none are laid down or a code is missing. */
 export async function lookUpPredefinedRows(

@@ -130,16 +130,16 @@ function TotalPrice({ form }: { form: QuotationForm }) {
 
 function ValidityField({ form }: { form: QuotationForm }) {
   const date = usePart(form.quotation, state => state.quotationValidTill);
-  const noDate = isFeatureEnabledGrowthBook('CALENDAR_AND_TIME_PICKER_ENABLE') ? '---/--/--' : '';
   return (
     <DatePickerInput
       label={t('shareQuatation.headings.quotation')}
       // While what is typed is no date, there is none.
       onChangeText={() => form.onQuotationDataChange('QUOTATION_VALID_TILL', '')}
       onPress={form.onQuotationTillDateClick}
+      placeholder="---/--/--"
       testID="quotation-validity"
       type="DATE_ONLY"
-      value={date ? getFormatedDate(date) : noDate}
+      value={getFormatedDate(date)}
     />
   );
 }

@@ -4,6 +4,7 @@ import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
 import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { t } from '@/i18n/i18n';
 import { postQuotation } from './postQuotation';
 import { createQuotationForm } from './quotationForm';
 import { convertedTotals } from './quotationPayload';
@@ -143,6 +144,37 @@ test('a draft brings back vehicle, rows and custom items, and is never overwritt
   }
 });
 
+test('a draft waits for the price and goes without what can’t be had of it; reopened, it gets its taxes', async () => {
+  const { onQuotationDataChange, onSaveDraft, read, backend } = await openForLead();
+  const saved = () => [...backend.records.drafts.entries()].at(-1) ?? ['', {}];
+  backend.faults.add({ path: '/masters/sellingPrices', delay: 60 });
+  onQuotationDataChange('COLOR_VALUE', byId(read().colorList, 'MRD'));
+  await onSaveDraft();
+  expect(saved()[1]).toMatchObject({ color_code: 'MRD', base_price: '192.400.000', taxes: [{ id: 'PPN' }] });
+
+  const path = '/masters/dealers/7001001/models/ARN/variants/ARN12M/salesTypes/RTL/vehicleChargesMapping';
+  backend.faults.add({ path, status: 500, times: 2 });
+  onQuotationDataChange('COLOR_VALUE', byId(read().colorList, 'HTM'));
+  onQuotationDataChange('APPLIED_DISCOUNTS', [
+    {
+      _id: 'PROMO-TVQ',
+      actual_value: '7',
+      valueType: '1',
+      dropdown_value: { selectedList: [], text: 'Offer of the Month' },
+    },
+  ]);
+  await onSaveDraft();
+  const [id, draft] = saved();
+  expect(draft).toMatchObject({ color_code: 'HTM', taxes: [], discounts: [{ id: 'PROMO-TVQ' }] });
+
+  const again = createForm({ id: 'lead5', draft_id: id });
+  await again.opening.ask();
+  expect(again.read()).toMatchObject({
+    appliedTaxes: [{ _id: 'PPN' }],
+    appliedDiscounts: expect.arrayContaining([expect.objectContaining({ actual_value: 7 })]),
+  });
+});
+
 test('without its taxes a quotation isn’t sent; those that Send brings are looked at first', async () => {
   const { read, onQuotationDataChange, onShareChange, onSendClick, sent, backend } = await openForLead();
   onShareChange({ isShareViaEmailSelected: true });
@@ -156,6 +188,7 @@ test('without its taxes a quotation isn’t sent; those that Send brings are loo
   await onSendClick();
   expect(read().appliedDiscounts).toContain(entered);
   expect([read().appliedTaxes.length, sent.length]).toEqual([1, 0]);
+  expect(toasts.at(-1)).toBe(`error: ${t('common.errors.priceChanged')}`);
   await onSendClick();
   expect(sent).toHaveLength(1);
 });

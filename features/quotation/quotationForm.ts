@@ -18,6 +18,7 @@ export function createQuotationForm(source: QuotationSource, way: QuotationWay) 
 
   const vehiclePrice = createVehiclePrice(read, write);
   const { price, priceVehicle } = vehiclePrice;
+  const opening = createQuotationLoading(source, read, write, vehiclePrice);
   const vehicle = vehicleCascade(
     () => [read()],
     ([next]) => next && write(next),
@@ -46,9 +47,9 @@ export function createQuotationForm(source: QuotationSource, way: QuotationWay) 
         startDate: read().quotationValidTill || undefined,
         onConfirm: day => onQuotationDataChange('QUOTATION_VALID_TILL', day),
       }),
-    opening: createQuotationLoading(source, read, write, vehiclePrice),
+    opening,
     price,
-    ...createQuotationSending(read, price, way),
+    ...createQuotationSending(read, { opening, price }, way),
   };
 }
 

@@ -32,6 +32,10 @@ export type UnsavedEnquiry = {
 /** For whom the quotation is: a lead, one that a draft names, or an enquiry that is being made. */
 export type QuotationSource = { leadId: string } | { draftId: string } | { enquiry: UnsavedEnquiry };
 
+/** Drafts may be saved before the rows of their vehicle have come. Taxes are always among these, where there are any. */
+const lacksRows = ({ taxes, charges, discounts }: Partial<QuotationPayload>) =>
+  isFeatureEnabledGrowthBook('TAX_FIELDS') ? !taxes?.length : !charges?.length && !discounts?.length;
+
 type VehicleCodes = Pick<QuotationPayload, 'model_code' | 'variant_code' | 'color_code'>;
 
 /**
@@ -124,7 +128,7 @@ export function createQuotationLoading(
     if (!answers.every(Boolean) || !(await prefillVehicleSelections(draft.data))) return false;
     restore(draft.data);
     writeShare({ email: draft.data.email || '', phoneNumber: draft.data.phone || '' });
-    await priceVehicle({ hasRows: true });
+    await priceVehicle(lacksRows(draft.data) ? 'STORED_IN_PART' : 'STORED');
     return true;
   }
 
@@ -140,7 +144,7 @@ export function createQuotationLoading(
     writeShare({ email: saved?.email ?? person.email ?? '', phoneNumber: person.mobileNumber ?? '' });
     if (!(await loadChoices())) return false;
     if (saved) restore(saved);
-    await priceVehicle({ hasRows: !!saved });
+    await priceVehicle(saved ? 'STORED' : 'NEW');
     return true;
   }
 

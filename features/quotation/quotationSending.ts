@@ -37,19 +37,24 @@ async function sendViaSystemEmail(quotation: QuotationPayload) {
   });
 }
 
-export function createQuotationSending(read: () => QuotationState, price: Reading, way: QuotationWay) {
+export function createQuotationSending(
+  read: () => QuotationState,
+  { opening, price }: { opening: Reading; price: Reading },
+  way: QuotationWay,
+) {
   const payload = () => generatePayloadForQuotationData(read(), way.ids);
 
   /** Runs one at a time, and not while a part of the price is missing. One that comes only now is looked at first. */
-  const action = (work: () => Promise<unknown>) =>
+  const withPrice = (work: () => Promise<unknown>) =>
     submission(async () => {
       const { totalPrice } = convertedTotals(read());
       if (!(await price.settle())) return;
       if (convertedTotals(read()).totalPrice === totalPrice) await work();
+      else toast.error(t('common.errors.priceChanged'));
     });
 
   return {
-    onSendClick: action(async () => {
+    onSendClick: withPrice(async () => {
       if (!validateSendQuotation(read(), 'SEND_EMAIL')) return;
       const { emailSendingType, isShareViaEmailSelected, isShareViaPhoneSelected } = read().share;
       if (emailSendingType === 'SYSTEM_APPLICATION') return sendViaSystemEmail(payload());
@@ -61,7 +66,7 @@ export function createQuotationSending(read: () => QuotationState, price: Readin
       await way.send(quotation);
     }),
 
-    onPreviewDocumentClick: action(async () => {
+    onPreviewDocumentClick: withPrice(async () => {
       if (!validateSendQuotation(read(), 'PREVIEW_DOCUMENT')) return;
       const url = await fetchQuotationDocument({
         ...payload(),
@@ -73,7 +78,10 @@ export function createQuotationSending(read: () => QuotationState, price: Readin
       if (url) way.leave(() => showPdf({ url, type: 'base64' }));
     }),
 
-    onSaveDraft: action(async () => {
+    /** Waits for the price, and does without what can't be had of it. */
+    onSaveDraft: submission(async () => {
+      if (!opening.getState().data) return; // blanks would go out over what is stored
+      await price.settle();
       const quotation = payload();
       const result = await (quotation.draft_id ? updateQuotationDraft : saveQuotationDraft)(quotation);
       if (result.error) toast.error(shownMessage(result.message));

@@ -57,12 +57,12 @@ export function createVehiclePrice(
     /** What the vehicle is chosen from and its price made of, as a reading: without a part of it, nothing may be sent. */
     price,
 
-    /** They come by themselves. A quotation that was made before has its rows. */
-    async priceVehicle({ hasRows = false } = {}) {
-      rowsBefore = read();
+    /** They come by themselves. What a quotation has of its rows from before stays, with or without those laid down. */
+    async priceVehicle(rows: 'NEW' | 'STORED' | 'STORED_IN_PART' = 'NEW') {
+      rowsBefore = rows === 'NEW' ? read() : noRows;
       await Promise.all([
         price.renew(getBasePrice),
-        !hasRows && price.renew(getPredefinedTaxDiscountChargesForVehicle),
+        rows !== 'STORED' && price.renew(getPredefinedTaxDiscountChargesForVehicle),
       ]);
     },
   };

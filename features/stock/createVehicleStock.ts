@@ -54,7 +54,10 @@ async function fetchVariants() {
   const rows = result.response?.data ?? [];
   return {
     error: false as const,
-    data: rows.map(({ code, name, modelName }) => ({ _id: code, value: `${modelName} - ${name}` })),
+    data: rows.map(({ code, name, modelName }) => ({
+      _id: code,
+      value: [modelName, name].filter(Boolean).join(' - '),
+    })),
   };
 }
 

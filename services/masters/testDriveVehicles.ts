@@ -29,7 +29,7 @@ const fetchVehicles = options(
     value: item.modelName,
     registartionNumber: item.registrationNo,
     displayLabel: isFeatureEnabledGrowthBook('APPEND_CODE_ON_VARIANT')
-      ? `${item.vehicleId} - ${item.variantName}`
+      ? [item.vehicleId, item.variantName].filter(Boolean).join(' - ')
       : undefined,
     item,
   })),

@@ -1,9 +1,10 @@
 import { addressLines, enquiryFields } from '@/core/enquiry/enquiryFields';
-import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
+import { type EditEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { asQuotation, quotationFields, type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { type EndpointKey } from '@/core/http/endpoints';
 import {
   asDay,
+  asFlag,
   asId,
   asListOf,
   asOneOrMore,
@@ -39,6 +40,7 @@ const asEnquiryDraft = asWholeRecord(
     potential_id: asText,
     potential_enquiry_id: asText,
     quotationDetails: asQuotation,
+    isQuotationToBeSent: asFlag,
   },
   addressLines,
 );
@@ -68,8 +70,8 @@ const fetchOne = <Draft>(key: Key, asDraft: Reader<Draft>) =>
     firstRecordInData(asDraft),
   );
 
-export const saveEnquiryDraft = save<CreateEnquiryPayload>('SAVE_ENQUIRY_DRAFT');
-export const updateEnquiryDraft = save<CreateEnquiryPayload>('UPDATE_ENQUIRY_DRAFT');
+export const saveEnquiryDraft = save<EditEnquiryPayload>('SAVE_ENQUIRY_DRAFT');
+export const updateEnquiryDraft = save<EditEnquiryPayload>('UPDATE_ENQUIRY_DRAFT');
 export const fetchEnquiryDraftList = fetchAll('GET_ENQUIRY_DRAFT');
 export const getDraftEnquiryDetails = fetchOne('GET_ENQUIRY_DRAFT', asEnquiryDraft);
 export const deleteEnquiryDraft = remove('DELETE_ENQUIRY_DRAFT');

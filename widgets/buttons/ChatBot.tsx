@@ -17,12 +17,18 @@ type ChatBotProps = {
   bottom?: number;
   right?: number;
   tabBarEnabled?: boolean;
+  testID?: string;
 };
 
 const spring = { duration: 1000, dampingRatio: 0.6 };
 
 /** Opens the dealer's chat assistant. The button can be dragged out of the way, to either side. */
-export function ChatBot({ bottom = 25, right = 15, tabBarEnabled = false }: ChatBotProps) {
+export function ChatBot({
+  bottom = 25,
+  right = 15,
+  tabBarEnabled = false,
+  testID = 'chat-bot-button',
+}: ChatBotProps) {
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   const idToken = useAppSelector(state => state.auth.idToken);
   const x = useSharedValue(0);
@@ -75,7 +81,7 @@ export function ChatBot({ bottom = 25, right = 15, tabBarEnabled = false }: Chat
           accessibilityLabel={t('common.actions.openChat')}
           onPress={() => void openChat(address)}
           style={styles.button}
-          testID="chat-bot-button"
+          testID={testID}
         >
           <ExpoIcons
             color={lightColors.white}

@@ -1,12 +1,5 @@
 import { type BottomSheetModal } from '@gorhom/bottom-sheet';
-import {
-  type ReactNode,
-  type Ref,
-  type RefObject,
-  useImperativeHandle,
-  useRef,
-  useState,
-} from 'react';
+import { type ReactNode, type Ref, type RefObject, useImperativeHandle, useRef, useState } from 'react';
 import { useSteadyAction } from '@/core/screen/useSteadyAction';
 import { isWeb } from '@/core/settings/build';
 import { type OptionItem } from '@/core/values/selection';

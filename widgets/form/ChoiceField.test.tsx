@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { store } from '@/core/store/store';
@@ -9,6 +10,25 @@ import { createFormLists } from './formLists';
 import { FormPage } from './FormPage';
 
 jest.mock('expo-router', () => ({ useIsFocused: () => true, useFocusEffect: () => undefined }));
+
+const models = [{ _id: '1', value: 'Aria' }];
+
+test('Done without a choice chooses nothing: a required field stays empty', () => {
+  const initial: { modelValue: SelectionValue | null } = { modelValue: null };
+  const section = createScreenStore(fieldReducer<typeof initial>()({}), initial);
+  const onChange = (_: 'MODEL_VALUE', value: SelectionValue | null) =>
+    section.change({ type: 'MODEL_VALUE', value });
+  render(<ChoiceField data={models} multiSelect name="modelValue" onChange={onChange} section={section} />);
+  const choose = (...testIDs: string[]) => {
+    for (const testID of ['dropdown-input', ...testIDs, 'dropdown-done-button']) {
+      fireEvent.press(screen.getByTestId(testID));
+    }
+    return section.read().modelValue;
+  };
+  expect(choose()).toBeNull();
+  expect(choose('dropdown-multi-select-aria')).toMatchObject({ selectedList: models });
+  expect(choose('dropdown-multi-select-aria')).toBeNull();
+});
 
 test('a list that couldn’t be had is asked for again where it is missed', async () => {
   store.dispatch(setIsInternetAvailable(true));

@@ -11,7 +11,8 @@ type ChoiceFieldProps<Name extends string, List extends string, Item extends Opt
   'value' | 'onChange' | 'isLoading'
 > & {
   section: Watched<{ [Field in Name]: SelectionValue<Item> | null } & { [Field in NoInfer<List>]?: Item[] }>;
-  onChange: (type: ActionName<Name>, value: SelectionValue<Item>) => void;
+  /** Nothing chosen is null, also where something was before. */
+  onChange: (type: ActionName<Name>, value: SelectionValue<Item> | null) => void;
   name: Name;
   /** The section's list that is offered, in place of `data` from elsewhere. Undefined, it is still on its way. */
   options?: List;
@@ -37,7 +38,7 @@ export function ChoiceField<Name extends string, Item extends OptionItem, List e
         {...field}
         data={offered}
         isLoading={!offered}
-        onChange={choice => onChange(actionNamedAfter(name), choice)}
+        onChange={choice => onChange(actionNamedAfter(name), choice.selectedList.length > 0 ? choice : null)}
         value={value}
       />
     </FieldPlace>

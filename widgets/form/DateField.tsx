@@ -19,7 +19,10 @@ type DateFieldProps<Name extends string> = {
   kind?: DateFormatKind & keyof typeof entryTypes;
   /** Asks for the date, which then is the question's to take; so is a typed one. */
   onPress: () => void;
-} & Pick<ComponentProps<typeof DatePickerInput>, 'label' | 'mandatory' | 'disabled' | 'testID'>;
+} & Pick<
+  ComponentProps<typeof DatePickerInput>,
+  'label' | 'mandatory' | 'placeholder' | 'disabled' | 'testID'
+>;
 
 /** A date, a time or both in a form's section. */
 export function DateField<Name extends string>({
@@ -27,6 +30,7 @@ export function DateField<Name extends string>({
   onChange,
   name,
   kind = 'DATE',
+  placeholder = '--/--/----',
   ...field
 }: DateFieldProps<Name>) {
   const value = usePart(section, state => state[name]);
@@ -35,6 +39,7 @@ export function DateField<Name extends string>({
       <DatePickerInput
         {...field}
         {...entryTypes[kind]}
+        placeholder={placeholder}
         // While what is typed is no date, there is none.
         onChangeText={() => onChange(actionNamedAfter(name), null)}
         value={getFormatedDate(value, kind)}

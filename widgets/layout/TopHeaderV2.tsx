@@ -32,6 +32,8 @@ type TopHeaderV2Props = {
   rightAction?: ReactNode;
   showDivider?: boolean;
   customContainerStyle?: StyleProp<ViewStyle>;
+  backTestID?: string;
+  titleTestID?: string;
 };
 
 export function TopHeaderV2({
@@ -45,6 +47,8 @@ export function TopHeaderV2({
   rightAction,
   showDivider = false,
   customContainerStyle,
+  backTestID = 'back-button',
+  titleTestID,
 }: TopHeaderV2Props) {
   const fullName = useAppSelector(state => state.auth.userDetails.fullName);
   return (
@@ -58,7 +62,7 @@ export function TopHeaderV2({
               hitSlop={10}
               icon="BackArrow"
               onPress={customOnPressBackButton ?? goBack}
-              testID="back-button"
+              testID={backTestID}
             />
           )}
           {showGreetings && (
@@ -69,8 +73,10 @@ export function TopHeaderV2({
               </Text>
             </View>
           )}
-          {showPageTitle && routeName !== '' && <PageTitle text={getHeaderName(routeName)} />}
-          {customTitle !== '' && <PageTitle text={customTitle} />}
+          {showPageTitle && routeName !== '' && (
+            <PageTitle testID={titleTestID} text={getHeaderName(routeName)} />
+          )}
+          {customTitle !== '' && <PageTitle testID={titleTestID} text={customTitle} />}
         </View>
         {rightAction}
         {showNotificationButton && <NotificationBell />}
@@ -80,14 +86,8 @@ export function TopHeaderV2({
   );
 }
 
-const PageTitle = ({ text }: { text: string }) => (
-  <Text
-    accessibilityRole="header"
-    style={globalStyles.textShrink}
-    testID="page-title"
-    variant="h3"
-    weight="bold"
-  >
+const PageTitle = ({ text, testID = 'page-title' }: { text: string; testID?: string }) => (
+  <Text accessibilityRole="header" style={globalStyles.textShrink} testID={testID} variant="h3" weight="bold">
     {text}
   </Text>
 );

@@ -22,6 +22,8 @@ type PagedListViewProps<Body extends object, Row extends { _id: string }> = {
   list: PagedList<Body, Row>;
   /** Stands above the rows, and is out of the way while the user scrolls down. `ListCount` is its last line. */
   header: ReactNode;
+  /** Stands under the header, and stays in sight. `ListCount` may be in it instead. */
+  pinned?: ReactNode;
   renderItem: ListRenderItem<Row>;
   /** For a list that the user pulls down, or that could not be loaded. */
   reload: (manner?: LoadManner) => Promise<unknown>;
@@ -29,6 +31,8 @@ type PagedListViewProps<Body extends object, Row extends { _id: string }> = {
   /** As many as there is room for, when not given. */
   columns?: number;
   testID?: string;
+  /** Of what stands in place of rows. */
+  emptyTestID?: string;
 };
 
 /** Below this width a card is hard to read; where there is room for more, cards stand side by side. */
@@ -38,11 +42,13 @@ const narrowestColumn = 380;
 export function PagedListView<Body extends object, Row extends { _id: string }>({
   list,
   header,
+  pinned,
   renderItem,
   reload,
   isPulledToRefresh = true,
   columns: wantedColumns,
   testID,
+  emptyTestID,
 }: PagedListViewProps<Body, Row>) {
   // What is ticked is for the rows to watch: a tick must not draw the list.
   const rows = usePart(list, state => state.rows);
@@ -81,12 +87,11 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
   return (
     <View onLayout={followLayout} style={styles.frame}>
       {/* Over the list, but before it for whoever goes on by key or by a screen reader. */}
-      <Animated.View
-        onFocus={hidingHeader.show}
-        onLayout={hidingHeader.onLayout}
-        style={[styles.header, hidingHeader.style]}
-      >
-        {header}
+      <Animated.View onLayout={hidingHeader.onLayout} style={[styles.header, hidingHeader.style]}>
+        <View onFocus={hidingHeader.show} onLayout={hidingHeader.onHidingPartLayout}>
+          {header}
+        </View>
+        {pinned}
       </Animated.View>
       {size.width > 0 && hidingHeader.height > 0 && (
         <View style={globalStyles.fill}>
@@ -96,7 +101,10 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
                 <FlashList
                   CellRendererComponent={Cell}
                   ListEmptyComponent={
-                    <View style={[styles.noRows, { height: size.height - hidingHeader.height }]}>
+                    <View
+                      style={[styles.noRows, { height: size.height - hidingHeader.height }]}
+                      testID={isLoading ? undefined : emptyTestID}
+                    >
                       {isLoading ? (
                         <Loader size="large" />
                       ) : (

@@ -5,9 +5,13 @@ import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reani
 /** How far the finger goes before it counts as scrolling that way. */
 const noticeable = 12;
 
-/** A header that lies over the top of a list: it makes room on the way down and is back on the way up. */
+/**
+ * A header that lies over the top of a list: it makes room on the way down and is back on the way up. Its lower part may
+ * stay in sight.
+ */
 export function useHidingHeader() {
   const [height, setHeight] = useState(0);
+  const hidingHeight = useRef(0);
   const turningPoint = useRef(0);
   const shift = useSharedValue(0);
   const style = useAnimatedStyle(() => ({ transform: [{ translateY: shift.value }] }));
@@ -18,7 +22,7 @@ export function useHidingHeader() {
     if (y > height && Math.abs(y - turningPoint.current) < noticeable) return;
     const isHidden = y > height && y > turningPoint.current;
     turningPoint.current = y;
-    moveTo(isHidden ? -height : 0);
+    moveTo(isHidden ? -hidingHeight.current : 0);
   }
 
   function onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
@@ -26,8 +30,12 @@ export function useHidingHeader() {
     if (layout.height > 0) setHeight(layout.height);
   }
 
+  function onHidingPartLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    if (layout.height > 0) hidingHeight.current = layout.height;
+  }
+
   /** For a field in it that gets the focus by a key. */
   const show = () => moveTo(0);
 
-  return { height, style, followScroll, onLayout, show };
+  return { height, style, followScroll, onLayout, onHidingPartLayout, show };
 }

@@ -18,14 +18,29 @@ type Props = {
   /** Of the camera's pictures, in megabytes. */
   fileSizeLimit?: number;
   onGallery: () => void;
+  testID?: string;
 };
 
 /** Asks where a picture comes from, and takes it when it is to come from the camera. */
-export function ImageSourceDialog({ isVisible, onClose, onCapture, fileSizeLimit, onGallery }: Props) {
+export function ImageSourceDialog({
+  isVisible,
+  onClose,
+  onCapture,
+  fileSizeLimit,
+  onGallery,
+  testID = 'image-source',
+}: Props) {
   const [isCameraShown, setCameraShown] = useState(false);
   return (
     <>
-      {isVisible && <Choice onClose={onClose} onCamera={() => setCameraShown(true)} onGallery={onGallery} />}
+      {isVisible && (
+        <Choice
+          onClose={onClose}
+          onCamera={() => setCameraShown(true)}
+          onGallery={onGallery}
+          testID={testID}
+        />
+      )}
       <CameraView
         isVisible={isCameraShown}
         onClose={() => setCameraShown(false)}
@@ -36,9 +51,9 @@ export function ImageSourceDialog({ isVisible, onClose, onCapture, fileSizeLimit
   );
 }
 
-type ChoiceProps = { onClose: () => void; onCamera: () => void; onGallery: () => void };
+type ChoiceProps = { onClose: () => void; onCamera: () => void; onGallery: () => void; testID: string };
 
-function Choice({ onClose, onCamera, onGallery }: ChoiceProps) {
+function Choice({ onClose, onCamera, onGallery, testID }: ChoiceProps) {
   const { bottom } = useCustomInsets();
   return (
     <DialogWindow
@@ -46,7 +61,7 @@ function Choice({ onClose, onCamera, onGallery }: ChoiceProps) {
       onClose={onClose}
       containerStyle={[styles.panel, { paddingBottom: bottom + 30 }]}
       transparentContainerStyle={styles.atBottom}
-      testID="image-source"
+      testID={testID}
     >
       <View style={styles.close}>
         <ExpoIcons

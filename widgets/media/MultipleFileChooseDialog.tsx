@@ -56,6 +56,7 @@ export function MultipleFileChooseDialog({
       onCapture={file => add([file])}
       fileSizeLimit={fileSizeLimit}
       onGallery={() => void chooseFromGallery()}
+      testID="multiple-file-choose-dialog"
     />
   );
 }

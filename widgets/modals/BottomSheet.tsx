@@ -1,6 +1,8 @@
 import {
   BottomSheetBackdrop,
   type BottomSheetBackdropProps,
+  BottomSheetFooter,
+  type BottomSheetFooterProps,
   BottomSheetModal,
   type BottomSheetModalProps,
   BottomSheetScrollView,
@@ -10,10 +12,9 @@ import {
 } from '@gorhom/bottom-sheet';
 import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onCloseKey } from '@/platform/backKey';
 import { moveFocusTo } from '@/platform/sheetFocus';
-import { comings } from '@/widgets/buttons/TappedSpot';
+import { useComing } from '@/widgets/buttons/TappedSpot';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { SheetTitle } from './SheetTitle';
@@ -30,7 +31,7 @@ type BottomSheetProps = Omit<BottomSheetModalProps, 'children' | 'ref' | 'snapPo
   onClose?: () => void;
   title?: string;
   subTitle?: string;
-  /** Stays in sight under the content. */
+  /** Stays in sight over the end of the content, wherever the sheet rests. */
   renderFooter?: ReactNode;
   scrollableContent?: boolean;
   /** Only the highest stop is a place to rest: the sheet opens there, and closes when it is dragged to a lower one. */
@@ -58,7 +59,6 @@ export function BottomSheet({
   children,
   ...rest
 }: BottomSheetProps) {
-  const { top, bottom } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
   const { dismiss } = useBottomSheetModal();
   // Android's own pace in browsers, too: until the sheet is gone, what lies beneath takes no tap.
@@ -80,6 +80,11 @@ export function BottomSheet({
       pressBehavior={isOpen ? 'close' : 'none'}
     />
   );
+  const footer = (props: BottomSheetFooterProps) => (
+    <BottomSheetFooter {...props}>
+      <View style={styles.footer}>{renderFooter}</View>
+    </BottomSheetFooter>
+  );
   // The library's own view is as high as its content: lists in it would never scroll.
   const PlainArea = rest.enableDynamicSizing ? BottomSheetView : View;
   return (
@@ -90,11 +95,11 @@ export function BottomSheet({
       backdropComponent={backdrop}
       enableContentPanningGesture={enableContentPanningGesture}
       enableDynamicSizing={false}
+      footerComponent={renderFooter ? footer : undefined}
       index={Math.min(index, snapPoints.length - 1)}
       keyboardBehavior="fillParent"
       keyboardBlurBehavior="restore"
-      onAnimate={(from, stop) => {
-        if (from < 0) comings.change();
+      onAnimate={(_from, stop) => {
         if (closesWhenLowered && stop >= 0 && stop < snapPoints.length - 1) dismiss();
       }}
       onChange={stop => {
@@ -104,15 +109,16 @@ export function BottomSheet({
       ref={bottomSheetModalRef}
       snapPoints={snapPoints}
       style={{ marginHorizontal: Math.max(0, (width - widest) / 2) }}
-      topInset={top}
       {...rest}
     >
       <PlainArea style={styles.content} testID="bottom-sheet-view">
+        <Coming />
         <View ref={start} style={styles.start} tabIndex={-1} />
         {title && <SheetTitle subTitle={subTitle} title={title} />}
         {scrollableContent ? (
           <BottomSheetScrollView
             bounces={false}
+            enableFooterMarginAdjustment={!!renderFooter}
             keyboardShouldPersistTaps="handled"
             style={styles.scrolling}
             testID="bottom-sheet-scroll-view"
@@ -122,15 +128,21 @@ export function BottomSheet({
         ) : (
           children
         )}
-        {renderFooter && <View style={{ paddingBottom: bottom }}>{renderFooter}</View>}
       </PlainArea>
     </BottomSheetModal>
   );
 }
 
+/** Comes with the sheet, also where animations are switched off and the library tells of none. */
+function Coming() {
+  useComing(true);
+  return null;
+}
+
 const styles = StyleSheet.create({
   start: { outlineWidth: 0 },
   scrolling: { flex: 1 },
+  footer: { padding: space.lg, paddingTop: space.md, backgroundColor: lightColors.background },
   content: {
     flex: 1,
     padding: space.lg,

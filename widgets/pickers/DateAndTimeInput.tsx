@@ -41,9 +41,10 @@ export type DateAndTimeInputProps = OwnRequest &
     /** Called with "" while the text is no value. Values come through the request. */
     onChangeText?: (text: string) => void;
     onBlur?: () => void;
-    // These three are without effect: forms give all kinds of fields the same properties.
-    isPassword?: boolean;
+    /** Stands in a box that is tapped, while it has no value. */
     placeholder?: string;
+    // These two are without effect: forms give all kinds of fields the same properties.
+    isPassword?: boolean;
     onApply?: unknown;
   };
 

@@ -16,19 +16,21 @@ import { DateAndTimeInput, type DateAndTimeInputProps } from './DateAndTimeInput
 export function DatePickerInput(props: DateAndTimeInputProps) {
   const open = useSteadyAction(props.onPress);
   if (!isFeatureEnabledGrowthBook('CALENDAR_AND_TIME_PICKER_ENABLE')) return <DateAndTimeInput {...props} />;
-  const { label, mandatory, value, disabled, error, errorText, testID } = props;
-  return <TappableBox {...{ label, mandatory, value, disabled, error, errorText, testID }} onPress={open} />;
+  const { label, mandatory, value, placeholder, disabled, error, errorText, testID } = props;
+  const box = { label, mandatory, value, placeholder, disabled, error, errorText, testID };
+  return <TappableBox {...box} onPress={open} />;
 }
 
 type BoxProps = Pick<
   DateAndTimeInputProps,
-  'label' | 'mandatory' | 'value' | 'disabled' | 'error' | 'errorText' | 'testID'
+  'label' | 'mandatory' | 'value' | 'placeholder' | 'disabled' | 'error' | 'errorText' | 'testID'
 > & { onPress: () => void };
 
 const TappableBox = memo(function TappableBox({
   label,
   mandatory,
   value,
+  placeholder = label,
   disabled,
   error,
   errorText,
@@ -58,7 +60,7 @@ const TappableBox = memo(function TappableBox({
           color={value ? lightColors.typography : lightColors.grey7}
           style={[styles.value, error && styles.errorValue]}
         >
-          {value || label}
+          {value || placeholder}
         </Text>
         <ExpoIcons iconType="FeatherIcons" iconName="calendar" iconSize={14} color={lightColors.grey7} />
       </View>

@@ -107,6 +107,7 @@ export function ShareViaRows({
             <Input
               containerStyle={styles.shrinking}
               error={phoneFault !== ''}
+              errorTestID={`${idPrefix}-phone-error`}
               errorText={phoneFault}
               keyboardType="phone-pad"
               label={phoneLabel}

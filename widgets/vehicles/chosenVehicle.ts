@@ -9,6 +9,16 @@ export const vehicleCodes = ({ modelValue, variantValue, colorValue }: VehicleCh
   colorCode: idOf(colorValue),
 });
 
+/** Whether it is another one than the codes name. What isn't chosen yet doesn't tell. */
+export function isOtherVehicle(vehicle: VehicleChoice, codes: ReturnType<typeof vehicleCodes>) {
+  const { modelCode, variantCode, colorCode } = vehicleCodes(vehicle);
+  return (
+    (!!modelCode && modelCode !== codes.modelCode) ||
+    (!!variantCode && variantCode !== codes.variantCode) ||
+    (!!colorCode && colorCode !== codes.colorCode)
+  );
+}
+
 /** As the records of leads and sales hold it */
 export const vehicleFields = (vehicle: VehicleChoice | undefined) => ({
   model_code: idOf(vehicle?.modelValue),

@@ -31,8 +31,11 @@ export function createCustomerConfigurations({
       const result = await fetchConfigurators(phone(), Math.floor(configutorData.length / ROWS_A_PAGE) + 1);
       isPageLoading = false;
       if (result.error) return toast.error(result.message);
-      const list = [...configutorData, ...(result.data?.list ?? [])];
-      change({ type: 'SET_CONFIGUTOR_DATA', value: { list, totalCount } });
+      const known = new Set(configutorData.map(({ config_id }) => config_id));
+      const more = (result.data?.list ?? []).filter(({ config_id }) => !known.has(config_id));
+      // A list that doesn't grow would be asked for its next page for ever.
+      if (more.length === 0) return;
+      change({ type: 'SET_CONFIGUTOR_DATA', value: { list: [...configutorData, ...more], totalCount } });
     },
   };
 }

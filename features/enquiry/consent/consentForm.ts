@@ -15,18 +15,14 @@ export const createConsentForm = ({ consentDetails, otpInformation }: EnquirySec
     const value = convertConsentApiDataToConsentInformationType(record);
     const shown = shownMandatory(value);
     const allMandatoryConsent = shown.length > 0 && shown.every(Boolean);
-    if (!consentDetails.read().isConsentDisabled) {
-      consentDetails.change({ type: 'PRE_FILL_DATA', value: { ...value, allMandatoryConsent } });
-    }
-    const pictures = record.upload_signature_pictures ?? [];
+    consentDetails.change({ type: 'PRE_FILL_DATA', value: { ...value, allMandatoryConsent } });
+    const { digital_signature: signature, upload_signature_pictures: pictures } = record;
     otpInformation.change({
       type: 'PRE_FILL_DATA',
       value: {
-        digitalSignatureData: appendCloudFrontUrl(record.digital_signature, 'DIGITAL_SIGNATURE') ?? null,
-        uploadedImages: pictures.flatMap(picture => {
-          const uri = appendCloudFrontUrl(picture, 'ID_PROOF');
-          return uri ? [{ uri }] : [];
-        }),
+        digitalSignatureData: appendCloudFrontUrl(signature, 'DIGITAL_SIGNATURE') ?? signature ?? null,
+        uploadedImages:
+          pictures?.map(picture => ({ uri: appendCloudFrontUrl(picture, 'ID_PROOF') ?? picture })) ?? [],
       },
     });
   },

@@ -36,7 +36,7 @@ type Tick = Parameters<Awaited<ReturnType<typeof openForm>>['onConsentChange']>[
 const channels: Tick[] = ['MARKETING_CONSENT_EMAIL', 'MARKETING_CONSENT_SMS', 'MARKETING_CONSENT_PHONE'];
 
 test('the ticks for all follow the others, as far as the market asks for them', async () => {
-  const { onConsentChange, given, sections } = await openForm();
+  const { onConsentChange, sections } = await openForm();
   const all = () => sections.consentDetails.read().allMarketingConsent;
   channels.forEach(type => onConsentChange(type, true));
   expect(all()).toBe(true);
@@ -45,10 +45,6 @@ test('the ticks for all follow the others, as far as the market asks for them', 
   onConsentChange('SELECT_ALL_MANDATORY_CONSENT', true);
   onConsentChange('MANDATORY_CONSENT_CALL_CENTER', false);
   expect(sections.consentDetails.read().allMandatoryConsent).toBe(false);
-
-  // What nobody can take back isn't given.
-  onConsentChange('CONSENT_DISABLED', true);
-  expect(given()).toEqual(['isConsentDisabled']);
 
   const withPost = await openForm({
     MARKETING_CONSENT_POST: true,

@@ -36,6 +36,10 @@ export const createInitialConsentInformation = (): ConsentInformationType => ({
   isLoading: false,
 });
 
+/** What goes out: ticks stay where the source rules consent out, as it may be a mistake, and count for nothing. */
+export const givenConsents = (consent: ConsentInformationType): ConsentInformationType =>
+  consent.isConsentDisabled ? { ...consent, ...noConsent } : consent;
+
 type Channels = Pick<Consents, `marketingConsent${'Email' | 'Sms' | 'Phone' | 'Post'}`>;
 type Mandatory = Pick<Consents, keyof Consents & `mandatoryConsent${string}`>;
 
@@ -109,10 +113,8 @@ export const consentInformationReducer = fieldReducer<ConsentInformationType>()(
     next.mandatoryConsentCallCenter = isGiven;
     next.allMandatoryConsent = isGiven;
   },
-  /** Nobody can take back a tick that is greyed out, and it would be stored as given. */
   CONSENT_DISABLED(next, isDisabled: boolean) {
     next.isConsentDisabled = isDisabled;
-    if (isDisabled) Object.assign(next, noConsent);
   },
   PRE_FILL_DATA: mergeFields<ConsentInformationType>,
 });

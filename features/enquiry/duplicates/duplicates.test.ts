@@ -38,7 +38,11 @@ test('an earlier enquiry is found once for each contact; its data can be taken o
   onPersonalInformationChange('MOBILE_NUMBER', configuratorPhone);
   await checkForDuplicateBasedOnEmailAndPhone(true);
   expect(dialog()).toBe('OPEN_ENQUIRY_EXISTS');
+  Object.assign(wizard.modalStateInformation.read().duplicateEnquiryDetails ?? {}, {
+    config_id: 'of that one',
+  });
   wizard.takeOverExistingData();
+  expect(wizard.configuratorInformation.read().configId).toBe('');
   expect(wizard.personalInformation.read().customerFirstName).toBe(
     wizard.modalStateInformation.read().duplicateEnquiryDetails?.first_name,
   );

@@ -3,6 +3,7 @@ import { getNextFollowupDate } from '@/core/dates/dates';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { type createFollowupForm } from '@/features/enquiry/followup/followupForm';
 import { type createPersonalForm } from '@/features/enquiry/personal/personalForm';
 import { type createVehicleForm } from '@/features/enquiry/vehicle/vehicleForm';
 import { Step } from '@/features/enquiry/wizard/progress';
@@ -15,6 +16,7 @@ import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
 
 type Wizard = EnquiryStepper &
+  Pick<ReturnType<typeof createFollowupForm>, 'onFollowupInformationChange'> &
   Pick<ReturnType<typeof createPersonalForm>, 'preFillPersonalInformation'> &
   Pick<ReturnType<typeof createVehicleForm>, 'preFillVehicleInformation'> & {
     leave: (way: () => void) => void;
@@ -55,9 +57,11 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
       if (!duplicateEnquiryDetails) return;
       wizard.preFillPersonalInformation(duplicateEnquiryDetails);
       wizard.preFillVehicleInformation(duplicateEnquiryDetails);
+      // What was put together or offered for the vehicle before isn't for this one.
+      configuratorInformation.change({ type: 'RESET_CONFIGURATION' });
+      followupInformation.change({ type: 'QUOTATION_DETAILS', value: null });
       otpInformation.change({ type: 'REMOVE_VERIFICATION' });
-      const value = getNextFollowupDate();
-      followupInformation.change({ type: 'NEXT_FOLLOW_UP_DATE_AND_TIME', value });
+      wizard.onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', getNextFollowupDate());
       // Found that late, it is looked through from the first step on.
       if (sections.progress.read().currentStep >= Step.CONSENT) wizard.onStepperChange('JUMP_TO_START');
     },

@@ -90,7 +90,11 @@ function PlannedDrive() {
     <>
       <TestDriveVehicleFields
         choose={wizard.onPlannedDriveChange}
-        idPrefix="followup-information-next-followup-test-drive"
+        testIDs={{
+          model: 'followup-information-next-followup-model-dropdown',
+          vehicle: 'followup-information-next-followup-test-drive-vehicle-dropdown',
+          variant: 'followup-information-next-followup-test-drive-variant-dropdown',
+        }}
         models={models}
         section={wizard.plannedDrive}
       />

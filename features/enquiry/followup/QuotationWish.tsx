@@ -43,7 +43,12 @@ export function QuotationWish() {
                 testID="checkmark-circle-icon"
               />
             ) : (
-              <WarningDiamond backgroundColor={lightColors.amber} iconSize={14} size={18} />
+              <WarningDiamond
+                backgroundColor={lightColors.amber}
+                iconSize={14}
+                size={18}
+                testID="followupinformation-warning-icon"
+              />
             )}
             <Text style={styles.text} variant="h5">
               {isMade

@@ -7,6 +7,7 @@ type WarningDiamondProps = {
   iconSize?: number;
   backgroundColor?: string;
   iconColor?: string;
+  testID?: string;
 };
 
 /** An exclamation mark on a square that stands on its corner: something is still to be done. */
@@ -15,8 +16,9 @@ export const WarningDiamond = ({
   iconSize = 11,
   backgroundColor = lightColors.primaryRed,
   iconColor = lightColors.background,
+  testID,
 }: WarningDiamondProps) => (
-  <View style={[styles.box, { width: size, height: size }]}>
+  <View style={[styles.box, { width: size, height: size }]} testID={testID}>
     <View style={[styles.diamond, { backgroundColor, borderRadius: size * 0.2 }]} />
     <ExpoIcons
       color={iconColor}

@@ -4,7 +4,7 @@ import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
 import { formatDateTimeTimezone } from '@/core/dates/dates';
 import { Config } from '@/core/settings/config';
-import { setIsInternetAvailable } from '@/core/store/app';
+import { setIsInternetAvailable, setVehicleAvailabilityAlertVisible } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { idOf, selectFromTheList } from '@/core/values/selection';
 import { generateCreateEnquiryPayload } from '@/features/enquiry/submit/enquiryPayload';
@@ -76,10 +76,13 @@ test('boxes decide on the stages; another mode takes back the box and what hung 
   expect(plannedDrive.getState().modelValue).toBeNull();
 });
 
-test('a planned vehicle was checked for its time: another one asks for it again', async () => {
+test('a planned vehicle moves with its test drive if it is free then, too; otherwise an alert says so', async () => {
   const form = await openForm({ ...boxes, PREVENT_DOUBLE_BOOKING: true });
   const { onFollowupInformationChange, onPlannedDriveChange, plannedDrive, followupLists } = form;
-  onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', `${day(7)}T10:00`);
+  const moveTo = (time: string) => onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', time);
+  const isAlerted = () => store.getState().app.vehicleAvailabilityAlertVisible;
+  const vehicle = () => idOf(plannedDrive.getState().testDriveVehicleValue);
+  moveTo(`${day(7)}T10:00`);
   onFollowupInformationChange('NEXT_FOLLOWUP_MODE_VALUE', visit);
   onFollowupInformationChange('NEXT_FOLLOWUP_TEST_DRIVE_CHECKBOX', true);
   onPlannedDriveChange.MODEL_VALUE(mode('ARN'));
@@ -87,13 +90,20 @@ test('a planned vehicle was checked for its time: another one asks for it again'
   const [item] = plannedDrive.getState().testDriveVehicleList ?? [];
   if (!item) throw new Error('The outlet has no vehicle');
   await onPlannedDriveChange.TEST_DRIVE_VEHICLE_VALUE({ selectedList: [item], text: item.value });
-  expect(plannedDrive.getState().variantValue).not.toBeNull();
-  onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', `${day(8)}T10:00`);
-  expect(plannedDrive.getState()).toMatchObject({
-    modelValue: mode('ARN'),
-    testDriveVehicleValue: null,
-    variantValue: null,
-  });
+
+  // Two quick moves: only the last time counts. At noon it is taken.
+  moveTo(`${day(8)}T12:10`);
+  form.onLikelyPurchaseDateConfirm(day(7));
+  moveTo(`${day(7)}T10:00`);
+  expect(vehicle()).toBeUndefined();
+  await until(() => !!vehicle());
+  expect(vehicle()).toBe(item._id);
+
+  store.dispatch(setVehicleAvailabilityAlertVisible(false));
+  moveTo(`${day(7)}T12:10`);
+  await until(isAlerted);
+  await until(() => !plannedDrive.getState().testDriveVehicleValue);
+  expect(plannedDrive.getState()).toMatchObject({ modelValue: mode('ARN'), variantValue: null });
 });
 
 test('a draft comes back as it was saved', async () => {

@@ -55,7 +55,7 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
     load => followupLists.renew(load),
   );
 
-  const handleTestDriveVehicleSelection = checkedVehicleChoice(
+  const plannedVehicleChoice = checkedVehicleChoice(
     plannedDrive.getState,
     planned.TEST_DRIVE_VEHICLE_VALUE,
     async vehicle =>
@@ -72,11 +72,8 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
     const now = read();
     if (!before.nextFollowupTestDriveCheckbox) return;
     if (!now.nextFollowupTestDriveCheckbox) return planned.MODEL_VALUE(null);
-    // It was free at the time before.
     const isMoved = now.nextFollowUpDateAndTime !== before.nextFollowUpDateAndTime;
-    if (isMoved && isFeatureEnabledGrowthBook('PREVENT_DOUBLE_BOOKING')) {
-      planned.TEST_DRIVE_VEHICLE_VALUE(null);
-    }
+    if (isMoved && now.nextFollowUpDateAndTime) void plannedVehicleChoice.checkAgain();
   }
   const onFollowupInformationChange = typeAndValue(change);
 
@@ -168,7 +165,7 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
     },
 
     plannedDrive,
-    onPlannedDriveChange: { ...planned, TEST_DRIVE_VEHICLE_VALUE: handleTestDriveVehicleSelection },
+    onPlannedDriveChange: { ...planned, TEST_DRIVE_VEHICLE_VALUE: plannedVehicleChoice.chooseVehicle },
 
     openLikelyPurchaseDatePicker: () =>
       askForLikelyPurchaseDate({

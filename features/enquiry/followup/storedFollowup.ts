@@ -28,6 +28,7 @@ export function followupInformationFrom(
   areListsWhole: boolean,
 ): Partial<FollowupInformationType> {
   const hasBoxes = isFeatureEnabledGrowthBook('TEST_DRIVE_CHECKBOX_FEATURE');
+  const hasQuotation = isFeatureEnabledGrowthBook('ENQUIRY_SEND_QUOTATION');
   const drives = hasBoxes ? (draft.modelList ?? []) : [];
   return {
     likelyPurchaseDate: draft.likely_purchase_date ?? null,
@@ -63,7 +64,8 @@ export function followupInformationFrom(
     nextFollowupTestDriveCheckbox: hasBoxes && draft.next_followup_stage_id === Config.TEST_DRIVE_ID,
     drivingLicenseNumber: draft.driving_license_number ?? '',
     drivingLicenseExpiryDate: draft.driving_license_expiry_date ?? null,
-    quotationDetails: draft.quotationDetails ?? null,
+    quotationDetails: (hasQuotation && draft.quotationDetails) || null,
+    isQuotationToBeSent: hasQuotation && (draft.isQuotationToBeSent ?? !!draft.quotationDetails),
   };
 }
 

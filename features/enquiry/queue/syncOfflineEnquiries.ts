@@ -1,15 +1,24 @@
-import { type CreateEnquiryPayload, type OfflineEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
+import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { sessionSignal } from '@/core/http/client';
+import { concatenateName } from '@/core/people/people';
 import { toast } from '@/core/screen/toast';
 import {
   clearLocalSavedEnquiry,
+  delayLocalSavedEnquiry,
   type QueuedEnquiry,
   setSyncingOfflineEnquiryStatus,
   updateLocalSavedEnquiryFiles,
   updateLocalSavedEnquiryStatus,
 } from '@/core/store/localData';
 import { persist, store } from '@/core/store/store';
-import { isProofLost, uploadEnquiryFiles } from '@/features/enquiry/submit/enquiryFiles';
+import {
+  isProofLost,
+  isWorthWaiting,
+  type MissingFile,
+  MOST_WAITS,
+  tellMissing,
+  uploadEnquiryFiles,
+} from '@/features/enquiry/submit/enquiryFiles';
 import { lookUpStatus } from '@/features/enquiry/submit/leadStatus';
 import { postQuotation } from '@/features/quotation/postQuotation';
 import { inOneTab } from '@/platform/oneTab';
@@ -69,35 +78,49 @@ async function uploadOfflineEnquiryData(entry: QueuedEnquiry, session: AbortSign
 }
 
 /** Answers the new enquiry's id. Without one it stays in the queue, and the user has been told why. */
-async function create({ id, data }: QueuedEnquiry, session: AbortSignal): Promise<string | undefined> {
+async function create(entry: QueuedEnquiry, session: AbortSignal): Promise<string | undefined> {
   /** What goes wrong with the end of the session is nobody's concern any more. */
   const tell = (message: string) => {
     if (!session.aborted) toast.error(message);
   };
   try {
-    const enquiry = await complete(id, data, tell);
-    if (!enquiry || session.aborted) return undefined;
-    const result = await sendOnce(id, enquiry, session);
-    if (!result.error) return result.data;
-    tell(result.message);
+    const { enquiry, missing } = await complete(entry, tell);
+    if (session.aborted) return undefined;
+    if (!enquiry) {
+      // Without network nobody was asked.
+      if (store.getState().app.isInternetAvailable) store.dispatch(delayLocalSavedEnquiry(entry.id));
+      return undefined;
+    }
+    const result = await sendOnce(entry.id, enquiry, session);
+    if (result.error) tell(result.message);
+    else if (result.data && !session.aborted) tellMissing(missing, customerOf(entry));
+    return result.error ? undefined : result.data;
   } catch (fault) {
     console.warn('An enquiry could not be sent:', formatError(fault));
   }
   return undefined;
 }
 
-/** The enquiry with what only the network could tell: its files' addresses and its status. Nothing: it has to wait. */
+const customerOf = ({ data }: QueuedEnquiry) =>
+  concatenateName(data.first_name, data.middle_name, data.last_name).trim();
+
+type Completed = { enquiry?: CreateEnquiryPayload; missing: MissingFile[] };
+
+/**
+ * The enquiry with what only the network could tell: its files' addresses and its status. None while it has to wait: for
+ * what must show that the customer agreed, however long it takes, for all else until nobody has answered some times.
+ */
 async function complete(
-  id: string,
-  { imagesToUpload = {}, ...data }: OfflineEnquiryPayload,
+  { id, data: { imagesToUpload = {}, ...data }, waits = 0 }: QueuedEnquiry,
   tell: (message: string) => void,
-): Promise<CreateEnquiryPayload | undefined> {
-  const { fields, failures } = await uploadEnquiryFiles(imagesToUpload, files =>
+): Promise<Completed> {
+  const { fields, missing } = await uploadEnquiryFiles(imagesToUpload, files =>
     store.dispatch(updateLocalSavedEnquiryFiles({ id, imagesToUpload: files })),
   );
-  if (failures.includes('unanswered') || isProofLost(data.lead_source_id, imagesToUpload, fields))
-    return undefined;
+  const isHeldBack = isProofLost(data.lead_source_id, imagesToUpload, fields);
+  if (isHeldBack || isWorthWaiting(missing, waits)) return { missing };
 
-  const status = (await lookUpStatus(data, tell)) ?? data.status;
-  return status ? { ...data, ...fields, status } : undefined;
+  const { status = data.status, isUnanswered } = await lookUpStatus(data, tell);
+  if (!status && isUnanswered && waits < MOST_WAITS) return { missing };
+  return { enquiry: { ...data, ...fields, status }, missing };
 }

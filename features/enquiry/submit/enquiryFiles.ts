@@ -1,7 +1,13 @@
 import { type PickedFile } from '@/core/device/pickedFile';
 import { type EnquiryFields } from '@/core/enquiry/enquiryFields';
 import { type ImagesToUpload } from '@/core/enquiry/enquiryPayloads';
+import { toast } from '@/core/screen/toast';
+import {
+  isFeatureEnabledGrowthBook,
+  mandatoryConfigurationFromGrowthBook,
+} from '@/core/settings/remoteSettings';
 import { proofFaults } from '@/features/enquiry/consent/proofRules';
+import { t, type TextKey } from '@/i18n/i18n';
 import {
   uploadDigitalSignature,
   type UploadFailure,
@@ -10,7 +16,8 @@ import {
   uploadTestDriveRouteImage,
 } from '@/services/fileUploads';
 
-type StoredFiles = Pick<
+/** By their addresses */
+export type StoredFiles = Pick<
   EnquiryFields,
   | 'upload_signature_pictures'
   | 'digital_signature'
@@ -19,45 +26,61 @@ type StoredFiles = Pick<
   | 'test_drive_route_map'
 >;
 
+const fileNames: Record<keyof StoredFiles, TextKey> = {
+  upload_signature_pictures: 'createEnquiry.enquirySummary.files.picture',
+  digital_signature: 'createEnquiry.enquirySummary.files.signature',
+  id_proof_1_url: 'createEnquiry.enquirySummary.files.identityDocument',
+  id_proof_2_url: 'createEnquiry.enquirySummary.files.identityDocument',
+  test_drive_route_map: 'createEnquiry.enquirySummary.files.routeMap',
+};
+
+/** A file that couldn't be stored, by the field that lacks its address. */
+export type MissingFile = { field: keyof StoredFiles; failure: UploadFailure };
+
 const stored = (uri: string): PickedFile => ({ uri });
 
 /**
  * Puts an enquiry's files into the storage, all at once: one after the other, they would hold the user up for minutes on a
- * dead connection. Answers their addresses, as the enquiry's body names them, and what went wrong, which the user has been
- * told. `onStored` gets the files whenever another one lies there, and needn't be uploaded again.
+ * dead connection. Answers their addresses, as the enquiry's body names them, and which are missing, of which the user has
+ * been told why. `onStored` gets the files whenever another one lies there, and needn't be uploaded again.
  */
 export async function uploadEnquiryFiles(
   files: ImagesToUpload,
   onStored: (files: ImagesToUpload) => void = () => {},
-): Promise<{ fields: StoredFiles; failures: UploadFailure[] }> {
-  const failures: UploadFailure[] = [];
+): Promise<{ fields: StoredFiles; missing: MissingFile[] }> {
+  const missing: MissingFile[] = [];
   let present = files;
 
   async function upload<File, Address>(
+    field: keyof StoredFiles,
     file: File,
     send: (file: File, onFailure: (failure: UploadFailure) => void) => Promise<Address | null>,
     replacement: (address: Address) => ImagesToUpload,
   ): Promise<Address | null> {
-    const address = await send(file, failure => failures.push(failure));
+    const address = await send(file, failure => missing.push({ field, failure }));
     if (address) onStored((present = { ...present, ...replacement(address) }));
     return address;
   }
 
   const pictures = (files.uploadedImages ?? []).map(picture =>
-    upload([picture], uploadImages, ([address = '']) => ({
+    upload('upload_signature_pictures', [picture], uploadImages, ([address = '']) => ({
       uploadedImages: present.uploadedImages?.map(each => (each === picture ? stored(address) : each)),
     })),
   );
   const [signature, idProof1, idProof2, route, ...addresses] = await Promise.all([
-    upload(files.digitalSignature, uploadDigitalSignature, digitalSignature => ({ digitalSignature })),
-    upload(files.idProof1, uploadIdProof, address => ({ idProof1: stored(address) })),
-    upload(files.idProof2, uploadIdProof, address => ({ idProof2: stored(address) })),
-    upload(files.testDriveRouteMap, uploadTestDriveRouteImage, testDriveRouteMap => ({ testDriveRouteMap })),
+    upload('digital_signature', files.digitalSignature, uploadDigitalSignature, digitalSignature => ({
+      digitalSignature,
+    })),
+    upload('id_proof_1_url', files.idProof1, uploadIdProof, address => ({ idProof1: stored(address) })),
+    upload('id_proof_2_url', files.idProof2, uploadIdProof, address => ({ idProof2: stored(address) })),
+    upload('test_drive_route_map', files.testDriveRouteMap, uploadTestDriveRouteImage, testDriveRouteMap => ({
+      testDriveRouteMap,
+    })),
     ...pictures,
   ]);
   const picturesStored = addresses.flatMap(each => each ?? []);
   return {
-    failures,
+    missing,
     fields: {
       upload_signature_pictures: picturesStored.length > 0 ? picturesStored : null,
       digital_signature: signature,
@@ -68,19 +91,41 @@ export async function uploadEnquiryFiles(
   };
 }
 
+/** How often something waits for an answer about a file that it can do without: it must get out in the end. */
+export const MOST_WAITS = 3;
+
+/** A refusal is an answer, which the next attempt would get again. */
+export const isWorthWaiting = (missing: MissingFile[], waits: number) =>
+  waits < MOST_WAITS && missing.some(({ failure }) => failure === 'unanswered');
+
+/** Says without which files an enquiry or a draft was saved. */
+export function tellMissing(missing: MissingFile[], customer?: string) {
+  if (missing.length === 0) return;
+  const names = [...new Set(missing.map(({ field }) => t(fileNames[field])))].join(', ');
+  toast.warning(`${t('createEnquiry.enquirySummary.info.savedWithout')}: ${names}`, {
+    description: customer,
+    duration: 8000,
+  });
+}
+
 /**
- * Whether a failed upload took away what must show that the customer agreed. An enquiry without any was made when none was
- * asked for, and doesn't wait for it.
+ * Whether a failed upload took away what is required: what shows that the customer agreed, or the document for a test drive.
+ * An enquiry without any was made when none was asked for, and doesn't wait for it.
  */
 export function isProofLost(
   source: string | undefined,
   files: ImagesToUpload,
-  { digital_signature, upload_signature_pictures }: StoredFiles,
+  { digital_signature, upload_signature_pictures, id_proof_1_url }: StoredFiles,
 ): boolean {
   const missing = (proof: ImagesToUpload) => proofFaults(source, proof).filter(([isBroken]) => isBroken);
   const left = {
     digitalSignature: digital_signature,
     uploadedImages: upload_signature_pictures?.map(stored),
   };
-  return missing(left).length > missing(files).length;
+  const isDocumentLost =
+    !!files.idProof1 &&
+    !id_proof_1_url &&
+    isFeatureEnabledGrowthBook('TEST_DRIVE_DOCUMENT1') &&
+    mandatoryConfigurationFromGrowthBook('TEST_DRIVE_DOCUMENT1');
+  return isDocumentLost || missing(left).length > missing(files).length;
 }

@@ -1,12 +1,11 @@
 import { Config } from '@/core/settings/config';
 import { setAuthData } from '@/core/store/auth';
 import { store } from '@/core/store/store';
-import { namesHeldBy } from '@/core/values/heldFields';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { createSections } from '@/features/enquiry/wizard/sections';
 import { configure } from '@/services/testing/cannedAnswers';
 import { defaultVehiclePreferenceValue } from '@/widgets/vehicles/vehicleChoice';
-import { editedFields, generateCreateEnquiryPayload, generatePayloadForEditEnquiry } from './enquiryPayload';
+import { generateCreateEnquiryPayload } from './enquiryPayload';
 
 function chosen<More extends object>(_id: string, more?: More): SelectionValue<OptionItem & More> {
   const item = Object.assign({ _id, value: `text of ${_id}` }, more);
@@ -104,8 +103,15 @@ test('beside each consent goes the text that stood beside its tick', async () =>
     share_personal_details_with_dealer: expect.stringMatching(/dataToSendToDealerConsent Karvon Jakarta$/),
     call_centre_consent: expect.stringMatching(/callCenterConsent$/),
   });
-  sections.consentDetails.change({ type: 'CONSENT_DISABLED', value: true });
-  expect(create().cmp_labels).toEqual({});
+  const ruleOut = (value: boolean) => sections.consentDetails.change({ type: 'CONSENT_DISABLED', value });
+  ruleOut(true);
+  expect(create()).toMatchObject({
+    marketing_consent_via_dealer: 0,
+    direct_marketing_consent: 0,
+    cmp_labels: {},
+  });
+  ruleOut(false); // the source was chosen by mistake
+  expect(create()).toEqual(body);
 });
 
 test('a test drive’s vehicle goes under names of its own, beside the one that is wanted', async () => {
@@ -136,28 +142,4 @@ test('a test drive’s vehicle goes under names of its own, beside the one that 
     test_drive_distance: 12,
     modelList: [{ model_code: 'ARN', variant: 'Sport - B 1 KRV', test_drive_distance: 12 }],
   });
-});
-
-test('what an edit empties goes as null; the source is never named again', async () => {
-  const { sections } = await wizardWith(on('ENQUIRY_PROFESSION'));
-  sections.personalInformation.change({
-    type: 'PREDEFINE_DATA',
-    value: { professionTypeValue: chosen('7'), sourceValue: chosen('8') },
-  });
-  const preference = {
-    ...defaultVehiclePreferenceValue,
-    modelValue: chosen('ARN'),
-    variantValue: chosen('A1'),
-  };
-  sections.vehicleInformation.change({ type: 'VEHICLE_PREFERENCE', value: [preference] });
-  const before = namesHeldBy(editedFields(sections));
-
-  sections.personalInformation.change({ type: 'PROFESSION_TYPE_VALUE', value: null });
-  sections.vehicleInformation.change({
-    type: 'VEHICLE_PREFERENCE',
-    value: [{ ...defaultVehiclePreferenceValue, modelValue: chosen('CKR') }],
-  });
-  const body = generatePayloadForEditEnquiry(sections, 'lead1', before);
-  expect(body).toMatchObject({ id: 'lead1', model_code: 'CKR', variant_code: null, profession_id: null });
-  expect(body).not.toHaveProperty('lead_source_id');
 });

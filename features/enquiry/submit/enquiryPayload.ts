@@ -8,22 +8,25 @@ import { currentOutletId } from '@/core/people/people';
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
-import { emptiedSince } from '@/core/values/heldFields';
+import { joined } from '@/core/values/joined';
 import { idOf, textOf } from '@/core/values/selection';
 import { generateAddressLinePayload, generateAddressPayload } from '@/features/address/addressKeys';
 import { generateConfiguratorInformationPayload } from '@/features/enquiry/configurations/configuratorPayload';
 import { generateConsentInformationPayload } from '@/features/enquiry/consent/consentPayload';
+import { givenConsents } from '@/features/enquiry/consent/consentState';
 import { firstDrive, generateFollowupInformationPayload } from '@/features/enquiry/followup/followupPayload';
 import { generateTestDrivePayload } from '@/features/enquiry/followup/testDrivePayload';
 import { generatePersonalInformationPayload } from '@/features/enquiry/personal/personalPayload';
 import { type PersonalInformationType } from '@/features/enquiry/personal/personalState';
 import { generateVehicleInformationPayload } from '@/features/enquiry/vehicle/vehiclePayload';
+import { Step } from '@/features/enquiry/wizard/progress';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
 
 /** The app on a phone */
 export const platformSource = 'DA_M';
 
-const origin = () => ({
+/** Where an enquiry is made, and with what */
+export const origin = () => ({
   outletId: currentOutletId(),
   business_id: Config.BUSINESS_ID,
   lead_mode_id: Config.LEAD_MODE_ID,
@@ -36,27 +39,46 @@ const addressFields = (personal: PersonalInformationType): EnquiryFields => ({
   ...generateAddressPayload('corporate_address_line', personal.corporateAddressLevelDropDownList),
 });
 
-/** The enquiry as it is created, saved as a draft, previewed and queued. Its files are added by whoever uploads them. */
-export function generateCreateEnquiryPayload(sections: EnquirySections): CreateEnquiryPayload {
-  const personal = sections.personalInformation.read();
-  const followup = sections.followupInformation.read();
-  return {
-    ...origin(),
-    owner_id: idOf(followup.assignToValue),
-    owner_name: textOf(followup.assignToValue),
-    ...generatePersonalInformationPayload(personal),
-    ...addressFields(personal),
-    ...generateVehicleInformationPayload(sections.vehicleInformation.read()),
-    ...generateConsentInformationPayload({
-      ...sections.consentDetails.read(),
-      emailConsent: !!personal.email,
-      phoneConsent: !!personal.mobileNumber,
-    }),
-    ...generateFollowupInformationPayload(followup),
-    ...testDriveFields(sections),
-    ...generateConfiguratorInformationPayload(sections.configuratorInformation.read()),
-  };
-}
+/** What each step holds of the enquiry. */
+const stepFields = {
+  [Step.PERSONAL]({ personalInformation, mode }: EnquirySections) {
+    const personal = personalInformation.read();
+    return { ...generatePersonalInformationPayload(personal, mode === 'EDIT'), ...addressFields(personal) };
+  },
+  [Step.VEHICLE]: ({ vehicleInformation, configuratorInformation }: EnquirySections) => ({
+    ...generateVehicleInformationPayload(vehicleInformation.read()),
+    ...generateConfiguratorInformationPayload(configuratorInformation.read()),
+  }),
+  [Step.FOLLOWUP](sections: EnquirySections) {
+    const followup = sections.followupInformation.read();
+    return {
+      owner_id: idOf(followup.assignToValue),
+      owner_name: textOf(followup.assignToValue),
+      ...generateFollowupInformationPayload(followup),
+      ...testDriveFields(sections),
+    };
+  },
+  [Step.CONSENT]({ consentDetails, personalInformation }: EnquirySections) {
+    const { email, mobileNumber } = personalInformation.read();
+    return generateConsentInformationPayload({
+      ...givenConsents(consentDetails.read()),
+      emailConsent: !!email,
+      phoneConsent: !!mobileNumber,
+    });
+  },
+};
+
+export type FilledStep = keyof typeof stepFields;
+export const filledSteps: FilledStep[] = [Step.PERSONAL, Step.VEHICLE, Step.FOLLOWUP, Step.CONSENT];
+
+export const fieldsOf = (sections: EnquirySections, steps: FilledStep[]): Partial<CreateEnquiryPayload> =>
+  joined<Partial<CreateEnquiryPayload>>(steps.map(step => stepFields[step](sections)));
+
+/** The enquiry as it is created, previewed and queued. Its files are added by whoever uploads them. */
+export const generateCreateEnquiryPayload = (sections: EnquirySections): CreateEnquiryPayload => ({
+  ...origin(),
+  ...fieldsOf(sections, filledSteps),
+});
 
 /** Only with a test drive, be it the present contact or the next one */
 function testDriveFields({ followupInformation, testDriveDetails }: EnquirySections): EnquiryFields {
@@ -82,29 +104,18 @@ export function filesOf({ otpInformation, testDriveDetails }: EnquirySections): 
   };
 }
 
-/** A stored enquiry's fields as its two steps hold them. */
-export const editedFields = (sections: EnquirySections): EnquiryFields => ({
-  ...generatePersonalInformationPayload(sections.personalInformation.read(), true),
-  ...addressFields(sections.personalInformation.read()),
-  ...generateVehicleInformationPayload(sections.vehicleInformation.read()),
-  ...generateConfiguratorInformationPayload(sections.configuratorInformation.read()),
-});
-
 /** The change of a stored enquiry. */
 export function generatePayloadForEditEnquiry(
-  sections: EnquirySections,
   id: string,
-  heldBefore: Iterable<string>,
+  fields: Omit<EditEnquiryPayload, 'id'>,
 ): EditEnquiryPayload {
   const { userId, fullName } = store.getState().auth.userDetails;
-  const now = editedFields(sections);
   return {
     id,
     ...origin(),
     owner_id: userId,
     owner_name: fullName,
     platform_source: platformSource,
-    ...now,
-    ...emptiedSince(heldBefore, now),
+    ...fields,
   };
 }

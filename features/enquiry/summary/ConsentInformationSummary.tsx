@@ -4,7 +4,7 @@ import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
 import { idOf } from '@/core/values/selection';
 import { generateYesOrNo } from '@/core/values/yesOrNo';
-import { type ConsentInformationType } from '@/features/enquiry/consent/consentState';
+import { type ConsentInformationType, givenConsents } from '@/features/enquiry/consent/consentState';
 import { isDigitalSignatureEnabled } from '@/features/enquiry/consent/proofRules';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { Step } from '@/features/enquiry/wizard/progress';
@@ -17,7 +17,7 @@ import { SummaryHeading, SummaryRows, SummarySection } from './SummarySection';
 
 export function ConsentInformationSummary() {
   const { consentDetails } = useCreateEnquiry();
-  const consent = usePart(consentDetails, state => state);
+  const consent = givenConsents(usePart(consentDetails, state => state));
   const isAsked = isFeatureEnabledGrowthBook('CMP');
   return (
     <SummarySection step={Step.CONSENT} title={t('createEnquiry.TermsAndConditions.headings.consent')}>

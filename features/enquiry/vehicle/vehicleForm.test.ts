@@ -11,8 +11,9 @@ const item = (_id: string): OptionItem => ({ _id, value: _id });
 const chosen = (_id: string): SelectionValue => ({ selectedList: [item(_id)], text: _id });
 const ids = (list: OptionItem[] | undefined) => list?.map(({ _id }) => _id);
 
-async function openForm() {
+async function openForm({ lacksMakers = false } = {}) {
   const backend = await signInApp('manager', { ENQUIRY_EXCAHNGE_INFORMATION: true });
+  if (lacksMakers) backend.faults.add({ path: '/masters/manufacturers', status: 500 });
   const sections = createSections({});
   const form = createVehicleForm(sections);
   await form.vehicleLists.ask();
@@ -69,6 +70,14 @@ test('who sells back has the maker’s vehicle; another maker’s variants are a
   onVehicleInformationChange('EXCHANGE_MODEL_VALUE', chosen(read().exchangeModelList?.[0]?._id ?? ''));
   await until(() => !!read().exchangeVariantList);
   expect(read().exchangeVariantList?.length).toBeGreaterThan(0);
+});
+
+test('who sells back before the makers are there has the maker’s vehicle once they come', async () => {
+  const { read, onVehicleInformationChange, vehicleLists } = await openForm({ lacksMakers: true });
+  onVehicleInformationChange('BUYER_TYPE_VALUE', chosen(Config.BUYER_TYPE_BUYBACK_ID));
+  await vehicleLists.askAgain();
+  await until(() => !!read().exchangeModelList?.length);
+  expect(read().exchangeManufactureValue?.selectedList[0]?._id).toBe(Config.KARVON_MANUFACTURE_ID);
 });
 
 test('a check says the first thing that is missing; a typed maker needs its name', async () => {

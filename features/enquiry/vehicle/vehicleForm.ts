@@ -2,7 +2,7 @@ import { type ConfigurationFields, type VehicleFields } from '@/core/enquiry/enq
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { type SelectionValue, selectFromTheListV2 } from '@/core/values/selection';
+import { idOf, type SelectionValue, selectFromTheListV2 } from '@/core/values/selection';
 import { type VehicleChange } from '@/features/enquiry/configurations/configuratorState';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
 import { type VehicleConfiguration } from '@/services/content';
@@ -41,7 +41,12 @@ export function createVehicleForm(sections: EnquirySections) {
       loadOptions(fetchPaymentModeListfinanceType()(FetchType.OFFLINE), financeTypeList =>
         write({ financeTypeList }),
       ),
-    () => loadOptions(getManufactureList(), exchangeManufactureList => write({ exchangeManufactureList })),
+    () =>
+      loadOptions(getManufactureList(), exchangeManufactureList => {
+        write({ exchangeManufactureList });
+        // The field is locked: nobody else could fill it.
+        if (isBuyBack(read()) && !idOf(read().exchangeManufactureValue)) void chooseOwnMaker();
+      }),
   ]);
 
   /** One that was prepared for another vehicle would mislead the customer. */
@@ -62,19 +67,22 @@ export function createVehicleForm(sections: EnquirySections) {
     );
   }
 
+  function chooseOwnMaker() {
+    const maker = selectFromTheListV2(read().exchangeManufactureList, Config.KARVON_MANUFACTURE_ID);
+    change({ type: 'EXCHANGE_MANUFACTURE_VALUE', value: maker });
+    return exchange.EXCHANGE_MANUFACTURE_VALUE();
+  }
+
   /** Whoever sells a vehicle back has one of the maker's. */
   async function answerForBuyBack() {
     change({ type: 'EXCHANGE_MANUFACTURE_VALUE', value: null });
     if (!isBuyBack(read())) return;
-    const { firstTimeKarvonBuyerList, exchangeManufactureList } = read();
     const no = Config.FIRST_TIME_BUYER_VALUE_NO_VALUE._id;
     change({
       type: 'FIRST_TIME_KARVON_BUYER_VALUE',
-      value: selectFromTheListV2(firstTimeKarvonBuyerList, no),
+      value: selectFromTheListV2(read().firstTimeKarvonBuyerList, no),
     });
-    const maker = selectFromTheListV2(exchangeManufactureList, Config.KARVON_MANUFACTURE_ID);
-    change({ type: 'EXCHANGE_MANUFACTURE_VALUE', value: maker });
-    await exchange.EXCHANGE_MANUFACTURE_VALUE();
+    await chooseOwnMaker();
   }
 
   /** What follows a change of the section. */
@@ -124,13 +132,16 @@ export function createVehicleForm(sections: EnquirySections) {
     },
 
     /** Takes over a record's vehicles at once; what else could be chosen follows. */
-    preFillVehicleInformation(record: VehicleFields & ConfigurationFields) {
+    preFillVehicleInformation(record: VehicleFields) {
       write(vehicleInformationFrom(record, read()));
-      if (isFeatureEnabledGrowthBook('ENQUIRY_CONFIGURATOR')) {
-        configuratorInformation.change({ type: 'PREFILL_CONFIGURATION', value: configurationFrom(record) });
-      }
       void vehicleLists.renew(preferences.loadLists);
       for (const followChoice of Object.values(exchange)) void followChoice();
+    },
+
+    /** The vehicle that the customer has put together belongs to the enquiry for which it was chosen, and to no other. */
+    preFillConfiguration(record: ConfigurationFields) {
+      if (!isFeatureEnabledGrowthBook('ENQUIRY_CONFIGURATOR')) return;
+      configuratorInformation.change({ type: 'PREFILL_CONFIGURATION', value: configurationFrom(record) });
     },
   };
 }

@@ -33,10 +33,11 @@ function AskToDiscard() {
 }
 
 function OfferDraft() {
-  const { mode, progress, personalInformation, onSaveAsDraftClick, leave } = useCreateEnquiry();
+  const { progress, personalInformation, onSaveAsDraftClick, leave } = useCreateEnquiry();
   const [before] = useState(() => enteredValues(personalInformation.getInitialState()));
   const isChanged = usePart(personalInformation, personal => enteredValues(personal) !== before);
-  const isKnown = usePart(progress, state => mode === 'DRAFT' || !!state.potentialLead);
+  // A draft that isn't there yet can't be saved again.
+  const isKnown = usePart(progress, state => !!(state.savedEnquiryDetails ?? state.potentialLead));
   usePreventBackNavigation({
     ...answers(),
     enabled: isKnown || isChanged,

@@ -35,7 +35,13 @@ export function createWizard(route: EnquiryRouteParams, leave: (way: () => void)
     ...createVerification(sections),
     ...configurations,
     ...duplicateCheck,
-    ...createExistingEnquiry(sections, { leave, ...stepper, ...personalForm, ...vehicleForm }),
+    ...createExistingEnquiry(sections, {
+      leave,
+      ...stepper,
+      ...personalForm,
+      ...vehicleForm,
+      ...followupForm,
+    }),
     ...createEnquirySubmission(sections, { leave, ...duplicateCheck }),
   };
 }

@@ -1,6 +1,9 @@
+import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
+import { until } from '@/backend/until';
 import { Config } from '@/core/settings/config';
+import { type SwitchKey } from '@/core/settings/switchKeys';
 import { setPotentialLeadDetails } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { createWizard } from './createWizard';
@@ -11,37 +14,145 @@ import { type EnquiryRouteParams } from './sections';
 const mockBack = jest.fn();
 jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => mockBack() } }));
 
+const market: FlagValues = {
+  FINANCE_TYPE: true,
+  REASON_FOR_PURCHASE: true,
+  ENQUIRY_TITLE: true,
+  ENQUIRY_TITLE_MANDATORY: true,
+};
+
 async function open(
   route: EnquiryRouteParams,
   prepare: (backend: Awaited<ReturnType<typeof signInApp>>) => void = () => {},
+  flags: FlagValues = {},
 ) {
   mockBack.mockClear();
-  const backend = await signInApp('manager', {
-    FINANCE_TYPE: true,
-    REASON_FOR_PURCHASE: true,
-    ENQUIRY_TITLE: true,
-    ENQUIRY_TITLE_MANDATORY: true,
-  });
+  const backend = await signInApp('manager', { ...market, ...flags });
   prepare(backend);
   const wizard = createWizard(route, way => way());
   await openEnquiry(wizard);
   return { backend, wizard };
 }
 
-test('an enquiry that is opened and sent unchanged stays as it was, with a model that is no longer sold', async () => {
-  const isLead = ({ _id }: { _id: string }) => _id === 'lead9';
-  const { backend, wizard } = await open({ id: 'lead9' }, ({ records }) => {
-    const unsold = { model_third_preference_code: 'OLD', model_third_preference: 'Of yesterday' };
-    Object.assign(records.leads.find(isLead) ?? {}, unsold);
-  });
-  const before = Object.entries(backend.records.leads.find(isLead) ?? {});
+const fieldsOnRequest: SwitchKey[] = [
+  'ENQUIRY_CUSTOMER_TYPE',
+  'ENQUIRY_PROFESSION',
+  'REASON_FOR_PURCHASE',
+  'CREATE_ENQUIRY_FINANCE_AVAILING',
+  'REPRESENTATIVE_ROLE',
+  'COMPANY_LEGAL_FORM',
+  'FLEET_PURCHASE_TYPE',
+  'ADDITIONAL_CONTACT_PERSON',
+  'INDUSTRY',
+  'FLEET_REQUIREMENT',
+  'SCRAPPING_PROGRAM',
+  'FINANCE_TYPE',
+  'ENQUIRY_EXCAHNGE_INFORMATION',
+  'ENQUIRY_CONFIGURATOR',
+];
+const shown = Object.fromEntries(fieldsOnRequest.map(key => [key, true]));
+
+/** Of a company that trades in its vehicle, with all that an edit could take away */
+const whole = {
+  customer_type_id: '2',
+  customer_type: 'Corporate',
+  middle_name: 'Dewi',
+  corporate_name: 'PT Teh',
+  corporate_address_line_1: 'Jl. Teh 1',
+  quantity: '3',
+  representative_role_id: '1',
+  representative_role: 'Owner',
+  company_legal_form_id: 'pt',
+  company_legal_form: 'PT',
+  fleet_purchase_type_id: 'first',
+  fleet_purchase_type: 'First',
+  additional_contact_person: 'Budi',
+  industry: 'Tea',
+  fleet_requirements: 'A hook',
+  reason_for_purchase_id: 'r1',
+  reason_for_purchase: 'Growth',
+  is_finance_adopted: false,
+  profession_id: 'p1',
+  profession: 'Planter',
+  title: undefined,
+  model_third_preference_code: 'OLD',
+  model_third_preference: 'Of yesterday',
+  buyer_type_id: Config.BUYER_TYPE_EXCHANGE_ID,
+  buyer_type: 'Exchange',
+  want_to_exchange: 1,
+  manufacturer_code: 'GONE',
+  manufacturer: 'No longer listed',
+  old_model_code: 'X',
+  old_model: 'X 100',
+  old_vehical_year: '2015',
+  scrapping_program: 1,
+  scrap_own_car: 1,
+  payment_mode_id: 'cash',
+  payment_mode: 'Cash',
+  config_id: 'c1',
+  config_model: 'Aruna',
+};
+
+test.each<[string, FlagValues]>([
+  ['all fields show', {}],
+  ['the market asks for one name only', { CUSTOMER_NAME_CONFIG: ['CUSTOMER_FIRST_NAME'] }],
+  ['the market has fewer lines and levels', { ADDRESS_LINE_CONFIG: [1], ADDRESS_LEVEL_CONFIG: [1] }],
+  ...fieldsOnRequest.map((key): [string, FlagValues] => [`${key} is off`, { [key]: false }]),
+])('an enquiry in which one field is changed stays as it was in all others: %s', async (_, flags) => {
+  const stored = ({ records }: Awaited<ReturnType<typeof signInApp>>) =>
+    records.leads.find(({ _id }) => _id === 'lead9') ?? {};
+  const fill = (backend: Awaited<ReturnType<typeof signInApp>>) => Object.assign(stored(backend), whole);
+  const { backend, wizard } = await open({ id: 'lead9' }, fill, { ...shown, ...flags });
+  const before = { ...stored(backend) };
+  wizard.onVehicleInformationChange('EXCHANGE_VEHICLE_KM', '90000');
   await wizard.editEnquiry();
   expect(toasts).toEqual(['success: Enquiry updated']);
-  // Levels are named in the user's language, a number comes back as text.
-  const isReworded = (key: string) => /address_line_\d_name|quantity/.test(key);
-  expect(backend.records.leads.find(isLead)).toMatchObject(
-    Object.fromEntries(before.filter(([key]) => !isReworded(key))),
+  const origin = { business_id: Config.BUSINESS_ID, platform_source: 'DA_M' };
+  expect(stored(backend)).toEqual({ ...before, ...origin, old_vehical_running_km: '90000' });
+});
+
+test('a draft that is saved while its vehicle lists are on their way keeps its vehicle, and its quotation its tick', async () => {
+  const quotationDetails = { total: '1' };
+  const route = { id: 'draft1', from: 'DRAFT_SCREEN' };
+  const draftOf = ({ records }: Awaited<ReturnType<typeof signInApp>>) => records.drafts.get(route.id);
+  const backend = await signInApp('manager', { ...market, ENQUIRY_SEND_QUOTATION: true });
+  const own = { _id: route.id, kind: 'enquiry' as const, userName: 'manager', submitted_on: '' };
+  const fields = {
+    first_name: 'Ayu',
+    model_code: 'ARN',
+    model: 'Aruna',
+    email_reminder_date: '2030-01-02T10:00:00.000Z',
+    digital_signature: 'https://a.example/b.jpg',
+  };
+  backend.records.drafts.set(
+    route.id,
+    Object.assign({}, own, fields, { quotationDetails, isQuotationToBeSent: true }),
   );
+  backend.faults.add({ path: '/masters/manufacturers', delay: 300 });
+
+  const wizard = createWizard(route, way => way());
+  const opening = openEnquiry(wizard);
+  await until(() => !wizard.progress.read().awaitingPrefill.includes(Step.PERSONAL));
+  wizard.onPersonalInformationChange('CUSTOMER_FIRST_NAME', 'Sri');
+  await wizard.onSaveAsDraftClick();
+  expect(draftOf(backend)).toMatchObject({ ...fields, first_name: 'Sri', quotationDetails });
+  await opening;
+  expect(wizard.followupInformation.read()).toMatchObject({ quotationDetails, isQuotationToBeSent: true });
+});
+
+test('a vehicle that a record names only by its codes is found in the lists', async () => {
+  const codes = {
+    ...{ model_code: 'ARN', variant_code: 'ARN12M', variant: undefined, color_code: 'PTM', color: undefined },
+    model_secondary_preference_code: 'ARN',
+    variant_secondary_preference_code: 'ARN12M',
+  };
+  const { wizard } = await open({ id: 'lead1' }, ({ records }) =>
+    Object.assign(records.leads.find(({ _id }) => _id === 'lead1') ?? {}, codes),
+  );
+  expect(wizard.vehicleInformation.read().vehiclePreference).toMatchObject([
+    { variantValue: { text: '1.2 Dasa MT' }, colorValue: { text: 'Pearl White' } },
+    { variantValue: { text: '1.2 Dasa MT' } },
+  ]);
 });
 
 test('a field that a record lacks isn’t asked for later; a source that rules consent out does so again', async () => {

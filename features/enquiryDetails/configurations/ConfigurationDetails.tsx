@@ -5,28 +5,39 @@ import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { AccordianBox } from '@/widgets/cards/AccordianBox';
 import { ConfigurationContent } from '@/widgets/configurator/ConfigurationContent';
 import { ConfigurationModal } from '@/widgets/configurator/ConfigurationModal';
+import { Loader } from '@/widgets/states/Loader';
+import { NotRenewed } from '@/widgets/states/NotRenewed';
 
 type ConfigurationProps = { enquiryDetails: EnquiryRecord; details: EnquiryDetailsScreen };
 
 /** The configuration that the enquiry follows, and the way to the others. */
 export function ConfigurationDetails({ enquiryDetails, details }: ConfigurationProps) {
   const hasOthers = usePart(details.configurationData, ({ rows }) => rows.length > 0);
+  const failure = usePart(details.configurationData, state => state.failure);
+  const isLoading = usePart(details.configurationData, state => state.isLoading);
+  const isKnown = hasOthers || Boolean(enquiryDetails.config_id) || (!isLoading && failure === undefined);
   return (
     <AccordianBox testID="enquiry-configuration" title={t('configutor.headings.configurationDetails')}>
-      <ConfigurationContent
-        buttonTitle={t('configutor.actions.viewAllConfigurations')}
-        color={enquiryDetails.config_color}
-        configurationID={enquiryDetails.config_id}
-        configuratiorPDF={enquiryDetails.config_pdf_path}
-        fromEnquiryDetails
-        isConfigurationBinded={Boolean(enquiryDetails.config_id)}
-        isConfigurationListAvailable={hasOthers}
-        model={enquiryDetails.config_model}
-        onButtonPress={() => details.open('CONFIGURATIONS')}
-        onRemoveConfigPress={() => void details.handleOnRemoveConfigPress(enquiryDetails)}
-        submissionDateAndTime={enquiryDetails.config_submitted_on}
-        variant={enquiryDetails.config_variant}
-      />
+      {failure !== undefined && (
+        <NotRenewed onRetry={() => details.getConfigurationData(enquiryDetails)} text={failure} />
+      )}
+      {!isKnown && isLoading && <Loader />}
+      {isKnown && (
+        <ConfigurationContent
+          buttonTitle={t('configutor.actions.viewAllConfigurations')}
+          color={enquiryDetails.config_color}
+          configurationID={enquiryDetails.config_id}
+          configuratiorPDF={enquiryDetails.config_pdf_path}
+          fromEnquiryDetails
+          isConfigurationBinded={Boolean(enquiryDetails.config_id)}
+          isConfigurationListAvailable={hasOthers}
+          model={enquiryDetails.config_model}
+          onButtonPress={() => details.open('CONFIGURATIONS')}
+          onRemoveConfigPress={() => void details.handleOnRemoveConfigPress(enquiryDetails)}
+          submissionDateAndTime={enquiryDetails.config_submitted_on}
+          variant={enquiryDetails.config_variant}
+        />
+      )}
     </AccordianBox>
   );
 }

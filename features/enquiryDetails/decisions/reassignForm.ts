@@ -63,7 +63,7 @@ export function createReassignForm(enquiry: EnquiryRecord, { onAccepted, onDone 
   }
 
   const lists = createFormLists([
-    () => loadOptions(getMemberList(), memberList => write({ memberList })),
+    () => loadOptions(getMemberList(false), memberList => write({ memberList })),
     loadStatus,
     () =>
       loadOptions(fetchReasonForRequestToLostList(Config.REQ_LOST_ID), requestToLostReasonList =>

@@ -27,8 +27,9 @@ export function LeadScore({ details }: { details: EnquiryDetailsScreen }) {
     <>
       <LeadScoreCard
         data={data}
+        hasRecommendedActions={recommendedActions && recommendedActions.length > 0}
+        onRecommendedActionsPress={() => setIsOpen(true)}
         isKnown={isKnown}
-        onRecommendedActionsPress={recommendedActions.length > 0 ? () => setIsOpen(true) : undefined}
       />
       <AdaptiveOverlay
         onClose={close}
@@ -43,14 +44,13 @@ export function LeadScore({ details }: { details: EnquiryDetailsScreen }) {
           </Button>
         }
         snapIndex={0}
-        // A lower stop would leave the last action and the button below the edge of the screen.
-        snapPoints={['90%']}
+        snapPoints={['70%', '95%']}
         subTitle={t('leadScore.headings.recommendedActionsSubtitle')}
         testID="lead-score-recommended-actions-overlay"
         title={t('leadScore.headings.recommendedActions')}
         visible={isOpen}
       >
-        {recommendedActions.map(action => (
+        {recommendedActions?.map(action => (
           <ActionCard action={action} key={action.parameter_id} onCtaPress={start} />
         ))}
       </AdaptiveOverlay>

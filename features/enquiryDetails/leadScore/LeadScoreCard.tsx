@@ -17,8 +17,9 @@ type LeadScoreCardProps = {
   data?: LeadScoreData;
   /** Otherwise it is muted: without an answer it says 0. */
   isKnown: boolean;
-  /** None while there is nothing to recommend; the button's place stays free, so that nothing below moves. */
-  onRecommendedActionsPress?: () => void;
+  /** Not known until they have been loaded: the button's place stays free, so that nothing below moves. */
+  hasRecommendedActions?: boolean;
+  onRecommendedActionsPress: () => void;
 };
 
 const { white } = lightColors;
@@ -27,6 +28,7 @@ const nothingKnown: LeadScoreData = {};
 /** How likely the customer is to buy. */
 export function LeadScoreCard({
   data = nothingKnown,
+  hasRecommendedActions,
   isKnown,
   onRecommendedActionsPress,
 }: LeadScoreCardProps) {
@@ -96,18 +98,19 @@ export function LeadScoreCard({
       <View style={styles.bar}>
         <View style={[styles.filled, { width: `${total > 0 ? (completed / total) * 100 : 0}%` }]} />
       </View>
-      <View aria-hidden={!onRecommendedActionsPress} style={!onRecommendedActionsPress && styles.free}>
+      {hasRecommendedActions === undefined && <View style={styles.button} />}
+      {hasRecommendedActions && (
         <Button
-          disabled={!onRecommendedActionsPress}
           buttonColorVariant="white"
           buttonRounded="sm"
           labelProps={{ adjustsFontSizeToFit: true, numberOfLines: 1, variant: 'h5' }}
           onPress={onRecommendedActionsPress}
+          style={styles.button}
           testID="lead-score-recommended-actions"
         >
           {t('leadScore.headings.recommendedActions')}
         </Button>
-      </View>
+      )}
     </View>
   );
 }
@@ -153,6 +156,6 @@ const styles = StyleSheet.create({
   changeText: { flex: 1 },
   progressTexts: { flexDirection: 'row', justifyContent: 'space-between' },
   bar: { height: 6, borderRadius: 3, backgroundColor: lightColors.primary4, overflow: 'hidden' },
-  free: { opacity: 0 },
+  button: { height: 44 },
   filled: { height: '100%', backgroundColor: white },
 });

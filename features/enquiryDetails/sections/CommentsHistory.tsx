@@ -4,6 +4,7 @@ import { usePart } from '@/core/screen/screenStore';
 import { type EnquiryDetailsScreen } from '@/features/enquiryDetails/createEnquiryDetails';
 import { t } from '@/i18n/i18n';
 import { AccordianBox } from '@/widgets/cards/AccordianBox';
+import { Figure } from '@/widgets/figures/Figure';
 import { Loader } from '@/widgets/states/Loader';
 import { Divider } from '@/widgets/theme/Divider';
 import { Text } from '@/widgets/theme/Text';
@@ -16,7 +17,11 @@ export function CommentsHistory({ details }: { details: EnquiryDetailsScreen }) 
   return (
     <AccordianBox testID="enquiry-comments" title={t('enquiryDetails.headings.commentsHistory')}>
       {isLoading && <Loader />}
-      {!isLoading && commentsHistory.length === 0 && <Text variant="h5">N/A</Text>}
+      {!isLoading && commentsHistory.length === 0 && (
+        <Figure figures={details.surroundings} names={['comments']}>
+          <Text variant="h5">N/A</Text>
+        </Figure>
+      )}
       {commentsHistory.map(({ _id, comments, followup_owner_name, created_at }) => (
         <View key={_id} style={styles.comment}>
           <Line label={t('enquiryDetails.headings.comment')} text={comments} />

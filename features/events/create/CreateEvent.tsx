@@ -204,6 +204,7 @@ const Day = ({ form, name, label }: DayProps) => (
     mandatory
     name={name}
     onPress={() => form.onDateRangeClick(name)}
+    placeholder="---/--/--"
     testID={`event-${name}`}
   />
 );

@@ -5,14 +5,12 @@ import { StyleSheet, View } from 'react-native';
 import { lateSaves } from '@/core/screen/lateSaves';
 import { openOnce } from '@/core/screen/openOnce';
 import { usePart } from '@/core/screen/screenStore';
-import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { CircularFloatingButton } from '@/widgets/buttons/CircularFloatingButton';
 import { ListsNotice } from '@/widgets/form/ListsNotice';
 import { PagedListView } from '@/widgets/list/PagedListView';
 import { floatingPlace } from '@/widgets/options/FloatingButton';
-import { OfflineCover } from '@/widgets/states/OfflineCover';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { lightColors } from '@/widgets/theme/theme';
@@ -29,11 +27,10 @@ export function Event() {
   /** What was ticked when the question came up */
   const [codesToCancel, setCodesToCancel] = useState<string[]>();
   const isFocused = useIsFocused();
-  const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   const lateSaveCount = usePart(lateSaves, count => count);
   useEffect(() => {
-    if (isFocused && isInternetAvailable) events.show();
-  }, [events, isFocused, isInternetAvailable, lateSaveCount]);
+    if (isFocused) events.show();
+  }, [events, isFocused, lateSaveCount]);
   const renderEvent = useCallback<ListRenderItem<ListedEvent>>(
     ({ item }) => <EventCard event={item} events={events} />,
     [events],
@@ -42,15 +39,13 @@ export function Event() {
     <View style={globalStyles.container} testID="events">
       <PagedListView
         header={
-          <>
-            <View style={styles.search}>
-              <ListsNotice of={events.lists} />
-              <EventSearchCard events={events} />
-            </View>
-            <EventsLine events={events} onCancel={() => setCodesToCancel(events.tickedCodes())} />
-          </>
+          <View style={styles.search}>
+            <ListsNotice of={events.lists} />
+            <EventSearchCard events={events} />
+          </View>
         }
         list={events.list}
+        pinned={<EventsLine events={events} onCancel={() => setCodesToCancel(events.tickedCodes())} />}
         reload={events.reload}
         renderItem={renderEvent}
         testID="event-list"
@@ -72,7 +67,6 @@ export function Event() {
         />
       )}
       <ChatBot bottom={100} right={10} />
-      <OfflineCover />
     </View>
   );
 }

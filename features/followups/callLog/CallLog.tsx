@@ -1,16 +1,18 @@
 import { useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { dayjs, getFormattedDateTimeWithoutConvertingTimeZone } from '@/core/dates/dates';
+import { usePart } from '@/core/screen/screenStore';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { HistoryPage } from '@/features/followups/histories/HistoryPage';
 import { t } from '@/i18n/i18n';
-import { type ServerMessage, type ServiceResult } from '@/services/serviceResult';
 import { fetchCallLog } from '@/services/zep/followups';
 import { fetchEnquiryDetails } from '@/services/zep/leads';
 import { CardContainer } from '@/widgets/cards/CardContainer';
-import { ReadingArea } from '@/widgets/reading/ReadingArea';
+import { type ReadingState } from '@/widgets/reading/reading';
+import { ReadingArea, ReadingNotRenewed } from '@/widgets/reading/ReadingArea';
 import { useReading } from '@/widgets/reading/useReading';
 import { EmptyList } from '@/widgets/states/EmptyList';
+import { Loader } from '@/widgets/states/Loader';
 import { Divider } from '@/widgets/theme/Divider';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';
@@ -25,63 +27,68 @@ function minutesBetween(assigned: string | undefined, firstCall: string | undefi
   return `${dayjs(firstCall).diff(assigned, 'minute', true).toFixed(2)} min`;
 }
 
-type CallTimes = { assigned?: string; times: string[] };
-
-/** Both are one answer: how soon the first call came hangs on the day on which the lead was assigned. */
-async function fetchCallTimes(id: string): Promise<ServiceResult<CallTimes, ServerMessage>> {
-  const [lead, calls] = await Promise.all([fetchEnquiryDetails(id), fetchCallLog(id)]);
-  if (lead.error) return lead;
-  if (calls.error) return calls;
-  if (!lead.data || !calls.data) return { error: false };
-  const assigned = lead.data.data.previous_lead_assigned_date;
-  return { error: false, data: { assigned, times: calls.data.call_logs_arr } };
-}
+/** While there is neither an answer nor a failure. */
+const isOnItsWay = ({ data, failure }: ReadingState<unknown>) => data === undefined && failure === undefined;
 
 /** How soon the customer was called, and all calls since. */
 export function CallLog() {
   const { id } = useLocalSearchParams<{ id: string }>();
-  const calls = useReading(() => fetchCallTimes(id));
+  const lead = useReading(() => fetchEnquiryDetails(id));
+  const calls = useReading(() => fetchCallLog(id));
+  const isLeadOnItsWay = usePart(lead, isOnItsWay);
+  const areCallsOnTheirWay = usePart(calls, isOnItsWay);
+  const assigned = usePart(lead, ({ data }) => data?.data.previous_lead_assigned_date);
+  const firstCall = usePart(calls, ({ data }) => data?.call_logs_arr[0]);
   return (
     <HistoryPage testID="call-log">
-      <ReadingArea of={calls}>{known => <Calls {...known} />}</ReadingArea>
+      {isLeadOnItsWay || areCallsOnTheirWay ? (
+        <Loader size="large" />
+      ) : (
+        <>
+          <ReadingNotRenewed of={lead} />
+          <FirstCall assigned={assigned} firstCall={firstCall} />
+          <CardContainer containerStyle={styles.card} useView>
+            <Text accessibilityRole="header" color={lightColors.primary} weight="bold">
+              {t('callLog.headings.callHistory')}
+            </Text>
+            <Divider />
+            <ReadingArea of={calls}>{({ call_logs_arr: times }) => <Calls times={times} />}</ReadingArea>
+          </CardContainer>
+        </>
+      )}
     </HistoryPage>
   );
 }
 
-function Calls({ assigned, times }: CallTimes) {
-  const [firstCall] = times;
+/** Of what couldn't be read, there is nothing. */
+function FirstCall({ assigned, firstCall }: { assigned?: string; firstCall?: string }) {
   return (
-    <>
-      <CardContainer containerStyle={styles.card} useView>
-        {isFeatureEnabledGrowthBook('CALL_LEAD_ASSIGNED') && (
-          <>
-            <Fact label={t('callLog.headings.leadAssigned')} value={shown(assigned, 'DATE_WITH_TIME')} />
-            <Divider />
-          </>
-        )}
-        <Fact label={t('callLog.headings.firstCalled')} value={shown(firstCall, 'DATE_WITH_TIME')} />
-        <Divider />
-        {isFeatureEnabledGrowthBook('CALL_TIME_TAKEN') && (
-          <Fact label={t('callLog.headings.timeTaken')} value={minutesBetween(assigned, firstCall)} />
-        )}
-      </CardContainer>
-      <CardContainer containerStyle={styles.card} useView>
-        <Text accessibilityRole="header" color={lightColors.primary} weight="bold">
-          {t('callLog.headings.callHistory')}
-        </Text>
-        <Divider />
-        {times.length === 0 && <EmptyList />}
-        {groupByDate(times).map(({ date, time }) => (
-          <View key={date} style={styles.day} testID="call-day">
-            <Text variant="h5">{date}</Text>
-            {time.map((call, place) => (
-              <Call isLast={place === time.length - 1} key={place} text={shown(call, 'TIME')} />
-            ))}
-          </View>
-        ))}
-      </CardContainer>
-    </>
+    <CardContainer containerStyle={styles.card} useView>
+      {isFeatureEnabledGrowthBook('CALL_LEAD_ASSIGNED') && (
+        <>
+          <Fact label={t('callLog.headings.leadAssigned')} value={shown(assigned, 'DATE_WITH_TIME')} />
+          <Divider />
+        </>
+      )}
+      <Fact label={t('callLog.headings.firstCalled')} value={shown(firstCall, 'DATE_WITH_TIME')} />
+      <Divider />
+      {isFeatureEnabledGrowthBook('CALL_TIME_TAKEN') && (
+        <Fact label={t('callLog.headings.timeTaken')} value={minutesBetween(assigned, firstCall)} />
+      )}
+    </CardContainer>
   );
+}
+
+function Calls({ times }: { times: string[] }) {
+  if (times.length === 0) return <EmptyList />;
+  return groupByDate(times).map(({ date, time }) => (
+    <View key={date} style={styles.day} testID="call-day">
+      <Text variant="h5">{date}</Text>
+      {time.map((call, place) => (
+        <Call isLast={place === time.length - 1} key={place} text={shown(call, 'TIME')} />
+      ))}
+    </View>
+  ));
 }
 
 const Fact = ({ label, value }: { label: string; value: string }) => (

@@ -71,7 +71,11 @@ type FormProps = { form: DeclarationForm };
 const Vehicle = ({ form }: FormProps) => (
   <TestDriveVehicleFields
     choose={form.vehicle}
-    idPrefix="declaration"
+    testIDs={{
+      model: 'declaration-model-dropdown',
+      vehicle: 'declaration-vehicle-dropdown',
+      variant: 'declaration-variant-dropdown',
+    }}
     isVariantMandatory
     models={usePart(form.declaration, state => state.modelList)}
     section={form.declaration}

@@ -46,6 +46,7 @@ export function GeneralFollowup({ setFollowupType }: GeneralFollowupProps) {
                 label={t('addFollowUps.placeholders.likelyPurchaseDate')}
                 mandatory
                 onPress={form.onLikelyPurchaseDateClick}
+                placeholder="---/--/--"
                 testID="add-followup-likely-purchase-date"
               />
             </AdaptiveGrid>

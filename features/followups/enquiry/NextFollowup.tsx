@@ -61,7 +61,7 @@ export function NextFollowup({ form }: { form: FollowupForm }) {
             testID="add-followup-test-drive-planned-checkbox"
           />
         )}
-        {isByTick ? <TestDriveStage time="next" /> : <StageField form={form} time="next" />}
+        {isByTick ? <TestDriveStage mandatory time="next" /> : <StageField form={form} time="next" />}
       </AdaptiveGrid>
       {isDrive && <PlannedDrive form={form} />}
     </View>
@@ -75,7 +75,11 @@ function PlannedDrive({ form }: { form: FollowupForm }) {
       <FormPart value={PLANNED_DRIVE}>
         <TestDriveVehicleFields
           choose={form.onPlannedVehicleChange}
-          idPrefix="planned-test-drive"
+          testIDs={{
+            model: 'planned-test-drive-model-dropdown',
+            vehicle: 'planned-test-drive-vehicle-dropdown',
+            variant: 'planned-test-drive-variant-dropdown',
+          }}
           models={models}
           section={form.planned}
         />

@@ -95,10 +95,13 @@ export function StageField({ form, time }: { form: FollowupForm; time: keyof typ
   );
 }
 
+type TestDriveStageProps = { time: keyof typeof stageFields; mandatory?: boolean };
+
 /** A ticked test drive is the stage: nothing else can be chosen. */
-export const TestDriveStage = ({ time }: { time: keyof typeof stageFields }) => (
+export const TestDriveStage = ({ time, mandatory }: TestDriveStageProps) => (
   <DropDownV2
     disabled
+    mandatory={mandatory}
     label={t(stageFields[time].label)}
     testID={`add-followup-${time}-stage`}
     value={{ selectedList: [], text: t('enquiryDetails.headings.testDrive') }}

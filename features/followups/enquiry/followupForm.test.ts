@@ -5,7 +5,7 @@ import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
 import { Config } from '@/core/settings/config';
-import { type OptionItem, selectFromTheList } from '@/core/values/selection';
+import { idOf, type OptionItem, selectFromTheList } from '@/core/values/selection';
 import { createFollowupForm } from './followupForm';
 
 async function openForm(flags: Parameters<typeof signInApp>[1] = {}) {
@@ -87,8 +87,8 @@ test('a test drive is ticked where the customer is met; another way of contact t
   expect(ways).toEqual(['test drive']);
 });
 
-test('a planned test drive has its vehicle for the checked time only', async () => {
-  const { open } = await openForm({ TEST_DRIVE_VEHICLE: true, PREVENT_DOUBLE_BOOKING: true });
+test('a planned test drive keeps its vehicle for another time if it is free then, too', async () => {
+  const { backend, open } = await openForm({ TEST_DRIVE_VEHICLE: true, PREVENT_DOUBLE_BOOKING: true });
   const form = await open();
   const { read } = form.data;
   form.onAddFollowupDataChange('NEXT_FOLLOWUP_DATE_AND_TIME', moment(0, '10:00').slice(0, 19));
@@ -101,11 +101,13 @@ test('a planned test drive has its vehicle for the checked time only', async () 
   expect(read().variantValue?.text).toBe('1.2 Dasa MT');
 
   form.onAddFollowupDataChange('LIKELY_PURCHASE_DATE', day(30));
-  expect(read()).toMatchObject({
-    modelValue: { text: 'Aruna' },
-    testDriveVehicleValue: null,
-    variantValue: null,
-  });
+  expect(idOf(read().testDriveVehicleValue)).toBeUndefined();
+  await until(() => !!idOf(read().testDriveVehicleValue));
+  const path = '/zep-followup/v1/followup/check-test-drive-availability';
+  backend.faults.add({ path, status: 500 });
+  form.onAddFollowupDataChange('LIKELY_PURCHASE_DATE', day(31));
+  await until(() => !read().testDriveVehicleValue);
+  expect([read().modelValue?.text, toasts.length]).toEqual(['Aruna', 1]);
 });
 
 test('for a lead that can’t be loaded, the address of the page says whom the follow-up is for', async () => {

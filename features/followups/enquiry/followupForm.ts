@@ -3,10 +3,7 @@ import { typeAndValue } from '@/core/screen/fieldReducer';
 import { createScreenStore, partOf, type Watched } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
-import {
-  isFeatureEnabledGrowthBook,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { mandatoryConfigurationFromGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf, selectFromTheList } from '@/core/values/selection';
 import { type FollowupRoute } from '@/features/followups/followupRoute';
 import { createFollowupPost } from '@/features/followups/postFollowup';
@@ -71,19 +68,17 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     load => lists.renew(load),
   );
 
-  const handleTestDriveVehicleSelection = checkedVehicleChoice(
+  const plannedVehicleChoice = checkedVehicleChoice(
     planned.getState,
     plannedCascade.TEST_DRIVE_VEHICLE_VALUE,
     vehicle => mayBePlanned(vehicle, read().nextFollowUpDateAndTime, read().enquiryDetails?.outlet_id),
   );
 
-  // Its vehicle was free at the time before.
-  function forgetPlannedVehicle() {
-    if (!isTestDrivePlanned(read())) return;
+  /** A drive that is planned by its box is planned anew for another time. */
+  function followNextFollowup() {
+    if (!isTestDrivePlanned(read()) || !read().nextFollowUpDateAndTime) return;
     if (read().testDriveToBeDone) plannedCascade.MODEL_VALUE(null);
-    else if (isFeatureEnabledGrowthBook('PREVENT_DOUBLE_BOOKING')) {
-      plannedCascade.TEST_DRIVE_VEHICLE_VALUE(null);
-    }
+    else void plannedVehicleChoice.checkAgain();
   }
 
   // Dates and status
@@ -92,12 +87,14 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
 
   /** In some days, but not after the purchase. */
   function handleAddFollowupDataChange() {
-    const usual = getNextFollowupDate(10);
+    const usual = getNextFollowupDate();
     const purchaseDay = dayOf(read().likelyPurchaseDate);
     const now = dayjs();
     const onPurchaseDay = dayjs(purchaseDay).hour(now.hour()).minute(now.minute()).toDate();
     proposal = dayOf(usual) > purchaseDay ? onPurchaseDay : usual;
-    onAddFollowupDataChange('NEXT_FOLLOWUP_DATE_AND_TIME', proposal);
+    data.change({ type: 'NEXT_FOLLOWUP_DATE_AND_TIME', value: proposal });
+    // Nobody has touched the drive: its vehicle only has to be free then, too.
+    if (isTestDrivePlanned(read())) void plannedVehicleChoice.checkAgain();
   }
 
   const keepBankStatus = () =>
@@ -111,7 +108,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
   /** What follows a change. */
   const consequences: Partial<Record<FollowupAction['type'], () => void>> = {
     LIKELY_PURCHASE_DATE: handleAddFollowupDataChange,
-    NEXT_FOLLOWUP_DATE_AND_TIME: forgetPlannedVehicle,
+    NEXT_FOLLOWUP_DATE_AND_TIME: followNextFollowup,
     CURRENT_STATUS_VALUE() {
       if (isBankForStatus(read())) void lists.renew(getBankList);
     },
@@ -228,7 +225,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
 
     onPlannedVehicleChange: {
       ...plannedCascade,
-      TEST_DRIVE_VEHICLE_VALUE: handleTestDriveVehicleSelection,
+      TEST_DRIVE_VEHICLE_VALUE: plannedVehicleChoice.chooseVehicle,
     },
 
     onLikelyPurchaseDateClick: () =>

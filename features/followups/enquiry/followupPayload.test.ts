@@ -28,13 +28,13 @@ const complete: AddFollowupData = {
   currentFollowupStageList: [{ _id: Config.TEST_DRIVE_ID, value: 'Test Drive' }],
 };
 
-const ownVehicle = (registrationNo?: string) => ({
+const ownVehicle = (registrationNo?: string, variantName: string | undefined = 'LX') => ({
   ...createTestDrivePreference(),
   modelValue: option('ARN', 'Aruna'),
   testDriveVehicleValue: chosen({
     _id: 'TD1',
     value: 'Aruna',
-    item: { vehicleId: 'TD1', modelName: 'Aruna', variantName: 'LX', registrationNo },
+    item: { vehicleId: 'TD1', modelName: 'Aruna', variantName, registrationNo },
   }),
   variantValue: option('TD1', 'LX'),
   distance: '12',
@@ -79,6 +79,8 @@ test('a vehicle driven is named with its number plate: in the list with one blan
   });
   const unregistered = await bodyOf(driven(ownVehicle()), flags);
   expect(unregistered).toMatchObject({ variant: 'LX ', modelList: [{ variant: 'LX' }] });
+  const nameless = await bodyOf(driven(ownVehicle('B 1', '')), flags);
+  expect(nameless).toMatchObject({ variant: 'B 1', modelList: [{ variant: 'B 1' }] });
 
   const several = await bodyOf(driven(ownVehicle('B 1'), ownVehicle('B 2')), {
     ...flags,
@@ -89,6 +91,16 @@ test('a vehicle driven is named with its number plate: in the list with one blan
   for (const name of ['model', 'variant', 'variant_code', 'test_drive_distance']) {
     expect(several).not.toHaveProperty(name);
   }
+});
+
+test.each([
+  ['status', { currentStatusValue: option(Config.BANK_APPROVED) }, true],
+  ['stage', { currentFollowupStageValue: option(Config.FOLLOWUP_BANK_APPROVED) }, true],
+  ['neither', {}, false],
+])('a bank that was chosen goes out with the field that shows it: %s', async (_, fields, isShown) => {
+  const data = { ...complete, bankValue: option('b1', 'Bank One'), ...fields };
+  const body = await bodyOf(data, { BANK_APPROVAL: true, FOLLOWUP_BANK_LIST: true });
+  expect(body.financier_id).toBe(isShown ? 'b1' : undefined);
 });
 
 test('the next test drive has fields of its own', async () => {

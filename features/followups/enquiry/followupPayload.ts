@@ -8,6 +8,7 @@ import { noNextFollowup } from '@/services/zep/followupPayloads';
 import {
   currentStage,
   hasSeparateNextDrive,
+  isBankForStage,
   isBankForStatus,
   isDelayedPurchase,
   isRemarkedLoss,
@@ -54,7 +55,7 @@ export const generatePayloadForFollowup = (
   ...(isDelayedPurchase(data) && { delayed_purchased_date: dayOf(data.requestToLostWithDelayedDate) }),
   ...(isRemarkedLoss(data) && { lost_remarks: data.requestToLostReason }),
   ...(hasTestDrive(data) && { ...testDriveFields(data), digital_signature: digitalSignature }),
-  ...(isBankForStatus(data) && {
+  ...((isBankForStatus(data) || isBankForStage(data)) && {
     financier_name: textOf(data.bankValue),
     financier_id: idOf(data.bankValue),
   }),

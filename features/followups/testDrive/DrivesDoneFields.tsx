@@ -49,7 +49,7 @@ export function DrivesDoneFields({ onAdd, ...form }: DrivesDoneFieldsProps) {
           icon="plus"
           label={t('createEnquiry.vehicleInformation.placeholders.addMorePreference')}
           onPress={onAdd}
-          testID="add-test-drive-button"
+          testID="followup-add-more-preference-button"
         />
       )}
     </View>
@@ -63,6 +63,7 @@ type DriveProps = Omit<DrivesDoneFieldsProps, 'onAdd'> & { row: number; isNumber
 
 function Drive({ section, models, choices, onRemove, onUpdate, row, isNumbered }: DriveProps) {
   const [drive] = useState(() => partOf(section, state => state.testDrivePreferenceList[row] ?? noDrive));
+  const testID = (field: string) => `followup-information-test-drive-${field}-${row}`;
   const measure = (name: 'distance' | 'duration') => ({
     section: drive,
     name,
@@ -84,7 +85,7 @@ function Drive({ section, models, choices, onRemove, onUpdate, row, isNumbered }
               iconSize={20}
               iconType="AntDesign"
               onPress={() => onRemove(row)}
-              testID="remove-test-drive-button"
+              testID={`followup-remove-preference-button-${row}`}
             />
           )}
         </View>
@@ -95,7 +96,11 @@ function Drive({ section, models, choices, onRemove, onUpdate, row, isNumbered }
           TEST_DRIVE_VEHICLE_VALUE: vehicle => choices.onPreferenceVehicleChange(vehicle, row),
           VARIANT_VALUE: variant => choices.onPreferenceVariantChange(variant, row),
         }}
-        idPrefix="test-drive-done"
+        testIDs={{
+          model: testID('model-dropdown'),
+          vehicle: testID('vehicle-dropdown'),
+          variant: testID('variant-dropdown'),
+        }}
         models={models}
         section={drive}
       />
@@ -105,7 +110,7 @@ function Drive({ section, models, choices, onRemove, onUpdate, row, isNumbered }
             {...measure('distance')}
             label={t('testDriveDetails.placeholders.distance')}
             mandatory={mandatoryConfigurationFromGrowthBook('TEST_DRIVE_DISTANCE')}
-            testID="test-drive-done-distance-input"
+            testID={testID('distance-input')}
           />
         )}
         {isFeatureEnabledGrowthBook('TEST_DRIVE_DURATION') && (
@@ -113,7 +118,7 @@ function Drive({ section, models, choices, onRemove, onUpdate, row, isNumbered }
             {...measure('duration')}
             label={t('testDriveDetails.placeholders.duration')}
             mandatory={mandatoryConfigurationFromGrowthBook('TEST_DRIVE_DURATION')}
-            testID="test-drive-done-duration-input"
+            testID={testID('duration-input')}
           />
         )}
       </AdaptiveGrid>

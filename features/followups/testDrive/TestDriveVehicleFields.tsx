@@ -16,14 +16,14 @@ type TestDriveVehicleFieldsProps = {
   models: OptionItem[] | undefined;
   /** Such as a `testDriveVehicleCascade` */
   choose: {
-    MODEL_VALUE: (model: SelectionValue) => unknown;
-    TEST_DRIVE_VEHICLE_VALUE: (vehicle: SelectionValue<TestDriveVehicleOption>) => unknown;
-    VARIANT_VALUE: (variant: SelectionValue) => unknown;
+    MODEL_VALUE: (model: SelectionValue | null) => unknown;
+    TEST_DRIVE_VEHICLE_VALUE: (vehicle: SelectionValue<TestDriveVehicleOption> | null) => unknown;
+    VARIANT_VALUE: (variant: SelectionValue | null) => unknown;
   };
   isByVehicle?: boolean;
   isVariantMandatory?: boolean;
   disabled?: boolean;
-  idPrefix: string;
+  testIDs: { model: string; vehicle: string; variant: string };
 };
 
 /** Which vehicle a customer drives. One of the outlet's own brings its variant, which is then only shown. */
@@ -34,7 +34,7 @@ export function TestDriveVehicleFields({
   isByVehicle = isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE'),
   isVariantMandatory = mandatoryConfigurationFromGrowthBook('FOLLOWUP_TEST_DRIVE_VARIANT'),
   disabled,
-  idPrefix,
+  testIDs,
 }: TestDriveVehicleFieldsProps) {
   const hasNoVariant = usePart(
     section,
@@ -50,7 +50,7 @@ export function TestDriveVehicleFields({
         label={t('addFollowUps.placeholders.model')}
         mandatory
         disabled={disabled}
-        testID={`${idPrefix}-model-dropdown`}
+        testID={testIDs.model}
       />
       {isByVehicle && (
         <ChoiceField
@@ -61,7 +61,7 @@ export function TestDriveVehicleFields({
           label={t('addFollowUps.placeholders.testDriveVehicle')}
           mandatory
           disabled={disabled}
-          testID={`${idPrefix}-vehicle-dropdown`}
+          testID={testIDs.vehicle}
         />
       )}
       {!(isByVehicle && hasNoVariant) && (
@@ -73,7 +73,7 @@ export function TestDriveVehicleFields({
           label={t('addFollowUps.placeholders.varient')}
           mandatory={isVariantMandatory}
           disabled={disabled || isByVehicle}
-          testID={`${idPrefix}-variant-dropdown`}
+          testID={testIDs.variant}
         />
       )}
     </AdaptiveGrid>

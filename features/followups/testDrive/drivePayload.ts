@@ -8,9 +8,9 @@ import { type PlannedVehicle, plannedVehicle, type TestDriveVehicle } from './te
 
 type Gap = '' | ' ';
 
-/** One of the outlet's own vehicles, as it is stored: its variant with its number plate. */
-const ownVariant = (name: string, plate: string | undefined, gap: Gap) =>
-  `${name}${gap}${plate ? ` - ${plate}` : ''}`;
+/** One of the outlet's own vehicles, as it is stored: its variant, if it has one, with its number plate. */
+const ownVariant = (name: string | undefined, plate: string | undefined, gap: Gap) =>
+  name ? `${name}${gap}${plate ? ` - ${plate}` : ''}` : plate;
 
 /** The same from what is stored. */
 export function ownVariantFrom(stored: string, gap: Gap) {

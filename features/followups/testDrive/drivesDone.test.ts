@@ -2,7 +2,8 @@ import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
 import { store } from '@/core/store/store';
-import { type SelectionValue } from '@/core/values/selection';
+import { idOf, type SelectionValue } from '@/core/values/selection';
+import { updateRemoteTranslations } from '@/i18n/i18n';
 import { fetchTestDriveVehicleList, type TestDriveVehicleOption } from '@/services/masters/testDriveVehicles';
 import { createFormLists } from '@/widgets/form/formLists';
 import { createDrivesDone, createTestDrivePreference, drivesDoneEffects } from './drivesDone';
@@ -16,8 +17,9 @@ async function vehicleOf(modelCode: string): Promise<SelectionValue<TestDriveVeh
   return { selectedList: vehicles.slice(0, 1), text: vehicles[0]?.value };
 }
 
-test('a vehicle brings its variant; another row may not have it; an answer finds its row wherever it stands', async () => {
+test('a vehicle brings its variant; no row may have it again; an answer finds its row wherever it stands', async () => {
   const { faults } = await signInApp('sales', { TEST_DRIVE_VEHICLE: true });
+  await updateRemoteTranslations(Promise.resolve({}));
   const drives = {
     testDrivePreferenceList: ['1', '2', '3'].map(id => ({ ...createTestDrivePreference(), id })),
   };
@@ -31,10 +33,11 @@ test('a vehicle brings its variant; another row may not have it; an answer finds
   const aruna = await vehicleOf('ARN');
   form.onPreferenceVehicleChange(aruna, 0);
   expect(rows()[0]).toMatchObject({ variantValue: { text: '1.2 Dasa MT' } });
-  form.onPreferenceVehicleChange(aruna, 0);
   expect(toasts).toEqual([]);
+  form.onPreferenceVehicleChange(aruna, 0);
   form.onPreferenceVehicleChange(aruna, 1);
-  expect(toasts).toHaveLength(1);
+  const taken = expect.stringContaining(`Test drive of ${idOf(aruna)} is`);
+  expect(toasts).toEqual([taken, taken]);
   expect(rows()[1]?.testDriveVehicleValue).toBeNull();
 
   faults.add({ path: '/masters/testDriveVehicles', status: 500 });

@@ -58,11 +58,8 @@ export function createDrivesDone(read: () => DrivesDone, update: (value: Update)
     );
   }
 
-  const isInOtherRow = (
-    name: 'testDriveVehicleValue' | 'variantValue',
-    value: SelectionValue | null,
-    row: number,
-  ) => rows().some((drive, index) => index !== row && !!idOf(value) && idOf(drive[name]) === idOf(value));
+  const isTaken = (name: 'testDriveVehicleValue' | 'variantValue', value: SelectionValue | null) =>
+    rows().some(drive => !!idOf(value) && idOf(drive[name]) === idOf(value));
 
   return {
     /** For drives that a record brought */
@@ -72,13 +69,13 @@ export function createDrivesDone(read: () => DrivesDone, update: (value: Update)
       cascadeOf(row).MODEL_VALUE(model);
     },
     onPreferenceVehicleChange(vehicle: TestDrivePreference['testDriveVehicleValue'], row: number) {
-      if (!isInOtherRow('testDriveVehicleValue', vehicle, row)) {
-        return cascadeOf(row).TEST_DRIVE_VEHICLE_VALUE(vehicle);
-      }
-      toast.error(t('addFollowUps.errors.testDriveVehicleAlreadySelected', { vehicleName: vehicle?.text }));
+      if (!isTaken('testDriveVehicleValue', vehicle)) return cascadeOf(row).TEST_DRIVE_VEHICLE_VALUE(vehicle);
+      // All vehicles of a model share its name.
+      const vehicleName = idOf(vehicle);
+      toast.error(t('addFollowUps.errors.testDriveVehicleAlreadySelected', { vehicleName }));
     },
     onPreferenceVariantChange(variant: SelectionValue | null, row: number) {
-      if (!isInOtherRow('variantValue', variant, row)) return cascadeOf(row).VARIANT_VALUE(variant);
+      if (!isTaken('variantValue', variant)) return cascadeOf(row).VARIANT_VALUE(variant);
       toast.error(t('addFollowUps.errors.testDriveVariantAlreadySelected', { vehicleName: variant?.text }));
     },
   };

@@ -52,24 +52,41 @@ export async function mayBePlanned(
   });
 }
 
+type Vehicle = TestDriveVehicle['testDriveVehicleValue'];
+
 /**
- * Chooses the vehicle of a planned test drive. It shows at once, but without its id, so that it can't be sent, until
+ * The choice of a planned test drive's vehicle. It shows at once, but without its id, so that it can't be sent, until
  * `mayHave` has answered. Another choice, or another time for the drive, makes that answer count no more.
  */
-export const checkedVehicleChoice =
-  (
-    read: () => TestDriveVehicle,
-    choose: TestDriveVehicleCascade['TEST_DRIVE_VEHICLE_VALUE'],
-    mayHave: (vehicle: TestDriveVehicle['testDriveVehicleValue']) => Promise<boolean>,
-  ) =>
-  async (vehicle: TestDriveVehicle['testDriveVehicleValue']) => {
-    const before = read().testDriveVehicleValue;
-    const unchecked = { selectedList: [], text: vehicle?.text };
-    choose(unchecked);
+export function checkedVehicleChoice(
+  read: () => TestDriveVehicle,
+  choose: TestDriveVehicleCascade['TEST_DRIVE_VEHICLE_VALUE'],
+  mayHave: (vehicle: Vehicle) => Promise<boolean>,
+) {
+  let unchecked: { shown: Vehicle; vehicle: Vehicle } | undefined;
+
+  async function chooseIfFree(vehicle: Vehicle, otherwise: Vehicle) {
+    const shown = { selectedList: [], text: vehicle?.text };
+    unchecked = { shown, vehicle };
+    choose(shown);
     const isFree = await mayHave(vehicle);
-    if (read().testDriveVehicleValue !== unchecked) return;
-    choose(isFree ? vehicle : idOf(before) ? before : null);
+    if (read().testDriveVehicleValue === shown) choose(isFree ? vehicle : otherwise);
+  }
+
+  return {
+    chooseVehicle(vehicle: Vehicle) {
+      const before = read().testDriveVehicleValue;
+      return chooseIfFree(vehicle, idOf(before) ? before : null);
+    },
+
+    /** For another time of the drive: it was free at the time before. */
+    async checkAgain() {
+      const present = read().testDriveVehicleValue;
+      const vehicle = present && present === unchecked?.shown ? unchecked.vehicle : present;
+      if (idOf(vehicle)) await chooseIfFree(vehicle, null);
+    },
   };
+}
 
 /** Whether the user wants a taken vehicle all the same. Without an open question, they don't. */
 export function isWantedAllTheSame(): Promise<boolean> {

@@ -29,6 +29,11 @@ export function AssignReassignLeadsV2RootLayout() {
         bulk={bulk}
         isActionReady={members !== undefined}
         testID="assign-reassign-leads"
+        testIDs={{
+          card: 'assign-reassign-enquiry-card',
+          latestFirst: 'assign-reassign-sort-latest-first',
+          oldestFirst: 'assign-reassign-sort-oldest-first',
+        }}
       />
       <DropDownV3
         data={members}

@@ -1,5 +1,5 @@
 import { type ListRenderItem } from '@shopify/flash-list';
-import { useCallback } from 'react';
+import { type ComponentProps, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EnquiryCard } from '@/features/leads/card/EnquiryCard';
 import { LeadListControls } from '@/features/leads/controls/LeadListControls';
@@ -18,35 +18,46 @@ import { type BulkAction, SelectionFooter } from './SelectionFooter';
 import { FailedRenewal, SelectionLine } from './SelectionLine';
 import { TickedLead } from './TickedLead';
 
-type BulkLeadsProps = {
+type RowAndSortIDs = { card: string; latestFirst: string; oldestFirst: string };
+
+type BulkLeadsProps = Pick<ComponentProps<typeof LeadListControls>, 'actionLabelTextStyle'> & {
   bulk: BulkList;
   action: BulkAction;
   /** While not, the table's button waits. */
   isActionReady?: boolean;
   testID: string;
+  testIDs: RowAndSortIDs;
 };
 
-const sortByList = (): SortByOption<LeadSortKey>[] => [
-  { key: 'ENQUIRY', label: t('assignReassignLeadsV2.sort.latestFirst'), testID: 'latest-first' },
-  { key: 'ENQUIRY_OLDEST', label: t('assignReassignLeadsV2.sort.oldestFirst'), testID: 'oldest-first' },
+const sortByList = ({ latestFirst, oldestFirst }: RowAndSortIDs): SortByOption<LeadSortKey>[] => [
+  { key: 'ENQUIRY', label: t('assignReassignLeadsV2.sort.latestFirst'), testID: latestFirst },
+  { key: 'ENQUIRY_OLDEST', label: t('assignReassignLeadsV2.sort.oldestFirst'), testID: oldestFirst },
 ];
 
 /** The second version of the lists: cards, beside each other where there is room, or a table. */
-export function BulkLeads({ bulk, action, isActionReady = true, testID }: BulkLeadsProps) {
+export function BulkLeads({
+  bulk,
+  action,
+  isActionReady = true,
+  actionLabelTextStyle,
+  testID,
+  testIDs,
+}: BulkLeadsProps) {
   const { isLarge, isMedium } = useResponsiveLayout();
   const renderLead = useCallback<ListRenderItem<LeadListItem>>(
     ({ item }) => (
       <TickedLead bulk={bulk} lead={item}>
-        <EnquiryCard item={item} onCardPress={() => openEnquiryDetails(item._id)} testID="enquiry-card" />
+        <EnquiryCard item={item} onCardPress={() => openEnquiryDetails(item._id)} testID={testIDs.card} />
       </TickedLead>
     ),
-    [bulk],
+    [bulk, testIDs.card],
   );
   const controls = (
     <LeadListControls
+      actionLabelTextStyle={actionLabelTextStyle}
       query={bulk}
       searchLabel={t('common.actions.search')}
-      sortByList={sortByList()}
+      sortByList={sortByList(testIDs)}
       staysOpenAfterClear
     />
   );

@@ -17,6 +17,7 @@ type SortByModalV2Props<Key extends string> = ListSheetProps & {
   customLabel?: string;
   onApply: (key: Key) => void;
   onClear?: () => void;
+  testID?: string;
 };
 
 /** The sheet in which one of several orders is chosen. Closing it keeps what wasn't applied yet. */
@@ -26,6 +27,7 @@ export function SortByModalV2<Key extends string>({
   customLabel = t('enquiryList.actions.sortBy'),
   onApply,
   onClear,
+  testID: sheetTestID = 'sort-sheet',
   ...sheet
 }: SortByModalV2Props<Key>) {
   const [edit, setEdit] = useState<{ choice: Key; inPlaceOf: Key }>();
@@ -41,7 +43,7 @@ export function SortByModalV2<Key extends string>({
       {...sheet}
       onApply={() => onApply(choice)}
       onClear={clear}
-      testID="sort-sheet"
+      testID={sheetTestID}
       title={customLabel}
     >
       {sortByList

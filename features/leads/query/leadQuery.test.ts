@@ -47,16 +47,17 @@ test('the choices that are offered are those of the filter in force, whoever set
   expect([selected(), kept]).toEqual([[], [{}]]);
 });
 
-test('a list shows what it offers of a filter from elsewhere; while that can’t be had, never more than was asked for', async () => {
+test('a list shows what it offers of a filter from elsewhere, and all rows while that can’t be had', async () => {
   const { query } = openQuery({ status: ['7', '9'] });
   const { list } = query;
   answer(() => ({ status: 500, body: {} }));
   const opened = query.loadAsOffered();
   expect(list.read().isLoading).toBe(true);
   await opened;
-  expect(list.read()).toMatchObject({ isLoading: false, body: { status: ['7', '9'] } });
+  expect([list.read().isLoading, list.read().body, query.state.read().filter]).toEqual([false, {}, {}]);
 
   answer(() => ({ body: { data: [status] } }));
+  query.takeHandOff({ status: ['7', '9'] }, {});
   await query.loadAsOffered();
   expect(list.read().body).toEqual({ status: ['7'] });
 });

@@ -110,16 +110,15 @@ export function createLeadQuery<Body extends object, Row extends { _id: string }
     },
 
     /**
-     * From the first page, with what the list itself offers of its filter. While that can't be had, the filter stands as
-     * it is: without it, all rows would pass for those that were asked for. Answers whether nothing newer came between.
+     * From the first page, with what the list itself offers of its filter. That is nothing when it can't be had: the
+     * filter's mark then shows that these are all rows. Answers whether nothing newer came between.
      */
     async loadAsOffered() {
       const groups = loadFilterGroups();
       if (Object.keys(read().filter).length > 0) {
         list.awaitList();
         if (!(await groups)) return false;
-        const { filterGroups } = read();
-        if (filterGroups) change({ filter: buildFilterPayloadFromFilterDetails(filterGroups) });
+        change({ filter: buildFilterPayloadFromFilterDetails(read().filterGroups ?? []) });
       }
       return reload();
     },

@@ -1,7 +1,10 @@
+import { StyleSheet, View } from 'react-native';
 import { type BulkList, selectionText } from '@/features/leads/bulk/bulkList';
 import { t } from '@/i18n/i18n';
 import { usePagedList } from '@/widgets/list/usePagedList';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
+import { Text } from '@/widgets/theme/Text';
+import { space } from '@/widgets/theme/tokens';
 import { type useApproval } from './useApproval';
 
 type ApproveQuestionProps = { bulk: BulkList; approval: ReturnType<typeof useApproval> };
@@ -11,11 +14,20 @@ export function ApproveQuestion({ bulk, approval }: ApproveQuestionProps) {
   const { ticks } = usePagedList(bulk.list);
   return (
     <ConfirmationModal
+      body={
+        <View style={styles.body}>
+          <Text testID="approve-request-message">
+            {t('requestToLostLeads.placeholders.confirmApproveRequest')}
+          </Text>
+          <Text testID="approve-request-count" weight="bold">
+            {selectionText(ticks.ids.length)}
+          </Text>
+        </View>
+      }
       cancelText={t('common.actions.cancel')}
       confirmText={t('enquiryDetails.actions.approve')}
       idPrefix="approve-request"
       isVisible={approval.isVisible}
-      message={`${t('requestToLostLeads.placeholders.confirmApproveRequest')}\n${selectionText(ticks.ids.length)}`}
       onCancelClick={approval.close}
       onClose={approval.close}
       onConfirmClick={() => void approval.onConfirmApprove()}
@@ -23,3 +35,5 @@ export function ApproveQuestion({ bulk, approval }: ApproveQuestionProps) {
     />
   );
 }
+
+const styles = StyleSheet.create({ body: { gap: space.md, paddingVertical: space.md } });

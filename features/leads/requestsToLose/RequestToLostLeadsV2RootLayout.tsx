@@ -1,6 +1,7 @@
 import { BulkLeads } from '@/features/leads/bulk/BulkLeads';
 import { useBulkList } from '@/features/leads/bulk/useBulkList';
 import { t } from '@/i18n/i18n';
+import { lightColors } from '@/widgets/theme/theme';
 import { ApproveQuestion } from './ApproveQuestion';
 import { useApproval } from './useApproval';
 
@@ -11,9 +12,15 @@ export function RequestToLostLeadsV2RootLayout() {
   return (
     <>
       <BulkLeads
+        actionLabelTextStyle={{ color: lightColors.primary }}
         action={{ label: t('enquiryDetails.actions.approve'), onPress: approval.onApproveClick }}
         bulk={bulk}
         testID="request-to-lost-leads"
+        testIDs={{
+          card: 'card-detail-container',
+          latestFirst: 'request-to-lost-sort-latest-first',
+          oldestFirst: 'request-to-lost-sort-oldest-first',
+        }}
       />
       <ApproveQuestion approval={approval} bulk={bulk} />
     </>

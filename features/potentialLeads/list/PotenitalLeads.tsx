@@ -10,7 +10,6 @@ import { ListCount } from '@/widgets/list/ListCount';
 import { PagedListView } from '@/widgets/list/PagedListView';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
 import { floatingPlace } from '@/widgets/options/FloatingButton';
-import { OfflineCover } from '@/widgets/states/OfflineCover';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { lightColors } from '@/widgets/theme/theme';
@@ -84,7 +83,6 @@ export function PotenitalLeads() {
           title={t('potentialLeads.headings.requestToLost')}
         />
       )}
-      <OfflineCover />
     </View>
   );
 }

@@ -166,19 +166,18 @@ function PotentialLeadCardContent({ lead, onAsk }: PotentialLeadCardProps) {
   );
 }
 
-const ConvertButton = ({ lead, fill }: { lead: PotentialLeadRecord; fill?: boolean }) =>
-  isFeatureEnabledGrowthBook('CREATE_ENQUIRY') && (
-    <Button
-      buttonColorVariant="primaryRed"
-      buttonRounded="sm"
-      labelProps={{ variant: 'h5' }}
-      fill={fill}
-      onPress={() => onConvertToEnquiryClick(lead)}
-      testID="potential-lead-convert"
-    >
-      {t('potentialLeads.actions.convertToEnquiry')}
-    </Button>
-  );
+const ConvertButton = ({ lead, fill }: { lead: PotentialLeadRecord; fill?: boolean }) => (
+  <Button
+    buttonColorVariant="primaryRed"
+    buttonRounded="sm"
+    labelProps={{ variant: 'h5' }}
+    fill={fill}
+    onPress={() => onConvertToEnquiryClick(lead)}
+    testID="potential-lead-convert"
+  >
+    {t('potentialLeads.actions.convertToEnquiry')}
+  </Button>
+);
 
 type ContactButtonProps = { icon: string; label: string; isReachable: boolean; onPress: () => void };
 

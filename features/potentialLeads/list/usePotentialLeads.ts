@@ -5,7 +5,6 @@ import { lateSaves } from '@/core/screen/lateSaves';
 import { usePart } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
-import { useAppSelector } from '@/core/store/store';
 import { useLeadQuery } from '@/features/leads/query/useLeadQuery';
 import { type ChosenMember } from '@/features/leads/reassign/NewOwnerDialog';
 import { shownMessage } from '@/services/serviceResult';
@@ -18,7 +17,6 @@ import { potentialLeadSource } from './potentialLeadSource';
 export function usePotentialLeads() {
   const query = useLeadQuery(potentialLeadSource);
   const isFocused = useIsFocused();
-  const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   const lateSaveCount = usePart(lateSaves, count => count);
 
   useFocusEffect(
@@ -28,8 +26,8 @@ export function usePotentialLeads() {
     }, [query]),
   );
   useEffect(() => {
-    if (isFocused && isInternetAvailable) void (query.list.read().body ? query.renew() : query.reload());
-  }, [isFocused, isInternetAvailable, lateSaveCount, query]);
+    if (isFocused) void (query.list.read().body ? query.renew() : query.reload());
+  }, [isFocused, lateSaveCount, query]);
 
   /** Answers whether the lead has its new owner. */
   async function onSubmitLeadAllocation(id: string, member: ChosenMember): Promise<boolean> {

@@ -66,7 +66,7 @@ function factsOf(record: PrebookingRecord, screenType: PrebookingScreen): Labell
       value: record.next_followup_stage,
       value2: record.email_reminder_date
         ? getFormattedDateTimeWithoutConvertingTimeZone(record.email_reminder_date, 'DATE_WITH_TIME')
-        : undefined,
+        : 'N/A',
     },
   ];
 }

@@ -11,7 +11,6 @@ import { sideBySide } from '@/widgets/layout/sideBySide';
 import { OptionMenu } from '@/widgets/options/OptionMenu';
 import { RecordPage } from '@/widgets/reading/RecordPage';
 import { FaultBoundaries } from '@/widgets/states/FaultBoundary';
-import { OfflineCover } from '@/widgets/states/OfflineCover';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { BasicInformation } from './BasicInformation';
@@ -48,13 +47,11 @@ export function PrebookingDetails({ screenType = 'PREBOOKING' }: { screenType?: 
       <RecordPage of={details.record} testID="prebooking-details">
         {() => shown && <Sections {...shown} />}
       </RecordPage>
-      {shown ? (
+      {shown && (
         <>
           <SaleMenu {...shown} />
           <PrebookingDialogs {...shown} />
         </>
-      ) : (
-        <OfflineCover />
       )}
     </View>
   );

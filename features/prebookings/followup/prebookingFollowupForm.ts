@@ -100,7 +100,7 @@ export function createPrebookingFollowupForm(id: string, leave: Leave) {
     };
     fill({
       expectedDeliveryDate: record.tentative_delivery_date ?? null,
-      nextFollowUpDateAndTime: getNextFollowupDate(10),
+      nextFollowUpDateAndTime: getNextFollowupDate(),
     });
   }
 

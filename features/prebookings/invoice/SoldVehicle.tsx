@@ -15,7 +15,7 @@ import { canVinChange } from './postPrebookingState';
 export function SoldVehicle({ form }: { form: PostPrebookingForm }) {
   const isCorporate = usePart(form.data, state => state.isCorporate);
   const vins = usePart(form.data, state => state.vin);
-  const isVehicleChanged = usePart(form.data, state => state.isVehicleChanged);
+  const isOtherVehicle = usePart(form.data, state => state.isOtherVehicle);
   return (
     <>
       <Text accessibilityRole="header" style={styles.heading} weight="bold">
@@ -33,7 +33,7 @@ export function SoldVehicle({ form }: { form: PostPrebookingForm }) {
           {isShown('CUSTOM_VIN') &&
             vins.map((row, index) => (
               <FormPart key={row.id} value={index}>
-                <Vin disabled={!canVinChange({ isVehicleChanged }, row)} form={form} index={index} />
+                <Vin disabled={!canVinChange({ isOtherVehicle }, row)} form={form} index={index} />
               </FormPart>
             ))}
         </GridCells>

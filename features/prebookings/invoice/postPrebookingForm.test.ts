@@ -118,6 +118,34 @@ test('another variant needs its colour and costs its own price', async () => {
   expect(Number(record.base_price)).toBeGreaterThan(1);
 });
 
+test('only another vehicle takes other numbers; the booked one, chosen again, has its own', async () => {
+  const record = await start('booked', {
+    PREBOOKING_CUSTOM_VIN: true,
+    SPECIAL_CHARACTER_RESTRICTION_NAME_MANDATORY: true,
+  });
+  record.last_name = "Ma'ruf";
+  const { onVehicleDetailsChange, onFormDataChange, read, ...form } = await openForm();
+  const { variantValue, colorValue } = read();
+  const first = () => read().vin[0]?.vin;
+  const [booked] = record.vin_number_data ?? [];
+  const choose = (color: OptionItem | undefined) => {
+    onVehicleDetailsChange('VARIANT_VALUE', variantValue);
+    onVehicleDetailsChange('COLOR_VALUE', color ? { selectedList: [color], text: color.value } : colorValue);
+    onFormDataChange('VIN_TYPED', { index: 0, vin: 'TYPED' });
+  };
+  choose(undefined);
+  expect(first()).toBe(booked);
+  choose({ _id: 'MRD', value: 'Maroon' });
+  expect(first()).toBe('TYPED');
+  choose(undefined);
+  expect(first()).toBe(booked);
+
+  onFormDataChange('INVOICE_DATE', '2030-01-31');
+  await form.price.settle();
+  await form.handleOnSubmit();
+  expect(record).toMatchObject({ last_name: "Ma'ruf", status: statuses.invoiced.id });
+});
+
 test('another variant keeps what was agreed; its taxes and sums follow its own price', async () => {
   const record = await start('booked');
   // Nobody knows any more what this charge was, and there never was a price without taxes.

@@ -3,7 +3,7 @@ import {
   isPrebookingFieldEnabled,
   mandatoryConfigurationFromGrowthBook,
 } from '@/core/settings/remoteSettings';
-import { faultsOfNames } from '@/features/prebookings/customerNames';
+import { missingNames } from '@/features/prebookings/customerNames';
 import { createFieldRules } from '@/features/prebookings/fieldRules';
 import { placeFaults } from '@/features/prebookings/sections/address/addressRules';
 import { vehicleChoiceFaults } from '@/features/prebookings/vehicleChoiceFaults';
@@ -54,7 +54,7 @@ export function validatePostPrebookingInformation(
   const isMissing = (field: InvoiceField, value: string | null) =>
     isInvoiceFieldShown(field, from) && mandatoryConfigurationFromGrowthBook(field) && !value?.trim();
   return passes([
-    ...faultsOfNames(data),
+    ...missingNames(data),
     ...placeFaults(data, 'billing'),
     ...(data.isSameAsBillingAddress ? [] : placeFaults(data, 'shipping')),
     ...vehicleFaults(data),

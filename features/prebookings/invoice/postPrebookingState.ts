@@ -22,8 +22,10 @@ export type PostPrebookingInformation = CustomerNameFields &
   BillAndDelivery &
   VehicleChoice & {
     isSameAsBillingAddress: boolean;
-    /** Whether the user has chosen another one than was booked, or the same again */
+    /** Whether the user has chosen a vehicle, be it the booked one again */
     isVehicleChanged: boolean;
+    /** Whether it is another one than was booked */
+    isOtherVehicle: boolean;
     /** The record's own model alone */
     modelList: OptionItem[];
     /** "YYYY-MM-DD", like the other one */
@@ -48,9 +50,13 @@ const vinRow = (vin: string, isUserAdded: boolean): VinRow => ({ id: uuid(), vin
 
 /** A vehicle's number is typed here, or replaces that of the vehicle that was booked before. */
 export const canVinChange = (
-  { isVehicleChanged }: Pick<PostPrebookingInformation, 'isVehicleChanged'>,
+  { isOtherVehicle }: Pick<PostPrebookingInformation, 'isOtherVehicle'>,
   { isUserAdded }: VinRow,
-) => isUserAdded || isVehicleChanged;
+) => isUserAdded || isOtherVehicle;
+
+/** The numbers that the booked vehicles have, and those that were typed for further ones */
+export const withStoredVins = (rows: VinRow[], { vin_number_data: stored = [] }: StoredPrebooking) =>
+  rows.map((row, at) => (row.isUserAdded ? row : { ...row, vin: stored[at] ?? row.vin }));
 
 export const postPrebookingInformationReducer = fieldReducer<PostPrebookingInformation>()({
   /** The record's numbers stay; for every further vehicle there is an empty field. */
@@ -97,6 +103,7 @@ export function prefillPostPrebookingDetails(record: StoredPrebooking): PostPreb
     shippingAddressLine: shipping.lines,
     shippingAddressLevelDropDownList: shipping.levels,
     isVehicleChanged: false,
+    isOtherVehicle: false,
     ...vehicle,
     modelList: vehicle.modelValue?.selectedList ?? [],
     invoiceDate: record.invoice_date || null,

@@ -93,7 +93,7 @@ export const prebookingSortOptions = (screen: PrebookingScreen): SortByOption<So
   {
     key: 'PREBOOKING_ENQUIRY_CREATED_DATE',
     label: t('enquiryList.actions.enquiryCreatedDate'),
-    testID: 'enquiry-created-date',
+    testID: 'prebooking-enquiry-created-date',
   },
   {
     key: 'BOOKING_CREATED_DATE',

@@ -162,6 +162,7 @@ test('a code confirms the contact that it was sent to, and no other', async () =
   const proof = () => wizard.forms[9].payload(() => undefined);
   wizard.onCustomerInformationChange('EMAIL', 'new@surat.example');
   expect(wizard.isCodeNeeded()).toBe(true);
+  expect(proof()).toMatchObject({ verified_phone: expect.stringMatching(/\d/), verified_otp: '' });
   await wizard.onGenerateOtpEmail();
   await wizard.onVerifyOtp('123456');
   expect(proof()).toMatchObject({ verified_email: 'new@surat.example', verified_otp: '123456' });

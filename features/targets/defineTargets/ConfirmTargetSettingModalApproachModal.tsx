@@ -10,6 +10,7 @@ export function ConfirmTargetSettingModalApproachModal() {
   return (
     <ConfirmationModal
       cancelText={t('defineTargets.modals.confirmApproach.cancelText')}
+      closeOnBackgroundClick
       confirmText={t('defineTargets.modals.confirmApproach.confirmText')}
       isVisible={usePart(flow, state => state.confirmTargetSettingModalApproach)}
       message={t('defineTargets.modals.confirmApproach.confirmMessage')}

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { getFormatedDate } from '@/core/dates/dates';
 import { isShowroomManger, isTeamLead } from '@/core/people/people';
 import { usePart } from '@/core/screen/screenStore';
+import { toast } from '@/core/screen/toast';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
 import { askForMonth } from '@/features/targets/months';
@@ -17,7 +18,6 @@ import { ListsNotice } from '@/widgets/form/ListsNotice';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { sideBySide } from '@/widgets/layout/sideBySide';
 import { DateInputField } from '@/widgets/pickers/DateInputField';
-import { OfflineCover } from '@/widgets/states/OfflineCover';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 import { createPerformance, type PerformanceScreen } from './createPerformance';
@@ -28,14 +28,17 @@ export function ViewPerformance() {
   const [performance] = useState(createPerformance);
   const isFocused = useIsFocused();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
-  const isLoaded = useRef(false);
+  /** Whether there is something to keep, and whether this visit has asked for it. */
+  const loaded = useRef({ ever: false, now: false });
   useEffect(() => {
-    if (!isFocused) isLoaded.current = false;
-    else if (isInternetAvailable) {
+    const noNetwork = t('noInternet.placeholders.connectToInternet');
+    if (!isFocused) loaded.current.now = false;
+    else if (isInternetAvailable || !loaded.current.ever) {
       // Connections come and go: only whoever returns to the screen chooses anew.
-      void (isLoaded.current ? performance.refresh() : performance.fetchInitialData());
-      isLoaded.current = true;
-    }
+      void (loaded.current.now ? performance.refresh() : performance.fetchInitialData());
+      loaded.current = { ever: true, now: true };
+      toast.dismiss(noNetwork);
+    } else if (!loaded.current.now) toast.error(noNetwork);
   }, [isFocused, isInternetAvailable, performance]);
 
   return (
@@ -58,7 +61,6 @@ export function ViewPerformance() {
         </View>
       </ScrollViewWrapper>
       <ChatBot bottom={30} right={20} />
-      <OfflineCover />
     </View>
   );
 }

@@ -34,21 +34,27 @@ export function TestDriveBeforeStart({ form }: FormProps) {
     isTestDriveVehicleEnabled,
   } = form.details.read();
   const isEnded = stage === 'CAPTURED';
+  // Where the phone doesn't measure the drive
+  const hasReadings = !isTestDriveRouteMapCapturingEnabled;
   return (
     <View testID="test-drive-start">
       <TestDriveVehicleFields
         choose={form.vehicle}
         disabled={isLocked}
-        idPrefix="test-drive"
+        testIDs={{
+          model: 'test-drive-model-dropdown',
+          vehicle: 'test-drive-vehicle-dropdown',
+          variant: 'test-drive-variant-dropdown',
+        }}
         isByVehicle={isTestDriveVehicleEnabled}
         models={models}
         section={form.details}
       />
       <GridFrame>
-        {!isTestDriveRouteMapCapturingEnabled && (
-          <Readings form={form} isEnded={isEnded} isLocked={isLocked} />
-        )}
-        {isEnded && <Measures form={form} isLocked={isLocked} />}
+        {hasReadings && <Odometers form={form} isEnded={isEnded} isLocked={isLocked} />}
+        {isEnded && <Distance form={form} isLocked={isLocked} />}
+        {hasReadings && <Times form={form} isEnded={isEnded} isLocked={isLocked} />}
+        {isEnded && <Duration form={form} isLocked={isLocked} />}
       </GridFrame>
       {isEnded && <RoutePicture form={form} />}
       {!isEnded && !isTestDriveBeforeDocumentsEnabled && <TestDriveDocuments form={form} />}
@@ -71,15 +77,20 @@ export function TestDriveBeforeStart({ form }: FormProps) {
   );
 }
 
-type StageProps = FormProps & { isEnded: boolean; isLocked: boolean };
+type LockedProps = FormProps & { isLocked: boolean };
+type StageProps = LockedProps & { isEnded: boolean };
 
-/** Odometer and clock, where the phone doesn't measure the drive. */
-function Readings({ form, isEnded, isLocked }: StageProps) {
+const Odometers = ({ form, isEnded, isLocked }: StageProps) => (
+  <GridCells>
+    {isShown('TEST_DRIVE_START_KM') && <Odometer form={form} disabled={isLocked} time="start" />}
+    {isEnded && isShown('TEST_DRIVE_END_KM') && <Odometer form={form} time="end" />}
+  </GridCells>
+);
+
+function Times({ form, isEnded, isLocked }: StageProps) {
   const { details, onTestDriveDetailsChange } = form;
   return (
     <GridCells>
-      {isShown('TEST_DRIVE_START_KM') && <Odometer form={form} disabled={isLocked} time="start" />}
-      {isEnded && isShown('TEST_DRIVE_END_KM') && <Odometer form={form} time="end" />}
       {isShown('TEST_DRIVE_ENTER_DATE') && (
         <DateField
           section={details}
@@ -158,10 +169,9 @@ function Odometer({ form, time, disabled }: OdometerProps) {
   );
 }
 
-/** How far and how long: it follows from the readings, or was measured. */
-function Measures({ form, isLocked }: FormProps & { isLocked: boolean }) {
+/** Follows from the readings, or was measured. */
+function Distance({ form, isLocked }: LockedProps) {
   const distance = usePart(form.details, drive => drive.distance);
-  const duration = usePart(form.details, drive => String(drive.duration));
   return (
     <GridCells>
       {isShown('TEST_DRIVE_DISTANCE') && (
@@ -176,6 +186,15 @@ function Measures({ form, isLocked }: FormProps & { isLocked: boolean }) {
           />
         </FieldPlace>
       )}
+    </GridCells>
+  );
+}
+
+/** Follows from the times, or was measured. */
+function Duration({ form, isLocked }: LockedProps) {
+  const duration = usePart(form.details, drive => String(drive.duration));
+  return (
+    <GridCells>
       {isShown('TEST_DRIVE_DURATION') && (
         <FieldPlace name="duration">
           <Input

@@ -137,7 +137,7 @@ export function createTestDriveForm(host: TestDriveProps) {
       ),
   ]);
 
-  followup.change({ type: 'NEXT_FOLLOWUP_DATE_AND_TIME', value: getNextFollowupDate(10) });
+  followup.change({ type: 'NEXT_FOLLOWUP_DATE_AND_TIME', value: getNextFollowupDate() });
   if (isNarrowed && host.testDriveType === 'CREATE_ENQUIRY') {
     offerNamedModels(host.vehicleInformation.vehiclePreference);
   }

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { positions, requestForegroundPermissionsAsync } from 'expo-location';
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
 import { type DrivenRoute } from './routeCapture';
 import { TestDriveRouteCapturing } from './TestDriveRouteCapturing';
 
@@ -50,14 +51,19 @@ test('a drive goes on where it was ended too early, loses its signal and ends on
   ]);
 });
 
-test('approximate positions, which jump, are none', async () => {
+test('approximate positions, which jump, are none: that is said once, and asked for again', async () => {
   const allowed = await requestForegroundPermissionsAsync();
+  const approximate = { ...allowed, android: { accuracy: 'coarse' as const } };
   jest
     .mocked(requestForegroundPermissionsAsync)
-    .mockResolvedValueOnce({ ...allowed, android: { accuracy: 'coarse' } });
+    .mockResolvedValueOnce(approximate)
+    .mockResolvedValueOnce(approximate);
   positions.push([-6.2, 106.8], [-6.21, 106.8]);
   render(<TestDriveRouteCapturing onEnd={jest.fn()} />);
-  await pass(9);
-  expect(text('test-drive-clock')).toBe('00:09');
+  await pass(5);
   expect(text('test-drive-distance')).toEqual(['0.00', ' km']);
+  expect(toasts).toHaveLength(1);
+  await pass(8);
+  expect(text('test-drive-clock')).toBe('00:13');
+  expect(text('test-drive-distance')).toEqual(['1.11', ' km']);
 });

@@ -1,4 +1,6 @@
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { toast } from '@/core/screen/toast';
+import { t } from '@/i18n/i18n';
 import { currentPosition, requestLocationPermission } from '@/platform/location';
 import { calculateEntireDistance, type Route, withPosition } from './routeMeasures';
 
@@ -28,8 +30,29 @@ export function createRouteCapture(before: { duration: string | number; route: R
   const readClock = () =>
     capture.change({ seconds: secondsBefore + Math.floor((Date.now() - startedAt) / 1000) });
 
-  /** Without a signal, or without the permission for precise positions, the route just doesn't grow. */
+  /** A question may stay open for longer than until the next position. */
+  let isAsking = false;
+  let isRefusalSaid = false;
+
+  /** Whoever has refused is asked again, and may allow it in the settings meanwhile. Approximate positions jump. */
+  async function mayTakePosition(): Promise<boolean> {
+    if (isAsking) return false;
+    isAsking = true;
+    const permission = await requestLocationPermission().catch(() => 'refused');
+    isAsking = false;
+    if (permission === 'precise') return true;
+    if (isMeasuring && !isRefusalSaid) {
+      isRefusalSaid = true;
+      toast.error(t('createEnquiry.personalInformation.errors.locationPermissionDenied'), {
+        description: t('common.actions.desLocation'),
+      });
+    }
+    return false;
+  }
+
+  /** Without a signal the route just doesn't grow. */
   async function takePosition() {
+    if (!(await mayTakePosition())) return;
     const position = await currentPosition().catch(() => undefined);
     if (position && isMeasuring) capture.change({ route: withPosition(capture.read().route, position) });
   }
@@ -46,19 +69,12 @@ export function createRouteCapture(before: { duration: string | number; route: R
     start() {
       isMeasuring = true;
       const clock = setInterval(readClock, CLOCK_MS);
-      let positions: ReturnType<typeof setInterval> | undefined;
+      const positions = setInterval(() => void takePosition(), POSITION_MS);
       stopTimers = () => {
         clearInterval(clock);
         clearInterval(positions);
       };
-      // Asked once: a refused question would come back with every position.
-      void requestLocationPermission()
-        .catch(() => 'refused')
-        .then(permission => {
-          if (permission !== 'precise' || !isMeasuring) return;
-          void takePosition();
-          positions = setInterval(() => void takePosition(), POSITION_MS);
-        });
+      void takePosition();
     },
 
     stop,

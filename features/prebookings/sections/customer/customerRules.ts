@@ -2,6 +2,7 @@ import { isCorporate, isCustomerTypePrivate, isOtherRole } from '@/core/people/c
 import { isPrebookingMandatoryFieldEnabled } from '@/core/settings/remoteSettings';
 import { type PrebookingField, type RequirablePrebookingField } from '@/core/settings/switchKeys';
 import { validateEmailRegex } from '@/core/values/checks';
+import { idOf } from '@/core/values/selection';
 import { faultsOfNames } from '@/features/prebookings/customerNames';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type Fault, passes } from '@/widgets/form/passes';
@@ -82,7 +83,7 @@ export function validateCustomerInformation(
       'representativeName',
     ],
     [
-      isRequired('REPRESENTATIVE_ROLE') && !customer.representativeRoleValue,
+      isRequired('REPRESENTATIVE_ROLE') && !idOf(customer.representativeRoleValue),
       'preBooking.customerDetails.errors.corporateRepresentativeRole',
       'representativeRoleValue',
     ],
@@ -92,7 +93,7 @@ export function validateCustomerInformation(
       'customRepresentativeRole',
     ],
     [
-      isRequired('COMPANY_TYPE') && !customer.companyTypeValue,
+      isRequired('COMPANY_TYPE') && !idOf(customer.companyTypeValue),
       'preBooking.customerDetails.errors.corporateCompanyType',
       'companyTypeValue',
     ],
@@ -103,14 +104,14 @@ export function validateCustomerInformation(
     ],
     [blank('INDUSTRY', customer.industry), 'preBooking.customerDetails.errors.industry', 'industry'],
     [
-      isRequired('COMPANY_LEGAL_FORM') && !customer.companyLegalFormValue,
+      isRequired('COMPANY_LEGAL_FORM') && !idOf(customer.companyLegalFormValue),
       'preBooking.customerDetails.errors.companyLegalForm',
       'companyLegalFormValue',
     ],
   ];
   const person: Fault[] = [
     [
-      isRequired('GENDER') && !customer.genderValue,
+      isRequired('GENDER') && !idOf(customer.genderValue),
       'preBooking.customerDetails.errors.gender',
       'genderValue',
     ],
@@ -120,7 +121,7 @@ export function validateCustomerInformation(
       'dateOfBirth',
     ],
     [
-      isRequired('MARITIAL_STATUS') && !customer.maritalStatusValue,
+      isRequired('MARITIAL_STATUS') && !idOf(customer.maritalStatusValue),
       'preBooking.customerDetails.errors.meritlaStatus',
       'maritalStatusValue',
     ],
@@ -144,7 +145,7 @@ export function validateCustomerInformation(
     ...faultsOfNames(customer),
     ...faultsOfContact(customer),
     [
-      isRequired('CUSTOMER_TYPE') && !customer.customerTypeValue,
+      isRequired('CUSTOMER_TYPE') && !idOf(customer.customerTypeValue),
       'preBooking.customerDetails.errors.enterCustomerType',
       'customerTypeValue',
     ],

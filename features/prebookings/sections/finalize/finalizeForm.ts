@@ -42,8 +42,11 @@ export function createFinalizeForm(sections: PrebookingSections) {
     if (!isCodeNeeded()) return {};
     const email = verified('EMAIL');
     if (email) return { verified_email: email.contact, verified_otp: email.code };
-    const phone = verified('PHONE');
-    return phone ? { verified_phone: phone.contact, verified_otp: phone.code } : {};
+    // A draft may go out before there is a code.
+    return {
+      verified_phone: contactOf(customerInformation.read(), 'PHONE'),
+      verified_otp: verified('PHONE')?.code ?? '',
+    };
   }
 
   const step: StepForm = {

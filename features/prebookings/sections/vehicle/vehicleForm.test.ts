@@ -71,6 +71,13 @@ const stored = {
 
 const noFile = () => undefined;
 
+test('a vehicle that was stored before a unit was chosen comes back with its colour', async () => {
+  const record = { ...stored, color_code: 'HTM', snp_order_number: '', vin_number_data: [] };
+  const { read } = await open({ from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true', record });
+  expect(read()).toMatchObject({ stockColorValue: { colorCode: 'HTM' }, isSnpModelVisible: false });
+  expect(read().snpVinNumberList).not.toEqual([]);
+});
+
 test('an edit gives back what it got, with a unit that the stock no longer lists', async () => {
   const record = { ...stored, base_price: '189900000' };
   const form = await open({ from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true', record });

@@ -17,8 +17,8 @@ import { vehicleCodes } from '@/widgets/vehicles/chosenVehicle';
 import { exchangeCascade } from '@/widgets/vehicles/exchangeVehicle';
 import { vehicleCascade } from '@/widgets/vehicles/vehicleChoice';
 import { getManufactureList } from '@/widgets/vehicles/vehicleLists';
-import { isOtherUnit, unitsOf } from './stock/stockUnits';
-import { vehicleDetailsFrom } from './storedVehicle';
+import { colorInStock, isOtherUnit, unitsOf } from './stock/stockUnits';
+import { isStoredVehicle, vehicleDetailsFrom } from './storedVehicle';
 import { generateVehicleDetailsPayload } from './vehiclePayload';
 import { validateVehicleDetails } from './vehicleRules';
 import {
@@ -51,9 +51,19 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
 
   const stock = createReading<VehicleStockVariant[], VehicleFilter>(fetchStockListBasedOnMVCStockCount, {
     take(availabilityList) {
-      if (isWanted()) write({ availabilityList, snpVinNumberList: unitsOf(read(), availabilityList) });
+      if (!isWanted()) return;
+      write({ availabilityList, ...storedColor(availabilityList) });
+      write({ snpVinNumberList: unitsOf(read(), availabilityList) });
     },
   });
+
+  /** A vehicle that was stored before a unit of it was chosen comes back with its colour. */
+  function storedColor(stock: VehicleStockVariant[]) {
+    const record = storedRecord();
+    const { stockColorValue, factoryOrder } = read();
+    const isOpen = !stockColorValue && !factoryOrder && !!record && isStoredVehicle(read(), record);
+    return isOpen && { stockColorValue: colorInStock(read(), stock) };
+  }
 
   function loadStock() {
     if (!hasStock) return;

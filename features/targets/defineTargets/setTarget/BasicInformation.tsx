@@ -81,9 +81,7 @@ function Approach({ disabled, isMonthSet }: { disabled: boolean; isMonthSet: boo
           <Models disabled={disabled} />
         </AdaptiveGrid>
       )}
-      {isMonthSet && !disabled && (
-        <DismissibleNoteBanner message={t('defineTargets.info.targetConfigurationNote')} />
-      )}
+      {isMonthSet && <DismissibleNoteBanner message={t('defineTargets.info.targetConfigurationNote')} />}
     </>
   );
 }

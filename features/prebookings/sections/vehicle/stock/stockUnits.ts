@@ -1,16 +1,25 @@
 import { type StockUnit } from '@/core/store/app';
-import { idOf, type SelectionValue } from '@/core/values/selection';
+import { idOf } from '@/core/values/selection';
 import { type VehicleDetailsType } from '@/features/prebookings/sections/vehicle/vehicleState';
 import { type VehicleStockVariant } from '@/services/masters/stock';
-
-const differs = (value: SelectionValue | null, code: string) => !!idOf(value) && idOf(value) !== code;
+import { type ChosenStockColor } from '@/widgets/stock/StockDetails';
+import { isOtherVehicle } from '@/widgets/vehicles/chosenVehicle';
 
 /** Whether the chosen unit is of another model, variant or colour than the customer wants by now. */
 export const isOtherUnit = ({ stockColorValue: unit, ...vehicle }: VehicleDetailsType) =>
-  !!unit &&
-  (differs(vehicle.modelValue, unit.modelCode) ||
-    differs(vehicle.variantValue, unit.variantCode) ||
-    differs(vehicle.colorValue, unit.colorCode));
+  !!unit && isOtherVehicle(vehicle, unit);
+
+/** The vehicle's colour among those in stock */
+export function colorInStock(
+  { variantValue, colorValue }: VehicleDetailsType,
+  stock: VehicleStockVariant[],
+): ChosenStockColor | null {
+  const variant = stock.find(({ variantCode }) => variantCode === idOf(variantValue));
+  const color = variant?.colors?.find(({ colorCode }) => colorCode === idOf(colorValue));
+  if (!variant || !color) return null;
+  const { variantCode, variantName, modelCode, modelName } = variant;
+  return { ...color, variantCode, variantName, modelCode, modelName };
+}
 
 /** The units of the chosen colour, as the stock has them now. */
 export function unitsOf({ stockColorValue: chosen }: VehicleDetailsType, stock: VehicleStockVariant[]) {

@@ -1,0 +1,25 @@
+import { overRecord } from './overRecord';
+
+const opened = { first_name: 'Ayu', industry: 'Tea', model_code: 'ARN', variant_code: 'A1', title: 'Mr.' };
+
+test.each([
+  ['what nobody touched goes as it is stored by now', {}, { first_name: 'Sri', industry: 'Tea' }],
+  ['a default that the record lacks isn’t written', { first_name: 'Ayu B' }, { title: undefined }],
+  ['what was changed goes out', { first_name: 'Ayu B' }, { first_name: 'Ayu B', industry: 'Tea' }],
+  ['what was emptied goes as null', { industry: undefined }, { first_name: 'Sri', industry: null }],
+  [
+    'another model takes the colour of the one before along, though somebody else chose it',
+    { model_code: 'CKR', variant_code: undefined, color_code: undefined },
+    { model_code: 'CKR', variant_code: null, color_code: null },
+  ],
+  ['a colour alone keeps its model', { color_code: 'BLU' }, { model_code: 'ARN', color_code: 'BLU' }],
+])('%s', (_, changes, expected) => {
+  const stored = {
+    first_name: 'Sri',
+    industry: 'Tea',
+    model_code: 'ARN',
+    variant_code: 'A1',
+    color_code: 'RED',
+  };
+  expect(overRecord(stored, opened, { ...opened, ...changes })).toMatchObject(expected);
+});
