@@ -164,6 +164,7 @@ async function resendWithNewTokens(config: InternalAxiosRequestConfig, refusal: 
     if (outcome === 'unanswered') return fail(refusal);
     if (outcome === 'refused') {
       await cancelAllRequests();
+      toast.dismiss(); // the dialog says it all
       store.dispatch(openSessionExpiredModal());
     }
     return await axiosInstance.request({ ...config, isResend: true });

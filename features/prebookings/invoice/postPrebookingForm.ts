@@ -134,7 +134,6 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
       askForDay({
         heading: t('preBookingDetails.headings.invoiceDate'),
         startDate: read().invoiceDate ?? undefined,
-        forceVisible: true,
         refuse: refusePast('postPrebooking.errors.invoiceDateCannotBeLessThanCurrentDate'),
         onConfirm: invoiceDate => write({ invoiceDate }),
         onClear: () => write({ invoiceDate: null }),
@@ -145,7 +144,6 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
       askForDay({
         heading: t('postPrebooking.headings.actualDeliveryDate'),
         startDate: read().actualDeliveryDate ?? undefined,
-        forceVisible: true,
         onConfirm: actualDeliveryDate => write({ actualDeliveryDate }),
         onClear: () => write({ actualDeliveryDate: null }),
       }),

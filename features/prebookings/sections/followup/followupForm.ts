@@ -81,7 +81,7 @@ export function createFollowupForm({ entry, progress, offer, followupInformation
         askForTentativeDeliveryDate(
           read().tentativeDeliveryDate,
           tentativeDeliveryDate => write({ tentativeDeliveryDate }),
-          { heading: t('preBooking.finalize.placeholders.tentativeDeliveryDate'), forceVisible: true },
+          t('preBooking.finalize.placeholders.tentativeDeliveryDate'),
         ),
 
       onNextFollowupDateTimeClick: () =>
