@@ -15,6 +15,13 @@ function readText(record: unknown, name: string): string {
   return typeof first === 'string' || typeof first === 'number' ? String(first) : '';
 }
 
+/** How long ago the person had signed in when the token was made, in milliseconds; 0 when it doesn't tell. */
+export function ageOfSignIn(idToken: string): number {
+  const claims = decodePayload(idToken);
+  const [madeAt, signedInAt] = [readText(claims, 'iat'), readText(claims, 'auth_time')];
+  return madeAt && signedInAt ? (Number(madeAt) - Number(signedInAt)) * 1000 : 0;
+}
+
 /** The person an identity token speaks of. Throws when it can't be read. */
 export function readIdToken(idToken: string): Omit<UserDetails, 'userId'> {
   const claims = decodePayload(idToken);

@@ -91,7 +91,7 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
     if (!file) return;
     const fileName = `test-drive-declaration-${timeStamp()}.pdf`;
     const outcome = await downloadBase64File({ fileName, file });
-    // Whoever gives no folder has thought better of it.
+    // Whoever refuses access to a folder has thought better of it.
     if (outcome === 'failed') toast.error(t('common.errors.somethingWrong'));
     if (outcome !== 'saved') return;
     toast.success(t('createEnquiry.enquirySummary.actions.fileDownloaded'));
