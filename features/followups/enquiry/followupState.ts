@@ -1,5 +1,5 @@
 import { type DateValue } from '@/core/dates/dates';
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import {
   createTestDrivePreference,
@@ -117,5 +117,4 @@ export const enquiryAddFollowupDataReducer = fieldReducer<AddFollowupData>()({
   DIGITAL_SIGNATURE_URL(next, signature: string) {
     next.digitalSignatureURL = signature;
   },
-  PREDEFINE_DATA: mergeFields<AddFollowupData>,
 });
