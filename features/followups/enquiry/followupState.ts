@@ -98,7 +98,10 @@ export const createInitialAddFollowupData = (): AddFollowupData => ({
   digitalSignatureURL: '',
 });
 
-export const enquiryAddFollowupDataReducer = fieldReducer<AddFollowupData>()({
+export const enquiryAddFollowupDataReducer = fieldReducer<
+  AddFollowupData,
+  'nextFollowUpDateAndTime' | 'requestToLostWithDelayedDate' | 'digitalSignatureURL'
+>()({
   ...drivesDoneEffects,
   NEXT_FOLLOWUP_DATE_AND_TIME(next, moment: DateValue | null) {
     next.nextFollowUpDateAndTime = moment;
