@@ -131,7 +131,7 @@ type SelectableSource = LeadSource & { disabled: boolean };
 /** Hidden sources stay in the list, where they can't be picked: older leads still name them. */
 function removeEnquirySourceList(sources: LeadSource[] = []): SelectableSource[] {
   const hidden = getValueFromGrowthBook('ENQUIRY_SOURCE_HIDE_LIST').map(String);
-  return sources.map(source => ({ ...source, disabled: hidden.includes(String(source._id)) }));
+  return sources.map(source => ({ ...source, disabled: hidden.includes(source._id) }));
 }
 
 type SourceListResult = Awaited<ReturnType<ReturnType<typeof fetchSources>>> & {

@@ -121,6 +121,24 @@ test('what the lead system leaves out of its login stays as the identity token h
   });
 });
 
+test.each([
+  ['numbers for codes', (code: string) => ({ code: Number(code) }), ['7001001', '7001002']],
+  ['outlets without a code', () => ({}), ['7001001']],
+])('a profile may have %s', async (_, outletOf, known) => {
+  const changed = axiosInstance.interceptors.response.use(response => {
+    const profile = response?.data?.data;
+    if (profile?.outletDealer) {
+      profile.outletDealer = profile.outletDealer.map(({ code }: { code: string }) => outletOf(code));
+    }
+    return response;
+  });
+  await handleLogin('sales', password);
+  axiosInstance.interceptors.response.eject(changed);
+  expect(routes()).toEqual([dashboard]);
+  expect(auth().outletList?.map(({ _id }) => _id)).toEqual(known);
+  expect(auth().currentOutlet?._id).toBe('7001001');
+});
+
 test('a sign-in that the back end refuses is no expired session', async () => {
   backend.faults.add({ path: '/masters/authenticate', status: 401, times: 1 });
   await handleLogin('sales', password);

@@ -49,7 +49,7 @@ export function ChoiceSheet<Item extends OptionItem>({
         style={sheetContentOnlyScroll ? styles.fill : styles.plainList}
         contentContainerStyle={sheetContentOnlyScroll && styles.listEnd}
       />
-      <View style={[styles.footer, sheetContentOnlyScroll && styles.raisedFooter]}>
+      <View style={styles.footer}>
         <Divider style={styles.footerLine} />
         <ChoiceButtons onCancel={onClose} onDone={() => onDone(choices.pending)} />
       </View>
@@ -63,5 +63,4 @@ const styles = StyleSheet.create({
   listEnd: { paddingBottom: 8 },
   footer: { paddingBottom: 16 },
   footerLine: { marginVertical: 10 },
-  raisedFooter: { marginBottom: 60 },
 });

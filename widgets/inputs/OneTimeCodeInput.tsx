@@ -28,6 +28,8 @@ export function OneTimeCodeInput({ code, onChange, accessibilityLabel }: OneTime
         allowFontScaling={false}
         style={styles.typing}
         value={code}
+        // Nobody sees where a tap has put the cursor.
+        selection={{ start: code.length, end: code.length }}
         onChangeText={text => onChange(numberRegex(text).slice(0, codeLength))}
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}

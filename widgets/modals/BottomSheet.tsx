@@ -64,8 +64,6 @@ export function BottomSheet({
   // Android's own pace in browsers, too: until the sheet is gone, what lies beneath takes no tap.
   const pace = useBottomSheetTimingConfigs({});
   const [isOpen, setIsOpen] = useState(false);
-  // Otherwise the back key would leave the screen beneath, and the sheet would stay.
-  useEffect(() => (isOpen ? onCloseKey(dismiss) : undefined), [isOpen, dismiss]);
   const start = useRef<View>(null);
   useEffect(() => (isOpen ? moveFocusTo(start.current) : undefined), [isOpen]);
 
@@ -112,7 +110,7 @@ export function BottomSheet({
       {...rest}
     >
       <PlainArea style={styles.content} testID="bottom-sheet-view">
-        <Coming />
+        <Presence close={dismiss} />
         <View ref={start} style={styles.start} tabIndex={-1} />
         {title && <SheetTitle subTitle={subTitle} title={title} />}
         {scrollableContent ? (
@@ -133,9 +131,11 @@ export function BottomSheet({
   );
 }
 
-/** Comes with the sheet, also where animations are switched off and the library tells of none. */
-function Coming() {
+/** There as long as the sheet, also while that is still coming, and where animations are switched off. */
+function Presence({ close }: { close: () => boolean }) {
   useComing(true);
+  // Otherwise the back key would leave the screen beneath, and the sheet would stay.
+  useEffect(() => onCloseKey(close), [close]);
   return null;
 }
 

@@ -1,11 +1,10 @@
-import { getEmailReminderDate } from '@/core/dates/dates';
 import { type CreateEnquiryPayload, type EditEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
+import { overRecord } from '@/core/enquiry/overRecord';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { Step } from '@/features/enquiry/wizard/progress';
 import { type EnquirySections } from '@/features/enquiry/wizard/sections';
 import { type StoredFiles } from './enquiryFiles';
 import { fieldsOf, filesOf, type FilledStep, filledSteps } from './enquiryPayload';
-import { overRecord } from './overRecord';
 
 type Fields = Partial<CreateEnquiryPayload>;
 type ChangedFields = Omit<EditEnquiryPayload, 'id'>;
@@ -61,7 +60,7 @@ export function createStoredEnquiry(sections: EnquirySections) {
       const { awaitingPrefill, savedEnquiryDetails, potentialLead } = sections.progress.read();
       const stored = {
         ...(savedEnquiryDetails ?? potentialLead),
-        email_reminder_date: getEmailReminderDate(savedEnquiryDetails?.email_reminder_date),
+        email_reminder_date: savedEnquiryDetails?.email_reminder_date?.[0],
       };
       const steps = filledSteps.filter(step => !awaitingPrefill.includes(step));
       const kept = Object.entries(stored).filter(([name]) => !ownNames.includes(name));

@@ -2,6 +2,7 @@ import { consentInformationValidation } from '@/features/enquiry/consent/consent
 import { validateFollowupInformation } from '@/features/enquiry/followup/followupRules';
 import { validatePersonalInformation } from '@/features/enquiry/personal/personalRules';
 import { validateVehicleInformation } from '@/features/enquiry/vehicle/vehicleRules';
+import { submission } from '@/widgets/form/submission';
 import { goToStep } from '@/widgets/layout/goToStep';
 import { type Reading } from '@/widgets/reading/reading';
 import { type EnquiryWizardStep, Step } from './progress';
@@ -52,7 +53,7 @@ export function createStepper(sections: EnquirySections, lists: StepLists) {
     modalStateInformation.change({ type: 'OPEN', value: 'SUMMARY_REVIEW' });
   }
 
-  function onStepperChange(action: EnquiryStepperAction, target?: number) {
+  function move(action: EnquiryStepperAction, target?: number) {
     const { steps, currentStep } = progress.read();
     const lastStep = steps.length - 1;
     switch (action) {
@@ -69,6 +70,23 @@ export function createStepper(sections: EnquirySections, lists: StepLists) {
         if (!validateOnNextClick(currentStep)) return;
         return isConsentComplete() ? showSummary(lastStep) : moveTo(Step.CONSENT, done, open);
     }
+  }
+
+  /** The status follows from the purchase date. Nobody can choose it: the way on waits for it. */
+  function isStatusToCome() {
+    const { likelyPurchaseDate, leadStatusList } = sections.followupInformation.read();
+    return progress.read().currentStep === Step.FOLLOWUP && !!likelyPurchaseDate && !leadStatusList;
+  }
+
+  const moveWithStatus = submission(async (action: EnquiryStepperAction) => {
+    await lists[Step.FOLLOWUP]?.settle();
+    move(action);
+  });
+
+  function onStepperChange(action: EnquiryStepperAction, target?: number) {
+    const isForwards = action === 'INCREASE' || action === 'JUMP_TO_PREVIEW';
+    if (isForwards && isStatusToCome()) void moveWithStatus(action);
+    else move(action, target);
   }
 
   return { onStepperChange, validateOnNextClick };

@@ -23,7 +23,7 @@ export const createInitialDeclaration = (): TestDriveDeclarationState => ({
   ...noTestDriveVehicle,
   registartionNumber: '',
   vinNumber: '',
-  representativeName: store.getState().auth.userDetails.fullName ?? '',
+  representativeName: store.getState().auth.userDetails.fullName,
   depatureDate: null,
   depatureTime: null,
   testDriveEndDate: null,

@@ -1,4 +1,4 @@
-import { dayjs, getEmailReminderDate, getNextFollowupDate, dayOf } from '@/core/dates/dates';
+import { dayjs, getNextFollowupDate, dayOf } from '@/core/dates/dates';
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { createSection, partOf, type Watched } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
@@ -134,7 +134,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
       const mode = selectFromTheList(read().currentFollowupModeList, lead.next_followup_mode_id);
       onAddFollowupDataChange('CURRENT_FOLLOWUP_MODE_VALUE', mode);
     }
-    const isPlanned = !!getEmailReminderDate(lead?.email_reminder_date);
+    const isPlanned = !!lead?.email_reminder_date?.length;
     if (isPlanned && isLeadAtBank(read()) && !read().currentStatusValue) keepBankStatus();
     if (read().likelyPurchaseDate) return;
 
