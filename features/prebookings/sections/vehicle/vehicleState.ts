@@ -68,7 +68,7 @@ export const initialVehicleDetails: VehicleDetailsType = {
   factoryOrder: false,
 };
 
-export const vehicleDetailsReducer = fieldReducer<VehicleDetailsType>()({
+export const vehicleDetailsReducer = fieldReducer<VehicleDetailsType, 'customSNP'>()({
   ...exchangeEffects,
   STOCK_COLOR_VALUE(next, stockColorValue: ChosenStockColor) {
     Object.assign(next, noUnit, { stockColorValue, factoryOrder: false, isSnpModelVisible: true });
