@@ -1,6 +1,6 @@
 import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { noShareChoices, type ShareChoices } from '@/core/people/shareChoices';
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type Currency } from '@/core/store/auth';
 import { priceFromText } from '@/core/values/numbers';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
@@ -65,7 +65,6 @@ export const quotationReducer = fieldReducer<QuotationState>()({
   REMOVE_CUSTOM_ITEMS(next, items: CustomItem[]) {
     next.customItems = items;
   },
-  PREDEFINE_DATA: mergeFields<QuotationState>,
 });
 
 /** What a stored quotation brings back. It doesn't know which custom items were marked as taxed. */

@@ -97,7 +97,7 @@ test('a drive is sent with its files; without one that must be there, nothing is
   form.onTestDriveDetailsChange('DIGITAL_SIGNATURE_URL', picture);
   const { followup } = form;
   const { currentFollowupModeList, nextFollowupStageList } = followup.read();
-  form.onAddFollowupDataChange('PREDEFINE_DATA', {
+  followup.write({
     likelyPurchaseDate: day(5),
     currentStatusValue: { selectedList: [{ _id: Config.HOT_ID, value: 'Hot' }] },
     currentFollowupModeValue: selectFromTheList(currentFollowupModeList, modes.showroom.id),

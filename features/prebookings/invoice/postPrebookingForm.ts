@@ -1,6 +1,6 @@
 import { fieldOf } from '@/core/screen/fieldOf';
 import { typeAndValue } from '@/core/screen/fieldReducer';
-import { createScreenStore } from '@/core/screen/screenStore';
+import { createSection } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type SelectionValue } from '@/core/values/selection';
@@ -25,7 +25,6 @@ import { fieldsOver, generatePostPrebookingPayload } from './postPrebookingPaylo
 import { validatePostPrebookingInformation } from './postPrebookingRules';
 import {
   type PostPrebookingKind,
-  type PostPrebookingInformation,
   postPrebookingInformationReducer,
   prefillPostPrebookingDetails,
   withStoredVins,
@@ -39,9 +38,8 @@ type Purpose = {
 
 /** The invoice or the delivery of a booking. */
 export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdit }: Purpose, leave: Leave) {
-  const data = createScreenStore(postPrebookingInformationReducer, prefillPostPrebookingDetails(record));
-  const { read, change } = data;
-  const write = (value: Partial<PostPrebookingInformation>) => change({ type: 'PREFILL_DATA', value });
+  const data = createSection(postPrebookingInformationReducer, prefillPostPrebookingDetails(record));
+  const { read, change, write } = data;
   const save = saveOverRecord(record);
   const told = () => generatePostPrebookingPayload(read(), from);
   let filled = told();

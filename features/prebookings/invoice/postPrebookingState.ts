@@ -1,5 +1,5 @@
 import { isCorporateType } from '@/core/people/customers';
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type OptionItem } from '@/core/values/selection';
 import { uuid } from '@/core/values/uuid';
 import { generateAddressLevelArray, generateAddressLineArray } from '@/features/address/addressEntries';
@@ -74,7 +74,6 @@ export const postPrebookingInformationReducer = fieldReducer<PostPrebookingInfor
   VIN_TYPED(next, { index, vin }: { index: number; vin: string }) {
     next.vin = next.vin.map((row, at) => (at === index && canVinChange(next, row) ? { ...row, vin } : row));
   },
-  PREFILL_DATA: mergeFields<PostPrebookingInformation>,
 });
 
 /** As it is stored. Its places can be chosen anew once their lists are there. */

@@ -1,6 +1,6 @@
 import { dayjs, getFormatedDate, getNextFollowupDate, dayOf } from '@/core/dates/dates';
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
-import { createScreenStore } from '@/core/screen/screenStore';
+import { createSection } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf, selectSingleDataFromDropDownList, type SelectionValue, textOf } from '@/core/values/selection';
@@ -56,10 +56,10 @@ async function readRoutePicture(route: DrivenRoute['route']): Promise<ServiceRes
 
 /** One test drive and what comes of it: what is entered, and what fields and buttons do with it. */
 export function createTestDriveForm(host: TestDriveProps) {
-  const details = createScreenStore(testDriveDetailsReducer, createInitialTestDriveDetails());
-  const followup = createScreenStore(enquiryAddFollowupDataReducer, createInitialAddFollowupData());
-  const outcome = createFollowupOutcome(followup.read, followup.change, load => lists.renew(load));
-  const write = (value: Partial<TestDriveDetails>) => details.change({ type: 'PREFILL_DATA', value });
+  const details = createSection(testDriveDetailsReducer, createInitialTestDriveDetails());
+  const followup = createSection(enquiryAddFollowupDataReducer, createInitialAddFollowupData());
+  const outcome = createFollowupOutcome(followup, load => lists.renew(load));
+  const { write } = details;
 
   // Measures that follow from others, also from a start that is corrected after the end
 
@@ -100,7 +100,7 @@ export function createTestDriveForm(host: TestDriveProps) {
     change({ type: 'MODEL_LIST', value: setModelListFromEnquiryPreference(lead) });
 
   async function loadLead(id: string) {
-    const isLoaded = await getEnquiryDetails(id, value => followup.change({ type: 'PREDEFINE_DATA', value }));
+    const isLoaded = await getEnquiryDetails(id, followup.write);
     const { enquiryDetails } = followup.read();
     if (isNarrowed && enquiryDetails) offerModelsOf(enquiryDetails);
     return isLoaded;

@@ -17,7 +17,6 @@ import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { createFormLists } from '@/widgets/form/formLists';
 import { untilLoaded } from '@/widgets/form/options';
 import { generatePricingDetailsPayload } from './pricingPayload';
-import { type PricingDetailsType } from './pricingState';
 
 const hasRows = ({ taxes, charges, discounts }: StoredPrebooking) =>
   [taxes, charges, discounts].some(rows => rows?.length);
@@ -28,8 +27,7 @@ const hasRows = ({ taxes, charges, discounts }: StoredPrebooking) =>
  */
 export function createVehiclePrice(sections: PrebookingSections) {
   const { entry, progress, isWanted, vehicleDetails, pricingDetails } = sections;
-  const { read, change } = pricingDetails;
-  const write = (value: Partial<PricingDetailsType>) => change({ type: 'PREDEFINE_DATA', value });
+  const { read, write } = pricingDetails;
   const storedRecord = () => progress.read().source?.record ?? null;
 
   const hasPricingStep = entry.steps.includes(Step.PRICING);

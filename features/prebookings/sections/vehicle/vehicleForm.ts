@@ -21,20 +21,14 @@ import { colorInStock, isOtherUnit, unitsOf } from './stock/stockUnits';
 import { isStoredVehicle, reservedFrom, vehicleDetailsFrom } from './storedVehicle';
 import { generateVehicleDetailsPayload } from './vehiclePayload';
 import { validateVehicleDetails } from './vehicleRules';
-import {
-  initialVehicleDetails,
-  noStockUnit,
-  type vehicleDetailsReducer,
-  type VehicleDetailsType,
-} from './vehicleState';
+import { initialVehicleDetails, noStockUnit, type vehicleDetailsReducer } from './vehicleState';
 
 type VehicleAction = ActionOf<typeof vehicleDetailsReducer>;
 
 /** What the fields of the vehicle step do. */
 export function createVehicleForm(sections: PrebookingSections, price: VehiclePrice) {
   const { entry, progress, isWanted, offer, vehicleDetails, pricingDetails, customerInformation } = sections;
-  const { read, change } = vehicleDetails;
-  const write = (value: Partial<VehicleDetailsType>) => change({ type: 'PREDEFINE_DATA', value });
+  const { read, change, write } = vehicleDetails;
   const storedRecord = () => progress.read().source?.record ?? null;
 
   const hasStock = entry.fields.isShown('STOCK_DETAILS');

@@ -1,4 +1,4 @@
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type StockUnit } from '@/core/store/app';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type VehicleStockVariant } from '@/services/masters/stock';
@@ -68,9 +68,8 @@ export const initialVehicleDetails: VehicleDetailsType = {
   factoryOrder: false,
 };
 
-export const vehicleDetailsReducer = fieldReducer<VehicleDetailsType>()({
+export const vehicleDetailsReducer = fieldReducer<VehicleDetailsType, 'customSNP'>()({
   ...exchangeEffects,
-  PREDEFINE_DATA: mergeFields<VehicleDetailsType>,
   STOCK_COLOR_VALUE(next, stockColorValue: ChosenStockColor) {
     Object.assign(next, noUnit, { stockColorValue, factoryOrder: false, isSnpModelVisible: true });
   },
