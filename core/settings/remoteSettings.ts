@@ -92,5 +92,8 @@ export const generateMandatoryStarGrowthBook = ({
     forceStar: forceStar || mandatoryConfigurationFromGrowthBook(module),
   });
 
-/** The key of the map view. */
+/**
+ * The key of the map view.
+ * @public
+ */
 export const getGoogleMapApiKey = () => getValueFromGrowthBook('GOOGLE_MAP_API_KEY').android;
