@@ -15,6 +15,7 @@ const pages = [
   'media',
   'vehicles',
   'form',
+  'smallest-form',
   'lists',
   'states',
 ] as const;

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { fieldReducer, typeAndValue } from '@/core/screen/fieldReducer';
+import { createSection, usePart } from '@/core/screen/screenStore';
+import { toast } from '@/core/screen/toast';
+import { idOf, type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { type ServiceResult } from '@/services/serviceResult';
+import { Button } from '@/widgets/buttons/Button';
+import { ChoiceField } from '@/widgets/form/ChoiceField';
+import { createFormLists } from '@/widgets/form/formLists';
+import { FormPage } from '@/widgets/form/FormPage';
+import { loadOptions } from '@/widgets/form/options';
+import { passes } from '@/widgets/form/passes';
+import { submission } from '@/widgets/form/submission';
+import { TextField } from '@/widgets/form/TextField';
+import { createReading } from '@/widgets/reading/reading';
+import { ReadingArea } from '@/widgets/reading/ReadingArea';
+import { useAsking } from '@/widgets/reading/useReading';
+import { Text } from '@/widgets/theme/Text';
+
+// Stand-ins for operations, which stand in services/
+
+async function answer<Data>(data: Data): Promise<ServiceResult<Data>> {
+  await new Promise(resolve => setTimeout(resolve, 500));
+  return { error: false, data };
+}
+const models: OptionItem[] = ['Aria', 'Brio'].map(value => ({ _id: value, value }));
+const fetchCustomer = () => answer({ name: 'Ayu Hakim' });
+const fetchModels = () => answer(models);
+const postWish = (_wish: { model_code?: string; color: string }) => answer(undefined);
+
+// From here on docs/architecture.md shows it as the smallest complete form.
+
+type Wish = { modelValue: SelectionValue | null; modelList?: OptionItem[]; color: string };
+
+/** What the form holds and does. Without React, so that a test drives it as the page does. */
+function createWishForm() {
+  const wish = createSection(fieldReducer<Wish>()({}), { modelValue: null, color: '' });
+  const { read, change, write } = wish;
+  return {
+    wish,
+    onChange: typeAndValue(change),
+    customer: createReading(fetchCustomer),
+    lists: createFormLists([() => loadOptions(fetchModels(), modelList => write({ modelList }))]),
+    send: submission(async () => {
+      const { modelValue, color } = read();
+      if (!passes([[!modelValue, () => 'Please Select Model', 'modelValue']])) return;
+      const result = await postWish({ model_code: idOf(modelValue), color });
+      if (result.error) toast.error(result.message);
+      else toast.success('Saved');
+    }),
+  };
+}
+
+/** Each field watches its own part of the section: a letter draws one field. */
+export default function SmallestForm() {
+  const [{ wish, onChange, customer, lists, send }] = useState(createWishForm);
+  const fields = { section: wish, onChange };
+  const hasModel = usePart(wish, ({ modelValue }) => modelValue !== null);
+  useAsking(customer);
+  return (
+    <FormPage lists={lists} testID="wish">
+      <ReadingArea of={customer}>{({ name }) => <Text variant="h3">{name}</Text>}</ReadingArea>
+      <ChoiceField {...fields} label="Model" mandatory name="modelValue" options="modelList" testID="model" />
+      {hasModel && <TextField {...fields} label="Colour" name="color" testID="color" />}
+      <Button onPress={() => void send()}>Save</Button>
+    </FormPage>
+  );
+}
