@@ -3,10 +3,10 @@ import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { store } from '@/core/store/store';
-import { createSections } from '@/features/enquiry/wizard/sections';
-import { createConsentForm } from './consentForm';
+import { createEnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { consentInformationValidation } from './consentRules';
 import { type ConsentInformationType } from './consentState';
+import { createConsentStep } from './consentStep';
 import { convertConsentApiDataToConsentInformationType } from './storedConsents';
 import { createVerification } from './verification';
 
@@ -16,7 +16,7 @@ async function openForm(flags: FlagValues = {}) {
     MANDATORY_CONSENT: false,
     ...flags,
   });
-  const sections = createSections({});
+  const sections = createEnquirySections({});
   const given = () => {
     const isGiven = (name: string) => Reflect.get(sections.consentDetails.read(), name) === true;
     return Object.keys(sections.consentDetails.read()).filter(isGiven);
@@ -29,7 +29,7 @@ async function openForm(flags: FlagValues = {}) {
     )
       ? 'none'
       : toasts.at(-1)?.split('.').at(-1);
-  return { ...createConsentForm(sections), ...createVerification(sections), sections, backend, given, fault };
+  return { ...createConsentStep(sections), ...createVerification(sections), sections, backend, given, fault };
 }
 
 type Tick = Parameters<Awaited<ReturnType<typeof openForm>>['onConsentChange']>[0];

@@ -4,7 +4,7 @@ import { store } from '@/core/store/store';
 import { validateMobileRegex } from '@/core/values/phones';
 import { textOf } from '@/core/values/selection';
 import { getCustomerNameConfiguration } from '@/features/enquiry/personal/customerNames';
-import { type EnquirySections } from '@/features/enquiry/wizard/sections';
+import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { sendRestfulUserOtp, verifyRestfulCmpUserOtp } from '@/services/zep/oneTimePasswords';
 import { forgetFaults } from '@/widgets/form/passes';
 

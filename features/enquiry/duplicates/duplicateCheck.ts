@@ -1,7 +1,7 @@
 import { toast } from '@/core/screen/toast';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { type createCustomerConfigurations } from '@/features/enquiry/configurations/customerConfigurations';
-import { type EnquirySections } from '@/features/enquiry/wizard/sections';
+import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { mayHaveWorked } from '@/services/serviceResult';
 import { postCheckIfEnquiryIsDuplicate } from '@/services/zep/duplicates';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';

@@ -4,8 +4,8 @@ import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { Config } from '@/core/settings/config';
 import { textOf } from '@/core/values/selection';
-import { createWizard } from '@/features/enquiry/wizard/createWizard';
-import { Step } from '@/features/enquiry/wizard/progress';
+import { createEnquiryWizard } from '@/features/enquiry/wizard/createEnquiryWizard';
+import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
 
 const mockWay = jest.fn();
 jest.mock('expo-router', () => ({ router: { replace: (to: unknown) => mockWay(to) } }));
@@ -18,7 +18,7 @@ async function openWizard(flags: FlagValues = {}) {
   const [lost] = backend.records.leads;
   if (!lost) throw new Error('There are no leads');
   Object.assign(lost, { Phone: lostPhone, Email: 'lost@example.com', status: Config.LOST_ID, variant: '' });
-  const wizard = createWizard({}, way => way());
+  const wizard = createEnquiryWizard({}, way => way());
   await wizard.vehicleLists.ask();
   const dialog = () => wizard.modalStateInformation.read().dialog;
   const models = () =>
@@ -90,9 +90,9 @@ test('a contact changed where it is confirmed is checked by itself; the user may
   onPersonalInformationChange('MOBILE_NUMBER', lostPhone);
   await checkChangedContact();
   expect(dialog()).toBe('LOST_ENQUIRY_EXISTS');
-  wizard.progress.change({ currentStep: Step.CONSENT });
+  wizard.progress.change({ currentStep: EnquiryStep.CONSENT });
   wizard.takeOverExistingData();
-  expect(wizard.progress.read().currentStep).toBe(Step.PERSONAL);
+  expect(wizard.progress.read().currentStep).toBe(EnquiryStep.PERSONAL);
 });
 
 test('a lost enquiry is opened again, unless it lacks what its follow-up needs or the server refuses', async () => {

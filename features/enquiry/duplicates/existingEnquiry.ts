@@ -3,12 +3,12 @@ import { getNextFollowupDate } from '@/core/dates/dates';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { type createFollowupForm } from '@/features/enquiry/followup/followupForm';
-import { type createPersonalForm } from '@/features/enquiry/personal/personalForm';
-import { type createVehicleForm } from '@/features/enquiry/vehicle/vehicleForm';
-import { Step } from '@/features/enquiry/wizard/progress';
-import { type EnquirySections } from '@/features/enquiry/wizard/sections';
-import { type EnquiryStepper } from '@/features/enquiry/wizard/stepper';
+import { type createFollowupStep } from '@/features/enquiry/followup/followupStep';
+import { type createPersonalStep } from '@/features/enquiry/personal/personalStep';
+import { type createVehicleStep } from '@/features/enquiry/vehicle/vehicleStep';
+import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
+import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
+import { type EnquiryStepper } from '@/features/enquiry/wizard/enquiryStepper';
 import { variantFault } from '@/features/followups/leadModels';
 import { createFollowupPost } from '@/features/followups/postFollowup';
 import { t } from '@/i18n/i18n';
@@ -16,9 +16,9 @@ import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
 
 type Wizard = EnquiryStepper &
-  Pick<ReturnType<typeof createFollowupForm>, 'onFollowupInformationChange'> &
-  Pick<ReturnType<typeof createPersonalForm>, 'preFillPersonalInformation'> &
-  Pick<ReturnType<typeof createVehicleForm>, 'preFillVehicleInformation'> & {
+  Pick<ReturnType<typeof createFollowupStep>, 'onFollowupInformationChange'> &
+  Pick<ReturnType<typeof createPersonalStep>, 'preFillPersonalInformation'> &
+  Pick<ReturnType<typeof createVehicleStep>, 'preFillVehicleInformation'> & {
     leave: (way: () => void) => void;
   };
 
@@ -63,7 +63,8 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
       otpInformation.change({ type: 'REMOVE_VERIFICATION' });
       wizard.onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', getNextFollowupDate());
       // Found that late, it is looked through from the first step on.
-      if (sections.progress.read().currentStep >= Step.CONSENT) wizard.onStepperChange('JUMP_TO_START');
+      if (sections.progress.read().currentStep >= EnquiryStep.CONSENT)
+        wizard.onStepperChange('JUMP_TO_START');
     },
 
     /** Asks for a lost enquiry to be opened again, in place of a new one. */

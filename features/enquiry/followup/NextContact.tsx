@@ -13,8 +13,8 @@ import { fieldStyles } from '@/widgets/inputs/inputStyles';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { Text } from '@/widgets/theme/Text';
 import { space } from '@/widgets/theme/tokens';
+import { ContactStageField } from './ContactStageField';
 import { isDrivePlanned, shouldShowNextFollowupTestDriveCheckbox } from './followupRules';
-import { StageField } from './StageField';
 
 /** What comes next, and who does it. */
 export function NextContact() {
@@ -53,7 +53,7 @@ export function NextContact() {
             testID="followup-information-next-followup-test-drive-checkbox"
           />
         )}
-        <StageField time="next" />
+        <ContactStageField time="next" />
       </AdaptiveGrid>
       {isDrive && <PlannedDrive />}
       <AdaptiveGrid>

@@ -8,7 +8,7 @@ import {
 import { type RequirableField, type SwitchKey } from '@/core/settings/switchKeys';
 import { validateEmailRegex, validateSpecialCharacter } from '@/core/values/checks';
 import { idOf, textOf } from '@/core/values/selection';
-import { type EnquiryMode } from '@/features/enquiry/wizard/progress';
+import { type EnquiryMode } from '@/features/enquiry/wizard/enquiryProgress';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { phoneFault } from '@/widgets/form/phoneFault';
 import { getCustomerNameConfiguration } from './customerNames';

@@ -2,7 +2,7 @@ import { Config } from '@/core/settings/config';
 import { setAuthData } from '@/core/store/auth';
 import { store } from '@/core/store/store';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
-import { createSections } from '@/features/enquiry/wizard/sections';
+import { createEnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { configure } from '@/services/testing/cannedAnswers';
 import { defaultVehiclePreferenceValue } from '@/widgets/vehicles/vehicleChoice';
 import { generateCreateEnquiryPayload } from './enquiryPayload';
@@ -18,7 +18,7 @@ const on = (...keys: string[]) => Object.fromEntries(keys.map(key => [key, true]
 async function wizardWith(flags: Record<string, unknown> = {}) {
   await configure({ ...names, ...flags });
   store.dispatch(setAuthData({ currentOutlet: { _id: '7001001', name: 'Karvon Jakarta' } }));
-  const sections = createSections({});
+  const sections = createEnquirySections({});
   return { sections, create: () => JSON.parse(JSON.stringify(generateCreateEnquiryPayload(sections))) };
 }
 

@@ -19,8 +19,8 @@ import { generateTestDrivePayload } from '@/features/enquiry/followup/testDriveP
 import { generatePersonalInformationPayload } from '@/features/enquiry/personal/personalPayload';
 import { type PersonalInformationType } from '@/features/enquiry/personal/personalState';
 import { generateVehicleInformationPayload } from '@/features/enquiry/vehicle/vehiclePayload';
-import { Step } from '@/features/enquiry/wizard/progress';
-import { type EnquirySections } from '@/features/enquiry/wizard/sections';
+import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
+import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 
 /** The app on a phone */
 export const platformSource = 'DA_M';
@@ -41,15 +41,15 @@ const addressFields = (personal: PersonalInformationType): EnquiryFields => ({
 
 /** What each step holds of the enquiry. */
 const stepFields = {
-  [Step.PERSONAL]({ personalInformation, mode }: EnquirySections) {
+  [EnquiryStep.PERSONAL]({ personalInformation, mode }: EnquirySections) {
     const personal = personalInformation.read();
     return { ...generatePersonalInformationPayload(personal, mode === 'EDIT'), ...addressFields(personal) };
   },
-  [Step.VEHICLE]: ({ vehicleInformation, configuratorInformation }: EnquirySections) => ({
+  [EnquiryStep.VEHICLE]: ({ vehicleInformation, configuratorInformation }: EnquirySections) => ({
     ...generateVehicleInformationPayload(vehicleInformation.read()),
     ...generateConfiguratorInformationPayload(configuratorInformation.read()),
   }),
-  [Step.FOLLOWUP](sections: EnquirySections) {
+  [EnquiryStep.FOLLOWUP](sections: EnquirySections) {
     const followup = sections.followupInformation.read();
     return {
       owner_id: idOf(followup.assignToValue),
@@ -58,7 +58,7 @@ const stepFields = {
       ...testDriveFields(sections),
     };
   },
-  [Step.CONSENT]({ consentDetails, personalInformation }: EnquirySections) {
+  [EnquiryStep.CONSENT]({ consentDetails, personalInformation }: EnquirySections) {
     const { email, mobileNumber } = personalInformation.read();
     return generateConsentInformationPayload({
       ...givenConsents(consentDetails.read()),
@@ -69,7 +69,12 @@ const stepFields = {
 };
 
 export type FilledStep = keyof typeof stepFields;
-export const filledSteps: FilledStep[] = [Step.PERSONAL, Step.VEHICLE, Step.FOLLOWUP, Step.CONSENT];
+export const filledSteps: FilledStep[] = [
+  EnquiryStep.PERSONAL,
+  EnquiryStep.VEHICLE,
+  EnquiryStep.FOLLOWUP,
+  EnquiryStep.CONSENT,
+];
 
 export const fieldsOf = (sections: EnquirySections, steps: FilledStep[]): Partial<CreateEnquiryPayload> =>
   joined<Partial<CreateEnquiryPayload>>(steps.map(step => stepFields[step](sections)));

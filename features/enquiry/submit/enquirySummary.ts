@@ -2,7 +2,7 @@ import { saveDocument } from '@/core/device/documents';
 import { timeStamp } from '@/core/device/fileNames';
 import { type EnquirySummaryRequest } from '@/core/enquiry/enquiryPayloads';
 import { toast } from '@/core/screen/toast';
-import { type EnquirySections } from '@/features/enquiry/wizard/sections';
+import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { t } from '@/i18n/i18n';
 import { shareEnquirySummary } from '@/services/zep/documents';
 import { showPdf } from '@/widgets/media/showPdf';

@@ -1,7 +1,7 @@
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { type ShareChoices } from '@/core/people/shareChoices';
-import { createSections } from '@/features/enquiry/wizard/sections';
+import { createEnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { sendSummary } from './shareSummary';
 
 jest.mock('expo-router', () => ({ router: {} }));
@@ -27,7 +27,7 @@ const byMail: ShareChoices = {
 
 async function openEnquiry() {
   const backend = await signInApp('sales');
-  const sections = createSections({});
+  const sections = createEnquirySections({});
   sections.personalInformation.change({ type: 'PREDEFINE_DATA', value: { customerFirstName: 'Ayu' } });
   return { backend, sections };
 }

@@ -5,7 +5,7 @@ import { type EnquirySummaryRequest } from '@/core/enquiry/enquiryPayloads';
 import { type ShareChoices } from '@/core/people/shareChoices';
 import { toast } from '@/core/screen/toast';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { type EnquirySections } from '@/features/enquiry/wizard/sections';
+import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { t } from '@/i18n/i18n';
 import { shareEnquirySummary } from '@/services/zep/documents';
 import { previewAndDownloadEnquiry } from '@/services/zep/summaryFile';

@@ -1,8 +1,8 @@
 import { getEmailReminderDate } from '@/core/dates/dates';
 import { type CreateEnquiryPayload, type EditEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { Step } from '@/features/enquiry/wizard/progress';
-import { type EnquirySections } from '@/features/enquiry/wizard/sections';
+import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
+import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { type StoredFiles } from './enquiryFiles';
 import { fieldsOf, filesOf, type FilledStep, filledSteps } from './enquiryPayload';
 import { overRecord } from './overRecord';
@@ -31,7 +31,7 @@ function quotationFields({ followupInformation }: EnquirySections): Fields {
 
 const draftFieldsOf = (sections: EnquirySections, steps: FilledStep[], files: StoredFiles): Fields => ({
   ...fieldsOf(sections, steps),
-  ...(steps.includes(Step.FOLLOWUP) && quotationFields(sections)),
+  ...(steps.includes(EnquiryStep.FOLLOWUP) && quotationFields(sections)),
   ...files,
 });
 
@@ -54,7 +54,7 @@ export function createStoredEnquiry(sections: EnquirySections) {
 
     /** Over the enquiry as it is stored by now: somebody else may have changed it. */
     editedFields: (present: object): ChangedFields =>
-      overRecord(present, opened, fieldsOf(sections, [Step.PERSONAL, Step.VEHICLE])),
+      overRecord(present, opened, fieldsOf(sections, [EnquiryStep.PERSONAL, EnquiryStep.VEHICLE])),
 
     /** What still waits for its prefill goes out as it is stored. */
     draftFields(files: StoredFiles): ChangedFields {

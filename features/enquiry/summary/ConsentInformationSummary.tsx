@@ -7,7 +7,7 @@ import { generateYesOrNo } from '@/core/values/yesOrNo';
 import { type ConsentInformationType, givenConsents } from '@/features/enquiry/consent/consentState';
 import { isDigitalSignatureEnabled } from '@/features/enquiry/consent/proofRules';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
-import { Step } from '@/features/enquiry/wizard/progress';
+import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
 import { t } from '@/i18n/i18n';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
@@ -20,7 +20,7 @@ export function ConsentInformationSummary() {
   const consent = givenConsents(usePart(consentDetails, state => state));
   const isAsked = isFeatureEnabledGrowthBook('CMP');
   return (
-    <SummarySection step={Step.CONSENT} title={t('createEnquiry.TermsAndConditions.headings.consent')}>
+    <SummarySection step={EnquiryStep.CONSENT} title={t('createEnquiry.TermsAndConditions.headings.consent')}>
       {isAsked && <Mandatory consent={consent} />}
       {isAsked && isFeatureEnabledGrowthBook('OPTIONAL_CONSENT') && <Marketing consent={consent} />}
       <Proof />

@@ -11,7 +11,7 @@ import { getCustomerNameConfiguration } from '@/features/enquiry/personal/custom
 import { isOtherProfession } from '@/features/enquiry/personal/personalRules';
 import { type PersonalInformationType } from '@/features/enquiry/personal/personalState';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
-import { Step } from '@/features/enquiry/wizard/progress';
+import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
 import { t } from '@/i18n/i18n';
 import { type SummaryRow, SummaryRows, SummarySection } from './SummarySection';
 
@@ -23,7 +23,7 @@ export function PersonalInformationSummary() {
   const personal = usePart(personalInformation, state => state);
   return (
     <SummarySection
-      step={Step.PERSONAL}
+      step={EnquiryStep.PERSONAL}
       title={t('createEnquiry.personalInformation.headings.personalInformation')}
     >
       <SummaryRows

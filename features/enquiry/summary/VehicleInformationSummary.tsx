@@ -7,7 +7,7 @@ import { generateYesOrNo } from '@/core/values/yesOrNo';
 import { isBuyBack } from '@/features/enquiry/vehicle/vehicleRules';
 import { type VehicleInformationType, type VehiclePreference } from '@/features/enquiry/vehicle/vehicleState';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
-import { Step } from '@/features/enquiry/wizard/progress';
+import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
 import { t } from '@/i18n/i18n';
 import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
 import { SummaryHeading, type SummaryRow, SummaryRows, SummarySection } from './SummarySection';
@@ -18,7 +18,7 @@ export function VehicleInformationSummary() {
   const isExchange = idOf(vehicle.buyerTypeValue) === Config.BUYER_TYPE_EXCHANGE_ID;
   return (
     <SummarySection
-      step={Step.VEHICLE}
+      step={EnquiryStep.VEHICLE}
       title={t('createEnquiry.vehicleInformation.headings.VehicleInformation')}
     >
       {vehicle.vehiclePreference.map((preference, place) => (

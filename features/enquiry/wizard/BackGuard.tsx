@@ -8,7 +8,7 @@ import { enteredValues } from '@/features/enquiry/personal/personalState';
 import { t } from '@/i18n/i18n';
 import { usePreventBackNavigation } from '@/widgets/modals/usePreventBackNavigation';
 import { useCreateEnquiry } from './CreateEnquiryContext';
-import { Step } from './progress';
+import { EnquiryStep } from './enquiryProgress';
 
 /** Asks before what was entered is left behind. */
 export function BackGuard() {
@@ -21,7 +21,7 @@ const answers = () => ({ confirmText: t('common.actions.yes'), cancelText: t('co
 function AskToDiscard() {
   const { leave, progress } = useCreateEnquiry();
   // Before that there is nothing to discard.
-  const isFilled = usePart(progress, state => !state.awaitingPrefill.includes(Step.PERSONAL));
+  const isFilled = usePart(progress, state => !state.awaitingPrefill.includes(EnquiryStep.PERSONAL));
   usePreventBackNavigation({
     ...answers(),
     enabled: isFilled,

@@ -14,11 +14,11 @@ import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { BackGuard } from './BackGuard';
 import { CreateEnquiryProvider, useCreateEnquiry } from './CreateEnquiryContext';
-import { EnquiryDialogs } from './EnquiryDialogs';
+import { EnquiryStep } from './enquiryProgress';
 import { Footer } from './Footer';
 import { CreateEnquiryTestDrive } from './hosted/CreateEnquiryTestDrive';
 import { Quotation } from './hosted/Quotation';
-import { Step } from './progress';
+import { WizardDialogs } from './WizardDialogs';
 
 /** Makes an enquiry of a customer, step by step. Stored ones and drafts are changed here, too. */
 export const CreateEnquiry = () => (
@@ -28,7 +28,7 @@ export const CreateEnquiry = () => (
       <Steps />
       <ChatBot bottom={80} right={20} />
     </View>
-    <EnquiryDialogs />
+    <WizardDialogs />
   </CreateEnquiryProvider>
 );
 
@@ -49,7 +49,7 @@ function Steps() {
   const isAwaitingPrefill = usePart(progress, state => state.awaitingPrefill.includes(state.currentStep));
   const Form = forms[currentStep];
   const Guest = isTestDrive ? CreateEnquiryTestDrive : isQuotation ? Quotation : undefined;
-  const isGuestShown = currentStep === Step.FOLLOWUP && Guest !== undefined;
+  const isGuestShown = currentStep === EnquiryStep.FOLLOWUP && Guest !== undefined;
   useComing(isGuestShown || currentStep);
   if (isGuestShown) return <Guest />;
   return (
@@ -58,7 +58,8 @@ function Steps() {
         currentStep={currentStep}
         steps={steps}
         title={
-          currentStep === Step.CONSENT && isFeatureEnabledGrowthBook('CONSENT_CHANGE_VERIFICATION_NOTICE') ? (
+          currentStep === EnquiryStep.CONSENT &&
+          isFeatureEnabledGrowthBook('CONSENT_CHANGE_VERIFICATION_NOTICE') ? (
             <ConsentNotice />
           ) : undefined
         }

@@ -2,11 +2,11 @@ import { type VehicleFields } from '@/core/enquiry/enquiryFields';
 import { goBack } from '@/core/screen/goBack';
 import { type FilledStep } from '@/features/enquiry/submit/enquiryPayload';
 import { withVehicleNames } from '@/features/enquiry/vehicle/vehicleNames';
-import { type createWizard } from './createWizard';
+import { type createEnquiryWizard } from './createEnquiryWizard';
+import { EnquiryStep } from './enquiryProgress';
 import { fetchStored } from './fetchStored';
-import { Step } from './progress';
 
-type Wizard = ReturnType<typeof createWizard>;
+type Wizard = ReturnType<typeof createEnquiryWizard>;
 
 /** Loads what the steps offer, and takes over what a stored enquiry, a draft or a potential lead brings along. */
 export async function openEnquiry(wizard: Wizard) {
@@ -37,16 +37,20 @@ export async function openEnquiry(wizard: Wizard) {
   }
 
   await Promise.all([
-    prefill(Step.PERSONAL, personalLists, () => wizard.preFillPersonalInformation(record)),
-    prefill(Step.VEHICLE, vehicleLists, async () => {
+    prefill(EnquiryStep.PERSONAL, personalLists, () => wizard.preFillPersonalInformation(record)),
+    prefill(EnquiryStep.VEHICLE, vehicleLists, async () => {
       wizard.preFillVehicleInformation(await withVehicleNames<VehicleFields>(record));
       if (savedEnquiryDetails) wizard.preFillConfiguration(savedEnquiryDetails);
     }),
     ...(savedEnquiryDetails && mode === 'DRAFT'
       ? [
-          prefill(Step.FOLLOWUP, followupLists, () => wizard.preFillFollowupInformation(savedEnquiryDetails)),
+          prefill(EnquiryStep.FOLLOWUP, followupLists, () =>
+            wizard.preFillFollowupInformation(savedEnquiryDetails),
+          ),
           // The customer's source decides whether there is consent.
-          prefill(Step.CONSENT, personalLists, () => wizard.preFillConsentInformation(savedEnquiryDetails)),
+          prefill(EnquiryStep.CONSENT, personalLists, () =>
+            wizard.preFillConsentInformation(savedEnquiryDetails),
+          ),
         ]
       : []),
   ]);

@@ -1,12 +1,12 @@
 import { appendCloudFrontUrl } from '@/core/device/storedFiles';
 import { type EnquiryFields } from '@/core/enquiry/enquiryFields';
 import { typeAndValue } from '@/core/screen/fieldReducer';
-import { type EnquirySections } from '@/features/enquiry/wizard/sections';
+import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { shownMandatory } from './consentState';
 import { convertConsentApiDataToConsentInformationType } from './storedConsents';
 
 /** What the fields of the consent step do. */
-export const createConsentForm = ({ consentDetails, otpInformation }: EnquirySections) => ({
+export const createConsentStep = ({ consentDetails, otpInformation }: EnquirySections) => ({
   onConsentChange: typeAndValue(consentDetails.change),
   onOtpInformationChange: typeAndValue(otpInformation.change),
 

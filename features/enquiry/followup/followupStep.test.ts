@@ -8,16 +8,16 @@ import { setIsInternetAvailable, setVehicleAvailabilityAlertVisible } from '@/co
 import { store } from '@/core/store/store';
 import { idOf, selectFromTheList } from '@/core/values/selection';
 import { generateCreateEnquiryPayload } from '@/features/enquiry/submit/enquiryPayload';
-import { createSections } from '@/features/enquiry/wizard/sections';
-import { createFollowupForm } from './followupForm';
+import { createEnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { validateFollowupInformation } from './followupRules';
+import { createFollowupStep } from './followupStep';
 
 const boxes = { TEST_DRIVE_CHECKBOX_FEATURE: true, TEST_DRIVE_VEHICLE: true };
 
 async function openForm(flags = {}) {
   const backend = await signInApp('manager', flags);
-  const sections = createSections({});
-  const form = createFollowupForm(sections);
+  const sections = createEnquirySections({});
+  const form = createFollowupStep(sections);
   await form.followupLists.ask();
   return { ...form, sections, read: sections.followupInformation.read, backend };
 }
@@ -129,8 +129,8 @@ test('a draft comes back as it was saved', async () => {
   expect(generateCreateEnquiryPayload(resumed.sections)).toEqual(generateCreateEnquiryPayload(sections));
 
   // Without its lists, too
-  const listless = createSections({});
-  createFollowupForm(listless).preFillFollowupInformation(draft);
+  const listless = createEnquirySections({});
+  createFollowupStep(listless).preFillFollowupInformation(draft);
   await until(() => !!listless.followupInformation.read().leadStatusValue);
   expect(generateCreateEnquiryPayload(listless)).toEqual(generateCreateEnquiryPayload(sections));
 });

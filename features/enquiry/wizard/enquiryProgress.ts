@@ -5,7 +5,7 @@ import { type EnquiryDraft } from '@/services/zep/drafts';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 
 /** The steps by their places in the list. */
-export const Step = { PERSONAL: 0, VEHICLE: 1, FOLLOWUP: 2, CONSENT: 3, SUMMARY: 4 } as const;
+export const EnquiryStep = { PERSONAL: 0, VEHICLE: 1, FOLLOWUP: 2, CONSENT: 3, SUMMARY: 4 } as const;
 
 export type EnquiryWizardStep = {
   header: string;
@@ -40,7 +40,7 @@ const createInitialAllStepsStateInformation = (): EnquiryWizardStep[] =>
     t('common.topheaders.enquirySummary'),
   ].map((header, place) => ({
     header,
-    isActive: place === Step.PERSONAL,
+    isActive: place === EnquiryStep.PERSONAL,
     isCompleted: false,
     jumpToPreview: false,
   }));
@@ -48,14 +48,14 @@ const createInitialAllStepsStateInformation = (): EnquiryWizardStep[] =>
 /** A stored enquiry shows its first two steps only. */
 function generateStepBasedOnType(mode: EnquiryMode): EnquiryWizardStep[] {
   const steps = createInitialAllStepsStateInformation();
-  if (mode === 'EDIT') return steps.slice(0, Step.FOLLOWUP);
-  return isFeatureEnabledGrowthBook('ENQUIRY_SUMMARY') ? steps : steps.slice(0, Step.SUMMARY);
+  if (mode === 'EDIT') return steps.slice(0, EnquiryStep.FOLLOWUP);
+  return isFeatureEnabledGrowthBook('ENQUIRY_SUMMARY') ? steps : steps.slice(0, EnquiryStep.SUMMARY);
 }
 
 const knownSteps: Record<EnquiryMode, number[]> = {
   NEW: [],
-  EDIT: [Step.PERSONAL, Step.VEHICLE],
-  DRAFT: [Step.PERSONAL, Step.VEHICLE, Step.FOLLOWUP, Step.CONSENT],
+  EDIT: [EnquiryStep.PERSONAL, EnquiryStep.VEHICLE],
+  DRAFT: [EnquiryStep.PERSONAL, EnquiryStep.VEHICLE, EnquiryStep.FOLLOWUP, EnquiryStep.CONSENT],
 };
 
 export const createInitialProgress = (
@@ -63,7 +63,7 @@ export const createInitialProgress = (
   potentialLead: PotentialLeadDetails | null,
 ): EnquiryProgress => ({
   steps: generateStepBasedOnType(mode),
-  currentStep: Step.PERSONAL,
+  currentStep: EnquiryStep.PERSONAL,
   savedEnquiryDetails: null,
   potentialLead,
   awaitingPrefill: potentialLead ? knownSteps.EDIT : knownSteps[mode],

@@ -4,7 +4,7 @@ import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf, type SelectionValue, selectFromTheListV2 } from '@/core/values/selection';
 import { type VehicleChange } from '@/features/enquiry/configurations/configuratorState';
-import { type EnquirySections } from '@/features/enquiry/wizard/sections';
+import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { type VehicleConfiguration } from '@/services/content';
 import { FetchType } from '@/services/fetchType';
 import { fetchBuyerTypeList } from '@/services/recordStore';
@@ -21,7 +21,7 @@ import { type vehicleInformationReducer, type VehicleInformationType } from './v
 type VehicleAction = ActionOf<typeof vehicleInformationReducer>;
 
 /** What the fields of the vehicle step do. */
-export function createVehicleForm(sections: EnquirySections) {
+export function createVehicleStep(sections: EnquirySections) {
   const { vehicleInformation, configuratorInformation, followupInformation, modalStateInformation } =
     sections;
   const { read, change } = vehicleInformation;

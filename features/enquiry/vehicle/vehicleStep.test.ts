@@ -3,9 +3,9 @@ import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
 import { Config } from '@/core/settings/config';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
-import { createSections } from '@/features/enquiry/wizard/sections';
-import { createVehicleForm } from './vehicleForm';
+import { createEnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { validateVehicleInformation } from './vehicleRules';
+import { createVehicleStep } from './vehicleStep';
 
 const item = (_id: string): OptionItem => ({ _id, value: _id });
 const chosen = (_id: string): SelectionValue => ({ selectedList: [item(_id)], text: _id });
@@ -14,8 +14,8 @@ const ids = (list: OptionItem[] | undefined) => list?.map(({ _id }) => _id);
 async function openForm({ lacksMakers = false } = {}) {
   const backend = await signInApp('manager', { ENQUIRY_EXCAHNGE_INFORMATION: true });
   if (lacksMakers) backend.faults.add({ path: '/masters/manufacturers', status: 500 });
-  const sections = createSections({});
-  const form = createVehicleForm(sections);
+  const sections = createEnquirySections({});
+  const form = createVehicleStep(sections);
   await form.vehicleLists.ask();
   return { ...form, read: sections.vehicleInformation.read, backend };
 }

@@ -4,8 +4,8 @@ import { validatePersonalInformation } from '@/features/enquiry/personal/persona
 import { validateVehicleInformation } from '@/features/enquiry/vehicle/vehicleRules';
 import { goToStep } from '@/widgets/layout/goToStep';
 import { type Reading } from '@/widgets/reading/reading';
-import { type EnquiryWizardStep, Step } from './progress';
-import { type EnquirySections } from './sections';
+import { type EnquiryWizardStep, EnquiryStep } from './enquiryProgress';
+import { type EnquirySections } from './enquirySections';
 
 export type EnquiryStepperAction =
   'INCREASE' | 'DECREASE' | 'JUMP_TO_STEP' | 'JUMP_TO_START' | 'JUMP_TO_PREVIEW';
@@ -19,7 +19,7 @@ const open: Marks = { isCompleted: false };
 type StepLists = Partial<Record<number, Pick<Reading, 'settle'>>>;
 
 /** The way through the steps. */
-export function createStepper(sections: EnquirySections, lists: StepLists) {
+export function createEnquiryStepper(sections: EnquirySections, lists: StepLists) {
   const { progress, modalStateInformation } = sections;
 
   const isConsentComplete = () =>
@@ -30,10 +30,11 @@ export function createStepper(sections: EnquirySections, lists: StepLists) {
     );
 
   const checks: Record<number, () => boolean> = {
-    [Step.PERSONAL]: () => validatePersonalInformation(sections.personalInformation.read(), sections.mode),
-    [Step.VEHICLE]: () => validateVehicleInformation(sections.vehicleInformation.read()),
-    [Step.FOLLOWUP]: () => validateFollowupInformation(sections.followupInformation.read()),
-    [Step.CONSENT]: isConsentComplete,
+    [EnquiryStep.PERSONAL]: () =>
+      validatePersonalInformation(sections.personalInformation.read(), sections.mode),
+    [EnquiryStep.VEHICLE]: () => validateVehicleInformation(sections.vehicleInformation.read()),
+    [EnquiryStep.FOLLOWUP]: () => validateFollowupInformation(sections.followupInformation.read()),
+    [EnquiryStep.CONSENT]: isConsentComplete,
   };
 
   /** Whether the step may be left forwards. It says what is missing. */
@@ -58,20 +59,22 @@ export function createStepper(sections: EnquirySections, lists: StepLists) {
     switch (action) {
       case 'INCREASE':
         if (currentStep === lastStep || !validateOnNextClick(currentStep)) return;
-        return currentStep === Step.CONSENT ? showSummary(lastStep) : moveTo(currentStep + 1, done, {});
+        return currentStep === EnquiryStep.CONSENT
+          ? showSummary(lastStep)
+          : moveTo(currentStep + 1, done, {});
       case 'DECREASE':
-        return currentStep === Step.PERSONAL ? undefined : moveTo(currentStep - 1, {}, open);
+        return currentStep === EnquiryStep.PERSONAL ? undefined : moveTo(currentStep - 1, {}, open);
       case 'JUMP_TO_STEP':
         return target === undefined ? undefined : moveTo(target, open, { ...open, jumpToPreview: true });
       case 'JUMP_TO_START':
-        return moveTo(Step.PERSONAL, open, open);
+        return moveTo(EnquiryStep.PERSONAL, open, open);
       case 'JUMP_TO_PREVIEW':
         if (!validateOnNextClick(currentStep)) return;
-        return isConsentComplete() ? showSummary(lastStep) : moveTo(Step.CONSENT, done, open);
+        return isConsentComplete() ? showSummary(lastStep) : moveTo(EnquiryStep.CONSENT, done, open);
     }
   }
 
   return { onStepperChange, validateOnNextClick };
 }
 
-export type EnquiryStepper = ReturnType<typeof createStepper>;
+export type EnquiryStepper = ReturnType<typeof createEnquiryStepper>;

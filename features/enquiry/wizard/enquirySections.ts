@@ -25,8 +25,8 @@ import {
   createInitialTestDriveDetails,
   testDriveDetailsReducer,
 } from '@/features/followups/testDrive/testDriveState';
+import { createInitialProgress, type EnquiryMode, type EnquiryProgress } from './enquiryProgress';
 import { createInitialModalStateInformation, modalStateInformationReducer } from './modalState';
-import { createInitialProgress, type EnquiryMode, type EnquiryProgress } from './progress';
 
 /** What the address of the wizard's page says. */
 export type EnquiryRouteParams = {
@@ -44,7 +44,7 @@ function modeOf({ id, from }: EnquiryRouteParams): EnquiryMode {
  * All that is entered for one enquiry. Each step's form gets it whole, reads what it needs of the others, and changes it
  * through their reducers.
  */
-export function createSections(route: EnquiryRouteParams) {
+export function createEnquirySections(route: EnquiryRouteParams) {
   const mode = modeOf(route);
   const potentialLead = mode === 'NEW' ? store.getState().app.potentialLeadDetails : null;
   return {
@@ -68,4 +68,4 @@ export function createSections(route: EnquiryRouteParams) {
   };
 }
 
-export type EnquirySections = ReturnType<typeof createSections>;
+export type EnquirySections = ReturnType<typeof createEnquirySections>;

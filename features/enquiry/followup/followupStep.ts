@@ -7,7 +7,7 @@ import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
 import { idOf, selectSingleDataFromDropDownList } from '@/core/values/selection';
-import { type EnquirySections } from '@/features/enquiry/wizard/sections';
+import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import {
   askForLikelyPurchaseDate,
   askForNextFollowup,
@@ -36,7 +36,7 @@ import { followupInformationFrom, type StoredFollowup, testDriveDetailsFrom } fr
 type FollowupAction = ActionOf<typeof followupInformationReducer>;
 
 /** What the fields of the follow-up step do. */
-export function createFollowupForm({ followupInformation, testDriveDetails }: EnquirySections) {
+export function createFollowupStep({ followupInformation, testDriveDetails }: EnquirySections) {
   const { read } = followupInformation;
   const write = (value: Partial<FollowupInformationType>) =>
     followupInformation.change({ type: 'PRE_DEFINE_DATA', value });

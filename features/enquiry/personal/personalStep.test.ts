@@ -3,14 +3,14 @@ import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { Config } from '@/core/settings/config';
 import { type OptionItem } from '@/core/values/selection';
-import { createSections } from '@/features/enquiry/wizard/sections';
-import { createPersonalForm } from './personalForm';
+import { createEnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { validatePersonalInformation } from './personalRules';
+import { createPersonalStep } from './personalStep';
 
 async function openForm(flags: FlagValues = {}) {
   await signInApp('sales', { ENQUIRY_ADDRESS_LEVEL_CONFIG: [], ...flags });
-  const sections = createSections({});
-  const form = createPersonalForm(sections);
+  const sections = createEnquirySections({});
+  const form = createPersonalStep(sections);
   await form.personalLists.ask();
   return { ...form, sections, read: sections.personalInformation.read };
 }

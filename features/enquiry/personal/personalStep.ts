@@ -8,7 +8,7 @@ import { idOf } from '@/core/values/selection';
 import { createAddressForm } from '@/features/address/addressForm';
 import { type AddressPayload, storedAddress } from '@/features/address/addressKeys';
 import { isConsentRuledOut } from '@/features/enquiry/consent/proofRules';
-import { type EnquirySections } from '@/features/enquiry/wizard/sections';
+import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { t } from '@/i18n/i18n';
 import { FetchType } from '@/services/fetchType';
 import { fetchSourceEvents } from '@/services/masters/events';
@@ -29,7 +29,7 @@ import { personalInformationFrom } from './storedCustomer';
 type PersonalAction = ActionOf<typeof personalInformationReducer>;
 
 /** What the fields of the personal step do. */
-export function createPersonalForm(sections: EnquirySections) {
+export function createPersonalStep(sections: EnquirySections) {
   const { personalInformation, consentDetails, otpInformation, modalStateInformation, mode } = sections;
   const { read, change } = personalInformation;
   const write = (value: Partial<PersonalInformationType>) => change({ type: 'PREDEFINE_DATA', value });

@@ -22,7 +22,7 @@ const stages = {
 } as const;
 
 /** Where test drives have boxes, only the box sets their stage, which then stands fast. */
-export function StageField({ time }: { time: keyof typeof stages }) {
+export function ContactStageField({ time }: { time: keyof typeof stages }) {
   const { followupInformation, onFollowupInformationChange } = useCreateEnquiry();
   const { name, list, tick, label } = stages[time];
   const isTicked = usePart(followupInformation, state => state[tick]);

@@ -2,10 +2,10 @@ import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
 import { until } from '@/backend/until';
 import { type OptionItem } from '@/core/values/selection';
-import { createFollowupForm } from '@/features/enquiry/followup/followupForm';
-import { Step } from './progress';
-import { createSections, type EnquiryRouteParams } from './sections';
-import { createStepper } from './stepper';
+import { createFollowupStep } from '@/features/enquiry/followup/followupStep';
+import { EnquiryStep } from './enquiryProgress';
+import { createEnquirySections, type EnquiryRouteParams } from './enquirySections';
+import { createEnquiryStepper } from './enquiryStepper';
 
 const chosen = (_id: string) => {
   const item: OptionItem = { _id, value: _id };
@@ -20,7 +20,7 @@ async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}
     ENQUIRY_UPLOAD_IMAGE: false,
     ...flags,
   });
-  const sections = createSections(route);
+  const sections = createEnquirySections(route);
   sections.personalInformation.change({
     type: 'PREDEFINE_DATA',
     value: {
@@ -47,8 +47,8 @@ async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}
       nextFollowupStageValue: chosen('1'),
     },
   });
-  const followupForm = createFollowupForm(sections);
-  const stepper = createStepper(sections, { [Step.FOLLOWUP]: followupForm.followupLists });
+  const followupForm = createFollowupStep(sections);
+  const stepper = createEnquiryStepper(sections, { [EnquiryStep.FOLLOWUP]: followupForm.followupLists });
   const marks = () => {
     const { steps, currentStep } = sections.progress.read();
     return steps.map((step, place) => {
@@ -76,7 +76,7 @@ test('a step opened from the summary leads back there, by way of a consent that 
   const { onStepperChange, marks, agree, sections } = await openWizard();
   agree();
   for (let times = 0; times < 4; times += 1) onStepperChange('INCREASE');
-  onStepperChange('JUMP_TO_STEP', Step.PERSONAL);
+  onStepperChange('JUMP_TO_STEP', EnquiryStep.PERSONAL);
   sections.personalInformation.change({ type: 'CUSTOMER_FIRST_NAME', value: '' });
   onStepperChange('JUMP_TO_PREVIEW');
   expect(marks()).toEqual(['from summary', 'done', 'done', 'done', 'open']);
@@ -108,8 +108,8 @@ test('a status that couldn’t be had stops the way on, which asks for it again'
   onLikelyPurchaseDateConfirm('2027-01-20');
   await until(() => !!followupLists.read().failure);
   onStepperChange('INCREASE');
-  expect(sections.progress.read().currentStep).toBe(Step.FOLLOWUP);
+  expect(sections.progress.read().currentStep).toBe(EnquiryStep.FOLLOWUP);
   await until(() => !!sections.followupInformation.read().leadStatusValue);
   onStepperChange('INCREASE');
-  expect(sections.progress.read().currentStep).toBe(Step.CONSENT);
+  expect(sections.progress.read().currentStep).toBe(EnquiryStep.CONSENT);
 });

@@ -1,26 +1,26 @@
 import { createCustomerConfigurations } from '@/features/enquiry/configurations/customerConfigurations';
-import { createConsentForm } from '@/features/enquiry/consent/consentForm';
+import { createConsentStep } from '@/features/enquiry/consent/consentStep';
 import { createVerification } from '@/features/enquiry/consent/verification';
 import { createDuplicateCheck } from '@/features/enquiry/duplicates/duplicateCheck';
 import { createExistingEnquiry } from '@/features/enquiry/duplicates/existingEnquiry';
-import { createFollowupForm } from '@/features/enquiry/followup/followupForm';
-import { createPersonalForm } from '@/features/enquiry/personal/personalForm';
+import { createFollowupStep } from '@/features/enquiry/followup/followupStep';
+import { createPersonalStep } from '@/features/enquiry/personal/personalStep';
 import { createEnquirySubmission } from '@/features/enquiry/submit/enquirySubmission';
-import { createVehicleForm } from '@/features/enquiry/vehicle/vehicleForm';
-import { Step } from './progress';
-import { createSections, type EnquiryRouteParams } from './sections';
-import { createStepper } from './stepper';
+import { createVehicleStep } from '@/features/enquiry/vehicle/vehicleStep';
+import { EnquiryStep } from './enquiryProgress';
+import { createEnquirySections, type EnquiryRouteParams } from './enquirySections';
+import { createEnquiryStepper } from './enquiryStepper';
 
 /** One enquiry: its sections, and what fields and buttons do with them. */
-export function createWizard(route: EnquiryRouteParams, leave: (way: () => void) => void) {
-  const sections = createSections(route);
-  const personalForm = createPersonalForm(sections);
-  const vehicleForm = createVehicleForm(sections);
-  const followupForm = createFollowupForm(sections);
-  const stepper = createStepper(sections, {
-    [Step.PERSONAL]: personalForm.personalLists,
-    [Step.VEHICLE]: vehicleForm.vehicleLists,
-    [Step.FOLLOWUP]: followupForm.followupLists,
+export function createEnquiryWizard(route: EnquiryRouteParams, leave: (way: () => void) => void) {
+  const sections = createEnquirySections(route);
+  const personalForm = createPersonalStep(sections);
+  const vehicleForm = createVehicleStep(sections);
+  const followupForm = createFollowupStep(sections);
+  const stepper = createEnquiryStepper(sections, {
+    [EnquiryStep.PERSONAL]: personalForm.personalLists,
+    [EnquiryStep.VEHICLE]: vehicleForm.vehicleLists,
+    [EnquiryStep.FOLLOWUP]: followupForm.followupLists,
   });
   const configurations = createCustomerConfigurations(sections);
   const duplicateCheck = createDuplicateCheck(sections, configurations);
@@ -31,7 +31,7 @@ export function createWizard(route: EnquiryRouteParams, leave: (way: () => void)
     ...personalForm,
     ...vehicleForm,
     ...followupForm,
-    ...createConsentForm(sections),
+    ...createConsentStep(sections),
     ...createVerification(sections),
     ...configurations,
     ...duplicateCheck,
