@@ -4,7 +4,6 @@ import { toasts } from '@/backend/toasts';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { createEnquirySections } from '@/features/enquiry/wizard/enquirySections';
-import { consentInformationValidation } from './consentRules';
 import { type ConsentInformationType } from './consentState';
 import { createConsentStep } from './consentStep';
 import { convertConsentApiDataToConsentInformationType } from './storedConsents';
@@ -21,15 +20,9 @@ async function openForm(flags: FlagValues = {}) {
     const isGiven = (name: string) => Reflect.get(sections.consentDetails.read(), name) === true;
     return Object.keys(sections.consentDetails.read()).filter(isGiven);
   };
-  const fault = () =>
-    consentInformationValidation(
-      sections.consentDetails.read(),
-      sections.otpInformation.read(),
-      sections.personalInformation.read(),
-    )
-      ? 'none'
-      : toasts.at(-1)?.split('.').at(-1);
-  return { ...createConsentStep(sections), ...createVerification(sections), sections, backend, given, fault };
+  const { step, actions } = createConsentStep(sections);
+  const fault = () => (step.validate() ? 'none' : toasts.at(-1)?.split('.').at(-1));
+  return { ...step, ...actions, ...createVerification(sections), sections, backend, given, fault };
 }
 
 type Tick = Parameters<Awaited<ReturnType<typeof openForm>>['onConsentChange']>[0];
@@ -78,8 +71,8 @@ test.each([
   { hidden: [], isAllGiven: false },
   { hidden: [1, 2, 3, 4], isAllGiven: false },
 ])('a draft’s “all” is ticked when all that show are; hidden: $hidden', async ({ hidden, isAllGiven }) => {
-  const { preFillConsentInformation, sections } = await openForm({ ENQUIRY_CONSENT_HIDE: hidden });
-  preFillConsentInformation({
+  const { prefill, sections } = await openForm({ ENQUIRY_CONSENT_HIDE: hidden });
+  prefill({
     share_personal_details_with_dealer: 1,
     privacy_policy_consent: 1,
     tnc_consent: 1,

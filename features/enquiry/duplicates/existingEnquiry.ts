@@ -14,13 +14,12 @@ import { createFollowupPost } from '@/features/followups/postFollowup';
 import { t } from '@/i18n/i18n';
 import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
+import { type Leave } from '@/widgets/form/useFreshForm';
 
 type Wizard = EnquiryStepper &
-  Pick<ReturnType<typeof createFollowupStep>, 'onFollowupInformationChange'> &
-  Pick<ReturnType<typeof createPersonalStep>, 'preFillPersonalInformation'> &
-  Pick<ReturnType<typeof createVehicleStep>, 'preFillVehicleInformation'> & {
-    leave: (way: () => void) => void;
-  };
+  Pick<ReturnType<typeof createFollowupStep>['actions'], 'onFollowupInformationChange'> &
+  Pick<ReturnType<typeof createPersonalStep>['actions'], 'preFillPersonalInformation'> &
+  Pick<ReturnType<typeof createVehicleStep>['actions'], 'preFillVehicleInformation'> & { leave: Leave };
 
 /** What becomes of the enquiry that the customer has already. */
 export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard) {

@@ -41,3 +41,12 @@ export const firstDrive = ({ testDrivePreferenceList: [first] }: FollowupInforma
   test_drive_distance: Number(first?.distance ?? 0),
   test_drive_duration: Number(first?.duration ?? 0),
 });
+
+/** The quotation that is to go out once the enquiry is created */
+export const quotationOf = ({
+  quotationDetails,
+  isQuotationToBeSent,
+}: FollowupInformationType): Partial<CreateEnquiryPayload> =>
+  isFeatureEnabledGrowthBook('ENQUIRY_SEND_QUOTATION')
+    ? { quotationDetails: quotationDetails ?? undefined, isQuotationToBeSent }
+    : {};

@@ -6,8 +6,9 @@ import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
-import { idOf, selectSingleDataFromDropDownList } from '@/core/values/selection';
+import { idOf, selectSingleDataFromDropDownList, textOf } from '@/core/values/selection';
 import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
+import { type EnquiryStepForm, type KnownEnquiry } from '@/features/enquiry/wizard/enquiryStepForm';
 import {
   askForLikelyPurchaseDate,
   askForNextFollowup,
@@ -30,8 +31,11 @@ import { fetchStatusBasedOnDate } from '@/services/zep/masterLists';
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
 import { askForDay, refusePast } from '@/widgets/pickers/askForDate';
+import { generateFollowupInformationPayload, quotationOf } from './followupPayload';
+import { validateFollowupInformation } from './followupRules';
 import { type followupInformationReducer, type FollowupInformationType } from './followupState';
-import { followupInformationFrom, type StoredFollowup, testDriveDetailsFrom } from './storedFollowup';
+import { followupInformationFrom, testDriveDetailsFrom } from './storedFollowup';
+import { testDriveOf } from './testDrivePayload';
 
 type FollowupAction = ActionOf<typeof followupInformationReducer>;
 
@@ -140,53 +144,72 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
     followupLists.renew,
   );
 
+  /** Takes over a draft at once; what else could be chosen follows. */
+  function preFillFollowupInformation(draft: KnownEnquiry) {
+    write(followupInformationFrom(draft, read(), !!followupLists.read().data));
+    testDriveDetails.change({ type: 'PREFILL_DATA', value: testDriveDetailsFrom(draft) });
+    drivesDone.loadDriveLists();
+    planned.loadList();
+    if (!draft.likely_purchase_date) return;
+    const refusal = pastPurchase(draft.likely_purchase_date);
+    if (refusal) toast.error(refusal);
+    else getStatusLeadStatusBasedOnDate();
+  }
+
+  const step = {
+    lists: followupLists,
+    prefill: preFillFollowupInformation,
+    validate: () => validateFollowupInformation(read()),
+    payload: () => ({
+      owner_id: idOf(read().assignToValue),
+      owner_name: textOf(read().assignToValue),
+      ...generateFollowupInformationPayload(read()),
+      ...testDriveOf(read(), testDriveDetails.read()),
+    }),
+    draftPayload: () => quotationOf(read()),
+    files() {
+      const { idProof1Document, idProof2Document, testDriveRouteMap } = testDriveDetails.read();
+      return { idProof1: idProof1Document, idProof2: idProof2Document, testDriveRouteMap };
+    },
+  } satisfies EnquiryStepForm;
+
   return {
-    onFollowupInformationChange,
-    onLikelyPurchaseDateConfirm,
-    followupLists,
-    ...drivesDone,
+    step,
+    actions: {
+      onFollowupInformationChange,
+      onLikelyPurchaseDateConfirm,
+      ...drivesDone,
 
-    /** Without network the status was done without. Only the back end knows which one a purchase date stands for. */
-    onFollowupShown() {
-      const { likelyPurchaseDate, leadStatusList } = read();
-      if (likelyPurchaseDate && leadStatusList?.length === 0) getStatusLeadStatusBasedOnDate();
+      /** Without network the status was done without. Only the back end knows which one a purchase date stands for. */
+      onFollowupShown() {
+        const { likelyPurchaseDate, leadStatusList } = read();
+        if (likelyPurchaseDate && leadStatusList?.length === 0) getStatusLeadStatusBasedOnDate();
+      },
+
+      plannedDrive,
+      onPlannedDriveChange: { ...planned, TEST_DRIVE_VEHICLE_VALUE: plannedVehicleChoice.chooseVehicle },
+
+      openLikelyPurchaseDatePicker: () =>
+        askForLikelyPurchaseDate({
+          date: read().likelyPurchaseDate,
+          onConfirm: onLikelyPurchaseDateConfirm,
+          onClear: () => onFollowupInformationChange('LIKELY_PURCHASE_DATE', null),
+        }),
+
+      openNextFollowupDatePicker: () =>
+        askForNextFollowup({
+          date: read().nextFollowUpDateAndTime,
+          likelyPurchaseDate: read().likelyPurchaseDate,
+          onConfirm: moment => onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', moment),
+          onClear: () => onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', null),
+        }),
+
+      openLicenseExpiryDatePicker: () =>
+        askForDay({
+          heading: `${t('testDriveDeclartaion.placeholders.drivingLicenseExpiryDate')}*`,
+          refuse: refusePast('testDriveDeclartaion.errors.drivingLicenseExpiryDateError'),
+          onConfirm: day => onFollowupInformationChange('DRIVING_LICENSE_EXPIRY_DATE', day),
+        }),
     },
-
-    /** Takes over a draft at once; what else could be chosen follows. */
-    preFillFollowupInformation(draft: StoredFollowup) {
-      write(followupInformationFrom(draft, read(), !!followupLists.read().data));
-      testDriveDetails.change({ type: 'PREFILL_DATA', value: testDriveDetailsFrom(draft) });
-      drivesDone.loadDriveLists();
-      planned.loadList();
-      if (!draft.likely_purchase_date) return;
-      const refusal = pastPurchase(draft.likely_purchase_date);
-      if (refusal) toast.error(refusal);
-      else getStatusLeadStatusBasedOnDate();
-    },
-
-    plannedDrive,
-    onPlannedDriveChange: { ...planned, TEST_DRIVE_VEHICLE_VALUE: plannedVehicleChoice.chooseVehicle },
-
-    openLikelyPurchaseDatePicker: () =>
-      askForLikelyPurchaseDate({
-        date: read().likelyPurchaseDate,
-        onConfirm: onLikelyPurchaseDateConfirm,
-        onClear: () => onFollowupInformationChange('LIKELY_PURCHASE_DATE', null),
-      }),
-
-    openNextFollowupDatePicker: () =>
-      askForNextFollowup({
-        date: read().nextFollowUpDateAndTime,
-        likelyPurchaseDate: read().likelyPurchaseDate,
-        onConfirm: moment => onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', moment),
-        onClear: () => onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', null),
-      }),
-
-    openLicenseExpiryDatePicker: () =>
-      askForDay({
-        heading: `${t('testDriveDeclartaion.placeholders.drivingLicenseExpiryDate')}*`,
-        refuse: refusePast('testDriveDeclartaion.errors.drivingLicenseExpiryDateError'),
-        onConfirm: day => onFollowupInformationChange('DRIVING_LICENSE_EXPIRY_DATE', day),
-      }),
   };
 }

@@ -1,9 +1,9 @@
 import { getReminderTime } from '@/core/dates/dates';
 import { type DrivenVehicle } from '@/core/enquiry/enquiryFields';
-import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { convertToSelectedList, selectFromTheList, storedSelection } from '@/core/values/selection';
+import { type KnownEnquiry } from '@/features/enquiry/wizard/enquiryStepForm';
 import { ownVariantFrom } from '@/features/followups/testDrive/drivePayload';
 import {
   createTestDrivePreference,
@@ -15,15 +15,10 @@ import { type FollowupInformationType } from './followupState';
 
 // A draft's follow-up as the step takes it over. Vehicles are known by what is stored, whatever the lists still hold.
 
-export type StoredFollowup = Omit<Partial<CreateEnquiryPayload>, 'email_reminder_date'> & {
-  /** Reminders come as one date or as a list. */
-  email_reminder_date?: string | string[];
-};
-
 const text = (measure: number | undefined) => (measure ? String(measure) : '');
 
 export function followupInformationFrom(
-  draft: StoredFollowup,
+  draft: KnownEnquiry,
   lists: FollowupInformationType,
   areListsWhole: boolean,
 ): Partial<FollowupInformationType> {
@@ -97,7 +92,7 @@ function vehicleFrom(drive: DrivenVehicle, gap: '' | ' '): Partial<TestDriveVehi
 
 const documentFrom = (uri: string | null | undefined) => (uri ? { uri } : null);
 
-export const testDriveDetailsFrom = (draft: StoredFollowup): Partial<TestDriveDetails> => ({
+export const testDriveDetailsFrom = (draft: KnownEnquiry): Partial<TestDriveDetails> => ({
   ...vehicleFrom(
     {
       model_code: draft.test_drive_model_code,

@@ -9,6 +9,7 @@ import {
 import { AddressFields } from '@/features/address/AddressFields';
 import { AddressMapLink } from '@/features/address/AddressMapLink';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
+import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { EmailField } from '@/widgets/form/EmailField';
@@ -28,9 +29,12 @@ import { usePersonalFields } from './usePersonalFields';
 export function PersonalInformation() {
   // The first field takes letters while the others, out of sight as yet, are still being built.
   const isWhole = useDeferredValue(true, false);
-  const { personalLists } = useCreateEnquiry();
+  const { forms } = useCreateEnquiry();
   return (
-    <FormPage lists={isWhole ? personalLists : undefined} testID="personal-information-form">
+    <FormPage
+      lists={isWhole ? forms[EnquiryStep.PERSONAL].lists : undefined}
+      testID="personal-information-form"
+    >
       <GridFrame>
         <Contact />
         {isWhole && <FurtherDetails />}

@@ -2,6 +2,11 @@ import { type CustomerFields } from '@/core/enquiry/enquiryFields';
 import { isCorporate, isFleet, isOtherRole } from '@/core/people/customers';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
+import {
+  type AddressPayload,
+  generateAddressLinePayload,
+  generateAddressPayload,
+} from '@/features/address/addressKeys';
 import { sourceFields } from '@/services/masters/subSources';
 import { getCustomerNameConfiguration } from './customerNames';
 import { isOtherProfession } from './personalRules';
@@ -100,4 +105,12 @@ const unlessBlank = (text: string | undefined) => (text?.trim() ? text : undefin
 const fleetFields = (personal: PersonalInformationType): CustomerFields => ({
   ...Object.fromEntries(Object.entries(contactFields(personal)).filter(([, text]) => text)),
   ...(idOf(personal.representativeRoleValue) && roleFields(personal)),
+});
+
+/** The customer's address, and that of their company */
+export const generateAddressesPayload = (personal: PersonalInformationType): AddressPayload => ({
+  ...generateAddressLinePayload('address_line', personal.addressLineList),
+  ...generateAddressLinePayload('corporate_address_line', personal.corporateAddressLineList),
+  ...generateAddressPayload('address_line', personal.addressLevelDropDownList),
+  ...generateAddressPayload('corporate_address_line', personal.corporateAddressLevelDropDownList),
 });

@@ -10,9 +10,9 @@ import { createPersonalStep } from './personalStep';
 async function openForm(flags: FlagValues = {}) {
   await signInApp('sales', { ENQUIRY_ADDRESS_LEVEL_CONFIG: [], ...flags });
   const sections = createEnquirySections({});
-  const form = createPersonalStep(sections);
-  await form.personalLists.ask();
-  return { ...form, sections, read: sections.personalInformation.read };
+  const { step, actions } = createPersonalStep(sections);
+  await step.lists.ask();
+  return { ...actions, sections, read: sections.personalInformation.read };
 }
 
 /** As a drop-down hands it over. */

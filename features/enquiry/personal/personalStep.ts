@@ -9,6 +9,7 @@ import { createAddressForm } from '@/features/address/addressForm';
 import { type AddressPayload, storedAddress } from '@/features/address/addressKeys';
 import { isConsentRuledOut } from '@/features/enquiry/consent/proofRules';
 import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
+import { type EnquiryStepForm } from '@/features/enquiry/wizard/enquiryStepForm';
 import { t } from '@/i18n/i18n';
 import { FetchType } from '@/services/fetchType';
 import { fetchSourceEvents } from '@/services/masters/events';
@@ -23,6 +24,8 @@ import {
 } from '@/services/zep/masterLists';
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
+import { generateAddressesPayload, generatePersonalInformationPayload } from './personalPayload';
+import { validatePersonalInformation } from './personalRules';
 import { type personalInformationReducer, type PersonalInformationType } from './personalState';
 import { personalInformationFrom } from './storedCustomer';
 
@@ -78,46 +81,59 @@ export function createPersonalStep(sections: EnquirySections) {
 
   const fromDevice = FetchType.OFFLINE;
 
-  const personalLists = createFormLists([
-    () => loadOptions(fetchCustomerTypeList()(fromDevice), customerTypeList => write({ customerTypeList })),
-    () => loadOptions(fetchCompanyTypeList()(fromDevice), companyTypeList => write({ companyTypeList })),
-    () =>
-      loadOptions(fetchRepresentativeRoleList()(fromDevice), representativeRoleList =>
-        write({ representativeRoleList }),
-      ),
-    () => loadOptions(fetchProfessionList()(fromDevice), professionTypeList => write({ professionTypeList })),
-    () => loadOptions(fetchSelectableSources(fromDevice), sourceList => write({ sourceList })),
-    () => loadOptions(fetchSourceEvents(mode === 'NEW'), value => change({ type: 'EVENT_CODE_LIST', value })),
-    () =>
-      loadOptions(fetchReasonForPurchaseList()(fromDevice), reasonForPurchaseList =>
-        write({ reasonForPurchaseList }),
-      ),
-    () =>
-      loadOptions(fetchFleetPurchaseTypeList()(fromDevice), fleetPurchaseList =>
-        write({ fleetPurchaseList }),
-      ),
-    () =>
-      loadOptions(fetchCompanyLegalFormList()(fromDevice), companyLegalFormList =>
-        write({ companyLegalFormList }),
-      ),
-  ]);
+  /** Takes over a record's customer at once; the other places of their addresses follow. */
+  function preFillPersonalInformation(record: CustomerFields & AddressPayload) {
+    write(personalInformationFrom(record, read()));
+    ruleOutConsent();
+    void customerAddress.prefill(storedAddress(record, 'address_line'));
+    void corporateAddress.prefill(storedAddress(record, 'corporate_address_line'));
+  }
+
+  const step = {
+    lists: createFormLists([
+      () => loadOptions(fetchCustomerTypeList()(fromDevice), customerTypeList => write({ customerTypeList })),
+      () => loadOptions(fetchCompanyTypeList()(fromDevice), companyTypeList => write({ companyTypeList })),
+      () =>
+        loadOptions(fetchRepresentativeRoleList()(fromDevice), representativeRoleList =>
+          write({ representativeRoleList }),
+        ),
+      () =>
+        loadOptions(fetchProfessionList()(fromDevice), professionTypeList => write({ professionTypeList })),
+      () => loadOptions(fetchSelectableSources(fromDevice), sourceList => write({ sourceList })),
+      () =>
+        loadOptions(fetchSourceEvents(mode === 'NEW'), value => change({ type: 'EVENT_CODE_LIST', value })),
+      () =>
+        loadOptions(fetchReasonForPurchaseList()(fromDevice), reasonForPurchaseList =>
+          write({ reasonForPurchaseList }),
+        ),
+      () =>
+        loadOptions(fetchFleetPurchaseTypeList()(fromDevice), fleetPurchaseList =>
+          write({ fleetPurchaseList }),
+        ),
+      () =>
+        loadOptions(fetchCompanyLegalFormList()(fromDevice), companyLegalFormList =>
+          write({ companyLegalFormList }),
+        ),
+    ]),
+    prefill: preFillPersonalInformation,
+    validate: () => validatePersonalInformation(read(), mode),
+    payload: () => ({
+      ...generatePersonalInformationPayload(read(), mode === 'EDIT'),
+      ...generateAddressesPayload(read()),
+    }),
+  } satisfies EnquiryStepForm;
 
   return {
-    personalLists,
-    customerAddress,
-    corporateAddress,
+    step,
+    actions: {
+      customerAddress,
+      corporateAddress,
+      preFillPersonalInformation,
 
-    onPersonalInformationChange: typeAndValue((action: PersonalAction) => {
-      change(action);
-      consequences[action.type]?.();
-    }),
-
-    /** Takes over a record's customer at once; the other places of their addresses follow. */
-    preFillPersonalInformation(record: CustomerFields & AddressPayload) {
-      write(personalInformationFrom(record, read()));
-      ruleOutConsent();
-      void customerAddress.prefill(storedAddress(record, 'address_line'));
-      void corporateAddress.prefill(storedAddress(record, 'corporate_address_line'));
+      onPersonalInformationChange: typeAndValue((action: PersonalAction) => {
+        change(action);
+        consequences[action.type]?.();
+      }),
     },
   };
 }

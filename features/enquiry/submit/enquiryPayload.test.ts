@@ -2,10 +2,12 @@ import { Config } from '@/core/settings/config';
 import { setAuthData } from '@/core/store/auth';
 import { store } from '@/core/store/store';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
-import { createEnquirySections } from '@/features/enquiry/wizard/enquirySections';
+import { createEnquiryWizard } from '@/features/enquiry/wizard/createEnquiryWizard';
 import { configure } from '@/services/testing/cannedAnswers';
 import { defaultVehiclePreferenceValue } from '@/widgets/vehicles/vehicleChoice';
 import { generateCreateEnquiryPayload } from './enquiryPayload';
+
+jest.mock('expo-router', () => ({}));
 
 function chosen<More extends object>(_id: string, more?: More): SelectionValue<OptionItem & More> {
   const item = Object.assign({ _id, value: `text of ${_id}` }, more);
@@ -18,8 +20,9 @@ const on = (...keys: string[]) => Object.fromEntries(keys.map(key => [key, true]
 async function wizardWith(flags: Record<string, unknown> = {}) {
   await configure({ ...names, ...flags });
   store.dispatch(setAuthData({ currentOutlet: { _id: '7001001', name: 'Karvon Jakarta' } }));
-  const sections = createEnquirySections({});
-  return { sections, create: () => JSON.parse(JSON.stringify(generateCreateEnquiryPayload(sections))) };
+  const sections = createEnquiryWizard({}, () => {});
+  const create = () => JSON.parse(JSON.stringify(generateCreateEnquiryPayload(sections.forms)));
+  return { sections, create };
 }
 
 test('a customer with little more than a name: what is missing is left out, null, 0 or the market’s own', async () => {

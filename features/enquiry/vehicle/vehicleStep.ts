@@ -3,8 +3,10 @@ import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf, type SelectionValue, selectFromTheListV2 } from '@/core/values/selection';
+import { generateConfiguratorInformationPayload } from '@/features/enquiry/configurations/configuratorPayload';
 import { type VehicleChange } from '@/features/enquiry/configurations/configuratorState';
 import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
+import { type EnquiryStepForm } from '@/features/enquiry/wizard/enquiryStepForm';
 import { type VehicleConfiguration } from '@/services/content';
 import { FetchType } from '@/services/fetchType';
 import { fetchBuyerTypeList } from '@/services/recordStore';
@@ -15,7 +17,9 @@ import { exchangeCascade } from '@/widgets/vehicles/exchangeVehicle';
 import { vehicleCascade, type VehicleChoiceType } from '@/widgets/vehicles/vehicleChoice';
 import { getManufactureList, getModelList } from '@/widgets/vehicles/vehicleLists';
 import { boundTo, configurationFrom, preferenceFrom, vehicleInformationFrom } from './storedVehicles';
-import { isBuyBack } from './vehicleRules';
+import { withVehicleNames } from './vehicleNames';
+import { generateVehicleInformationPayload } from './vehiclePayload';
+import { isBuyBack, validateVehicleInformation } from './vehicleRules';
 import { type vehicleInformationReducer, type VehicleInformationType } from './vehicleState';
 
 type VehicleAction = ActionOf<typeof vehicleInformationReducer>;
@@ -91,57 +95,73 @@ export function createVehicleStep(sections: EnquirySections) {
     BUYER_TYPE_VALUE: answerForBuyBack,
   };
 
-  return {
-    vehicleLists,
+  /** Takes over a record's vehicles at once; what else could be chosen follows. */
+  function preFillVehicleInformation(record: VehicleFields) {
+    write(vehicleInformationFrom(record, read()));
+    void vehicleLists.renew(preferences.loadLists);
+    for (const followChoice of Object.values(exchange)) void followChoice();
+  }
 
-    onVehicleInformationChange: typeAndValue((action: VehicleAction) => {
-      change(action);
-      void consequences[action.type]?.();
+  /** The vehicle that the customer has put together belongs to the enquiry for which it was chosen, and to no other. */
+  function preFillConfiguration(record: ConfigurationFields) {
+    if (!isFeatureEnabledGrowthBook('ENQUIRY_CONFIGURATOR')) return;
+    configuratorInformation.change({ type: 'PREFILL_CONFIGURATION', value: configurationFrom(record) });
+  }
+
+  const step = {
+    lists: vehicleLists,
+    async prefill(record) {
+      preFillVehicleInformation(await withVehicleNames<VehicleFields>(record));
+      preFillConfiguration(record);
+    },
+    validate: () => validateVehicleInformation(read()),
+    payload: () => ({
+      ...generateVehicleInformationPayload(read()),
+      ...generateConfiguratorInformationPayload(configuratorInformation.read()),
     }),
+  } satisfies EnquiryStepForm;
 
-    /** The vehicle that the customer has put together isn't given up unasked. */
-    onVehiclePreferenceChange(type: VehicleChoiceType, value: SelectionValue | null, row: number) {
-      if (!isBound(type)) return changePreference({ type, value, row });
-      configuratorInformation.change({ type: 'TEMP_VEHICLE_DATA', value: { type, value, row } });
-      modalStateInformation.change({ type: 'OPEN', value: 'CONFIGURATION_BOUND' });
-    },
+  return {
+    step,
+    actions: {
+      preFillVehicleInformation,
 
-    /** Gives it up, for the change that asked for it. */
-    removeConfiguration() {
-      const { tempVehicleData } = configuratorInformation.read();
-      modalStateInformation.change({ type: 'CLOSE' });
-      configuratorInformation.change({ type: 'RESET_CONFIGURATION' });
-      if (tempVehicleData) changePreference(tempVehicleData);
-    },
+      onVehicleInformationChange: typeAndValue((action: VehicleAction) => {
+        change(action);
+        void consequences[action.type]?.();
+      }),
 
-    /** Binds the enquiry to a vehicle that the customer has put together: it becomes the preferred one, if it names one. */
-    onConfigSelect(configuration: VehicleConfiguration) {
-      modalStateInformation.change({ type: 'CLOSE' });
-      configuratorInformation.change({ type: 'PREFILL_CONFIGURATION', value: boundTo(configuration) });
-      if (!configuration.model_code) return;
-      dropQuotation();
-      const { modelList, vehiclePreference } = read();
-      const preferred = preferenceFrom(
-        modelList,
-        [configuration.model_code, configuration.model_name],
-        [configuration.variant_code, configuration.variant_name],
-        [configuration.color_code, configuration.color_name],
-      );
-      change({ type: 'VEHICLE_PREFERENCE', value: [preferred, ...vehiclePreference.slice(1)] });
-      void vehicleLists.renew(preferences.loadLists);
-    },
+      /** The vehicle that the customer has put together isn't given up unasked. */
+      onVehiclePreferenceChange(type: VehicleChoiceType, value: SelectionValue | null, row: number) {
+        if (!isBound(type)) return changePreference({ type, value, row });
+        configuratorInformation.change({ type: 'TEMP_VEHICLE_DATA', value: { type, value, row } });
+        modalStateInformation.change({ type: 'OPEN', value: 'CONFIGURATION_BOUND' });
+      },
 
-    /** Takes over a record's vehicles at once; what else could be chosen follows. */
-    preFillVehicleInformation(record: VehicleFields) {
-      write(vehicleInformationFrom(record, read()));
-      void vehicleLists.renew(preferences.loadLists);
-      for (const followChoice of Object.values(exchange)) void followChoice();
-    },
+      /** Gives it up, for the change that asked for it. */
+      removeConfiguration() {
+        const { tempVehicleData } = configuratorInformation.read();
+        modalStateInformation.change({ type: 'CLOSE' });
+        configuratorInformation.change({ type: 'RESET_CONFIGURATION' });
+        if (tempVehicleData) changePreference(tempVehicleData);
+      },
 
-    /** The vehicle that the customer has put together belongs to the enquiry for which it was chosen, and to no other. */
-    preFillConfiguration(record: ConfigurationFields) {
-      if (!isFeatureEnabledGrowthBook('ENQUIRY_CONFIGURATOR')) return;
-      configuratorInformation.change({ type: 'PREFILL_CONFIGURATION', value: configurationFrom(record) });
+      /** Binds the enquiry to a vehicle that the customer has put together: it becomes the preferred one, if it names one. */
+      onConfigSelect(configuration: VehicleConfiguration) {
+        modalStateInformation.change({ type: 'CLOSE' });
+        configuratorInformation.change({ type: 'PREFILL_CONFIGURATION', value: boundTo(configuration) });
+        if (!configuration.model_code) return;
+        dropQuotation();
+        const { modelList, vehiclePreference } = read();
+        const preferred = preferenceFrom(
+          modelList,
+          [configuration.model_code, configuration.model_name],
+          [configuration.variant_code, configuration.variant_name],
+          [configuration.color_code, configuration.color_name],
+        );
+        change({ type: 'VEHICLE_PREFERENCE', value: [preferred, ...vehiclePreference.slice(1)] });
+        void vehicleLists.renew(preferences.loadLists);
+      },
     },
   };
 }

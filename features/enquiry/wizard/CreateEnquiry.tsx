@@ -46,7 +46,9 @@ function Steps() {
   const isQuotation = usePart(followupInformation, state => state.showQuotation);
   const steps = usePart(progress, state => state.steps);
   const currentStep = usePart(progress, state => state.currentStep);
-  const isAwaitingPrefill = usePart(progress, state => state.awaitingPrefill.includes(state.currentStep));
+  const isAwaitingPrefill = usePart(progress, state =>
+    state.awaitingPrefill.some(step => step === state.currentStep),
+  );
   const Form = forms[currentStep];
   const Guest = isTestDrive ? CreateEnquiryTestDrive : isQuotation ? Quotation : undefined;
   const isGuestShown = currentStep === EnquiryStep.FOLLOWUP && Guest !== undefined;

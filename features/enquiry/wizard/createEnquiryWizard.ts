@@ -7,41 +7,43 @@ import { createFollowupStep } from '@/features/enquiry/followup/followupStep';
 import { createPersonalStep } from '@/features/enquiry/personal/personalStep';
 import { createEnquirySubmission } from '@/features/enquiry/submit/enquirySubmission';
 import { createVehicleStep } from '@/features/enquiry/vehicle/vehicleStep';
+import { type Leave } from '@/widgets/form/useFreshForm';
 import { EnquiryStep } from './enquiryProgress';
 import { createEnquirySections, type EnquiryRouteParams } from './enquirySections';
+import { type EnquiryStepForms } from './enquiryStepForm';
 import { createEnquiryStepper } from './enquiryStepper';
 
 /** One enquiry: its sections, and what fields and buttons do with them. */
-export function createEnquiryWizard(route: EnquiryRouteParams, leave: (way: () => void) => void) {
+export function createEnquiryWizard(route: EnquiryRouteParams, leave: Leave) {
   const sections = createEnquirySections(route);
-  const personalForm = createPersonalStep(sections);
-  const vehicleForm = createVehicleStep(sections);
-  const followupForm = createFollowupStep(sections);
-  const stepper = createEnquiryStepper(sections, {
-    [EnquiryStep.PERSONAL]: personalForm.personalLists,
-    [EnquiryStep.VEHICLE]: vehicleForm.vehicleLists,
-    [EnquiryStep.FOLLOWUP]: followupForm.followupLists,
-  });
+  const personal = createPersonalStep(sections);
+  const vehicle = createVehicleStep(sections);
+  const followup = createFollowupStep(sections);
+  const consent = createConsentStep(sections);
+
+  const forms: EnquiryStepForms = {
+    [EnquiryStep.PERSONAL]: personal.step,
+    [EnquiryStep.VEHICLE]: vehicle.step,
+    [EnquiryStep.FOLLOWUP]: followup.step,
+    [EnquiryStep.CONSENT]: consent.step,
+  };
+
+  const actions = { ...personal.actions, ...vehicle.actions, ...followup.actions, ...consent.actions };
+  const stepper = createEnquiryStepper(sections, forms);
   const configurations = createCustomerConfigurations(sections);
   const duplicateCheck = createDuplicateCheck(sections, configurations);
   return {
     leave,
     ...sections,
+    forms,
     ...stepper,
-    ...personalForm,
-    ...vehicleForm,
-    ...followupForm,
-    ...createConsentStep(sections),
+    ...actions,
     ...createVerification(sections),
     ...configurations,
     ...duplicateCheck,
-    ...createExistingEnquiry(sections, {
-      leave,
-      ...stepper,
-      ...personalForm,
-      ...vehicleForm,
-      ...followupForm,
-    }),
-    ...createEnquirySubmission(sections, { leave, ...duplicateCheck }),
+    ...createExistingEnquiry(sections, { leave, ...stepper, ...actions }),
+    ...createEnquirySubmission(sections, forms, { leave, ...duplicateCheck }),
   };
 }
+
+export type EnquiryWizard = ReturnType<typeof createEnquiryWizard>;

@@ -7,6 +7,15 @@ import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 /** The steps by their places in the list. */
 export const EnquiryStep = { PERSONAL: 0, VEHICLE: 1, FOLLOWUP: 2, CONSENT: 3, SUMMARY: 4 } as const;
 
+/** Those that hold a part of the enquiry; the last one shows it. */
+export const filledSteps = [
+  EnquiryStep.PERSONAL,
+  EnquiryStep.VEHICLE,
+  EnquiryStep.FOLLOWUP,
+  EnquiryStep.CONSENT,
+];
+export type FilledStep = (typeof filledSteps)[number];
+
 export type EnquiryWizardStep = {
   header: string;
   isActive: boolean;
@@ -28,7 +37,7 @@ export type EnquiryProgress = {
   /** What becomes an enquiry now */
   potentialLead: PotentialLeadDetails | null;
   /** Steps that take no typing yet: what is known of them would overwrite it. */
-  awaitingPrefill: number[];
+  awaitingPrefill: FilledStep[];
 };
 
 const createInitialAllStepsStateInformation = (): EnquiryWizardStep[] =>
@@ -52,11 +61,10 @@ function generateStepBasedOnType(mode: EnquiryMode): EnquiryWizardStep[] {
   return isFeatureEnabledGrowthBook('ENQUIRY_SUMMARY') ? steps : steps.slice(0, EnquiryStep.SUMMARY);
 }
 
-const knownSteps: Record<EnquiryMode, number[]> = {
-  NEW: [],
-  EDIT: [EnquiryStep.PERSONAL, EnquiryStep.VEHICLE],
-  DRAFT: [EnquiryStep.PERSONAL, EnquiryStep.VEHICLE, EnquiryStep.FOLLOWUP, EnquiryStep.CONSENT],
-};
+/** What a stored enquiry lets change */
+export const editedSteps: FilledStep[] = [EnquiryStep.PERSONAL, EnquiryStep.VEHICLE];
+
+const knownSteps: Record<EnquiryMode, FilledStep[]> = { NEW: [], EDIT: editedSteps, DRAFT: filledSteps };
 
 export const createInitialProgress = (
   mode: EnquiryMode,
@@ -66,5 +74,5 @@ export const createInitialProgress = (
   currentStep: EnquiryStep.PERSONAL,
   savedEnquiryDetails: null,
   potentialLead,
-  awaitingPrefill: potentialLead ? knownSteps.EDIT : knownSteps[mode],
+  awaitingPrefill: potentialLead ? editedSteps : knownSteps[mode],
 });

@@ -2,10 +2,11 @@ import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
 import { until } from '@/backend/until';
 import { type OptionItem } from '@/core/values/selection';
-import { createFollowupStep } from '@/features/enquiry/followup/followupStep';
+import { createEnquiryWizard } from './createEnquiryWizard';
 import { EnquiryStep } from './enquiryProgress';
-import { createEnquirySections, type EnquiryRouteParams } from './enquirySections';
-import { createEnquiryStepper } from './enquiryStepper';
+import { type EnquiryRouteParams } from './enquirySections';
+
+jest.mock('expo-router', () => ({}));
 
 const chosen = (_id: string) => {
   const item: OptionItem = { _id, value: _id };
@@ -20,7 +21,7 @@ async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}
     ENQUIRY_UPLOAD_IMAGE: false,
     ...flags,
   });
-  const sections = createEnquirySections(route);
+  const sections = createEnquiryWizard(route, () => {});
   sections.personalInformation.change({
     type: 'PREDEFINE_DATA',
     value: {
@@ -47,8 +48,6 @@ async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}
       nextFollowupStageValue: chosen('1'),
     },
   });
-  const followupForm = createFollowupStep(sections);
-  const stepper = createEnquiryStepper(sections, { [EnquiryStep.FOLLOWUP]: followupForm.followupLists });
   const marks = () => {
     const { steps, currentStep } = sections.progress.read();
     return steps.map((step, place) => {
@@ -57,7 +56,7 @@ async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}
     });
   };
   const agree = () => sections.consentDetails.change({ type: 'SELECT_ALL_MANDATORY_CONSENT', value: true });
-  return { ...stepper, ...followupForm, sections, marks, agree, backend };
+  return { ...sections, sections, marks, agree, backend };
 }
 
 test('the steps are left forwards only when nothing is missing; after the last one the summary is to be reviewed', async () => {
@@ -100,13 +99,12 @@ test('without a summary the consent is the last step; a stored enquiry has two',
 });
 
 test('a status that couldn’t be had stops the way on, which asks for it again', async () => {
-  const { onStepperChange, onLikelyPurchaseDateConfirm, followupLists, sections, backend } =
-    await openWizard();
+  const { onStepperChange, onLikelyPurchaseDateConfirm, forms, sections, backend } = await openWizard();
   onStepperChange('INCREASE');
   onStepperChange('INCREASE');
   backend.faults.add({ path: '/zep-enquiry/v1/leads/get-status-by-date', status: 500 });
   onLikelyPurchaseDateConfirm('2027-01-20');
-  await until(() => !!followupLists.read().failure);
+  await until(() => !!forms[EnquiryStep.FOLLOWUP].lists?.getState().failure);
   onStepperChange('INCREASE');
   expect(sections.progress.read().currentStep).toBe(EnquiryStep.FOLLOWUP);
   await until(() => !!sections.followupInformation.read().leadStatusValue);

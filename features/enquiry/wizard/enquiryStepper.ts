@@ -1,11 +1,7 @@
-import { consentInformationValidation } from '@/features/enquiry/consent/consentRules';
-import { validateFollowupInformation } from '@/features/enquiry/followup/followupRules';
-import { validatePersonalInformation } from '@/features/enquiry/personal/personalRules';
-import { validateVehicleInformation } from '@/features/enquiry/vehicle/vehicleRules';
 import { goToStep } from '@/widgets/layout/goToStep';
-import { type Reading } from '@/widgets/reading/reading';
 import { type EnquiryWizardStep, EnquiryStep } from './enquiryProgress';
 import { type EnquirySections } from './enquirySections';
+import { type EnquiryStepForm, type EnquiryStepForms } from './enquiryStepForm';
 
 export type EnquiryStepperAction =
   'INCREASE' | 'DECREASE' | 'JUMP_TO_STEP' | 'JUMP_TO_START' | 'JUMP_TO_PREVIEW';
@@ -15,33 +11,20 @@ type Marks = Partial<Pick<EnquiryWizardStep, 'isCompleted' | 'jumpToPreview'>>;
 const done: Marks = { isCompleted: true, jumpToPreview: false };
 const open: Marks = { isCompleted: false };
 
-/** What the steps offer, by their places. */
-type StepLists = Partial<Record<number, Pick<Reading, 'settle'>>>;
-
 /** The way through the steps. */
-export function createEnquiryStepper(sections: EnquirySections, lists: StepLists) {
-  const { progress, modalStateInformation } = sections;
-
-  const isConsentComplete = () =>
-    consentInformationValidation(
-      sections.consentDetails.read(),
-      sections.otpInformation.read(),
-      sections.personalInformation.read(),
-    );
-
-  const checks: Record<number, () => boolean> = {
-    [EnquiryStep.PERSONAL]: () =>
-      validatePersonalInformation(sections.personalInformation.read(), sections.mode),
-    [EnquiryStep.VEHICLE]: () => validateVehicleInformation(sections.vehicleInformation.read()),
-    [EnquiryStep.FOLLOWUP]: () => validateFollowupInformation(sections.followupInformation.read()),
-    [EnquiryStep.CONSENT]: isConsentComplete,
-  };
+export function createEnquiryStepper(
+  { progress, modalStateInformation }: EnquirySections,
+  forms: EnquiryStepForms,
+) {
+  /** The summary has none. */
+  const formAt: Partial<Record<number, EnquiryStepForm>> = forms;
 
   /** Whether the step may be left forwards. It says what is missing. */
   function validateOnNextClick(step: number): boolean {
-    const isComplete = checks[step]?.() ?? true;
+    const { validate, lists } = formAt[step] ?? {};
+    const isComplete = validate?.() ?? true;
     // Nobody can choose from a list that couldn't be had: the next tap may find it there.
-    if (!isComplete) void lists[step]?.settle();
+    if (!isComplete) void lists?.settle();
     return isComplete;
   }
 
@@ -70,7 +53,9 @@ export function createEnquiryStepper(sections: EnquirySections, lists: StepLists
         return moveTo(EnquiryStep.PERSONAL, open, open);
       case 'JUMP_TO_PREVIEW':
         if (!validateOnNextClick(currentStep)) return;
-        return isConsentComplete() ? showSummary(lastStep) : moveTo(EnquiryStep.CONSENT, done, open);
+        return forms[EnquiryStep.CONSENT].validate()
+          ? showSummary(lastStep)
+          : moveTo(EnquiryStep.CONSENT, done, open);
     }
   }
 
