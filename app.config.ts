@@ -3,7 +3,9 @@ import 'tsx/cjs';
 import { type ExpoConfig } from 'expo/config';
 import { version } from './package.json';
 import { requireDeploymentSettings, requireSigningKey } from './platform/deploymentCheck';
+import { withGradleMemory } from './scripts/gradleMemory';
 import { withReleaseSigning } from './scripts/releaseSigning';
+import { withSystemChanges } from './scripts/systemChanges';
 
 // A release bundle without its deployment settings would start, find no back end and say nothing useful.
 if (process.env.NODE_ENV === 'production') requireDeploymentSettings(process.env);
@@ -74,4 +76,4 @@ const config: ExpoConfig = {
   ],
 };
 
-export default withReleaseSigning(config);
+export default withSystemChanges(withGradleMemory(withReleaseSigning(config)));

@@ -29,15 +29,19 @@ test('an executive gives up an enquiry, and a manager grants it', async ({ page,
   await expect(office.getByText('Price Too High')).toBeVisible();
 });
 
-test('the second of two quick taps presses nothing in the page or menu that the first one opens', async ({
-  page,
-}) => {
-  const twice = { clickCount: 2, delay: 80 };
-  await signIn(page, 'manager');
-  // There the page has its filter.
-  await page.getByTestId('notification-button').click(twice);
-  await page.getByTestId('notification-item').first().click();
-  await page.getByTestId('option-dialog-cta-button').click(twice);
-  await page.getByTestId('add-new-follow-up').click();
-  await page.waitForURL('**/add-enquiry-followup/*');
-});
+// A phone without animations shows menus at once.
+for (const reducedMotion of ['no-preference', 'reduce'] as const) {
+  test(`the second of two quick taps presses nothing in the page or menu that the first one opens (motion: ${reducedMotion})`, async ({
+    page,
+  }) => {
+    await page.emulateMedia({ reducedMotion });
+    const twice = { clickCount: 2, delay: 80 };
+    await signIn(page, 'manager');
+    // There the page has its filter.
+    await page.getByTestId('notification-button').click(twice);
+    await page.getByTestId('notification-item').first().click();
+    await page.getByTestId('option-dialog-cta-button').click(twice);
+    await page.getByTestId('add-new-follow-up').click();
+    await page.waitForURL('**/add-enquiry-followup/*');
+  });
+}

@@ -78,8 +78,11 @@ test("the browser's Back asks before it takes an enquiry along", async ({ page }
   const name = page.getByTestId('personal-information-first-name');
   await name.fill('Ratih');
   await page.goBack();
-  await expect(page.getByText('Save Enquiry As Draft')).toBeVisible();
-  await page.keyboard.press('Escape');
+  const question = page.getByText('Save Enquiry As Draft');
+  await expect(question).toBeVisible();
+  // What lies over a page goes first, also while it is still coming.
+  await page.goBack();
+  await expect(question).toBeHidden();
   await expect(name).toHaveValue('Ratih');
   await page.goBack();
   await page.getByTestId('custom-back-modal-cancel-button').click();

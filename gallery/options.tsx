@@ -38,7 +38,6 @@ export default function Options() {
           toast.info(module);
         }}
         optionDialogData={options}
-        snapPoints={['40%', '60%']}
       />
       <OptionDialogCTA onOptionDialogMenuClick={module => toast.info(module)} optionDialogData={options} />
     </View>

@@ -29,6 +29,7 @@ export const missingTexts = {
   'common.errors.figuresNotRenewed': 'Some figures could not be updated',
   'enquiryDetails.errors.notRenewed': 'Some details could not be updated',
   'common.errors.somethingWentWrong': 'Something went wrong',
+  'testDriveDetails.errors.routePicture': 'The picture of the route could not be loaded',
   'testDriveDeclartaion.errors.testDriveEndDate': 'Please Select Test Drive End Date',
   'testDriveDeclartaion.errors.testDriveEndTime': 'Please Select Test Drive End Time',
   'resetPassword.errors.passwordResetFailed': 'Your Password Could Not Be Reset',

@@ -12,9 +12,6 @@ jest.mock('expo-file-system', () => {
     get exists() {
       return this.files().length > 0;
     }
-    get extension() {
-      return this.uri.slice(this.uri.lastIndexOf('.'));
-    }
     delete() {
       for (const file of this.files()) mockFiles.delete(file);
     }
@@ -37,7 +34,9 @@ test('a sign-out takes all papers and pictures of customers from the phone, and 
     'cache/Camera/identity.jpg',
     'cache/ImagePicker/identity.jpg',
     'cache/DocumentPicker/agreement.pdf',
+    'cache/image_cache/v2.ols100.1/12/identity.cnt',
     'cache/5ba93c9db0cff93f52b521d7420e43f6eda2784f.pdf', // shown by the viewer
+    'cache/5ba93c9db0cff93f52b521d7420e43f6eda2784f.pdf.tmp',
   ];
   for (const file of [...customers, ...others]) mockFiles.add(file);
   await deleteDocuments();

@@ -16,18 +16,20 @@ export function documentDirectory(): string {
   return uri.endsWith('/') ? uri : `${uri}/`;
 }
 
-/** Where cameras and pickers leave a copy of each picture and document. */
-const pickerFolders = ['Camera', 'ImagePicker', 'DocumentPicker'];
+/** Where cameras and pickers leave a copy of each picture and document, and React Native what it has shown. */
+const copyFolders = ['Camera', 'ImagePicker', 'DocumentPicker', 'image_cache'];
 
 /** All papers and pictures of customers, also the copies that libraries leave behind. */
 export async function deleteDocuments(): Promise<void> {
   const folders = [
     folderIn(Paths.document),
     folderIn(Paths.cache),
-    ...pickerFolders.map(name => new Directory(Paths.cache, name)),
+    ...copyFolders.map(name => new Directory(Paths.cache, name)),
   ];
-  // The PDF viewer keeps what it has shown beside them.
-  const viewed = Paths.cache.list().filter(entry => entry instanceof File && entry.extension === '.pdf');
+  // The PDF viewer keeps what it has shown beside them, also what it hasn't loaded to the end.
+  const viewed = Paths.cache
+    .list()
+    .filter(entry => entry instanceof File && /\.pdf(\.tmp)?$/.test(entry.uri));
   for (const entry of [...folders, ...viewed]) if (entry.exists) entry.delete();
 }
 
@@ -82,11 +84,16 @@ export async function deleteFile(uri: string): Promise<void> {
   if (file.exists) file.delete();
 }
 
-/** Asks the user for a folder and writes the decoded bytes there. False when no folder was given. */
-export async function saveToPickedFolder(name: string, base64: string, mimeType: string): Promise<boolean> {
+const PDF = 'application/pdf';
+
+/**
+ * Asks the user for a folder and writes a PDF there. Android gives every folder but the one of the downloads: without a
+ * folder, the PDF goes there. False when the user refuses that, too.
+ */
+export async function savePdfToPickedFolder(name: string, base64: string): Promise<boolean> {
   const folder = await pickFolder();
-  if (!folder) return false;
-  folder.createFile(name, mimeType).write(base64, { encoding: 'base64' });
+  if (!folder) return addToDownloads(await writeBase64File(name, base64), name);
+  folder.createFile(name, PDF).write(base64, { encoding: 'base64' });
   return true;
 }
 

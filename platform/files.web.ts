@@ -50,8 +50,8 @@ export async function deleteFile(uri: string): Promise<void> {
   names.delete(uri);
 }
 
-export async function saveToPickedFolder(name: string, base64: string, mimeType: string): Promise<boolean> {
-  offerDownload(URL.createObjectURL(new Blob([decodeBase64(base64)], { type: mimeType })), name);
+export async function savePdfToPickedFolder(name: string, base64: string): Promise<boolean> {
+  offerDownload(URL.createObjectURL(new Blob([decodeBase64(base64)], { type: typeOfName('.pdf') })), name);
   return true;
 }
 

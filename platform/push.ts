@@ -1,4 +1,5 @@
 import * as Notifications from 'expo-notifications';
+import { withinTime } from './withinTime';
 
 /** What the sender attached to a message, and what a tap on it hands on. */
 export type PushData = Record<string, string>;
@@ -15,10 +16,13 @@ Notifications.setNotificationHandler({
   }),
 });
 
-/** The address under which the messaging service reaches this device. */
+// The messaging service may never answer, and a sign-in waits for it.
+const TOKEN_LIMIT_MS = 5000;
+
+/** The address under which the messaging service reaches this device; empty when it can't be had in time. */
 export async function getPushToken(): Promise<string> {
-  const token = await Notifications.getDevicePushTokenAsync();
-  return typeof token.data === 'string' ? token.data : '';
+  const token = await withinTime(TOKEN_LIMIT_MS, Notifications.getDevicePushTokenAsync());
+  return typeof token?.data === 'string' ? token.data : '';
 }
 
 /** Takes the tap out of the library, which would hand it out again: each is followed once. */
@@ -38,29 +42,22 @@ export function takeLaunchNotification(): { data?: PushData } | undefined {
   return response ? { data: takeData(response) } : undefined;
 }
 
-async function isAllowed(): Promise<boolean> {
+async function askForNotifications(): Promise<void> {
+  await Notifications.setNotificationChannelAsync(CHANNEL, {
+    name: CHANNEL,
+    importance: Notifications.AndroidImportance.MAX,
+    vibrationPattern: [0, 250, 250, 250],
+  });
   const { status } = await Notifications.getPermissionsAsync();
-  return status === 'granted' || (await Notifications.requestPermissionsAsync()).status === 'granted';
+  if (status !== 'granted') await Notifications.requestPermissionsAsync();
 }
 
-/** Reports taps on notifications while the app runs, if the user allows notifications. Gives back how to stop. */
+/** Reports taps on notifications while the app runs. Gives back how to stop. */
 export function onNotificationTap(onTap: (data: PushData | undefined) => void): () => void {
-  let isStopped = false;
-  let listener: { remove(): void } | undefined;
-
-  async function listen() {
-    await Notifications.setNotificationChannelAsync(CHANNEL, {
-      name: CHANNEL,
-      importance: Notifications.AndroidImportance.MAX,
-      vibrationPattern: [0, 250, 250, 250],
-    });
-    if (!(await isAllowed()) || isStopped) return;
-    listener = Notifications.addNotificationResponseReceivedListener(response => onTap(takeData(response)));
-  }
-
-  listen().catch(fault => console.warn('Notifications are off:', fault));
-  return () => {
-    isStopped = true;
-    listener?.remove();
-  };
+  // First of all: who refuses notifications may allow them later, in the system's settings.
+  const listener = Notifications.addNotificationResponseReceivedListener(response =>
+    onTap(takeData(response)),
+  );
+  askForNotifications().catch(fault => console.warn('Notifications are off:', fault));
+  return () => listener.remove();
 }

@@ -2,7 +2,7 @@ const isOnline = () => globalThis.navigator?.onLine !== false; // Node, which ru
 
 export const isNetworkAvailable = async (): Promise<boolean | null> => isOnline();
 
-export function onReachability(listener: (isReachable: boolean | null) => void): () => void {
+export function onReachability(listener: (isReachable: boolean) => void): () => void {
   const tell = () => listener(isOnline());
   tell();
   window.addEventListener('online', tell);

@@ -19,10 +19,9 @@ if (!existsSync(googleServices)) {
 installPackages();
 // An emulator reaches this computer under 10.0.2.2; a phone needs the computer's address in the network.
 const host = process.env.BACKEND_HOST ?? '10.0.2.2';
-if (!existsSync(path.join(root, 'android'))) {
-  const made = await run('expo', ['prebuild', '--platform', 'android', '--template', template]);
-  if (made.code !== 0) process.exit(made.code);
-}
+// Each time: the native project holds settings, too, such as the key of the map.
+const made = await run('expo', ['prebuild', '--platform', 'android', '--template', template]);
+if (made.code !== 0) process.exit(made.code);
 const built = await run('expo', ['run:android'], {
   env: environment({ origin: `http://${host}:${process.env.PORT ?? 4010}` }),
 });

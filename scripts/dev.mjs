@@ -24,6 +24,7 @@ const env = environment({ origin: `http://localhost:${backendPort}` });
 const backend = run('tsx', ['watch', 'backend/server.ts'], {
   env: { ...env, PORT: backendPort, STRICT_PORT: '1', WEB_ROOT: '' },
 });
-const app = run('expo', ['start', '--web'], { env });
+// Expo would serve the sources, with the keys of .env, to the whole network.
+const app = run('expo', ['start', '--web', '--localhost'], { env });
 const ended = await Promise.race([backend, app]);
 process.exit(ended.code);

@@ -38,6 +38,7 @@ const expected = [
   ['the sign-in link', /android:scheme="karvondealora"/],
   ['the camera', /android\.permission\.CAMERA/],
   ['the fingerprint', /android\.permission\.USE_BIOMETRIC/],
+  ['the map’s key', /com\.google\.android\.geo\.API_KEY" android:value="added-later"/],
   ['no microphone', /RECORD_AUDIO"\s+tools:node="remove"/],
 ];
 
@@ -47,11 +48,16 @@ export async function generateNativeProject(env) {
     for (const name of copied) cpSync(path.join(root, name), path.join(folder, name), { recursive: true });
     symlinkSync(path.join(root, 'node_modules'), path.join(folder, 'node_modules'), 'dir');
     writeFileSync(path.join(folder, 'google-services.json'), JSON.stringify(googleServices));
-    const made = await run(
-      'expo',
-      ['prebuild', '--platform', 'android', '--no-install', '--template', template],
-      { cwd: folder, env: { ...env, CI: '1', GOOGLE_SERVICES_JSON: './google-services.json' }, quiet: true },
-    );
+    const prebuild = settings =>
+      run('expo', ['prebuild', '--platform', 'android', '--no-install', '--template', template], {
+        cwd: folder,
+        env: { ...env, CI: '1', GOOGLE_SERVICES_JSON: './google-services.json', ...settings },
+        quiet: true,
+      });
+    const first = await prebuild();
+    if (first.code !== 0) return first;
+    // Settings change later, and must reach the project that is there.
+    const made = await prebuild({ EXPO_PUBLIC_GOOGLE_MAP_API_KEY: 'added-later' });
     if (made.code !== 0) return made;
     const manifest = readFileSync(path.join(folder, 'android/app/src/main/AndroidManifest.xml'), 'utf8');
     const missing = expected.filter(([, pattern]) => !pattern.test(manifest)).map(([what]) => what);

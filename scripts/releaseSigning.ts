@@ -24,6 +24,7 @@ const ownKey = `
 export const withReleaseSigning = (config: ExpoConfig) =>
   withAppBuildGradle(config, project => {
     const { contents } = project.modResults;
+    if (contents.includes(ownKey)) return project; // generated before
     const signed = contents
       .replace(debugKey, '$1release')
       .replace('signingConfigs {', start => start + ownKey);

@@ -1,7 +1,8 @@
 import axios, { isAxiosError } from 'axios';
 import { type PickedFile } from '@/core/device/pickedFile';
-import { sessionSignal, waitingLimit } from '@/core/http/client';
+import { sessionSignal } from '@/core/http/client';
 import { logCloudWatchError } from '@/core/http/errorLog';
+import { whileItMoves } from '@/core/http/whileItMoves';
 import { toast } from '@/core/screen/toast';
 import { areSettingsKnown, getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type CloudConfiguration } from '@/core/settings/settingTypes';
@@ -74,27 +75,17 @@ const failed = (failure: UploadFailure, message = 'Error In Uploading File'): Up
 /** A storage in trouble answers, too, but refuses nothing. */
 const isRefusal = (status = 0) => status >= 200 && status < 500;
 
-/** Goes past the shared client, as the address is no service's. A transfer may take its time, but not stand still. */
-async function put(address: string, body: ReturnType<typeof base64Body>, type: string) {
-  const standstill = new AbortController();
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const moves = () => {
-    clearTimeout(timer);
-    timer = setTimeout(() => standstill.abort(), waitingLimit.timeout);
-  };
-  moves();
-  try {
-    await axios.put(address, body, {
+/** Goes past the shared client, as the address is no service's. */
+const put = (address: string, body: ReturnType<typeof base64Body>, type: string) =>
+  whileItMoves((signal, moves) =>
+    axios.put(address, body, {
       headers: { 'Content-Type': type },
       transformRequest: [], // which would make JSON of a phone's body
-      signal: standstill.signal,
+      signal,
       onUploadProgress: moves,
       validateStatus: status => status === 200,
-    });
-  } finally {
-    clearTimeout(timer);
-  }
-}
+    }),
+  );
 
 // One function for each kind of file. They answer its address, or null without a file and when it couldn't be stored,
 // which the user has then been told. `onFailure` tells callers who try again later what went wrong.

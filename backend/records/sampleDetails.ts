@@ -1,6 +1,6 @@
 import { type CorporateAddressFields, type CustomerAddressFields } from '@/core/enquiry/enquiryFields';
 import { addressRows } from './addresses';
-import { day, moment } from './days';
+import { moment } from './days';
 import { type Lead } from './leads';
 import { statuses } from './leadStatuses';
 import { statusReasons } from './lookupTables';
@@ -152,7 +152,6 @@ const details: Partial<Record<string, Partial<Lead>>> = {
   lead2: { Email: '' },
   lead3: { color_code: undefined, color: undefined },
   lead4: { phone_consent: 0, email_consent: 0, ...otherModels },
-  lead5: { likely_purchase_date: day(-4) },
   lead9: wholeRecord,
   lead12: { Phone: configuratorPhone, user_key: configuratorPhone },
   lead13: calledSoon,

@@ -3,12 +3,18 @@ import { email, fullName, lineOfBusiness, outletName, type Person } from './peop
 
 const secret = randomBytes(32);
 
-export type TokenKind = 'access' | 'id' | 'refresh' | 'zep' | 'challenge';
+export type TokenKind = 'access' | 'id' | 'refresh' | 'zep' | 'challenge' | 'hosted';
 type TokenSet = { accessToken: string; idToken: string; refreshToken: string };
 
 export type Session = { cookie: string; userName: string; refreshToken: string; accessToken: string };
 
-export type AuthorizationCode = { userName: string; redirectUri: string; challenge: string };
+export type AuthorizationCode = {
+  userName: string;
+  redirectUri: string;
+  challenge: string;
+  /** When the person typed the password, in seconds */
+  signedInAt: number;
+};
 
 /** Who is signed in. Tokens are numbered, so that a test can let all that were given out so far expire. */
 export type SignIns = {
@@ -35,7 +41,16 @@ export const createSignIns = (): SignIns => ({
   elsewhere: [],
 });
 
-type Claims = { kind: TokenKind; number: number; exp: number; userName: string; outlet: string };
+type Claims = {
+  kind: TokenKind;
+  number: number;
+  iat: number;
+  exp: number;
+  userName: string;
+  outlet: string;
+};
+
+export const secondsNow = () => Math.floor(Date.now() / 1000);
 
 const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString('base64url');
 const sign = (text: string) => createHmac('sha256', secret).update(text).digest('base64url');
@@ -46,6 +61,7 @@ const lifetime: Record<TokenKind, number> = {
   refresh: 30 * 86400,
   zep: 86400,
   challenge: 180,
+  hosted: 3600,
 };
 
 export function issueToken(
@@ -59,7 +75,8 @@ export function issueToken(
   const claims: Claims = {
     kind,
     number: signIns.lastToken,
-    exp: Math.floor(Date.now() / 1000) + lifetime[kind],
+    iat: secondsNow(),
+    exp: secondsNow() + lifetime[kind],
     userName: person.userName,
     outlet,
   };
@@ -80,9 +97,10 @@ export function readToken(signIns: SignIns, kind: TokenKind, token: string): Cla
 }
 
 /** The identity provider's three tokens; the identity token carries the person's profile. */
-export function issueTokens(signIns: SignIns, person: Person): TokenSet {
+export function issueTokens(signIns: SignIns, person: Person, signedInAt = secondsNow()): TokenSet {
   const [dealerCode = ''] = person.outlets;
   const profile = {
+    auth_time: signedInAt,
     'custom:roles': JSON.stringify({
       dealerCode,
       designation: person.designation,

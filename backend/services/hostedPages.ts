@@ -1,4 +1,5 @@
 import { type Context, Hono } from 'hono';
+import { deleteCookie, getCookie, setCookie } from 'hono/cookie';
 import { html } from 'hono/html';
 import { createHash, randomBytes, randomInt } from 'node:crypto';
 import { refuse } from '@/backend/http/refusal';
@@ -10,7 +11,7 @@ import {
   passwordFault,
 } from '@/backend/records/passwords';
 import { type Person } from '@/backend/records/people';
-import { issueToken, issueTokens, readToken } from '@/backend/records/sessions';
+import { issueToken, issueTokens, readToken, secondsNow } from '@/backend/records/sessions';
 import { type Service } from '@/backend/service';
 
 type Html = ReturnType<typeof html>;
@@ -92,6 +93,10 @@ function readRequest(c: Context) {
   return { redirectUri: redirect_uri, challenge: code_challenge, state };
 }
 
+/** The pages remember who signed in last, for an hour, as a provider's do. */
+const sessionCookie = 'hosted-session';
+const cookieScope = { path: '/hosted' };
+
 async function readForm(c: Context) {
   const fields = await c.req.parseBody();
   return (name: string) => {
@@ -101,12 +106,18 @@ async function readForm(c: Context) {
 }
 
 export const hostedPages: Service = ({ records, report }) => {
-  const handOver = (c: Context, person: Person) => {
+  const handOver = (c: Context, userName: string, signedInAt: number) => {
     const { redirectUri, challenge, state } = readRequest(c);
     const code = randomBytes(18).toString('base64url');
-    records.signIns.codes.set(code, { userName: person.userName, redirectUri, challenge });
+    records.signIns.codes.set(code, { userName, redirectUri, challenge, signedInAt });
     const answer = new URLSearchParams({ code, ...(state && { state }) });
     return c.redirect(`${redirectUri}${redirectUri.includes('?') ? '&' : '?'}${answer}`);
+  };
+
+  const signIn = (c: Context, person: Person) => {
+    const session = issueToken(records.signIns, 'hosted', person, '');
+    setCookie(c, sessionCookie, session, { ...cookieScope, httpOnly: true, sameSite: 'Lax' });
+    return handOver(c, person.userName, secondsNow());
   };
 
   const loginPage = (c: Context, fault = '') => {
@@ -144,12 +155,22 @@ export const hostedPages: Service = ({ records, report }) => {
   };
 
   return new Hono()
-    .get('/login', c => loginPage(c))
+    .get('/login', c => {
+      const last = readToken(records.signIns, 'hosted', getCookie(c, sessionCookie) ?? '');
+      return last && c.req.query('prompt') !== 'login' ? handOver(c, last.userName, last.iat) : loginPage(c);
+    })
+    .get('/logout', c => {
+      const { client_id, logout_uri = '' } = c.req.query();
+      if (client_id !== clientId) refuse(400, 'Unknown "client_id"');
+      if (!isOwnAddress(c, logout_uri)) refuse(400, '"logout_uri" is not the app\'s');
+      deleteCookie(c, sessionCookie, cookieScope);
+      return c.redirect(logout_uri);
+    })
     .post('/login', async c => {
       const field = await readForm(c);
       const person = checkPassword(records, field('userName').trim(), field('password'));
       if (!person) return loginPage(c, 'Incorrect username or password.');
-      return mustChooseNewPassword(records, person) ? newPasswordPage(c, person) : handOver(c, person);
+      return mustChooseNewPassword(records, person) ? newPasswordPage(c, person) : signIn(c, person);
     })
     .post('/newPassword', async c => {
       const field = await readForm(c);
@@ -159,7 +180,7 @@ export const hostedPages: Service = ({ records, report }) => {
       const fault = passwordFault(field('newPassword'));
       if (fault) return newPasswordPage(c, person, fault);
       chooseNewPassword(records, person, field('newPassword'));
-      return handOver(c, person);
+      return signIn(c, person);
     })
     .get('/forgotPassword', c => forgotPage(c))
     .post('/forgotPassword', async c => {
@@ -180,7 +201,7 @@ export const hostedPages: Service = ({ records, report }) => {
       if (fault) return resetPage(c, userName, fault);
       records.signIns.resetCodes.delete(userName);
       chooseNewPassword(records, person, field('newPassword'));
-      return handOver(c, person);
+      return signIn(c, person);
     })
     .post('/oauth2/token', async c => {
       const field = await readForm(c);
@@ -195,7 +216,7 @@ export const hostedPages: Service = ({ records, report }) => {
         report('400 hosted pages: the code, its address or its verifier is wrong');
         return c.json({ error: 'invalid_grant' }, 400);
       }
-      const { accessToken, idToken, refreshToken } = issueTokens(records.signIns, person);
+      const { accessToken, idToken, refreshToken } = issueTokens(records.signIns, person, grant.signedInAt);
       return c.json({
         access_token: accessToken,
         id_token: idToken,

@@ -34,13 +34,16 @@ export function select<Row>(rows: Row[], query: Fields, rules: ListRules<Row>): 
   const [from, to] = [optionalDay(query, 'fromDate'), optionalDay(query, 'toDate')];
   const search = optionalText(query, 'search').trim().toLowerCase();
 
+  // All sample addresses end alike: only who types the "@" means that part.
+  const ownPart = (text: string) => (search.includes('@') ? text : text.replace(/@.*/, '')).toLowerCase();
+
   const found = rows.filter(row => {
     const own = from || to ? day(row, query) : '';
     return (
       wanted.every(({ fits, ids }) => fits?.(row, ids)) &&
       (!from || own >= from) &&
       (!to || (own !== '' && own <= to)) &&
-      (!search || searched(row).some(text => text?.toLowerCase().includes(search)))
+      (!search || searched(row).some(text => text && ownPart(text).includes(search)))
     );
   });
 

@@ -3,14 +3,14 @@ import { axiosInstance, waitingLimit } from '@/core/http/client';
 import { logCloudWatchError } from '@/core/http/errorLog';
 import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
-import { documentDirectory, keepDownload, saveToPickedFolder } from '@/platform/files';
+import { documentDirectory, keepDownload, savePdfToPickedFolder } from '@/platform/files';
 import { toDataAddress } from './dataAddress';
 import { generateRandomFileName, safeFileName } from './fileNames';
 
 /** The address of the folder in which the app keeps its documents. */
 export const getFileDirectory = documentDirectory;
 
-/** Saves a PDF, given as Base64 text, in a folder that the user picks. It is refused when no folder was given. */
+/** Saves a PDF, given as Base64 text, in a folder that the user picks, or else among the downloads. */
 export async function downloadBase64File({
   fileName,
   file,
@@ -19,7 +19,7 @@ export async function downloadBase64File({
   file: string;
 }): Promise<'saved' | 'refused' | 'failed'> {
   try {
-    const isSaved = await saveToPickedFolder(safeFileName(fileName), file, 'application/pdf');
+    const isSaved = await savePdfToPickedFolder(safeFileName(fileName), file);
     return isSaved ? 'saved' : 'refused';
   } catch (error) {
     console.warn('Error saving the document:', error);
@@ -27,7 +27,7 @@ export async function downloadBase64File({
   }
 }
 
-/** Saves a PDF as above, and says how it ended. Who picked no folder knows that. */
+/** Saves a PDF as above, and says how it ended. Who refused it knows that. */
 export async function saveDocument(document: { fileName: string; file: string }): Promise<void> {
   const outcome = await downloadBase64File(document);
   if (outcome === 'saved') toast.success(t('createEnquiry.enquirySummary.actions.fileDownloaded'));

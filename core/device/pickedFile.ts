@@ -2,6 +2,8 @@
 export type PickedFile = {
   uri: string;
   name?: string;
+  /** For people, when the name was made up. */
+  shownName?: string;
   /** MIME type */
   type?: string;
   /** The content as a data address; empty when the camera gave none. */

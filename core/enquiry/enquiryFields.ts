@@ -240,10 +240,14 @@ const testDriveFields = {
   test_drive_model_name_2: asText,
 };
 
+const asTexts = asListOf(asText);
+/** Something else than a list means that there are no pictures, which differs from an empty list. */
+const asPictures: Reader<string[]> = value => (Array.isArray(value) ? asTexts(value) : undefined);
+
 /** Stored files by their addresses; null when there was none, or none could be uploaded. */
 const signatureFields = {
   digital_signature: orNull(asText),
-  upload_signature_pictures: orNull(asListOf(asText)),
+  upload_signature_pictures: orNull(asPictures),
 };
 
 /** All but the lines of the addresses, whose names are numbered. */

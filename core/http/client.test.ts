@@ -222,8 +222,12 @@ test('an answer that comes after the sign-out counts as cancelled', async () => 
 
 test('a cancelled call completes with no value and is not logged', async () => {
   answer = () => {};
+  const caller = new AbortController();
+  const givenUp = axiosInstance.get(`${host}/leads/slow`, { signal: caller.signal });
   const call = axiosInstance.get(`${host}/leads/slow`);
-  await until(() => received.length > 0);
+  await until(() => received.length === 2);
+  caller.abort();
+  expect(await givenUp).toBeUndefined();
   await cancelAllRequests();
   expect(await call).toBeUndefined();
 

@@ -102,6 +102,8 @@ axiosInstance.interceptors.request.use(async config => {
   if (!config.outlivesSession) {
     const cancellation = new AbortController();
     requestsInFlight.set(requestId, cancellation);
+    // Whoever asks may cancel it, too.
+    config.signal?.addEventListener?.('abort', () => cancellation.abort());
     config.signal = cancellation.signal;
   }
   config.headers.set(sendableHeaders(requestHeaders(config.url ?? '')));
@@ -162,6 +164,7 @@ async function resendWithNewTokens(config: InternalAxiosRequestConfig, refusal: 
     if (outcome === 'unanswered') return fail(refusal);
     if (outcome === 'refused') {
       await cancelAllRequests();
+      toast.dismiss(); // the dialog says it all
       store.dispatch(openSessionExpiredModal());
     }
     return await axiosInstance.request({ ...config, isResend: true });

@@ -2,7 +2,8 @@ import axios from 'axios';
 import { setAuthData } from '@/core/store/auth';
 import { resetSessionExpiredFlag } from '@/core/store/modal';
 import { store } from '@/core/store/store';
-import { isRecord, memberOf } from '@/core/values/outsideValues';
+import { isRecord } from '@/core/values/outsideValues';
+import { asRecord, asText } from '@/core/values/readers';
 import { clearCookies } from '@/platform/cookieJar';
 import { sendableHeaders } from '@/platform/sessionHeaders';
 import { getUrlFromConfigurations } from './endpoints';
@@ -48,15 +49,9 @@ export async function renewTokens(): Promise<RenewalOutcome> {
   }
 }
 
+const asTokens = asRecord({}, { accessToken: asText, refreshToken: asText, idToken: asText });
+
 function tokensOf({ data }: Record<string, unknown>) {
-  const text = (name: string) => {
-    const value = memberOf(data, name);
-    return typeof value === 'string' ? value : undefined;
-  };
-  const tokens = {
-    accessToken: text('accessToken'),
-    refreshToken: text('refreshToken'),
-    idToken: text('idToken'),
-  };
-  return Object.values(tokens).some(Boolean) ? tokens : undefined;
+  const tokens = asTokens(data);
+  return Object.values(tokens ?? {}).some(Boolean) ? tokens : undefined;
 }

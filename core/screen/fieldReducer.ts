@@ -42,13 +42,16 @@ export const mergeFields = <State extends object>(next: State, fields: Partial<S
 /**
  * The reducer of a form's section. An action sets the field whose name it bears. `effects` holds only those that do
  * more or are named otherwise: each writes fields into `next`, a copy of the record; lists in it are replaced, too.
+ *
+ * `Renamed` are the fields whose action has another name. Their own name is none: what follows from a change hangs on one
+ * action alone.
  */
-export function fieldReducer<State extends object>() {
+export function fieldReducer<State extends object, Renamed extends keyof State = never>() {
   return <Values>(effects: { [Type in keyof Values]: (next: State, value: Values[Type]) => void }) => {
     const known = new Map<PropertyKey, (next: State, value: unknown) => void>(Object.entries(effects));
     return (
       state: State,
-      { type, value }: Actions<Values & Omit<FieldValues<State>, keyof Values>>,
+      { type, value }: Actions<Values & Omit<FieldValues<Omit<State, Renamed>>, keyof Values>>,
     ): State => {
       const next = { ...state };
       const effect = known.get(type);

@@ -10,18 +10,37 @@ export type ScreenStore<State, Action> = Watched<State> & {
   change: (action: Action) => void;
 };
 
+/** What a form's section holds. Its fields report what the user changes; `write` takes over what else is known. */
+export type Section<State, Action> = ScreenStore<State, Action> & {
+  /** As they are: nothing follows from them, as it does from a change. */
+  write: (fields: Partial<State>) => void;
+};
+
+function storeOf<State>(initialState: State) {
+  const { getState, getInitialState, subscribe, setState } = createStore<State>()(() => initialState);
+  const replace = (next: State) => setState(next, true);
+  return { replace, getState, getInitialState, subscribe, read: getState };
+}
+
 /** A screen's state with its reducer. It never changes itself, so a context can hand it to every field. */
 export function createScreenStore<State, Action>(
   reducer: (state: State, action: Action) => State,
   initialState: State,
 ): ScreenStore<State, Action> {
-  const { getState, getInitialState, subscribe, setState } = createStore<State>()(() => initialState);
+  const { replace, ...store } = storeOf(initialState);
+  return { ...store, change: action => replace(reducer(store.read(), action)) };
+}
+
+/** The same for a form's section, whose reducer is mostly a `fieldReducer`. */
+export function createSection<State extends object, Action>(
+  reducer: (state: State, action: Action) => State,
+  initialState: State,
+): Section<State, Action> {
+  const { replace, ...store } = storeOf(initialState);
   return {
-    getState,
-    getInitialState,
-    subscribe,
-    read: getState,
-    change: action => setState(reducer(getState(), action), true),
+    ...store,
+    change: action => replace(reducer(store.read(), action)),
+    write: fields => replace({ ...store.read(), ...fields }),
   };
 }
 

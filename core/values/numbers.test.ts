@@ -8,6 +8,7 @@ import {
   removeExtraDots,
   toTwoDecimals,
   typedRate,
+  wholeAmount,
 } from './numbers';
 
 test.each([
@@ -41,6 +42,16 @@ test.each([
     coordinate,
     oneDot,
   ]);
+});
+
+test.each([
+  ['5000000.00', '5000000'],
+  ['5.000.000', '5000000'],
+  ['5.000.000,5', '5000000'],
+  [500, '500'],
+  [undefined, ''],
+])('%s in a field for whole amounts', (stored, shown) => {
+  expect(wholeAmount(stored)).toBe(shown);
 });
 
 test('sums and products have no errors of binary fractions', () => {

@@ -73,6 +73,9 @@ export function typedRate(typed: string, rateBefore: string, maximum = 100): str
 /** The digits of a text. */
 export const numberRegex = (text: string) => text.replace(/\D/g, '');
 
+/** A stored amount for a field that takes whole ones: "5000000.00" and "5.000.000" are 5000000. */
+export const wholeAmount = (amount: Amount) => numberRegex(String(amount ?? '').replace(/[.,]\d{1,2}$/, ''));
+
 const digitsAndDots = (text: string) => text.replace(/[^\d.]/g, '');
 const hasSeveralDots = (text: string) => text.indexOf('.') !== text.lastIndexOf('.');
 

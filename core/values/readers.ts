@@ -58,10 +58,12 @@ export function asListOf<Item>(asItem: Reader<Item>) {
   };
 }
 
-/** For a list that may come as its only entry. */
+const isEmptyRecord = (value: unknown) => isRecord(value) && Object.keys(value).length === 0;
+
+/** For a list that may come as its only entry. An empty record is no entry. */
 export function asOneOrMore<Item>(asItem: Reader<Item>) {
   const asItems = asListOf(asItem);
-  return (value: unknown) => asItems(Array.isArray(value) ? value : [value]);
+  return (value: unknown) => asItems(Array.isArray(value) || isEmptyRecord(value) ? value : [value]);
 }
 
 /** For a single value that may come as a list, of which the first counts. */

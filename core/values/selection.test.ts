@@ -13,26 +13,24 @@ const list = [
   { _id: '12', value: 'Elang', modelCode: 'ELG', manufacturerCode: 'KRV' },
 ];
 
-test('an item is found by its id as a number or as a text', () => {
-  for (const id of [12, '12']) {
-    expect(selectFromTheList(list, id)).toEqual({
-      selectedList: [{ _id: '12', value: 'Elang', modelCode: 'ELG' }],
-      text: 'ELG - Elang',
-    });
-    const whole = { selectedList: [list[1]], text: 'Elang' };
-    expect(selectFromTheListV2(list, id)).toEqual(whole);
-    expect(selectSingleDataFromDropDownList(list, id)).toEqual(whole);
-  }
+test('an item is found by its id', () => {
+  expect(selectFromTheList(list, '12')).toEqual({
+    selectedList: [{ _id: '12', value: 'Elang', modelCode: 'ELG' }],
+    text: 'ELG - Elang',
+  });
+  const whole = { selectedList: [list[1]], text: 'Elang' };
+  expect(selectFromTheListV2(list, '12')).toEqual(whole);
+  expect(selectSingleDataFromDropDownList(list, '12')).toEqual(whole);
 });
 
 test('what is not in the list is nothing, or one empty item', () => {
-  expect([selectFromTheList(list, 13), selectFromTheList(list, 11), selectFromTheList(null, 12)]).toEqual([
-    null,
-    null,
-    null,
-  ]);
+  expect([
+    selectFromTheList(list, '13'),
+    selectFromTheList(list, '11'),
+    selectFromTheList(null, '12'),
+  ]).toEqual([null, null, null]);
   expect(selectSingleDataFromDropDownList(list, '')).toBeUndefined();
-  const empty = selectFromTheListV2(list, 13);
+  const empty = selectFromTheListV2(list, '13');
   expect(empty).toEqual({ selectedList: [{}], text: undefined });
   expect(getValueFromSelectedList(empty, '_id')).toBeUndefined();
   expect(getValueFrmMultiSelectList(undefined, '_id')).toEqual([]);

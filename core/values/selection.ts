@@ -19,12 +19,10 @@ export type SelectionValue<Item extends OptionItem = OptionItem> = {
   text?: string;
 };
 
-type Id = string | number | null | undefined;
+type Id = string | null | undefined;
 type List<Item> = readonly Item[] | null | undefined;
 
-/** Ids come as numbers or as texts. */
-const findById = <Item extends OptionItem>(list: List<Item>, id: Id) =>
-  list?.find(item => String(item._id) === String(id));
+const findById = <Item extends OptionItem>(list: List<Item>, id: Id) => list?.find(item => item._id === id);
 
 export function convertToSelectedList(
   id: string | null | undefined,
@@ -71,7 +69,7 @@ export function getValueFromSelectedList<Item extends OptionItem, Key extends ke
   selection: SelectionValue<Item> | null | undefined,
   key: Key,
 ): Item[Key] | undefined {
-  return selection?.selectedList?.[0]?.[key];
+  return selection?.selectedList[0]?.[key];
 }
 
 /** The id of what is chosen; nothing while nothing is. */

@@ -71,7 +71,8 @@ function AddressMap({ details }: { details?: AddAddressDetails }) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   floating: { position: 'absolute', left: 25, right: 25, maxWidth: 600 },
-  search: { top: space.lg },
+  // The places found lie over the card where the keyboard leaves little room.
+  search: { top: space.lg, zIndex: 1 },
   card: {
     bottom: space.lg,
     minHeight: 160,

@@ -2,7 +2,13 @@ import { trackAnswers } from '@/core/screen/lateAnswers';
 import { createScreenStore, type ScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { store } from '@/core/store/store';
-import { convertToSelectedList, type OptionItem, type SelectionValue, textOf } from '@/core/values/selection';
+import {
+  convertToSelectedList,
+  eachOnce,
+  type OptionItem,
+  type SelectionValue,
+  textOf,
+} from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import {
   type AddressRow,
@@ -187,7 +193,8 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
         complain(result.message);
         throw new Error(result.message);
       }
-      changeLevel(index, { addressDropDownList: [...places, ...(result.data ?? [])] });
+      // A place that was added meanwhile moves the others on to the next page.
+      changeLevel(index, { addressDropDownList: eachOnce([...places, ...(result.data ?? [])]) });
     },
 
     async onAddressLevelSearchApiCall(index: number, searchText: string) {

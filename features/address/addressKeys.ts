@@ -1,5 +1,4 @@
 import { type CorporateAddressFields, type CustomerAddressFields } from '@/core/enquiry/enquiryFields';
-import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type AddressLevel, type AddressLine } from '@/core/settings/settingTypes';
 import { convertToSelectedList, idOf, textOf } from '@/core/values/selection';
 import { type AddressLevelEntry, addressLevelLabel, type AddressLineEntry } from './addressEntries';
@@ -46,10 +45,3 @@ export const storedAddress = (record: AddressPayload, prefix: AddressPrefix) => 
 });
 
 export type StoredAddress = ReturnType<typeof storedAddress>;
-
-/** Tells the keys of the lines and levels that the market's forms show from all else that stands in an address. */
-export function isShownAddressKey(): (key: string) => boolean {
-  const lines = getValueFromGrowthBook('ADDRESS_LINE_CONFIG').map(line => `address_line_${line}`);
-  const levels = getValueFromGrowthBook('ADDRESS_LEVEL_CONFIG').map(level => `address_line_${level + 2}_`);
-  return key => lines.includes(key) || levels.some(start => key.startsWith(start));
-}

@@ -8,7 +8,7 @@ async function geocode(
   query: Parameters<typeof fetchAddressFromGeocode>[0],
 ): Promise<GeocodedPlace | undefined> {
   const result = await fetchAddressFromGeocode(query);
-  const place = result.error ? undefined : result.data?.data?.[0];
+  const place = result.error ? undefined : result.data?.data[0];
   if (!place) toast.error(shownMessage(result.error ? result.message : undefined));
   return place;
 }

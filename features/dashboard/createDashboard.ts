@@ -27,7 +27,7 @@ type DashboardState = {
 
 export type DashboardScreen = ReturnType<typeof createDashboard>;
 
-const DAY_TOAST = 'dashboard-day';
+export const DAY_TOAST = 'dashboard-day';
 
 /** What the home screen holds and does. It never changes itself: each view watches its own part and figures. */
 export function createDashboard() {

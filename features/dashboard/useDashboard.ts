@@ -2,9 +2,10 @@ import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { leadChanges } from '@/core/screen/leadChanges';
 import { usePart } from '@/core/screen/screenStore';
+import { toast } from '@/core/screen/toast';
 import { useAppSelector } from '@/core/store/store';
 import { syncOfflineEnquiries } from '@/features/enquiry/queue/syncOfflineEnquiries';
-import { createDashboard } from './createDashboard';
+import { createDashboard, DAY_TOAST } from './createDashboard';
 
 /** The home screen, loaded whenever it is shown with network, and anew for another outlet. */
 export function useDashboard() {
@@ -33,6 +34,9 @@ export function useDashboard() {
   useLayoutEffect(() => {
     if (isFocused && isInternetAvailable) onShown();
   }, [isFocused, isInternetAvailable, currentOutlet]);
+
+  // It doesn't go along to another page.
+  useEffect(() => () => toast.dismiss(DAY_TOAST), [isFocused]);
 
   // What is saved while the screen is in view counts as well: once for all enquiries that were made without network.
   const onSaved = useEffectEvent(() => {

@@ -20,6 +20,9 @@ type EMISliderProps = {
   testID: string;
 };
 
+/** How far a finger may slip, in points. */
+const SLACK = 8;
+
 /** Follows the finger at once, and stands where `initialValue` says whenever that changes. */
 export function EMISlider({
   initialValue,
@@ -42,20 +45,28 @@ export function EMISlider({
     scheduleOnRN(onChange, Math.round(place.get() * 1000) / 1000);
   }
 
+  // A finger that goes up or down scrolls the page, and touches the slider only on its way.
   const drag = Gesture.Pan()
-    .minDistance(0)
+    .activeOffsetX([-SLACK, SLACK])
+    .failOffsetY([-SLACK, SLACK])
     .hitSlop({ vertical: 16 })
-    .onBegin(({ x }) => dragTo(x))
-    .onStart(() => dragStart.set(place.get() * width))
+    .onStart(({ x }) => {
+      dragStart.set(x);
+      dragTo(x);
+    })
     .onUpdate(({ translationX }) => dragTo(dragStart.get() + translationX))
     .onEnd(({ translationX }) => dragTo(dragStart.get() + translationX));
+  const tap = Gesture.Tap()
+    .maxDistance(SLACK)
+    .hitSlop({ vertical: 16 })
+    .onEnd(({ x }) => dragTo(x));
 
   const moveBy = (steps: number) => onChange(Math.min(1, Math.max(0, initialValue + steps * keyStep)));
   const [back, on] = [() => moveBy(-1), () => moveBy(1)];
 
   const Look = looks[look];
   return (
-    <GestureDetector gesture={drag}>
+    <GestureDetector gesture={Gesture.Race(drag, tap)}>
       <View
         {...onKeys({ ArrowLeft: back, ArrowDown: back, ArrowRight: on, ArrowUp: on })}
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}

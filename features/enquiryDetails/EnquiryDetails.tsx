@@ -118,13 +118,7 @@ type EnquiryMenuProps = { details: EnquiryDetailsScreen; status?: string };
 function EnquiryMenu({ details, status = '' }: EnquiryMenuProps) {
   const menuEntries = usePart(details.state, state => state.menuEntries);
   if (getValueFromGrowthBook('CTA_HIDE_ENQUIRY_STATUS_LIST').includes(status)) return null;
-  return (
-    <OptionMenu
-      entries={menuEntries}
-      onChoose={details.onOptionDialogMenuClick}
-      snapPoints={['40%', '60%']}
-    />
-  );
+  return <OptionMenu entries={menuEntries} onChoose={details.onOptionDialogMenuClick} />;
 }
 
 const styles = StyleSheet.create({

@@ -51,7 +51,10 @@ export const getInitialExportLeadsValues = (): ExportLeadsState => ({
   isConsentAccepted: false,
 });
 
-export const exportLeadsReducer = fieldReducer<ExportLeadsState>()({
+export const exportLeadsReducer = fieldReducer<
+  ExportLeadsState,
+  'isConfirmExportModalVisible' | 'isConsentAccepted'
+>()({
   CONFIRM_EXPORT_MODAL_VISIBLE(next, value: boolean) {
     next.isConfirmExportModalVisible = value;
   },

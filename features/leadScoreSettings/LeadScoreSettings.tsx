@@ -46,7 +46,7 @@ export function LeadScoreSettings() {
               <>
                 <Standing settings={settings} />
                 <Parameters settings={settings} />
-                {categories?.length > 0 && <ScoreCategories categories={categories} />}
+                {categories.length > 0 && <ScoreCategories categories={categories} />}
               </>
             )}
           </ReadingArea>

@@ -28,7 +28,7 @@ export function createNotificationRows(
     });
     if (result.error || !result.data) return result;
     const { data, total_count: count } = result.data;
-    wasLastPageFull = data?.length === PAGE_SIZE;
+    wasLastPageFull = data.length === PAGE_SIZE;
     return { error: false, data: { data, count } };
   });
 
@@ -40,17 +40,19 @@ export function createNotificationRows(
     return isNextPage ? shown.read().rows.length : (page - 1) * PAGE_SIZE;
   }
 
-  function showWhatIsLeft() {
+  function showWhatIsLeft(isRenewed: boolean) {
     const { deleted } = state.read();
     const all = loaded.read();
     const rows = all.rows.filter(row => !deleted.includes(row._id));
     show({ ...all, rows, total: all.total - (all.rows.length - rows.length) });
     // A list that has become too short to be scrolled would never ask for more.
-    if (rows.length < PAGE_SIZE / 2 && wasLastPageFull && !all.nextPageFailure) void loaded.loadNextPage();
+    const isShort = rows.length < PAGE_SIZE / 2;
+    if (isRenewed && isShort && wasLastPageFull && !all.nextPageFailure) void loaded.loadNextPage();
   }
-  loaded.subscribe(showWhatIsLeft);
+  // A page without a new row isn't followed by another.
+  loaded.subscribe((now, before) => showWhatIsLeft(now.rows !== before.rows));
   state.subscribe((now, before) => {
-    if (now.deleted !== before.deleted) showWhatIsLeft();
+    if (now.deleted !== before.deleted) showWhatIsLeft(true);
   });
 
   return { ...loaded, ...shown };

@@ -4,10 +4,10 @@ import { askForDay, refusePast } from '@/widgets/pickers/askForDate';
 export const askForTentativeDeliveryDate = (
   held: string | null,
   onAnswer: (day: string | null) => void,
-  options: { heading?: string; forceVisible?: boolean } = {},
+  heading?: string,
 ) =>
   askForDay({
-    ...options,
+    heading,
     startDate: held ?? undefined,
     refuse: refusePast('preBooking.finalize.errors.tentativeDeliveryDateCannotBeLessThanCurrentDate'),
     onConfirm: onAnswer,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { FadeInDown } from 'react-native-reanimated';
 import { usePart } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
+import { countryPriceFormatter } from '@/core/values/numbers';
 import { t } from '@/i18n/i18n';
 import { IconLink } from '@/widgets/buttons/IconLink';
 import { DropDownV2 } from '@/widgets/dropdowns/DropDownV2';
@@ -102,7 +103,7 @@ function Master(props: PriceRowProps) {
   );
 }
 
-/** The rate or the amount. Amounts that can't be changed are written as prices. */
+/** The rate or the amount. */
 function Rate(props: PriceRowProps) {
   const { edits, place, idPrefix } = props;
   const isRate = useRow(props, isPercentage);
@@ -115,11 +116,12 @@ function Rate(props: PriceRowProps) {
       label={isRate ? `${label} %` : label}
       onChangeText={text => edits.onType(place, text)}
       testID={`${idPrefix}-rate-input`}
-      value={useRow(props, (row, { basePrice }) =>
-        isPercentage(row) || row.valueModifiable
-          ? String(row.actual_value ?? '')
-          : shownRowValue(row, basePrice),
-      )}
+      value={useRow(props, (row, { basePrice }) => {
+        if (isPercentage(row)) return String(row.actual_value ?? '');
+        return row.valueModifiable
+          ? countryPriceFormatter(row.actual_value, true)
+          : shownRowValue(row, basePrice);
+      })}
     />
   );
 }

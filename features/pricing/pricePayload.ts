@@ -6,15 +6,28 @@ import { isPercentage, type PriceParts, sentRowValue, sentTaxValue } from './pri
 
 type SentPriceRows = { taxes: TaxRow[]; charges: ChargeRow[]; discounts: DiscountRow[] };
 
-/** The rows that have a name; none of a kind that the market doesn't have. */
-const sentRows = <Row>(
+type SavedRow = NonNullable<TaxChargeDiscountRow['saved']>;
+
+const isTax = (row: SavedRow): row is TaxRow => 'taxes_name' in row;
+const isCharge = (row: SavedRow): row is ChargeRow => 'charges_name' in row;
+const isDiscount = (row: SavedRow): row is DiscountRow => 'discount_name' in row;
+
+/**
+ * The rows that have a name. A stored one keeps what this app doesn't know of it. Of a kind that the market doesn't have,
+ * only stored ones are left.
+ */
+const sentRows = <Row extends SavedRow>(
   flag: SwitchKey,
   rows: TaxChargeDiscountRow[],
+  isOfKind: (row: SavedRow) => row is Row,
   toRow: (row: TaxChargeDiscountRow, name: string) => Row,
 ): Row[] =>
-  isFeatureEnabledGrowthBook(flag)
-    ? rows.flatMap(row => (row.dropdown_value?.text ? [toRow(row, row.dropdown_value.text)] : []))
-    : [];
+  rows.flatMap(row => {
+    const saved = row.saved && isOfKind(row.saved) ? row.saved : undefined;
+    if (saved && row.isWithdrawn) return [saved];
+    const name = row.dropdown_value?.text;
+    return name && (saved || isFeatureEnabledGrowthBook(flag)) ? [{ ...saved, ...toRow(row, name) }] : [];
+  });
 
 const rateOf = (row: TaxChargeDiscountRow) => (isPercentage(row) ? row.actual_value : undefined);
 
@@ -23,25 +36,21 @@ export function generatePriceRows(price: PriceParts, { isDefinerSent }: { isDefi
   const kept = (
     { _id, definedBy, actual_value = '' }: TaxChargeDiscountRow,
     saysDefiner = isDefinerSent,
-  ) => ({
-    id: _id,
-    definedBy: saysDefiner ? definedBy : undefined,
-    actual_value,
-  });
+  ) => ({ id: _id, ...(saysDefiner && { definedBy }), actual_value });
   const rows: SentPriceRows = {
-    taxes: sentRows('TAX_FIELDS', price.appliedTaxes, (row, name) => ({
+    taxes: sentRows('TAX_FIELDS', price.appliedTaxes, isTax, (row, name) => ({
       taxes_name: name,
       taxes_value: sentTaxValue(row, price),
       taxes_percentage: rateOf(row),
       ...kept(row, true),
     })),
-    charges: sentRows('CHARGES_FIELDS', price.appliedCharges, (row, name) => ({
+    charges: sentRows('CHARGES_FIELDS', price.appliedCharges, isCharge, (row, name) => ({
       charges_name: name,
       charges_value: sentRowValue(row, price.basePrice),
       charges_percentage: rateOf(row),
       ...kept(row),
     })),
-    discounts: sentRows('DISCOUNT_FIELDS', price.appliedDiscounts, (row, name) => ({
+    discounts: sentRows('DISCOUNT_FIELDS', price.appliedDiscounts, isDiscount, (row, name) => ({
       discount_name: name,
       discount_value: sentRowValue(row, price.basePrice),
       discount_percentage: rateOf(row),

@@ -1,3 +1,6 @@
+import { type ChargeRow, type DiscountRow, type TaxRow } from '@/core/enquiry/quotationPayload';
+import { Config } from '@/core/settings/config';
+import { priceFromText } from '@/core/values/numbers';
 import { type SelectionValue } from '@/core/values/selection';
 import { type TaxChargeDiscountItem } from '@/services/masters/prices';
 
@@ -18,7 +21,13 @@ export type TaxChargeDiscountRow = Partial<Omit<TaxChargeDiscountItem, 'actual_v
   _id: string;
   actual_value?: string | number;
   dropdown_value?: SelectionValue<TaxChargeDiscountItem>;
+  /** Of a stored price: as it is stored */
+  saved?: SavedRow;
+  /** Its master is gone, or isn't offered here. It goes back as it is stored. */
+  isWithdrawn?: boolean;
 };
+
+type SavedRow = TaxRow | ChargeRow | DiscountRow;
 
 export type AppliedRows = {
   appliedTaxes: TaxChargeDiscountRow[];
@@ -39,23 +48,40 @@ export function rowsOf(masters: TaxChargeDiscountItem[]): TaxChargeDiscountRow[]
   return first ? [{ ...first, dropdown_value: { selectedList: masters, text: first.value } }] : [];
 }
 
-type SavedRow = { id: string; actual_value: string | number };
+export type SavedRows = { taxes?: TaxRow[]; charges?: ChargeRow[]; discounts?: DiscountRow[] };
 
-type SavedRows = { taxes?: SavedRow[]; charges?: SavedRow[]; discounts?: SavedRow[] };
-
-/** A stored row: the rate or amount that was saved, all else as its master has it today. Nothing when that is gone. */
-export function restoredRow({ id, actual_value }: SavedRow, masters: TaxChargeDiscountItem[]) {
-  const [row] = rowsOf(masters.filter(({ _id }) => _id === id).slice(0, 1));
-  return row && { ...row, actual_value: Number(actual_value) || 0 };
+/**
+ * A stored row keeps its name, and the rate or amount that was saved; all else is as its master has it today. Without a
+ * master nobody knows any more whether it was a share of the price: its amount stays.
+ */
+function restoredRow(
+  saved: SavedRow,
+  { name, amount }: { name: string; amount: string | number },
+  masters: TaxChargeDiscountItem[],
+): TaxChargeDiscountRow {
+  const master = masters.find(({ _id }) => _id === saved.id);
+  if (master) {
+    return {
+      ...master,
+      dropdown_value: { selectedList: [master], text: name || master.value },
+      actual_value: Number(saved.actual_value) || 0,
+      saved,
+    };
+  }
+  const actual_value = priceFromText(amount);
+  const item = { _id: saved.id, value: name, valueType: Config.ABSOLUTE, actual_value };
+  return { ...item, dropdown_value: { selectedList: [item], text: name }, saved, isWithdrawn: true };
 }
 
-/** The rows of a stored price whose masters are still there. */
-export function restoredRows(saved: SavedRows, masters: PriceMasters): AppliedRows {
-  const restore = (rows: SavedRow[] = [], list: TaxChargeDiscountItem[]) =>
-    rows.flatMap(row => restoredRow(row, list) ?? []);
-  return {
-    appliedTaxes: restore(saved.taxes, masters.taxList),
-    appliedCharges: restore(saved.charges, masters.chargesList),
-    appliedDiscounts: restore(saved.discounts, masters.discountList),
-  };
-}
+/** The rows of a stored price, all of them: a price without one of them would be another price. */
+export const restoredRows = (saved: SavedRows, masters: PriceMasters): AppliedRows => ({
+  appliedTaxes: (saved.taxes ?? []).map(row =>
+    restoredRow(row, { name: row.taxes_name, amount: row.taxes_value }, masters.taxList),
+  ),
+  appliedCharges: (saved.charges ?? []).map(row =>
+    restoredRow(row, { name: row.charges_name, amount: row.charges_value }, masters.chargesList),
+  ),
+  appliedDiscounts: (saved.discounts ?? []).map(row =>
+    restoredRow(row, { name: row.discount_name, amount: row.discount_value }, masters.discountList),
+  ),
+});

@@ -25,12 +25,15 @@ const shareOf = (amount: Amount, rate: Amount) => exactProduct(amount, rate, 0.0
 export const calculateValueBasedOnPercentage = (rate: Amount, amount: Amount) =>
   toTwoDecimals(shareOf(amount, rate));
 
-/** A result in the currency that the customer asked for. One without a rate is the base currency. */
-export function convertValueBasedOnCurrency(
-  value: number,
-  currency: SelectionValue<Currency> | null | undefined,
-): number {
-  const rate = getValueFromSelectedList(currency, 'exchangeRate');
+type ChosenCurrency = SelectionValue<Currency> | null | undefined;
+
+/** What one unit of the base currency is worth; nothing for the base currency itself. */
+export const exchangeRateOf = (currency: ChosenCurrency) =>
+  getValueFromSelectedList(currency, 'exchangeRate');
+
+/** A result in the currency that the customer asked for */
+export function convertValueBasedOnCurrency(value: number, currency: ChosenCurrency): number {
+  const rate = exchangeRateOf(currency);
   return rate ? Number(toTwoDecimals(exactProduct(value, rate))) : value;
 }
 

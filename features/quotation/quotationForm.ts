@@ -1,20 +1,19 @@
 import { type ShareChoices } from '@/core/people/shareChoices';
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
-import { createScreenStore } from '@/core/screen/screenStore';
+import { createSection } from '@/core/screen/screenStore';
 import { askForDay } from '@/widgets/pickers/askForDate';
 import { vehicleCascade } from '@/widgets/vehicles/vehicleChoice';
 import { createQuotationLoading, type QuotationSource } from './quotationLoading';
 import { createQuotationSending, type QuotationWay } from './quotationSending';
-import { initialQuotation, quotationReducer, type QuotationState } from './quotationState';
+import { initialQuotation, quotationReducer } from './quotationState';
 import { createVehiclePrice } from './vehiclePrice';
 
 type QuotationAction = ActionOf<typeof quotationReducer>;
 
 /** One quotation: what is entered, and what fields and buttons do with it. */
 export function createQuotationForm(source: QuotationSource, way: QuotationWay) {
-  const quotation = createScreenStore(quotationReducer, initialQuotation);
-  const { read, change } = quotation;
-  const write = (value: Partial<QuotationState>) => change({ type: 'PREDEFINE_DATA', value });
+  const quotation = createSection(quotationReducer, initialQuotation);
+  const { read, change, write } = quotation;
 
   const vehiclePrice = createVehiclePrice(read, write);
   const { price, priceVehicle } = vehiclePrice;

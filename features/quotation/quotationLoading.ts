@@ -93,9 +93,10 @@ export function createQuotationLoading(
 
   function restore(saved: Partial<QuotationPayload>) {
     const salesTypeValue = selectFromTheList(read().salesTypeList, saved.sales_type_id);
+    const currency = storedCurrency(undefined, saved.currency_name);
     write({
-      ...restoredQuotation(saved, read()),
-      ...storedCurrency(undefined, saved.currency_name),
+      ...restoredQuotation(saved, read(), currency.currencyValue),
+      ...currency,
       // Its price is another.
       ...(salesTypeValue && { salesTypeValue }),
     });

@@ -1,10 +1,12 @@
 import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { noShareChoices, type ShareChoices } from '@/core/people/shareChoices';
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type Currency } from '@/core/store/auth';
+import { priceFromText } from '@/core/values/numbers';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
-import { type AppliedRows, noRows, type PriceMasters, restoredRows } from '@/features/pricing/priceRows';
-import { type CustomItem } from '@/features/pricing/priceTotals';
+import { agreedRows } from '@/features/pricing/agreedRows';
+import { type AppliedRows, noRows, type PriceMasters } from '@/features/pricing/priceRows';
+import { type CustomItem, exchangeRateOf } from '@/features/pricing/priceTotals';
 import { defaultVehiclePreferenceValue, type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 
 /** A vehicle's price for a customer, in the base currency. A list is undefined while it is on its way. */
@@ -63,15 +65,16 @@ export const quotationReducer = fieldReducer<QuotationState>()({
   REMOVE_CUSTOM_ITEMS(next, items: CustomItem[]) {
     next.customItems = items;
   },
-  PREDEFINE_DATA: mergeFields<QuotationState>,
 });
 
 /** What a stored quotation brings back. It doesn't know which custom items were marked as taxed. */
 export const restoredQuotation = (
   saved: Partial<QuotationPayload>,
   masters: PriceMasters,
+  currency?: SelectionValue<Currency> | null,
 ): Partial<QuotationState> => ({
-  ...restoredRows(saved, masters),
+  // Its base price alone is in the currency that the customer asked for.
+  ...agreedRows(saved, priceFromText(saved.base_price) / (exchangeRateOf(currency) || 1), masters),
   customItems: (saved.additional_item ?? []).map(({ id, item_name, item_value, operation_type }) => ({
     id,
     name: item_name,

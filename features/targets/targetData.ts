@@ -1,11 +1,8 @@
 import { fieldReducer } from '@/core/screen/fieldReducer';
-import { createScreenStore } from '@/core/screen/screenStore';
+import { createSection } from '@/core/screen/screenStore';
 import { generateTargetDataInitialData, type TargetData } from './measures';
 
 const targetDataReducer = fieldReducer<TargetData>()({
-  PRE_FILL_DATA(next, value: TargetData) {
-    Object.assign(next, value);
-  },
   CLEAR_DATA(next) {
     Object.assign(next, generateTargetDataInitialData());
   },
@@ -13,4 +10,4 @@ const targetDataReducer = fieldReducer<TargetData>()({
 
 /** A target that is being entered: each field watches its own measure. */
 export const createTargetData = (entered = generateTargetDataInitialData()) =>
-  createScreenStore(targetDataReducer, entered);
+  createSection(targetDataReducer, entered);

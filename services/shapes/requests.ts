@@ -1,6 +1,7 @@
 import { type AxiosRequestConfig, type AxiosResponse } from 'axios';
 import { axiosInstance, waitingLimit } from '@/core/http/client';
 import { type EndpointKey, getUrlFromConfigurations, type ServiceId } from '@/core/http/endpoints';
+import { whileItMoves } from '@/core/http/whileItMoves';
 import { leadChanges } from '@/core/screen/leadChanges';
 
 /** One call of a back-end service, made from the operation's own arguments. */
@@ -47,13 +48,23 @@ export function get<Service extends ServiceId, Args extends unknown[] = []>(
   return request('GET', false, service, key, { suffix, config: waitingLimit });
 }
 
-/** For what is so long that it may take its time on a slow connection. */
+/** For what is so long that it may take its time on a slow connection. What stands still counts as cancelled. */
 export function getLongList<Service extends ServiceId, Args extends unknown[] = []>(
   service: Service,
   key: EndpointKey<Service>,
   suffix?: From<Args, string>,
-) {
-  return request('GET', false, service, key, { suffix });
+): Request<Args> {
+  return {
+    key: String(key),
+    changes: false,
+    send: (...args) =>
+      whileItMoves((signal, moves) =>
+        axiosInstance.get(getUrlFromConfigurations(service, key, suffix?.(...args)), {
+          signal,
+          onDownloadProgress: moves,
+        }),
+      ),
+  };
 }
 
 /** A POST that only reads: the enquiry and follow-up services take their questions as JSON. */

@@ -171,6 +171,7 @@ test('nothing there is an answer: of a list an empty one', async () => {
     expect(await getLeadList({ page: 1 })).toMatchObject({ error: false, data: { data: [] } });
     expect(await fetchLeadAllocationList()).toMatchObject({ error: false, data: { owners: [] } });
     expect(await fetchUnavailableSalesExecutives()).toMatchObject({ error: false, data: [] });
+    expect(await fetchRemarkHistory('1')).toMatchObject({ error: false, data: [] });
   }
 });
 

@@ -25,7 +25,7 @@ import { type Request } from './requests';
 //   passThrough       all of the server's texts
 //   fixedText         a text of the operation's own
 //     confirmed       … and with a success the server's
-//   payloadRequired   a fixed text, also when the answer has no `data`
+//   payloadRequired   a fixed text, also when the answer has no record that could be meant; a list may be empty
 //     rows            … for a list that becomes options
 //
 // `saying` adds a text to the successes of any of them.
@@ -93,7 +93,7 @@ export function payloadRequired<Args extends unknown[], Data>(request: Request<A
   const text = readFailure(request.key);
   return operation(request, {
     data,
-    refuses: body => isRefused(body) || !memberOf(body, 'data'),
+    refuses: body => isRefused(body) || (!memberOf(body, 'data') && data(body) === undefined),
     refusalText: () => text,
     fixedText: text,
     needsAnswer: true,

@@ -23,6 +23,16 @@ const outlet = '7001001';
 const manager = `${outlet}-3001`;
 const executive = { owner_id: `${outlet}-1003`, owner_name: 'Rangga Aditama' };
 const saved = { message: expect.any(String) };
+const scoreParameter = {
+  parameter_id: 'test_drive_done',
+  name: 'Test Drive',
+  is_active: true,
+  weightage: 100,
+  is_custom: false,
+  is_distributor_param: true,
+  is_negative: false,
+  param_type: 'dealer',
+};
 
 beforeAll(() =>
   signInApp('manager', { REASON_FOR_PURCHASE: true, FLEET_PURCHASE_TYPE: true, COMPANY_LEGAL_FORM: true }),
@@ -117,10 +127,10 @@ testEvery(scoring, {
   fetchRecommendedActions: [ask => ask('lead1'), { data: listWith({ parameter_id: 'test_drive_done' }) }],
   fetchLeadScoreParameters: [ask => ask(), { data: listWith({ parameter_id: 'test_drive_done' }) }],
   saveLeadScoreConfiguration: [
-    ask => ask({ parameters: [], score_categories: [] }),
+    ask => ask({ parameters: [scoreParameter], score_categories: [] }),
     { message: ['Configuration saved'] },
   ],
-  fetchLeadScoreConfiguration: [ask => ask(outlet), { data: { parameters: [] } }],
+  fetchLeadScoreConfiguration: [ask => ask(outlet), { data: { parameters: [scoreParameter] } }],
   resetLeadScoreConfiguration: [ask => ask(), saved],
 });
 

@@ -1,12 +1,12 @@
 import { isFeatureEnabledGrowthBook, getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type LeadSource, type Profession } from '@/core/store/localData';
-import { asId, asListOf, asOneOrMore, asRecord, asText, mapped, orElse } from '@/core/values/readers';
+import { asId, asListOf, asRecord, asText, mapped, orElse } from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
 import { type ServiceResult } from '@/services/serviceResult';
 import { asFromCache, cachedList, isFromCache, isInternetKnown } from '@/services/shapes/cachedList';
 import { asOption } from '@/services/shapes/options';
 import { givenOrEmpty, read } from '@/services/shapes/requests';
-import { inData, payloadRequired, plain, readFailure, rows } from '@/services/shapes/zepShapes';
+import { firstInData, inData, payloadRequired, plain, readFailure, rows } from '@/services/shapes/zepShapes';
 
 const asValue = asOption('_id', 'value');
 
@@ -45,7 +45,7 @@ export const fetchLeadStatusList = rows(
 
 const fetchStatusOfDate = payloadRequired(
   read('ZEP_ENQUIRIES', 'GET_LEAD_STATUS_BY_DATE', (date: string) => ({ likely_purchase_date: date })),
-  inData(asOneOrMore(asOption('status_id', 'status_name'))),
+  mapped(firstInData(asOption('status_id', 'status_name')), status => [status]),
 );
 /** The one status that a likely purchase date ("YYYY-MM-DD") stands for. */
 export const fetchStatusBasedOnDate = async (date: string): ReturnType<typeof fetchStatusOfDate> =>
@@ -131,7 +131,7 @@ type SelectableSource = LeadSource & { disabled: boolean };
 /** Hidden sources stay in the list, where they can't be picked: older leads still name them. */
 function removeEnquirySourceList(sources: LeadSource[] = []): SelectableSource[] {
   const hidden = getValueFromGrowthBook('ENQUIRY_SOURCE_HIDE_LIST').map(String);
-  return sources.map(source => ({ ...source, disabled: hidden.includes(String(source._id)) }));
+  return sources.map(source => ({ ...source, disabled: hidden.includes(source._id) }));
 }
 
 type SourceListResult = Awaited<ReturnType<ReturnType<typeof fetchSources>>> & {

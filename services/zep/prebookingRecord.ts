@@ -7,6 +7,7 @@ import {
   asId,
   asListOf,
   asNumber,
+  asRecord,
   asText,
   asWholeRecord,
   type FieldsOf,
@@ -166,6 +167,9 @@ export const prebookingFields = {
 export const alliedBusinessLines = lines<AlliedBusinessFields>(/^allied_business_\d/, asText);
 
 export type PrebookingFields = FieldsOf<typeof prebookingFields> & AlliedBusinessFields;
+
+/** What forms fill in, without what a service notes beside it. */
+export const asPrebookingFields = asRecord({}, prebookingFields, alliedBusinessLines);
 
 export const asPrebookingRecord = asWholeRecord(
   { _id: asId },

@@ -1,7 +1,7 @@
 import { asFlag, asId, asListOf, asRecord, asText, type Read } from '@/core/values/readers';
 import { serverMessage } from '@/services/serviceResult';
 import { given, read, write } from '@/services/shapes/requests';
-import { bodyData, inData, payloadRequired, saying } from '@/services/shapes/zepShapes';
+import { bodyData, firstInData, payloadRequired, saying } from '@/services/shapes/zepShapes';
 
 const asPrebookingSettings = asRecord(
   { model_ids: asListOf(asId) },
@@ -12,7 +12,7 @@ export type PrebookingSettings = Read<typeof asPrebookingSettings>;
 /** Nothing, which the service says with an empty list, when none were saved yet. */
 export const fetchPrebookingSettings = payloadRequired(
   read('ZEP_ENQUIRIES', 'GET_PREBOOKING_SETTINGS'),
-  inData(asPrebookingSettings),
+  firstInData(asPrebookingSettings),
 );
 export const savePrebookingSettings = saying(
   payloadRequired(write('ZEP_ENQUIRIES', 'SAVE_PREBOOKING_SETTINGS', given<PrebookingSettings>), bodyData),

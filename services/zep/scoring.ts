@@ -9,6 +9,7 @@ import {
   asWholeRecord,
   orElse,
   type Read,
+  type Reader,
 } from '@/core/values/readers';
 import { serverMessage } from '@/services/serviceResult';
 import { get, given, pathPiece, put, remove } from '@/services/shapes/requests';
@@ -79,7 +80,7 @@ const asScoreParameter = asWholeRecord(
 /** What else belongs to a parameter is the service's own, and is carried along. */
 export type LeadScoreParameter = Read<typeof asScoreParameter> & { custom_activity_field?: unknown };
 
-const asScoreConfiguration = asRecord(
+const asAnyConfiguration = asRecord(
   {
     parameters: asListOf(asScoreParameter),
     score_categories: asListOf(
@@ -88,7 +89,13 @@ const asScoreConfiguration = asRecord(
   },
   { distributor_id: asText, dealership_id: asText, config_level: asText },
 );
-export type LeadScoreConfiguration = Read<typeof asScoreConfiguration>;
+export type LeadScoreConfiguration = Read<typeof asAnyConfiguration>;
+
+/** Its weightages make up a whole: one without parameters is none. */
+const asScoreConfiguration: Reader<LeadScoreConfiguration> = value => {
+  const configuration = asAnyConfiguration(value);
+  return configuration?.parameters.length ? configuration : undefined;
+};
 
 export const fetchLeadScoreParameters = plain(
   get('ZEP_ENQUIRIES', 'LEAD_SCORING_PARAMETERS'),

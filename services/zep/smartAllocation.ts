@@ -50,6 +50,8 @@ const asConfig = asRecord(
   { activeDistributionRuleId: asText },
 );
 export type SmartLeadAllocationConfig = Read<typeof asConfig>;
+/** Of an outlet for which nothing is laid down */
+const noConfig: SmartLeadAllocationConfig = { outletId: '', filterRules: [], distributionRules: [] };
 
 /** Some of its answers carry their text within `data`. */
 const innerMessage = (body: unknown): ServerMessage => serverMessage(memberOf(body, 'data'));
@@ -57,7 +59,7 @@ const innerMessage = (body: unknown): ServerMessage => serverMessage(memberOf(bo
 export const fetchSmartLeadAllocationRules = quiet(get('ZEP_ENQUIRIES', 'LEAD_ALLOCATION_RULES'), bodyData);
 export const fetchSmartLeadAllocationConfig = passThrough(
   get('ZEP_ENQUIRIES', 'LEAD_ALLOCATION_CONFIG', (outletId: string) => `${pathPiece(outletId)}/sm-view`),
-  inData(asConfig),
+  inData(orElse(asConfig, noConfig)),
 );
 export const resetSmartLeadAllocationConfig = saying(
   passThrough(

@@ -49,6 +49,11 @@ test('statuses have answers of their own', async () => {
   const refused = await previewAndDownloadEnquiry({}, 'a.pdf', false);
   expect(refused).toMatchObject({ error: true, message: '["No mail","No phone"]' });
 
+  respond(400, '{}');
+  expect(await previewAndDownloadEnquiry({}, 'a.pdf', false)).toMatchObject({
+    message: 'common.errors.somethingWrong',
+  });
+
   respond(400, '<html>Bad Request</html>');
   expect(await previewAndDownloadEnquiry({}, 'a.pdf', false)).toMatchObject({ error: true });
 

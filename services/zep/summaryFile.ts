@@ -6,6 +6,7 @@ import { isMalformedAnswer } from '@/core/http/malformedAnswer';
 import { requestHeaders } from '@/core/http/requestHeaders';
 import { openSessionExpiredModal } from '@/core/store/modal';
 import { store } from '@/core/store/store';
+import { memberOf } from '@/core/values/outsideValues';
 import { t } from '@/i18n/i18n';
 import { addToDownloads } from '@/platform/downloads';
 import { writeBase64File } from '@/platform/files';
@@ -45,8 +46,13 @@ async function readAnswer(response: Response): Promise<SummaryResult | undefined
     case 200:
       return { error: false, data: await response.text(), response };
     case 400: {
-      const body: { message?: unknown } = await response.json();
-      return { error: true, message: JSON.stringify(body.message), data: null, response: null };
+      const reason = JSON.stringify(memberOf(await response.json(), 'message'));
+      return {
+        error: true,
+        message: reason ?? t('common.errors.somethingWrong'),
+        data: null,
+        response: null,
+      };
     }
     case 403:
       if (!store.getState().modal.isSessionExpiredModalVisible) store.dispatch(openSessionExpiredModal());

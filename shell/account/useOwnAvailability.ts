@@ -28,12 +28,9 @@ async function loadAvailability(): Promise<ServiceResult<Availability>> {
   if (list.error) return list;
   if (own.error) return own;
   if (!list.data || !own.data) return { error: false }; // cancelled with the session
-  const { is_avalable, avaibilty_can_be_changed } = own.data.data ?? {};
+  const { is_avalable, avaibilty_can_be_changed } = own.data.data;
   const status = selectSingleDataFromDropDownList(list.data, is_avalable);
-  return {
-    error: false,
-    data: { statuses: list.data, status, isLocked: Number(avaibilty_can_be_changed) !== 1 },
-  };
+  return { error: false, data: { statuses: list.data, status, isLocked: !avaibilty_can_be_changed } };
 }
 
 /** Whether the user takes new leads today. */

@@ -20,8 +20,7 @@ export async function continueLoginFlow(endOtherSession: boolean): Promise<void>
     if (takeover.error) return abandonSignIn(takeover.message);
   }
   if (isFeatureEnabledGrowthBook('ZEP_LOGIN_FLOW')) {
-    const profile = await getUserProfileDetails();
-    const login = await loginZep({}, profile?.data);
+    const login = await loginZep({}, await getUserProfileDetails());
     const fault = login.error ? login.message : describeMissingDetails();
     if (fault) return abandonSignIn(fault);
   } else {

@@ -1,5 +1,6 @@
 import { type UserDetails } from '@/core/store/auth';
 import { memberOf } from '@/core/values/outsideValues';
+import { asFirstOf, asText } from '@/core/values/readers';
 
 function decodePayload(token: string): unknown {
   const payload = token.split('.')[1] ?? '';
@@ -9,10 +10,14 @@ function decodePayload(token: string): unknown {
   return JSON.parse(decodeURIComponent(escaped.join('')));
 }
 
-function readText(record: unknown, name: string): string {
-  const value = memberOf(record, name);
-  const first: unknown = Array.isArray(value) ? value[0] : value;
-  return typeof first === 'string' || typeof first === 'number' ? String(first) : '';
+const asFirstText = asFirstOf(asText);
+const readText = (record: unknown, name: string) => asFirstText(memberOf(record, name)) ?? '';
+
+/** How long ago the person had signed in when the token was made, in milliseconds; 0 when it doesn't tell. */
+export function ageOfSignIn(idToken: string): number {
+  const claims = decodePayload(idToken);
+  const [madeAt, signedInAt] = [readText(claims, 'iat'), readText(claims, 'auth_time')];
+  return madeAt && signedInAt ? (Number(madeAt) - Number(signedInAt)) * 1000 : 0;
 }
 
 /** The person an identity token speaks of. Throws when it can't be read. */

@@ -1,6 +1,7 @@
 import axios from 'axios';
 import { waitingLimit } from '@/core/http/client';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
+import { asId, asRecord, asTable, asText, type Read } from '@/core/values/readers';
 import { t } from '@/i18n/i18n';
 import { deployment } from '@/platform/deployment';
 import { getReturnAddress } from './providerPages';
@@ -9,12 +10,18 @@ export type Tokens = { accessToken: string; idToken: string; refreshToken: strin
 
 type PasswordChallenge = { session: string; challengeParameters: Record<string, string> };
 
-type ProviderAnswer = {
-  AuthenticationResult?: { AccessToken: string; IdToken: string; RefreshToken: string };
-  ChallengeName?: string;
-  Session?: string;
-  ChallengeParameters?: Record<string, string>;
-};
+const asProviderAnswer = asRecord(
+  {},
+  {
+    AuthenticationResult: asRecord({ AccessToken: asId, IdToken: asId }, { RefreshToken: asText }),
+    ChallengeName: asText,
+    Session: asText,
+    ChallengeParameters: asTable(asText),
+  },
+);
+type ProviderAnswer = Read<typeof asProviderAnswer>;
+
+const asCodeAnswer = asRecord({ access_token: asId, id_token: asId }, { refresh_token: asText });
 
 const NEW_PASSWORD_REQUIRED = 'NEW_PASSWORD_REQUIRED';
 
@@ -28,19 +35,20 @@ function providerAddress(): string {
 /** These requests bypass the shared client: there is no session yet, and passwords must not reach the logs. */
 async function ask(operation: string, body: Record<string, unknown>): Promise<ProviderAnswer> {
   const request = { ClientId: getValueFromGrowthBook('COGNITO_CLIENT_ID'), ...body };
-  const { data } = await axios.post<ProviderAnswer>(providerAddress(), JSON.stringify(request), {
+  const { data } = await axios.post<unknown>(providerAddress(), JSON.stringify(request), {
     headers: {
       'Content-Type': 'application/x-amz-json-1.1',
       'X-Amz-Target': `AWSCognitoIdentityProviderService.${operation}`,
     },
     ...waitingLimit,
   });
-  return data;
+  return asProviderAnswer(data) ?? {};
 }
 
 function tokensOf({ AuthenticationResult: result }: ProviderAnswer): Tokens {
   if (!result) throw new Error(t('common.errors.somethingWrong'));
-  return { accessToken: result.AccessToken, idToken: result.IdToken, refreshToken: result.RefreshToken };
+  const { AccessToken, IdToken, RefreshToken = '' } = result;
+  return { accessToken: AccessToken, idToken: IdToken, refreshToken: RefreshToken };
 }
 
 /** The tokens, or what the provider needs to let the person set a new password first. */
@@ -82,10 +90,13 @@ export async function exchangeCode(code: string, verifier: string): Promise<Toke
     redirect_uri: getReturnAddress(),
     code_verifier: verifier,
   };
-  const { data } = await axios.post<{ access_token: string; id_token: string; refresh_token: string }>(
+  const { data } = await axios.post<unknown>(
     `${getValueFromGrowthBook('COGNITO_AUTH_DOMAIN_URL')}oauth2/token`,
     new URLSearchParams(form).toString(),
     { headers: { 'Content-Type': 'application/x-www-form-urlencoded' }, ...waitingLimit },
   );
-  return { accessToken: data.access_token, idToken: data.id_token, refreshToken: data.refresh_token };
+  const answer = asCodeAnswer(data);
+  if (!answer) throw new Error(t('common.errors.somethingWrong'));
+  const { access_token, id_token, refresh_token = '' } = answer;
+  return { accessToken: access_token, idToken: id_token, refreshToken: refresh_token };
 }

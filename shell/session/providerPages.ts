@@ -7,7 +7,7 @@ import { digest, randomBytes } from '@/platform/secureRandom';
 // answer to a page that this app opened counts: it repeats `state`, and its code is worth nothing without
 // the verifier, which never leaves the app.
 
-type OpenedPage = { state: string; verifier: string };
+type OpenedPage = { state: string; verifier: string; openedAt: number };
 
 let openedPage: OpenedPage | undefined;
 
@@ -17,32 +17,45 @@ const randomText = () => toUrlForm(btoa(String.fromCharCode(...randomBytes(32)))
 
 export const getReturnAddress = () => returnAddressFor(Config.REDIRECT_URI);
 
+const clientParameter = () => `client_id=${getValueFromGrowthBook('COGNITO_CLIENT_ID') ?? ''}`;
+
+const addressAtProvider = (page: string, parameters: string[]) =>
+  `${getValueFromGrowthBook('COGNITO_AUTH_DOMAIN_URL') ?? ''}${page}?${parameters.join('&')}`;
+
 /** The address of one of the identity provider's own pages, which only this app can take the answer of. */
 export async function addressOfProviderPage(page: 'login' | 'forgotPassword'): Promise<string> {
-  const opened = { state: randomText(), verifier: randomText() };
+  const opened = { state: randomText(), verifier: randomText(), openedAt: Date.now() };
   const challenge = toUrlForm(await digest(opened.verifier));
   openedPage = opened;
   const parameters = [
     'response_type=code',
-    `client_id=${getValueFromGrowthBook('COGNITO_CLIENT_ID') ?? ''}`,
+    clientParameter(),
     `redirect_uri=${getReturnAddress()}`,
     `state=${opened.state}`,
     `code_challenge=${challenge}`,
     'code_challenge_method=S256',
+    // Showrooms share phones, and the provider's page remembers who signed in last.
+    ...(page === 'login' ? ['prompt=login'] : []),
   ];
-  return `${getValueFromGrowthBook('COGNITO_AUTH_DOMAIN_URL') ?? ''}${page}?${parameters.join('&')}`;
+  return addressAtProvider(page, parameters);
 }
 
+/** Where the provider forgets who signed in last. It leads back to the app. */
+export const addressOfProviderLogout = () =>
+  addressAtProvider('logout', [clientParameter(), `logout_uri=${getReturnAddress()}`]);
+
+export type SignInAnswer = { code: string; verifier: string; openedAt: number };
+
 /** The code of a link that answers the page opened last. It is given out once. */
-export function takeSignInCode(link: string): { code: string; verifier: string } | undefined {
+export function takeSignInCode(link: string): SignInAnswer | undefined {
   if (!openedPage || !link.startsWith(getReturnAddress())) return undefined;
   const [query = ''] = link.slice(link.indexOf('?') + 1).split('#');
   const parameters = new URLSearchParams(query);
   const code = parameters.get('code');
   if (!code || parameters.get('state') !== openedPage.state) return undefined;
-  const { verifier } = openedPage;
+  const { verifier, openedAt } = openedPage;
   openedPage = undefined;
-  return { code, verifier };
+  return { code, verifier, openedAt };
 }
 
 /** Whether the page opened last has brought no code so far. */

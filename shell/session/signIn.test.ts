@@ -14,7 +14,11 @@ import { getTokenByCodeAndroid, handleLogin } from './signIn';
 
 const mockReplace = jest.fn();
 jest.mock('expo-router', () => ({ router: { replace: (route: string) => mockReplace(route) } }));
-jest.mock('@/platform/authBrowser', () => ({ returnAddressFor: (registered: string) => registered }));
+const mockPages: string[] = [];
+jest.mock('@/platform/authBrowser', () => ({
+  returnAddressFor: (registered: string) => registered,
+  openSignInPage: async (address: string) => void mockPages.push(address),
+}));
 jest.mock('@/services/prefetch', () => ({ fetchOfflineData: async () => {} }));
 
 const password = 'Dealora#1';
@@ -117,6 +121,24 @@ test('what the lead system leaves out of its login stays as the identity token h
   });
 });
 
+test.each([
+  ['numbers for codes', (code: string) => ({ code: Number(code) }), ['7001001', '7001002']],
+  ['outlets without a code', () => ({}), ['7001001']],
+])('a profile may have %s', async (_, outletOf, known) => {
+  const changed = axiosInstance.interceptors.response.use(response => {
+    const profile = response?.data?.data;
+    if (profile?.outletDealer) {
+      profile.outletDealer = profile.outletDealer.map(({ code }: { code: string }) => outletOf(code));
+    }
+    return response;
+  });
+  await handleLogin('sales', password);
+  axiosInstance.interceptors.response.eject(changed);
+  expect(routes()).toEqual([dashboard]);
+  expect(auth().outletList?.map(({ _id }) => _id)).toEqual(known);
+  expect(auth().currentOutlet?._id).toBe('7001001');
+});
+
 test('a sign-in that the back end refuses is no expired session', async () => {
   backend.faults.add({ path: '/masters/authenticate', status: 401, times: 1 });
   await handleLogin('sales', password);
@@ -161,4 +183,29 @@ test('only the answer to a page that this app opened signs in, and only once', a
   expect(routes()).toEqual([dashboard]);
   await getTokenByCodeAndroid(ownLink);
   expect(routes()).toEqual([dashboard]);
+});
+
+test('a shared phone asks the next person, also where the provider’s page remembers the former one', async () => {
+  const open = (address: string, cookie = '', form?: Record<string, string>) =>
+    fetch(address, {
+      ...(form && { method: 'POST', body: new URLSearchParams(form) }),
+      headers: { cookie },
+      redirect: 'manual',
+    });
+  const first = await open(await addressOfProviderPage('login'), '', { userName: 'sales', password });
+  const cookie = first.headers.get('set-cookie') ?? '';
+  jest.useFakeTimers({ now: Date.now() + 60_000, doNotFake: ['nextTick', 'setImmediate', 'setTimeout'] });
+
+  const address = await addressOfProviderPage('login');
+  expect((await open(address, cookie)).status).toBe(200);
+  const ignored = await open(address.replace('&prompt=login', ''), cookie);
+  await handleLogin('guest', password); // leaves nobody signed in
+  await getTokenByCodeAndroid(ignored.headers.get('location') ?? '');
+  jest.useRealTimers();
+
+  expectSignedOut();
+  expect(mockPages[0]).toContain('/hosted/logout?');
+  const forgotten = await open(mockPages[0] ?? '', cookie);
+  expect(forgotten.headers.get('location')).toBe('karvondealora://');
+  expect(forgotten.headers.get('set-cookie')).toMatch(/^hosted-session=;/);
 });

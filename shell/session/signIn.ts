@@ -14,8 +14,15 @@ import { formatError } from '@/services/serviceResult';
 import { generateCookie } from './backEndSession';
 import { continueLoginFlow } from './finishSignIn';
 import { exchangeCode, signInWithPassword, type Tokens } from './identityProvider';
-import { readIdToken } from './idToken';
-import { addressOfProviderPage, getReturnAddress, isPageUnanswered, takeSignInCode } from './providerPages';
+import { ageOfSignIn, readIdToken } from './idToken';
+import {
+  addressOfProviderLogout,
+  addressOfProviderPage,
+  getReturnAddress,
+  isPageUnanswered,
+  type SignInAnswer,
+  takeSignInCode,
+} from './providerPages';
 import { navigateToResetPassword } from './signInRoutes';
 import { abandonSignIn } from './signOut';
 import { describeMissingDetails } from './userDetails';
@@ -83,21 +90,42 @@ export async function getTokenByCodeAndroid(link: string): Promise<void> {
   if (!answer) return;
   store.dispatch(setLoading(true));
   try {
-    await handleTokenAfterLogin(await getTokenByCode(answer.code, answer.verifier));
+    const result = await getTokenByCode(answer);
+    if (result) await handleTokenAfterLogin(result);
   } catch (fault) {
     failed(fault);
     store.dispatch(setLoading(false));
   }
 }
 
-async function getTokenByCode(code: string, verifier: string): Promise<TokenResult> {
+// Tokens tell times in whole seconds.
+const ROUNDING_MS = 2000;
+
+/** Whether the provider was told to forget its last sign-in. Where that doesn't help, its answer holds. */
+let isAskedAnew = false;
+
+/** Nothing: the page has asked nobody, and does so now. */
+async function getTokenByCode(answer: SignInAnswer): Promise<TokenResult | undefined> {
   try {
-    const tokens = await exchangeCode(code, verifier);
+    const tokens = await exchangeCode(answer.code, answer.verifier);
+    const isOlderThanPage = ageOfSignIn(tokens.idToken) > Date.now() - answer.openedAt + ROUNDING_MS;
+    if (isOlderThanPage && !isAskedAnew) {
+      await askAnew();
+      return undefined;
+    }
+    isAskedAnew = false;
     store.dispatch(setAuthData(tokens));
     return { error: false, data: tokens };
   } catch (fault) {
     return failed(fault);
   }
+}
+
+/** Some providers go on as whoever signed in last on this phone, though their page was to ask. */
+async function askAnew(): Promise<void> {
+  isAskedAnew = true;
+  await openSignInPage(addressOfProviderLogout(), getReturnAddress());
+  await handleLogin('', '');
 }
 
 async function handleTokenAfterLogin(result: TokenResult, username = '', password = ''): Promise<void> {

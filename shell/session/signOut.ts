@@ -13,6 +13,7 @@ import { resetSendBrochureModal } from '@/core/store/sendBrochureModal';
 import { persist, store } from '@/core/store/store';
 import { clearCookies } from '@/platform/cookieJar';
 import { deleteDocuments } from '@/platform/files';
+import { withinTime } from '@/platform/withinTime';
 import { navigateToLogin } from './signInRoutes';
 
 const BACK_END_LIMIT_MS = 5000;
@@ -24,12 +25,10 @@ async function endBackEndSession(): Promise<void> {
   const address = isFeatureEnabledGrowthBook('ZEP_LOGOUT_FLOW')
     ? getUrlFromConfigurations('ZEP_ENQUIRIES', 'LOGOUT')
     : getUrlFromConfigurations('COMMON_MASTERS', 'LOGOUT');
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const limit = new Promise(done => {
-    timer = setTimeout(done, BACK_END_LIMIT_MS);
-  });
-  await Promise.race([axiosInstance.post(address).catch(() => undefined), limit]);
-  clearTimeout(timer);
+  await withinTime(
+    BACK_END_LIMIT_MS,
+    axiosInstance.post(address).catch(() => undefined),
+  );
 }
 
 /** Awaited before the sign-in screen shows: it would sign in again with what it finds. */

@@ -18,7 +18,6 @@ export function SignInPage({ children }: PropsWithChildren) {
       useKeyboardAwareScrollView
       bounces={false}
       keyboardDismissMode={keyboardOnDrag}
-      keyboardShouldPersistTaps="never"
       style={!details.isMobileNative && styles.wideGround}
       contentContainerStyle={styles.content}
     >

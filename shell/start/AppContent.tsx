@@ -21,8 +21,8 @@ import { useNetwork } from './useNetwork';
 
 announceScreen(loadIconFonts);
 
-const followNetwork = (isReachable: boolean | null) => {
-  store.dispatch(setIsInternetAvailable(isReachable === true));
+const followNetwork = (isReachable: boolean) => {
+  store.dispatch(setIsInternetAvailable(isReachable));
 };
 
 const screenOptions = { headerShown: false, contentStyle: { backgroundColor: lightColors.background } };

@@ -1,7 +1,8 @@
-import { useNavigationContainerRef } from 'expo-router';
+import { useNavigationContainerRef, usePathname } from 'expo-router';
 import { type PropsWithChildren, useEffect } from 'react';
 import { View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
+import { setPathInView } from '@/platform/backKey';
 import { comings, noteTap, TappedSpot } from '@/widgets/buttons/TappedSpot';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 
@@ -9,6 +10,8 @@ import { globalStyles } from '@/widgets/theme/globalStyles';
 export function AppWindow({ children }: PropsWithChildren) {
   const navigation = useNavigationContainerRef();
   useEffect(() => navigation.addListener('state', () => comings.change()), [navigation]);
+  const path = usePathname();
+  useEffect(() => setPathInView(path), [path]);
   const count = usePart(comings, state => state);
   return (
     <View onStartShouldSetResponderCapture={noteTap} style={globalStyles.fill}>

@@ -14,7 +14,7 @@ export function LatePickers() {
   const isOneWanted = useAppSelector(state =>
     Object.values(state.dateTimePicker).some(request => request.visible),
   );
-  // A browser's Back leaves the page that has asked.
+  // Another page hasn't asked.
   const path = usePathname();
   useEffect(() => () => void store.dispatch(hideAllPickers()), [path]);
   useEffect(() => {

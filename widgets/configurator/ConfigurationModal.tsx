@@ -73,7 +73,11 @@ export function ConfigurationModal({
   };
 
   return (
-    <DialogWindow onClose={onClose} containerStyle={{ width: 0.9 * width }} testID="configuration-modal">
+    <DialogWindow
+      onClose={onClose}
+      containerStyle={[styles.card, { width: 0.9 * width }]}
+      testID="configuration-modal"
+    >
       <View style={styles.content}>
         <DialogTitle>{modalTitle}</DialogTitle>
         {!fromEnquiryDetails && (
@@ -101,6 +105,7 @@ export function ConfigurationModal({
 }
 
 const styles = StyleSheet.create({
-  content: { height: 0.7 * screenHeight, gap: 8, paddingHorizontal: 10 },
+  card: { maxHeight: '95%' },
+  content: { height: 0.7 * screenHeight, flexShrink: 1, gap: 8, paddingHorizontal: 10 },
   list: { flex: 1 },
 });

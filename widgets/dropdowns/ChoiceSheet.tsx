@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { type OptionItem } from '@/core/values/selection';
 import { Divider } from '@/widgets/theme/Divider';
 import { Text } from '@/widgets/theme/Text';
-import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
 import { ChoiceButtons } from './ChoiceButtons';
 import { ChoiceFilters } from './ChoiceFilters';
 import { ChoiceList } from './ChoiceList';
@@ -28,7 +27,6 @@ export function ChoiceSheet<Item extends OptionItem>({
   sheetContentOnlyScroll,
 }: ChoiceSheetProps<Item>) {
   const choices = useChoices({ data, value, searchElsewhere });
-  const { bottom } = useCustomInsets();
   return (
     <View style={styles.fill} onStartShouldSetResponderCapture={choices.onTouch}>
       <Text weight="bold">{title}</Text>
@@ -51,7 +49,7 @@ export function ChoiceSheet<Item extends OptionItem>({
         style={sheetContentOnlyScroll ? styles.fill : styles.plainList}
         contentContainerStyle={sheetContentOnlyScroll && styles.listEnd}
       />
-      <View style={[{ paddingBottom: Math.max(bottom, 16) }, sheetContentOnlyScroll && styles.raisedFooter]}>
+      <View style={styles.footer}>
         <Divider style={styles.footerLine} />
         <ChoiceButtons onCancel={onClose} onDone={() => onDone(choices.pending)} />
       </View>
@@ -63,6 +61,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   plainList: { minHeight: 200, flexGrow: 0 },
   listEnd: { paddingBottom: 8 },
+  footer: { paddingBottom: 16 },
   footerLine: { marginVertical: 10 },
-  raisedFooter: { marginBottom: 60 },
 });

@@ -13,7 +13,7 @@ export type ChoiceFieldProps<Item extends OptionItem = OptionItem> = {
   data?: Item[];
   /** `data` is on its way. */
   isLoading?: boolean;
-  /** What `data` comes from, for a list whose page doesn't say that something is missing in it. */
+  /** What `data` comes from: the open list says when something is missing in it, and asks again. */
   source?: Reading;
   onChange?: (value: SelectionValue<Item>) => void;
   multiSelect?: boolean;

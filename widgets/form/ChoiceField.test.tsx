@@ -1,8 +1,15 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
 import { fieldReducer } from '@/core/screen/fieldReducer';
-import { createScreenStore } from '@/core/screen/screenStore';
-import { type SelectionValue } from '@/core/values/selection';
+import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { setIsInternetAvailable } from '@/core/store/app';
+import { store } from '@/core/store/store';
+import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { ChoiceField } from './ChoiceField';
+import { createFormLists } from './formLists';
+import { FormPage } from './FormPage';
+
+jest.mock('expo-router', () => ({ useIsFocused: () => true, useFocusEffect: () => undefined }));
 
 const models = [{ _id: '1', value: 'Aria' }];
 
@@ -21,4 +28,29 @@ test('Done without a choice chooses nothing: a required field stays empty', () =
   expect(choose()).toBeNull();
   expect(choose('dropdown-multi-select-aria')).toMatchObject({ selectedList: models });
   expect(choose('dropdown-multi-select-aria')).toBeNull();
+});
+
+test('a list that couldn’t be had is asked for again where it is missed', async () => {
+  store.dispatch(setIsInternetAvailable(true));
+  type Section = { source: SelectionValue | null; sources?: OptionItem[] };
+  const section = createScreenStore(takeOver<Section>, { source: null });
+  const answers = [[], [{ _id: '1', value: 'Walk-In' }]];
+  const lists = createFormLists([
+    async () => {
+      const sources = answers.shift();
+      section.change({ sources });
+      return !!sources?.length;
+    },
+  ]);
+  render(
+    <Provider store={store}>
+      <FormPage lists={lists} testID="form">
+        <ChoiceField name="source" onChange={jest.fn()} options="sources" section={section} />
+      </FormPage>
+    </Provider>,
+  );
+  await screen.findByTestId('not-renewed');
+  fireEvent.press(screen.getByTestId('dropdown-input'));
+  fireEvent.press(screen.getByTestId('list-retry'));
+  expect(await screen.findByText('Walk-In')).toBeVisible();
 });

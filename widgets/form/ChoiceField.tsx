@@ -1,8 +1,10 @@
+import { useContext } from 'react';
 import { type ActionName, actionNamedAfter } from '@/core/screen/fieldReducer';
 import { usePart, type Watched } from '@/core/screen/screenStore';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { DropDownV2, type DropDownV2Props } from '@/widgets/dropdowns/DropDownV2';
 import { FieldPlace } from './FieldPlace';
+import { PageLists } from './pageLists';
 
 type ChoiceFieldProps<Name extends string, List extends string, Item extends OptionItem> = Omit<
   DropDownV2Props<Item>,
@@ -27,9 +29,12 @@ export function ChoiceField<Name extends string, Item extends OptionItem, List e
 }: ChoiceFieldProps<Name, List, Item>) {
   const value = usePart(section, state => state[name]);
   const offered = usePart(section, state => (options ? state[options] : data));
+  const lists = useContext(PageLists);
   return (
     <FieldPlace name={name}>
       <DropDownV2
+        // An empty list may be one that couldn't be had: then it says so, and can be asked for again in its place.
+        source={offered?.length === 0 ? lists : undefined}
         {...field}
         data={offered}
         isLoading={!offered}

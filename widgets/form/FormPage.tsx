@@ -6,6 +6,7 @@ import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { space } from '@/widgets/theme/tokens';
 import { type FormLists } from './formLists';
 import { ListsNotice } from './ListsNotice';
+import { PageLists } from './pageLists';
 
 type FormPageProps = { children: ReactNode; lists?: FormLists; testID: string };
 
@@ -25,7 +26,9 @@ export function FormPage({ children, lists, testID }: FormPageProps) {
       useKeyboardAwareScrollView
     >
       {lists && <ListsNotice of={lists} />}
-      <TextBoxes value={boxes}>{children}</TextBoxes>
+      <PageLists value={lists}>
+        <TextBoxes value={boxes}>{children}</TextBoxes>
+      </PageLists>
     </ScrollViewWrapper>
   );
 }

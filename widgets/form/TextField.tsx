@@ -24,7 +24,12 @@ export function TextField<Name extends string>({
   const value = format ? format(text) : text;
   return (
     <FieldPlace name={name}>
-      <Input {...box} onChangeText={typed => onChange(actionNamedAfter(name), typed)} value={value} />
+      <Input
+        selectTextOnFocus={value === '0'} // typing replaces it
+        {...box}
+        onChangeText={typed => onChange(actionNamedAfter(name), typed)}
+        value={value}
+      />
     </FieldPlace>
   );
 }

@@ -11,6 +11,7 @@ import { fieldStyles, inputStyles } from './inputStyles';
 import { useIsLastTextBox } from './lastTextBox';
 import { looksTheSame } from './looksTheSame';
 import { useCursor } from './useCursor';
+import { useOpeningFocus } from './useOpeningFocus';
 
 export type InputProps = TextInputProps & {
   label?: string;
@@ -43,40 +44,42 @@ const InputBox = memo(function InputBox({
   containerStyle,
   style,
   useBottomSheetInput = false,
+  autoFocus = false,
   ...textBoxProps
 }: InputProps) {
+  const opened = useOpeningFocus(autoFocus);
   const labelId = useId();
   const { multiline = false, returnKeyType, value } = textBoxProps;
   const column = useRef<View>(null);
   const isLast = useIsLastTextBox(column, hasNextKey && !disabled);
   const cursor = useCursor(value, textBoxProps.onChange);
-  const TextBox = useBottomSheetInput ? SheetTextInput : TextInput;
+  const textBox: TextInputProps = {
+    allowFontScaling: false,
+    style: [
+      inputStyles.input,
+      fieldStyles.textBox,
+      disabled && inputStyles.inputDisabled,
+      error && inputStyles.error,
+      style,
+    ],
+    placeholder: placeholder || label,
+    placeholderTextColor: lightColors.grey4,
+    cursorColor: lightColors.primaryRed,
+    selectionColor: lightColors.primaryRed,
+    editable: !disabled,
+    'aria-disabled': disabled && !textBoxProps.editable,
+    onStartShouldSetResponder: keepTouch,
+    'aria-labelledby': label ? labelId : undefined,
+    autoComplete: 'off',
+    autoCorrect: multiline,
+    ...(!multiline && !returnKeyType && !isLast && leadsToNextField),
+    ...textBoxProps,
+    ...cursor,
+  };
   return (
     <View collapsable={false} ref={column} style={[fieldStyles.column, containerStyle]}>
       {!!label && <FieldLabel label={label} mandatory={mandatory} disabled={disabled} nativeID={labelId} />}
-      <TextBox
-        allowFontScaling={false}
-        style={[
-          inputStyles.input,
-          fieldStyles.textBox,
-          disabled && inputStyles.inputDisabled,
-          error && inputStyles.error,
-          style,
-        ]}
-        placeholder={placeholder || label}
-        placeholderTextColor={lightColors.grey4}
-        cursorColor={lightColors.primaryRed}
-        selectionColor={lightColors.primaryRed}
-        editable={!disabled}
-        aria-disabled={disabled && !textBoxProps.editable}
-        onStartShouldSetResponder={keepTouch}
-        aria-labelledby={label ? labelId : undefined}
-        autoComplete="off"
-        autoCorrect={multiline}
-        {...(!multiline && !returnKeyType && !isLast && leadsToNextField)}
-        {...textBoxProps}
-        {...cursor}
-      />
+      {useBottomSheetInput ? <SheetTextInput {...textBox} /> : <TextInput ref={opened} {...textBox} />}
       <FieldError error={error} errorText={errorText} style={fieldStyles.errorText} testID={errorTestID} />
     </View>
   );

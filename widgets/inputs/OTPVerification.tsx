@@ -9,6 +9,7 @@ import { passes } from '@/widgets/form/passes';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { type CheckCode } from './codeCheck';
 import { OTPVerificationDialog } from './OTPVerificationDialog';
 import { VerifiableField } from './VerifiableField';
 
@@ -26,8 +27,7 @@ type OTPVerificationProps = {
   /** Send a code, and show why none could be sent. */
   ongenerateOtpEmail: (email: string) => Promise<boolean>;
   ongenerateOtpPhone: (phone: string) => Promise<boolean>;
-  /** Checks a code, and shows why it was refused. */
-  onVerifyOtp: (code: string) => Promise<boolean>;
+  onVerifyOtp: CheckCode;
   onResendOtp: () => void;
   otpVerificationType?: OtpVerificationType;
   setOtpVerificationType: (type: OtpVerificationType) => void;

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { store } from '@/core/store/store';
+import { type CheckCode } from './codeCheck';
 import { OTPVerificationDialog } from './OTPVerificationDialog';
 
 beforeEach(() => jest.useFakeTimers());
@@ -12,7 +13,7 @@ const window = {
   insets: { top: 24, right: 0, bottom: 48, left: 0 },
 };
 
-function show(onVerify: (code: string) => Promise<boolean>) {
+function show(onVerify: CheckCode) {
   const actions = { onClose: jest.fn(), onResendOtp: jest.fn() };
   render(
     <SafeAreaProvider initialMetrics={window}>
@@ -44,8 +45,12 @@ test('offers a resend one tick after the whole countdown, and keeps the typed co
   expect(screen.getByTestId('otp-input').props.value).toBe('12');
 });
 
-test('sends the code once with its sixth digit, stays open when refused and closes when accepted', async () => {
-  const onVerify = jest.fn().mockResolvedValueOnce(false).mockResolvedValueOnce(true);
+test('sends the code once with its sixth digit, asks anew for a wrong one and closes with the right one', async () => {
+  const onVerify = jest
+    .fn()
+    .mockResolvedValueOnce(false)
+    .mockResolvedValueOnce(undefined)
+    .mockResolvedValue(true);
   const { onClose } = show(onVerify);
   type('12345');
   expect(onVerify).not.toHaveBeenCalled();
@@ -54,10 +59,13 @@ test('sends the code once with its sixth digit, stays open when refused and clos
   fireEvent.press(screen.getByTestId('otp-verification-submit-button'));
   expect(onVerify.mock.calls).toEqual([['123456']]);
   await pass(0);
-  expect(onClose).not.toHaveBeenCalled();
-  type('12345');
+  expect(screen.getByTestId('otp-input').props.value).toBe('');
   type('123457');
   await pass(0);
-  expect(onVerify).toHaveBeenLastCalledWith('123457');
+  // Nobody has answered: the same code can go out again.
+  expect(onClose).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByTestId('otp-verification-submit-button'));
+  await pass(0);
+  expect(onVerify.mock.calls).toEqual([['123456'], ['123457'], ['123457']]);
   expect(onClose).toHaveBeenCalledTimes(1);
 });

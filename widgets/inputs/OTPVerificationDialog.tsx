@@ -4,7 +4,6 @@ import { createAttempts } from '@/core/screen/attempt';
 import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
-
 import { ModalWindow } from '@/widgets/modals/ModalWindow';
 import { TransparentPressableWrapper } from '@/widgets/modals/TransparentPressableWrapper';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
@@ -13,6 +12,7 @@ import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
+import { type CheckCode } from './codeCheck';
 import { codeLength, OneTimeCodeInput } from './OneTimeCodeInput';
 import { minutesAndSeconds, useResendCountdown } from './useResendCountdown';
 
@@ -20,8 +20,7 @@ type OTPVerificationDialogProps = {
   isVisible: boolean;
   onClose: () => void;
   title: string;
-  /** Checks the code and shows why it was refused. */
-  onVerify: (code: string) => Promise<boolean>;
+  onVerify: CheckCode;
   onResendOtp: () => void;
   /** Without effect. */
   otpVerificationType?: 'EMAIL' | 'PHONE';
@@ -45,6 +44,7 @@ function CodeSheet({
 }: Omit<OTPVerificationDialogProps, 'isVisible'>) {
   const { bottom } = useCustomInsets();
   const [code, setCode] = useState('');
+  const [wrongCodes, setWrongCodes] = useState(0);
   const [isVerifying, setIsVerifying] = useState(false);
   const isRunning = useRef(false);
   const [attempt] = useState(createAttempts);
@@ -55,9 +55,14 @@ function CodeSheet({
     setIsVerifying(true);
     try {
       await attempt(async () => {
-        if (!(await onVerify(typedCode))) return;
-        toast.success(t('createEnquiry.TermsAndConditions.actions.otpVerified'));
-        onClose();
+        const isRight = await onVerify(typedCode);
+        if (isRight) {
+          toast.success(t('createEnquiry.TermsAndConditions.actions.otpVerified'));
+          onClose();
+        } else if (isRight === false && typedCode.length === codeLength) {
+          setCode('');
+          setWrongCodes(count => count + 1);
+        }
       });
     } finally {
       isRunning.current = false;
@@ -92,6 +97,8 @@ function CodeSheet({
             {title}
           </Text>
           <OneTimeCodeInput
+            // After a wrong code it opens anew, with its keyboard.
+            key={wrongCodes}
             code={code}
             onChange={changeCode}
             accessibilityLabel={t('preBooking.finalize.headings.otpVerification')}

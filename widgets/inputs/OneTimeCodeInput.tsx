@@ -1,25 +1,19 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { numberRegex } from '@/core/values/numbers';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { useOpeningFocus } from './useOpeningFocus';
 
 export const codeLength = 6;
 const places = Array.from({ length: codeLength }, (_, index) => index);
-
-/** Android brings up no keyboard while a dialog's window is still opening. */
-const windowOpeningTime = 300;
 
 type OneTimeCodeInputProps = { code: string; onChange: (code: string) => void; accessibilityLabel: string };
 
 /** One box per digit, over which lies the invisible text box that takes the typing. */
 export function OneTimeCodeInput({ code, onChange, accessibilityLabel }: OneTimeCodeInputProps) {
   const [isFocused, setIsFocused] = useState(false);
-  const typing = useRef<TextInput>(null);
-  useEffect(() => {
-    const timer = setTimeout(() => typing.current?.focus(), windowOpeningTime);
-    return () => clearTimeout(timer);
-  }, []);
+  const typing = useOpeningFocus(true);
 
   const nextPlace = Math.min(code.length, codeLength - 1);
   return (
@@ -34,6 +28,8 @@ export function OneTimeCodeInput({ code, onChange, accessibilityLabel }: OneTime
         allowFontScaling={false}
         style={styles.typing}
         value={code}
+        // Nobody sees where a tap has put the cursor.
+        selection={{ start: code.length, end: code.length }}
         onChangeText={text => onChange(numberRegex(text).slice(0, codeLength))}
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}

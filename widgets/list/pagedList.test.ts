@@ -58,6 +58,21 @@ test('a further page continues the list that is shown, once', async () => {
   expect(ids()).toEqual(['a', 'b', 'c']);
 });
 
+test('a page that brings nothing new leaves the rows alone, so that the view asks for no other by itself', async () => {
+  const { list, load, loadNextPage, answer, asked, ids } = slowList();
+  await load('all');
+  await answer('all 1', { data: rowsOf('a', 'b'), count: 9 });
+  const { rows } = list.read();
+  await loadNextPage();
+  await answer('all 2', { data: rowsOf('a', 'b'), count: 9 });
+  expect(list.read().rows).toBe(rows);
+  // Two leads made meanwhile had moved all others on.
+  await loadNextPage();
+  expect(asked()).toEqual(['all 3']);
+  await answer('all 3', { data: rowsOf('c'), count: 9 });
+  expect(ids()).toEqual(['a', 'b', 'c']);
+});
+
 test('a further page that failed says so until it is asked for again', async () => {
   const { list, load, loadNextPage, answer, ids } = slowList();
   await load('all');
@@ -90,17 +105,18 @@ test('whatever is asked for newly overtakes a further page and older lists', asy
 });
 
 test('whoever comes back finds as many pages as before, and all of them or none are new', async () => {
-  const { load, loadNextPage, reload, answer, asked, ids } = slowList();
+  const { list, load, loadNextPage, reload, answer, asked, ids } = slowList();
   await load('all');
   await answer('all 1', { data: rowsOf('a'), count: 3 });
   await loadNextPage();
   await answer('all 2', { data: rowsOf('b'), count: 3 });
   await reload('all');
   expect(asked()).toEqual(['all 1', 'all 2']);
-  await answer('all 2', { data: rowsOf('a'), count: 4 });
+  // Some services count on the first page only.
+  await answer('all 2', { data: rowsOf('a'), count: 0 });
   expect(ids()).toEqual(['a', 'b']);
   await answer('all 1', { data: rowsOf('new'), count: 4 });
-  expect(ids()).toEqual(['new', 'a']);
+  expect([ids(), list.read().total]).toEqual([['new', 'a'], 4]);
   await reload('handed over');
   await answer('handed over 1', { data: rowsOf('z'), count: 9 });
   expect([ids(), asked()]).toEqual([['z'], []]);

@@ -11,7 +11,7 @@ export type FetchPage<Body, Row> = (
 
 export type PagedListState<Body, Row> = {
   rows: Row[];
-  /** Of all pages. */
+  /** Of all pages, as the first one says: some services count there only. */
   total: number;
   /** What the rows answer; the same object until another list is loaded. */
   body?: Body;
@@ -90,9 +90,9 @@ export function createPagedList<Body extends object, Row extends { _id: string }
     for (const [index, result] of results.entries()) {
       if (result.error) return { failure: result.message };
       if (!result.data) return {}; // cancelled with the session
-      const rows = result.data.data ?? [];
-      list.total = result.data.count ?? 0;
-      if (rows.length > 0) Object.assign(list, { rows: withoutRepeats(list.rows, rows), page: index + 1 });
+      const rows = withRows(list.rows, result.data.data);
+      if (index === 0) list.total = result.data.count ?? 0;
+      if (rows !== list.rows) Object.assign(list, { rows, page: index + 1 });
     }
     return { list };
   }
@@ -158,9 +158,11 @@ export function createPagedList<Body extends object, Row extends { _id: string }
       return change({ isNextPageLoading: false, nextPageFailure: result.message });
     }
     const more = result.data?.data ?? [];
+    // Also past a page of mere repeats: the one after it may have new rows.
     change({
       isNextPageLoading: false,
-      ...(more.length > 0 && { rows: withoutRepeats(rows, more), page: page + 1 }),
+      rows: withRows(rows, more),
+      ...(more.length > 0 && { page: page + 1 }),
     });
   }
 
@@ -199,8 +201,12 @@ export function createPagedList<Body extends object, Row extends { _id: string }
   };
 }
 
-/** A record made meanwhile moves the others on, so that a page begins with rows of the one before. */
-function withoutRepeats<Row extends { _id: string }>(rows: Row[], more: Row[]): Row[] {
+/**
+ * The rows with those of a further page. A record made meanwhile moves the others on, so that a page begins with rows of
+ * the one before. Without a new row they are the same object: the view asks for more whenever it gets others.
+ */
+function withRows<Row extends { _id: string }>(rows: Row[], page: Row[] | null | undefined): Row[] {
   const known = new Set(rows.map(row => row._id));
-  return [...rows, ...more.filter(row => !known.has(row._id))];
+  const more = page?.filter(row => !known.has(row._id)) ?? [];
+  return more.length > 0 ? [...rows, ...more] : rows;
 }

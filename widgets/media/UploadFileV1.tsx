@@ -18,7 +18,7 @@ export function UploadFileV1({ onClick, uploadedFile, disabled = false }: Props)
       testID="upload-file"
     >
       <Text variant="h3" numberOfLines={1} style={styles.name}>
-        {uploadedFile?.name || t('preBooking.address.actions.upload')}
+        {uploadedFile?.shownName || uploadedFile?.name || t('preBooking.address.actions.upload')}
       </Text>
       <ExpoIcons iconType="FeatherIcons" iconName="upload" iconSize={20} color={lightColors.primary} />
     </Pressable>

@@ -1,3 +1,4 @@
+import { dayjs } from '@/core/dates/dates';
 import { generateExtensionFromName } from '@/core/device/fileNames';
 import { type PickedFile } from '@/core/device/pickedFile';
 import { convertBytesToMB } from '@/core/values/numbers';
@@ -8,12 +9,17 @@ import { type GalleryImage } from '@/platform/imagePicker';
 export const PICTURE_QUALITY = 0.5;
 
 export function capturedFile({ uri, base64 }: { uri: string; base64: string }): PickedFile {
-  return pickedFile(uri, `${uuid()}.jpg`, 'image/jpeg', base64);
+  return unnamedFile(uri, 'image/jpeg', base64);
 }
 
 export function galleryFile({ uri, base64, name, mimeType = 'image/jpeg' }: GalleryImage): PickedFile {
-  return pickedFile(uri, name ?? `${uuid()}.jpg`, mimeType, base64);
+  return name ? pickedFile(uri, name, mimeType, base64) : unnamedFile(uri, mimeType, base64);
 }
+
+const unnamedFile = (uri: string, type: string, base64: string): PickedFile => ({
+  ...pickedFile(uri, `${uuid()}.jpg`, type, base64),
+  shownName: `IMG_${dayjs().format('YYYYMMDD_HHmmss')}.jpg`,
+});
 
 function pickedFile(uri: string, name: string, type: string, base64: string): PickedFile {
   return {

@@ -12,10 +12,9 @@ import {
 } from '@gorhom/bottom-sheet';
 import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onCloseKey } from '@/platform/backKey';
 import { moveFocusTo } from '@/platform/sheetFocus';
-import { comings } from '@/widgets/buttons/TappedSpot';
+import { useComing } from '@/widgets/buttons/TappedSpot';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { SheetTitle } from './SheetTitle';
@@ -60,14 +59,11 @@ export function BottomSheet({
   children,
   ...rest
 }: BottomSheetProps) {
-  const { top, bottom } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
   const { dismiss } = useBottomSheetModal();
   // Android's own pace in browsers, too: until the sheet is gone, what lies beneath takes no tap.
   const pace = useBottomSheetTimingConfigs({});
   const [isOpen, setIsOpen] = useState(false);
-  // Otherwise the back key would leave the screen beneath, and the sheet would stay.
-  useEffect(() => (isOpen ? onCloseKey(dismiss) : undefined), [isOpen, dismiss]);
   const start = useRef<View>(null);
   useEffect(() => (isOpen ? moveFocusTo(start.current) : undefined), [isOpen]);
 
@@ -84,7 +80,7 @@ export function BottomSheet({
   );
   const footer = (props: BottomSheetFooterProps) => (
     <BottomSheetFooter {...props}>
-      <View style={[styles.footer, { paddingBottom: bottom + space.lg }]}>{renderFooter}</View>
+      <View style={styles.footer}>{renderFooter}</View>
     </BottomSheetFooter>
   );
   // The library's own view is as high as its content: lists in it would never scroll.
@@ -101,8 +97,7 @@ export function BottomSheet({
       index={Math.min(index, snapPoints.length - 1)}
       keyboardBehavior="fillParent"
       keyboardBlurBehavior="restore"
-      onAnimate={(from, stop) => {
-        if (from < 0) comings.change();
+      onAnimate={(_from, stop) => {
         if (closesWhenLowered && stop >= 0 && stop < snapPoints.length - 1) dismiss();
       }}
       onChange={stop => {
@@ -112,10 +107,10 @@ export function BottomSheet({
       ref={bottomSheetModalRef}
       snapPoints={snapPoints}
       style={{ marginHorizontal: Math.max(0, (width - widest) / 2) }}
-      topInset={top}
       {...rest}
     >
       <PlainArea style={styles.content} testID="bottom-sheet-view">
+        <Presence close={dismiss} />
         <View ref={start} style={styles.start} tabIndex={-1} />
         {title && <SheetTitle subTitle={subTitle} title={title} />}
         {scrollableContent ? (
@@ -136,10 +131,18 @@ export function BottomSheet({
   );
 }
 
+/** There as long as the sheet, also while that is still coming, and where animations are switched off. */
+function Presence({ close }: { close: () => boolean }) {
+  useComing(true);
+  // Otherwise the back key would leave the screen beneath, and the sheet would stay.
+  useEffect(() => onCloseKey(close), [close]);
+  return null;
+}
+
 const styles = StyleSheet.create({
   start: { outlineWidth: 0 },
   scrolling: { flex: 1 },
-  footer: { paddingHorizontal: space.lg, paddingTop: space.md, backgroundColor: lightColors.background },
+  footer: { padding: space.lg, paddingTop: space.md, backgroundColor: lightColors.background },
   content: {
     flex: 1,
     padding: space.lg,

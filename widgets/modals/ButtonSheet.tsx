@@ -2,7 +2,6 @@ import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { type ComponentProps, type ReactNode, type RefObject, useMemo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Divider } from '@/widgets/theme/Divider';
-import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
 import { BottomSheet, type BottomSheetHandle } from './BottomSheet';
 import { DialogButtons } from './DialogButtons';
 import { SheetTitle } from './SheetTitle';
@@ -60,7 +59,6 @@ export function ButtonSheetContent({
   testID,
   ...buttons
 }: ButtonSheetContentProps) {
-  const { bottom } = useCustomInsets();
   return (
     <>
       <SheetTitle subTitle={subTitle} title={title} />
@@ -78,10 +76,8 @@ export function ButtonSheetContent({
           {children}
         </View>
       )}
-      <View style={{ paddingBottom: bottom }}>
-        <Divider style={styles.line} />
-        <DialogButtons {...buttons} />
-      </View>
+      <Divider style={styles.line} />
+      <DialogButtons {...buttons} />
     </>
   );
 }

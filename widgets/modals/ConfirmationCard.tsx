@@ -66,7 +66,8 @@ export function ConfirmationCard(props: ConfirmationCardProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { paddingHorizontal: space.lg },
+  // Lines that run across a tablet are hard to read, and their buttons far from each other.
+  card: { maxWidth: 420, paddingHorizontal: space.lg },
   message: { paddingVertical: space.md },
   buttons: { flexDirection: 'row', gap: space.md, paddingTop: space.md },
 });

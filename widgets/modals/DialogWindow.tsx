@@ -1,5 +1,5 @@
 import { type ComponentProps } from 'react';
-import { type ModalProps, StyleSheet } from 'react-native';
+import { type ModalProps } from 'react-native';
 import { ModalWindow } from './ModalWindow';
 import { TransparentPressableWrapper } from './TransparentPressableWrapper';
 
@@ -20,7 +20,6 @@ export function DialogWindow({
   animationType = 'fade',
   testID,
   backdropTestID,
-  transparentContainerStyle,
   ...card
 }: DialogWindowProps) {
   return (
@@ -31,17 +30,7 @@ export function DialogWindow({
       transparent
       visible={isVisible}
     >
-      <TransparentPressableWrapper
-        {...card}
-        onClose={onClose}
-        testID={backdropTestID}
-        transparentContainerStyle={[transparentContainerStyle, !isVisible && styles.closing]}
-      />
+      <TransparentPressableWrapper {...card} onClose={onClose} testID={backdropTestID} />
     </ModalWindow>
   );
 }
-
-const styles = StyleSheet.create({
-  // While a browser fades it out, a second tap would do everything twice.
-  closing: { pointerEvents: 'none' },
-});

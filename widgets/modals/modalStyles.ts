@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { lightColors, screenWidth } from '@/widgets/theme/theme';
+import { lightColors } from '@/widgets/theme/theme';
 import { corner, space } from '@/widgets/theme/tokens';
 
 /** The white card in which dialogs stand. */
@@ -10,6 +10,6 @@ export const modalStyles = StyleSheet.create({
     paddingVertical: space.lg,
     paddingHorizontal: space.md,
     minWidth: 280,
-    maxWidth: 0.9 * screenWidth,
+    maxWidth: '90%',
   },
 });

@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation, usePathname } from 'expo-router';
+import { useFocusEffect, useNavigation } from 'expo-router';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { isSamePage } from '@/core/screen/activeRoute';
 import {
@@ -37,11 +37,8 @@ export function usePreventBackNavigation(guard: BackNavigationGuard): () => void
   const navigation = useNavigation();
   const [place] = useState(() => ++guardsBuilt);
   const latest = useRef(guard);
-  const pathname = usePathname();
-  const pathInView = useRef(pathname);
   useEffect(() => {
     latest.current = guard;
-    pathInView.current = pathname;
   });
 
   const ask = useCallback(() => {
@@ -81,14 +78,11 @@ export function usePreventBackNavigation(guard: BackNavigationGuard): () => void
     });
     // Also where it would not remove the screen: a tab goes back to the one before it, and a browser's back button takes
     // the router's whole state back.
-    const stopWatchingKey = onBackKey(
-      () => {
-        if (!asksHere() || canGoBack()) return false;
-        ask();
-        return true;
-      },
-      () => pathInView.current,
-    );
+    const stopWatchingKey = onBackKey(() => {
+      if (!asksHere() || canGoBack()) return false;
+      ask();
+      return true;
+    });
 
     return () => {
       stopWatchingRemoval();

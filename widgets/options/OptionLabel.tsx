@@ -5,6 +5,8 @@ import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { type OptionDialogItem } from './optionDialogItem';
 
+export const ENTRY_HEIGHT = 38;
+
 type OptionLabelProps = { item: OptionDialogItem; isEmphasised?: boolean };
 
 export const OptionLabel = ({ item: { icon, label }, isEmphasised = false }: OptionLabelProps) => (
@@ -22,6 +24,6 @@ export const OptionLabel = ({ item: { icon, label }, isEmphasised = false }: Opt
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.md, minHeight: 38 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.md, minHeight: ENTRY_HEIGHT },
   label: { flexShrink: 1 },
 });

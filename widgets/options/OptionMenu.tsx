@@ -9,16 +9,10 @@ import { type OptionDialogItem } from './optionDialogItem';
 type OptionMenuProps<Module extends string> = {
   entries: OptionDialogItem<Module>[];
   onChoose: (module: Module) => void;
-  /** Of the sheet, which the market may prefer to the popup */
-  snapPoints: string[];
 };
 
 /** What can be done with a record, behind the floating button. */
-export function OptionMenu<Module extends string>({
-  entries,
-  onChoose,
-  snapPoints,
-}: OptionMenuProps<Module>) {
+export function OptionMenu<Module extends string>({ entries, onChoose }: OptionMenuProps<Module>) {
   const sheet = useRef<BottomSheetHandle>(null);
   if (!isFeatureEnabledGrowthBook('OPTION_DIALOG_CTA_V2')) {
     return <OptionDialogCTA onOptionDialogMenuClick={onChoose} optionDialogData={entries} />;
@@ -33,7 +27,6 @@ export function OptionMenu<Module extends string>({
           onChoose(module);
         }}
         optionDialogData={entries}
-        snapPoints={snapPoints}
       />
     </>
   );

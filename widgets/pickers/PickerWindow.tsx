@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { DialogButtons } from '@/widgets/modals/DialogButtons';
 import { DialogWindow } from '@/widgets/modals/DialogWindow';
@@ -15,12 +15,8 @@ type Props = {
 
 /** A window that only its two buttons leave. */
 export const PickerWindow = ({ name, children, onCancel, onApply }: Props) => (
-  <DialogWindow
-    containerStyle={{ width: 0.9 * screenWidth }}
-    testID={name}
-    backdropTestID={`${name}-backdrop`}
-  >
-    <View testID={`${name}-inner-pressable`}>
+  <DialogWindow containerStyle={styles.card} testID={name} backdropTestID={`${name}-backdrop`}>
+    <View style={styles.content} testID={`${name}-inner-pressable`}>
       {children}
       <DialogButtons
         back={{ label: t('common.actions.cancel'), onPress: onCancel, testID: `${name}-cancel-button` }}
@@ -29,3 +25,9 @@ export const PickerWindow = ({ name, children, onCancel, onApply }: Props) => (
     </View>
   </DialogWindow>
 );
+
+const styles = StyleSheet.create({
+  // The screen is measured at start: after a turn, the card's own limits keep its buttons in the window.
+  card: { width: 0.9 * screenWidth, maxHeight: '95%' },
+  content: { flexShrink: 1 },
+});

@@ -82,13 +82,14 @@ export function askForTime({ date, held, refuse, onConfirm }: TimeQuestion) {
   );
 }
 
-/** Asks how long, as "HH:MM". That is no time of day: one of 25 hours stays so until it is changed. */
+/** Asks how long, as "HH:MM". That is no time of day: none yet is 00:00, and 25 hours stay so until they are changed. */
 export function askForDuration(held: string, onConfirm: (duration: string) => void) {
   const total = convertHoursMinutesToTotalMinutes(held);
   const close = () => void store.dispatch(hideTimePicker());
   store.dispatch(
     showTimePicker({
-      ...(held && { hours: Math.floor(total / 60), minutes: total % 60 }),
+      hours: Math.floor(total / 60),
+      minutes: total % 60,
       visible: true,
       use24HourClock: true,
       onConfirm({ hours, minutes }) {

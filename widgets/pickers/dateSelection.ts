@@ -9,6 +9,9 @@ export type DateBox = 'FROM' | 'TO';
 /** Every date that the dialog's boxes take is this long. */
 export const TYPED_DATE_LENGTH = 10;
 
+/** The numeric keyboard may have no hyphen. */
+const isBareDate = (text: string) => /^\d{8}$/.test(text);
+
 /** The selection after typing into a box, or why it stays as it was. */
 export function typeDate(
   text: string,
@@ -17,8 +20,12 @@ export function typeDate(
   mode: DateMode,
   selection: DateSelection,
 ): { selection?: DateSelection; error?: TextKey } {
-  const date = parseExactly(text, format)?.toDate();
-  if (!date) return text.length === TYPED_DATE_LENGTH ? { error: 'common.datepicker.invalidDate' } : {};
+  const isBare = isBareDate(text);
+  const date = parseExactly(text, isBare ? format.replaceAll('-', '') : format)?.toDate();
+  if (!date) {
+    const isFinished = isBare || text.length === TYPED_DATE_LENGTH;
+    return isFinished ? { error: 'common.datepicker.invalidDate' } : {};
+  }
 
   const { fromDate, toDate } = selection;
   if (mode === 'range' && fromDate && toDate) {

@@ -101,7 +101,12 @@ test('a refused day keeps the question open, an accepted one leads to the time t
   fireEvent.changeText(screen.getByTestId('date-picker-from'), '14-03-2024');
   fireEvent.press(screen.getByTestId('date-picker-apply'));
   expect(screen.getByTestId('date-picker-apply')).toBeVisible();
-  fireEvent.changeText(screen.getByTestId('date-picker-from'), '15-03-2024');
+  // While another day is being typed, it isn't the one that was there.
+  fireEvent.changeText(screen.getByTestId('date-picker-from'), '16-03-2024');
+  fireEvent.changeText(screen.getByTestId('date-picker-from'), '1503202');
+  fireEvent.press(screen.getByTestId('date-picker-apply'));
+  expect(screen.getByTestId('date-picker-apply')).toBeVisible();
+  fireEvent.changeText(screen.getByTestId('date-picker-from'), '15032024');
   fireEvent.press(screen.getByTestId('date-picker-apply'));
   expect(screen.queryByTestId('date-picker-apply')).toBeNull();
   expect(onConfirm).not.toHaveBeenCalled();
@@ -116,9 +121,14 @@ test('a duration stays as it came until it is changed, and then has to be one th
   show(<TimePicker />);
   const onConfirm = jest.fn();
   const confirm = () => fireEvent.press(screen.getByTestId('time-picker-ok'));
-  act(() => askForDuration('25:00', onConfirm));
-  confirm();
-  expect(onConfirm).toHaveBeenLastCalledWith('25:00');
+  for (const [held, confirmed] of [
+    ['', '00:00'],
+    ['25:00', '25:00'],
+  ] as const) {
+    act(() => askForDuration(held, onConfirm));
+    confirm();
+    expect(onConfirm).toHaveBeenLastCalledWith(confirmed);
+  }
 
   act(() => askForDuration('25:00', onConfirm));
   fireEvent.press(screen.getByTestId('time-picker-toggle'));
@@ -126,7 +136,7 @@ test('a duration stays as it came until it is changed, and then has to be one th
     fireEvent.changeText(screen.getByTestId('time-picker-hours'), hours);
     confirm();
   }
-  expect(onConfirm).toHaveBeenCalledTimes(1);
+  expect(onConfirm).toHaveBeenCalledTimes(2);
   fireEvent.changeText(screen.getByTestId('time-picker-hours'), '9');
   confirm();
   expect(onConfirm).toHaveBeenLastCalledWith('09:00');

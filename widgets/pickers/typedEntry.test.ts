@@ -50,6 +50,7 @@ const range: DateSelection = { fromDate: new Date(2024, 2, 10, 15), toDate: day(
 
 test.each([
   ['31-02-2024', 'FROM', 'common.datepicker.invalidDate'],
+  ['31022024', 'FROM', 'common.datepicker.invalidDate'],
   ['3-02-2024', 'FROM', undefined],
   ['21-03-2024', 'FROM', 'common.datepicker.startDateShoulbeLessThanEndDate'],
   ['09-03-2024', 'TO', 'common.datepicker.endDateShuoldbeGreaterThanStartDate'],
@@ -57,8 +58,8 @@ test.each([
   expect(typeDate(text, 'DD-MM-YYYY', box, 'range', range)).toEqual(error ? { error } : {});
 });
 
-test('a range may be one day, whatever the time of its start', () => {
-  expect(typeDate('10-03-2024', 'DD-MM-YYYY', 'TO', 'range', range)).toEqual({
+test.each(['10-03-2024', '10032024'])('%s ends a range on the day it starts, whatever the time', text => {
+  expect(typeDate(text, 'DD-MM-YYYY', 'TO', 'range', range)).toEqual({
     selection: { ...range, toDate: day(10) },
   });
 });

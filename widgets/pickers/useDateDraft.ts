@@ -6,6 +6,8 @@ import { t } from '@/i18n/i18n';
 import { dialogDateFormat } from './dateFormats';
 import { appliedDates, type DateBox, type DateSelection, typeDate } from './dateSelection';
 
+const dateBoxes = ['FROM', 'TO'] as const;
+
 const asDate = (date: PickedDate | undefined) => (date ? dayjs(date).toDate() : undefined);
 
 /** What is chosen in the dialog for a date or a range, by typing or in its calendar, until it is applied. */
@@ -22,14 +24,17 @@ export function useDateDraft({ mode = 'single', startDate, endDate, onConfirm }:
     setTyping({});
   }
 
+  function dateTextOf(box: DateBox): string {
+    const date = box === 'FROM' ? selection.fromDate : selection.toDate;
+    return getFormatedDate(date, 'DATE').replaceAll('/', '-');
+  }
+
+  const textOf = (box: DateBox) => typing[box] ?? dateTextOf(box);
+
   return {
     selection,
     select,
-
-    textOf(box: DateBox): string {
-      const date = box === 'FROM' ? selection.fromDate : selection.toDate;
-      return typing[box] ?? getFormatedDate(date, 'DATE').replaceAll('/', '-');
-    },
+    textOf,
 
     type(box: DateBox, text: string) {
       const typed = typeDate(text, dialogDateFormat(), box, mode, selection);
@@ -39,9 +44,12 @@ export function useDateDraft({ mode = 'single', startDate, endDate, onConfirm }:
     },
 
     apply() {
-      const dates = appliedDates(selection, mode, new Date());
-      if (dates) onConfirm(dates);
-      else toast.error(t('common.datepicker.invalidDate'));
+      const isTypingUnfinished = dateBoxes.some(box => textOf(box) !== dateTextOf(box));
+      const dates = isTypingUnfinished ? undefined : appliedDates(selection, mode, new Date());
+      const refusal = t('common.datepicker.invalidDate');
+      if (!dates) return toast.error(refusal);
+      toast.dismiss(refusal); // a message is known by its text
+      onConfirm(dates);
     },
   };
 }

@@ -62,8 +62,12 @@ function UnknownIcon(icon: IconProps) {
   return (wholeSets && drawFrom(wholeSets, icon)) ?? place;
 }
 
-/** A set draws nothing until its font is loaded, at its first icon: what stands around that one doesn't wait for it. */
-const placeOf = (size: number) => ({ minWidth: size, height: size, justifyContent: 'center' }) as const;
+/**
+ * A set draws nothing until its font is loaded, at its first icon: what stands around that one doesn't wait for it. Some
+ * glyphs are narrower than their place.
+ */
+const placeOf = (size: number) =>
+  ({ minWidth: size, height: size, alignItems: 'center', justifyContent: 'center' }) as const;
 
 export type ExpoIconsProps = {
   iconType: ExpoIconType;

@@ -87,6 +87,8 @@ export const leadWriteOperations: ZepOperations = {
         designation: titles[person.designation],
         status,
         email_reminder_date: optionalText(body, 'email_reminder_date'),
+        // Enquiries and follow-ups have different names for it.
+        test_drive_root_image: optionalText(body, 'test_drive_route_map') || undefined,
       });
     }
     giveTo(call, lead, optionalText(body, 'owner_id') || ownerId(outlet, person.code));

@@ -25,6 +25,14 @@ function changeStatus(records: Records, prebooking: Prebooking, id: string) {
   setPrebookingStatus(prebooking, lead, id, now());
 }
 
+/** What the record has become. */
+const stages: Partial<Record<string, string>> = {
+  [statuses.booked.id]: 'Booking',
+  [statuses.allotted.id]: 'Booking',
+  [statuses.invoiced.id]: 'Invoice',
+  [statuses.delivered.id]: 'Delivery',
+};
+
 /** What the real service wouldn't take, either. `stored` is what is changed, if there is anything yet. */
 function checkForm(body: Fields, { verifiedContacts }: Records, stored?: Prebooking) {
   const { address, vin, vin_number_data: vins = vin } = body;
@@ -88,7 +96,7 @@ export const prebookingOperations: ZepOperations = {
       booking_submitted_on,
     });
     if (wanted) changeStatus(records, prebooking, readStatus(body, 'prebooking_status_id'));
-    return done('Pre-booking updated');
+    return done(`${stages[prebooking.status] ?? 'Pre-booking'} updated`);
   },
 
   '/v1/leads/pre-booking-status-change': ({ body, records }) => {

@@ -68,7 +68,8 @@ export function useAppointments(refreshes: number) {
   useEffect(() => {
     if (isFocused && isInternetAvailable) onShown();
   }, [isFocused, isInternetAvailable, mode, day, refreshes]);
-  useEffect(() => () => toast.dismiss(LOADING_TOAST), []);
+  // It doesn't go along to another page.
+  useEffect(() => () => toast.dismiss(LOADING_TOAST), [isFocused]);
 
   // A letter typed into the search needn't wait for hundreds of appointments to be drawn.
   const search = useDeferredValue(state.search);

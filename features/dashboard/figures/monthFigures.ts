@@ -44,7 +44,7 @@ function loadEnquiries() {
 const loadBookedLeads = () =>
   homeFigures.load('GROSS_BOOKING', getLeadStatusCounts(monthToDate()), counts => {
     const booked = counts?.find(({ _id }) => _id.status === Config.BOOKED_ID);
-    writeMonthFigure({ type: 'GROSS_BOOKING', value: Number(booked?.count) || 0 });
+    writeMonthFigure({ type: 'GROSS_BOOKING', value: booked?.count ?? 0 });
   });
 
 function getCurrentMonthConfirmedPrebookingBookingCount() {

@@ -20,6 +20,8 @@ type DashboardRowsProps<Body extends object, Row extends { _id: string }> = {
   renderRow: (row: Row) => ReactElement;
   /** Without its rows the list is just the sections. */
   showsRows?: boolean;
+  /** As many as the window has room for, when not given. */
+  columns?: number;
 };
 
 /** The sections of the home screen with a list at their end. */
@@ -29,10 +31,12 @@ export function DashboardRows<Body extends object, Row extends { _id: string }>(
   header,
   renderRow,
   showsRows = true,
+  columns: wantedColumns,
 }: DashboardRowsProps<Body, Row>) {
   const state = usePagedList(list);
   const pullToRefresh = usePullToRefresh(dashboard.fetchInitialData);
-  const columns = useWindowDimensions().width < 2 * narrowestPanel ? 1 : 2;
+  const { width } = useWindowDimensions();
+  const columns = wantedColumns ?? (width < 2 * narrowestPanel ? 1 : 2);
   const rows = showsRows ? state.rows : [];
   const failure = rows.length > 0 ? state.failure : undefined;
   return (

@@ -1,6 +1,8 @@
-import { useState } from 'react';
+import { type ReactElement, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { type DashboardScreen } from '@/features/dashboard/createDashboard';
+import { narrowestPanel } from '@/widgets/layout/sideBySide';
 import { AcrossOutletInfo } from './AcrossOutletInfo';
 import { DashboardRows } from './DashboardRows';
 import { DuplicateLeadCard } from './DuplicateLeadCard';
@@ -13,32 +15,48 @@ type GeneralManagerDashbaordProps = { dashboard: DashboardScreen };
 
 export function GeneralManagerDashbaord({ dashboard }: GeneralManagerDashbaordProps) {
   const tab = usePart(dashboard.state, state => state.generalManagerTabType);
-  return (
+  const [isInfoShown, setIsInfoShown] = useState(true);
+  const isTablet = useWindowDimensions().width >= 2 * narrowestPanel;
+  const isGeneral = tab === 'GENERAL';
+
+  const tabWithHeading = (
+    <>
+      <GeneralMangerTab
+        generalManagerTabType={tab}
+        onGeneralManagerTabChange={dashboard.onGeneralManagerTabChange}
+      />
+      {isGeneral && <FollowUpDay dashboard={dashboard} />}
+      {!isGeneral && isInfoShown && <AcrossOutletInfo onClose={() => setIsInfoShown(false)} />}
+    </>
+  );
+  const rowsUnder = (header: ReactElement, columns?: number) => (
     <DashboardRows
+      columns={columns}
       dashboard={dashboard}
-      header={<HeaderComponent dashboard={dashboard} />}
+      header={header}
       list={dashboard.replicatedLeads}
       renderRow={customer => <DuplicateLeadCard customer={customer} />}
-      showsRows={tab === 'REPLICATED_LEADS'}
+      showsRows={!isGeneral}
     />
+  );
+
+  if (isTablet && !isGeneral) {
+    // The leads stand under their tab, which has the right half.
+    return (
+      <View style={styles.halves}>
+        <View style={styles.half}>
+          <TopPanels dashboard={dashboard} />
+        </View>
+        <View style={styles.half}>{rowsUnder(tabWithHeading, 1)}</View>
+      </View>
+    );
+  }
+  return rowsUnder(
+    <>
+      <TopPanels dashboard={dashboard}>{tabWithHeading}</TopPanels>
+      {isGeneral && <MonthStatistics />}
+    </>,
   );
 }
 
-function HeaderComponent({ dashboard }: GeneralManagerDashbaordProps) {
-  const tab = usePart(dashboard.state, state => state.generalManagerTabType);
-  const [isInfoShown, setIsInfoShown] = useState(true);
-  const isGeneral = tab === 'GENERAL';
-  return (
-    <>
-      <TopPanels dashboard={dashboard}>
-        <GeneralMangerTab
-          generalManagerTabType={tab}
-          onGeneralManagerTabChange={dashboard.onGeneralManagerTabChange}
-        />
-        {isGeneral && <FollowUpDay dashboard={dashboard} />}
-        {!isGeneral && isInfoShown && <AcrossOutletInfo onClose={() => setIsInfoShown(false)} />}
-      </TopPanels>
-      {isGeneral && <MonthStatistics />}
-    </>
-  );
-}
+const styles = StyleSheet.create({ halves: { flex: 1, flexDirection: 'row' }, half: { flex: 1 } });

@@ -7,7 +7,7 @@ import { FiguresNotRenewed } from '@/widgets/figures/FiguresNotRenewed';
 import { narrowestPanel, sideBySide } from '@/widgets/layout/sideBySide';
 import { Divider } from '@/widgets/theme/Divider';
 
-type TopPanelsProps = { dashboard: DashboardScreen; children: ReactNode };
+type TopPanelsProps = { dashboard: DashboardScreen; children?: ReactNode };
 
 /** The counts, and what comes after them: below on a phone, beside them on a tablet. */
 export function TopPanels({ dashboard, children }: TopPanelsProps) {
@@ -20,7 +20,7 @@ export function TopPanels({ dashboard, children }: TopPanelsProps) {
           <DashboardHeader />
           {isNarrow && <Divider />}
         </View>
-        <View style={sideBySide.panel}>{children}</View>
+        {children && <View style={sideBySide.panel}>{children}</View>}
       </View>
     </>
   );

@@ -7,6 +7,7 @@ import { getCustomerNameConfiguration } from '@/features/enquiry/personal/custom
 import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { sendRestfulUserOtp, verifyRestfulCmpUserOtp } from '@/services/zep/oneTimePasswords';
 import { forgetFaults } from '@/widgets/form/passes';
+import { isRightCode } from '@/widgets/inputs/codeCheck';
 
 /** The codes by which the customer confirms their e-mail address or mobile number. */
 export function createVerification(sections: EnquirySections) {
@@ -56,7 +57,7 @@ export function createVerification(sections: EnquirySections) {
 
     onResendOtp: () => void sendCode(otpInformation.read().otpVerificationType),
 
-    async onVerifyOtp(code: string): Promise<boolean> {
+    async onVerifyOtp(code: string): Promise<boolean | undefined> {
       const channel = otpInformation.read().otpVerificationType;
       const contact = contacts[channel]();
       consentDetails.change({ type: 'IS_LOADING', value: true });
@@ -76,7 +77,7 @@ export function createVerification(sections: EnquirySections) {
         forgetFaults();
         if (mode === 'NEW') modalStateInformation.change({ type: 'VERIFIED_AT', value: Date.now() });
       }
-      return !result.error;
+      return isRightCode(result);
     },
   };
 }

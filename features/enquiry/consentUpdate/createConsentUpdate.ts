@@ -19,6 +19,7 @@ import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { fetchEnquiryDetails } from '@/services/zep/leads';
 import { verifyRestfulCmpUserOtp } from '@/services/zep/oneTimePasswords';
 import { submission } from '@/widgets/form/submission';
+import { isRightCode } from '@/widgets/inputs/codeCheck';
 import { createReading } from '@/widgets/reading/reading';
 
 type ConsentUpdateState = {
@@ -109,14 +110,14 @@ export function createConsentUpdate(id: string, leave: (way: () => void) => void
     }),
 
     /** The dialog closes with a right code, while the consents are still on their way. */
-    async onVerifyOtp(code: string): Promise<boolean> {
+    async onVerifyOtp(code: string): Promise<boolean | undefined> {
       const otp = Number.parseInt(code, 10);
       const result = await whileBusy(() =>
         verifyRestfulCmpUserOtp({ otp, country: 'IDN', ...asked.recipient }),
       );
       if (result.error) toast.error(result.message);
       else void updateConsents();
-      return !result.error;
+      return isRightCode(result);
     },
 
     closeDialog: () => change({ isCodeAsked: false }),

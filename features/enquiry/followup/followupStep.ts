@@ -160,6 +160,13 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
     lists: followupLists,
     prefill: preFillFollowupInformation,
     validate: () => validateFollowupInformation(read()),
+
+    /** The status follows from the purchase date. Nobody can choose it: the way on waits for it. */
+    isAwaitingAnswer() {
+      const { likelyPurchaseDate, leadStatusList } = read();
+      return !!likelyPurchaseDate && !leadStatusList;
+    },
+
     payload: () => ({
       owner_id: idOf(read().assignToValue),
       owner_name: textOf(read().assignToValue),

@@ -1,11 +1,10 @@
-import { getEmailReminderDate } from '@/core/dates/dates';
 import { type CreateEnquiryPayload, type EditEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
+import { overRecord } from '@/core/enquiry/overRecord';
 import { joined } from '@/core/values/joined';
 import { editedSteps, filledSteps, type FilledStep } from '@/features/enquiry/wizard/enquiryProgress';
 import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { type EnquiryStepForms, fieldsOf, filesOf } from '@/features/enquiry/wizard/enquiryStepForm';
 import { addressesOf, type StoredFiles } from './enquiryFiles';
-import { overRecord } from './overRecord';
 
 type Fields = Partial<CreateEnquiryPayload>;
 type ChangedFields = Omit<EditEnquiryPayload, 'id'>;
@@ -40,7 +39,7 @@ export function createStoredEnquiry({ mode, progress }: EnquirySections, forms: 
       const { awaitingPrefill, savedEnquiryDetails, potentialLead } = progress.read();
       const stored = {
         ...(savedEnquiryDetails ?? potentialLead),
-        email_reminder_date: getEmailReminderDate(savedEnquiryDetails?.email_reminder_date),
+        email_reminder_date: savedEnquiryDetails?.email_reminder_date?.[0],
       };
       const steps = filledSteps.filter(step => !awaitingPrefill.includes(step));
       const kept = Object.entries(stored).filter(([name]) => !ownNames.includes(name));

@@ -17,6 +17,8 @@ export type EnquiryStepForm = {
   prefill: (record: KnownEnquiry) => void | Promise<void>;
   /** Whether the step may be left forwards. It says what is missing. */
   validate: () => boolean;
+  /** Whether one of its lists is still on its way without which it can't be left. */
+  isAwaitingAnswer?: () => boolean;
   /** The step's part of the enquiry, but for its files. */
   payload: () => Partial<CreateEnquiryPayload>;
   /** What only a draft keeps besides: an enquiry that is created has no use for it. */

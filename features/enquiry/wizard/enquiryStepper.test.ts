@@ -1,6 +1,7 @@
 import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
 import { until } from '@/backend/until';
+import { store } from '@/core/store/store';
 import { type OptionItem } from '@/core/values/selection';
 import { createEnquiryWizard } from './createEnquiryWizard';
 import { EnquiryStep } from './enquiryProgress';
@@ -98,16 +99,23 @@ test('without a summary the consent is the last step; a stored enquiry has two',
   expect(stored.marks()).toEqual(['shown', 'open']);
 });
 
-test('a status that couldn’t be had stops the way on, which asks for it again', async () => {
-  const { onStepperChange, onLikelyPurchaseDateConfirm, forms, sections, backend } = await openWizard();
+test('the way on waits for the status, and asks once more for one that couldn’t be had', async () => {
+  const { onStepperChange, onLikelyPurchaseDateConfirm, sections, backend } = await openWizard();
+  const currentStep = () => sections.progress.read().currentStep;
+  const isFree = () => store.getState().app.isLoading === false;
   onStepperChange('INCREASE');
   onStepperChange('INCREASE');
-  backend.faults.add({ path: '/zep-enquiry/v1/leads/get-status-by-date', status: 500 });
+  const status = { path: '/zep-enquiry/v1/leads/get-status-by-date', status: 500 };
+  backend.faults.add({ ...status, times: 2 });
   onLikelyPurchaseDateConfirm('2027-01-20');
-  await until(() => !!forms[EnquiryStep.FOLLOWUP].lists?.getState().failure);
   onStepperChange('INCREASE');
-  expect(sections.progress.read().currentStep).toBe(EnquiryStep.FOLLOWUP);
-  await until(() => !!sections.followupInformation.read().leadStatusValue);
+  await until(isFree);
+  expect(currentStep()).toBe(EnquiryStep.FOLLOWUP);
+
+  backend.faults.add(status);
+  onLikelyPurchaseDateConfirm('2027-01-21');
   onStepperChange('INCREASE');
-  expect(sections.progress.read().currentStep).toBe(EnquiryStep.CONSENT);
+  expect(currentStep()).toBe(EnquiryStep.FOLLOWUP);
+  await until(isFree);
+  expect(currentStep()).toBe(EnquiryStep.CONSENT);
 });

@@ -1,6 +1,6 @@
 import { dayOf } from '@/core/dates/dates';
 import { typeAndValue } from '@/core/screen/fieldReducer';
-import { createScreenStore } from '@/core/screen/screenStore';
+import { createSection } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { selectFromTheList } from '@/core/values/selection';
@@ -23,12 +23,7 @@ import { askForDayAndTime, refusePast } from '@/widgets/pickers/askForDate';
 import { followupBefore, proposedNextFollowup, proposedPurchaseDay } from './reassignDates';
 import { generatePayloadForFollowup, generatePayloadForOwnerReassignment } from './reassignPayload';
 import { validateReassignRequestToLost } from './reassignRules';
-import {
-  initialReAssignEnquiryData,
-  reAssignEnquiryDataReducer,
-  type ReAssignEnquiryDataType,
-  type ReAssignStore,
-} from './reassignState';
+import { initialReAssignEnquiryData, reAssignEnquiryDataReducer, type ReAssignStore } from './reassignState';
 
 type ReassignSteps = {
   /** What was entered is recorded. */
@@ -40,13 +35,12 @@ type ReassignSteps = {
 /** Takes an enquiry back into work: records what is agreed, then gives it to its new owner. */
 export function createReassignForm(enquiry: EnquiryRecord, { onAccepted, onDone }: ReassignSteps) {
   const likelyPurchaseDate = proposedPurchaseDay(enquiry);
-  const data: ReAssignStore = createScreenStore(reAssignEnquiryDataReducer, {
+  const data: ReAssignStore = createSection(reAssignEnquiryDataReducer, {
     ...initialReAssignEnquiryData,
     likelyPurchaseDate,
     nextFollowUpDateAndTime: proposedNextFollowup(likelyPurchaseDate),
   });
-  const { read, change } = data;
-  const write = (value: Partial<ReAssignEnquiryDataType>) => change({ type: 'PREDEFINE_DATA', value });
+  const { read, change, write } = data;
 
   /** The purchase date decides. An answer for another than is chosen by then doesn't count. */
   function loadStatus() {

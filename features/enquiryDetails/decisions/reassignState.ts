@@ -1,5 +1,5 @@
-import { type ActionOf, fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
-import { type ScreenStore } from '@/core/screen/screenStore';
+import { type ActionOf, fieldReducer } from '@/core/screen/fieldReducer';
+import { type Section } from '@/core/screen/screenStore';
 import { type Employee } from '@/core/store/localData';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 
@@ -39,9 +39,7 @@ export const initialReAssignEnquiryData: ReAssignEnquiryDataType = {
   remarks: '',
 };
 
-export const reAssignEnquiryDataReducer = fieldReducer<ReAssignEnquiryDataType>()({
-  PREDEFINE_DATA: mergeFields<ReAssignEnquiryDataType>,
-});
+export const reAssignEnquiryDataReducer = fieldReducer<ReAssignEnquiryDataType>()({});
 
 export type ReAssignAction = ActionOf<typeof reAssignEnquiryDataReducer>;
-export type ReAssignStore = ScreenStore<ReAssignEnquiryDataType, ReAssignAction>;
+export type ReAssignStore = Section<ReAssignEnquiryDataType, ReAssignAction>;

@@ -96,10 +96,7 @@ const factsOf = (enquiry: EnquiryRecord): LabelledValue[] => [
 ];
 
 const nextFollowupTime = ({ email_reminder_date: reminders }: EnquiryRecord) =>
-  getFormattedDateTimeWithoutConvertingTimeZone(
-    Array.isArray(reminders) ? reminders[0] : undefined,
-    'DATE_WITH_TIME',
-  );
+  getFormattedDateTimeWithoutConvertingTimeZone(reminders?.[0], 'DATE_WITH_TIME');
 
 const styles = StyleSheet.create({
   card: { width: 'auto', gap: space.md, marginVertical: 0, padding: space.lg, borderRadius: corner.md },

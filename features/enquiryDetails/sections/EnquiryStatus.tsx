@@ -1,7 +1,4 @@
-import {
-  getEmailReminderDate,
-  getFormattedDateTimeWithoutConvertingTimeZone as onItsOwnClock,
-} from '@/core/dates/dates';
+import { getFormattedDateTimeWithoutConvertingTimeZone as onItsOwnClock } from '@/core/dates/dates';
 import { formatTimeToTotalMinutes } from '@/core/dates/durations';
 import { usePart } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
@@ -70,7 +67,7 @@ const statusRows = (enquiry: EnquiryRecord, firstContact?: FirstContact): Detail
   { label: t('enquiryDetails.headings.nextAction'), value: enquiry.next_followup_stage },
   {
     label: t('enquiryDetails.headings.nextActionDate'),
-    value: moment(getEmailReminderDate(enquiry.email_reminder_date)),
+    value: moment(enquiry.email_reminder_date?.[0]),
   },
   { label: t('enquiryDetails.headings.leadType'), value: enquiry.business_type },
   {

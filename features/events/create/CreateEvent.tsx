@@ -6,10 +6,12 @@ import {
   isFeatureEnabledGrowthBook,
   mandatoryConfigurationFromGrowthBook as isRequired,
 } from '@/core/settings/remoteSettings';
+import { countryPriceFormatter } from '@/core/values/numbers';
 import { useAddressMap } from '@/features/address/useAddressMap';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
+import { AmountField } from '@/widgets/form/AmountField';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { DateField } from '@/widgets/form/DateField';
 import { FieldPlace } from '@/widgets/form/FieldPlace';
@@ -154,17 +156,15 @@ function CostAndDays({ form }: { form: EventForm }) {
             value={currency ?? ''}
           />
         </FieldPlace>
-        <TextField
+        <AmountField
           {...fields}
-          keyboardType="numeric"
           label={t('addEvent.placeholders.eventCost')}
           mandatory={isRequired('ADD_EVENT_COST')}
           name="eventCostTypeValue"
           testID="event-cost"
         />
-        <TextField
+        <AmountField
           {...fields}
-          keyboardType="phone-pad"
           label={t('addEvent.placeholders.dealerShare')}
           mandatory={isRequired('ADD_EVENT_COST')}
           name="dealerShareTypeValue"
@@ -174,7 +174,7 @@ function CostAndDays({ form }: { form: EventForm }) {
           disabled
           label={t('addEvent.placeholders.distributorsShare')}
           testID="event-distributor-share"
-          value={String(share)}
+          value={countryPriceFormatter(share, true)}
         />
         <Day form={form} label={t('addEvent.placeholders.startDate')} name="startDateTypeValue" />
         <Day form={form} label={t('addEvent.placeholders.endDate')} name="endDateTypeValue" />

@@ -14,9 +14,8 @@ import { space } from '@/widgets/theme/tokens';
 import { LabelValueGrid } from '@/widgets/values/LabelValueGrid';
 import { type EventList, type ListedEvent, mayBeCancelled } from './eventList';
 
-/** Ids come as numbers and as texts. */
-const nameOf = (list: OptionItem[] | undefined, id: string | number | undefined) =>
-  list?.find(({ _id }) => String(_id) === String(id))?.value;
+const nameOf = (list: OptionItem[] | undefined, id: string | undefined) =>
+  list?.find(({ _id }) => _id === id)?.value;
 
 const colorOf = (status?: string) => {
   if (status === 'Active') return lightColors.primary;
@@ -27,8 +26,8 @@ const colorOf = (status?: string) => {
 export function EventCard({ event, events }: { event: ListedEvent; events: EventList }) {
   const { statusList, eventTypeList, allAddressList } = usePart(events.search, state => state);
   const isTicked = useIsTicked(events.list, event._id);
-  const status = nameOf(statusList, event.status);
-  const regions = event.addressLevel1?.flatMap(id => nameOf(allAddressList, id) ?? []);
+  const status = nameOf(statusList, String(event.status));
+  const regions = event.addressLevel1?.flatMap(id => nameOf(allAddressList, id) || []);
   return (
     <View style={styles.row}>
       {mayBeCancelled(event) && (

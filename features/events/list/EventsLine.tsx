@@ -83,12 +83,12 @@ function FilterModalDropDown({ events }: { events: EventList }) {
       >
         {statusList.map(({ _id, value }) => (
           <CheckBox
-            checked={String(_id) === statusId}
+            checked={_id === statusId}
             key={_id}
             label={value}
             setChecked={() => {
               close();
-              events.handleFilter(String(_id));
+              events.handleFilter(_id);
             }}
             testID={`event-status-${_id}`}
           />

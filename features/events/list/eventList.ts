@@ -42,7 +42,7 @@ async function fetchPage({ page, ...wanted }: EventQuery & { page: number }) {
     query({ sort: 'status', pageNumber: page, pageSize: PAGE_SIZE, ...wanted, lob, dealerCode }),
   );
   if (result.error) return result;
-  const data = result.data?.data?.map((event): ListedEvent => ({ ...event, _id: event.code }));
+  const data = result.data?.data.map((event): ListedEvent => ({ ...event, _id: event.code }));
   return { ...result, data: { data, count: result.data?.totalRecords } };
 }
 
@@ -51,7 +51,7 @@ async function fetchEventNames() {
   const { lob, outletId: dealerCode } = scope();
   const result = await fetchEventList(query({ sort: 'status', type: 1, lob, dealerCode }));
   if (result.error) return result;
-  return { ...result, data: result.data?.data?.map(({ code, name }) => ({ _id: code, value: name })) };
+  return { ...result, data: result.data?.data.map(({ code, name }) => ({ _id: code, value: name })) };
 }
 
 async function fetchRegions() {

@@ -61,7 +61,7 @@ export const showsActiveEvents = (search: EventSearch) => statusQuery(search).st
 
 /** The number on the filter. It has never counted the last status. */
 export const getFilterCount = ({ statusList, statusId }: EventSearch) =>
-  statusList.slice(0, -1).filter(({ _id }) => String(_id) === statusId).length;
+  statusList.slice(0, -1).filter(({ _id }) => _id === statusId).length;
 
 /** Why a range can't be taken. Only a typed one can be wrong. */
 export function refuseRange({ startDate, endDate }: PickedDateRange): string | undefined {

@@ -3,7 +3,7 @@ import { downloadBase64File } from '@/core/device/documents';
 import { timeStamp } from '@/core/device/fileNames';
 import { currentOutletId } from '@/core/people/people';
 import { typeAndValue } from '@/core/screen/fieldReducer';
-import { createScreenStore } from '@/core/screen/screenStore';
+import { createSection } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { whileBusy } from '@/core/screen/whileBusy';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
@@ -29,19 +29,14 @@ import { singleFlight, submission } from '@/widgets/form/submission';
 import { askForDay, askForTime } from '@/widgets/pickers/askForDate';
 import { getModelList } from '@/widgets/vehicles/vehicleLists';
 import { departureOf, hasEnd, hasVehicleFields, returnOf, validateTestDriveForm } from './declarationRules';
-import {
-  createInitialDeclaration,
-  declarationReducer,
-  type TestDriveDeclarationState,
-} from './declarationState';
+import { createInitialDeclaration, declarationReducer } from './declarationState';
 
 type WaysOn = { leave: () => void; show: (document: PdfDocument) => void };
 
 /** The paper that goes along with a vehicle: its fields, and the document that the service makes of them. */
 export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn) {
-  const declaration = createScreenStore(declarationReducer, createInitialDeclaration());
-  const { read, change } = declaration;
-  const write = (value: Partial<TestDriveDeclarationState>) => change({ type: 'PREFILL_DATA', value });
+  const declaration = createSection(declarationReducer, createInitialDeclaration());
+  const { read, change, write } = declaration;
   const vehicle = testDriveVehicleCascade(read, write, load => lists.renew(load));
 
   /** What was planned as the next contact may be this drive. Its time is the one that was written down. */
@@ -91,7 +86,7 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
     if (!file) return;
     const fileName = `test-drive-declaration-${timeStamp()}.pdf`;
     const outcome = await downloadBase64File({ fileName, file });
-    // Whoever gives no folder has thought better of it.
+    // Whoever refuses access to a folder has thought better of it.
     if (outcome === 'failed') toast.error(t('common.errors.somethingWrong'));
     if (outcome !== 'saved') return;
     toast.success(t('createEnquiry.enquirySummary.actions.fileDownloaded'));

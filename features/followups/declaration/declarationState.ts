@@ -1,5 +1,5 @@
 import { type DateValue } from '@/core/dates/dates';
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 import { store } from '@/core/store/store';
 import { type OptionItem } from '@/core/values/selection';
 import { noTestDriveVehicle, type TestDriveVehicle } from '@/features/followups/testDrive/testDriveVehicle';
@@ -23,7 +23,7 @@ export const createInitialDeclaration = (): TestDriveDeclarationState => ({
   ...noTestDriveVehicle,
   registartionNumber: '',
   vinNumber: '',
-  representativeName: store.getState().auth.userDetails.fullName ?? '',
+  representativeName: store.getState().auth.userDetails.fullName,
   depatureDate: null,
   depatureTime: null,
   testDriveEndDate: null,
@@ -42,5 +42,4 @@ export const declarationReducer = fieldReducer<TestDriveDeclarationState>()({
     const fuel = withoutLetters(text);
     next.depatureFuel = parseInt(fuel, 10) > 100 ? '100' : fuel;
   },
-  PREFILL_DATA: mergeFields<TestDriveDeclarationState>,
 });

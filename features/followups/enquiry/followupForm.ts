@@ -1,6 +1,6 @@
-import { dayjs, getEmailReminderDate, getNextFollowupDate, dayOf } from '@/core/dates/dates';
+import { dayjs, getNextFollowupDate, dayOf } from '@/core/dates/dates';
 import { typeAndValue } from '@/core/screen/fieldReducer';
-import { createScreenStore, partOf, type Watched } from '@/core/screen/screenStore';
+import { createSection, partOf, type Watched } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { mandatoryConfigurationFromGrowthBook } from '@/core/settings/remoteSettings';
@@ -33,11 +33,7 @@ import {
   isTestDrivePlanned,
   validateEnquiryAddFollowupSubmit,
 } from './followupRules';
-import {
-  type AddFollowupData,
-  createInitialAddFollowupData,
-  enquiryAddFollowupDataReducer,
-} from './followupState';
+import { createInitialAddFollowupData, enquiryAddFollowupDataReducer } from './followupState';
 
 type WaysOn = {
   /** The test-drive form takes over. */
@@ -47,16 +43,15 @@ type WaysOn = {
 
 /** One follow-up of a lead: what is entered, and what fields and buttons do with it. */
 export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave }: WaysOn) {
-  const data = createScreenStore(enquiryAddFollowupDataReducer, createInitialAddFollowupData());
-  const { read } = data;
-  const write = (value: Partial<AddFollowupData>) => data.change({ type: 'PREDEFINE_DATA', value });
+  const data = createSection(enquiryAddFollowupDataReducer, createInitialAddFollowupData());
+  const { read, write } = data;
 
   function change(action: FollowupAction) {
     data.change(action);
     consequences[action.type]?.();
   }
   const onAddFollowupDataChange = typeAndValue(change);
-  const outcome = createFollowupOutcome(read, change, load => lists.renew(load));
+  const outcome = createFollowupOutcome({ read, change, write }, load => lists.renew(load));
 
   // The vehicle of the planned test drive
 
@@ -139,7 +134,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
       const mode = selectFromTheList(read().currentFollowupModeList, lead.next_followup_mode_id);
       onAddFollowupDataChange('CURRENT_FOLLOWUP_MODE_VALUE', mode);
     }
-    const isPlanned = !!getEmailReminderDate(lead?.email_reminder_date);
+    const isPlanned = !!lead?.email_reminder_date?.length;
     if (isPlanned && isLeadAtBank(read()) && !read().currentStatusValue) keepBankStatus();
     if (read().likelyPurchaseDate) return;
 

@@ -1,5 +1,6 @@
 import { dayOf } from '@/core/dates/dates';
 import { type ActionOf } from '@/core/screen/fieldReducer';
+import { type Section } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { selectSingleDataFromDropDownList } from '@/core/values/selection';
 import {
@@ -21,11 +22,9 @@ export type FollowupAction = ActionOf<typeof enquiryAddFollowupDataReducer>;
  * date stands for. `change` is the form's own, with all that follows from a change there; `renew` is that of its lists.
  */
 export function createFollowupOutcome(
-  read: () => AddFollowupData,
-  change: (action: FollowupAction) => void,
+  { read, change, write }: Pick<Section<AddFollowupData, FollowupAction>, 'read' | 'change' | 'write'>,
   renew: Renew,
 ) {
-  const write = (value: Partial<AddFollowupData>) => change({ type: 'PREDEFINE_DATA', value });
   let wantedStatus = { day: dayOf(), isPreset: true };
 
   function loadStatus() {

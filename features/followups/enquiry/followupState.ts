@@ -1,5 +1,5 @@
 import { type DateValue } from '@/core/dates/dates';
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import {
   createTestDrivePreference,
@@ -98,7 +98,10 @@ export const createInitialAddFollowupData = (): AddFollowupData => ({
   digitalSignatureURL: '',
 });
 
-export const enquiryAddFollowupDataReducer = fieldReducer<AddFollowupData>()({
+export const enquiryAddFollowupDataReducer = fieldReducer<
+  AddFollowupData,
+  'nextFollowUpDateAndTime' | 'requestToLostWithDelayedDate' | 'digitalSignatureURL'
+>()({
   ...drivesDoneEffects,
   NEXT_FOLLOWUP_DATE_AND_TIME(next, moment: DateValue | null) {
     next.nextFollowUpDateAndTime = moment;
@@ -117,5 +120,4 @@ export const enquiryAddFollowupDataReducer = fieldReducer<AddFollowupData>()({
   DIGITAL_SIGNATURE_URL(next, signature: string) {
     next.digitalSignatureURL = signature;
   },
-  PREDEFINE_DATA: mergeFields<AddFollowupData>,
 });

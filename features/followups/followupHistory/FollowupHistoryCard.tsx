@@ -1,6 +1,6 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getEmailReminderDate, getFormattedDateTimeWithoutConvertingTimeZone } from '@/core/dates/dates';
+import { getFormattedDateTimeWithoutConvertingTimeZone } from '@/core/dates/dates';
 import { Config } from '@/core/settings/config';
 import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 import { TimelineEntry } from '@/features/followups/histories/TimelineEntry';
@@ -35,7 +35,7 @@ export const FollowupHistoryCard = memo(function FollowupHistoryCard({
           <LabelValuePairVertical
             containerStyle={styles.moment}
             label={t('followUpsHistory.headings.plannedDateandTime')}
-            value={moment(getEmailReminderDate(entry.email_reminder_date))}
+            value={moment(entry.email_reminder_date)}
           />
           <StatusChip status={entry.lead_status} statusId={entry.status} />
         </View>

@@ -93,11 +93,11 @@ test('a drive is sent with its files; without one that must be there, nothing is
   // The picture of the route is asked for again with what is sent.
   backend.faults.add({ path: '/zep-enquiry/v1/location/static-route', status: 500 });
   form.onRouteCaptured({ route: [], duration: '12.35', distance: '3.10' });
-  await until(() => !!form.lists.read().failure);
+  await until(() => !!form.routePicture.read().failure);
   form.onTestDriveDetailsChange('DIGITAL_SIGNATURE_URL', picture);
   const { followup } = form;
   const { currentFollowupModeList, nextFollowupStageList } = followup.read();
-  form.onAddFollowupDataChange('PREDEFINE_DATA', {
+  followup.write({
     likelyPurchaseDate: day(5),
     currentStatusValue: { selectedList: [{ _id: Config.HOT_ID, value: 'Hot' }] },
     currentFollowupModeValue: selectFromTheList(currentFollowupModeList, modes.showroom.id),
@@ -112,7 +112,7 @@ test('a drive is sent with its files; without one that must be there, nothing is
   await form.onSubmit();
   await until(isOver);
   expect(backend.records.followups).toHaveLength(before);
-  expect(toasts).toHaveLength(2);
+  expect(toasts).toHaveLength(1);
 
   // The drive is recorded, but nobody is told.
   backend.faults.add({ path: '/zep-followup/v1/followup/post-followup', status: 500, after: true });

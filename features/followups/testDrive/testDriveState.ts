@@ -89,7 +89,10 @@ export const createInitialTestDriveDetails = (): TestDriveDetails => ({
   isTestDriveBeforeDocumentsEnabled: isFeatureEnabledGrowthBook('TEST_DRIVE_DOCUMENT_ENABLED_BEFORE_START'),
 });
 
-export const testDriveDetailsReducer = fieldReducer<TestDriveDetails>()({
+export const testDriveDetailsReducer = fieldReducer<
+  TestDriveDetails,
+  'startTime' | 'endTime' | 'locationCapturingState' | 'digitalSignatureURL'
+>()({
   TEST_DRIVE_START_TIME(next, time: Date | null) {
     next.startTime = time;
   },

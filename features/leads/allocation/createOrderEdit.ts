@@ -54,7 +54,7 @@ export function createOrderEdit(onSaved: () => void) {
       change({
         [flag]: isWanted ? 1 : 0,
         owners: isWanted
-          ? [...owners, ...(candidates ?? []).filter(owner => !known.has(owner.owner_id))]
+          ? [...owners, ...candidates.filter(owner => !known.has(owner.owner_id))]
           : owners.filter(owner => owner.designationCode !== designation),
       });
     },

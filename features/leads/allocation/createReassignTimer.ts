@@ -19,15 +19,8 @@ export function createReassignTimer(onSaved: () => void) {
   });
   const { read } = state;
 
-  async function fetchTimer() {
-    const result = await fetchLeadAllocationReassignTimer();
-    // An outlet may have none.
-    return result.error || !result.response ? result : { ...result, data: result.data ?? {} };
-  }
-
-  const stored = createReading(fetchTimer, {
-    take({ timer_data }) {
-      const minutes = Number(timer_data);
+  const stored = createReading(fetchLeadAllocationReassignTimer, {
+    take({ timer_data: minutes = 0 }) {
       change({ timer: minutes > 0 ? convertTotalMinutesToHoursMinutes(minutes) : '' });
     },
   });

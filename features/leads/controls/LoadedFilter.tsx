@@ -3,6 +3,7 @@ import { type Watched, usePart } from '@/core/screen/screenStore';
 import { type FilterGroup } from '@/features/leads/query/filterSelection';
 import { t } from '@/i18n/i18n';
 import { NoRows } from '@/widgets/list/NoRows';
+import { EmptyList } from '@/widgets/states/EmptyList';
 import { Loader } from '@/widgets/states/Loader';
 
 /** Of a list of leads, what its filter is put together with. */
@@ -18,9 +19,10 @@ type LoadedFilterProps = { query: FilterQuery; children: ReactNode };
 
 /** What there is to choose from; or that it is on its way, or couldn't be had. */
 export function LoadedFilter({ query, children }: LoadedFilterProps) {
-  const isThere = usePart(query.state, state => state.filterGroups !== undefined);
+  const groupCount = usePart(query.state, state => state.filterGroups?.length);
   const isLoading = usePart(query.state, state => state.areFilterGroupsLoading);
-  if (isThere) return children;
+  if (groupCount) return children;
+  if (groupCount === 0) return <EmptyList />;
   if (isLoading) return <Loader />;
   return <NoRows failure={t('common.errors.somethingWrong')} onRetry={() => void query.loadFilterGroups()} />;
 }

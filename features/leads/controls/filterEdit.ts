@@ -60,7 +60,7 @@ async function loadTeams(teams: Map<string, string[]>, leaders: string[]): Promi
   const { lob } = store.getState().auth.userDetails;
   const loadTeam = async (userId: string) => {
     const result = await getAllTeamLeads({ currentOutletId: currentOutletId(), lob, userId });
-    if (!result.error) teams.set(userId, result.data?.teamMembers?.map(({ code }) => code) ?? []);
+    if (!result.error) teams.set(userId, result.data?.teamMembers.map(({ code }) => code) ?? []);
     return result;
   };
   const results = await Promise.all(leaders.filter(leader => !teams.has(leader)).map(loadTeam));

@@ -80,7 +80,7 @@ const choicesOf = (group: FilterListGroup) =>
 /** Team leaders choose among their own people, everyone else among those of the current outlet. */
 function ownerRule(teamLeaderDetails: readonly OptionItem[]) {
   if (isTeamLead()) {
-    const members = new Set(teamLeaderDetails.map(member => String(member._id)));
+    const members = new Set(teamLeaderDetails.map(member => member._id));
     return (ownerId: string) => members.has(ownerId);
   }
   const outlet = store.getState().auth.currentOutlet?._id;

@@ -50,7 +50,7 @@ export const initialPersonalInfo: PersonalInfo = {
 export const leadSubSourceList = ({ sourceValue, eventCodeList }: PersonalInfo) =>
   subSourcesOf(sourceValue?.selectedList[0], eventCodeList);
 
-export const personalInfoReducer = fieldReducer<PersonalInfo>()({
+export const personalInfoReducer = fieldReducer<PersonalInfo, 'showDuplicatePopUp'>()({
   /** The same source again, too, starts without one of its parts. */
   SOURCE_VALUE(next, source: SelectionValue<LeadSource> | null) {
     next.sourceValue = source;

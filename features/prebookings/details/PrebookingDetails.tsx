@@ -126,7 +126,6 @@ function SaleMenu({ details, screenType, ...records }: ShownProps) {
         ...records,
       })}
       onChoose={details.onOptionDialogMenuClick}
-      snapPoints={['30%', '50%']}
     />
   );
 }

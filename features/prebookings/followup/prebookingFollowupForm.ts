@@ -1,6 +1,6 @@
 import { dayjs, getNextFollowupDate } from '@/core/dates/dates';
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
-import { createScreenStore } from '@/core/screen/screenStore';
+import { createSection } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
 import { idOf, selectFromTheList } from '@/core/values/selection';
 import { loadFollowupModes } from '@/features/followups/followupQuestions';
@@ -33,10 +33,9 @@ const forPrebookings = { prebooking_followup: 'Y' } as const;
 
 /** One follow-up of a pre-booking or booking. Its lists are on their way before it is known of which. */
 export function createPrebookingFollowupForm(id: string, leave: Leave) {
-  const data = createScreenStore(addPrebookingFollowupReducer, initialPrebookingFollowup);
+  const data = createSection(addPrebookingFollowupReducer, initialPrebookingFollowup);
   const { read } = data;
-  const write = (value: Partial<PrebookingFollowupFormState>) =>
-    data.change({ type: 'PREDEFINE_DATA', value });
+  const { write } = data;
 
   let subject:
     | {

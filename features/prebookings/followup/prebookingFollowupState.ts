@@ -1,5 +1,5 @@
 import { type DateValue } from '@/core/dates/dates';
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 
 /** What came of a contact about a pre-booking, and the plan for the next one. A list is undefined while it is on its way. */
@@ -32,9 +32,8 @@ export const initialPrebookingFollowup: PrebookingFollowupFormState = {
   confirmDelivery: false,
 };
 
-export const addPrebookingFollowupReducer = fieldReducer<PrebookingFollowupFormState>()({
+export const addPrebookingFollowupReducer = fieldReducer<PrebookingFollowupFormState, 'nextFollowUpDateAndTime'>()({
   NEXT_FOLLOWUP_DATE_AND_TIME(next, moment: DateValue | null) {
     next.nextFollowUpDateAndTime = moment;
   },
-  PREDEFINE_DATA: mergeFields<PrebookingFollowupFormState>,
 });

@@ -46,7 +46,7 @@ test('from the invoice to the delivery, the record keeps whatever nobody has cha
   const before = copy(record);
   const invoice = await openForm();
   invoice.data.change({ type: 'INVOICE_DATE', value: '2030-01-31' });
-  invoice.onFormDataChange('QUANTITY', '3');
+  // One more vehicle was bought than has been set aside.
   invoice.onFormDataChange('VIN_TYPED', { index: 2, vin: 'MHKDMR26N0901030' });
   // Noted by a colleague while the form is open
   record.comments = 'Has moved';
@@ -101,16 +101,19 @@ test('a booking that was cancelled meanwhile isn’t invoiced; a correction leav
 
 test('another variant needs its colour and costs its own price', async () => {
   const record = await start('booked');
+  record.base_price = '1';
   const form = await openForm();
   form.onFormDataChange('INVOICE_DATE', '2030-01-31');
   const { variantValue, colorValue } = form.read();
   if (!variantValue || !colorValue) throw new Error('The sample has changed');
-  record.base_price = '1';
+  const maroon = { selectedList: [{ _id: 'MRD', value: 'Maroon' }], text: 'Maroon' };
   form.onVehicleDetailsChange('VARIANT_VALUE', variantValue);
   await form.handleOnSubmit();
   expect(toasts).toEqual([`error: ${texts.preBooking.vehicleDetails.errors.enterColor}`]);
   expect(form.read()).toMatchObject({ basePrice: '0', roadTax: '0' });
   form.onVehicleDetailsChange('COLOR_VALUE', colorValue);
+  expect(form.read()).toMatchObject({ basePrice: '1', roadTax: '53317000.00' });
+  form.onVehicleDetailsChange('COLOR_VALUE', maroon);
   await form.handleOnSubmit();
   // Its price came only now, and is looked at first.
   expect(record.base_price).toBe('1');

@@ -1,6 +1,6 @@
 import { fieldOf } from '@/core/screen/fieldOf';
 import { typeAndValue } from '@/core/screen/fieldReducer';
-import { createScreenStore } from '@/core/screen/screenStore';
+import { createSection } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type SelectionValue } from '@/core/values/selection';
@@ -25,7 +25,6 @@ import { fieldsOver, generatePostPrebookingPayload } from './postPrebookingPaylo
 import { validatePostPrebookingInformation } from './postPrebookingRules';
 import {
   type PostPrebookingKind,
-  type PostPrebookingInformation,
   postPrebookingInformationReducer,
   prefillPostPrebookingDetails,
   withStoredVins,
@@ -39,10 +38,11 @@ type Purpose = {
 
 /** The invoice or the delivery of a booking. */
 export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdit }: Purpose, leave: Leave) {
-  const data = createScreenStore(postPrebookingInformationReducer, prefillPostPrebookingDetails(record));
-  const { read, change } = data;
-  const write = (value: Partial<PostPrebookingInformation>) => change({ type: 'PREFILL_DATA', value });
+  const data = createSection(postPrebookingInformationReducer, prefillPostPrebookingDetails(record));
+  const { read, change, write } = data;
   const save = saveOverRecord(record);
+  const told = () => generatePostPrebookingPayload(read(), from);
+  let filled = told();
 
   const billingAddress = createAddressForm({
     lines: fieldOf(data, 'billingAddressLine'),
@@ -73,7 +73,16 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
       record.vehicle_sale_type_id || getValueFromGrowthBook('DEFAULT_SALES_TYPE_VALUE')?._id,
     );
 
+  /** The booked vehicle costs what was agreed, also when it is chosen again. */
+  function takeAgreedPrice(): boolean {
+    const isBooked = JSON.stringify(vehicleCodes(read())) === JSON.stringify(booked);
+    if (!isBooked || !Number(record.base_price)) return false;
+    write({ basePrice: record.base_price, roadTax: roadTaxOf(record), agreedPrice: {} });
+    return true;
+  }
+
   async function loadPrice(): Promise<boolean> {
+    if (takeAgreedPrice()) return true;
     const asked = chosen();
     const [result, hasMasters] = await Promise.all([lookUpBasePrice(asked), loadMasters()]);
     if (JSON.stringify(asked) !== JSON.stringify(chosen())) return true;
@@ -105,6 +114,7 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
       if (!record.isSameAsBillingAddress) {
         void shippingAddress.prefill(storedAddress(shipping, 'address_line'));
       }
+      filled = told();
     },
 
     onFormDataChange: typeAndValue(change),
@@ -122,7 +132,6 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
       askForDay({
         heading: t('preBookingDetails.headings.invoiceDate'),
         startDate: read().invoiceDate ?? undefined,
-        forceVisible: true,
         refuse: refusePast('postPrebooking.errors.invoiceDateCannotBeLessThanCurrentDate'),
         onConfirm: invoiceDate => write({ invoiceDate }),
         onClear: () => write({ invoiceDate: null }),
@@ -133,7 +142,6 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
       askForDay({
         heading: t('postPrebooking.headings.actualDeliveryDate'),
         startDate: read().actualDeliveryDate ?? undefined,
-        forceVisible: true,
         onConfirm: actualDeliveryDate => write({ actualDeliveryDate }),
         onClear: () => write({ actualDeliveryDate: null }),
       }),
@@ -146,9 +154,12 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
       if (price.read().failure !== undefined) return;
       if (read().basePrice !== basePrice) return toast.error(t('common.errors.priceChanged'));
       if (!validatePostPrebookingInformation(read(), from)) return;
-      const { prebooking_status_id: status, ...fields } = generatePostPrebookingPayload(read(), from);
+      const now = told();
       await finish(
-        save(present => fieldsOver(fields, from, { opened: record, present }), isEdit ? undefined : status),
+        save(
+          present => fieldsOver(present, { filled, now }, isEdit),
+          isEdit ? undefined : now.prebooking_status_id,
+        ),
         answer => getZepSuccessMessage({ data: answer }),
         leave,
       );

@@ -1,16 +1,10 @@
 import { Config } from '@/core/settings/config';
 import { idOf, textOf } from '@/core/values/selection';
-import { without } from '@/core/values/without';
-import {
-  generateAddressLinePayload,
-  generateAddressPayload,
-  isShownAddressKey,
-} from '@/features/address/addressKeys';
 import { getCustomerNameConfiguration } from '@/features/prebookings/customerNames';
 import { createFieldRules } from '@/features/prebookings/fieldRules';
-import { languageAddressKey } from '@/features/prebookings/sections/address/addressRecord';
-import { type StoredPrebooking } from '@/features/prebookings/source';
-import { type PrebookingAddress, type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { changesOver } from '@/features/prebookings/saving/changesOver';
+import { placeFields } from '@/features/prebookings/sections/address/addressRecord';
+import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { isInvoiceFieldShown } from './postPrebookingRules';
 import { type PostPrebookingInformation, type PostPrebookingKind } from './postPrebookingState';
 
@@ -23,11 +17,6 @@ const nameKeys = {
   customerMiddleName: 'middle_name',
   customerLastName: 'last_name',
 } as const;
-
-const addressOf = (data: PostPrebookingInformation, of: 'billing' | 'shipping'): PrebookingAddress => ({
-  ...generateAddressLinePayload('address_line', data[`${of}AddressLine`]),
-  ...generateAddressPayload('address_line', data[`${of}AddressLevelDropDownList`], languageAddressKey),
-});
 
 function vehicleFields({ modelValue, variantValue, colorValue, snp, vin }: PostPrebookingInformation) {
   const vins = vin.map(row => row.vin).filter(text => text.trim());
@@ -53,10 +42,13 @@ export function generatePostPrebookingPayload(data: PostPrebookingInformation, f
   );
   return {
     ...names,
-    address: [
-      addressOf(data, 'billing'),
-      ...(data.isSameAsBillingAddress ? [] : [addressOf(data, 'shipping')]),
-    ],
+    // The invoice shows no address.
+    ...(from === 'CREATE_DELIVERY' && {
+      address: [
+        placeFields(data, 'billing'),
+        ...(data.isSameAsBillingAddress ? [] : [placeFields(data, 'shipping')]),
+      ],
+    }),
     base_price: data.basePrice || '0',
     roadTax: data.roadTax || '0',
     ...data.agreedPrice,
@@ -69,42 +61,14 @@ export function generatePostPrebookingPayload(data: PostPrebookingInformation, f
   };
 }
 
-/** Lines and places go into the stored addresses; the documents and who takes the vehicle stay there. */
-function addressesOver(stored: PrebookingAddress[] = [], typed: PrebookingAddress[]): PrebookingAddress[] {
-  const isPlace = isShownAddressKey();
-  const [billing = {}, shipping = billing] = typed;
-  return [billing, shipping].map((address, at) => ({
-    ...without(stored[at] ?? {}, isPlace),
-    ...without(address, (_, value) => !value),
-  }));
-}
+type Told = ReturnType<typeof generatePostPrebookingPayload>;
 
-const clearable = [
-  ['invoice_date', 'INVOICE_DATE'],
-  ['invoice_number', 'INVOICE_NUMBER'],
-  ['delivery_date', 'ACTUAL_DELIVERY_DATE'],
-] as const;
-
-/**
- * What is put over the record as it is by now. `opened` is what the form was filled from: what was there and has been
- * emptied is taken back. Blanks for what the record never had stay out.
- */
+/** What is put over the record as it is by now. A new invoice or delivery says again, in words of its own, for which vehicles. */
 export function fieldsOver(
-  {
-    address: typed,
-    ...fields
-  }: Omit<ReturnType<typeof generatePostPrebookingPayload>, 'prebooking_status_id'>,
-  from: PostPrebookingKind,
-  { opened, present }: { opened: StoredPrebooking; present: PrebookingFields },
+  present: PrebookingFields,
+  told: { filled: Told; now: Told },
+  isEdit: boolean,
 ): PrebookingFields {
-  const held = without(fields, (key, value) => value === '' && !(key in present));
-  const emptied = clearable.filter(
-    ([key, field]) => isInvoiceFieldShown(field, from) && opened[key] && !held[key],
-  );
-  return {
-    ...held,
-    ...Object.fromEntries(emptied.map(([key]) => [key, null])),
-    // The invoice shows no address.
-    ...(from === 'CREATE_DELIVERY' && { address: addressesOver(present.address, typed) }),
-  };
+  const { snp_order_number: snp, vin_number_data: vin } = present;
+  return changesOver({ address: [], ...present, ...(!isEdit && { snp, vin }) }, told, !isEdit);
 }

@@ -1,5 +1,5 @@
 import { isCorporateType } from '@/core/people/customers';
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type OptionItem } from '@/core/values/selection';
 import { uuid } from '@/core/values/uuid';
 import { generateAddressLevelArray, generateAddressLineArray } from '@/features/address/addressEntries';
@@ -58,20 +58,22 @@ export const canVinChange = (
 export const withStoredVins = (rows: VinRow[], { vin_number_data: stored = [] }: StoredPrebooking) =>
   rows.map((row, at) => (row.isUserAdded ? row : { ...row, vin: stored[at] ?? row.vin }));
 
+/** A field for each vehicle. The record's numbers stay, even if there are more of them. */
+function vinRowsFor(quantity: number, rows: VinRow[]): VinRow[] {
+  const stored = rows.filter(({ isUserAdded }) => !isUserAdded);
+  const added = rows.filter(({ isUserAdded }) => isUserAdded);
+  const count = Math.min(Math.max(quantity - stored.length, 0), MOST_TYPED_VINS);
+  return [...stored, ...Array.from({ length: count }, (_, at) => added[at] ?? vinRow('', true))];
+}
+
 export const postPrebookingInformationReducer = fieldReducer<PostPrebookingInformation>()({
-  /** The record's numbers stay; for every further vehicle there is an empty field. */
   QUANTITY(next, quantity: string) {
     next.quantity = quantity;
-    const count = Number(quantity);
-    if (!count) return;
-    const stored = next.vin.filter(({ isUserAdded }) => !isUserAdded);
-    const typed = Math.min(Math.max(count - stored.length, 0), MOST_TYPED_VINS);
-    next.vin = [...stored, ...Array.from({ length: typed }, () => vinRow('', true))];
+    if (Number(quantity)) next.vin = vinRowsFor(Number(quantity), next.vin);
   },
   VIN_TYPED(next, { index, vin }: { index: number; vin: string }) {
     next.vin = next.vin.map((row, at) => (at === index && canVinChange(next, row) ? { ...row, vin } : row));
   },
-  PREFILL_DATA: mergeFields<PostPrebookingInformation>,
 });
 
 /** As it is stored. Its places can be chosen anew once their lists are there. */
@@ -94,7 +96,9 @@ export function prefillPostPrebookingDetails(record: StoredPrebooking): PostPreb
   const vehicle = storedVehicleChoice(record);
   const billing = addressFrom(record.address?.[0]);
   const shipping = addressFrom(record.address?.[1]);
-  const vins = record.vin_number_data ?? [];
+  const isCorporate = isCorporateType(record.customer_type_id);
+  const quantity = String(record.quantity ?? 1);
+  const vins = (record.vin_number_data ?? []).map(vin => vinRow(vin, false));
   return {
     ...storedCustomerNames(record),
     isSameAsBillingAddress: !!record.isSameAsBillingAddress,
@@ -110,9 +114,10 @@ export function prefillPostPrebookingDetails(record: StoredPrebooking): PostPreb
     actualDeliveryDate: record.delivery_date || null,
     invoiceNumber: record.invoice_number ?? '',
     snp: record.snp_order_number ?? '',
-    vin: vins.length > 0 ? vins.map(vin => vinRow(vin, false)) : [vinRow('', true)],
-    quantity: String(record.quantity ?? 1),
-    isCorporate: isCorporateType(record.customer_type_id),
+    // Only companies buy several.
+    vin: vinRowsFor((isCorporate && Number(quantity)) || 1, vins),
+    quantity,
+    isCorporate,
     basePrice: record.base_price ?? '',
     roadTax: roadTaxOf(record),
     agreedPrice: {},

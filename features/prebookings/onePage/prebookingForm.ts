@@ -2,7 +2,7 @@ import { pickDocument } from '@/core/device/pickDocument';
 import { currentOutletId } from '@/core/people/people';
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { goBack } from '@/core/screen/goBack';
-import { createScreenStore } from '@/core/screen/screenStore';
+import { createSection } from '@/core/screen/screenStore';
 import { idOf, type SelectionValue } from '@/core/values/selection';
 import { createOnce } from '@/features/prebookings/createOnce';
 import { askForTentativeDeliveryDate } from '@/features/prebookings/deliveryDate';
@@ -19,21 +19,15 @@ import { vehicleCascade, type VehicleChoiceType } from '@/widgets/vehicles/vehic
 import { getModelList } from '@/widgets/vehicles/vehicleLists';
 import { generatePayload } from './prebookingPayload';
 import { isAgreementRequired, validatePrebookingData } from './prebookingRules';
-import {
-  initialPrebookingData,
-  type PrebookingData,
-  prebookingDataFrom,
-  prebookingDataReducer,
-} from './prebookingState';
+import { initialPrebookingData, prebookingDataFrom, prebookingDataReducer } from './prebookingState';
 
 /** One pre-booking on one page: what is entered, and what fields and buttons do with it. */
 export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
-  const data = createScreenStore(prebookingDataReducer, {
+  const data = createSection(prebookingDataReducer, {
     ...initialPrebookingData,
     ...prebookingDataFrom(source),
   });
-  const { read, change } = data;
-  const write = (value: Partial<PrebookingData>) => change({ type: 'PREDEFINE_DATA', value });
+  const { read, change, write } = data;
   const vehicle = vehicleCascade(
     () => [read()],
     ([value]) => value && write(value),

@@ -1,6 +1,6 @@
 import { type PickedFile } from '@/core/device/pickedFile';
 import { appendCloudFrontUrl } from '@/core/device/storedFiles';
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type OptionItem } from '@/core/values/selection';
 import { type CustomerNameFields, storedCustomerNames } from '@/features/prebookings/customerNames';
 import { type PrebookingSource } from '@/features/prebookings/source';
@@ -27,7 +27,6 @@ export const initialPrebookingData: PrebookingData = {
 };
 
 export const prebookingDataReducer = fieldReducer<PrebookingData>()({
-  PREDEFINE_DATA: mergeFields<PrebookingData>,
   ADD_AGREEMENT_DOCUMENT(next, document: PickedFile) {
     next.agreementDocument = [...next.agreementDocument, document];
   },

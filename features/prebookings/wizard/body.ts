@@ -1,9 +1,10 @@
 import { type PickedFile } from '@/core/device/pickedFile';
 import { currentOutletId } from '@/core/people/people';
-import { emptiedSince, namesHeldBy } from '@/core/values/heldFields';
 import { joined } from '@/core/values/joined';
+import { without } from '@/core/values/without';
+import { changesOver } from '@/features/prebookings/saving/changesOver';
 import { type PrebookingSource } from '@/features/prebookings/source';
-import { type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { asPrebookingFields, type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { type PrebookingEntry } from './entry';
 import { type StepForms } from './opening';
 import { type AddressOf } from './stepForm';
@@ -12,23 +13,33 @@ import { type StepId } from './steps';
 /** Before anything is uploaded, only the files of a record have addresses. */
 const storedAddress: AddressOf = file => file?.storedAs;
 
-const fieldsOf = (forms: StepForms, steps: StepId[], addressOf: AddressOf): PrebookingFields =>
-  joined(steps.map(step => forms[step].payload(addressOf)));
-
+/** A code confirms the customer for one save. A record keeps the one before, a draft has none yet. */
 const isVerification = (name: string) => name.startsWith('verified_');
 
 /** What goes out of the wizard. */
-export function createBody({ steps, source: kind, isEdit }: PrebookingEntry, forms: StepForms) {
-  /** The fields that a stored record has brought along */
-  const heldBefore = new Set<string>();
+export function createBody({ steps, isEdit }: PrebookingEntry, forms: StepForms) {
+  /** What the steps said when they were filled */
+  const filled = new Map<StepId, PrebookingFields>();
+
+  /** The steps' fields, later ones over earlier ones */
+  const fieldsOf = (payload: (step: StepId) => PrebookingFields): PrebookingFields =>
+    joined(steps.map(payload));
+
+  const fieldsNow = (addressOf: AddressOf) => fieldsOf(step => forms[step].payload(addressOf));
+
+  const fieldsOver = (present: PrebookingFields, addressOf: AddressOf) =>
+    changesOver(
+      present,
+      {
+        filled: fieldsOf(step => (forms[step].isMadeAnew?.() ? {} : (filled.get(step) ?? {}))),
+        now: fieldsNow(addressOf),
+      },
+      !isEdit,
+    );
 
   return {
-    /** What is emptied from then on is taken back from the record. */
     onFilled(step: StepId) {
-      if (kind === 'PREBOOKING' && steps.includes(step)) {
-        const held = namesHeldBy(fieldsOf(forms, [step], storedAddress));
-        held.filter(name => !isVerification(name)).forEach(name => heldBefore.add(name));
-      }
+      filled.set(step, without(forms[step].payload(storedAddress), isVerification));
     },
 
     /** Puts the steps' files into the storage, all at once. False when one is missing without which nothing may go out. */
@@ -45,17 +56,20 @@ export function createBody({ steps, source: kind, isEdit }: PrebookingEntry, for
       return mayGoOn.every(Boolean) && (file => file?.storedAs ?? (file ? addresses.get(file) : undefined));
     },
 
-    /** The steps' fields, later ones over earlier ones, and to which lead, outlet and record they belong. */
-    generatePayload({ lead, record }: PrebookingSource, addressOf: AddressOf) {
-      const fields = fieldsOf(forms, steps, addressOf);
-      return {
-        lead_id: record?.lead_id ?? lead._id,
-        outlet_id: record?.outlet_id ?? currentOutletId(),
-        ...(isEdit && { id: record?._id }),
-        ...(kind === 'DRAFT' && { draft_id: record?._id }),
-        ...fields,
-        ...emptiedSince(heldBefore, fields),
+    /** What goes over a stored record, as it is by now. */
+    fieldsOver,
+
+    /** Something new, or a draft. A draft is replaced whole: what the form says goes over all that it held. */
+    generatePayload({ lead, record: draft }: PrebookingSource, addressOf: AddressOf) {
+      const ids = {
+        lead_id: draft?.lead_id ?? lead._id,
+        outlet_id: draft?.outlet_id ?? currentOutletId(),
+        ...(draft && { draft_id: draft._id }),
       };
+      if (!draft) return { ...ids, ...fieldsNow(addressOf) };
+      const held = without(asPrebookingFields(draft) ?? {}, isVerification);
+      const fields = { ...held, ...fieldsOver(held, addressOf) };
+      return { ...without(fields, (_, value) => value === null), ...ids };
     },
   };
 }

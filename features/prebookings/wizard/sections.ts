@@ -1,4 +1,4 @@
-import { createScreenStore } from '@/core/screen/screenStore';
+import { createSection } from '@/core/screen/screenStore';
 import { store } from '@/core/store/store';
 import { type OptionItem } from '@/core/values/selection';
 import {
@@ -61,15 +61,15 @@ export function createSections(entry: PrebookingEntry) {
       fill: (options: Item[]) => void,
     ) => loadOptions(request, fill, isWanted),
 
-    customerInformation: createScreenStore(customerInformationReducer, initialCustomerInformation),
-    addressInformation: createScreenStore(addressInformationReducer, createInitialAddressInformation()),
-    vehicleDetails: createScreenStore(vehicleDetailsReducer, initialVehicleDetails),
-    alliedBusinessDetails: createScreenStore(alliedBusinessReducer, initialAlliedBusinessDetails),
-    pricingDetails: createScreenStore(pricingDetailsReducer, initialPricingDetails),
-    paymentDetails: createScreenStore(paymentDetailsReducer, initialPaymentDetails),
-    bookingPaymentData: createScreenStore(bookingPaymentDataReducer, initialBookingPaymentData),
-    followupInformation: createScreenStore(followupInformationReducer, initialFollowupInformation),
-    finalizeData: createScreenStore(finalizeDataReducer, initialFinalizeData),
+    customerInformation: createSection(customerInformationReducer, initialCustomerInformation),
+    addressInformation: createSection(addressInformationReducer, createInitialAddressInformation()),
+    vehicleDetails: createSection(vehicleDetailsReducer, initialVehicleDetails),
+    alliedBusinessDetails: createSection(alliedBusinessReducer, initialAlliedBusinessDetails),
+    pricingDetails: createSection(pricingDetailsReducer, initialPricingDetails),
+    paymentDetails: createSection(paymentDetailsReducer, initialPaymentDetails),
+    bookingPaymentData: createSection(bookingPaymentDataReducer, initialBookingPaymentData),
+    followupInformation: createSection(followupInformationReducer, initialFollowupInformation),
+    finalizeData: createSection(finalizeDataReducer, initialFinalizeData),
   };
 }
 

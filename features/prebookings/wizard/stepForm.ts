@@ -30,5 +30,7 @@ export type StepForm = {
   validate: () => boolean;
   /** The step's part of the request's body. */
   payload: (addressOf: AddressOf) => PrebookingFields;
+  /** Whether it says something new without anybody having touched it, as with the price that a booking gets. */
+  isMadeAnew?: () => boolean;
   files?: () => StepFile[];
 };

@@ -137,7 +137,7 @@ export function createDefineTargets() {
     VIEW_TARGET_NON_MODAL_WISE_ABSOLUTE: () => setTargetNonModalWiseBottomSheetRef.current?.present(),
     SAVE_OVERALL_TARGET(value) {
       if (!validateTargetData(value)) return;
-      targetData.change({ type: 'PRE_FILL_DATA', value });
+      targetData.write(value);
       setTargetNonModalWiseBottomSheetRef.current?.dismiss();
       const { isModelViseTarget } = targetInformation.read();
       showStep(isModelViseTarget ? 'MODAL_WISE_PERCENTAGE_TARGET' : 'NON_MODAL_WISE_ABSOLUTE_TARGET');

@@ -1,5 +1,5 @@
-import { fieldReducer, mergeFields, typeAndValue } from '@/core/screen/fieldReducer';
-import { createScreenStore } from '@/core/screen/screenStore';
+import { fieldReducer, typeAndValue } from '@/core/screen/fieldReducer';
+import { createSection } from '@/core/screen/screenStore';
 import { type Employee, type VehicleModel } from '@/core/store/localData';
 import { type SelectionValue } from '@/core/values/selection';
 import { askForMonth, type Month, monthOf } from '@/features/targets/months';
@@ -25,9 +25,7 @@ const generateInitialViewTargetData = (): ViewTargetData => ({
   modelValue: null,
 });
 
-const viewTargetDataReducer = fieldReducer<ViewTargetData>()({
-  PRE_FILL_DATA: mergeFields<ViewTargetData>,
-});
+const viewTargetDataReducer = fieldReducer<ViewTargetData>()({});
 
 type Shown = Pick<ViewTargetData, 'dateRange' | 'memberValue' | 'modelValue'>;
 
@@ -39,8 +37,8 @@ type Found = {
 
 /** The saved targets that are looked at. */
 export function createViewTarget() {
-  const viewTargetData = createScreenStore(viewTargetDataReducer, generateInitialViewTargetData());
-  const { read, change } = viewTargetData;
+  const viewTargetData = createSection(viewTargetDataReducer, generateInitialViewTargetData());
+  const { read, change, write } = viewTargetData;
 
   /** Whether it is known how the month is set, which decides what is shown of it. */
   let isMonthKnown = false;
@@ -83,7 +81,7 @@ export function createViewTarget() {
     savedTargets,
 
     onClearViewTargetData() {
-      change({ type: 'PRE_FILL_DATA', value: { memberValue: null, modelValue: null } });
+      write({ memberValue: null, modelValue: null });
       return onViewTargetDataMonthChange(monthOf());
     },
 
@@ -96,7 +94,7 @@ export function createViewTarget() {
     showTargets(shown: Shown) {
       isMonthKnown = false;
       isNarrowed = true;
-      change({ type: 'PRE_FILL_DATA', value: shown });
+      write(shown);
       return load();
     },
   };

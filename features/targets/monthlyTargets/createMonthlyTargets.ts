@@ -45,7 +45,7 @@ export function createMonthlyTargets() {
   const choices = createScreenStore(monthlyTargetsReducer, createInitialMonthlyTargets());
   const { read, change } = choices;
   const targetData = createTargetData(forEachMeasure('dataKey', () => '0'));
-  const fill = (value: TargetData) => targetData.change({ type: 'PRE_FILL_DATA', value });
+  const fill = (value: TargetData) => targetData.write(value);
 
   /** What the fields held when the target was asked for: what differs by the time of its answer was typed meanwhile. */
   let heldBefore = targetData.read();

@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
+import { useNetworkReturn } from '@/core/screen/useNetworkReturn';
 import {
   getValueFromGrowthBook,
   isFeatureEnabledGrowthBook,
@@ -13,6 +14,7 @@ import { DateField } from '@/widgets/form/DateField';
 import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { Input } from '@/widgets/inputs/Input';
 import { GridCells, GridFrame } from '@/widgets/layout/AdaptiveGrid';
+import { ReadingNotRenewed } from '@/widgets/reading/ReadingArea';
 import { Text } from '@/widgets/theme/Text';
 import { corner, space } from '@/widgets/theme/tokens';
 import { TestDriveDocuments } from './TestDriveDocuments';
@@ -217,17 +219,22 @@ function Duration({ form, isLocked }: LockedProps) {
 
 function RoutePicture({ form }: FormProps) {
   const picture = usePart(form.details, drive => drive.testDriveRouteMap);
-  if (!picture) return null;
+  useNetworkReturn(form.routePicture.settle);
   return (
-    <View style={styles.route}>
-      <Text weight="bold">{t('testDriveDetails.headings.testDriveRoute')}</Text>
-      <Image
-        resizeMode="contain"
-        source={{ uri: picture }}
-        style={styles.picture}
-        testID="test-drive-route-picture"
-      />
-    </View>
+    <>
+      <ReadingNotRenewed of={form.routePicture} />
+      {picture && (
+        <View style={styles.route}>
+          <Text weight="bold">{t('testDriveDetails.headings.testDriveRoute')}</Text>
+          <Image
+            resizeMode="contain"
+            source={{ uri: picture }}
+            style={styles.picture}
+            testID="test-drive-route-picture"
+          />
+        </View>
+      )}
+    </>
   );
 }
 

@@ -1,4 +1,4 @@
-import { downloadBase64File } from '@/core/device/documents';
+import { saveDocument } from '@/core/device/documents';
 import { timeStamp } from '@/core/device/fileNames';
 import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
@@ -8,11 +8,6 @@ import { submission } from '@/widgets/form/submission';
 
 /** How every PDF begins, as Base64 text: "%PDF" */
 const PDF_START = 'JVBERi';
-
-async function save(fileName: string, file: string) {
-  const outcome = await downloadBase64File({ fileName, file });
-  if (outcome === 'failed') toast.error(t('common.errors.somethingWrong'));
-}
 
 /** Fetches a paper of the sale. The app is free again while the user picks a folder for it. */
 export const downloadPrebookingDocument = submission(
@@ -24,6 +19,6 @@ export const downloadPrebookingDocument = submission(
       return toast.error(t('common.errors.somethingWrong'));
     }
     const fileName = [type, first_name, model, timeStamp()].filter(Boolean).join('-');
-    void save(`${fileName}.pdf`, file);
+    void saveDocument({ fileName: `${fileName}.pdf`, file });
   },
 );

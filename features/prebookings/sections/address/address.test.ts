@@ -1,5 +1,7 @@
+import axios from 'axios';
 import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
+import { axiosInstance } from '@/core/http/client';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { createWizard } from '@/features/prebookings/wizard/createWizard';
 import { resolveEntry } from '@/features/prebookings/wizard/entry';
@@ -10,7 +12,7 @@ jest.mock('expo-router', () => ({}));
 const billing: PrebookingAddress = {
   address_line_1: 'Jl. Melati 12',
   address_line_3_code: 'dki-jakarta',
-  address_line_3_name: expect.stringContaining('ddressLevel1'),
+  address_line_3_name: 'Province',
   address_line_3_value: 'DKI Jakarta',
   id_proof_1_id: 'GONE',
   id_proof_1_name: 'A document that is no longer offered',
@@ -31,50 +33,62 @@ const shipping: PrebookingAddress = {
 const shown = { PREBOOKING_DOCUMENT_PICKUP_TYPE_1: true, PREBOOKING_DOCUMENT_PICKUP_TYPE_2: true };
 const hidden = { PREBOOKING_DOCUMENT_PICKUP_TYPE_1: false, PREBOOKING_DOCUMENT_PICKUP_TYPE_2: false };
 
-async function openEdit(record: Partial<StoredPrebooking>, flags: FlagValues = shown) {
-  const { records } = await signInApp('manager', { PREBOOKING_SHIPPING_FIRST_NAME: true, ...flags });
-  const wizard = createWizard(
-    resolveEntry({ from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true' }, null),
-    way => way(),
-  );
-  const [lead] = records.leads;
-  if (!lead) throw new Error('The sample has no lead');
-  const source = { lead, record: { _id: 'prebooking1', ...record } };
-  wizard.progress.change({ source });
-  const step = wizard.forms[2];
-  await step.prefill(source);
-  const sent = () => step.payload(file => file?.storedAs ?? (file ? 'new.png' : undefined));
-  return { ...wizard, step, sent };
+async function openEdit(stored: Partial<StoredPrebooking>, flags: FlagValues = shown) {
+  const asked = { PREBOOKING_SHIPPING_FIRST_NAME: true, PREBOOKING_OTP_VERIFICATION: false };
+  const { records } = await signInApp('manager', { ...asked, ...flags });
+  Object.assign(axios.defaults, { adapter: 'fetch', env: axiosInstance.defaults.env });
+  const [record] = records.prebookings;
+  if (!record) throw new Error('The sample has no pre-booking');
+  Object.assign(record, stored);
+  const route = { id: record._id, from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true' };
+  const wizard = createWizard(resolveEntry(route, null), () => {});
+  await wizard.source.ask();
+  await wizard.isOpen();
+  const saved = async () => {
+    await wizard.onCreatePrebookingClick();
+    return record.address;
+  };
+  return { ...wizard, saved, files: wizard.forms[2].files };
 }
 
-test.each([
-  ['two addresses', { address: [billing, shipping], isSameAsBillingAddress: false }, shown],
-  ['documents that no field shows', { address: [billing, shipping], isSameAsBillingAddress: false }, hidden],
-  ['one for both', { address: [billing, billing], isSameAsBillingAddress: true }, shown],
-])('a stored address goes back as it came: %s', async (_, record, flags) => {
-  const { sent } = await openEdit(record, flags);
-  expect(sent()).toEqual(record);
+test('whoever changes a line of an address leaves all else of it, shown or not', async () => {
+  // Without the place above, nobody can read this one.
+  const bill = {
+    ...billing,
+    address_line_5_code: 'tebet',
+    address_line_5_value: 'Tebet',
+    id_proof_2_value: '7',
+  };
+  const { billingAddress, saved } = await openEdit(
+    { address: [bill, shipping], isSameAsBillingAddress: false },
+    hidden,
+  );
+  billingAddress.onAddressLineChange(0, 'Jl. Melati 14');
+  expect(await saved()).toEqual([{ ...bill, address_line_1: 'Jl. Melati 14' }, shipping]);
 });
 
 test('nobody’s papers go out with somebody else’s address', async () => {
   const same = await openEdit({ address: [billing, shipping], isSameAsBillingAddress: true }, hidden);
   same.onAddressInformationChange('IS_SAME_AS_BILLING_ADDRESS', false);
-  expect(same.sent().address?.[1]).not.toHaveProperty('id_proof_2_url');
+  expect((await same.saved())?.[1]).not.toHaveProperty('id_proof_2_url');
 
   const apart = await openEdit({ address: [billing, shipping], isSameAsBillingAddress: false });
   apart.onAddressInformationChange('IS_SAME_AS_BILLING_ADDRESS', true);
-  expect(apart.sent().address).toEqual([billing, billing]);
-  expect(apart.step.files?.()).toHaveLength(1);
+  expect(apart.files?.()).toHaveLength(1);
+  expect(await apart.saved()).toEqual([billing, billing]);
 });
 
 test('what is emptied goes, and a new picture takes the place of the stored one', async () => {
-  const { sent, step, billingAddress, onAddressInformationChange } = await openEdit({
+  const { saved, files, billingAddress, onAddressInformationChange } = await openEdit({
     address: [billing, billing],
     isSameAsBillingAddress: true,
   });
+  const base64 = `data:image/jpeg;base64,${btoa('card')}`;
+  const picture = { uri: base64, base64 };
   billingAddress.onAddressLineChange(0, '');
-  onAddressInformationChange('BILLING_ID_TYPE_1_DOCUMENT', [{ uri: 'file://picture' }]);
-  expect(step.files?.()).toMatchObject([{ file: { uri: 'file://picture' }, isNeeded: true }]);
-  expect(sent().address?.[0]).toMatchObject({ id_proof_1_url: 'new.png' });
-  expect(sent().address?.[0]).not.toHaveProperty('address_line_1');
+  onAddressInformationChange('BILLING_ID_TYPE_1_DOCUMENT', [picture]);
+  expect(files?.()).toMatchObject([{ file: picture, isNeeded: true }]);
+  const [bill] = (await saved()) ?? [];
+  expect(bill).toMatchObject({ id_proof_1_url: expect.stringMatching(/^https.*id-proofs/) });
+  expect(bill).not.toHaveProperty('address_line_1');
 });

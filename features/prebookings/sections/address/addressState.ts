@@ -1,5 +1,5 @@
 import { type PickedFile } from '@/core/device/pickedFile';
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import {
   type AddressLevelEntry,
@@ -61,6 +61,4 @@ export const createInitialAddressInformation = (): AddressInformationType => ({
   shippingIdType2Document: [],
 });
 
-export const addressInformationReducer = fieldReducer<AddressInformationType>()({
-  PREDEFINE_DATA: mergeFields<AddressInformationType>,
-});
+export const addressInformationReducer = fieldReducer<AddressInformationType>()({});

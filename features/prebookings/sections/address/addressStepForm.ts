@@ -12,14 +12,12 @@ import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { createFormLists } from '@/widgets/form/formLists';
 import { generateAddressInformationPayload, storedNames } from './addressRecord';
 import { validateAddressInformation } from './addressRules';
-import { type AddressInformationType } from './addressState';
 import { documentFiles, storedDocument } from './documents';
 
 /** What the fields of the address step do. */
 export function createAddressStepForm({ entry, progress, isWanted, addressInformation }: PrebookingSections) {
-  const { read, change } = addressInformation;
+  const { read, change, write } = addressInformation;
   const { fields } = entry;
-  const write = (value: Partial<AddressInformationType>) => change({ type: 'PREDEFINE_DATA', value });
   const storedRecord = () => progress.read().source?.record ?? null;
 
   const billingAddress = createAddressForm({
@@ -77,7 +75,6 @@ export function createAddressStepForm({ entry, progress, isWanted, addressInform
     payload: addressOf =>
       generateAddressInformationPayload(read(), {
         fields,
-        record: storedRecord(),
         addressOf,
         sendsBlankLines: entry.manner.sendsBlankLines,
       }),

@@ -39,7 +39,12 @@ const noProduct = { id: 0, key: '', title: '', isCheckedToggle: false, value: ''
 function Product({ index }: { index: number }) {
   const { entry, alliedBusinessDetails, onAlliedBusinessChange } = useCreatePrebooking();
   const { isShown, checkPrebookingFieldsMandatory } = entry.fields;
-  const { keepsAlliedComment: keepsComment, emptiedAlliedAmount } = entry.manner;
+  const { keepsAlliedComment, emptiedAlliedAmount } = entry.manner;
+  /** What nobody sees outlasts a slip of the finger. */
+  const kept = {
+    keepsAmount: !isShown('ALLIED_BUSINESS_AMOUNT'),
+    keepsComment: keepsAlliedComment || !isShown('ALLIED_BUSINESS_COMMENT'),
+  };
   const [section] = useState(() =>
     partOf(alliedBusinessDetails, state => state.alleidBusinessList[index] ?? noProduct),
   );
@@ -50,7 +55,7 @@ function Product({ index }: { index: number }) {
       <SwitchField
         label={title}
         name="isCheckedToggle"
-        onChange={() => onAlliedBusinessChange('TOGGLE_PRESS', { index, keepsComment })}
+        onChange={() => onAlliedBusinessChange('TOGGLE_PRESS', { index, ...kept })}
         section={section}
         testID="prebooking-allied-business-toggle-button"
       />

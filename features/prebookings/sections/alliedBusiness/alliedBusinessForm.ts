@@ -1,6 +1,7 @@
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { joined } from '@/core/values/joined';
+import { type WizardManner } from '@/features/prebookings/wizard/manners';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { t } from '@/i18n/i18n';
@@ -9,10 +10,13 @@ import { removeFormatting } from '@/widgets/inputs/formatters';
 import { type AlliedBusinessRow, NOTHING, offeredRows, storedRows } from './alliedBusinessState';
 
 /** Products that aren't taken are written, too. */
-const fieldsOf = ({ id, title, value, review }: AlliedBusinessRow) => ({
+const fieldsOf = (
+  { id, title, value, review, isCheckedToggle: isTaken }: AlliedBusinessRow,
+  { keepsAlliedComment }: WizardManner,
+) => ({
   [`allied_business_${id}_name` as const]: title,
-  [`allied_business_${id}_value` as const]: removeFormatting(value) || NOTHING,
-  [`allied_business_${id}_review` as const]: review || NOTHING,
+  [`allied_business_${id}_value` as const]: (isTaken && removeFormatting(value)) || NOTHING,
+  [`allied_business_${id}_review` as const]: ((isTaken || keepsAlliedComment) && review) || NOTHING,
 });
 
 /** What the fields of the allied business do. */
@@ -42,14 +46,14 @@ export function createAlliedBusinessForm({ entry, alliedBusinessDetails }: Prebo
 
   const step: StepForm = {
     prefill({ record }) {
-      if (record) write(storedRows(read().alleidBusinessList, record, entry.fields));
+      if (record) write(storedRows(read().alleidBusinessList, record));
       return true;
     },
     validate: () =>
       passes(
         read().alleidBusinessList.flatMap((row, place) => (row.isCheckedToggle ? faultsOf(row, place) : [])),
       ),
-    payload: () => joined(read().alleidBusinessList.map(fieldsOf)),
+    payload: () => joined(read().alleidBusinessList.map(row => fieldsOf(row, entry.manner))),
   };
   return {
     step,

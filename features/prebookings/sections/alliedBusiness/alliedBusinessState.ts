@@ -1,7 +1,6 @@
 import { fieldReducer } from '@/core/screen/fieldReducer';
 import { Config } from '@/core/settings/config';
-import { countryPriceFormatter } from '@/core/values/numbers';
-import { type FieldRules } from '@/features/prebookings/fieldRules';
+import { countryPriceFormatter, wholeAmount } from '@/core/values/numbers';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { type WizardManner } from '@/features/prebookings/wizard/manners';
 import { t } from '@/i18n/i18n';
@@ -48,24 +47,21 @@ export const offeredRows = (kinds: string[], numberedBy: WizardManner['alliedNum
     return { id: (numberedBy === 'KIND' ? kind : place) + 1, key, title: title ? t(title) : '', ...notTaken };
   });
 
-/** The rows with what a record has of them. Only an amount says that a product was taken. */
-export const storedRows = (
-  rows: AlliedBusinessRow[],
-  record: StoredPrebooking,
-  { isShown }: FieldRules,
-): AlliedBusinessRow[] =>
+/** The rows with what a record has of them, shown or not. Only an amount says that a product was taken. */
+export const storedRows = (rows: AlliedBusinessRow[], record: StoredPrebooking): AlliedBusinessRow[] =>
   rows.map(row => {
     const value = record[`allied_business_${row.id}_value`];
     if (!value || value === NOTHING) return { ...row, ...notTaken };
     return {
       ...row,
       isCheckedToggle: true,
-      value: isShown('ALLIED_BUSINESS_AMOUNT') ? countryPriceFormatter(value, true) : '',
-      review: isShown('ALLIED_BUSINESS_COMMENT') ? (record[`allied_business_${row.id}_review`] ?? '') : '',
+      value: countryPriceFormatter(wholeAmount(value) || value, true),
+      review: record[`allied_business_${row.id}_review`] ?? '',
     };
   });
 
 type Typed = { index: number; value: string };
+type Toggled = { index: number; keepsAmount?: boolean; keepsComment: boolean };
 
 const changeRow = (
   next: AlliedBusinessDetailsType,
@@ -76,11 +72,11 @@ const changeRow = (
 };
 
 export const alliedBusinessReducer = fieldReducer<AlliedBusinessDetailsType>()({
-  TOGGLE_PRESS(next, { index, keepsComment }: { index: number; keepsComment: boolean }) {
+  TOGGLE_PRESS(next, { index, keepsAmount, keepsComment }: Toggled) {
     changeRow(next, index, row => ({
       ...row,
       isCheckedToggle: !row.isCheckedToggle,
-      value: '',
+      value: keepsAmount ? row.value : '',
       review: keepsComment ? row.review : '',
     }));
   },

@@ -12,7 +12,6 @@ import {
   generateBookingPaymentModePayload,
   prefillBookingPaymentDataFromPrebookingDetails,
 } from './bookingPaymentRecord';
-import { type BookingPaymentDataType } from './bookingPaymentState';
 
 /** Bookings can have their date of delivery here. */
 export const hasDeliveryDate = ({ isBooking, fields }: PrebookingEntry) =>
@@ -23,9 +22,8 @@ export const hasDeliveryDate = ({ isBooking, fields }: PrebookingEntry) =>
 /** What the fields of the first payment do. */
 export function createBookingPaymentForm(sections: PrebookingSections) {
   const { entry, offer, bookingPaymentData, followupInformation } = sections;
-  const { read, change } = bookingPaymentData;
+  const { read, change, write } = bookingPaymentData;
   const { checkPrebookingFieldsMandatory: isRequired } = entry.fields;
-  const write = (value: Partial<BookingPaymentDataType>) => change({ type: 'PREDEFINE_DATA', value });
   const deliveryDate = () => followupInformation.read().tentativeDeliveryDate;
 
   function validate(): boolean {

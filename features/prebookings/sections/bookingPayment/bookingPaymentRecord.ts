@@ -1,4 +1,5 @@
 import { formatDateTimeTimezone } from '@/core/dates/dates';
+import { wholeAmount } from '@/core/values/numbers';
 import { convertToSelectedList, idOf, textOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { storedCurrency } from '@/features/pricing/currencies';
@@ -6,27 +7,22 @@ import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { removeFormatting } from '@/widgets/inputs/formatters';
 import { type BookingPaymentDataType } from './bookingPaymentState';
 
-/** What a record says about the first payment. How it was made counts only for one at the dealership. */
-export function prefillBookingPaymentDataFromPrebookingDetails(
+/** What a record says about the first payment. How it was made stays known while nobody is asked for it. */
+export const prefillBookingPaymentDataFromPrebookingDetails = (
   record: PrebookingFields,
   isAtDealershipUnlessSaid: boolean,
-): Partial<BookingPaymentDataType> {
-  const isPaymentAtDealership = record.payment_at_dealership ?? isAtDealershipUnlessSaid;
-  return {
-    ...storedCurrency(record.pre_booking_currency_id, record.pre_booking_currency_name),
-    bookingAmount: String(record.pre_booking_amount ?? ''),
-    isPaymentAtDealership,
-    ...(isPaymentAtDealership && {
-      paymentModeValue: convertToSelectedList(
-        record.pre_booking_payment_mode_id,
-        record.pre_booking_payment_mode,
-      ),
-      referenceNumber: record.refrence_number ?? '',
-      payerName: record.prebooking_payer_name ?? '',
-      payerContactNumber: record.prebooking_contact_number ?? '',
-    }),
-  };
-}
+): Partial<BookingPaymentDataType> => ({
+  ...storedCurrency(record.pre_booking_currency_id, record.pre_booking_currency_name),
+  bookingAmount: wholeAmount(record.pre_booking_amount),
+  isPaymentAtDealership: record.payment_at_dealership ?? isAtDealershipUnlessSaid,
+  paymentModeValue: convertToSelectedList(
+    record.pre_booking_payment_mode_id,
+    record.pre_booking_payment_mode,
+  ),
+  referenceNumber: record.refrence_number ?? '',
+  payerName: record.prebooking_payer_name ?? '',
+  payerContactNumber: record.prebooking_contact_number ?? '',
+});
 
 /** The first payment's part of a pre-booking. The payer goes along wherever the money is paid. */
 export const generateBookingPaymentModePayload = (

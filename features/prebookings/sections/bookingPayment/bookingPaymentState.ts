@@ -1,4 +1,4 @@
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type CurrencyChoice, noCurrencies } from '@/features/pricing/currencies';
 
@@ -24,6 +24,4 @@ export const initialBookingPaymentData: BookingPaymentDataType = {
   payerContactNumber: '',
 };
 
-export const bookingPaymentDataReducer = fieldReducer<BookingPaymentDataType>()({
-  PREDEFINE_DATA: mergeFields<BookingPaymentDataType>,
-});
+export const bookingPaymentDataReducer = fieldReducer<BookingPaymentDataType>()({});

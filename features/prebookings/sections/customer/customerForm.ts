@@ -7,7 +7,6 @@ import { askForDay } from '@/widgets/pickers/askForDate';
 import { customerLists } from './customerLists';
 import { generateCustomerDetailsPayload } from './customerPayload';
 import { validateCustomerInformation } from './customerRules';
-import { type CustomerInformationType } from './customerState';
 import {
   prefillCustomerDetailsFromEnquiryDetails,
   prefillCustomerDetailsFromPrebookingDetails,
@@ -15,8 +14,7 @@ import {
 
 /** What the fields of the customer step do. */
 export function createCustomerForm({ entry, offer, customerInformation }: PrebookingSections) {
-  const { read, change } = customerInformation;
-  const write = (value: Partial<CustomerInformationType>) => change({ type: 'PREDEFINE_DATA', value });
+  const { read, change, write } = customerInformation;
 
   const step: StepForm = {
     lists: createFormLists([
@@ -35,7 +33,7 @@ export function createCustomerForm({ entry, offer, customerInformation }: Preboo
     prefill({ lead, record }) {
       write(
         record
-          ? prefillCustomerDetailsFromPrebookingDetails(record, read())
+          ? prefillCustomerDetailsFromPrebookingDetails(record, lead, read())
           : prefillCustomerDetailsFromEnquiryDetails(lead, read()),
       );
       return true;

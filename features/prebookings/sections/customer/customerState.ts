@@ -1,4 +1,4 @@
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 
 /** Who buys. Which fields show hangs on the type of customer. A list is undefined while it is on its way. */
@@ -10,6 +10,8 @@ export type CustomerInformationType = {
   mobileNumber: string;
   customerTypeList?: OptionItem[];
   customerTypeValue: SelectionValue | null;
+  /** The type of customer with which the form was filled */
+  storedTypeId?: string;
 
   corporateName: string;
   corporateMobileNumber: string;
@@ -67,6 +69,4 @@ export const initialCustomerInformation: CustomerInformationType = {
   personalInterests: '',
 };
 
-export const customerInformationReducer = fieldReducer<CustomerInformationType>()({
-  PREDEFINE_DATA: mergeFields<CustomerInformationType>,
-});
+export const customerInformationReducer = fieldReducer<CustomerInformationType>()({});

@@ -1,5 +1,5 @@
 import { isCorporate, isCustomerTypePrivate } from '@/core/people/customers';
-import { storedSelection } from '@/core/values/selection';
+import { idOf, storedSelection } from '@/core/values/selection';
 import { storedCustomerNames } from '@/features/prebookings/customerNames';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
@@ -66,6 +66,7 @@ export function prefillCustomerDetailsFromEnquiryDetails(
     email,
     mobileNumber,
     customerTypeValue,
+    storedTypeId: idOf(customerTypeValue),
     ...(isCorporate({ customerTypeValue }) && {
       ...companyOf(lead, lists),
       corporateEmail: email,
@@ -75,16 +76,15 @@ export function prefillCustomerDetailsFromEnquiryDetails(
   };
 }
 
+/** Where nobody was asked for the type of customer, the lead tells. */
 export function prefillCustomerDetailsFromPrebookingDetails(
   record: PrebookingFields,
+  lead: Pick<EnquiryRecord, 'customer_type_id' | 'customer_type'>,
   lists: CustomerLists,
 ): Partial<CustomerInformationType> {
   const { email = '', phone = '' } = record;
-  const customerTypeValue = storedSelection(
-    lists.customerTypeList,
-    record.customer_type_id,
-    record.customer_type,
-  );
+  const { customer_type_id, customer_type } = record.customer_type_id ? record : lead;
+  const customerTypeValue = storedSelection(lists.customerTypeList, customer_type_id, customer_type);
   const company = {
     ...companyOf(record, lists),
     corporateEmail: record.corporate_email || email,
@@ -113,6 +113,7 @@ export function prefillCustomerDetailsFromPrebookingDetails(
     email,
     mobileNumber: phone,
     customerTypeValue,
+    storedTypeId: idOf(customerTypeValue),
     ...(isCorporate({ customerTypeValue }) ? company : person),
     ...(isCustomerTypePrivate({ customerTypeValue }) && privatePerson),
   };

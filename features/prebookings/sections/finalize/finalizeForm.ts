@@ -7,6 +7,7 @@ import { type PrebookingSections } from '@/features/prebookings/wizard/sections'
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { uploadDigitalSignature } from '@/services/fileUploads';
 import { sendUserOtp, verifyUserOtp } from '@/services/zep/oneTimePasswords';
+import { isRightCode } from '@/widgets/inputs/codeCheck';
 import { contactOf, createConfirmation, verificationOf } from './confirmation';
 import { finalizeValidation } from './finalizeRules';
 import { type Channel } from './finalizeState';
@@ -102,7 +103,7 @@ export function createFinalizeForm(sections: PrebookingSections) {
 
       onResendOtp: () => void sendCode(read().otpVerificationType),
 
-      async onVerifyOtp(code: string): Promise<boolean> {
+      async onVerifyOtp(code: string): Promise<boolean | undefined> {
         const channel = read().otpVerificationType;
         const contact = contactOf(customerInformation.read(), channel);
         const person = personOf();
@@ -111,7 +112,7 @@ export function createFinalizeForm(sections: PrebookingSections) {
         );
         if (result.error) toast.error(result.message);
         else change({ type: 'VERIFIED', value: { contact, person, code } });
-        return !result.error;
+        return isRightCode(result);
       },
     },
   };

@@ -13,13 +13,11 @@ import { createFormLists } from '@/widgets/form/formLists';
 import { askForDayAndTime } from '@/widgets/pickers/askForDate';
 import { generateFollowupInformationPayload } from './followupPayload';
 import { validateFollowupInformation } from './followupRules';
-import { type FollowupInformationType } from './followupState';
 import { prefillFollowupInformationFromPrebookingDetails } from './storedFollowup';
 
 /** What the fields of the follow-up step do. */
 export function createFollowupForm({ entry, progress, offer, followupInformation }: PrebookingSections) {
-  const { read, change } = followupInformation;
-  const write = (value: Partial<FollowupInformationType>) => change({ type: 'PREDEFINE_DATA', value });
+  const { read, change, write } = followupInformation;
 
   /** A stored pre-booking has its lead's; any other becomes a pre-booking now. */
   function showStatus() {
@@ -81,7 +79,7 @@ export function createFollowupForm({ entry, progress, offer, followupInformation
         askForTentativeDeliveryDate(
           read().tentativeDeliveryDate,
           tentativeDeliveryDate => write({ tentativeDeliveryDate }),
-          { heading: t('preBooking.finalize.placeholders.tentativeDeliveryDate'), forceVisible: true },
+          t('preBooking.finalize.placeholders.tentativeDeliveryDate'),
         ),
 
       onNextFollowupDateTimeClick: () =>

@@ -1,4 +1,4 @@
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 
@@ -33,5 +33,4 @@ export const followupInformationReducer = fieldReducer<FollowupInformationType>(
     next.nextFollowUpDateTime = moment;
     next.storedReminder = null;
   },
-  PREDEFINE_DATA: mergeFields<FollowupInformationType>,
 });

@@ -10,13 +10,12 @@ import { fetchPaymentModeListfinanceType } from '@/services/zep/masterLists';
 import { createFormLists } from '@/widgets/form/formLists';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { generatePaymentDetailsPayload, preFillPaymentDetailsFromPrebookingDetails } from './paymentRecord';
-import { isFinanced, isLeased, modesAfterTap, type PaymentDetailsType } from './paymentState';
+import { isFinanced, isLeased, modesAfterTap } from './paymentState';
 
 /** What the fields of the payment step do. */
 export function createPaymentForm({ entry, offer, paymentDetails }: PrebookingSections) {
-  const { read, change } = paymentDetails;
+  const { read, change, write } = paymentDetails;
   const { checkPrebookingFieldsMandatory: isRequired } = entry.fields;
-  const write = (value: Partial<PaymentDetailsType>) => change({ type: 'PREDEFINE_DATA', value });
 
   function validate(): boolean {
     const payment = read();

@@ -1,3 +1,4 @@
+import { wholeAmount } from '@/core/values/numbers';
 import { convertToSelectedList, idOf, type OptionItem, textOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { storedCurrency } from '@/features/pricing/currencies';
@@ -39,7 +40,7 @@ export function preFillPaymentDetailsFromPrebookingDetails(
     financeValue: convertToSelectedList(financer_id, financer_name),
     leaseCompanyValue: convertToSelectedList(leasing_company_id, leasing_company_name),
     tenureValue: convertToSelectedList(record.lease_tenure_id, record.lease_tenure),
-    amount: String(amount ?? ''),
+    amount: wholeAmount(amount),
   };
 }
 

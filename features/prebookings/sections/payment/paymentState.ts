@@ -1,4 +1,4 @@
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 import { Config } from '@/core/settings/config';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type CurrencyChoice, noCurrencies } from '@/features/pricing/currencies';
@@ -28,9 +28,7 @@ export const initialPaymentDetails: PaymentDetailsType = {
   amount: '',
 };
 
-export const paymentDetailsReducer = fieldReducer<PaymentDetailsType>()({
-  PREDEFINE_DATA: mergeFields<PaymentDetailsType>,
-});
+export const paymentDetailsReducer = fieldReducer<PaymentDetailsType>()({});
 
 const { CASH, FINANCE, LEASE, FINANCE_LEASE } = Config.PAYMENT_MODE_COMBINATION_IDS;
 

@@ -55,12 +55,14 @@ test('a stored price comes back as it was saved, and goes out in the base curren
         definedBy: 'TVQ',
         actual_value: 10,
       },
+      // Nobody knows its master any more: it stands for itself.
+      saved.taxes[1],
     ],
     charges: [],
     discounts: [
       { discount_name: 'OFF', discount_value: '0', discount_percentage: 0, id: 'OFF', actual_value: 0 },
     ],
-    totalPrice: 1100,
+    totalPrice: 1101,
     totalPriceWithoutTax: 1000,
   });
 });

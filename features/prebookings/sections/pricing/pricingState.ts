@@ -1,4 +1,4 @@
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 import { countryPriceFormatter } from '@/core/values/numbers';
 import { type CurrencyChoice, noCurrencies } from '@/features/pricing/currencies';
 import { type AppliedRows, noRows, type PriceMasters } from '@/features/pricing/priceRows';
@@ -20,9 +20,7 @@ export const initialPricingDetails: PricingDetailsType = {
   basePrice: 0,
 };
 
-export const pricingDetailsReducer = fieldReducer<PricingDetailsType>()({
-  PREDEFINE_DATA: mergeFields<PricingDetailsType>,
-});
+export const pricingDetailsReducer = fieldReducer<PricingDetailsType>()({});
 
 /** What the customer reads; nothing else of a pre-booking's price is converted. */
 export const basePriceBasedOnExchangeRate = ({ basePrice, currencyValue }: PricingDetailsType) =>

@@ -3,6 +3,7 @@ import { idOf } from '@/core/values/selection';
 import { type PrebookingSource, type StoredPrebooking } from '@/features/prebookings/source';
 import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
 import { Step } from '@/features/prebookings/wizard/steps';
+import { agreedRows } from '@/features/pricing/agreedRows';
 import { offerCurrencies, storedCurrency } from '@/features/pricing/currencies';
 import {
   loadPriceMasters,
@@ -11,12 +12,11 @@ import {
   pricedVehicle,
   type PricedVehicle,
 } from '@/features/pricing/priceLookups';
-import { noRows, restoredRows } from '@/features/pricing/priceRows';
+import { noRows } from '@/features/pricing/priceRows';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { createFormLists } from '@/widgets/form/formLists';
 import { untilLoaded } from '@/widgets/form/options';
 import { generatePricingDetailsPayload } from './pricingPayload';
-import { type PricingDetailsType } from './pricingState';
 
 const hasRows = ({ taxes, charges, discounts }: StoredPrebooking) =>
   [taxes, charges, discounts].some(rows => rows?.length);
@@ -27,14 +27,13 @@ const hasRows = ({ taxes, charges, discounts }: StoredPrebooking) =>
  */
 export function createVehiclePrice(sections: PrebookingSections) {
   const { entry, progress, isWanted, vehicleDetails, pricingDetails } = sections;
-  const { read, change } = pricingDetails;
-  const write = (value: Partial<PricingDetailsType>) => change({ type: 'PREDEFINE_DATA', value });
+  const { read, write } = pricingDetails;
   const storedRecord = () => progress.read().source?.record ?? null;
 
   const hasPricingStep = entry.steps.includes(Step.PRICING);
-  const isPriced = hasPricingStep || entry.fields.isShown('BASE_PRICE');
   /** Without its step, a stored price has to follow its vehicle all the same. */
   const isStoredPriceKept = () => !hasPricingStep && storedRecord()?.totalPrice !== undefined;
+  const isPriced = () => hasPricingStep || entry.fields.isShown('BASE_PRICE') || isStoredPriceKept();
 
   function vehicleNow() {
     const vehicle = vehicleDetails.read();
@@ -45,8 +44,16 @@ export function createVehiclePrice(sections: PrebookingSections) {
   let begunWith: string | undefined;
   const isUnchanged = () => begunWith === undefined || begunWith === pricedNow();
 
-  /** While it is still the record's own vehicle, its stored price stands in for one that can't be had. */
+  /** A pre-booking's own price; nothing when it has none. */
   const storedPrice = () => (isUnchanged() && Number(storedRecord()?.base_price)) || 0;
+
+  /** What was agreed holds for as long as it is the same vehicle. A booking agrees on its price anew, once. */
+  function agreed(): StoredPrebooking | undefined {
+    const record = storedRecord();
+    const isAgreed = entry.source === 'PREBOOKING' && !!record && (entry.isEdit || hasRows(record));
+    return isAgreed && storedPrice() ? record : undefined;
+  }
+  let isAskedAnew = false;
 
   /** What the chosen vehicle's price is made of. Without a part of it, its steps can't be left. */
   const price = createFormLists([]);
@@ -59,8 +66,14 @@ export function createVehiclePrice(sections: PrebookingSections) {
   }
 
   async function loadBasePrice(): Promise<boolean> {
+    isAskedAnew = !agreed();
+    if (!isAskedAnew) {
+      write({ basePrice: storedPrice() });
+      return true;
+    }
     const result = await lookUp(lookUpBasePrice);
     if (!result) return true;
+    // The stored price stands in for one that can't be had.
     const basePrice = (!result.error && result.data) || storedPrice();
     if (result.error && !basePrice) toast.error(result.message);
     write({ basePrice });
@@ -72,6 +85,11 @@ export function createVehiclePrice(sections: PrebookingSections) {
   /** The rows that are laid down for the vehicle. Where none are, those before stay. */
   async function loadPredefinedRows(): Promise<boolean> {
     if (!(await loadMasters())) return false;
+    const record = agreed();
+    if (record) {
+      write(agreedRows(record, storedPrice(), read()));
+      return true;
+    }
     const result = await lookUp(vehicle => lookUpPredefinedRows(vehicle, read()));
     if (!result) return true;
     if (result.error) toast.error(result.message);
@@ -86,24 +104,24 @@ export function createVehiclePrice(sections: PrebookingSections) {
     /** The first price of the vehicle that the form starts with. A stored one keeps its rows, if it has any. */
     begin({ record }: PrebookingSource) {
       begunWith = pricedNow();
-      if (isPriced) void price.renew(loadBasePrice);
+      if (isPriced()) void price.renew(loadBasePrice);
       const isNew = !record || (entry.source === 'PREBOOKING' && !entry.isEdit && !hasRows(record));
       if (hasPricingStep && isNew) void price.renew(loadPredefinedRows);
     },
 
-    /** Takes over what is stored of the price. Without its masters, the rows would be lost with the next save. */
+    /** Takes over what is stored of the price. Without its masters, nobody could tell what hangs on what. */
     async restore({ record }: PrebookingSource): Promise<boolean> {
       if (!record) return true;
       if (!(await loadMasters())) return false;
       write(storedCurrency(record.currency_id, record.currency_name));
-      if (isUnchanged() && hasRows(record)) write(restoredRows(record, read()));
+      if (isUnchanged() && hasRows(record)) write(agreedRows(record, storedPrice(), read()));
       return true;
     },
 
     /** Another vehicle was chosen, or another way to sell it. */
     follow({ keepsRows }: { keepsRows: boolean }) {
       write({ basePrice: 0, ...(!keepsRows && noRows) });
-      if (isPriced) void price.renew(loadBasePrice);
+      if (isPriced()) void price.renew(loadBasePrice);
       if (hasPricingStep || isStoredPriceKept()) void price.renew(loadPredefinedRows);
     },
 
@@ -114,16 +132,11 @@ export function createVehiclePrice(sections: PrebookingSections) {
     },
 
     isStoredPriceKept,
+    isMadeAnew: () => isAskedAnew && read().basePrice > 0,
 
-    /** A stored price whose vehicle has changed, where no step of its own sends it. */
-    changedFields(): PrebookingFields {
-      const record = storedRecord();
-      if (!record || !isStoredPriceKept()) return {};
-      const price = read();
-      const isPriceKept = !price.basePrice || price.basePrice === Number(record.base_price);
-      if (isUnchanged() && isPriceKept) return {};
-      return generatePricingDetailsPayload(price, entry.fields);
-    },
+    /** A stored price where no step of its own sends it */
+    fields: (): PrebookingFields =>
+      isStoredPriceKept() ? generatePricingDetailsPayload(read(), entry.fields) : {},
   };
 }
 

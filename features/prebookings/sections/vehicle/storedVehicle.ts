@@ -39,6 +39,7 @@ function unitFrom(record: StoredPrebooking): Partial<StockChoice> {
   return {
     snpValue,
     vinValue,
+    storedVins: vinValue,
     stockColorValue: {
       modelCode: record.model_code ?? '',
       modelName: record.model ?? '',
@@ -50,24 +51,37 @@ function unitFrom(record: StoredPrebooking): Partial<StockChoice> {
   };
 }
 
-const vehicleFromRecord = (record: StoredPrebooking, fields: FieldRules) => {
-  const wantToExchange = !!record.want_to_exchange && fields.isShown('WANT_TO_EXCHANGE_TOGGLE');
+/** The unit and the reservation that are stored with the vehicle */
+export const reservedFrom = (record: StoredPrebooking) => ({
+  ...unitFrom(record),
+  snpNumber: record.snp_order_number ?? '',
+});
+
+/** Where nobody was asked about a vehicle in exchange, the lead tells. */
+function exchangeFrom(record: StoredPrebooking, lead: EnquiryRecord) {
+  const isAnswered = record.want_to_exchange !== undefined;
+  const wantToExchange = isAnswered
+    ? record.want_to_exchange === 1
+    : lead.buyer_type_id === Config.BUYER_TYPE_EXCHANGE_ID;
+  if (!wantToExchange) return { wantToExchange };
+  const isKnown = isAnswered || !!record.manufacturer_code || !!record.old_model_code;
   return {
-    ...storedVehicleChoice(record),
-    ...unitFrom(record),
     wantToExchange,
-    ...(wantToExchange && {
-      ...oldVehicleFrom(record),
-      exchangeManufactureOthers: record.old_model_manufacturer_other ?? '',
-      exchangeModelOthers: record.old_model_name_other ?? '',
-      exchangeVehicleYear: record.old_make_year ?? '',
-    }),
-    withCarReservation: !!record.with_car_reservation,
-    snpNumber: record.snp_order_number ?? '',
-    scrapingProgram: !!record.scrapping_program,
-    scrapYourOwnCar: !!record.scrap_own_car,
+    ...oldVehicleFrom(isKnown ? record : lead),
+    exchangeManufactureOthers: record.old_model_manufacturer_other ?? '',
+    exchangeModelOthers: record.old_model_name_other ?? '',
+    exchangeVehicleYear: (isKnown ? record.old_make_year : lead.old_vehical_year) ?? '',
   };
-};
+}
+
+const vehicleFromRecord = (record: StoredPrebooking, lead: EnquiryRecord, fields: FieldRules) => ({
+  ...storedVehicleChoice(record),
+  ...reservedFrom(record),
+  ...exchangeFrom(record, lead),
+  withCarReservation: record.with_car_reservation === 1 && fields.isShown('WITH_CAR_RESERVATION_TOGGLE'),
+  scrapingProgram: record.scrapping_program === 1,
+  scrapYourOwnCar: record.scrap_own_car === 1,
+});
 
 function vehicleFromLead(lead: EnquiryRecord, unit: PrebookingEntry['stockUnit']) {
   const wantToExchange = lead.buyer_type_id === Config.BUYER_TYPE_EXCHANGE_ID;
@@ -109,7 +123,7 @@ export function vehicleDetailsFrom(
 ): Partial<VehicleDetailsType> {
   const lead = withVehicleOf(stockUnit, known);
   return {
-    ...(record ? vehicleFromRecord(record, fields) : vehicleFromLead(lead, stockUnit)),
+    ...(record ? vehicleFromRecord(record, lead, fields) : vehicleFromLead(lead, stockUnit)),
     modelList: offeredModels({ lead, record }, !isEdit || manner.offersPreferredInEdit),
     salesTypeValue:
       convertToSelectedList(record?.vehicle_sale_type_id, record?.vehicle_sale_type) ?? onlySalesType,

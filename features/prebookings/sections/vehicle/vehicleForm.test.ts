@@ -78,6 +78,20 @@ test('a vehicle that was stored before a unit was chosen comes back with its col
   expect(read().snpVinNumberList).not.toEqual([]);
 });
 
+test('a reservation about which nobody is asked holds nobody up', async () => {
+  const { vehicle } = await open({
+    from: 'UPDATE_PREBOOKING_FROM_PREBOOKING',
+    isEdit: 'true',
+    record: { ...stored, base_price: '189900000', with_car_reservation: 1, snp_order_number: '' },
+    flags: {
+      PREBOOKING_STOCK_DETAILS: false,
+      PREBOOKING_WITH_CAR_RESERVATION_TOGGLE: false,
+      PREBOOKING_SNP_ORDER_NUMBER_MANDATORY: true,
+    },
+  });
+  expect(vehicle.validate()).toBe(true);
+});
+
 test('an edit gives back what it got, with a unit that the stock no longer lists', async () => {
   const record = { ...stored, base_price: '189900000' };
   const form = await open({ from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true', record });

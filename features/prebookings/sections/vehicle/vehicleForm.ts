@@ -18,23 +18,17 @@ import { exchangeCascade } from '@/widgets/vehicles/exchangeVehicle';
 import { vehicleCascade } from '@/widgets/vehicles/vehicleChoice';
 import { getManufactureList } from '@/widgets/vehicles/vehicleLists';
 import { colorInStock, isOtherUnit, unitsOf } from './stock/stockUnits';
-import { isStoredVehicle, vehicleDetailsFrom } from './storedVehicle';
+import { isStoredVehicle, reservedFrom, vehicleDetailsFrom } from './storedVehicle';
 import { generateVehicleDetailsPayload } from './vehiclePayload';
 import { validateVehicleDetails } from './vehicleRules';
-import {
-  initialVehicleDetails,
-  noStockUnit,
-  type vehicleDetailsReducer,
-  type VehicleDetailsType,
-} from './vehicleState';
+import { initialVehicleDetails, noStockUnit, type vehicleDetailsReducer } from './vehicleState';
 
 type VehicleAction = ActionOf<typeof vehicleDetailsReducer>;
 
 /** What the fields of the vehicle step do. */
 export function createVehicleForm(sections: PrebookingSections, price: VehiclePrice) {
   const { entry, progress, isWanted, offer, vehicleDetails, pricingDetails, customerInformation } = sections;
-  const { read, change } = vehicleDetails;
-  const write = (value: Partial<VehicleDetailsType>) => change({ type: 'PREDEFINE_DATA', value });
+  const { read, change, write } = vehicleDetails;
   const storedRecord = () => progress.read().source?.record ?? null;
 
   const hasStock = entry.fields.isShown('STOCK_DETAILS');
@@ -73,11 +67,17 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
     void stock.ask(vehicleNow);
   }
 
-  /** Another vehicle takes neither the unit nor the reservation that was stored with the one before. */
-  function dropUnit() {
-    if (!isOtherUnit(read())) return;
-    write({ ...noStockUnit, snpVinNumberList: [] });
-    forgetStoredReservation();
+  /** Another vehicle takes neither the unit nor the reservation that was stored with the one before; that one has both. */
+  function followUnit() {
+    if (isOtherUnit(read())) {
+      write({ ...noStockUnit, snpVinNumberList: [] });
+      forgetStoredReservation();
+    }
+    const record = storedRecord();
+    const { stockColorValue, factoryOrder, snpNumber } = read();
+    if (!record || stockColorValue || factoryOrder || !isStoredVehicle(read(), record)) return;
+    const reserved = reservedFrom(record);
+    write({ ...reserved, snpNumber: snpNumber || reserved.snpNumber });
   }
 
   function forgetStoredReservation() {
@@ -85,7 +85,7 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
   }
 
   function followVehicle() {
-    dropUnit();
+    followUnit();
     loadStock();
     price.follow({ keepsRows: false });
   }
@@ -162,7 +162,7 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
         customer: customerInformation.read(),
         basePrice: basePrice(),
       }),
-      ...price.changedFields(),
+      ...price.fields(),
     }),
   };
 

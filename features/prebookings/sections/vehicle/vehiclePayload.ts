@@ -18,18 +18,25 @@ type Surroundings = {
 
 const flag = (value: boolean) => (value ? 1 : 0);
 
+/** Whether it is set aside for the customer, which is more than a reservation's number says. */
 const hasUnit = (record: StoredPrebooking | null): record is StoredPrebooking =>
-  !!record?.factory_order || !!record?.vin_number_data?.length;
+  !!record?.factory_order ||
+  !!record?.vin_number_data?.length ||
+  (!!record?.snp_order_number && !record.with_car_reservation);
 
-/** The vehicle itself: a unit of the stock or one from the factory, and what was reserved. */
-function unitFields(vehicle: VehicleDetailsType, surroundings: Surroundings): PrebookingFields {
-  const { fields, record, customer } = surroundings;
+/** The vehicle itself: a unit of the stock or one from the factory. */
+function unitFields(
+  vehicle: VehicleDetailsType,
+  { fields, record, customer }: Surroundings,
+): PrebookingFields {
   const { factoryOrder, customSNP, snpValue } = vehicle;
   if (fields.isShown('STOCK_DETAILS')) {
+    // An order at the factory shows like a unit of the stock, until another one is chosen.
+    const isOrdered = !!record?.factory_order && snpValue === record.snp_order_number;
     return {
-      factory_order: factoryOrder,
+      factory_order: factoryOrder || isOrdered,
       snp_order_number: factoryOrder ? customSNP : snpValue,
-      vin_number_data: (factoryOrder ? typedVins : chosenVins)(vehicle, customer),
+      vin_number_data: factoryOrder ? typedVins(vehicle, customer) : chosenVins(vehicle, customer),
     };
   }
   // Somebody who sees the stock has chosen it. Another vehicle must not go out with its VIN.
@@ -37,19 +44,18 @@ function unitFields(vehicle: VehicleDetailsType, surroundings: Surroundings): Pr
   if (!isStoredVehicle(vehicle, record)) {
     return { factory_order: false, snp_order_number: '', vin_number_data: [] };
   }
-  const { snp_order_number, vin_number_data: stored = [] } = record;
-  const kept = chosenVins({ vinValue: stored }, customer);
-  return kept.length < stored.length ? { snp_order_number, vin_number_data: kept } : {};
+  const { factory_order, snp_order_number, vin_number_data: stored = [] } = record;
+  const kept = chosenVins({ vinValue: stored, storedVins: stored }, customer);
+  return { factory_order, snp_order_number, vin_number_data: kept };
 }
 
 /** One field holds both the unit's SNP and the reservation's number; an empty number doesn't replace the SNP. */
-function reservationFields(vehicle: VehicleDetailsType, unit: PrebookingFields, surroundings: Surroundings) {
+function reservationFields(vehicle: VehicleDetailsType, unit: PrebookingFields, { isShown }: FieldRules) {
   const { withCarReservation, snpNumber } = vehicle;
-  if (!surroundings.fields.isShown('WITH_CAR_RESERVATION_TOGGLE')) return {};
-  const isUnitKept = !!unit.snp_order_number || (!unit.vin_number_data && hasUnit(surroundings.record));
+  if (!isShown('WITH_CAR_RESERVATION_TOGGLE')) return {};
   return {
     with_car_reservation: flag(withCarReservation),
-    ...(withCarReservation && (snpNumber || !isUnitKept) && { snp_order_number: snpNumber }),
+    ...(withCarReservation && (snpNumber || !unit.snp_order_number) && { snp_order_number: snpNumber }),
   } satisfies PrebookingFields;
 }
 
@@ -103,7 +109,7 @@ export function generateVehicleDetailsPayload(
     }),
     ...(isShown('WANT_TO_EXCHANGE_TOGGLE') && { want_to_exchange: flag(vehicle.wantToExchange) }),
     ...(vehicle.wantToExchange && exchangeFields(vehicle, fields)),
-    ...reservationFields(vehicle, unit, surroundings),
+    ...reservationFields(vehicle, unit, fields),
     ...(isShown('SCRAPPING_PROGRAM_TOGGLE') && { scrapping_program: flag(vehicle.scrapingProgram) }),
     ...(isShown('SCRAP_OWN_CAR_TOGGLE') && { scrap_own_car: flag(vehicle.scrapYourOwnCar) }),
   };

@@ -21,11 +21,15 @@ export const vinFieldCount = (customer: Buyer) =>
 export const typedVins = ({ customVINList }: VehicleDetailsType, customer: Buyer) =>
   customVINList.slice(0, vinFieldCount(customer));
 
-/** Those of the stock. Whoever turns out to be no company gets the first vehicle only. */
-export const chosenVins = (
-  { vinValue }: Pick<VehicleDetailsType, 'vinValue'>,
-  customer: Pick<Buyer, 'customerTypeValue'>,
-) => (customer.customerTypeValue && !isCorporate(customer) ? vinValue.slice(0, 1) : vinValue);
+/** Those of the stock. Whoever turns out to be no company gets the first vehicle only; what was stored of them stays. */
+export function chosenVins(
+  { vinValue, storedVins }: Pick<VehicleDetailsType, 'vinValue' | 'storedVins'>,
+  customer: Pick<CustomerInformationType, 'customerTypeValue' | 'storedTypeId'>,
+) {
+  if (!customer.customerTypeValue || isCorporate(customer)) return vinValue;
+  const isAsStored = idOf(customer.customerTypeValue) === customer.storedTypeId;
+  return vinValue.filter((vin, at) => at === 0 || (isAsStored && storedVins.includes(vin)));
+}
 
 /** The market's settings spell this one in two ways. */
 export const isExchangeVariantRequired = ({ isShown }: FieldRules) =>

@@ -1,4 +1,4 @@
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type StockUnit } from '@/core/store/app';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type VehicleStockVariant } from '@/services/masters/stock';
@@ -20,6 +20,8 @@ export type StockChoice = {
   snpValue: string;
   /** The first one comes with the SNP. */
   vinValue: string[];
+  /** Those with which the form was filled */
+  storedVins: string[];
   isSnpModelVisible: boolean;
   isVinModelVisible: boolean;
   factoryOrder: boolean;
@@ -51,6 +53,7 @@ export const initialVehicleDetails: VehicleDetailsType = {
   ...defaultVehiclePreferenceValue,
   ...initialExchangeVehicle,
   ...noUnit,
+  storedVins: [],
   modelList: [],
   salesTypeValue: null,
   wantToExchange: false,
@@ -65,9 +68,8 @@ export const initialVehicleDetails: VehicleDetailsType = {
   factoryOrder: false,
 };
 
-export const vehicleDetailsReducer = fieldReducer<VehicleDetailsType>()({
+export const vehicleDetailsReducer = fieldReducer<VehicleDetailsType, 'customSNP'>()({
   ...exchangeEffects,
-  PREDEFINE_DATA: mergeFields<VehicleDetailsType>,
   STOCK_COLOR_VALUE(next, stockColorValue: ChosenStockColor) {
     Object.assign(next, noUnit, { stockColorValue, factoryOrder: false, isSnpModelVisible: true });
   },

@@ -62,7 +62,9 @@ function ChosenUnits() {
   const { entry, vehicleDetails, customerInformation, onVehicleDetailsChange } = useCreatePrebooking();
   const snp = usePart(vehicleDetails, state => state.snpValue);
   const vinValue = usePart(vehicleDetails, state => state.vinValue);
+  const storedVins = usePart(vehicleDetails, state => state.storedVins);
   const customerTypeValue = usePart(customerInformation, state => state.customerTypeValue);
+  const storedTypeId = usePart(customerInformation, state => state.storedTypeId);
   const buysSeveral = usePart(customerInformation, isCorporate);
   return (
     <>
@@ -79,7 +81,7 @@ function ChosenUnits() {
             value={snp}
           />
         </FieldPlace>
-        {chosenVins({ vinValue }, { customerTypeValue }).map((vin, at) => (
+        {chosenVins({ vinValue, storedVins }, { customerTypeValue, storedTypeId }).map((vin, at) => (
           <ReadOnlyField
             key={vin}
             isDeleteAvailable={at > 0}

@@ -12,6 +12,11 @@ test.each([
     { model_code: 'CKR', variant_code: undefined, color_code: undefined },
     { model_code: 'CKR', variant_code: null, color_code: null },
   ],
+  [
+    'another model takes no colour of the one before, though the form shows none',
+    { model_code: 'CKR' },
+    { model_code: 'CKR', color_code: null },
+  ],
   ['a colour alone keeps its model', { color_code: 'BLU' }, { model_code: 'ARN', color_code: 'BLU' }],
 ])('%s', (_, changes, expected) => {
   const stored = {

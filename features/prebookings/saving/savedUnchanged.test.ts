@@ -1,0 +1,264 @@
+import { type FlagValues } from '@/backend/records/flags';
+import { statuses } from '@/backend/records/leadStatuses';
+import { translations } from '@/backend/records/translations';
+import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
+import { Config } from '@/core/settings/config';
+import { PREBOOKING_CONFIG_FIELDS, type SwitchKey } from '@/core/settings/switchKeys';
+import { type SelectionValue } from '@/core/values/selection';
+import { createPostPrebookingForm } from '@/features/prebookings/invoice/postPrebookingForm';
+import { readRecord } from '@/features/prebookings/source';
+import { createWizard } from '@/features/prebookings/wizard/createWizard';
+import { resolveEntry } from '@/features/prebookings/wizard/entry';
+import { type WizardKind } from '@/features/prebookings/wizard/manners';
+import i18n from '@/i18n/i18n';
+import texts from '@/i18n/tables/en.json';
+import { asPrebookingFields } from '@/services/zep/prebookingRecord';
+
+jest.mock('expo-router', () => ({}));
+
+// Records hold some titles as texts.
+i18n.addResourceBundle(i18n.language, 'translation', texts);
+i18n.addResourceBundle(i18n.language, 'translation', translations, true, true);
+
+const id = 'prebooking1';
+
+async function openWizard(kind: WizardKind, from: string) {
+  const wizard = createWizard(resolveEntry({ id, from, isEdit: 'true' }, null, kind), () => {});
+  wizard.loadLists();
+  await wizard.source.ask();
+  await wizard.isOpen();
+  return wizard;
+}
+
+type Wizard = Awaited<ReturnType<typeof openWizard>>;
+
+const saveInWizard = async (kind: WizardKind, from: string) =>
+  (await openWizard(kind, from)).onCreatePrebookingClick();
+
+async function saveAfterBooking(from: 'CREATE_INVOICE' | 'CREATE_DELIVERY') {
+  const opened = await readRecord('PREBOOKING', id);
+  if (opened.error || !opened.data) throw new Error('The sample has changed');
+  const form = createPostPrebookingForm(opened.data, { from, isEdit: true }, () => {});
+  void form.lists.ask();
+  form.fillAddresses();
+  await form.handleOnSubmit();
+}
+
+const forms: [string, () => Promise<void>][] = [
+  ['the wizard', () => saveInWizard('NEWER', 'UPDATE_PREBOOKING_FROM_PREBOOKING')],
+  ['the older wizard', () => saveInWizard('OLDER', 'UPDATE_PREBOOKING_FROM_PREBOOKING')],
+  ['the booking', () => saveInWizard('NEWER', 'CREATE_BOOKING_FROM_PREBOOKING')],
+  ['the invoice', () => saveAfterBooking('CREATE_INVOICE')],
+  ['the delivery', () => saveAfterBooking('CREATE_DELIVERY')],
+];
+
+/** What forms read in another way than it is written, no longer offer, or don't know */
+const oddities = {
+  status: statuses.delivered.id,
+  lead_status: statuses.delivered.name,
+  invoice_number: 'INV 7',
+  invoice_date: '2026-01-31',
+  delivery_date: '2026-02-07',
+  roadTax: '53317000',
+  pre_booking_amount: '5000000.00',
+  payment_at_dealership: false,
+  allied_business_1_value: '7500000.00',
+  discounts: [
+    { discount_name: 'Gone', discount_value: '5.000.000', id: 'GONE', actual_value: 5_000_000, since: 2025 },
+  ],
+  noted_by: 'another app',
+};
+
+const person = {
+  customer_type_id: '1',
+  customer_type: 'Individual',
+  gender_id: 'F',
+  gender: 'Female',
+  date_of_birth: '1990-01-31',
+  marital_status_id: 'GONE',
+  marital_status: 'Gone',
+  hobbies: 'Diving',
+  family_children: '2',
+  personal_interests: 'Boats',
+};
+
+const switches: (SwitchKey | 'nothing')[] = [
+  'nothing',
+  'TAX_FIELDS',
+  'CHARGES_FIELDS',
+  'DISCOUNT_FIELDS',
+  ...Object.values(PREBOOKING_CONFIG_FIELDS).map(field => `PREBOOKING_${field}` as const),
+];
+
+test.each(switches)('what is opened and saved stays as it is stored: the forms lack %s', async lacking => {
+  const { records } = await signInApp('general', { [lacking]: false });
+  const record = records.prebookings.find(({ _id }) => _id === id);
+  if (!record) throw new Error('The sample has changed');
+  const copy = () => JSON.parse(JSON.stringify(record));
+  for (const customer of [{}, person]) {
+    // Bookings hold the contacts twice.
+    Object.assign(record, oddities, customer, { Phone: record.phone, Email: record.email });
+    const before = copy();
+    for (const [name, save] of forms) {
+      toasts.length = 0;
+      await save();
+      expect([name, toasts]).toEqual([name, [expect.stringMatching(/^success/)]]);
+      expect([name, copy()]).toEqual([name, before]);
+    }
+  }
+});
+
+test('a draft keeps what its form no longer shows', async () => {
+  const hidden = ['TAX_FIELDS', 'PREBOOKING_QUANTITY', 'PREBOOKING_COMMENT', 'PREBOOKING_OTP_VERIFICATION'];
+  const { records } = await signInApp('general', Object.fromEntries(hidden.map(name => [name, false])));
+  const draft = {
+    ...records.prebookings[0],
+    ...oddities,
+    ...{ _id: 'draft9', draft_id: 'draft9', kind: 'prebooking' as const, userName: 'general' },
+    submitted_on: '2026-01-31',
+  };
+  records.drafts.set('draft9', draft);
+  const wizard = createWizard(resolveEntry({ id: 'draft9', from: 'DRAFT_SCREEN' }, null), () => {});
+  await wizard.source.ask();
+  await wizard.onSaveAsDraftClick();
+  expect(toasts).toEqual([expect.stringMatching(/^success/)]);
+  expect(records.drafts.get('draft9')).not.toBe(draft);
+  expect(asPrebookingFields(records.drafts.get('draft9'))).toEqual(asPrebookingFields(draft));
+});
+
+const chosen = (_id: string, value: string): SelectionValue => ({
+  selectedList: [{ _id, value }],
+  text: value,
+});
+const gone = { discount_name: 'Gone', discount_value: '5.000.000', id: 'GONE', actual_value: 1 };
+
+type Case = {
+  flags?: FlagValues;
+  stored?: object;
+  change: (wizard: Wizard) => void;
+  /** All that is different afterwards */
+  changed: object;
+};
+
+test.each<[string, Case]>([
+  [
+    'a price keeps its discount whose master is gone when another row changes',
+    {
+      stored: { discounts: [gone] },
+      change: ({ pricingDetails, onPricingDetailsChange }) =>
+        onPricingDetailsChange(
+          'APPLIED_CHARGES',
+          pricingDetails.read().appliedCharges.map(row => ({ ...row, actual_value: '20000000' })),
+        ),
+      changed: {
+        charges: [
+          { charges_name: 'BBN-KB', charges_value: '20.000.000', id: 'BBN', actual_value: '20000000' },
+        ],
+        totalPrice: 558_017_000,
+        totalPriceWithoutTax: 504_700_000,
+      },
+    },
+  ],
+  [
+    'another colour and back again is no change',
+    {
+      stored: { with_car_reservation: 1 },
+      change({ vehicleDetails, onVehicleDetailsChange }) {
+        const { colorValue } = vehicleDetails.read();
+        onVehicleDetailsChange('COLOR_VALUE', chosen('MRD', 'Ruby Red'));
+        if (colorValue) onVehicleDetailsChange('COLOR_VALUE', colorValue);
+      },
+      changed: {},
+    },
+  ],
+  [
+    'another model takes no variant of the one before, though nobody is asked for one',
+    {
+      flags: { PREBOOKING_VARIANT: false, PREBOOKING_COLOR: false, PREBOOKING_STEP_CONFIG: [1, 3] },
+      stored: { factory_order: true, totalPrice: undefined, base_price: undefined },
+      change: ({ onVehicleDetailsChange }) => onVehicleDetailsChange('MODEL_VALUE', chosen('ARN', 'Aruna')),
+      changed: {
+        ...{
+          model_code: 'ARN',
+          model: 'Aruna',
+          variant_code: null,
+          variant: null,
+          color_code: null,
+          color: null,
+        },
+        ...{ factory_order: false, snp_order_number: '', vin_number_data: [] },
+      },
+    },
+  ],
+  [
+    'without its reservation, a unit keeps its SNP',
+    {
+      stored: { with_car_reservation: 1 },
+      change: ({ onVehicleDetailsChange }) => onVehicleDetailsChange('WITH_CAR_RESERVATION', false),
+      changed: { with_car_reservation: 0 },
+    },
+  ],
+  [
+    'a customer of another type who is no company gets one vehicle',
+    {
+      stored: person,
+      change: ({ onCustomerInformationChange }) =>
+        onCustomerInformationChange('CUSTOMER_TYPE_VALUE', chosen('1737539359568', 'Fleet')),
+      changed: {
+        customer_type_id: '1737539359568',
+        customer_type: 'Fleet',
+        marital_status_id: null,
+        marital_status: null,
+        hobbies: null,
+        family_children: null,
+        personal_interests: null,
+        vin_number_data: ['MHKDMR26N0901010'],
+      },
+    },
+  ],
+  [
+    'an amount that nobody sees outlasts a slip of the finger',
+    {
+      flags: { PREBOOKING_ALLIED_BUSINESS_AMOUNT: false },
+      change({ onAlliedBusinessChange }) {
+        const slip = { index: 0, keepsAmount: true, keepsComment: false };
+        onAlliedBusinessChange('TOGGLE_PRESS', slip);
+        onAlliedBusinessChange('TOGGLE_PRESS', slip);
+      },
+      changed: { allied_business_1_review: 'N/A' },
+    },
+  ],
+])('%s', async (_, { flags, stored, change, changed }) => {
+  const { records } = await signInApp('manager', { PREBOOKING_STOCK_DETAILS: false, ...flags });
+  const record = records.prebookings.find(({ _id }) => _id === id);
+  if (!record) throw new Error('The sample has changed');
+  Object.assign(record, stored);
+  const before = JSON.parse(JSON.stringify(record));
+  const wizard = await openWizard('NEWER', 'UPDATE_PREBOOKING_FROM_PREBOOKING');
+  change(wizard);
+  await wizard.onCreatePrebookingClick();
+  expect(toasts).toEqual([expect.stringMatching(/^success/)]);
+  expect(JSON.parse(JSON.stringify(record))).toEqual({ ...before, ...changed });
+});
+
+test('what no pre-booking of the market says comes from the lead: a company stays one, with its old vehicle', async () => {
+  const hidden = { PREBOOKING_CUSTOMER_TYPE: false, PREBOOKING_WANT_TO_EXCHANGE_TOGGLE: false };
+  const { records } = await signInApp('manager', hidden);
+  const record = records.prebookings.find(({ _id }) => _id === id);
+  const lead = records.leads.find(({ _id }) => _id === record?.lead_id);
+  if (!record || !lead) throw new Error('The sample has changed');
+  Object.assign(lead, {
+    customer_type_id: '2',
+    customer_type: 'Corporate',
+    buyer_type_id: Config.BUYER_TYPE_EXCHANGE_ID,
+  });
+  for (const name of ['customer_type_id', 'customer_type', 'want_to_exchange'])
+    Reflect.deleteProperty(record, name);
+  const { customerInformation, vehicleDetails } = await openWizard(
+    'OLDER',
+    'UPDATE_PREBOOKING_FROM_PREBOOKING',
+  );
+  expect(customerInformation.read()).toMatchObject({ corporateName: 'PT Samudra Niaga', quantity: '3' });
+  expect(vehicleDetails.read()).toMatchObject({ wantToExchange: true, exchangeVehicleYear: '2019' });
+});

@@ -1,0 +1,28 @@
+import { exactSum, priceFromText } from '@/core/values/numbers';
+import { type AppliedRows, type PriceMasters, restoredRows, type SavedRows } from './priceRows';
+import { sentTaxValue } from './priceTotals';
+
+/**
+ * The rows of a stored price, which come to what was agreed with its base price. A charge or discount whose master is gone
+ * doesn't say any more whether it was taxed; the stored taxes do.
+ */
+export function agreedRows(stored: SavedRows, basePrice: number, masters: PriceMasters): AppliedRows {
+  /** By how much the taxes miss those that are stored */
+  const gap = (rows: AppliedRows) => {
+    const taxes = rows.appliedTaxes.map(tax => priceFromText(sentTaxValue(tax, { ...rows, basePrice })));
+    const agreed = stored.taxes?.map(tax => -priceFromText(tax.taxes_value)) ?? [];
+    return Math.abs(exactSum(...taxes, ...agreed));
+  };
+
+  const restored = restoredRows(stored, masters);
+  const withdrawn = (['appliedCharges', 'appliedDiscounts'] as const).flatMap(kind =>
+    restored[kind].flatMap((row, at) => (row.isWithdrawn ? { kind, at } : [])),
+  );
+  return withdrawn.reduce((rows, { kind, at }) => {
+    const taxed = rows[kind].map((row, place) =>
+      place === at ? { ...row, isTaxCalculationOnCharge: true } : row,
+    );
+    const others = { ...rows, [kind]: taxed };
+    return gap(others) < gap(rows) ? others : rows;
+  }, restored);
+}

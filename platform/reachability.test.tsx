@@ -1,0 +1,77 @@
+import * as NetInfo from '@react-native-community/netinfo';
+import { AppState, type AppStateStatus } from 'react-native';
+import { onReachability } from './reachability';
+
+const state = (isConnected: boolean, isInternetReachable: boolean) =>
+  ({ isConnected, isInternetReachable }) as NetInfo.NetInfoState;
+const online = state(true, true);
+const doubtful = state(true, false);
+const offline = state(false, false);
+
+let report: NetInfo.NetInfoChangeHandler;
+let changeApp: (app: AppStateStatus) => void;
+let isServiceThere: boolean;
+const said: boolean[] = [];
+const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(NetInfo.addEventListener).mockImplementation(handler => {
+    report = handler;
+    return () => undefined;
+  });
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, handler) => {
+    changeApp = handler;
+    return { remove: () => undefined };
+  });
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
+    if (!isServiceThere) throw new TypeError('Network request failed');
+    return new Response(null, { status: 404 });
+  });
+  said.length = 0;
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+test('where Android can’t ask Google, the app’s own service decides, and is asked again', async () => {
+  isServiceThere = true;
+  const stop = onReachability(isReachable => said.push(isReachable));
+  report(doubtful);
+  await pass(0);
+  expect(said).toEqual([true]);
+  isServiceThere = false;
+  await pass(14);
+  expect(said).toEqual([true, false]);
+  isServiceThere = true;
+  await pass(10);
+  expect(said).toEqual([true, false, true]);
+  stop();
+});
+
+test('offline is what holds for three seconds, and not what was so while the phone was locked', async () => {
+  const stop = onReachability(isReachable => said.push(isReachable));
+  report(offline);
+  await pass(2);
+  report(online);
+  await pass(5);
+  expect(said).toEqual([true]);
+
+  report(offline);
+  await pass(2);
+  jest.mocked(NetInfo.refresh).mockImplementation(async () => {
+    report(offline); // the network takes a moment to wake up
+    return offline;
+  });
+  changeApp('active');
+  await pass(2);
+  report(online);
+  await pass(5);
+  expect(said).toEqual([true, true]);
+
+  report(offline);
+  await pass(4);
+  expect(said).toEqual([true, true, false]);
+  stop();
+});

@@ -1,0 +1,15 @@
+/** What the work answers, or nothing when that takes longer. The work itself goes on. */
+export async function withinTime<Answer>(
+  milliseconds: number,
+  work: Promise<Answer>,
+): Promise<Answer | undefined> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const limit = new Promise<undefined>(done => {
+    timer = setTimeout(() => done(undefined), milliseconds);
+  });
+  try {
+    return await Promise.race([work, limit]);
+  } finally {
+    clearTimeout(timer);
+  }
+}
