@@ -1,10 +1,11 @@
 import { useLocalSearchParams } from 'expo-router';
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
-import { createEnquiryWizard } from './createEnquiryWizard';
+import { type Leave } from '@/widgets/form/useFreshForm';
+import { createEnquiryWizard, type EnquiryWizard } from './createEnquiryWizard';
 import { openEnquiry } from './openEnquiry';
 import { useVisits } from './useVisits';
 
-const CreateEnquiryContext = createContext<ReturnType<typeof createEnquiryWizard> | undefined>(undefined);
+const CreateEnquiryContext = createContext<EnquiryWizard | undefined>(undefined);
 
 /** The wizard's sections and what its fields do. Neither ever changes: fields watch the values that they show. */
 export function useCreateEnquiry() {
@@ -22,7 +23,7 @@ export function CreateEnquiryProvider({ children }: { children: ReactNode }) {
   );
 }
 
-type EnquiryProps = { leave: (way: () => void) => void; children: ReactNode };
+type EnquiryProps = { leave: Leave; children: ReactNode };
 
 function Enquiry({ leave, children }: EnquiryProps) {
   const { id, from } = useLocalSearchParams<{ id?: string; from?: string }>();
