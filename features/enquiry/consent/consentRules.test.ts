@@ -102,8 +102,8 @@ test.each<[string, FlagValues, Partial<ConsentInformationType>, string]>([
     'pleaseUploadImageOrSignature',
   ],
 ])('consent with %s', async (_case, flags, value, expected) => {
-  const { onConsentChange, fault } = await openForm(flags);
-  onConsentChange('PRE_FILL_DATA', value);
+  const { sections, fault } = await openForm(flags);
+  sections.consentDetails.write(value);
   expect(fault()).toBe(expected);
 });
 

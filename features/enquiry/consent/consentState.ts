@@ -1,4 +1,4 @@
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
 
 const noConsent = {
@@ -116,5 +116,4 @@ export const consentInformationReducer = fieldReducer<ConsentInformationType>()(
   CONSENT_DISABLED(next, isDisabled: boolean) {
     next.isConsentDisabled = isDisabled;
   },
-  PRE_FILL_DATA: mergeFields<ConsentInformationType>,
 });

@@ -16,15 +16,12 @@ export function createConsentStep({ consentDetails, otpInformation, personalInfo
       const value = convertConsentApiDataToConsentInformationType(record);
       const shown = shownMandatory(value);
       const allMandatoryConsent = shown.length > 0 && shown.every(Boolean);
-      consentDetails.change({ type: 'PRE_FILL_DATA', value: { ...value, allMandatoryConsent } });
+      consentDetails.write({ ...value, allMandatoryConsent });
       const { digital_signature: signature, upload_signature_pictures: pictures } = record;
-      otpInformation.change({
-        type: 'PRE_FILL_DATA',
-        value: {
-          digitalSignatureData: appendCloudFrontUrl(signature, 'DIGITAL_SIGNATURE') ?? signature ?? null,
-          uploadedImages:
-            pictures?.map(picture => ({ uri: appendCloudFrontUrl(picture, 'ID_PROOF') ?? picture })) ?? [],
-        },
+      otpInformation.write({
+        digitalSignatureData: appendCloudFrontUrl(signature, 'DIGITAL_SIGNATURE') ?? signature ?? null,
+        uploadedImages:
+          pictures?.map(picture => ({ uri: appendCloudFrontUrl(picture, 'ID_PROOF') ?? picture })) ?? [],
       });
     },
 

@@ -1,5 +1,5 @@
 import { type PickedFile } from '@/core/device/pickedFile';
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 
 /** What shows that it was the customer who agreed. */
 export type OtpInformationType = {
@@ -31,5 +31,4 @@ export const otpInformationReducer = fieldReducer<OtpInformationType>()({
     next.isEmailVerified = false;
     next.isMobileVerified = false;
   },
-  PRE_FILL_DATA: mergeFields<OtpInformationType>,
 });

@@ -67,7 +67,7 @@ test('an earlier enquiry is found once for each contact; its data can be taken o
 test('a vehicle that the customer put together is given up only when the user says so, for the row that changed', async () => {
   const wizard = await openWizard();
   const { models, dialog } = wizard;
-  wizard.configuratorInformation.change({ type: 'PREFILL_CONFIGURATION', value: { configModal: 'Aruna' } });
+  wizard.configuratorInformation.write({ configModal: 'Aruna' });
   wizard.onVehicleInformationChange('ADD_VEHICLE_PREFERENCE');
   const [model] = wizard.vehicleInformation.read().modelList ?? [];
   if (!model) throw new Error('There are no models');

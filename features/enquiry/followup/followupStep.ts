@@ -33,7 +33,7 @@ import { loadOptions } from '@/widgets/form/options';
 import { askForDay, refusePast } from '@/widgets/pickers/askForDate';
 import { generateFollowupInformationPayload, quotationOf } from './followupPayload';
 import { validateFollowupInformation } from './followupRules';
-import { type followupInformationReducer, type FollowupInformationType } from './followupState';
+import { type followupInformationReducer } from './followupState';
 import { followupInformationFrom, testDriveDetailsFrom } from './storedFollowup';
 import { testDriveOf } from './testDrivePayload';
 
@@ -41,9 +41,7 @@ type FollowupAction = ActionOf<typeof followupInformationReducer>;
 
 /** What the fields of the follow-up step do. */
 export function createFollowupStep({ followupInformation, testDriveDetails }: EnquirySections) {
-  const { read } = followupInformation;
-  const write = (value: Partial<FollowupInformationType>) =>
-    followupInformation.change({ type: 'PRE_DEFINE_DATA', value });
+  const { read, write } = followupInformation;
   const hasBoxes = isFeatureEnabledGrowthBook('TEST_DRIVE_CHECKBOX_FEATURE');
 
   // The vehicle of the test drive that comes next. It has fields of its own where one may be done now, too.
@@ -54,8 +52,7 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
     : testDriveDetails;
   const planned = testDriveVehicleCascade(
     plannedDrive.getState,
-    vehicle =>
-      testDriveDetails.change({ type: 'PREFILL_DATA', value: isSeparate ? asPlanned(vehicle) : vehicle }),
+    vehicle => testDriveDetails.write(isSeparate ? asPlanned(vehicle) : vehicle),
     load => followupLists.renew(load),
   );
 
@@ -147,7 +144,7 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
   /** Takes over a draft at once; what else could be chosen follows. */
   function preFillFollowupInformation(draft: KnownEnquiry) {
     write(followupInformationFrom(draft, read(), !!followupLists.read().data));
-    testDriveDetails.change({ type: 'PREFILL_DATA', value: testDriveDetailsFrom(draft) });
+    testDriveDetails.write(testDriveDetailsFrom(draft));
     drivesDone.loadDriveLists();
     planned.loadList();
     if (!draft.likely_purchase_date) return;

@@ -26,7 +26,7 @@ import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
 import { generateAddressesPayload, generatePersonalInformationPayload } from './personalPayload';
 import { validatePersonalInformation } from './personalRules';
-import { type personalInformationReducer, type PersonalInformationType } from './personalState';
+import { type personalInformationReducer } from './personalState';
 import { personalInformationFrom } from './storedCustomer';
 
 type PersonalAction = ActionOf<typeof personalInformationReducer>;
@@ -34,8 +34,7 @@ type PersonalAction = ActionOf<typeof personalInformationReducer>;
 /** What the fields of the personal step do. */
 export function createPersonalStep(sections: EnquirySections) {
   const { personalInformation, consentDetails, otpInformation, modalStateInformation, mode } = sections;
-  const { read, change } = personalInformation;
-  const write = (value: Partial<PersonalInformationType>) => change({ type: 'PREDEFINE_DATA', value });
+  const { read, change, write } = personalInformation;
 
   /** The customer confirmed someone else's data by now. */
   const removeVerification = () => otpInformation.change({ type: 'REMOVE_VERIFICATION' });

@@ -24,9 +24,10 @@ async function fillWizard(flags = {}, route: EnquiryRouteParams = {}) {
   const backend = await signInApp('sales', flags);
   Object.assign(axios.defaults, { adapter: 'fetch', env: axiosInstance.defaults.env });
   const wizard = createEnquiryWizard(route, way => way());
-  wizard.personalInformation.change({
-    type: 'PREDEFINE_DATA',
-    value: { customerFirstName: 'Ayu', customerLastName: 'Lestari', mobileNumber: '081234567000' },
+  wizard.personalInformation.write({
+    customerFirstName: 'Ayu',
+    customerLastName: 'Lestari',
+    mobileNumber: '081234567000',
   });
   const status = { _id: '1668585610133', value: 'Hot' };
   wizard.followupInformation.change({
@@ -40,12 +41,9 @@ async function fillWizard(flags = {}, route: EnquiryRouteParams = {}) {
 
 test('two taps create one enquiry, signature and quotation included; then the open enquiries show', async () => {
   const { sections, made, onCreateEnquiryClick } = await fillWizard();
-  sections.followupInformation.change({
-    type: 'PRE_DEFINE_DATA',
-    value: {
-      isQuotationToBeSent: true,
-      quotationDetails: { email: 'ayu@example.com', sendThroughEmail: 1, total: '1' },
-    },
+  sections.followupInformation.write({
+    isQuotationToBeSent: true,
+    quotationDetails: { email: 'ayu@example.com', sendThroughEmail: 1, total: '1' },
   });
   await Promise.all([onCreateEnquiryClick(), onCreateEnquiryClick()]);
   expect(made()).toHaveLength(1);
@@ -163,10 +161,7 @@ test('an edit changes what was changed, and leaves what a colleague has changed 
   const lead = backend.records.leads.find(({ _id }) => _id === 'lead1');
   const option = (_id: string) => ({ selectedList: [{ _id, value: _id }], text: _id });
   const model = { modelValue: option('ARN'), variantValue: option('ARN12M'), colorValue: null };
-  sections.vehicleInformation.change({
-    type: 'PREFILL_DATA',
-    value: { vehiclePreference: [model], buyerTypeValue: option('1') },
-  });
+  sections.vehicleInformation.write({ vehiclePreference: [model], buyerTypeValue: option('1') });
   onPrefilled(EnquiryStep.PERSONAL);
   onPrefilled(EnquiryStep.VEHICLE);
   Object.assign(lead ?? {}, { first_name: 'Sri', last_name: 'Rahayu' });

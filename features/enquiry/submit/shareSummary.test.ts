@@ -28,7 +28,7 @@ const byMail: ShareChoices = {
 async function openEnquiry() {
   const backend = await signInApp('sales');
   const { forms, personalInformation } = createEnquiryWizard({}, () => {});
-  personalInformation.change({ type: 'PREDEFINE_DATA', value: { customerFirstName: 'Ayu' } });
+  personalInformation.write({ customerFirstName: 'Ayu' });
   return { backend, forms };
 }
 

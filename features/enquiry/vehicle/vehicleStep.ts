@@ -20,7 +20,7 @@ import { boundTo, configurationFrom, preferenceFrom, vehicleInformationFrom } fr
 import { withVehicleNames } from './vehicleNames';
 import { generateVehicleInformationPayload } from './vehiclePayload';
 import { isBuyBack, validateVehicleInformation } from './vehicleRules';
-import { type vehicleInformationReducer, type VehicleInformationType } from './vehicleState';
+import { type vehicleInformationReducer } from './vehicleState';
 
 type VehicleAction = ActionOf<typeof vehicleInformationReducer>;
 
@@ -28,8 +28,7 @@ type VehicleAction = ActionOf<typeof vehicleInformationReducer>;
 export function createVehicleStep(sections: EnquirySections) {
   const { vehicleInformation, configuratorInformation, followupInformation, modalStateInformation } =
     sections;
-  const { read, change } = vehicleInformation;
-  const write = (value: Partial<VehicleInformationType>) => change({ type: 'PREFILL_DATA', value });
+  const { read, change, write } = vehicleInformation;
 
   const preferences = vehicleCascade(
     () => read().vehiclePreference,
@@ -105,7 +104,7 @@ export function createVehicleStep(sections: EnquirySections) {
   /** The vehicle that the customer has put together belongs to the enquiry for which it was chosen, and to no other. */
   function preFillConfiguration(record: ConfigurationFields) {
     if (!isFeatureEnabledGrowthBook('ENQUIRY_CONFIGURATOR')) return;
-    configuratorInformation.change({ type: 'PREFILL_CONFIGURATION', value: configurationFrom(record) });
+    configuratorInformation.write(configurationFrom(record));
   }
 
   const step = {
@@ -149,7 +148,7 @@ export function createVehicleStep(sections: EnquirySections) {
       /** Binds the enquiry to a vehicle that the customer has put together: it becomes the preferred one, if it names one. */
       onConfigSelect(configuration: VehicleConfiguration) {
         modalStateInformation.change({ type: 'CLOSE' });
-        configuratorInformation.change({ type: 'PREFILL_CONFIGURATION', value: boundTo(configuration) });
+        configuratorInformation.write(boundTo(configuration));
         if (!configuration.model_code) return;
         dropQuotation();
         const { modelList, vehiclePreference } = read();

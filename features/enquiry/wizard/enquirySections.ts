@@ -1,4 +1,4 @@
-import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, createSection, takeOver } from '@/core/screen/screenStore';
 import { store } from '@/core/store/store';
 import {
   configuratorInformationReducer,
@@ -51,13 +51,13 @@ export function createEnquirySections(route: EnquiryRouteParams) {
     mode,
     enquiryId: route.id,
     progress: createScreenStore(takeOver<EnquiryProgress>, createInitialProgress(mode, potentialLead)),
-    personalInformation: createScreenStore(personalInformationReducer, createInitialPersonalInformation()),
-    vehicleInformation: createScreenStore(vehicleInformationReducer, createInitialVehicleInformation()),
-    followupInformation: createScreenStore(followupInformationReducer, createInitialFollowupInformation()),
-    testDriveDetails: createScreenStore(testDriveDetailsReducer, createInitialTestDriveDetails()),
-    consentDetails: createScreenStore(consentInformationReducer, createInitialConsentInformation()),
-    otpInformation: createScreenStore(otpInformationReducer, createInitialOtpInformation()),
-    configuratorInformation: createScreenStore(
+    personalInformation: createSection(personalInformationReducer, createInitialPersonalInformation()),
+    vehicleInformation: createSection(vehicleInformationReducer, createInitialVehicleInformation()),
+    followupInformation: createSection(followupInformationReducer, createInitialFollowupInformation()),
+    testDriveDetails: createSection(testDriveDetailsReducer, createInitialTestDriveDetails()),
+    consentDetails: createSection(consentInformationReducer, createInitialConsentInformation()),
+    otpInformation: createSection(otpInformationReducer, createInitialOtpInformation()),
+    configuratorInformation: createSection(
       configuratorInformationReducer,
       createInitialConfiguratorInformation(),
     ),

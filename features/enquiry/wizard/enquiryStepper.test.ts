@@ -23,31 +23,22 @@ async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}
     ...flags,
   });
   const sections = createEnquiryWizard(route, () => {});
-  sections.personalInformation.change({
-    type: 'PREDEFINE_DATA',
-    value: {
-      customerFirstName: 'Sri',
-      mobileNumber: '081234567890',
-      customerTypeValue: chosen('1'),
-      sourceValue: chosen('1666929951990'),
-    },
+  sections.personalInformation.write({
+    customerFirstName: 'Sri',
+    mobileNumber: '081234567890',
+    customerTypeValue: chosen('1'),
+    sourceValue: chosen('1666929951990'),
   });
-  sections.vehicleInformation.change({
-    type: 'PREFILL_DATA',
-    value: {
-      buyerTypeValue: chosen('1'),
-      vehiclePreference: [{ modelValue: chosen('ARN'), variantValue: null, colorValue: null }],
-    },
+  sections.vehicleInformation.write({
+    buyerTypeValue: chosen('1'),
+    vehiclePreference: [{ modelValue: chosen('ARN'), variantValue: null, colorValue: null }],
   });
-  sections.followupInformation.change({
-    type: 'PRE_DEFINE_DATA',
-    value: {
-      likelyPurchaseDate: '2027-01-20',
-      leadStatusValue: chosen('1'),
-      currentFollowupModeValue: chosen('1'),
-      nextFollowupModeValue: chosen('1'),
-      nextFollowupStageValue: chosen('1'),
-    },
+  sections.followupInformation.write({
+    likelyPurchaseDate: '2027-01-20',
+    leadStatusValue: chosen('1'),
+    currentFollowupModeValue: chosen('1'),
+    nextFollowupModeValue: chosen('1'),
+    nextFollowupStageValue: chosen('1'),
   });
   const marks = () => {
     const { steps, currentStep } = sections.progress.read();

@@ -17,7 +17,7 @@ export async function openEnquiry(wizard: EnquiryWizard) {
   if (mode === 'EDIT') {
     // Whoever stored it knew the customer. A change of their data takes it back.
     const value = { isEmailVerified: true, isMobileVerified: true };
-    otpInformation.change({ type: 'PRE_FILL_DATA', value });
+    otpInformation.write(value);
   }
 
   /** Fills a step as soon as its lists are there, and lets the user at it. */
