@@ -89,7 +89,10 @@ const mandatory = (name: keyof Consents) => (next: ConsentInformationType, isGiv
   next.allMandatoryConsent = hasAllMandatory(next);
 };
 
-export const consentInformationReducer = fieldReducer<ConsentInformationType>()({
+export const consentInformationReducer = fieldReducer<
+  ConsentInformationType,
+  'isConsentDisabled' | 'allMarketingConsent' | 'allMandatoryConsent'
+>()({
   MARKETING_CONSENT_EMAIL: channel('marketingConsentEmail'),
   MARKETING_CONSENT_SMS: channel('marketingConsentSms'),
   MARKETING_CONSENT_PHONE: channel('marketingConsentPhone'),

@@ -20,7 +20,10 @@ export const createInitialOtpInformation = (): OtpInformationType => ({
   otpVerificationType: 'EMAIL',
 });
 
-export const otpInformationReducer = fieldReducer<OtpInformationType>()({
+export const otpInformationReducer = fieldReducer<
+  OtpInformationType,
+  'isEmailVerified' | 'isMobileVerified'
+>()({
   EMAIL_VERIFIED(next, isVerified: boolean) {
     next.isEmailVerified = isVerified;
   },

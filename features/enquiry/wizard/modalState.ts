@@ -31,7 +31,7 @@ export const createInitialModalStateInformation = (): ModalStateInformationType 
   verifiedAt: null,
 });
 
-export const modalStateInformationReducer = fieldReducer<ModalStateInformationType>()({
+export const modalStateInformationReducer = fieldReducer<ModalStateInformationType, 'dialog'>()({
   OPEN(next, dialog: WizardDialog) {
     next.dialog = dialog;
     if (dialog === 'SUMMARY_REVIEW') next.verifiedAt = null;
