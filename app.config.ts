@@ -65,7 +65,8 @@ const config: ExpoConfig = {
       'expo-camera',
       { cameraPermission: 'Photos of documents and customers’ vehicles', recordAudioAndroid: false },
     ],
-    'expo-location', // in the foreground only, which is its default
+    // A test drive that began in the app is measured on with another one in front. That needs no further permission.
+    ['expo-location', { isAndroidForegroundServiceEnabled: true }],
     ['react-native-maps', { androidGoogleMapsApiKey: process.env.EXPO_PUBLIC_GOOGLE_MAP_API_KEY }],
     'expo-image-picker',
     'expo-local-authentication',

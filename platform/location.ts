@@ -1,16 +1,27 @@
-import { Accuracy, getCurrentPositionAsync, requestForegroundPermissionsAsync } from 'expo-location';
+import {
+  Accuracy,
+  getCurrentPositionAsync,
+  hasServicesEnabledAsync,
+  hasStartedLocationUpdatesAsync,
+  type LocationObject,
+  requestForegroundPermissionsAsync,
+  startLocationUpdatesAsync,
+  stopLocationUpdatesAsync,
+} from 'expo-location';
+import { defineTask } from 'expo-task-manager';
 
 /** In decimal degrees */
 export type Position = { latitude: number; longitude: number };
 
-/** Approximate positions are off by a kilometre, and jump. */
-export type LocationPermission = 'precise' | 'approximate' | 'refused';
+/** Approximate positions are off by a kilometre, and jump. The location can also be switched off for all apps. */
+export type LocationPermission = 'precise' | 'approximate' | 'refused' | 'off';
 
 /** Asks the user, unless that has been answered for good. */
 export async function requestLocationPermission(): Promise<LocationPermission> {
   const { granted, android } = await requestForegroundPermissionsAsync();
   if (!granted) return 'refused';
-  return android?.accuracy === 'coarse' ? 'approximate' : 'precise';
+  if (android?.accuracy === 'coarse') return 'approximate';
+  return (await hasServicesEnabledAsync()) ? 'precise' : 'off';
 }
 
 const LONGEST_WAIT = 10_000;
@@ -28,5 +39,52 @@ export async function currentPosition(): Promise<Position> {
     return { latitude: coords.latitude, longitude: coords.longitude };
   } finally {
     clearTimeout(timer);
+  }
+}
+
+const FOLLOWING = 'positions';
+const FOLLOWING_MS = 4000;
+
+let follower: ((position: Position) => void) | undefined;
+
+defineTask<{ locations?: LocationObject[] } | null>(FOLLOWING, async ({ data }) => {
+  for (const { coords } of data?.locations ?? []) {
+    follower?.({ latitude: coords.latitude, longitude: coords.longitude });
+  }
+});
+
+/**
+ * Calls back with each position from now on, also while another app is in front or the phone is locked: Android shows the
+ * notice meanwhile. The location must be allowed already. Returns what ends it.
+ */
+export function followPosition(
+  onPosition: (position: Position) => void,
+  notice: { title: string; text: string },
+): () => void {
+  follower = onPosition;
+  const started = startLocationUpdatesAsync(FOLLOWING, {
+    accuracy: Accuracy.High,
+    timeInterval: FOLLOWING_MS,
+    distanceInterval: 0,
+    foregroundService: {
+      notificationTitle: notice.title,
+      notificationBody: notice.text,
+      killServiceOnDestroy: true,
+    },
+  });
+  const isSettled = started.catch(fault => console.warn('The device tells no positions:', fault));
+  return () => {
+    follower = undefined;
+    void isSettled.then(endFollowing);
+  };
+}
+
+/** Android goes on by itself after an app that was ended in the midst of it. */
+export async function endFollowing(): Promise<void> {
+  try {
+    const isStarted = await hasStartedLocationUpdatesAsync(FOLLOWING);
+    if (isStarted && !follower) await stopLocationUpdatesAsync(FOLLOWING);
+  } catch (fault) {
+    console.warn('Positions may still be asked for:', fault);
   }
 }

@@ -1,7 +1,7 @@
 /** In decimal degrees */
 export type Position = { latitude: number; longitude: number };
 
-export type LocationPermission = 'precise' | 'approximate' | 'refused';
+export type LocationPermission = 'precise' | 'approximate' | 'refused' | 'off';
 
 const PERMISSION_DENIED = 1;
 
@@ -26,3 +26,26 @@ export async function requestLocationPermission(): Promise<LocationPermission> {
 }
 
 export const currentPosition = askBrowser;
+
+const FOLLOWING_MS = 4000;
+
+/** Without a signal there is just no position. A browser needs no notice. */
+export function followPosition(
+  onPosition: (position: Position) => void,
+  _notice: { title: string; text: string },
+): () => void {
+  let isFollowed = true;
+  const ask = () =>
+    void askBrowser().then(
+      position => (isFollowed ? onPosition(position) : undefined),
+      () => undefined,
+    );
+  ask();
+  const timer = setInterval(ask, FOLLOWING_MS);
+  return () => {
+    isFollowed = false;
+    clearInterval(timer);
+  };
+}
+
+export const endFollowing = async (): Promise<void> => undefined;

@@ -37,6 +37,7 @@ const googleServices = {
 const expected = [
   ['the sign-in link', /android:scheme="karvondealora"/],
   ['the camera', /android\.permission\.CAMERA/],
+  ['a test drive’s route with another app in front', /android\.permission\.FOREGROUND_SERVICE_LOCATION/],
   ['the fingerprint', /android\.permission\.USE_BIOMETRIC/],
   ['the map’s key', /com\.google\.android\.geo\.API_KEY" android:value="added-later"/],
   ['no microphone', /RECORD_AUDIO"\s+tools:node="remove"/],

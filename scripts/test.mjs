@@ -35,6 +35,7 @@ const checks = [
     tool('prettier', '--check', '--log-level=warn', '--cache', '--cache-location=.cache/prettier', '.'),
   ],
   ['import directions', tool('depcruise', '.', '--output-type', 'err')],
+  ['unused code', tool('knip', '--no-config-hints')],
   ['unit tests', tool('jest', ...(quick ? ['--selectProjects', 'logic'] : []))],
 ];
 

@@ -1,6 +1,6 @@
 import { consentFields, type ConsentFields } from '@/core/enquiry/enquiryFields';
 import { axiosInstance, waitingLimit } from '@/core/http/client';
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
 import { asRecord, asTable, asText, type Read } from '@/core/values/readers';
 import { t } from '@/i18n/i18n';
@@ -67,9 +67,7 @@ export const fetchConsentFromZEPSandBox = reader(
 );
 
 export const fetchConsentDetails = (userKey: string) =>
-  isFeatureEnabledGrowthBook('ZEP_CONSENT_SANDBOX')
-    ? fetchConsentFromZEPSandBox(userKey)
-    : fetchConsentFromEnsighten(userKey);
+  isOn('ZEP_CONSENT_SANDBOX') ? fetchConsentFromZEPSandBox(userKey) : fetchConsentFromEnsighten(userKey);
 
 // Changes
 

@@ -1,4 +1,4 @@
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { memberOf } from '@/core/values/outsideValues';
 import { asListOf, asNumber, asRecord, mapped, orElse, type Read } from '@/core/values/readers';
 import { type ServiceResult } from './serviceResult';
@@ -43,6 +43,6 @@ const fetchTotals = operation(
 
 /** All zero in markets without the dealer management system. The query comes whole, "?" included. */
 export async function getDashboardData(wholeQuery = ''): Promise<ServiceResult<DmsKpiTotals>> {
-  if (!isFeatureEnabledGrowthBook('DMS')) return { error: false, data: totalsOf([]) };
+  if (!isOn('DMS')) return { error: false, data: totalsOf([]) };
   return fetchTotals(wholeQuery);
 }

@@ -1,7 +1,7 @@
 import { type UnknownAction } from '@reduxjs/toolkit';
 import { whenNothingIsAsked } from '@/core/http/client';
 import { toast } from '@/core/screen/toast';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import {
   setAllColorList,
   setAllVariantList,
@@ -95,7 +95,7 @@ export async function fetchOfflineData(): Promise<void> {
 
   const { ONLINE } = FetchType;
   const events = { sort: 'status', lob, dealerCode: outletId };
-  const genders = `IDN/category/employee_gender${isFeatureEnabledGrowthBook('GENDER_LOB') ? query({ lob }) : ''}`;
+  const genders = `IDN/category/employee_gender${isOn('GENDER_LOB') ? query({ lob }) : ''}`;
 
   const lists = [
     list(() => fetchCustomerTypeList()(ONLINE), setCustomerTypeList),

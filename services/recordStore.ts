@@ -1,5 +1,5 @@
 import { type EndpointKey } from '@/core/http/endpoints';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { memberOf } from '@/core/values/outsideValues';
 import { asListOf } from '@/core/values/readers';
 import { firstMessage, isRefused } from './serviceResult';
@@ -50,12 +50,12 @@ export const fetchEnquiryNextFollowupStageList = cachedList({
   cached: lists => lists.followupStageList,
 });
 export const fetchCompanyTypeList = cachedList({
-  isOpen: () => isFeatureEnabledGrowthBook('COMPANY_TYPE'),
+  isOpen: () => isOn('COMPANY_TYPE'),
   load: table('COMPANY_TYPE_LIST', 'company_type'),
   cached: lists => lists.companyTypeList,
 });
 export const fetchRepresentativeRoleList = cachedList({
-  isOpen: () => isFeatureEnabledGrowthBook('REPRESENTATIVE_ROLE'),
+  isOpen: () => isOn('REPRESENTATIVE_ROLE'),
   load: table('REPRESENTATIVE_ROLE_LIST', 'role'),
   cached: lists => lists.representativeRoleList,
 });

@@ -164,6 +164,7 @@ export const calculateDaysDifference = (from: DateValue, to: DateValue) =>
 
 export const isTodayDate = (date: DateValue) => dayjs(date).isSame(dayjs(), 'day');
 
+/** @public */
 export const isDateAfter = (a: DateValue, b: DateValue) => dayjs(a).isAfter(dayjs(b));
 
 /** Whether today lies in a range of days, both ends included. */

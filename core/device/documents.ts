@@ -7,7 +7,10 @@ import { documentDirectory, keepDownload, savePdfToPickedFolder } from '@/platfo
 import { toDataAddress } from './dataAddress';
 import { generateRandomFileName, safeFileName } from './fileNames';
 
-/** The address of the folder in which the app keeps its documents. */
+/**
+ * The address of the folder in which the app keeps its documents.
+ * @public
+ */
 export const getFileDirectory = documentDirectory;
 
 /** Saves a PDF, given as Base64 text, in a folder that the user picks, or else among the downloads. */

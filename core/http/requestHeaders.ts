@@ -1,4 +1,4 @@
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
 import { deployment } from '@/platform/deployment';
 import { type WantedHeaders } from '@/platform/sessionHeaders';
@@ -39,7 +39,7 @@ function serviceHeaders(address: string): WantedHeaders {
         ...portal,
         'x-api-key': forConsent ? deployment.CONSENT_API_KEY : deployment.SERVICE_API_KEY,
         Authorization: bearer(zepToken || accessToken),
-        idtoken: isFeatureEnabledGrowthBook('ZEP_LOGIN_FLOW') ? null : bearer(idToken),
+        idtoken: isOn('ZEP_LOGIN_FLOW') ? null : bearer(idToken),
         'x-api-cog': bearer(accessToken),
       };
     }

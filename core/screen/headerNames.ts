@@ -1,4 +1,4 @@
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { t, type TextKey } from '@/i18n/i18n';
 
 const titles: Partial<Record<string, TextKey>> = {
@@ -54,9 +54,7 @@ const titles: Partial<Record<string, TextKey>> = {
 
 function titleOf(routeName: string): TextKey | undefined {
   if (routeName !== 'add-prebooking-followup/[id]') return titles[routeName];
-  return isFeatureEnabledGrowthBook('DMS')
-    ? 'common.topheaders.bookingFollowup'
-    : 'common.topheaders.prebookingFollowup';
+  return isOn('DMS') ? 'common.topheaders.bookingFollowup' : 'common.topheaders.prebookingFollowup';
 }
 
 /** A page's title by its route's path inside its group. Routes without one have an empty title. */

@@ -1,6 +1,6 @@
 import { isSalesExecutive } from '@/core/people/people';
 import { store, useAppSelector } from '@/core/store/store';
-import { isFeatureEnabledGrowthBook } from './remoteSettings';
+import { isOn } from './remoteSettings';
 
 /** Whether an element is locked while the user's follow-ups are overdue. */
 const lockedWhileDue = {
@@ -56,8 +56,7 @@ const lockedWhileDue = {
 export type FeatureGateId = keyof typeof lockedWhileDue;
 
 /** Sales executives have to work their overdue follow-ups before anything else. */
-export const canBeLocked = () =>
-  isSalesExecutive() && isFeatureEnabledGrowthBook('ENQUIRY_FOLLOWUP_DUE_DISABLER');
+export const canBeLocked = () => isSalesExecutive() && isOn('ENQUIRY_FOLLOWUP_DUE_DISABLER');
 
 /** Until the first count of overdue follow-ups nobody knows what can be tapped. From then on the last one holds. */
 export const isLockUnknown = () =>
@@ -68,7 +67,7 @@ const isEnquiryFollowupDue = () =>
 
 /** Asked anew each time: the lock follows the count of overdue follow-ups. */
 export function isFeatureDisabled(gate: FeatureGateId): boolean {
-  if (gate === 'TAB-PREBOOKING' && !isFeatureEnabledGrowthBook('PREBOOKING')) return true;
+  if (gate === 'TAB-PREBOOKING' && !isOn('PREBOOKING')) return true;
   return lockedWhileDue[gate] && isEnquiryFollowupDue();
 }
 

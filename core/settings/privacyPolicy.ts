@@ -1,13 +1,13 @@
 import { store } from '@/core/store/store';
 import policies from '@/deployment/dealerPrivacyPolicies.json';
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from './remoteSettings';
+import { getValueFromGrowthBook, isOn } from './remoteSettings';
 
 /** Addresses of the outlets' own policies, by country and outlet id. */
 export const dealerBasedPrivacyUrl: { readonly IDN: Readonly<Partial<Record<string, string>>> } = policies;
 
 /** The privacy policy that applies to the customer: the market's, or that of the outlet in which the user works. */
 export function getPrivacyURL(): string | undefined {
-  if (!isFeatureEnabledGrowthBook('DEALER_BASED_PRIVACY_CONSENT')) {
+  if (!isOn('DEALER_BASED_PRIVACY_CONSENT')) {
     return getValueFromGrowthBook('CUSTOMER_PRIVACY_POLICY_LINK');
   }
   const outlet = store.getState().auth.currentOutlet;

@@ -10,11 +10,7 @@ import {
   removeGrowthBookAttributesForUser,
   setGrowthBookAttributesForUser,
 } from './flagClient';
-import {
-  generateMandatoryStarGrowthBook,
-  getValueFromGrowthBook,
-  isFeatureEnabledGrowthBook,
-} from './remoteSettings';
+import { generateMandatoryStarGrowthBook, getValueFromGrowthBook, isOn } from './remoteSettings';
 
 const define = (values: Record<string, unknown>) =>
   growthBookClient.setPayload({
@@ -43,10 +39,10 @@ test.each([
   [0, false],
   ['', false],
   [null, false],
-])('a switch whose value is %j: %s', async (value, isOn) => {
+])('a switch whose value is %j: %s', async (value, expected) => {
   await define({ CALL_LOG: value });
-  expect(isFeatureEnabledGrowthBook('CALL_LOG')).toBe(isOn);
-  expect(isFeatureEnabledGrowthBook('CHAT_BOT')).toBe(false);
+  expect(isOn('CALL_LOG')).toBe(expected);
+  expect(isOn('CHAT_BOT')).toBe(false);
 });
 
 test('a setting is the remote value, else the override, else the built-in value', async () => {
@@ -107,9 +103,9 @@ test('encrypted flags apply, by role, also where the platform has no cipher, and
 
   store.dispatch(setSpecificUserDetails({ designation: 'SM' }));
   setGrowthBookAttributesForUser();
-  expect(isFeatureEnabledGrowthBook('EXPORT_LEADS')).toBe(true);
+  expect(isOn('EXPORT_LEADS')).toBe(true);
   removeGrowthBookAttributesForUser();
-  expect(isFeatureEnabledGrowthBook('EXPORT_LEADS')).toBe(false);
+  expect(isOn('EXPORT_LEADS')).toBe(false);
   expect(growthBookClient.getAttributes()).toEqual({ countryCode: 'IDN', os: 'android' });
 
   await configureGrowthBookCache();

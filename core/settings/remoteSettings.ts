@@ -58,25 +58,32 @@ function ofSameKind(value: RemoteValue, sample: unknown): RemoteValue {
 export const areSettingsKnown = () => Object.keys(growthBookClient.getFeatures()).length > 0;
 
 /** Whether a switch is on. One that the service doesn't define is off; the text "false" is on. */
-export const isFeatureEnabledGrowthBook = (key: SwitchKey): boolean =>
-  Boolean(growthBookClient.getFeatureValue(key, ''));
+export const isOn = (key: SwitchKey): boolean => Boolean(growthBookClient.getFeatureValue(key, ''));
 
 /** Whether a field must be filled. */
-export const mandatoryConfigurationFromGrowthBook = (fieldKey: RequirableField) =>
-  isFeatureEnabledGrowthBook(`${fieldKey}_MANDATORY`);
+export const isRequired = (field: RequirableField) => isOn(`${field}_MANDATORY`);
 
-export const isPrebookingFieldEnabled = (field: PrebookingField) =>
-  isFeatureEnabledGrowthBook(`PREBOOKING_${field}`);
+export const isPrebookingFieldShown = (field: PrebookingField) => isOn(`PREBOOKING_${field}`);
 
-export const isPrebookingMandatoryFieldEnabled = (field: RequirablePrebookingField) =>
-  isFeatureEnabledGrowthBook(`PREBOOKING_${field}_MANDATORY`);
+export const isPrebookingFieldRequired = (field: RequirablePrebookingField) =>
+  isOn(`PREBOOKING_${field}_MANDATORY`);
+
+// The same by longer names, for whoever is told those.
+/** @public */
+export const isFeatureEnabledGrowthBook = isOn;
+/** @public */
+export const mandatoryConfigurationFromGrowthBook = isRequired;
+/** @public */
+export const isPrebookingFieldEnabled = isPrebookingFieldShown;
+/** @public */
+export const isPrebookingMandatoryFieldEnabled = isPrebookingFieldRequired;
 
 type StarredLabel = { text: string; skipStar?: boolean; forceStar?: boolean };
 
 /** The label with its star, when the caller wants one. */
 export function generateMandatoryStar({ text, skipStar, forceStar }: StarredLabel & { module?: string }) {
   if (skipStar || !forceStar) return text;
-  return isFeatureEnabledGrowthBook(Config.MODULE_CONFIG.MANDATORY_PREFIX) ? `* ${text}` : `${text} *`;
+  return isOn(Config.MODULE_CONFIG.MANDATORY_PREFIX) ? `* ${text}` : `${text} *`;
 }
 
 /** The label with its star, when the field named by `module` must be filled. */
@@ -89,8 +96,11 @@ export const generateMandatoryStarGrowthBook = ({
   generateMandatoryStar({
     text,
     skipStar,
-    forceStar: forceStar || mandatoryConfigurationFromGrowthBook(module),
+    forceStar: forceStar || isRequired(module),
   });
 
-/** The key of the map view. */
+/**
+ * The key of the map view.
+ * @public
+ */
 export const getGoogleMapApiKey = () => getValueFromGrowthBook('GOOGLE_MAP_API_KEY').android;

@@ -187,9 +187,9 @@ export const {
   setVehicleAvailabilityAlertType,
   setVehicleAvailabilityTime,
   setSubmitTestDriveForm,
-  setEnquiryDetailsAction,
-  setCheckPIDataGoBackModal,
-  setPersistDataFromAddAddress,
   clearHandOvers,
 } = slice.actions;
+/** @public */
+export const { setEnquiryDetailsAction, setCheckPIDataGoBackModal, setPersistDataFromAddAddress } =
+  slice.actions;
 export const appReducer = slice.reducer;

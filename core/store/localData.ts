@@ -198,8 +198,6 @@ export const {
   setModelList,
   setAllVariantList,
   setAllColorList,
-  setVariantList,
-  setColorList,
   setBuyerTypeList,
   setFinanceTypeList,
   setFollowupModeList,
@@ -220,4 +218,6 @@ export const {
   clearLocalData,
   clearPeople,
 } = slice.actions;
+/** @public */
+export const { setVariantList, setColorList } = slice.actions;
 export const localDataReducer = slice.reducer;

@@ -55,7 +55,7 @@ export const {
   closeLogoutModal,
   openOtherModal,
   clsoeOtherModal,
-  closeModal,
-  closeForceUpdateModal,
 } = slice.actions;
+/** @public */
+export const { closeModal, closeForceUpdateModal } = slice.actions;
 export const modalReducer = slice.reducer;

@@ -19,5 +19,6 @@ export function isValidUrl(text: string): boolean {
   }
 }
 
+/** @public */
 export const isEmptyOrNullOrUndefined = (value: unknown): value is '' | null | undefined =>
   value === '' || value === null || value === undefined;

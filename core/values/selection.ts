@@ -118,6 +118,7 @@ export function eachOnce<Item extends OptionItem>(options: Item[]): Item[] {
   return options.filter(({ _id }) => !taken.has(_id) && taken.add(_id));
 }
 
+/** @public */
 export function checkBoxValue(isChecked: boolean, isPartial?: boolean) {
   if (isPartial) return 'indeterminate';
   return isChecked ? 'checked' : 'unchecked';

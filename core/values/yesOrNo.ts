@@ -2,5 +2,8 @@ import { t } from '@/i18n/i18n';
 
 export const generateYesOrNo = (value: unknown) => t(value ? 'common.actions.yes' : 'common.actions.no');
 
-/** Records say yes by the number 1. */
+/**
+ * Records say yes by the number 1.
+ * @public
+ */
 export const changeNumberToBoolean = (value: unknown) => value === 1;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { partOf, usePart } from '@/core/screen/screenStore';
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { FieldPlace } from '@/widgets/form/FieldPlace';
@@ -39,7 +39,7 @@ export function AddressFields({
   mandatoryLevels,
   searchTestID,
   idPrefix = '',
-  startsWithLines = isFeatureEnabledGrowthBook('ADDRESS_LINE_BELOW_ADDRESS_LEVEL'),
+  startsWithLines = isOn('ADDRESS_LINE_BELOW_ADDRESS_LEVEL'),
   maxLength,
 }: AddressFieldsProps) {
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
@@ -54,7 +54,7 @@ export function AddressFields({
   const isMissing = usePart(address.lists, state => state.failure !== undefined);
 
   const required = mandatoryLevels ? getValueFromGrowthBook(mandatoryLevels) : [];
-  const isSearchOn = !!searchTestID && isFeatureEnabledGrowthBook('ADDRESS_AUTO_COMPLETE_TEXT_INPUT');
+  const isSearchOn = !!searchTestID && isOn('ADDRESS_AUTO_COMPLETE_TEXT_INPUT');
   const lines = lineEntries.map((entry, index) => {
     const line = { address, entry, index };
     const id = idPrefix + entry.testID;

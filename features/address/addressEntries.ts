@@ -1,4 +1,4 @@
-import { getValueFromGrowthBook, mandatoryConfigurationFromGrowthBook } from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isRequired } from '@/core/settings/remoteSettings';
 import { type AddressLevel, type AddressLine } from '@/core/settings/settingTypes';
 import { MANDATORY_FIELDS } from '@/core/settings/switchKeys';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
@@ -29,7 +29,7 @@ export const POSTAL_CODE_LEVEL = 5;
 /** Only the first two lines have a switch for it; the settings can name further ones. */
 function isLineMandatory(form: 'ENQUIRY' | 'PREBOOKING', line: AddressLine) {
   const field = `${form}_ADDRESS_${line}` as const;
-  return field in MANDATORY_FIELDS && mandatoryConfigurationFromGrowthBook(field);
+  return field in MANDATORY_FIELDS && isRequired(field);
 }
 
 export const generateAddressLineArray = (form: 'ENQUIRY' | 'PREBOOKING'): AddressLineEntry[] =>

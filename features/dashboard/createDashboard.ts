@@ -3,7 +3,7 @@ import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { whileBusy } from '@/core/screen/whileBusy';
 import { isLockUnknown } from '@/core/settings/featureGates';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { getLeadList } from '@/services/zep/leads';
 import { getTotalUnReadNotificationCount } from '@/services/zep/notifications';
@@ -51,13 +51,11 @@ export function createDashboard() {
   /** Everything on the user's home screen. What is shown stays until its answer comes. */
   async function fetchInitialData() {
     const { followUpDay } = state.read();
-    const showsMonth =
-      !isSalesExecutive() &&
-      (isFeatureEnabledGrowthBook('DASHBOARD_TARGETS') || isFeatureEnabledGrowthBook('DASHBOARD_CONVERSION'));
+    const showsMonth = !isSalesExecutive() && (isOn('DASHBOARD_TARGETS') || isOn('DASHBOARD_CONVERSION'));
 
     await Promise.allSettled([
       // First: on a slow network, the others hold back whatever comes after them.
-      isFeatureEnabledGrowthBook('ENQUIRY_FOLLOWUP_DUE_DISABLER') && loadLock(),
+      isOn('ENQUIRY_FOLLOWUP_DUE_DISABLER') && loadLock(),
       getDashboardHeaderData(),
       getTotalUnReadNotificationCount(),
       isSalesExecutive() && scheduledTasks.reloadList(generateLeadListPayload(followUpDay)),

@@ -1,5 +1,5 @@
 import { type Href } from 'expo-router';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type CardSource } from '@/features/leads/card/cardFacts';
 import { type TextKey } from '@/i18n/i18n';
 import {
@@ -63,5 +63,4 @@ const kinds: Kind[] = [
   },
 ];
 
-export const shownKinds = () =>
-  kinds.filter(({ kind }) => kind !== 'QUOTATIONS' || isFeatureEnabledGrowthBook('QUOTATION_DRAFT'));
+export const shownKinds = () => kinds.filter(({ kind }) => kind !== 'QUOTATIONS' || isOn('QUOTATION_DRAFT'));

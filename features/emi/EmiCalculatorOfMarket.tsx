@@ -1,6 +1,6 @@
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { EmiCalculator } from './EmiCalculator';
 import { EmiCalculatorV2 } from './EmiCalculatorV2';
 
 export const EmiCalculatorOfMarket = () =>
-  isFeatureEnabledGrowthBook('EMI_CALCULATOR_V2') ? <EmiCalculatorV2 /> : <EmiCalculator />;
+  isOn('EMI_CALCULATOR_V2') ? <EmiCalculatorV2 /> : <EmiCalculator />;

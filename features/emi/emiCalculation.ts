@@ -1,4 +1,4 @@
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { type LoanInputs } from './emiState';
 import {
@@ -37,9 +37,7 @@ function calculateEmi(loan: LoanInputs): EmiResult {
   const principal = loanAmount - amountIn(loan.downPayment);
   const months = monthsIn(loan.durationMonths);
   const rate = amountIn(loan.interestRate);
-  const withInterest = isFeatureEnabledGrowthBook('EMI_COMPOUND_INTEREST')
-    ? calculateCompoundEmi
-    : calculateSimpleInterestEmi;
+  const withInterest = isOn('EMI_COMPOUND_INTEREST') ? calculateCompoundEmi : calculateSimpleInterestEmi;
   return {
     ...(principal > 0 && months > 0 ? instalmentsOf(principal, months, rate, withInterest) : nothingToPay),
     loanAmount,

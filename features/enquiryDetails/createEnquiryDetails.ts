@@ -1,7 +1,7 @@
 import { trackAnswers } from '@/core/screen/lateAnswers';
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { fetchConsentDetails } from '@/services/consents';
 import { type ServiceResult } from '@/services/serviceResult';
 import { fetchDuplicateLeadDetails } from '@/services/zep/duplicates';
@@ -116,7 +116,7 @@ export function createEnquiryDetails(id: string) {
     );
 
   async function getLeadScoreDetails() {
-    if (!isFeatureEnabledGrowthBook('ENQUIRY_DETAILS_LEAD_SCORE_SECTION')) return;
+    if (!isOn('ENQUIRY_DETAILS_LEAD_SCORE_SECTION')) return;
     await Promise.all([
       load('score', fetchLeadScore(id), leadScoreData => change({ leadScoreData })),
       load('actions', fetchRecommendedActions(id), recommendedActions => change({ recommendedActions })),
@@ -173,5 +173,4 @@ export function createEnquiryDetails(id: string) {
 }
 
 /** Whether the keeper of the consents knows more than the enquiry does. */
-const asksForConsents = () =>
-  isFeatureEnabledGrowthBook('ENQUIRY_EMAIL_PHONE_CONSENT') && isFeatureEnabledGrowthBook('CMP');
+const asksForConsents = () => isOn('ENQUIRY_EMAIL_PHONE_CONSENT') && isOn('CMP');

@@ -1,4 +1,4 @@
-import { mandatoryConfigurationFromGrowthBook } from '@/core/settings/remoteSettings';
+import { isRequired } from '@/core/settings/remoteSettings';
 import { eachOnce, getPreferedModelList, type OptionItem } from '@/core/values/selection';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { type Fault } from '@/widgets/form/passes';
@@ -10,6 +10,6 @@ export const setModelListFromEnquiryPreference = (
 
 /** Some markets want the variant in the lead before anything else is recorded. */
 export const variantFault = (lead: EnquiryRecord | null): Fault => [
-  mandatoryConfigurationFromGrowthBook('ADD_FOLLOWUP_VARIANT') && !(lead?.variant && lead.variant_code),
+  isRequired('ADD_FOLLOWUP_VARIANT') && !(lead?.variant && lead.variant_code),
   'addFollowUps.errors.variantMissingError',
 ];

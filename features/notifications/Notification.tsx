@@ -2,7 +2,7 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { SortByModalV2 } from '@/features/leads/controls/SortByModalV2';
 import { t } from '@/i18n/i18n';
 import { type NotificationRow } from '@/services/zep/notifications';
@@ -113,7 +113,7 @@ function Row({ item, notifications }: { item: NotificationRow; notifications: No
   );
   return (
     <NotificationItem
-      actionsEnabled={isFeatureEnabledGrowthBook('NOTIFICATION_ACTIONS')}
+      actionsEnabled={isOn('NOTIFICATION_ACTIONS')}
       isSelected={isSelected}
       item={shown}
       key={timesRestored}

@@ -1,6 +1,6 @@
 import { once } from '@/core/screen/openOnce';
 import { toast } from '@/core/screen/toast';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { setDisableFetchNotificationList } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { fetchFilterList } from '@/services/zep/filters';
@@ -34,7 +34,7 @@ export function createNotifications() {
   };
 
   async function getFilterList() {
-    if (!isFeatureEnabledGrowthBook('NOTIFICATION_FILTER')) return;
+    if (!isOn('NOTIFICATION_FILTER')) return;
     const result = await fetchFilterList({ key: ['notification_filters'] });
     if (result.error || !result.data) return;
     const choices = Object.entries(result.data.filterData[0]?.data ?? {});

@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { CreatePreBookingSimplified } from './onePage/CreatePreBookingSimplified';
 import { CreateOlderPrebooking, CreatePrebooking } from './wizard/CreatePrebooking';
 
 const forms = { ONE_PAGE: CreatePreBookingSimplified, NEWER: CreatePrebooking, OLDER: CreateOlderPrebooking };
 
 function formOfMarket(): keyof typeof forms {
-  if (isFeatureEnabledGrowthBook('SIMPLIFIED_PREBOOKING')) return 'ONE_PAGE';
-  return isFeatureEnabledGrowthBook('PREBOOKING_V3') ? 'NEWER' : 'OLDER';
+  if (isOn('SIMPLIFIED_PREBOOKING')) return 'ONE_PAGE';
+  return isOn('PREBOOKING_V3') ? 'NEWER' : 'OLDER';
 }
 
 /** The market's form. One that is open stays, whatever settings arrive: everything typed would go with it. */

@@ -1,5 +1,5 @@
 import { type Watched } from '@/core/screen/screenStore';
-import { isPrebookingFieldEnabled, isPrebookingMandatoryFieldEnabled } from '@/core/settings/remoteSettings';
+import { isPrebookingFieldShown, isPrebookingFieldRequired } from '@/core/settings/remoteSettings';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
@@ -21,7 +21,7 @@ type VehicleChoiceFieldsProps = {
 
 /** The vehicle of a sale, from model to colour, within a grid. */
 export const VehicleChoiceFields = ({
-  isShown = isPrebookingFieldEnabled,
+  isShown = isPrebookingFieldShown,
   testID,
   ...vehicle
 }: VehicleChoiceFieldsProps) => (
@@ -33,7 +33,7 @@ export const VehicleChoiceFields = ({
           {...vehicle}
           key={field}
           label={t(`preBooking.vehicleDetails.placeholders.${label}`)}
-          mandatory={isPrebookingMandatoryFieldEnabled(field)}
+          mandatory={isPrebookingFieldRequired(field)}
           name={name}
           options={options}
           testID={testID(id)}

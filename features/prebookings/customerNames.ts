@@ -1,7 +1,7 @@
 import {
   getValueFromGrowthBook,
-  isPrebookingMandatoryFieldEnabled,
-  mandatoryConfigurationFromGrowthBook,
+  isPrebookingFieldRequired,
+  isRequired,
 } from '@/core/settings/remoteSettings';
 import { type RequirablePrebookingField } from '@/core/settings/switchKeys';
 import { validateSpecialCharacter } from '@/core/values/checks';
@@ -54,7 +54,7 @@ const parts: Partial<Record<string, NamePart>> = {
 export const getCustomerNameConfiguration = () =>
   getValueFromGrowthBook('CUSTOMER_NAME_CONFIG').flatMap(key => {
     const part = parts[key];
-    return part ? [{ ...part, isMandatory: isPrebookingMandatoryFieldEnabled(part.field) }] : [];
+    return part ? [{ ...part, isMandatory: isPrebookingFieldRequired(part.field) }] : [];
   });
 
 type AskedName = ReturnType<typeof getCustomerNameConfiguration>[number];
@@ -75,8 +75,7 @@ export const faultsOfNames = (names: CustomerNameFields): Fault[] =>
   getCustomerNameConfiguration().flatMap((asked): Fault[] => [
     missingName(names, asked),
     [
-      mandatoryConfigurationFromGrowthBook('SPECIAL_CHARACTER_RESTRICTION_NAME') &&
-        validateSpecialCharacter(names[asked.name]),
+      isRequired('SPECIAL_CHARACTER_RESTRICTION_NAME') && validateSpecialCharacter(names[asked.name]),
       asked.special,
       asked.name,
     ],

@@ -1,18 +1,16 @@
-import { isPrebookingFieldEnabled, isPrebookingMandatoryFieldEnabled } from '@/core/settings/remoteSettings';
+import { isPrebookingFieldShown, isPrebookingFieldRequired } from '@/core/settings/remoteSettings';
 import { type PrebookingField, type RequirablePrebookingField } from '@/core/settings/switchKeys';
 
 const isBlank = (value: unknown) =>
   value === null || value === undefined || (typeof value === 'string' && !value.trim());
 
 /** What holds for every field of a pre-booking. A form may hide fields on its own account. */
-export const createFieldRules = (
-  isShown: (field: PrebookingField) => boolean = isPrebookingFieldEnabled,
-) => ({
+export const createFieldRules = (isShown: (field: PrebookingField) => boolean = isPrebookingFieldShown) => ({
   isShown,
 
   /** Whether the field shows and has to be filled. */
   checkPrebookingFieldsMandatory: (field: PrebookingField & RequirablePrebookingField) =>
-    isShown(field) && isPrebookingMandatoryFieldEnabled(field),
+    isShown(field) && isPrebookingFieldRequired(field),
 
   /** Whether the field's value is sent: 0, false and empty lists are, too, but no blank text. */
   isFieldPassForPayload: (field: PrebookingField, value: unknown) => isShown(field) && !isBlank(value),

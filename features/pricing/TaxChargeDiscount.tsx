@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { IconLink } from '@/widgets/buttons/IconLink';
 import { FieldPlace } from '@/widgets/form/FieldPlace';
@@ -15,7 +15,7 @@ import { priceEdits, type PriceForm, priceSections, type TaxChargeDiscountSectio
 export const TaxChargeDiscount = (form: PriceForm) => (
   <View>
     {priceSections
-      .filter(({ flag }) => isFeatureEnabledGrowthBook(flag))
+      .filter(({ flag }) => isOn(flag))
       .map(kind => (
         <Rows key={kind.type} form={form} kind={kind} />
       ))}

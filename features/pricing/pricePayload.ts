@@ -1,5 +1,5 @@
 import { type ChargeRow, type DiscountRow, type TaxRow } from '@/core/enquiry/quotationPayload';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 import { type TaxChargeDiscountRow } from './priceRows';
 import { isPercentage, type PriceParts, sentRowValue, sentTaxValue } from './priceTotals';
@@ -26,7 +26,7 @@ const sentRows = <Row extends SavedRow>(
     const saved = row.saved && isOfKind(row.saved) ? row.saved : undefined;
     if (saved && row.isWithdrawn) return [saved];
     const name = row.dropdown_value?.text;
-    return name && (saved || isFeatureEnabledGrowthBook(flag)) ? [{ ...saved, ...toRow(row, name) }] : [];
+    return name && (saved || isOn(flag)) ? [{ ...saved, ...toRow(row, name) }] : [];
   });
 
 const rateOf = (row: TaxChargeDiscountRow) => (isPercentage(row) ? row.actual_value : undefined);

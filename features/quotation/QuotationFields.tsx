@@ -1,11 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getFormatedDate } from '@/core/dates/dates';
 import { usePart } from '@/core/screen/screenStore';
-import {
-  isFeatureEnabledGrowthBook,
-  isPrebookingFieldEnabled,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { isOn, isPrebookingFieldShown, isRequired } from '@/core/settings/remoteSettings';
 import { countryPriceFormatter } from '@/core/values/numbers';
 import { convertValueBasedOnCurrency } from '@/features/pricing/priceTotals';
 import { TaxChargeDiscount } from '@/features/pricing/TaxChargeDiscount';
@@ -68,7 +64,7 @@ export function QuotationFields({ form, onCancel }: QuotationFieldsProps) {
           label={t('createEnquiry.vehicleInformation.placeholders.color')}
           testID="quotation-color-dropdown"
         />
-        {isPrebookingFieldEnabled('SALES_TYPE') && (
+        {isPrebookingFieldShown('SALES_TYPE') && (
           <ChoiceField
             {...section}
             name="salesTypeValue"
@@ -78,10 +74,10 @@ export function QuotationFields({ form, onCancel }: QuotationFieldsProps) {
             testID="quotation-sales-type-dropdown"
           />
         )}
-        {isFeatureEnabledGrowthBook('SEND_QUOTATION_REMARKS') && (
+        {isOn('SEND_QUOTATION_REMARKS') && (
           <RemarksField
             {...section}
-            mandatory={mandatoryConfigurationFromGrowthBook('SEND_QUOTATION_REMARKS')}
+            mandatory={isRequired('SEND_QUOTATION_REMARKS')}
             testID="quotation-remarks-input"
           />
         )}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
 import { ShareViaRows } from '@/widgets/share/ShareViaRows';
@@ -17,7 +17,7 @@ export function ShareVia({ form, onCancel }: { form: QuotationForm; onCancel?: (
         choices={choices}
         idPrefix="quotation-share"
         offersPhone={isSmsOffered()}
-        offersSendingType={!onCancel && isFeatureEnabledGrowthBook('SYSTEM_APPLICATION_QUOTAION')}
+        offersSendingType={!onCancel && isOn('SYSTEM_APPLICATION_QUOTAION')}
         onChange={form.onShareChange}
         onPreview={() => void form.onPreviewDocumentClick()}
       />
@@ -27,7 +27,7 @@ export function ShareVia({ form, onCancel }: { form: QuotationForm; onCancel?: (
             {t('common.actions.cancel')}
           </Button>
         )}
-        {!onCancel && isFeatureEnabledGrowthBook('QUOTATION_DRAFT') && (
+        {!onCancel && isOn('QUOTATION_DRAFT') && (
           <Button
             buttonColorVariant="white"
             fill

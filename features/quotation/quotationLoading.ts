@@ -1,7 +1,7 @@
 import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { type ShareChoices } from '@/core/people/shareChoices';
 import { toast } from '@/core/screen/toast';
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { selectFromTheList, type SelectionValue } from '@/core/values/selection';
 import { loadCurrencies, storedCurrency } from '@/features/pricing/currencies';
 import { loadPriceMasters } from '@/features/pricing/priceLookups';
@@ -34,7 +34,7 @@ export type QuotationSource = { leadId: string } | { draftId: string } | { enqui
 
 /** Drafts may be saved before the rows of their vehicle have come. Taxes are always among these, where there are any. */
 const lacksRows = ({ taxes, charges, discounts }: Partial<QuotationPayload>) =>
-  isFeatureEnabledGrowthBook('TAX_FIELDS') ? !taxes?.length : !charges?.length && !discounts?.length;
+  isOn('TAX_FIELDS') ? !taxes?.length : !charges?.length && !discounts?.length;
 
 type VehicleCodes = Pick<QuotationPayload, 'model_code' | 'variant_code' | 'color_code'>;
 
@@ -152,7 +152,7 @@ export function createQuotationLoading(
   return createFormLists([
     () => {
       if ('enquiry' in source) return createEnquiryQuotationInitialData(source.enquiry);
-      if (isFeatureEnabledGrowthBook('SYSTEM_APPLICATION_QUOTAION')) {
+      if (isOn('SYSTEM_APPLICATION_QUOTAION')) {
         writeShare({ emailSendingType: getValueFromGrowthBook('DEFAULT_EMAIL_METHOD') });
       }
       return 'draftId' in source ? startFromDraft(source.draftId) : startFromLead(source.leadId);

@@ -1,5 +1,5 @@
 import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { countryPriceFormatter, exactSum } from '@/core/values/numbers';
 import { idOf, textOf } from '@/core/values/selection';
 import { generatePriceRows } from '@/features/pricing/pricePayload';
@@ -40,7 +40,7 @@ export function generatePayloadForQuotationData(
     tax_amount: countryPriceFormatter(exactSum(totalPrice, -totalPriceWithoutTax)),
     ...vehicleFields(quotation),
     ...generatePriceRows(quotation, { isDefinerSent: true }),
-    additional_item: isFeatureEnabledGrowthBook('QUOTATION_ADDITIONAL_ITEMS')
+    additional_item: isOn('QUOTATION_ADDITIONAL_ITEMS')
       ? customItems.map(({ name, amount, type }, place) => ({
           item_value: amount,
           item_name: name,

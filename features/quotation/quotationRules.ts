@@ -1,8 +1,4 @@
-import {
-  isFeatureEnabledGrowthBook,
-  isPrebookingFieldEnabled,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { isOn, isPrebookingFieldShown, isRequired } from '@/core/settings/remoteSettings';
 import { validateEmailRegex } from '@/core/values/checks';
 import { validateMobileRegex } from '@/core/values/phones';
 import { idOf } from '@/core/values/selection';
@@ -11,12 +7,10 @@ import { type Fault, passes } from '@/widgets/form/passes';
 import { convertedTotals } from './quotationPayload';
 import { type QuotationState } from './quotationState';
 
-export const isSmsOffered = () =>
-  isFeatureEnabledGrowthBook('SEND_QUOTATION_SMS_MODULE') && isFeatureEnabledGrowthBook('SMS_MODULE');
+export const isSmsOffered = () => isOn('SEND_QUOTATION_SMS_MODULE') && isOn('SMS_MODULE');
 
 const isRepeated = (rows: TaxChargeDiscountRow[]) =>
-  mandatoryConfigurationFromGrowthBook('CHECK_DUPLICATE_TAX_CHARGE_DISCOUNT') &&
-  new Set(rows.map(({ _id }) => _id)).size < rows.length;
+  isRequired('CHECK_DUPLICATE_TAX_CHARGE_DISCOUNT') && new Set(rows.map(({ _id }) => _id)).size < rows.length;
 
 function recipientFaults({ share }: QuotationState): Fault[] {
   const { email, phoneNumber, isShareViaEmailSelected: byEmail, isShareViaPhoneSelected: byPhone } = share;
@@ -47,14 +41,12 @@ export const validateSendQuotation = (
     [!idOf(quotation.variantValue), 'preBooking.vehicleDetails.errors.enterVariant', 'variantValue'],
     [!idOf(quotation.colorValue), 'preBooking.vehicleDetails.errors.enterColor', 'colorValue'],
     [
-      isPrebookingFieldEnabled('SALES_TYPE') && !idOf(quotation.salesTypeValue),
+      isPrebookingFieldShown('SALES_TYPE') && !idOf(quotation.salesTypeValue),
       'preBooking.vehicleDetails.errors.enterSalesType',
       'salesTypeValue',
     ],
     [
-      isFeatureEnabledGrowthBook('SEND_QUOTATION_REMARKS') &&
-        mandatoryConfigurationFromGrowthBook('SEND_QUOTATION_REMARKS') &&
-        !quotation.remarks,
+      isOn('SEND_QUOTATION_REMARKS') && isRequired('SEND_QUOTATION_REMARKS') && !quotation.remarks,
       'testDriveDetails.errors.enterRemarks',
       'remarks',
     ],

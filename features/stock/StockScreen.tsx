@@ -1,6 +1,6 @@
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { DmsStocks } from './DmsStocks';
 import { VehicleStock } from './VehicleStock';
 
 export const StockScreen = () =>
-  isFeatureEnabledGrowthBook('VEHICLE_STOCK_LIST_BASED_ON_COMMON_MASTERS') ? <VehicleStock /> : <DmsStocks />;
+  isOn('VEHICLE_STOCK_LIST_BASED_ON_COMMON_MASTERS') ? <VehicleStock /> : <DmsStocks />;

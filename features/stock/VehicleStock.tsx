@@ -2,7 +2,7 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { type ModelStock } from '@/services/masters/stock';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
@@ -44,7 +44,7 @@ export function VehicleStock() {
         <ReadingArea of={stock}>
           {availabilityList => (
             <StockDetails
-              isSelectMode={isFeatureEnabledGrowthBook('CREATE_BOOKING')}
+              isSelectMode={isOn('CREATE_BOOKING')}
               onButtonPress={vehicleStock.onCreate}
               onItemSelect={vehicleStock.onColorSelect}
               stockDetailsInfo={{ ...state, availabilityList }}

@@ -1,7 +1,7 @@
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { DefineTargetsRootLayout } from './defineTargets/DefineTargetsRootLayout';
 import { DefineTargets } from './monthlyTargets/DefineTargets';
 
 /** Setting targets in the way that is switched on for the user: all in one form, or step by step. */
 export const DefineTargetsScreen = () =>
-  isFeatureEnabledGrowthBook('DEFINE_TARGETS_V2') ? <DefineTargetsRootLayout /> : <DefineTargets />;
+  isOn('DEFINE_TARGETS_V2') ? <DefineTargetsRootLayout /> : <DefineTargets />;

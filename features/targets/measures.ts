@@ -1,4 +1,4 @@
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 import { t } from '@/i18n/i18n';
 import { type TargetMeasure } from '@/services/zep/targets';
@@ -144,7 +144,6 @@ export function forEachMeasure(by: Name, value: (measure: Measure) => unknown): 
 export const generateTargetDataInitialData = (): TargetData => forEachMeasure('dataKey', () => '');
 
 /** The measures in use at this moment. The others are neither shown nor asked for, but sent along. */
-export const enabledMeasures = (): Measure[] =>
-  targetMeasures.filter(({ switches }) => switches.every(isFeatureEnabledGrowthBook));
+export const enabledMeasures = (): Measure[] => targetMeasures.filter(({ switches }) => switches.every(isOn));
 
 export const measureLabel = ({ label }: Measure) => t(`defineTargets.placeholders.${label}`);

@@ -1,10 +1,6 @@
 import { isSalesExecutive } from '@/core/people/people';
 import { Config } from '@/core/settings/config';
-import {
-  getValueFromGrowthBook,
-  isFeatureEnabledGrowthBook,
-  isPrebookingFieldEnabled,
-} from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isOn, isPrebookingFieldShown } from '@/core/settings/remoteSettings';
 import { type ColorRow, type VariantRow, type VehicleModel } from '@/core/store/localData';
 import { asId, asListOf, asRecord, asText, mapped, orElse } from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
@@ -30,7 +26,7 @@ const asVariantRow = asRecord(
 const variantOption = ({ code, name }: VariantRow): OptionItem => ({
   _id: code,
   value: name,
-  displayLabel: isFeatureEnabledGrowthBook('APPEND_CODE_ON_VARIANT') ? `${code}-${name}` : undefined,
+  displayLabel: isOn('APPEND_CODE_ON_VARIANT') ? `${code}-${name}` : undefined,
 });
 
 const asColorRow = asRecord({
@@ -92,7 +88,7 @@ export const fetchVarinatList = cachedList({
       'COMMON_MASTERS',
       'DEALER_BASE_URL',
       ({ manufactureCode, modelCode, status = true }: VariantQuery) => {
-        const hasStatus = isFeatureEnabledGrowthBook('VARIANT_STATUS');
+        const hasStatus = isOn('VARIANT_STATUS');
         const filters = query({ lob: scope().lob, status: hasStatus ? status : undefined, enquiry: true });
         return `${pathPiece(makerOr(manufactureCode))}/models/${pathPiece(modelCode)}/variants${filters}`;
       },
@@ -186,6 +182,6 @@ export const fetchSalesTypeList =
   () =>
   async (_fetchType?: FetchType): Promise<ServiceResult<OptionItem[]>> => {
     const onlyType = getValueFromGrowthBook('DEFAULT_SALES_TYPE_VALUE');
-    if (isPrebookingFieldEnabled('SALES_TYPE') || !onlyType) return fetchSalesTypes();
+    if (isPrebookingFieldShown('SALES_TYPE') || !onlyType) return fetchSalesTypes();
     return { error: false, data: [{ _id: onlyType._id, value: onlyType.value }] };
   };

@@ -1,5 +1,5 @@
 import { wallClockText } from '@/core/dates/dates';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import {
   asDay,
   asId,
@@ -79,7 +79,7 @@ export type EventRow = Read<typeof asEvent>;
 const eventOption = ({ code, name }: Read<typeof asEventName>): OptionItem => ({
   _id: code,
   value: name,
-  displayLabel: isFeatureEnabledGrowthBook('APPEND_CODE_ON_EVENT_SUBSOURCE') ? `${code}: ${name}` : undefined,
+  displayLabel: isOn('APPEND_CODE_ON_EVENT_SUBSOURCE') ? `${code}: ${name}` : undefined,
 });
 
 const ACTIVE_ONLY = 'status=1';
@@ -100,7 +100,7 @@ export function fetchSourceEvents(isNewEnquiry = true) {
   const { lob, outletId: dealerCode } = scope();
   const ofOutlet = { sort: 'status', lob, dealerCode };
   const now = wallClockText(undefined, true);
-  const lastDay = isFeatureEnabledGrowthBook('EVENT_FETCH_TILL_EVENT_END_DATE') ? 'endDate' : 'inquiryDate';
+  const lastDay = isOn('EVENT_FETCH_TILL_EVENT_END_DATE') ? 'endDate' : 'inquiryDate';
   const ofNow = { ...ofOutlet, status: 1, startDate: now, [lastDay]: now };
   return fetchEventCodeList(query(isNewEnquiry ? ofNow : ofOutlet))(FetchType.ONLINE);
 }

@@ -1,4 +1,4 @@
-import { isPrebookingFieldEnabled } from '@/core/settings/remoteSettings';
+import { isPrebookingFieldShown } from '@/core/settings/remoteSettings';
 import { type OptionItem } from '@/core/values/selection';
 import { type ServiceResult } from '@/services/serviceResult';
 import { cachedList } from '@/services/shapes/cachedList';
@@ -9,7 +9,7 @@ import { scope } from './scope';
 
 /** The caller hands in the whole suffix: category and query. */
 export const fetchGenderList = cachedList({
-  isOpen: () => isPrebookingFieldEnabled('GENDER'),
+  isOpen: () => isPrebookingFieldShown('GENDER'),
   load: options(
     get('COMMON_MASTERS', 'EMPLOYEE_GENDER_LIST', (suffix: string) => suffix),
     typeAsId,

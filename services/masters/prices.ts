@@ -1,6 +1,6 @@
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import {
   asFlag,
   asId,
@@ -91,7 +91,7 @@ export async function fetchTaxChargesDiscountDetails(): Promise<TaxChargesDiscou
     flag: 'TAX_FIELDS' | 'CHARGES_FIELDS' | 'DISCOUNT_FIELDS',
     category: string,
   ) => {
-    if (!isFeatureEnabledGrowthBook(flag)) return [];
+    if (!isOn(flag)) return [];
     const result = await fetchTaxChargeDiscountList(category.toUpperCase());
     if (!result.error) return result.data ?? [];
     fault = result.message;

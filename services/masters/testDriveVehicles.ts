@@ -1,4 +1,4 @@
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { asId, asRecord, asText, mapped, orElse, type Read } from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
 import { FetchType } from '@/services/fetchType';
@@ -28,7 +28,7 @@ const fetchVehicles = options(
     _id: item.vehicleId,
     value: item.modelName,
     registartionNumber: item.registrationNo,
-    displayLabel: isFeatureEnabledGrowthBook('APPEND_CODE_ON_VARIANT')
+    displayLabel: isOn('APPEND_CODE_ON_VARIANT')
       ? [item.vehicleId, item.variantName].filter(Boolean).join(' - ')
       : undefined,
     item,
@@ -42,7 +42,7 @@ export async function fetchTestDriveVehicleList(
 ): Promise<ServiceResult<TestDriveVehicleOption[]>> {
   const result = await fetchVehicles(modelCode);
   const isEmpty = !result.error && result.data?.length === 0;
-  return isEmpty && isFeatureEnabledGrowthBook('APPEND_CODE_ON_VARIANT')
+  return isEmpty && isOn('APPEND_CODE_ON_VARIANT')
     ? fetchVarinatList({ modelCode })(FetchType.ONLINE)
     : result;
 }

@@ -1,7 +1,7 @@
 import { isAxiosError } from 'axios';
 import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { cloudWatchLogger } from '@/core/http/errorLog';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
 import { asId, asRecord, asWholeRecord, type Read } from '@/core/values/readers';
 import { buildNumber, versionName } from '@/platform/appVersion';
@@ -78,7 +78,7 @@ export async function postCreateEnquiry(
     outletId: currentOutlet?._id,
   };
   const result = await (isFromQueue ? createQueuedEnquiry : createEnquiry)(body);
-  if (isFeatureEnabledGrowthBook('ENQUIRY_CREATE_TRACKING')) {
+  if (isOn('ENQUIRY_CREATE_TRACKING')) {
     const record = { ...attempt, ...outcome(result, new Date()), totalEndTime: new Date() };
     void cloudWatchLogger('CREATE_ENQUIRY_TRACKING', record);
   }

@@ -1,4 +1,4 @@
-import { isFeatureEnabledGrowthBook, getValueFromGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn, getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type LeadSource, type Profession } from '@/core/store/localData';
 import { asId, asListOf, asRecord, asText, mapped, orElse } from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
@@ -74,17 +74,17 @@ export const fetchProfessionList = cachedList({
   cached: lists => lists.professionTypeList,
 });
 export const fetchReasonForPurchaseList = cachedList({
-  isOpen: () => isFeatureEnabledGrowthBook('REASON_FOR_PURCHASE'),
+  isOpen: () => isOn('REASON_FOR_PURCHASE'),
   load: rows(read('ZEP_ENQUIRIES', 'GET_REASON_FOR_PURCHASE', givenOrEmpty<object>), asValue),
   cached: lists => lists.reasonForPurchaseList,
 });
 export const fetchFleetPurchaseTypeList = cachedList({
-  isOpen: () => isFeatureEnabledGrowthBook('FLEET_PURCHASE_TYPE'),
+  isOpen: () => isOn('FLEET_PURCHASE_TYPE'),
   load: rows(read('ZEP_ENQUIRIES', 'FLEET_PURCHASE_TYPE_LIST', givenOrEmpty<object>), asValue),
   cached: lists => lists.fleetPurchaseList,
 });
 export const fetchCompanyLegalFormList = cachedList({
-  isOpen: () => isFeatureEnabledGrowthBook('COMPANY_LEGAL_FORM'),
+  isOpen: () => isOn('COMPANY_LEGAL_FORM'),
   load: rows(read('ZEP_ENQUIRIES', 'COMPANY_LEGAL_FORM', givenOrEmpty<object>), asValue),
   cached: lists => lists.companyLegalFormList,
 });

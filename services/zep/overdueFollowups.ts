@@ -1,7 +1,7 @@
 import { formatDateTimeTimezone } from '@/core/dates/dates';
 import { trackAnswers } from '@/core/screen/lateAnswers';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { setDashboardData } from '@/core/store/dashboardScreen';
 import { store } from '@/core/store/store';
 import { type ServiceResult } from '@/services/serviceResult';
@@ -21,7 +21,7 @@ const track = trackAnswers();
  * does one that comes too late.
  */
 export async function getFollowupDueCountForDisabling(): Promise<ServiceResult> {
-  if (!isFeatureEnabledGrowthBook('ENQUIRY_FOLLOWUP_DUE_DISABLER')) return { error: false };
+  if (!isOn('ENQUIRY_FOLLOWUP_DUE_DISABLER')) return { error: false };
   const isWanted = track('overdue');
   const result = await fetchFollowupDueCount({
     status: Config.OPEN_LEAD_STATUS_LIST,

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
@@ -52,7 +52,7 @@ export function MyAccount() {
           <TitleList name={t('myAccount.placeholders.Mobile')} nameValue={user.mobileNumber} />
           <TitleList name={t('myAccount.placeholders.dealerCode')} nameValue={user.dealerCode} />
           <TitleList name={t('myAccount.placeholders.dealerName')} nameValue={user.dealerName} />
-          {isFeatureEnabledGrowthBook('REPORTING_MANAGER_ON_MY_ACCOUNT') && (
+          {isOn('REPORTING_MANAGER_ON_MY_ACCOUNT') && (
             <TitleList name={t('myAccount.placeholders.reportinManager')} nameValue={user.managerCode} />
           )}
           <TitleList name={t('myAccount.placeholders.designation')} nameValue={user.designation} />

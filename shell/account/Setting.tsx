@@ -1,6 +1,6 @@
 import { type Href, router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Pressable } from '@/widgets/theme/Pressable';
@@ -11,19 +11,19 @@ import { lightColors } from '@/widgets/theme/theme';
 /** The settings screens that are switched on. */
 export const Setting = () => (
   <View style={globalStyles.container}>
-    {isFeatureEnabledGrowthBook('PREBOOKING_SETTINGS') && (
+    {isOn('PREBOOKING_SETTINGS') && (
       <SettingRow
         route="/(protectedStack)/prebooking-settings"
         title={t('common.topheaders.prebookingSettings')}
       />
     )}
-    {isFeatureEnabledGrowthBook('BIOMETRIC_ENABLED') && (
+    {isOn('BIOMETRIC_ENABLED') && (
       <SettingRow
         route="/(protectedStack)/biometric-settings"
         title={t('common.topheaders.biometricSettings')}
       />
     )}
-    {isFeatureEnabledGrowthBook('ENQUIRY_DETAILS_LEAD_SCORE_SECTION') && (
+    {isOn('ENQUIRY_DETAILS_LEAD_SCORE_SECTION') && (
       <SettingRow
         route="/(protectedStack)/lead-score-settings"
         title={t('common.topheaders.leadScoreSettings')}

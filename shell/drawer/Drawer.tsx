@@ -1,7 +1,7 @@
 import { useDrawerStatus } from 'expo-router/drawer';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { isWeb } from '@/core/settings/build';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
 import { convertToSelectedList } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
@@ -29,7 +29,7 @@ export function Drawer({ items, onDrawerItemClick, closeDrawer }: DrawerProps) {
   return (
     <View {...outOfReach(isOutOfSight)} style={styles.panel}>
       <Person />
-      {isFeatureEnabledGrowthBook('OUTLET_SELECTION') && <OutletSelection closeDrawer={closeDrawer} />}
+      {isOn('OUTLET_SELECTION') && <OutletSelection closeDrawer={closeDrawer} />}
       <FlatList
         bounces={false}
         data={items}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { openEmailLinking } from '@/core/device/links';
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { buildNumber, versionName } from '@/platform/appVersion';
 import { runningBundle } from '@/platform/updates';
@@ -15,24 +15,22 @@ export function DrawerFooter() {
   const privacyPolicy = getValueFromGrowthBook('EMPLOYEE_PRIVACY_POLICY_LINK');
   return (
     <View style={styles.footer}>
-      {isFeatureEnabledGrowthBook('DRAWER_DISTRIBUTOR_NAME') && (
+      {isOn('DRAWER_DISTRIBUTOR_NAME') && (
         <Text variant="h6" weight="bold">
           KARVON BRAVENTIA SALES
         </Text>
       )}
-      {isFeatureEnabledGrowthBook('HELP_DESK_EMAIL') && !!helpDesk && (
+      {isOn('HELP_DESK_EMAIL') && !!helpDesk && (
         <Link address={`mailto:${helpDesk}`} label={`${t('common.info.helpDeskMail')} : `} text={helpDesk} />
       )}
-      {isFeatureEnabledGrowthBook('DRAWER_DPO_EMAIL') && (
+      {isOn('DRAWER_DPO_EMAIL') && (
         <Link
           address={privacyOfficer && `mailto:${privacyOfficer}`}
           label={`${t('common.info.dpoEmail')} : `}
           text={privacyOfficer}
         />
       )}
-      {isFeatureEnabledGrowthBook('PRIVACY_POLICY') && (
-        <Link address={privacyPolicy} text={t('login.actions.privacyPolicy')} />
-      )}
+      {isOn('PRIVACY_POLICY') && <Link address={privacyPolicy} text={t('login.actions.privacyPolicy')} />}
       <Text variant="h6">
         {versionName} ({buildNumber}) {runningBundle && `- ${runningBundle}`}
       </Text>

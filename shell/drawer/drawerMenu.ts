@@ -1,7 +1,7 @@
 import { type Href } from 'expo-router';
 import { isWeb } from '@/core/settings/build';
 import { type FeatureGateId, isFeatureDisabled } from '@/core/settings/featureGates';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 import { t, type TextKey } from '@/i18n/i18n';
 import { type SharedPath } from '@/shell/navigation/routeTable';
@@ -257,7 +257,7 @@ const hrefOf = (path: SharedPath): Href =>
 /** What the drawer offers at this moment. */
 export const getDrawerMenu = (): DrawerMenuItem[] =>
   (isWeb ? webEntries() : phoneEntries)
-    .filter(({ flags = [] }) => flags.every(isFeatureEnabledGrowthBook))
+    .filter(({ flags = [] }) => flags.every(isOn))
     .map(({ key, title, icon: [iconType, iconName], path, route, gate }) => ({
       key,
       title: typeof title === 'string' ? t(title) : title.fixed,

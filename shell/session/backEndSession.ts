@@ -1,7 +1,7 @@
 import { encryptedStorage, StorageKeys } from '@/core/device/storage';
 import { splitOwnerAndOutletId } from '@/core/people/ownerIds';
 import { toast } from '@/core/screen/toast';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
 import { store } from '@/core/store/store';
 import { asFlag, asRecord, asText } from '@/core/values/readers';
@@ -62,7 +62,7 @@ const updatePushToken = quietOr(
 
 export async function postFCMToken(): Promise<ServiceResult | undefined> {
   // The back-end login has carried the token already.
-  if (isFeatureEnabledGrowthBook('ZEP_LOGIN_FLOW')) return undefined;
+  if (isOn('ZEP_LOGIN_FLOW')) return undefined;
   return updatePushToken(await getFCMToken());
 }
 

@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { stayBusyForNextScreen } from '@/core/screen/whileBusy';
 import { isLockUnknown } from '@/core/settings/featureGates';
 import { setGrowthBookAttributesForUser } from '@/core/settings/flagClient';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { setLoading } from '@/core/store/app';
 import { resetSessionExpiredFlag } from '@/core/store/modal';
 import { persist, store } from '@/core/store/store';
@@ -19,7 +19,7 @@ export async function continueLoginFlow(endOtherSession: boolean): Promise<void>
     const takeover = await generateCookie(true);
     if (takeover.error) return abandonSignIn(takeover.message);
   }
-  if (isFeatureEnabledGrowthBook('ZEP_LOGIN_FLOW')) {
+  if (isOn('ZEP_LOGIN_FLOW')) {
     const login = await loginZep({}, await getUserProfileDetails());
     const fault = login.error ? login.message : describeMissingDetails();
     if (fault) return abandonSignIn(fault);

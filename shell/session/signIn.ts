@@ -2,7 +2,7 @@ import { encryptedStorage, StorageKeys } from '@/core/device/storage';
 import { concatenateOutletAndUserName } from '@/core/people/ownerIds';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { setLoading, setSessionAlertModelVisible } from '@/core/store/app';
 import { clearAuthData, setAuthData, setUserDetails } from '@/core/store/auth';
 import { store } from '@/core/store/store';
@@ -42,7 +42,7 @@ export async function handleLogin(username: string, password: string): Promise<v
   store.dispatch(clearAuthData());
   store.dispatch(setLoading(true));
   try {
-    const result = isFeatureEnabledGrowthBook('BIOMETRIC_ENABLED')
+    const result = isOn('BIOMETRIC_ENABLED')
       ? await loginCognito(username.trim(), password)
       : await handleLoginSSO();
     if (result) await handleTokenAfterLogin(result, username, password);
@@ -155,13 +155,13 @@ function takeUserDetails(idToken: string): string | undefined {
     return formatError(fault);
   }
   // The lead system's own login may fill the gaps.
-  return isFeatureEnabledGrowthBook('ZEP_LOGIN_FLOW') ? undefined : describeMissingDetails();
+  return isOn('ZEP_LOGIN_FLOW') ? undefined : describeMissingDetails();
 }
 
 /** For signing in by fingerprint later. That they can't be saved must not stop anyone now. */
 async function saveCredentials(username: string, password: string): Promise<void> {
   // A page of the identity provider tells the app no password.
-  if (!username || !isFeatureEnabledGrowthBook('BIOMETRIC_ENABLED')) return;
+  if (!username || !isOn('BIOMETRIC_ENABLED')) return;
   try {
     await encryptedStorage.setItem(StorageKeys.userCredentials, { username, password });
   } catch (fault) {

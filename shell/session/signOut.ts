@@ -3,7 +3,7 @@ import { axiosInstance, cancelAllRequests } from '@/core/http/client';
 import { getUrlFromConfigurations } from '@/core/http/endpoints';
 import { toast } from '@/core/screen/toast';
 import { removeGrowthBookAttributesForUser } from '@/core/settings/flagClient';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { clearHandOvers, setLoading } from '@/core/store/app';
 import { clearAuthData } from '@/core/store/auth';
 import { resetDashboardData } from '@/core/store/dashboardScreen';
@@ -22,7 +22,7 @@ const SCREEN_DELAY_MS = 100;
 /** Ends the session on the server, which must not keep anyone from signing out here. */
 async function endBackEndSession(): Promise<void> {
   if (!store.getState().auth.cookie) return;
-  const address = isFeatureEnabledGrowthBook('ZEP_LOGOUT_FLOW')
+  const address = isOn('ZEP_LOGOUT_FLOW')
     ? getUrlFromConfigurations('ZEP_ENQUIRIES', 'LOGOUT')
     : getUrlFromConfigurations('COMMON_MASTERS', 'LOGOUT');
   await withinTime(

@@ -1,4 +1,4 @@
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type UserDetails } from '@/core/store/auth';
 import { store } from '@/core/store/store';
 
@@ -31,4 +31,4 @@ export function describeMissingDetails(): string | undefined {
 /** Whether the last sign-in came to its end. Where the enquiry service has a token of its own, it is stored last. */
 export const isSignInComplete = () =>
   validateIsAuthDetailsAvailable() === '' &&
-  (Boolean(store.getState().auth.zepToken) || !isFeatureEnabledGrowthBook('ZEP_LOGIN_FLOW'));
+  (Boolean(store.getState().auth.zepToken) || !isOn('ZEP_LOGIN_FLOW'));

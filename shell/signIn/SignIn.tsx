@@ -5,7 +5,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { createAttempts } from '@/core/screen/attempt';
 import { toast } from '@/core/screen/toast';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { useTexts } from '@/i18n/useTexts';
@@ -28,7 +28,7 @@ export function SignIn() {
   const [attempt] = useState(createAttempts);
   useTexts();
   useGrowthBook(); // draws the form once the flags are there: a slow network may bring them late
-  const hasForm = isFeatureEnabledGrowthBook('BIOMETRIC_ENABLED');
+  const hasForm = isOn('BIOMETRIC_ENABLED');
 
   const navigation = useNavigation();
   useEffect(() => {
@@ -68,7 +68,7 @@ export function SignIn() {
           />
         )}
         <View style={hasForm ? styles.actions : styles.actionsButtonFirst}>
-          {isFeatureEnabledGrowthBook('LOGIN_PRIVACY_POLICY') && (
+          {isOn('LOGIN_PRIVACY_POLICY') && (
             <PrivacyCheckBox checked={hasAcknowledged} setChecked={setHasAcknowledged} />
           )}
           <Button
@@ -80,7 +80,7 @@ export function SignIn() {
             {t('login.actions.login')}
           </Button>
         </View>
-        {isFeatureEnabledGrowthBook('RESET_PASSWORD') && <ForgotPasswordLink />}
+        {isOn('RESET_PASSWORD') && <ForgotPasswordLink />}
       </View>
     </SignInPage>
   );

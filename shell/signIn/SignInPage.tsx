@@ -1,6 +1,6 @@
 import { type PropsWithChildren } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { keyboardOnDrag } from '@/platform/keyboardOnDrag';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { lightColors } from '@/widgets/theme/theme';
@@ -12,7 +12,7 @@ import { useKeyboardLift } from './useKeyboardLift';
 export function SignInPage({ children }: PropsWithChildren) {
   const { details } = useResponsiveLayout();
   const lift = useKeyboardLift();
-  const hasForm = isFeatureEnabledGrowthBook('BIOMETRIC_ENABLED');
+  const hasForm = isOn('BIOMETRIC_ENABLED');
   return (
     <ScrollViewWrapper
       useKeyboardAwareScrollView

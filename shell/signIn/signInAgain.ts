@@ -1,12 +1,12 @@
 import { encryptedStorage, StorageKeys } from '@/core/device/storage';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { setLoading } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { handleLogin } from '@/shell/session/signIn';
 import { authenticateWithBiometrics } from './authenticateWithBiometrics';
 
 async function findSavedSignIn() {
-  if (!isFeatureEnabledGrowthBook('BIOMETRIC_ENABLED')) return null;
+  if (!isOn('BIOMETRIC_ENABLED')) return null;
   if (!(await encryptedStorage.getItem(StorageKeys.biometricEnabled))) return null;
   const saved = await encryptedStorage.getItem(StorageKeys.userCredentials);
   return saved?.username ? saved : null;

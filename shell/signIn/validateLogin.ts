@@ -1,17 +1,14 @@
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { passes } from '@/widgets/form/passes';
 
 /** Warns of the first thing that is missing. */
 export function validateLogin(username: string, password: string, hasAcknowledged: boolean): boolean {
-  const hasForm = isFeatureEnabledGrowthBook('BIOMETRIC_ENABLED');
+  const hasForm = isOn('BIOMETRIC_ENABLED');
   return passes(
     [
       [hasForm && !username, 'login.errors.enterName'],
       [hasForm && !password, 'login.errors.enterPassword'],
-      [
-        isFeatureEnabledGrowthBook('LOGIN_PRIVACY_POLICY') && !hasAcknowledged,
-        'login.errors.acceptPrivacyPolicy',
-      ],
+      [isOn('LOGIN_PRIVACY_POLICY') && !hasAcknowledged, 'login.errors.acceptPrivacyPolicy'],
     ],
     'warning',
   );

@@ -8,6 +8,7 @@ import { useComingScreens } from '@/core/screen/openOnce';
 import { isWeb } from '@/core/settings/build';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { store } from '@/core/store/store';
+import { endFollowing } from '@/platform/location';
 import { announceScreen, loadScreenScripts } from '@/platform/screenScripts';
 import { PushNotificationController } from '@/shell/notifications/PushNotificationController';
 import { TopBar } from '@/shell/webBar/TopBar';
@@ -36,6 +37,7 @@ export function AppContent() {
     void openApp().then(answer => {
       setIsAllowed(answer);
       SplashScreen.hide();
+      void endFollowing(); // of a test drive that the last run didn't live to end
       if (findLanding() !== 'signIn') void whenNothingIsAsked().then(loadScreenScripts);
     });
   }, []);

@@ -1,7 +1,7 @@
 import { usePathname } from 'expo-router';
 import { View, type ViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { lightColors } from '@/widgets/theme/theme';
 
 /** Keeps its content clear of the system's bars and the camera's cutout. The navigation bar lies on black. */
@@ -9,7 +9,7 @@ export function SafeAreaViewWrapper({ children, style, ...rest }: ViewProps) {
   const insets = useSafeAreaInsets();
   const path = usePathname();
   // The calculator colours the system's areas itself.
-  const isWholeScreen = path.includes('emi-calculator') && isFeatureEnabledGrowthBook('EMI_CALCULATOR_V2');
+  const isWholeScreen = path.includes('emi-calculator') && isOn('EMI_CALCULATOR_V2');
   const clear = { paddingTop: insets.top, paddingLeft: insets.left, paddingRight: insets.right };
   return (
     <View {...rest} style={[style, !isWholeScreen && clear]}>

@@ -1,5 +1,5 @@
 import { type FeatureGateId, isFeatureDisabled } from '@/core/settings/featureGates';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { type ExpoIconType } from '@/widgets/theme/ExpoIcons';
 
@@ -33,7 +33,7 @@ export function getTabs(): TabEntry[] {
       iconType: 'FontAwesome6',
       gate: 'TAB-ENQUIRY',
     },
-    ...(isFeatureEnabledGrowthBook('CREATE_ENQUIRY') ? [createEnquiry] : []),
+    ...(isOn('CREATE_ENQUIRY') ? [createEnquiry] : []),
     {
       name: 'prebooking',
       title: t('common.topheaders.prebookings'),

@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 import { Dimensions, StyleSheet } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { openInAppBrowser } from '@/platform/inAppBrowser';
@@ -44,7 +44,7 @@ export function ChatBot({
   useFocusEffect(returnToCorner);
 
   const address = chatAddress(getValueFromGrowthBook('CHAT_BOT_URL'), idToken);
-  if (!address || !isInternetAvailable || !isFeatureEnabledGrowthBook('CHAT_BOT')) return null;
+  if (!address || !isInternetAvailable || !isOn('CHAT_BOT')) return null;
 
   async function openChat(page: string) {
     // In a browser the end of a drag also counts as a click.

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 
@@ -14,7 +14,7 @@ type FieldLabelProps = {
 
 /** The caption above a field, with the star of a field that must be filled. */
 export function FieldLabel({ label, mandatory, disabled, nativeID, testID }: FieldLabelProps) {
-  const starFirst = isFeatureEnabledGrowthBook('MANDATORY_PREFIX');
+  const starFirst = isOn('MANDATORY_PREFIX');
   const star = mandatory && (
     <Text variant="h5" color={lightColors.red}>
       *

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type BottomSheetHandle } from '@/widgets/modals/BottomSheet';
 import { FloatingButton } from './FloatingButton';
 import { OptionDialogCTA } from './OptionDialogCTA';
@@ -14,7 +14,7 @@ type OptionMenuProps<Module extends string> = {
 /** What can be done with a record, behind the floating button. */
 export function OptionMenu<Module extends string>({ entries, onChoose }: OptionMenuProps<Module>) {
   const sheet = useRef<BottomSheetHandle>(null);
-  if (!isFeatureEnabledGrowthBook('OPTION_DIALOG_CTA_V2')) {
+  if (!isOn('OPTION_DIALOG_CTA_V2')) {
     return <OptionDialogCTA onOptionDialogMenuClick={onChoose} optionDialogData={entries} />;
   }
   return (

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TextInput } from 'react-native-paper';
 import { useSteadyAction } from '@/core/screen/useSteadyAction';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { FloatingInput } from '@/widgets/inputs/FloatingInput';
 import { looksTheSame } from '@/widgets/inputs/looksTheSame';
 import { Pressable } from '@/widgets/theme/Pressable';
@@ -13,7 +13,7 @@ import { DateAndTimeInput, type DateAndTimeInputProps } from './DateAndTimeInput
 /** A date, time, month or range in an outlined box with a floating label. */
 export function DateInputField(props: DateAndTimeInputProps) {
   const open = useSteadyAction(props.onPress);
-  if (!isFeatureEnabledGrowthBook('CALENDAR_AND_TIME_PICKER_ENABLE')) return <DateAndTimeInput {...props} />;
+  if (!isOn('CALENDAR_AND_TIME_PICKER_ENABLE')) return <DateAndTimeInput {...props} />;
   const { label, value, disabled, testID } = props;
   return <TappableBox label={label} value={value} disabled={disabled} testID={testID} onPress={open} />;
 }

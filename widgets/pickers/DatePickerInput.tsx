@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSteadyAction } from '@/core/screen/useSteadyAction';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { FieldError } from '@/widgets/inputs/FieldError';
 import { FieldLabel } from '@/widgets/inputs/FieldLabel';
 import { fieldStyles, inputStyles } from '@/widgets/inputs/inputStyles';
@@ -15,7 +15,7 @@ import { DateAndTimeInput, type DateAndTimeInputProps } from './DateAndTimeInput
 /** A date, time, month or range in a plain box under its label. */
 export function DatePickerInput(props: DateAndTimeInputProps) {
   const open = useSteadyAction(props.onPress);
-  if (!isFeatureEnabledGrowthBook('CALENDAR_AND_TIME_PICKER_ENABLE')) return <DateAndTimeInput {...props} />;
+  if (!isOn('CALENDAR_AND_TIME_PICKER_ENABLE')) return <DateAndTimeInput {...props} />;
   const { label, mandatory, value, placeholder, disabled, error, errorText, testID } = props;
   const box = { label, mandatory, value, placeholder, disabled, error, errorText, testID };
   return <TappableBox {...box} onPress={open} />;

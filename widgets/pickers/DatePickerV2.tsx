@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type DatePickerDetails } from '@/core/store/dateTimePicker';
 import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
@@ -22,7 +22,7 @@ export function DatePickerV2(props: DatePickerDetails | { visible?: undefined })
   const sharedRequest = useAppSelector(state => state.dateTimePicker.datePickerDetails);
   const request = props.visible === undefined ? sharedRequest : props;
   // With the pickers switched off, a request is answered by typing, and only a forced one shows the dialog.
-  const isAllowed = request.forceVisible || isFeatureEnabledGrowthBook('CALENDAR_AND_TIME_PICKER_ENABLE');
+  const isAllowed = request.forceVisible || isOn('CALENDAR_AND_TIME_PICKER_ENABLE');
   return request.visible && isAllowed ? <DateDialog {...request} /> : null;
 }
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import {
   hideMonthPicker,
   hideYearPicker,
@@ -35,7 +35,7 @@ const monthNames: TextKey[] = [
 
 export function MonthPicker() {
   const request = useAppSelector(state => state.dateTimePicker.monthPickerDetails);
-  const isAllowed = isFeatureEnabledGrowthBook('CALENDAR_AND_TIME_PICKER_ENABLE');
+  const isAllowed = isOn('CALENDAR_AND_TIME_PICKER_ENABLE');
   return request.visible && isAllowed ? <MonthDialog {...request} /> : null;
 }
 

@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 import { RestrictedScreen } from './RestrictedScreen';
 
@@ -7,4 +7,4 @@ type ModuleRestrictWrapperProps = { featureName: SwitchKey; children: ReactNode 
 
 /** A feature's screen while its remote switch is on, else a notice, and nothing of the feature runs. */
 export const ModuleRestrictWrapper = ({ featureName, children }: ModuleRestrictWrapperProps) =>
-  isFeatureEnabledGrowthBook(featureName) ? children : <RestrictedScreen />;
+  isOn(featureName) ? children : <RestrictedScreen />;

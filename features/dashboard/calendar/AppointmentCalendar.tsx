@@ -1,6 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { NotRenewed } from '@/widgets/states/NotRenewed';
@@ -12,7 +12,7 @@ type CalendarProps = { refreshes: number };
 /** The place of the calendar, which comes once the home screen has settled: most people never need its code. */
 export function AppointmentCalendar(props: CalendarProps) {
   const outlet = useAppSelector(state => state.auth.currentOutlet?._id);
-  if (!isFeatureEnabledGrowthBook('CALENDAR_ON_MOBILE_DASHBOARD')) return null;
+  if (!isOn('CALENDAR_ON_MOBILE_DASHBOARD')) return null;
   return (
     <View style={[styles.place, { height: calendarHeight() }]}>
       <LateCalendar key={outlet} {...props} />

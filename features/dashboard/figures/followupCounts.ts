@@ -1,6 +1,6 @@
 import { isTodayDate } from '@/core/dates/dates';
 import { Config } from '@/core/settings/config';
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { periodOfDay } from '@/features/dashboard/periods';
 import {
   fetchFollowupDoneCount,
@@ -36,8 +36,8 @@ const loadDone = (
 export async function getFollowupDueDoneCounts(day: Date, showDueOfOtherDay: (count: number) => void) {
   const period = periodOfDay(day);
   const prebookings = { ...period, prebooking_followup: 'Y' };
-  const showsEnquiries = isFeatureEnabledGrowthBook('ENQUIRY_FOLLOWUP_DUE_VS_DONE');
-  const showsPrebookings = isFeatureEnabledGrowthBook('PRE_BOOKING_FOLLOWUP_DUE_VS_DONE');
+  const showsEnquiries = isOn('ENQUIRY_FOLLOWUP_DUE_VS_DONE');
+  const showsPrebookings = isOn('PRE_BOOKING_FOLLOWUP_DUE_VS_DONE');
 
   await Promise.all([
     showsEnquiries &&

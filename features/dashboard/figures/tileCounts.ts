@@ -1,6 +1,6 @@
 import { isSalesExecutive } from '@/core/people/people';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { countLeads, countPrebookings } from '@/features/leads/listCounts';
 import { type ServiceResult } from '@/services/serviceResult';
 import { type CountAction } from './figureReducers';
@@ -20,8 +20,7 @@ function loadTile(type: CountAction['type'], request: Promise<ServiceResult<{ co
 /** The counts of the tiles that the user sees. */
 export async function getDashboardHeaderData() {
   const isManager = !isSalesExecutive();
-  const showsPrebookings =
-    isFeatureEnabledGrowthBook('PREBOOKING') && isFeatureEnabledGrowthBook('PENDING_PREBOOKING_ON_DASHBOARD');
+  const showsPrebookings = isOn('PREBOOKING') && isOn('PENDING_PREBOOKING_ON_DASHBOARD');
   const open = { status: Config.OPEN_LEAD_STATUS_LIST };
 
   await Promise.all([
@@ -32,6 +31,6 @@ export async function getDashboardHeaderData() {
     isManager && loadTile('REQUEST_TO_REOPEN', countLeads({ status: [Config.REQUEST_TO_REOPEN_ID] })),
     showsPrebookings && loadTile('PENDING_PREBOOKING', countPrebookings({ status: [Config.PREBOOKED_ID] })),
     loadTile('UNPROCESSED_LEADS', countLeads({ ...open, unProcessLead: 1 })),
-    isFeatureEnabledGrowthBook('OPEN_ENQURIES') && loadTile('OPEN_ENQUIRY', countLeads(open)),
+    isOn('OPEN_ENQURIES') && loadTile('OPEN_ENQUIRY', countLeads(open)),
   ]);
 }

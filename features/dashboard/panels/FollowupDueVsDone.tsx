@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { isTodayDate } from '@/core/dates/dates';
 import { usePart } from '@/core/screen/screenStore';
 import { useFeatureDisabled } from '@/core/settings/featureGates';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type DashboardScreen } from '@/features/dashboard/createDashboard';
 import { type HomeFigure, homeFigures, useCount } from '@/features/dashboard/figures/homeFigures';
 import { t } from '@/i18n/i18n';
@@ -18,8 +18,8 @@ import { UploadProgress } from './UploadProgress';
 type FollowupDueVsDoneProps = { dashboard: DashboardScreen };
 
 export function FollowupDueVsDone({ dashboard }: FollowupDueVsDoneProps) {
-  const showsEnquiries = isFeatureEnabledGrowthBook('ENQUIRY_FOLLOWUP_DUE_VS_DONE');
-  const showsPrebookings = isFeatureEnabledGrowthBook('PRE_BOOKING_FOLLOWUP_DUE_VS_DONE');
+  const showsEnquiries = isOn('ENQUIRY_FOLLOWUP_DUE_VS_DONE');
+  const showsPrebookings = isOn('PRE_BOOKING_FOLLOWUP_DUE_VS_DONE');
   if (!showsEnquiries && !showsPrebookings) return null;
   return (
     <View style={styles.panel}>

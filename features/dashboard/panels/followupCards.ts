@@ -1,5 +1,5 @@
 import { Config } from '@/core/settings/config';
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { type CountAction } from '@/features/dashboard/figures/figureReducers';
 import { type HomeFigure } from '@/features/dashboard/figures/homeFigures';
 import { periodOfDay } from '@/features/dashboard/periods';
@@ -29,9 +29,7 @@ export const enquiryCard: FollowupCard = {
 
 export const prebookingCard = (): FollowupCard => ({
   testID: 'dashboard-prebooking-followup-due-vs-done',
-  title: isFeatureEnabledGrowthBook('DMS')
-    ? 'dashboard.headings.bookingFollowup'
-    : 'dashboard.headings.prebookingFollowup',
+  title: isOn('DMS') ? 'dashboard.headings.bookingFollowup' : 'dashboard.headings.prebookingFollowup',
   icon: { iconType: 'FontAwesome5', iconName: 'car-alt' },
   due: 'PREBOOKING_FOLLOWUP_DUE',
   done: 'PREBOOKING_FOLLOWUP_DONE',

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatDateTimeTimezone } from '@/core/dates/dates';
 import { usePart } from '@/core/screen/screenStore';
 import { useFeatureDisabled } from '@/core/settings/featureGates';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type DashboardScreen } from '@/features/dashboard/createDashboard';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';
@@ -13,9 +13,7 @@ import { WeekStrip } from './WeekStrip';
 export function DashboardCalenderStrip({ dashboard }: { dashboard: DashboardScreen }) {
   const followUpDay = usePart(dashboard.state, state => state.followUpDay);
   const isLocked = useFeatureDisabled('DASHBOARD-CALENDAR-STRIP');
-  const isUsed =
-    isFeatureEnabledGrowthBook('ENQUIRY_FOLLOWUP_DUE_VS_DONE') ||
-    isFeatureEnabledGrowthBook('PRE_BOOKING_FOLLOWUP_DUE_VS_DONE');
+  const isUsed = isOn('ENQUIRY_FOLLOWUP_DUE_VS_DONE') || isOn('PRE_BOOKING_FOLLOWUP_DUE_VS_DONE');
   if (!isUsed) return null;
   return (
     <View style={styles.place} testID="dashboard-calender-strip">

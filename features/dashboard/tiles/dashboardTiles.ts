@@ -1,7 +1,7 @@
 import { getUserDesignation } from '@/core/people/people';
 import { Config } from '@/core/settings/config';
 import { type FeatureGateId } from '@/core/settings/featureGates';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 import { type CountAction } from '@/features/dashboard/figures/figureReducers';
 import { periodOfDay } from '@/features/dashboard/periods';
@@ -130,7 +130,4 @@ const tiles: DashboardTile[] = [
 
 /** The tiles that the signed-in user sees, in their order. */
 export const tilesOfUser = () =>
-  tiles.filter(
-    ({ designations, flags }) =>
-      designations.includes(getUserDesignation()) && flags.every(isFeatureEnabledGrowthBook),
-  );
+  tiles.filter(({ designations, flags }) => designations.includes(getUserDesignation()) && flags.every(isOn));

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { openOnce } from '@/core/screen/openOnce';
 import { useFeatureDisabled } from '@/core/settings/featureGates';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { globalStyles } from '@/widgets/theme/globalStyles';
@@ -11,7 +11,7 @@ import { lightColors } from '@/widgets/theme/theme';
 /** A section's title, with the way to the figures of the month. */
 export function DashbaordHeading({ title }: { title: string }) {
   const isLocked = useFeatureDisabled('DASHBOARD-SCHEDULED-TASKS-LIST');
-  if (!isFeatureEnabledGrowthBook('VIEW_PERFORMANCE_BUTTON_DASHBOARD')) return null;
+  if (!isOn('VIEW_PERFORMANCE_BUTTON_DASHBOARD')) return null;
   return (
     <View style={[globalStyles.flexRowAlignCenterJustifyBetween, styles.row]}>
       <Text accessibilityRole="header" variant="h3" weight="bold">

@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { getNextFollowupDate } from '@/core/dates/dates';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { type createFollowupStep } from '@/features/enquiry/followup/followupStep';
 import { type createPersonalStep } from '@/features/enquiry/personal/personalStep';
 import { type createVehicleStep } from '@/features/enquiry/vehicle/vehicleStep';
@@ -39,8 +39,7 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
   function decide() {
     modalStateInformation.change({ type: 'CHECK_FOR_DUPLICATE', value: false });
     const hasConfigurations =
-      isFeatureEnabledGrowthBook('ENQUIRY_CONFIGURATOR') &&
-      configuratorInformation.read().configutorData.length > 0;
+      isOn('ENQUIRY_CONFIGURATOR') && configuratorInformation.read().configutorData.length > 0;
     modalStateInformation.change(
       hasConfigurations ? { type: 'OPEN', value: 'CONFIGURATIONS' } : { type: 'CLOSE' },
     );

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
@@ -19,13 +19,13 @@ export function FollowupInformation() {
   useEffect(() => {
     if (isInternetAvailable) onFollowupShown();
   }, [isInternetAvailable, onFollowupShown]);
-  const isPurchaseSecond = isFeatureEnabledGrowthBook('LIKELY_PURCHASE_DATE_BELOW_CURRENT_FOLLOWUP');
+  const isPurchaseSecond = isOn('LIKELY_PURCHASE_DATE_BELOW_CURRENT_FOLLOWUP');
   return (
     <FormPage lists={forms[EnquiryStep.FOLLOWUP].lists} testID="followup-information-form">
       {!isPurchaseSecond && <Purchase />}
       <CurrentContact />
       {isPurchaseSecond && <Purchase />}
-      {isFeatureEnabledGrowthBook('ENQUIRY_SEND_QUOTATION') && <QuotationWish />}
+      {isOn('ENQUIRY_SEND_QUOTATION') && <QuotationWish />}
       <NextContact />
     </FormPage>
   );

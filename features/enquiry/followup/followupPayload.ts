@@ -1,6 +1,6 @@
 import { formatDateTimeTimezone, getDeviceTimeZone, wallClockText } from '@/core/dates/dates';
 import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import { driveDone } from '@/features/followups/testDrive/drivePayload';
 import { type FollowupInformationType } from './followupState';
@@ -26,11 +26,11 @@ export const generateFollowupInformationPayload = (
   email_reminder_date: wallClockText(followup.nextFollowUpDateAndTime ?? undefined),
   userTimezone: getDeviceTimeZone(),
   modelList: followup.testDrivePreferenceList.map(driveDone),
-  ...(!isFeatureEnabledGrowthBook('MULTIPLE_TEST_DRIVE_FOLLOWUP') && firstDrive(followup)),
-  ...(isFeatureEnabledGrowthBook('FOLLOWUP_DRIVING_LICENSE_NUMBER') && {
+  ...(!isOn('MULTIPLE_TEST_DRIVE_FOLLOWUP') && firstDrive(followup)),
+  ...(isOn('FOLLOWUP_DRIVING_LICENSE_NUMBER') && {
     driving_license_number: followup.drivingLicenseNumber,
   }),
-  ...(isFeatureEnabledGrowthBook('FOLLOWUP_DRIVING_LICENSE_EXPIRY_DATE') &&
+  ...(isOn('FOLLOWUP_DRIVING_LICENSE_EXPIRY_DATE') &&
     followup.drivingLicenseExpiryDate && {
       driving_license_expiry_date: formatDateTimeTimezone(followup.drivingLicenseExpiryDate),
     }),
@@ -47,6 +47,6 @@ export const quotationOf = ({
   quotationDetails,
   isQuotationToBeSent,
 }: FollowupInformationType): Partial<CreateEnquiryPayload> =>
-  isFeatureEnabledGrowthBook('ENQUIRY_SEND_QUOTATION')
+  isOn('ENQUIRY_SEND_QUOTATION')
     ? { quotationDetails: quotationDetails ?? undefined, isQuotationToBeSent }
     : {};

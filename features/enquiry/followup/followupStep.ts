@@ -4,7 +4,7 @@ import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { partOf, type Watched } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
 import { idOf, selectSingleDataFromDropDownList, textOf } from '@/core/values/selection';
 import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
@@ -42,11 +42,11 @@ type FollowupAction = ActionOf<typeof followupInformationReducer>;
 /** What the fields of the follow-up step do. */
 export function createFollowupStep({ followupInformation, testDriveDetails }: EnquirySections) {
   const { read, write } = followupInformation;
-  const hasBoxes = isFeatureEnabledGrowthBook('TEST_DRIVE_CHECKBOX_FEATURE');
+  const hasBoxes = isOn('TEST_DRIVE_CHECKBOX_FEATURE');
 
   // The vehicle of the test drive that comes next. It has fields of its own where one may be done now, too.
 
-  const isSeparate = hasBoxes && isFeatureEnabledGrowthBook('ENABLE_NEXTFOLLOWUP_SIMULTAINIOUSLY');
+  const isSeparate = hasBoxes && isOn('ENABLE_NEXTFOLLOWUP_SIMULTAINIOUSLY');
   const plannedDrive: Watched<TestDriveVehicle> = isSeparate
     ? partOf(testDriveDetails, plannedVehicle)
     : testDriveDetails;
@@ -90,7 +90,7 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
   const getAssignToList = () =>
     loadOptions(
       fetchMembersBasedOnRole({
-        appendUserIdToList: isFeatureEnabledGrowthBook('APPEND_ASSIGN_TO_SELF_IN_GET_MEMBERS_LIST'),
+        appendUserIdToList: isOn('APPEND_ASSIGN_TO_SELF_IN_GET_MEMBERS_LIST'),
         concatenateDealerCode: true,
       })(FetchType.OFFLINE),
       assignToList => {

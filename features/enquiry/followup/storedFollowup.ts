@@ -1,7 +1,7 @@
 import { getReminderTime } from '@/core/dates/dates';
 import { type DrivenVehicle } from '@/core/enquiry/enquiryFields';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { convertToSelectedList, selectFromTheList, storedSelection } from '@/core/values/selection';
 import { type KnownEnquiry } from '@/features/enquiry/wizard/enquiryStepForm';
 import { ownVariantFrom } from '@/features/followups/testDrive/drivePayload';
@@ -22,8 +22,8 @@ export function followupInformationFrom(
   lists: FollowupInformationType,
   areListsWhole: boolean,
 ): Partial<FollowupInformationType> {
-  const hasBoxes = isFeatureEnabledGrowthBook('TEST_DRIVE_CHECKBOX_FEATURE');
-  const hasQuotation = isFeatureEnabledGrowthBook('ENQUIRY_SEND_QUOTATION');
+  const hasBoxes = isOn('TEST_DRIVE_CHECKBOX_FEATURE');
+  const hasQuotation = isOn('ENQUIRY_SEND_QUOTATION');
   const drives = hasBoxes ? (draft.modelList ?? []) : [];
   return {
     likelyPurchaseDate: draft.likely_purchase_date ?? null,
@@ -78,7 +78,7 @@ function vehicleFrom(drive: DrivenVehicle, gap: '' | ' '): Partial<TestDriveVehi
   const vehicleId = drive.test_drive_model_id;
   if (!vehicleId) {
     // Where the outlet has no vehicles of its own, variants stand in for them.
-    const isByVehicle = isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE');
+    const isByVehicle = isOn('TEST_DRIVE_VEHICLE');
     return isByVehicle ? { modelValue, testDriveVehicleValue: variantValue } : { modelValue, variantValue };
   }
   const { test_drive_model_name: modelName = '', variant = '' } = drive;

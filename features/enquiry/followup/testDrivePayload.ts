@@ -1,7 +1,7 @@
 import { formatDateTimeTimezone } from '@/core/dates/dates';
 import { type TestDriveFields } from '@/core/enquiry/enquiryFields';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import { nextDriveFields, vehicleFields } from '@/features/followups/testDrive/drivePayload';
 import { type TestDriveDetails } from '@/features/followups/testDrive/testDriveState';
@@ -37,6 +37,6 @@ export function testDriveOf(followup: FollowupInformationType, testDrive: TestDr
   if (!stages.some(stage => idOf(stage) === Config.TEST_DRIVE_ID)) return {};
   return {
     ...generateTestDrivePayload(testDrive),
-    ...(isFeatureEnabledGrowthBook('TEST_DRIVE_CHECKBOX_FEATURE') && firstDrive(followup)),
+    ...(isOn('TEST_DRIVE_CHECKBOX_FEATURE') && firstDrive(followup)),
   };
 }

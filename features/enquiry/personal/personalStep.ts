@@ -3,7 +3,7 @@ import { fieldOf } from '@/core/screen/fieldOf';
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { idOf } from '@/core/values/selection';
 import { createAddressForm } from '@/features/address/addressForm';
 import { type AddressPayload, storedAddress } from '@/features/address/addressKeys';
@@ -51,7 +51,7 @@ export function createPersonalStep(sections: EnquirySections) {
 
   function followSource() {
     const source = idOf(read().sourceValue);
-    if (source === Config.WEB_ENQUIRY && !isFeatureEnabledGrowthBook('ALLOW_WEB_ENQUIRY_SOURCE')) {
+    if (source === Config.WEB_ENQUIRY && !isOn('ALLOW_WEB_ENQUIRY_SOURCE')) {
       toast.error(t('createEnquiry.personalInformation.errors.donotselectwebEnquiry'));
       change({ type: 'SOURCE_VALUE', value: null });
     }

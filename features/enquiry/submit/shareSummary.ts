@@ -4,7 +4,7 @@ import { appendCloudFrontUrl } from '@/core/device/storedFiles';
 import { type EnquirySummaryRequest } from '@/core/enquiry/enquiryPayloads';
 import { type ShareChoices } from '@/core/people/shareChoices';
 import { toast } from '@/core/screen/toast';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type EnquiryStepForms } from '@/features/enquiry/wizard/enquiryStepForm';
 import { t } from '@/i18n/i18n';
 import { shareEnquirySummary } from '@/services/zep/documents';
@@ -13,8 +13,7 @@ import { passes } from '@/widgets/form/passes';
 import { shareFaults } from '@/widgets/share/shareFaults';
 import { summaryRequest } from './enquirySummary';
 
-export const canShareByPhone = () =>
-  isFeatureEnabledGrowthBook('SMS_MODULE') && isFeatureEnabledGrowthBook('ENQUIRY_SUMMARY_SMS_MODULE');
+export const canShareByPhone = () => isOn('SMS_MODULE') && isOn('ENQUIRY_SUMMARY_SMS_MODULE');
 
 async function requestFor(forms: EnquiryStepForms, choices: ShareChoices): Promise<EnquirySummaryRequest> {
   const isByServer = choices.emailSendingType === 'NO_REPLY_EMAIL';

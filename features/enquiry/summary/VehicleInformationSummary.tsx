@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { usePart } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import { generateYesOrNo } from '@/core/values/yesOrNo';
 import { isBuyBack } from '@/features/enquiry/vehicle/vehicleRules';
@@ -62,7 +62,7 @@ const rowsOfPurchase = (vehicle: VehicleInformationType): SummaryRow[] => [
 ];
 
 function rowsOfOldVehicle(vehicle: VehicleInformationType): SummaryRow[] {
-  const hasScrapping = isFeatureEnabledGrowthBook('SCRAPPING_PROGRAM');
+  const hasScrapping = isOn('SCRAPPING_PROGRAM');
   return [
     [
       t('createEnquiry.vehicleInformation.placeholders.manufacturer'),
@@ -82,12 +82,12 @@ function rowsOfOldVehicle(vehicle: VehicleInformationType): SummaryRow[] {
     [
       t('createEnquiry.vehicleInformation.placeholders.variant'),
       textOf(vehicle.exchangeVariantValue),
-      isFeatureEnabledGrowthBook('ENQUIRY_OLD_VEHICLE_VARIANT'),
+      isOn('ENQUIRY_OLD_VEHICLE_VARIANT'),
     ],
     [
       t('createEnquiry.vehicleInformation.placeholders.color'),
       textOf(vehicle.exchangeColorValue),
-      isFeatureEnabledGrowthBook('ENQUIRY_OLD_VEHICLE_COLOR'),
+      isOn('ENQUIRY_OLD_VEHICLE_COLOR'),
     ],
     [t('createEnquiry.vehicleInformation.placeholders.exchangeVehicleYear'), vehicle.exchangeVehicleYear],
     [

@@ -1,5 +1,5 @@
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { CustomerVerification } from '@/features/enquiry/consent/CustomerVerification';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
@@ -37,7 +37,7 @@ export function VehicleInformation() {
         />
       )}
       {isOldVehicleShown && <OldVehicle />}
-      {isFeatureEnabledGrowthBook('SCRAPPING_PROGRAM') && <Scrapping />}
+      {isOn('SCRAPPING_PROGRAM') && <Scrapping />}
       {mode === 'EDIT' && !isConfirmed && <CustomerVerification />}
     </FormPage>
   );

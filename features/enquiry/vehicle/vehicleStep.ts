@@ -1,7 +1,7 @@
 import { type ConfigurationFields, type VehicleFields } from '@/core/enquiry/enquiryFields';
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { idOf, type SelectionValue, selectFromTheListV2 } from '@/core/values/selection';
 import { generateConfiguratorInformationPayload } from '@/features/enquiry/configurations/configuratorPayload';
 import { type VehicleChange } from '@/features/enquiry/configurations/configuratorState';
@@ -64,10 +64,7 @@ export function createVehicleStep(sections: EnquirySections) {
 
   function isBound(type: VehicleChoiceType) {
     const { configModal, configVariant } = configuratorInformation.read();
-    return (
-      isFeatureEnabledGrowthBook('ENQUIRY_CONFIGURATOR') &&
-      !!(type === 'MODEL_VALUE' ? configModal : configVariant)
-    );
+    return isOn('ENQUIRY_CONFIGURATOR') && !!(type === 'MODEL_VALUE' ? configModal : configVariant);
   }
 
   function chooseOwnMaker() {
@@ -103,7 +100,7 @@ export function createVehicleStep(sections: EnquirySections) {
 
   /** The vehicle that the customer has put together belongs to the enquiry for which it was chosen, and to no other. */
   function preFillConfiguration(record: ConfigurationFields) {
-    if (!isFeatureEnabledGrowthBook('ENQUIRY_CONFIGURATOR')) return;
+    if (!isOn('ENQUIRY_CONFIGURATOR')) return;
     configuratorInformation.write(configurationFrom(record));
   }
 

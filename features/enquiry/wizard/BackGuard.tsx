@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { goBack } from '@/core/screen/goBack';
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { setDisableFetchEnquiryList } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { enteredValues } from '@/features/enquiry/personal/personalState';
@@ -13,7 +13,7 @@ import { EnquiryStep } from './enquiryProgress';
 /** Asks before what was entered is left behind. */
 export function BackGuard() {
   const { mode } = useCreateEnquiry();
-  return isFeatureEnabledGrowthBook('DRAFT') && mode !== 'EDIT' ? <OfferDraft /> : <AskToDiscard />;
+  return isOn('DRAFT') && mode !== 'EDIT' ? <OfferDraft /> : <AskToDiscard />;
 }
 
 const answers = () => ({ confirmText: t('common.actions.yes'), cancelText: t('common.actions.no') });

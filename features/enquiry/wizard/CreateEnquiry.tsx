@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { ConsentInformation } from '@/features/enquiry/consent/ConsentInformation';
 import { ConsentNotice } from '@/features/enquiry/consent/ConsentNotice';
 import { FollowupInformation } from '@/features/enquiry/followup/FollowupInformation';
@@ -60,8 +60,7 @@ function Steps() {
         currentStep={currentStep}
         steps={steps}
         title={
-          currentStep === EnquiryStep.CONSENT &&
-          isFeatureEnabledGrowthBook('CONSENT_CHANGE_VERIFICATION_NOTICE') ? (
+          currentStep === EnquiryStep.CONSENT && isOn('CONSENT_CHANGE_VERIFICATION_NOTICE') ? (
             <ConsentNotice />
           ) : undefined
         }

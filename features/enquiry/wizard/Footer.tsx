@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
 import { SummaryActions } from '@/features/enquiry/summary/SummaryActions';
 import { t } from '@/i18n/i18n';
@@ -30,7 +30,7 @@ function StepFooter({ isFirst }: { isFirst: boolean }) {
   const { mode, onStepperChange, onSaveAsDraftClick } = useCreateEnquiry();
   return (
     <View style={styles.footer}>
-      {isFeatureEnabledGrowthBook('DRAFT') && mode !== 'EDIT' && (
+      {isOn('DRAFT') && mode !== 'EDIT' && (
         <Pressable
           onPress={() => void onSaveAsDraftClick()}
           style={styles.draft}

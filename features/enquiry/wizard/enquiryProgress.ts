@@ -1,4 +1,4 @@
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type PotentialLeadDetails } from '@/core/store/app';
 import { t } from '@/i18n/i18n';
 import { type EnquiryDraft } from '@/services/zep/drafts';
@@ -58,7 +58,7 @@ const createInitialAllStepsStateInformation = (): EnquiryWizardStep[] =>
 function generateStepBasedOnType(mode: EnquiryMode): EnquiryWizardStep[] {
   const steps = createInitialAllStepsStateInformation();
   if (mode === 'EDIT') return steps.slice(0, EnquiryStep.FOLLOWUP);
-  return isFeatureEnabledGrowthBook('ENQUIRY_SUMMARY') ? steps : steps.slice(0, EnquiryStep.SUMMARY);
+  return isOn('ENQUIRY_SUMMARY') ? steps : steps.slice(0, EnquiryStep.SUMMARY);
 }
 
 /** What a stored enquiry lets change */

@@ -1,9 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import {
-  generateMandatoryStar,
-  getValueFromGrowthBook,
-  isFeatureEnabledGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { generateMandatoryStar, getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import {
   changeSendBrochureModal,
   openSendBrochureModal,
@@ -43,7 +39,7 @@ function prepareChoices({ enquiryId, enquiryEmail = '', enquiryPhoneNumber = '' 
   change({
     email: email || enquiryEmail,
     phoneNumber: phoneNumber || enquiryPhoneNumber,
-    ...(isFeatureEnabledGrowthBook('SYSTEM_APPLICATION_QUOTAION') && {
+    ...(isOn('SYSTEM_APPLICATION_QUOTAION') && {
       emailSendingType: getValueFromGrowthBook('DEFAULT_EMAIL_METHOD'),
     }),
   });
@@ -88,7 +84,7 @@ export function SendBrochureModal(props: SendBrochureModalProps) {
         choices={choices}
         idPrefix="send-brochure"
         offersPhone={offersPhone()}
-        offersSendingType={isFeatureEnabledGrowthBook('SYSTEM_APPLICATION_BROCHURE')}
+        offersSendingType={isOn('SYSTEM_APPLICATION_BROCHURE')}
         onChange={change}
         onPreview={() => void sending.onPreviewDocument()}
       />

@@ -1,15 +1,13 @@
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type SendBrochureModalState } from '@/core/store/sendBrochureModal';
 import { idOf } from '@/core/values/selection';
 import { passes } from '@/widgets/form/passes';
 import { shareFaults } from '@/widgets/share/shareFaults';
 
-export const offersPhone = () =>
-  isFeatureEnabledGrowthBook('SMS_MODULE') && isFeatureEnabledGrowthBook('SEND_BROCHURE_SMS_MODULE');
+export const offersPhone = () => isOn('SMS_MODULE') && isOn('SEND_BROCHURE_SMS_MODULE');
 
 /** Only the address is left to tick. Where no SMS are sent at all, the message names both ways nevertheless. */
-const isEmailTheOnlyWay = () =>
-  isFeatureEnabledGrowthBook('SMS_MODULE') && !isFeatureEnabledGrowthBook('SEND_BROCHURE_SMS_MODULE');
+const isEmailTheOnlyWay = () => isOn('SMS_MODULE') && !isOn('SEND_BROCHURE_SMS_MODULE');
 
 export const hasModel = ({ selectedModel }: SendBrochureModalState) =>
   passes([[!idOf(selectedModel), 'sendBrochure.errors.model', 'selectedModel']]);

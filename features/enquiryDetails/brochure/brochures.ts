@@ -1,4 +1,4 @@
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type OptionItem } from '@/core/values/selection';
 import { fetchBrochure } from '@/services/content';
 import { type ServiceResult } from '@/services/serviceResult';
@@ -25,7 +25,7 @@ const getBrochureFileFromCMS = async (modelCode: string) => answerOf(await fetch
 
 /** The brochures of the models, asked for all at once, in their order. The market says which service has them. */
 export function fetchBrochures(models: OptionItem[]): Promise<Brochure[]> {
-  const isFromZEP = isFeatureEnabledGrowthBook('CMS_API_PDF');
+  const isFromZEP = isOn('CMS_API_PDF');
   const fetchAddress = isFromZEP ? getBrochureFileFromZEP : getBrochureFileFromCMS;
   return Promise.all(
     models.map(async ({ _id, value: name }) => ({ name, address: await fetchAddress(_id) })),

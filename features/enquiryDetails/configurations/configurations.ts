@@ -1,5 +1,5 @@
 import { toast } from '@/core/screen/toast';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type EnquiryDetailsStore } from '@/features/enquiryDetails/enquiryDetailsState';
 import { fetchConfigurators, type VehicleConfiguration } from '@/services/content';
 import { getZepSuccessMessage } from '@/services/serviceResult';
@@ -66,8 +66,7 @@ export function createConfigurations({ read, change }: EnquiryDetailsStore) {
 
     /** An empty number would be refused, or fit everybody's. */
     async getConfigurationData({ Phone: phone }: EnquiryRecord) {
-      if (phone && isFeatureEnabledGrowthBook('ENQUIRY_CONFIGURATOR'))
-        await configurationData.loadList({ phone });
+      if (phone && isOn('ENQUIRY_CONFIGURATOR')) await configurationData.loadList({ phone });
     },
 
     onConfigChangePress: submission(async (enquiryId: string, configuration: VehicleConfiguration) => {

@@ -1,7 +1,7 @@
 import { fieldReducer, typeAndValue } from '@/core/screen/fieldReducer';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import {
   idOf,
   type OptionItem,
@@ -48,7 +48,7 @@ const generatePayloadForFollowup = (
   status_reason: textOf(requestToLostReasonValue),
   status_reason_id: idOf(requestToLostReasonValue),
   delete_event_data: 1,
-  ...(isFeatureEnabledGrowthBook('CUSTOMER_DIDNT_RECEIVE_CALL') && { customer_didnt_receive_call: 0 }),
+  ...(isOn('CUSTOMER_DIDNT_RECEIVE_CALL') && { customer_didnt_receive_call: 0 }),
 });
 
 /** Asks a manager to mark the enquiry lost. */

@@ -1,5 +1,5 @@
 import { isFeatureDisabled } from '@/core/settings/featureGates';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 import { t, type TextKey } from '@/i18n/i18n';
 import { type OptionDialogItem } from '@/widgets/options/optionDialogItem';
@@ -154,7 +154,7 @@ export const createOptionEntries = (): EnquiryOptionItem[] =>
   rows.map(([module, label, group, testID, icon, isOutOfCTA]) => ({
     label: t(label),
     module,
-    isOutOfCTA: typeof isOutOfCTA === 'string' ? isFeatureEnabledGrowthBook(isOutOfCTA) : isOutOfCTA === true,
+    isOutOfCTA: typeof isOutOfCTA === 'string' ? isOn(isOutOfCTA) : isOutOfCTA === true,
     isDisable: module === 'CREATE_PREBOOKING' && isFeatureDisabled('ENQUIRY-DETAIL-PREBOOKING-REQUEST'),
     testID,
     icon,

@@ -1,5 +1,5 @@
 import { Config } from '@/core/settings/config';
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { type RemoteSettings } from '@/core/settings/settingTypes';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { type EnquiryOption, type EnquiryOptionItem } from './optionEntries';
@@ -12,8 +12,6 @@ export function checkIsEnabledFromGrowthBook(
   const allowed = getValueFromGrowthBook('CTA_BUTTONS_ENABLE_STATUS')[module] ?? [];
   return !status || allowed.length === 0 || allowed.includes(status);
 }
-
-const isOn = isFeatureEnabledGrowthBook;
 const isOpen = ({ status = '' }: EnquiryRecord) => Config.OPEN_LEAD_STATUS_LIST.includes(status);
 const isFresh = ({ followup_count = 0 }: EnquiryRecord) => followup_count <= 1;
 

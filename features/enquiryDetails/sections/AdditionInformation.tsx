@@ -1,4 +1,4 @@
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { addressLevelLabel } from '@/features/address/addressEntries';
 import { t } from '@/i18n/i18n';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
@@ -14,7 +14,7 @@ export const AdditionInformation = ({ enquiryDetails }: { enquiryDetails: Enquir
 );
 
 const additionalRows = (enquiry: EnquiryRecord): DetailRow[] => [
-  ...(isFeatureEnabledGrowthBook('KARVON_ID')
+  ...(isOn('KARVON_ID')
     ? [{ label: t('enquiryDetails.headings.myKarvonId'), value: enquiry.my_karvon_id }]
     : []),
   { label: t('enquiryDetails.headings.leadSourceCategory'), value: enquiry.lead_source_category },

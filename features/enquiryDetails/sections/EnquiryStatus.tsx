@@ -2,7 +2,7 @@ import { getFormattedDateTimeWithoutConvertingTimeZone as onItsOwnClock } from '
 import { formatTimeToTotalMinutes } from '@/core/dates/durations';
 import { usePart } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type EnquiryDetailsScreen } from '@/features/enquiryDetails/createEnquiryDetails';
 import { type FirstContact } from '@/features/enquiryDetails/firstContact';
 import { t } from '@/i18n/i18n';
@@ -27,7 +27,7 @@ const onlineSources: (string | undefined)[] = [Config.WEB_ENQUIRY, Config.SOCIAL
 /** Of enquiries that came in online. The back end measures it, where the market says so. */
 function timeToFirstContact({ lead_source_id, followup_TAT }: EnquiryRecord, firstContact?: FirstContact) {
   if (!onlineSources.includes(lead_source_id)) return undefined;
-  if (isFeatureEnabledGrowthBook('ZEP_FOLLOWUP_TAT')) return formatTimeToTotalMinutes(followup_TAT);
+  if (isOn('ZEP_FOLLOWUP_TAT')) return formatTimeToTotalMinutes(followup_TAT);
   return firstContact && `${firstContact.diff} min`;
 }
 
@@ -38,7 +38,7 @@ const statusRows = (enquiry: EnquiryRecord, firstContact?: FirstContact): Detail
   { label: t('enquiryDetails.headings.currentStatus'), value: enquiry.lead_status },
   {
     label: t('enquiryDetails.headings.bankName'),
-    value: isFeatureEnabledGrowthBook('BANK_APPROVAL') && enquiry.financier_name,
+    value: isOn('BANK_APPROVAL') && enquiry.financier_name,
     isOptional: true,
   },
   { label: t('enquiryDetails.headings.leadAssignedTo'), value: enquiry.owner_name, isOptional: true },
@@ -75,7 +75,7 @@ const statusRows = (enquiry: EnquiryRecord, firstContact?: FirstContact): Detail
     value: enquiry.preferred_date_time && preferredTime(enquiry.preferred_date_time),
     isOptional: true,
   },
-  ...(isFeatureEnabledGrowthBook('CREATE_ENQUIRY_FINANCE_AVAILING')
+  ...(isOn('CREATE_ENQUIRY_FINANCE_AVAILING')
     ? [
         {
           label: t('enquiryDetails.headings.financeAvailing'),
@@ -88,7 +88,7 @@ const statusRows = (enquiry: EnquiryRecord, firstContact?: FirstContact): Detail
 const preferredTime = (text: string) =>
   onItsOwnClock(
     text,
-    isFeatureEnabledGrowthBook('PREFERRED_DATE_TIME_IN_AFTERNOON_BEFORENOON_FORMAT')
+    isOn('PREFERRED_DATE_TIME_IN_AFTERNOON_BEFORENOON_FORMAT')
       ? 'AFTERNOON_BEFORENOON_DATE'
       : 'DATE_WITH_TIME',
   );

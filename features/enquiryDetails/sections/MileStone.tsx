@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { toast } from '@/core/screen/toast';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 import { type EnquiryOption } from '@/features/enquiryDetails/options/optionEntries';
 import { t, type TextKey } from '@/i18n/i18n';
@@ -81,14 +81,14 @@ type MileStoneProps = {
 export function MileStone({ enquiryDetails, onOptionDialogMenuClick }: MileStoneProps) {
   function take({ redirectModule }: Step) {
     if (!redirectModule) return;
-    if (isFeatureEnabledGrowthBook(redirectModule)) onOptionDialogMenuClick(redirectModule);
+    if (isOn(redirectModule)) onOptionDialogMenuClick(redirectModule);
     else toast.error(t('common.info.restrictedAccess'));
   }
   return (
     <AccordianBox testID="enquiry-milestones" title={t('enquiryDetails.headings.mileStone')}>
       <View style={styles.steps}>
         {steps
-          .filter(step => !step.switch || isFeatureEnabledGrowthBook(step.switch))
+          .filter(step => !step.switch || isOn(step.switch))
           .map(step => (
             <Item
               heading={t(step.heading)}

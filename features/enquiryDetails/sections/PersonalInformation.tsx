@@ -2,7 +2,7 @@ import { isPrivateType } from '@/core/people/customers';
 import { generateStarForTextPrivacy } from '@/core/people/people';
 import { usePart } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { getFullAddress } from '@/core/values/addressText';
 import { type EnquiryDetailsScreen } from '@/features/enquiryDetails/createEnquiryDetails';
 import { t } from '@/i18n/i18n';
@@ -58,7 +58,7 @@ const companyFacts = (enquiry: EnquiryRecord): Fact[] => [
   [
     'user-check',
     t('preBookingDetails.headings.companyType'),
-    isFeatureEnabledGrowthBook('COMPANY_TYPE') ? enquiry.company_type : undefined,
+    isOn('COMPANY_TYPE') ? enquiry.company_type : undefined,
   ],
   ['user-check', t('preBookingDetails.headings.companyVat'), enquiry.company_vat_number],
 ];

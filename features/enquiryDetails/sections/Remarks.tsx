@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { AccordianBox } from '@/widgets/cards/AccordianBox';
@@ -10,7 +10,7 @@ import { space } from '@/widgets/theme/tokens';
 import { shownValue } from '@/widgets/values/shownValue';
 
 /** Where remarks matter most, they stand open near the top. */
-export const areRemarksFirst = () => isFeatureEnabledGrowthBook('ENQUIRY_REMARKS_PRIORITY_POSITION');
+export const areRemarksFirst = () => isOn('ENQUIRY_REMARKS_PRIORITY_POSITION');
 
 export function Remarks({ enquiryDetails }: { enquiryDetails: EnquiryRecord }) {
   const remarks = [

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 import { type EnquiryDetailsScreen } from '@/features/enquiryDetails/createEnquiryDetails';
 import { type EnquiryDialog } from '@/features/enquiryDetails/enquiryDetailsState';
@@ -31,7 +31,7 @@ export function StatusDecision({ status = '', details }: StatusDecisionProps) {
   const { approve, reject } = request;
   return (
     <View style={styles.row}>
-      {isFeatureEnabledGrowthBook(approve.allowedBy) && (
+      {isOn(approve.allowedBy) && (
         <Button
           buttonColorVariant="grey"
           buttonRounded="sm"
@@ -42,7 +42,7 @@ export function StatusDecision({ status = '', details }: StatusDecisionProps) {
           {t('enquiryDetails.actions.approve')}
         </Button>
       )}
-      {isFeatureEnabledGrowthBook(reject.allowedBy) && (
+      {isOn(reject.allowedBy) && (
         <Button buttonRounded="sm" fill onPress={() => details.open(reject.opens)} testID="enquiry-reject">
           {t('enquiryDetails.actions.reject')}
         </Button>

@@ -2,10 +2,7 @@ import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goBack } from '@/core/screen/goBack';
 import { usePart } from '@/core/screen/screenStore';
-import {
-  isFeatureEnabledGrowthBook,
-  mandatoryConfigurationFromGrowthBook as isRequired,
-} from '@/core/settings/remoteSettings';
+import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { countryPriceFormatter } from '@/core/values/numbers';
 import { useAddressMap } from '@/features/address/useAddressMap';
 import { t } from '@/i18n/i18n';
@@ -87,7 +84,7 @@ function Place({ form }: { form: EventForm }) {
         name="eventCodeValue"
         testID="event-code"
       />
-      {isFeatureEnabledGrowthBook('EVENT_MAP') && (
+      {isOn('EVENT_MAP') && (
         <View style={styles.wholeRow}>
           <GoogleMapButton
             addressInformation={{ isGoogleMapEnabled: true }}

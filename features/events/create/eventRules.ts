@@ -1,4 +1,4 @@
-import { mandatoryConfigurationFromGrowthBook as isRequired } from '@/core/settings/remoteSettings';
+import { isRequired } from '@/core/settings/remoteSettings';
 import { idOf } from '@/core/values/selection';
 import { passes } from '@/widgets/form/passes';
 import { type AddEventDetails, positionOf } from './eventState';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getDatePlaceholder, getFormatedDate } from '@/core/dates/dates';
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
 import { AccordianBox } from '@/widgets/cards/AccordianBox';
@@ -17,9 +17,7 @@ function rangeText({ startDate, endDate }: EventSearch['dateRange']) {
     return [startDate, endDate].map(day => getFormatedDate(day, 'DATE_RANGE')).join(' - ');
   }
   // Where the range is typed, its format stands in the label.
-  return isFeatureEnabledGrowthBook('CALENDAR_AND_TIME_PICKER_ENABLE')
-    ? getDatePlaceholder('DATE_RANGE')
-    : '';
+  return isOn('CALENDAR_AND_TIME_PICKER_ENABLE') ? getDatePlaceholder('DATE_RANGE') : '';
 }
 
 /** Finds events by their name, type and days. Only its button searches. */

@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { dayjs, getFormattedDateTimeWithoutConvertingTimeZone } from '@/core/dates/dates';
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { HistoryPage } from '@/features/followups/histories/HistoryPage';
 import { t } from '@/i18n/i18n';
 import { fetchCallLog } from '@/services/zep/followups';
@@ -64,7 +64,7 @@ export function CallLog() {
 function FirstCall({ assigned, firstCall }: { assigned?: string; firstCall?: string }) {
   return (
     <CardContainer containerStyle={styles.card} useView>
-      {isFeatureEnabledGrowthBook('CALL_LEAD_ASSIGNED') && (
+      {isOn('CALL_LEAD_ASSIGNED') && (
         <>
           <Fact label={t('callLog.headings.leadAssigned')} value={shown(assigned, 'DATE_WITH_TIME')} />
           <Divider />
@@ -72,7 +72,7 @@ function FirstCall({ assigned, firstCall }: { assigned?: string; firstCall?: str
       )}
       <Fact label={t('callLog.headings.firstCalled')} value={shown(firstCall, 'DATE_WITH_TIME')} />
       <Divider />
-      {isFeatureEnabledGrowthBook('CALL_TIME_TAKEN') && (
+      {isOn('CALL_TIME_TAKEN') && (
         <Fact label={t('callLog.headings.timeTaken')} value={minutesBetween(assigned, firstCall)} />
       )}
     </CardContainer>

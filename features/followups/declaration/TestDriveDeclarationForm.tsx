@@ -3,10 +3,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { goBack } from '@/core/screen/goBack';
 import { usePart } from '@/core/screen/screenStore';
-import {
-  isFeatureEnabledGrowthBook,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { setVehicleAvailabilityAlertVisible } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { TestDriveVehicleFields } from '@/features/followups/testDrive/TestDriveVehicleFields';
@@ -84,7 +81,7 @@ const Vehicle = ({ form }: FormProps) => (
 
 function HandingOver({ form }: FormProps) {
   const field = { section: form.declaration, onChange: form.onTestDriveDetailsChange };
-  const isEndMandatory = mandatoryConfigurationFromGrowthBook('END_DATETIME_IN_TEST_DRIVE_DECLARATION');
+  const isEndMandatory = isRequired('END_DATETIME_IN_TEST_DRIVE_DECLARATION');
   const endDate = t('testDriveDeclartaion.placeholders.testDriveEndDateInTestDriveDeclaration');
   const departureDate = t('testDriveDeclartaion.placeholders.depatureDate');
   return (
@@ -96,12 +93,12 @@ function HandingOver({ form }: FormProps) {
         mandatory
         testID="declaration-registration-number-input"
       />
-      {isFeatureEnabledGrowthBook('TEST_DRIVE_DECLARATION_VIN_NO') && (
+      {isOn('TEST_DRIVE_DECLARATION_VIN_NO') && (
         <TextField
           {...field}
           name="vinNumber"
           label={t('preBookingDetails.headings.vinNo')}
-          mandatory={mandatoryConfigurationFromGrowthBook('TEST_DRIVE_DECLARATION_VIN_NO')}
+          mandatory={isRequired('TEST_DRIVE_DECLARATION_VIN_NO')}
           testID="declaration-vin-input"
         />
       )}

@@ -6,7 +6,7 @@ import { typeAndValue } from '@/core/screen/fieldReducer';
 import { createSection } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { whileBusy } from '@/core/screen/whileBusy';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type PdfDocument } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { getValueFromSelectedList, idOf } from '@/core/values/selection';
@@ -95,10 +95,7 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
 
   /** The vehicle may be taken at that time. The user is told, and decides. */
   async function mayGo(): Promise<boolean> {
-    const isChecked =
-      hasVehicleFields() &&
-      isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE') &&
-      isFeatureEnabledGrowthBook('PREVENT_DOUBLE_BOOKING');
+    const isChecked = hasVehicleFields() && isOn('TEST_DRIVE_VEHICLE') && isOn('PREVENT_DOUBLE_BOOKING');
     if (!isChecked) return true;
     const request = {
       outlet_id: currentOutletId(),

@@ -1,15 +1,11 @@
 import { dayOf, formatDateTimeTimezone } from '@/core/dates/dates';
-import {
-  isFeatureEnabledGrowthBook,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { idOf } from '@/core/values/selection';
 import { passes } from '@/widgets/form/passes';
 import { type TestDriveDeclarationState } from './declarationState';
 
-export const hasVehicleFields = () =>
-  isFeatureEnabledGrowthBook('TEST_DRIVE_MODEL_VARIANT_VEHICLE_IN_TEST_DRIVE_DECLARATION');
-export const hasEnd = () => isFeatureEnabledGrowthBook('END_DATETIME_IN_TEST_DRIVE_DECLARATION');
+export const hasVehicleFields = () => isOn('TEST_DRIVE_MODEL_VARIANT_VEHICLE_IN_TEST_DRIVE_DECLARATION');
+export const hasEnd = () => isOn('END_DATETIME_IN_TEST_DRIVE_DECLARATION');
 
 type Moment = Pick<TestDriveDeclarationState, 'depatureDate' | 'depatureTime'>;
 
@@ -23,12 +19,9 @@ export const returnOf = ({ testDriveEndDate, testDriveEndTime }: TestDriveDeclar
   joined(testDriveEndDate, testDriveEndTime);
 
 export function validateTestDriveForm(declaration: TestDriveDeclarationState): boolean {
-  const isByVehicle = isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE');
-  const isEndRequired =
-    hasEnd() && mandatoryConfigurationFromGrowthBook('END_DATETIME_IN_TEST_DRIVE_DECLARATION');
-  const isVinRequired =
-    isFeatureEnabledGrowthBook('TEST_DRIVE_DECLARATION_VIN_NO') &&
-    mandatoryConfigurationFromGrowthBook('TEST_DRIVE_DECLARATION_VIN_NO');
+  const isByVehicle = isOn('TEST_DRIVE_VEHICLE');
+  const isEndRequired = hasEnd() && isRequired('END_DATETIME_IN_TEST_DRIVE_DECLARATION');
+  const isVinRequired = isOn('TEST_DRIVE_DECLARATION_VIN_NO') && isRequired('TEST_DRIVE_DECLARATION_VIN_NO');
   return passes([
     [
       hasVehicleFields() && !idOf(declaration.modelValue),

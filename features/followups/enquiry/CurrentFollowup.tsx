@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { idOf } from '@/core/values/selection';
 import { isCallLikeMode, isVisitLikeMode } from '@/features/followups/followupModes';
 import { t } from '@/i18n/i18n';
@@ -50,7 +50,7 @@ export function CurrentFollowup({ form }: { form: FollowupForm }) {
           mandatory
           testID="add-followup-current-mode-dropdown"
         />
-        {isCall && isFeatureEnabledGrowthBook('CUSTOMER_DIDNT_RECEIVE_CALL') && (
+        {isCall && isOn('CUSTOMER_DIDNT_RECEIVE_CALL') && (
           <TickField
             {...field}
             name="customerDidntReceiveCall"
@@ -58,7 +58,7 @@ export function CurrentFollowup({ form }: { form: FollowupForm }) {
             testID="add-followup-call-missed-checkbox"
           />
         )}
-        {isVisit && isFeatureEnabledGrowthBook('TEST_DRIVE_CHECKBOX_FEATURE') && (
+        {isVisit && isOn('TEST_DRIVE_CHECKBOX_FEATURE') && (
           <Tick
             form={form}
             isTicked={state => state.TestDriveCheckbox}
@@ -82,7 +82,7 @@ function BankTick({ form }: { form: FollowupForm }) {
   const isAtBank = usePart(form.data, isLeadAtBank);
   if (!isAtBank) {
     return (
-      isFeatureEnabledGrowthBook('BANK_APPROVAL') && (
+      isOn('BANK_APPROVAL') && (
         <Tick
           form={form}
           isTicked={state => idOf(state.currentStatusValue) === Config.IN_PROCESS_BANK_APPLICATION}
@@ -94,7 +94,7 @@ function BankTick({ form }: { form: FollowupForm }) {
     );
   }
   return (
-    isFeatureEnabledGrowthBook('IN_PROCESS_BANK_APPLICATION') && (
+    isOn('IN_PROCESS_BANK_APPLICATION') && (
       <Tick
         form={form}
         isTicked={state => idOf(state.currentStatusValue) === Config.BANK_APPROVED}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { isVisitLikeMode } from '@/features/followups/followupModes';
 import { TestDriveVehicleFields } from '@/features/followups/testDrive/TestDriveVehicleFields';
 import { t } from '@/i18n/i18n';
@@ -23,10 +23,7 @@ export function NextFollowup({ form }: { form: FollowupForm }) {
   const isByTick = usePart(data, state => state.testDriveToBeDone);
   const isDrive = usePart(data, isTestDrivePlanned);
   if (isLost) return null;
-  const mayTick =
-    isVisit &&
-    isFeatureEnabledGrowthBook('TEST_DRIVE_CHECKBOX_FEATURE') &&
-    (hasSeparateNextDrive() || !isDriveDone);
+  const mayTick = isVisit && isOn('TEST_DRIVE_CHECKBOX_FEATURE') && (hasSeparateNextDrive() || !isDriveDone);
   return (
     <View testID="next-followup">
       <Text accessibilityRole="header" style={styles.heading} weight="bold">
@@ -85,7 +82,7 @@ function PlannedDrive({ form }: { form: FollowupForm }) {
         />
       </FormPart>
       <AdaptiveGrid>
-        {isFeatureEnabledGrowthBook('FOLLOWUP_DRIVING_LICENSE_NUMBER') && <LicenseNumberField form={form} />}
+        {isOn('FOLLOWUP_DRIVING_LICENSE_NUMBER') && <LicenseNumberField form={form} />}
       </AdaptiveGrid>
     </View>
   );

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { DrivesDoneFields } from '@/features/followups/testDrive/DrivesDoneFields';
 import { t } from '@/i18n/i18n';
 import { DateField } from '@/widgets/form/DateField';
@@ -25,8 +25,8 @@ export function TestDriveDone({ form }: { form: FollowupForm }) {
         section={data}
       />
       <AdaptiveGrid>
-        {isFeatureEnabledGrowthBook('FOLLOWUP_DRIVING_LICENSE_NUMBER') && <LicenseNumberField form={form} />}
-        {isFeatureEnabledGrowthBook('FOLLOWUP_DRIVING_LICENSE_EXPIRY_DATE') && (
+        {isOn('FOLLOWUP_DRIVING_LICENSE_NUMBER') && <LicenseNumberField form={form} />}
+        {isOn('FOLLOWUP_DRIVING_LICENSE_EXPIRY_DATE') && (
           <DateField
             section={data}
             onChange={onAddFollowupDataChange}
@@ -37,7 +37,7 @@ export function TestDriveDone({ form }: { form: FollowupForm }) {
           />
         )}
       </AdaptiveGrid>
-      {isFeatureEnabledGrowthBook('TEST_DRIVE_DIGITAL_SIGNATURE') && (
+      {isOn('TEST_DRIVE_DIGITAL_SIGNATURE') && (
         <CaptureDigitalSignature
           imageUrl={signature}
           onDigitalSignatureCapture={image => onAddFollowupDataChange('DIGITAL_SIGNATURE_URL', image)}

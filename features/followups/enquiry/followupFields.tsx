@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { usePart } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { DropDownV2 } from '@/widgets/dropdowns/DropDownV2';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
@@ -77,7 +77,7 @@ const stageFields = {
 export function StageField({ form, time }: { form: FollowupForm; time: keyof typeof stageFields }) {
   const { name, list, label } = stageFields[time];
   const stages = usePart(form.data, state => state[list]);
-  const hasTicks = isFeatureEnabledGrowthBook('TEST_DRIVE_CHECKBOX_FEATURE');
+  const hasTicks = isOn('TEST_DRIVE_CHECKBOX_FEATURE');
   const offered = useMemo(
     () => (hasTicks ? stages?.filter(({ _id }) => _id !== Config.TEST_DRIVE_ID) : stages),
     [hasTicks, stages],

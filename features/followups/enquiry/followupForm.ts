@@ -3,7 +3,7 @@ import { typeAndValue } from '@/core/screen/fieldReducer';
 import { createSection, partOf, type Watched } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
-import { mandatoryConfigurationFromGrowthBook } from '@/core/settings/remoteSettings';
+import { isRequired } from '@/core/settings/remoteSettings';
 import { idOf, selectFromTheList } from '@/core/values/selection';
 import { type FollowupRoute } from '@/features/followups/followupRoute';
 import { createFollowupPost } from '@/features/followups/postFollowup';
@@ -200,7 +200,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     const { digitalSignatureURL, enquiryDetails } = followup;
     const signature = await uploadSignature(digitalSignatureURL);
     const isSignatureLost = hasTestDrive(followup) && !!digitalSignatureURL && !signature;
-    if (isSignatureLost && mandatoryConfigurationFromGrowthBook('TEST_DRIVE_DIGITAL_SIGNATURE')) return;
+    if (isSignatureLost && isRequired('TEST_DRIVE_DIGITAL_SIGNATURE')) return;
     const lead = enquiryDetails
       ? { id: enquiryDetails._id, enquiry_id: enquiryDetails.enquiry_id }
       : { id: route.id, enquiry_id: route.enquiry_id };

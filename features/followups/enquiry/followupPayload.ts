@@ -1,6 +1,6 @@
 import { getDeviceTimeZone, wallClockText, dayOf } from '@/core/dates/dates';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import { type Followup } from '@/features/followups/postFollowup';
 import { driveDone, nextDriveFields, vehicleFields } from '@/features/followups/testDrive/drivePayload';
@@ -49,7 +49,7 @@ export const generatePayloadForFollowup = (
 ): Followup => ({
   ...lead,
   ...contactFields(data),
-  ...(isFeatureEnabledGrowthBook('CUSTOMER_DIDNT_RECEIVE_CALL') && {
+  ...(isOn('CUSTOMER_DIDNT_RECEIVE_CALL') && {
     customer_didnt_receive_call: data.customerDidntReceiveCall ? 1 : 0,
   }),
   ...(isDelayedPurchase(data) && { delayed_purchased_date: dayOf(data.requestToLostWithDelayedDate) }),
@@ -66,7 +66,7 @@ export const generatePayloadForFollowup = (
 /** Several drives travel in their list alone. */
 function testDriveFields(data: AddFollowupData): Partial<Followup> {
   const { test_drive_model_id, ...vehicle } = vehicleFields(data, ' ');
-  const isListed = isFeatureEnabledGrowthBook('MULTIPLE_TEST_DRIVE_FOLLOWUP');
+  const isListed = isOn('MULTIPLE_TEST_DRIVE_FOLLOWUP');
   return {
     test_drive_model_id,
     ...(!isListed && {
@@ -100,5 +100,5 @@ const requestToLost = ({ requestToLostReasonValue }: AddFollowupData): Partial<F
   variant_code: undefined,
   test_drive_model_id: undefined,
   test_drive_model_name: undefined,
-  ...(isFeatureEnabledGrowthBook('SKIP_REQUEST_TO_LOST') && { status: Config.LOST_ID, auto: 1 }),
+  ...(isOn('SKIP_REQUEST_TO_LOST') && { status: Config.LOST_ID, auto: 1 }),
 });

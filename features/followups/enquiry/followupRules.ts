@@ -1,10 +1,6 @@
 import { dayOf } from '@/core/dates/dates';
 import { Config } from '@/core/settings/config';
-import {
-  getValueFromGrowthBook,
-  isFeatureEnabledGrowthBook,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isOn, isRequired } from '@/core/settings/remoteSettings';
 import {
   idOf,
   type OptionItem,
@@ -36,7 +32,7 @@ export const nextStage = (data: AddFollowupData) =>
 export const isTestDrivePlanned = (data: AddFollowupData) => idOf(nextStage(data)) === Config.TEST_DRIVE_ID;
 
 /** Whether a test drive that is done and the next one have their vehicles in fields of their own. */
-export const hasSeparateNextDrive = () => isFeatureEnabledGrowthBook('ENABLE_NEXTFOLLOWUP_SIMULTAINIOUSLY');
+export const hasSeparateNextDrive = () => isOn('ENABLE_NEXTFOLLOWUP_SIMULTAINIOUSLY');
 
 export const isRequestToLost = ({ currentStatusValue }: AddFollowupData) =>
   idOf(currentStatusValue) === Config.REQ_LOST_ID;
@@ -58,25 +54,24 @@ const isAtBank = (status: string | undefined) =>
 export const isLeadAtBank = ({ enquiryDetails }: AddFollowupData) => isAtBank(enquiryDetails?.status);
 
 export const isBankForStatus = ({ currentStatusValue }: AddFollowupData) =>
-  idOf(currentStatusValue) === Config.BANK_APPROVED && isFeatureEnabledGrowthBook('BANK_APPROVAL');
+  idOf(currentStatusValue) === Config.BANK_APPROVED && isOn('BANK_APPROVAL');
 
 export const isBankForStage = ({ currentFollowupStageValue }: AddFollowupData) =>
-  idOf(currentFollowupStageValue) === Config.FOLLOWUP_BANK_APPROVED &&
-  isFeatureEnabledGrowthBook('FOLLOWUP_BANK_LIST');
+  idOf(currentFollowupStageValue) === Config.FOLLOWUP_BANK_APPROVED && isOn('FOLLOWUP_BANK_LIST');
 
 /** Where only one drive is recorded, the customer signs for it. */
 function testDriveFaults(data: AddFollowupData): Fault[] {
   if (!data.TestDriveCheckbox) return [];
   const drives = data.testDrivePreferenceList;
-  if (isFeatureEnabledGrowthBook('MULTIPLE_TEST_DRIVE_FOLLOWUP')) return drivesDoneFaults(drives);
+  if (isOn('MULTIPLE_TEST_DRIVE_FOLLOWUP')) return drivesDoneFaults(drives);
   return [
     ...drives
       .slice(0, 1)
       .flatMap(drive => [noModelFault(drive), ...distanceFaults(drive), ...durationFaults(drive)]),
     [
       !data.digitalSignatureURL &&
-        isFeatureEnabledGrowthBook('TEST_DRIVE_DIGITAL_SIGNATURE') &&
-        mandatoryConfigurationFromGrowthBook('TEST_DRIVE_DIGITAL_SIGNATURE'),
+        isOn('TEST_DRIVE_DIGITAL_SIGNATURE') &&
+        isRequired('TEST_DRIVE_DIGITAL_SIGNATURE'),
       'testDriveDetails.errors.uploadSignature',
       'signature',
     ],
@@ -123,7 +118,7 @@ function plannedDriveFaults(data: AddFollowupData): Fault[] {
   function lacksVariant() {
     if (!isSeparate) return !hasVariant && !hasVehicle;
     if (isDone && !hasVariant) {
-      return !hasVehicle && !isFeatureEnabledGrowthBook('MULTIPLE_TEST_DRIVE_FOLLOWUP');
+      return !hasVehicle && !isOn('MULTIPLE_TEST_DRIVE_FOLLOWUP');
     }
     return !idOf(data.nextFollowupVariantValue) && !hasNextVehicle;
   }
@@ -138,14 +133,13 @@ function plannedDriveFaults(data: AddFollowupData): Fault[] {
       partOf(hasModel),
     ],
     [
-      isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE') &&
-        !(isSeparate && !isDone ? hasNextVehicle : hasVehicle),
+      isOn('TEST_DRIVE_VEHICLE') && !(isSeparate && !isDone ? hasNextVehicle : hasVehicle),
       'addFollowUps.errors.selectTestDriveVehicle',
       'testDriveVehicleValue',
       partOf(hasVehicle),
     ],
     [
-      mandatoryConfigurationFromGrowthBook('FOLLOWUP_TEST_DRIVE_VARIANT') && lacksVariant(),
+      isRequired('FOLLOWUP_TEST_DRIVE_VARIANT') && lacksVariant(),
       'addFollowUps.errors.varient',
       'variantValue',
       partOf(hasVariant),

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { HistoryPage } from '@/features/followups/histories/HistoryPage';
 import { t } from '@/i18n/i18n';
 import { type ServiceResult } from '@/services/serviceResult';
@@ -30,8 +30,7 @@ const nothing = async (): Promise<ServiceResult<FollowupHistoryRow[]>> => ({ err
 /** What was planned with a customer and what was done, for the enquiry and for the pre-booking that came of it. */
 export function FollowupHistory() {
   const { from, enquiryId, prebookingId, ...numbers } = useLocalSearchParams<HistoryRoute>();
-  const hasPrebookings =
-    isFeatureEnabledGrowthBook('PREBOOKING') && isFeatureEnabledGrowthBook('PREBOOKING_FOLLOWUP_HISTORY');
+  const hasPrebookings = isOn('PREBOOKING') && isOn('PREBOOKING_FOLLOWUP_HISTORY');
   const isFromPrebooking = from === 'PREBOOKING';
   const [tab, setTab] = useState<HistoryTab>(isFromPrebooking && hasPrebookings ? 'PREBOOKING' : 'ENQUIRY');
   const enquiry = useReading(() => (enquiryId ? fetchEnquiryFollowupHistory(enquiryId) : nothing()));
@@ -42,7 +41,7 @@ export function FollowupHistory() {
   const shown = tab === 'ENQUIRY' ? enquiry : prebooking;
   return (
     <HistoryPage testID="followup-history">
-      {isFromPrebooking && isFeatureEnabledGrowthBook('VIEW_PREBOOKING_ID') && (
+      {isFromPrebooking && isOn('VIEW_PREBOOKING_ID') && (
         <Text weight="bold">{tab === 'ENQUIRY' ? numbers.leadEnquiryId : numbers.leadPreBookingId}</Text>
       )}
       <TabStrip

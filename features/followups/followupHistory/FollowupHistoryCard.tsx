@@ -2,7 +2,7 @@ import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getFormattedDateTimeWithoutConvertingTimeZone } from '@/core/dates/dates';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { TimelineEntry } from '@/features/followups/histories/TimelineEntry';
 import { t } from '@/i18n/i18n';
 import { type FollowupHistoryRow } from '@/services/zep/followupPairing';
@@ -27,7 +27,7 @@ export const FollowupHistoryCard = memo(function FollowupHistoryCard({
   isLast,
 }: FollowupHistoryCardProps) {
   const [isDriveShown, setDriveShown] = useState(false);
-  const hasBank = !!entry.financier_name && isFeatureEnabledGrowthBook('BANK_APPROVAL');
+  const hasBank = !!entry.financier_name && isOn('BANK_APPROVAL');
   return (
     <TimelineEntry isLast={isLast} testID="followup-history-card">
       <View style={styles.card}>

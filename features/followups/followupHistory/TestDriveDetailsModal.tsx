@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { appendCloudFrontUrl } from '@/core/device/storedFiles';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { type FollowupHistoryRow } from '@/services/zep/followupPairing';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
@@ -51,10 +51,8 @@ export function TestDriveDetailsModal({ entry, onClose }: TestDriveDetailsModalP
 
 function Drive({ drive }: { drive: DriveShown }) {
   const { test_drive_distance: distance = 0, test_drive_duration: duration = 0 } = drive;
-  const isShown = isFeatureEnabledGrowthBook;
   const signature =
-    isShown('TEST_DRIVE_DIGITAL_SIGNATURE') &&
-    appendCloudFrontUrl(drive.digital_signature, 'DIGITAL_SIGNATURE');
+    isOn('TEST_DRIVE_DIGITAL_SIGNATURE') && appendCloudFrontUrl(drive.digital_signature, 'DIGITAL_SIGNATURE');
   const route = appendCloudFrontUrl(drive.test_drive_root_image, 'TEST_DRIVE_ROUTE');
   return (
     <>
@@ -62,10 +60,10 @@ function Drive({ drive }: { drive: DriveShown }) {
         values={[
           { label: t('testDriveDetails.headings.model'), value: drive.model },
           { label: t('testDriveDetails.headings.variant'), value: drive.variant },
-          ...(isShown('TEST_DRIVE_DISTANCE')
+          ...(isOn('TEST_DRIVE_DISTANCE')
             ? [{ label: t('testDriveDetails.headings.distance'), value: `${distance} Kms` }]
             : []),
-          ...(isShown('TEST_DRIVE_DURATION')
+          ...(isOn('TEST_DRIVE_DURATION')
             ? [{ label: t('testDriveDetails.headings.duration'), value: `${duration} Mins` }]
             : []),
         ]}

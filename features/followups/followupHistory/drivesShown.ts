@@ -1,11 +1,11 @@
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type FollowupHistoryRow } from '@/services/zep/followupPairing';
 
 /** The vehicles of a test drive, each with what is known of its drive. The customer signs once. */
 export function drivesShown(entry: FollowupHistoryRow) {
   const { modelList, digital_signature, test_drive_model_name } = entry;
   if (modelList?.length) return modelList.map(drive => ({ ...drive, digital_signature }));
-  const ownVehicle = isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE') && test_drive_model_name;
+  const ownVehicle = isOn('TEST_DRIVE_VEHICLE') && test_drive_model_name;
   return [{ ...entry, model: ownVehicle || entry.model }];
 }
 

@@ -1,10 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { partOf, usePart, type Watched } from '@/core/screen/screenStore';
-import {
-  isFeatureEnabledGrowthBook,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { numberRegex } from '@/core/values/numbers';
 import { type OptionItem } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
@@ -36,7 +33,7 @@ type DrivesDoneFieldsProps = {
 /** The test drives that the customer has taken: one, or up to three. */
 export function DrivesDoneFields({ onAdd, ...form }: DrivesDoneFieldsProps) {
   const drives = usePart(form.section, state => state.testDrivePreferenceList.length);
-  const mayBeSeveral = isFeatureEnabledGrowthBook('MULTIPLE_TEST_DRIVE_FOLLOWUP');
+  const mayBeSeveral = isOn('MULTIPLE_TEST_DRIVE_FOLLOWUP');
   return (
     <View style={styles.drives}>
       {Array.from({ length: drives }, (_, row) => (
@@ -105,19 +102,19 @@ function Drive({ section, models, choices, onRemove, onUpdate, row, isNumbered }
         section={drive}
       />
       <AdaptiveGrid>
-        {isFeatureEnabledGrowthBook('TEST_DRIVE_DISTANCE') && (
+        {isOn('TEST_DRIVE_DISTANCE') && (
           <TextField
             {...measure('distance')}
             label={t('testDriveDetails.placeholders.distance')}
-            mandatory={mandatoryConfigurationFromGrowthBook('TEST_DRIVE_DISTANCE')}
+            mandatory={isRequired('TEST_DRIVE_DISTANCE')}
             testID={testID('distance-input')}
           />
         )}
-        {isFeatureEnabledGrowthBook('TEST_DRIVE_DURATION') && (
+        {isOn('TEST_DRIVE_DURATION') && (
           <TextField
             {...measure('duration')}
             label={t('testDriveDetails.placeholders.duration')}
-            mandatory={mandatoryConfigurationFromGrowthBook('TEST_DRIVE_DURATION')}
+            mandatory={isRequired('TEST_DRIVE_DURATION')}
             testID={testID('duration-input')}
           />
         )}

@@ -1,8 +1,5 @@
 import { usePart, type Watched } from '@/core/screen/screenStore';
-import {
-  isFeatureEnabledGrowthBook,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { idOf, type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import { type TestDriveVehicleOption } from '@/services/masters/testDriveVehicles';
@@ -31,8 +28,8 @@ export function TestDriveVehicleFields({
   section,
   models,
   choose,
-  isByVehicle = isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE'),
-  isVariantMandatory = mandatoryConfigurationFromGrowthBook('FOLLOWUP_TEST_DRIVE_VARIANT'),
+  isByVehicle = isOn('TEST_DRIVE_VEHICLE'),
+  isVariantMandatory = isRequired('FOLLOWUP_TEST_DRIVE_VARIANT'),
   disabled,
   testIDs,
 }: TestDriveVehicleFieldsProps) {

@@ -1,5 +1,5 @@
 import { type DrivenVehicle, type TestDriveFields } from '@/core/enquiry/enquiryFields';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { getValueFromSelectedList, idOf, textOf } from '@/core/values/selection';
 import { type TestDrivePreference } from './drivesDone';
 import { type PlannedVehicle, plannedVehicle, type TestDriveVehicle } from './testDriveVehicle';
@@ -30,7 +30,7 @@ export function vehicleFields(vehicle: TestDriveVehicle, gap: Gap): DrivenVehicl
     variant: textOf(variantValue),
     variant_code: idOf(variantValue),
   };
-  if (!isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE')) return fields;
+  if (!isOn('TEST_DRIVE_VEHICLE')) return fields;
   const own = getValueFromSelectedList(testDriveVehicleValue, 'item');
   if (own) {
     const { vehicleId, modelName, variantName, registrationNo } = own;

@@ -1,7 +1,4 @@
-import {
-  isFeatureEnabledGrowthBook,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 import { idOf } from '@/core/values/selection';
 import { type TextKey } from '@/i18n/i18n';
@@ -21,11 +18,11 @@ const measureFaults =
     [atLeastOne, tooLow]: [SwitchKey, TextKey],
   ) =>
   (drive: Measures, row?: number): Fault[] => {
-    if (!isFeatureEnabledGrowthBook(field) || !mandatoryConfigurationFromGrowthBook(field)) return [];
+    if (!isOn(field) || !isRequired(field)) return [];
     const value = Number(drive[name]);
     return [
       [!value, missing, name, row],
-      [value < 1 && isFeatureEnabledGrowthBook(atLeastOne), tooLow, name, row],
+      [value < 1 && isOn(atLeastOne), tooLow, name, row],
     ];
   };
 
@@ -58,9 +55,8 @@ export const noModelFault = ({ modelValue }: TestDrivePreference, row = 0): Faul
 
 /** All of one drive's come before the next one's. */
 export function drivesDoneFaults(drives: TestDrivePreference[]): Fault[] {
-  const isByVehicle = isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE');
-  const isVariantRequired =
-    !isByVehicle && mandatoryConfigurationFromGrowthBook('FOLLOWUP_TEST_DRIVE_VARIANT');
+  const isByVehicle = isOn('TEST_DRIVE_VEHICLE');
+  const isVariantRequired = !isByVehicle && isRequired('FOLLOWUP_TEST_DRIVE_VARIANT');
   return drives.flatMap((drive, row): Fault[] => [
     noModelFault(drive, row),
     [

@@ -1,6 +1,6 @@
 import { type PickedFile } from '@/core/device/pickedFile';
 import { fieldReducer } from '@/core/screen/fieldReducer';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import {
   noPlannedVehicle,
@@ -84,9 +84,9 @@ export const createInitialTestDriveDetails = (): TestDriveDetails => ({
   disableInitialData: false,
   storedPreviousLocation: [],
   testDriveRouteMap: null,
-  isTestDriveRouteMapCapturingEnabled: isFeatureEnabledGrowthBook('TEST_DRIVE_ROUTE_CAPTURING'),
-  isTestDriveVehicleEnabled: isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE'),
-  isTestDriveBeforeDocumentsEnabled: isFeatureEnabledGrowthBook('TEST_DRIVE_DOCUMENT_ENABLED_BEFORE_START'),
+  isTestDriveRouteMapCapturingEnabled: isOn('TEST_DRIVE_ROUTE_CAPTURING'),
+  isTestDriveVehicleEnabled: isOn('TEST_DRIVE_VEHICLE'),
+  isTestDriveBeforeDocumentsEnabled: isOn('TEST_DRIVE_DOCUMENT_ENABLED_BEFORE_START'),
 });
 
 export const testDriveDetailsReducer = fieldReducer<

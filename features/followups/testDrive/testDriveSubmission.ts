@@ -1,6 +1,6 @@
 import { dayOf } from '@/core/dates/dates';
 import { toast } from '@/core/screen/toast';
-import { mandatoryConfigurationFromGrowthBook } from '@/core/settings/remoteSettings';
+import { isRequired } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import { contactFields } from '@/features/followups/enquiry/followupPayload';
 import { type AddFollowupData } from '@/features/followups/enquiry/followupState';
@@ -25,7 +25,6 @@ type StoredFiles = Required<
 >;
 
 function createFileUpload() {
-  const isRequired = mandatoryConfigurationFromGrowthBook;
   const uploadSignature = uploadingOnce(uploadDigitalSignature);
   const uploadFirstProof = uploadingOnce(uploadIdProof);
   const uploadSecondProof = uploadingOnce(uploadIdProof);

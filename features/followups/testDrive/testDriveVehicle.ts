@@ -1,4 +1,4 @@
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import {
   getValueFromSelectedList,
   idOf,
@@ -85,7 +85,7 @@ export function testDriveVehicleCascade(
     const isWanted = () => read()?.modelValue === modelValue;
     void renew(async () => {
       if (!isWanted()) return true;
-      if (isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE')) {
+      if (isOn('TEST_DRIVE_VEHICLE')) {
         write({ testDriveVehicleList: undefined });
         return loadOptions(
           fetchTestDriveVehicleList(modelCode),

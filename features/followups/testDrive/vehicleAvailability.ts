@@ -1,7 +1,7 @@
 import { type DateValue, getDeviceTimeZone, wallClockText } from '@/core/dates/dates';
 import { currentOutletId } from '@/core/people/people';
 import { toast } from '@/core/screen/toast';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import {
   setSubmitTestDriveForm,
   setVehicleAvailabilityAlertData,
@@ -43,7 +43,7 @@ export async function mayBePlanned(
   outletId = currentOutletId(),
 ): Promise<boolean> {
   const vehicleId = idOf(vehicle);
-  if (!vehicleId || !isFeatureEnabledGrowthBook('PREVENT_DOUBLE_BOOKING')) return true;
+  if (!vehicleId || !isOn('PREVENT_DOUBLE_BOOKING')) return true;
   return checkTestDriveAvailability({
     outlet_id: outletId,
     test_drive_model_id: vehicleId,

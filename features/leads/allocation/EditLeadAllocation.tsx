@@ -4,7 +4,7 @@ import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import Sortable, { type SortableGridRenderItem } from 'react-native-sortables';
 import { goBack } from '@/core/screen/goBack';
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { type LeadAllocationOwner } from '@/services/zep/allocation';
 import { useWayOut } from '@/widgets/form/useWayOut';
@@ -113,7 +113,7 @@ function Superiors({ edit }: { edit: OrderEdit }) {
   const hasLeaders = usePart(edit, state => state.assignToTL === 1);
   return (
     <View>
-      {isFeatureEnabledGrowthBook('LEAD_ALLOCATION_SM') && (
+      {isOn('LEAD_ALLOCATION_SM') && (
         <CheckBox
           checked={hasManagers}
           label={t('leadAllocation.headings.assignToSalesManager')}
@@ -121,7 +121,7 @@ function Superiors({ edit }: { edit: OrderEdit }) {
           testID="allocation-managers"
         />
       )}
-      {isFeatureEnabledGrowthBook('LEAD_ALLOCATION_TL') && (
+      {isOn('LEAD_ALLOCATION_TL') && (
         <CheckBox
           checked={hasLeaders}
           label={t('leadAllocation.headings.assignToTeamLeader')}

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { type LeadListItem } from '@/services/zep/leadRecords';
 import { CardList } from '@/widgets/cards/CardList';
@@ -39,10 +39,7 @@ export function EnquiryCard({
   testID = 'card',
 }: EnquiryCardProps) {
   const isNew = from === 'ENQUIRY' && isNewLead(item);
-  const score =
-    showLeadScore && isFeatureEnabledGrowthBook('ENQUIRY_DETAILS_LEAD_SCORE_SECTION')
-      ? item.lead_score
-      : null;
+  const score = showLeadScore && isOn('ENQUIRY_DETAILS_LEAD_SCORE_SECTION') ? item.lead_score : null;
   const hasScore = score !== null && score !== undefined;
   return (
     <CardList
@@ -96,7 +93,7 @@ export function EnquiryCard({
 
 const LeadNumber = ({ number = '' }: { number?: string }) => (
   <Text color={lightColors.grey5} testID="card-enquiry-id" variant="h6">
-    {isFeatureEnabledGrowthBook('ENQUIRY_ID_IN_CARD') && t('enquiryList.labels.enquiryId')}
+    {isOn('ENQUIRY_ID_IN_CARD') && t('enquiryList.labels.enquiryId')}
     {number}
   </Text>
 );

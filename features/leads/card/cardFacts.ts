@@ -1,5 +1,5 @@
 import { getFormattedDateTimeWithoutConvertingTimeZone } from '@/core/dates/dates';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { type LeadListItem } from '@/services/zep/leadRecords';
 import { type LabelledValue } from '@/widgets/values/LabelValueGrid';
@@ -26,7 +26,7 @@ const enquiryFacts = (lead: LeadListItem, from: CardSource): LabelledValue[] => 
     value: orDash(lead.lead_source),
     testID: 'enquiry-card-source',
   },
-  ...(from === 'ENQUIRY' && isFeatureEnabledGrowthBook('UTM_SOURCE_FOR_ENQUIRY_CARD')
+  ...(from === 'ENQUIRY' && isOn('UTM_SOURCE_FOR_ENQUIRY_CARD')
     ? [
         {
           label: t('enquiryDetails.headings.utmSource'),

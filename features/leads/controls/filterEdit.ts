@@ -1,7 +1,7 @@
 import { currentOutletId } from '@/core/people/people';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
 import { type FilterGroup } from '@/features/leads/query/filterSelection';
 import { getAllTeamLeads } from '@/services/masters/people';
@@ -35,7 +35,7 @@ export function createFilterEdit(filterDetails: FilterGroup[]) {
     );
     change(changed);
     const group = changed[groupIndex];
-    if (group && isLeaderGroup(group) && isFeatureEnabledGrowthBook('TEAM_LEAD_FILTER_CONCATE_WITH_SE')) {
+    if (group && isLeaderGroup(group) && isOn('TEAM_LEAD_FILTER_CONCATE_WITH_SE')) {
       await teams.ask(chosenLeaders(changed));
     }
     // Whoever chooses the executives by hand needs no team.

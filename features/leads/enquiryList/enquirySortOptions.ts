@@ -1,4 +1,4 @@
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type SortByOption } from '@/features/leads/controls/SortByModalV2';
 import { type LeadSortKey } from '@/features/leads/query/sortOrders';
 import { t } from '@/i18n/i18n';
@@ -20,6 +20,6 @@ export const enquirySortOptions = (): SortByOption<LeadSortKey>[] => [
     key: 'LEAD_SCORE',
     label: t('enquiryList.actions.leadScore'),
     testID: 'lead-score',
-    isHidden: !isFeatureEnabledGrowthBook('ENQUIRY_DETAILS_LEAD_SCORE_SECTION'),
+    isHidden: !isOn('ENQUIRY_DETAILS_LEAD_SCORE_SECTION'),
   },
 ];

@@ -1,13 +1,11 @@
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { FetchType } from '@/services/fetchType';
 import { fetchMembersBasedOnRole } from '@/services/masters/people';
 
 /** The people to whom the user may give enquiries, by their owner ids. The market decides whether their codes show. */
-export const getMemberList = (
-  appendCodeInDisplayLabel = isFeatureEnabledGrowthBook('APPEND_USER_ID_ON_USER_LIST_DISPLAY_LABEL'),
-) =>
+export const getMemberList = (appendCodeInDisplayLabel = isOn('APPEND_USER_ID_ON_USER_LIST_DISPLAY_LABEL')) =>
   fetchMembersBasedOnRole({
     concatenateDealerCode: true,
-    appendUserIdToList: isFeatureEnabledGrowthBook('APPEND_ASSIGN_TO_SELF_IN_GET_MEMBERS_LIST'),
+    appendUserIdToList: isOn('APPEND_ASSIGN_TO_SELF_IN_GET_MEMBERS_LIST'),
     appendCodeInDisplayLabel,
   })(FetchType.OFFLINE);

@@ -1,7 +1,7 @@
 import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { CardContainer } from '@/widgets/cards/CardContainer';
@@ -22,11 +22,7 @@ import { ExecutiveListItem } from './ExecutiveListItem';
 export function RosterScreen() {
   const [roster] = useState(createRoster);
   useAsking(roster.absences);
-  return isFeatureEnabledGrowthBook('DAILY_ROASTER_V2') ? (
-    <DailyRoasterView roster={roster} />
-  ) : (
-    <DailyRoaster roster={roster} />
-  );
+  return isOn('DAILY_ROASTER_V2') ? <DailyRoasterView roster={roster} /> : <DailyRoaster roster={roster} />;
 }
 
 /** The first version. */

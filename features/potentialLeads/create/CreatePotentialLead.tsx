@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { isSalesExecutive } from '@/core/people/people';
 import { goBack } from '@/core/screen/goBack';
 import { usePart } from '@/core/screen/screenStore';
-import { mandatoryConfigurationFromGrowthBook as isRequired } from '@/core/settings/remoteSettings';
+import { isRequired } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { EmailField } from '@/widgets/form/EmailField';

@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 import { goBack } from '@/core/screen/goBack';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { type Leave } from '@/widgets/form/useFreshForm';
 import { TitledDialog } from '@/widgets/modals/TitledDialog';
@@ -20,7 +20,7 @@ export function OpenPotentialEnquiryAlreadyExistsModal({
   leave,
 }: OpenPotentialEnquiryAlreadyExistsModalProps) {
   const { duplicateRegularEnqID: id } = existing;
-  const mayContinue = isFeatureEnabledGrowthBook('RESTRICT_DUPLICATE_ENQUIRY_CREATION');
+  const mayContinue = isOn('RESTRICT_DUPLICATE_ENQUIRY_CREATION');
 
   function cancel() {
     closePopup();

@@ -4,7 +4,7 @@ import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { idOf, selectFromTheList } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import { FetchType } from '@/services/fetchType';
@@ -43,7 +43,7 @@ export function createPotentialLeadForm(leave: () => void) {
     () =>
       loadOptions(
         fetchMembersBasedOnRole({
-          appendUserIdToList: isFeatureEnabledGrowthBook('APPEND_ASSIGN_TO_SELF_IN_GET_MEMBERS_LIST'),
+          appendUserIdToList: isOn('APPEND_ASSIGN_TO_SELF_IN_GET_MEMBERS_LIST'),
           concatenateDealerCode: true,
         })(FetchType.OFFLINE),
         members => {
@@ -90,7 +90,7 @@ export function createPotentialLeadForm(leave: () => void) {
     const asked = read();
     const contact = contactOf(asked);
     const hasContact = !!asked.mobileNumber || !!asked.email;
-    if (!isFeatureEnabledGrowthBook('CHECK_FOR_DUPLICATE_POTENTIAL_LEADS') || !hasContact) return;
+    if (!isOn('CHECK_FOR_DUPLICATE_POTENTIAL_LEADS') || !hasContact) return;
     if (contact === reportedContact) return;
     const { found, isEnquiry } = await findExisting(asked);
     const isLate = isSending || contact !== contactOf(read()) || contact === reportedContact;

@@ -1,15 +1,12 @@
-import {
-  isFeatureEnabledGrowthBook,
-  mandatoryConfigurationFromGrowthBook as isRequired,
-} from '@/core/settings/remoteSettings';
+import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { validateEmailRegex } from '@/core/values/checks';
 import { idOf } from '@/core/values/selection';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { phoneFault } from '@/widgets/form/phoneFault';
 import { leadSubSourceList, type PersonalInfo } from './potentialLeadState';
 
-export const hasSource = () => isFeatureEnabledGrowthBook('POTENTIAL_LEAD_SOURCE');
-export const hasSubSource = () => hasSource() && isFeatureEnabledGrowthBook('POTENTIAL_LEAD_SUB_SOURCE');
+export const hasSource = () => isOn('POTENTIAL_LEAD_SOURCE');
+export const hasSubSource = () => hasSource() && isOn('POTENTIAL_LEAD_SUB_SOURCE');
 
 const isEmpty = (text: string) => !text.trim();
 const hasDigit = (name: string) => /\d/.test(name);

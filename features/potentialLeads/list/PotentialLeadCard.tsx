@@ -6,7 +6,7 @@ import { callCustomer, mailCustomer } from '@/core/device/links';
 import { concatenateName } from '@/core/people/people';
 import { openOnce } from '@/core/screen/openOnce';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { setPotentialLeadDetails } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
@@ -73,7 +73,7 @@ export const PotentialLeadCard = memo(function PotentialLeadCard({ lead, onAsk }
           testID="potential-lead-status"
         />
         {!expanded && <ExpoIcons iconName="caretdown" iconSize={14} iconType="AntDesign" />}
-        {expanded && isFeatureEnabledGrowthBook('POTENTIAL_LEAD_ALLOCATION') && (
+        {expanded && isOn('POTENTIAL_LEAD_ALLOCATION') && (
           <PotentialLeadMenu onLeadAllocation={() => onAsk('REASSIGN', lead)} />
         )}
       </Pressable>
@@ -132,9 +132,7 @@ function PotentialLeadCardContent({ lead, onAsk }: PotentialLeadCardProps) {
           >
             {t('potentialLeads.actions.requestToLost')}
           </Button>
-          {isFeatureEnabledGrowthBook('CONVERT_POTENTIAL_LEAD_TO_ENQUIRY') && (
-            <ConvertButton fill lead={lead} />
-          )}
+          {isOn('CONVERT_POTENTIAL_LEAD_TO_ENQUIRY') && <ConvertButton fill lead={lead} />}
         </View>
       )}
       {isLossRequested(lead) && (

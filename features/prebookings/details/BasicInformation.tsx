@@ -3,7 +3,7 @@ import { getFormattedDateTimeWithoutConvertingTimeZone } from '@/core/dates/date
 import { callCustomer, mailCustomer } from '@/core/device/links';
 import { concatenateName } from '@/core/people/people';
 import { isMobile } from '@/core/settings/build';
-import { isFeatureEnabledGrowthBook as isOn } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type PrebookingScreen } from '@/features/prebookings/list/prebookingSource';
 import { t } from '@/i18n/i18n';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';

@@ -1,5 +1,5 @@
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { idOf } from '@/core/values/selection';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { type PrebookingFollowupFormState } from './prebookingFollowupState';
@@ -9,9 +9,7 @@ export const isClosing = ({ currentStatusValue }: Pick<PrebookingFollowupFormSta
   idOf(currentStatusValue) === Config.DELIVERED;
 
 /** Some markets have the status follow from the sale alone. */
-export const isStatusLocked = () =>
-  isFeatureEnabledGrowthBook('DMS') ||
-  isFeatureEnabledGrowthBook('DISABLE_PREBOOKING_FOLLOWUP_STATUS_SELECTION');
+export const isStatusLocked = () => isOn('DMS') || isOn('DISABLE_PREBOOKING_FOLLOWUP_STATUS_SELECTION');
 
 /** A bare day has passed from its midnight in UTC on. */
 export const hasPassed = (date: string | undefined) => !!date && new Date(date).getTime() < Date.now();

@@ -32,7 +32,10 @@ export const initialPrebookingFollowup: PrebookingFollowupFormState = {
   confirmDelivery: false,
 };
 
-export const addPrebookingFollowupReducer = fieldReducer<PrebookingFollowupFormState, 'nextFollowUpDateAndTime'>()({
+export const addPrebookingFollowupReducer = fieldReducer<
+  PrebookingFollowupFormState,
+  'nextFollowUpDateAndTime'
+>()({
   NEXT_FOLLOWUP_DATE_AND_TIME(next, moment: DateValue | null) {
     next.nextFollowUpDateAndTime = moment;
   },

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { isPrebookingFieldEnabled as isShown } from '@/core/settings/remoteSettings';
+import { isPrebookingFieldShown } from '@/core/settings/remoteSettings';
 import { numberRegex } from '@/core/values/numbers';
 import { VehicleChoiceFields } from '@/features/prebookings/VehicleChoiceFields';
 import { t } from '@/i18n/i18n';
@@ -28,9 +28,9 @@ export function SoldVehicle({ form }: { form: PostPrebookingForm }) {
           testID={level => `post-prebooking-${level}`}
         />
         <GridCells>
-          {isCorporate && isShown('QUANTITY') && <Quantity form={form} />}
-          {isShown('CUSTOM_SNP') && <Snp form={form} />}
-          {isShown('CUSTOM_VIN') &&
+          {isCorporate && isPrebookingFieldShown('QUANTITY') && <Quantity form={form} />}
+          {isPrebookingFieldShown('CUSTOM_SNP') && <Snp form={form} />}
+          {isPrebookingFieldShown('CUSTOM_VIN') &&
             vins.map((row, index) => (
               <FormPart key={row.id} value={index}>
                 <Vin disabled={!canVinChange({ isOtherVehicle }, row)} form={form} index={index} />

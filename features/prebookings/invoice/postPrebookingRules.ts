@@ -1,8 +1,4 @@
-import {
-  isFeatureEnabledGrowthBook,
-  isPrebookingFieldEnabled,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { isOn, isPrebookingFieldShown, isRequired } from '@/core/settings/remoteSettings';
 import { missingNames } from '@/features/prebookings/customerNames';
 import { createFieldRules } from '@/features/prebookings/fieldRules';
 import { placeFaults } from '@/features/prebookings/sections/address/addressRules';
@@ -17,9 +13,9 @@ const fieldsOfDelivery: InvoiceField[] = ['INVOICE_NUMBER', 'ACTUAL_DELIVERY_DAT
 
 /** The invoice's number is asked for with the delivery. */
 export const isInvoiceFieldShown = (field: InvoiceField, from: PostPrebookingKind) =>
-  isFeatureEnabledGrowthBook(field) && (from === 'CREATE_DELIVERY' || !fieldsOfDelivery.includes(field));
+  isOn(field) && (from === 'CREATE_DELIVERY' || !fieldsOfDelivery.includes(field));
 
-const { checkPrebookingFieldsMandatory: isRequired } = createFieldRules();
+const { checkPrebookingFieldsMandatory: isShownAndRequired } = createFieldRules();
 
 /**
  * Whoever chooses another variant chooses its colour, too: the one before may not exist in it, or cost something else. What
@@ -29,7 +25,8 @@ function vehicleFaults(data: PostPrebookingInformation): Fault[] {
   const { isVehicleChanged, variantList, colorList } = data;
   const offered = { MODEL: undefined, VARIANT: variantList, COLOR: colorList };
   const isNeeded = (field: keyof typeof offered) =>
-    isRequired(field) || (isVehicleChanged && isPrebookingFieldEnabled(field) && !!offered[field]?.length);
+    isShownAndRequired(field) ||
+    (isVehicleChanged && isPrebookingFieldShown(field) && !!offered[field]?.length);
   return [
     ...vehicleChoiceFaults(data, isNeeded),
     [isVehicleChanged && !Number(data.basePrice), 'preBooking.pricing.errors.enterBasePrice', 'basePrice'],
@@ -37,7 +34,7 @@ function vehicleFaults(data: PostPrebookingInformation): Fault[] {
 }
 
 function vinFaults(data: PostPrebookingInformation): Fault[] {
-  if (!isRequired('CUSTOM_VIN')) return [];
+  if (!isShownAndRequired('CUSTOM_VIN')) return [];
   return data.vin.map((row, index) => [
     canVinChange(data, row) && !row.vin.trim(),
     () => `${t('postPrebooking.errors.enterVin')} ${index + 1}`,
@@ -52,13 +49,13 @@ export function validatePostPrebookingInformation(
   from: PostPrebookingKind,
 ): boolean {
   const isMissing = (field: InvoiceField, value: string | null) =>
-    isInvoiceFieldShown(field, from) && mandatoryConfigurationFromGrowthBook(field) && !value?.trim();
+    isInvoiceFieldShown(field, from) && isRequired(field) && !value?.trim();
   return passes([
     ...missingNames(data),
     ...placeFaults(data, 'billing'),
     ...(data.isSameAsBillingAddress ? [] : placeFaults(data, 'shipping')),
     ...vehicleFaults(data),
-    [isRequired('CUSTOM_SNP') && !data.snp.trim(), 'postPrebooking.errors.enterSNPNumber', 'snp'],
+    [isShownAndRequired('CUSTOM_SNP') && !data.snp.trim(), 'postPrebooking.errors.enterSNPNumber', 'snp'],
     ...vinFaults(data),
     [
       isMissing('INVOICE_NUMBER', data.invoiceNumber),

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { concatenateName } from '@/core/people/people';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { openPrebookingDetails } from '@/features/prebookings/openPrebookingDetails';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { CardList } from '@/widgets/cards/CardList';
@@ -24,7 +24,7 @@ export const PrebookingCard = memo(function PrebookingCard({ item, screen }: Pre
       testID="prebooking-card"
     >
       <View style={styles.numbers}>
-        {isFeatureEnabledGrowthBook('VIEW_PREBOOKING_ID') && <CardNumber text={item.lead_enquiry_id} />}
+        {isOn('VIEW_PREBOOKING_ID') && <CardNumber text={item.lead_enquiry_id} />}
         <CardNumber text={item.prebooking_id} />
       </View>
       <Text numberOfLines={2} testID="prebooking-card-name" weight="bold">

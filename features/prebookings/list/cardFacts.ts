@@ -1,5 +1,5 @@
 import { type DateFormatKind, getFormattedDateTimeWithoutConvertingTimeZone } from '@/core/dates/dates';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 import { t, type TextKey } from '@/i18n/i18n';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
@@ -57,5 +57,3 @@ export const cardFacts = (item: PrebookingRecord, screen: PrebookingScreen): Lab
       value: date ? getFormattedDateTimeWithoutConvertingTimeZone(item[field], date) : item[field],
       testID: `prebooking-card-${field}`,
     }));
-
-const isOn = isFeatureEnabledGrowthBook;

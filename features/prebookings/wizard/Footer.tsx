@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
 import { space } from '@/widgets/theme/tokens';
@@ -13,7 +13,7 @@ export function Footer() {
   const isLast = usePart(progress, state => state.currentStep === state.steps.length - 1);
   return (
     <View style={styles.footer}>
-      {isFeatureEnabledGrowthBook('DRAFT') && !entry.isBooking && !entry.isEdit && <SaveAsDraft />}
+      {isOn('DRAFT') && !entry.isBooking && !entry.isEdit && <SaveAsDraft />}
       {!isFirst && (
         <Button
           buttonColorVariant="white-blue-border"

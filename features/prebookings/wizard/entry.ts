@@ -1,4 +1,4 @@
-import { getValueFromGrowthBook, isPrebookingFieldEnabled } from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isPrebookingFieldShown } from '@/core/settings/remoteSettings';
 import { type VehicleStockDetails } from '@/core/store/app';
 import { createFieldRules, type FieldRules } from '@/features/prebookings/fieldRules';
 import { type SourceKind } from '@/features/prebookings/source';
@@ -65,7 +65,7 @@ export function resolveEntry(
   kind: WizardKind = 'NEWER',
 ): PrebookingEntry {
   const manner = manners[kind];
-  const fields = createFieldRules(field => !manner.lacks.includes(field) && isPrebookingFieldEnabled(field));
+  const fields = createFieldRules(field => !manner.lacks.includes(field) && isPrebookingFieldShown(field));
   const way = (manner.followsWayIn || from === 'DRAFT_SCREEN' ? ways.get(from) : undefined) ?? unknownWay;
   const isEdited = isEdit === 'true' && way.source !== 'DRAFT';
   const stockUnit = way.isForStockUnit ? handedOver : null;

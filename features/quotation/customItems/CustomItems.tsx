@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { isWeb } from '@/core/settings/build';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type CustomItem } from '@/features/pricing/priceTotals';
 import { type QuotationForm } from '@/features/quotation/quotationForm';
 import { t } from '@/i18n/i18n';
@@ -58,7 +58,7 @@ export function CustomItems({ quotation, onQuotationDataChange }: QuotationForm)
           />
         ))}
       </AdaptiveGrid>
-      {isFeatureEnabledGrowthBook('QUOTATION_ADDITIONAL_ITEMS') && (
+      {isOn('QUOTATION_ADDITIONAL_ITEMS') && (
         <>
           <Button
             buttonColorVariant={isFull ? 'white-disabled' : 'white-blue-border'}

@@ -1,5 +1,5 @@
 import { isTeamLead } from '@/core/people/people';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { getValueFrmMultiSelectList, idOf } from '@/core/values/selection';
 import { forEachMeasure, type TargetData } from '@/features/targets/measures';
 import { type Month, yearMonth } from '@/features/targets/months';
@@ -7,7 +7,7 @@ import { type TargetQuery, type TargetSubmitPayload } from '@/services/zep/targe
 import { passes } from '@/widgets/form/passes';
 import { type MonthlyTargets, type TargetChoice } from './monthlyTargetsState';
 
-export const setsModels = () => isFeatureEnabledGrowthBook('MODEL_WISE_TARGET');
+export const setsModels = () => isOn('MODEL_WISE_TARGET');
 
 /** Whether it is chosen whose target is meant, and of which models. */
 export const validateForm = ({ employeeValue, modelValue }: TargetChoice) =>

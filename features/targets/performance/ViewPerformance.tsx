@@ -5,7 +5,7 @@ import { getFormatedDate } from '@/core/dates/dates';
 import { isShowroomManger, isTeamLead } from '@/core/people/people';
 import { usePart } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
 import { askForMonth } from '@/features/targets/months';
 import { t } from '@/i18n/i18n';
@@ -72,12 +72,12 @@ function Filters({ performance }: { performance: PerformanceScreen }) {
     state,
     all => all,
   );
-  const choosesSeveral = isFeatureEnabledGrowthBook('VIEW_PERFORMANCE_MULTI_SELECT_DROPDOWN');
-  const choosesSeveralModels = !isFeatureEnabledGrowthBook('DMS');
-  const hasModels = isFeatureEnabledGrowthBook('DEFINE_TARGETS_V2')
+  const choosesSeveral = isOn('VIEW_PERFORMANCE_MULTI_SELECT_DROPDOWN');
+  const choosesSeveralModels = !isOn('DMS');
+  const hasModels = isOn('DEFINE_TARGETS_V2')
     ? // A choice that narrows the figures stays in sight.
       savedEnquiryConfiguration?.isModelWiseTarget || !!modelValue?.selectedList.length
-    : isFeatureEnabledGrowthBook('MODEL_WISE_TARGET');
+    : isOn('MODEL_WISE_TARGET');
   return (
     <>
       <DateInputField

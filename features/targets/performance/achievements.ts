@@ -1,5 +1,5 @@
 import { Config } from '@/core/settings/config';
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { type ListFilter } from '@/core/store/app';
 import { countLeads, countPrebookings } from '@/features/leads/listCounts';
 import { enabledMeasures, type Measure } from '@/features/targets/measures';
@@ -42,9 +42,9 @@ export const sumSales = (answers: ServiceResult<DmsKpiTotals>[]): Partial<Measur
 export const isSalesFigure = (key: Key): key is keyof typeof salesFigures => key in salesFigures;
 
 export const shownMeasures = (): Measure[] =>
-  enabledMeasures().filter(({ key }) => key !== 'prebooking' || isFeatureEnabledGrowthBook('PREBOOKING'));
+  enabledMeasures().filter(({ key }) => key !== 'prebooking' || isOn('PREBOOKING'));
 
-const countsConfirmed = () => isFeatureEnabledGrowthBook('SET_PREBOOKING_IS_CONFIRMED');
+const countsConfirmed = () => isOn('SET_PREBOOKING_IS_CONFIRMED');
 
 const prebookedStatuses = () => getValueFromGrowthBook('VIEW_PERFORMANCE_PREBOOKING_COUNT_STATUS_LIST');
 

@@ -1,11 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { useNetworkReturn } from '@/core/screen/useNetworkReturn';
-import {
-  getValueFromGrowthBook,
-  isFeatureEnabledGrowthBook,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isOn, isRequired } from '@/core/settings/remoteSettings';
 import { numberRegex, typedRate } from '@/core/values/numbers';
 import { TestDriveVehicleFields } from '@/features/followups/testDrive/TestDriveVehicleFields';
 import { t } from '@/i18n/i18n';
@@ -19,9 +15,6 @@ import { Text } from '@/widgets/theme/Text';
 import { corner, space } from '@/widgets/theme/tokens';
 import { TestDriveDocuments } from './TestDriveDocuments';
 import { type TestDriveForm } from './testDriveForm';
-
-const isShown = isFeatureEnabledGrowthBook;
-const isStarred = mandatoryConfigurationFromGrowthBook;
 
 type FormProps = { form: TestDriveForm };
 
@@ -84,8 +77,8 @@ type StageProps = LockedProps & { isEnded: boolean };
 
 const Odometers = ({ form, isEnded, isLocked }: StageProps) => (
   <GridCells>
-    {isShown('TEST_DRIVE_START_KM') && <Odometer form={form} disabled={isLocked} time="start" />}
-    {isEnded && isShown('TEST_DRIVE_END_KM') && <Odometer form={form} time="end" />}
+    {isOn('TEST_DRIVE_START_KM') && <Odometer form={form} disabled={isLocked} time="start" />}
+    {isEnded && isOn('TEST_DRIVE_END_KM') && <Odometer form={form} time="end" />}
   </GridCells>
 );
 
@@ -93,39 +86,39 @@ function Times({ form, isEnded, isLocked }: StageProps) {
   const { details, onTestDriveDetailsChange } = form;
   return (
     <GridCells>
-      {isShown('TEST_DRIVE_ENTER_DATE') && (
+      {isOn('TEST_DRIVE_ENTER_DATE') && (
         <DateField
           section={details}
           onChange={onTestDriveDetailsChange}
           name="testDriveDate"
           label={t('testDriveDetails.placeholders.enterDate')}
-          mandatory={isStarred('TEST_DRIVE_ENTER_DATE')}
+          mandatory={isRequired('TEST_DRIVE_ENTER_DATE')}
           disabled={isLocked}
           onPress={form.onTestDriveDateClick}
           testID="test-drive-date"
         />
       )}
-      {isShown('TEST_DRIVE_START_TIME') && (
+      {isOn('TEST_DRIVE_START_TIME') && (
         <DateField
           section={details}
           onChange={() => onTestDriveDetailsChange('TEST_DRIVE_START_TIME', null)}
           name="startTime"
           kind="TIME"
           label={t('testDriveDetails.placeholders.startTime')}
-          mandatory={isStarred('TEST_DRIVE_START_TIME')}
+          mandatory={isRequired('TEST_DRIVE_START_TIME')}
           disabled={isLocked}
           onPress={form.onStartTimeClick}
           testID="test-drive-start-time"
         />
       )}
-      {isEnded && isShown('TEST_DRIVE_END_TIME') && (
+      {isEnded && isOn('TEST_DRIVE_END_TIME') && (
         <DateField
           section={details}
           onChange={() => onTestDriveDetailsChange('TEST_DRIVE_END_TIME', null)}
           name="endTime"
           kind="TIME"
           label={t('testDriveDetails.placeholders.endTime')}
-          mandatory={isStarred('TEST_DRIVE_END_TIME')}
+          mandatory={isRequired('TEST_DRIVE_END_TIME')}
           onPress={form.onEndTimeClick}
           testID="test-drive-end-time"
         />
@@ -161,7 +154,7 @@ function Odometer({ form, time, disabled }: OdometerProps) {
         disabled={disabled}
         keyboardType="numeric"
         label={t(label)}
-        mandatory={isStarred(field)}
+        mandatory={isRequired(field)}
         onChangeText={text => form.onTestDriveDetailsChange(action, numberRegex(text).slice(0, limit))}
         selectTextOnFocus // typing replaces the 0
         testID={`test-drive-${time}-km-input`}
@@ -176,13 +169,13 @@ function Distance({ form, isLocked }: LockedProps) {
   const distance = usePart(form.details, drive => drive.distance);
   return (
     <GridCells>
-      {isShown('TEST_DRIVE_DISTANCE') && (
+      {isOn('TEST_DRIVE_DISTANCE') && (
         <FieldPlace name="distance">
           <Input
             disabled={isLocked}
             editable={false}
             label={t('testDriveDetails.placeholders.distance')}
-            mandatory={isStarred('TEST_DRIVE_DISTANCE')}
+            mandatory={isRequired('TEST_DRIVE_DISTANCE')}
             testID="test-drive-distance-input"
             value={distance}
           />
@@ -197,13 +190,13 @@ function Duration({ form, isLocked }: LockedProps) {
   const duration = usePart(form.details, drive => String(drive.duration));
   return (
     <GridCells>
-      {isShown('TEST_DRIVE_DURATION') && (
+      {isOn('TEST_DRIVE_DURATION') && (
         <FieldPlace name="duration">
           <Input
             disabled={isLocked}
             keyboardType="numeric"
             label={t('testDriveDetails.placeholders.duration')}
-            mandatory={isStarred('TEST_DRIVE_DURATION')}
+            mandatory={isRequired('TEST_DRIVE_DURATION')}
             onChangeText={text =>
               form.onTestDriveDetailsChange('DURATION', typedRate(text, duration, Infinity))
             }

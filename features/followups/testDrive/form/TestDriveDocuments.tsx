@@ -1,9 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import {
-  isFeatureEnabledGrowthBook,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { TextField } from '@/widgets/form/TextField';
@@ -38,7 +35,7 @@ type TestDriveDocumentsProps = { form: TestDriveForm; disabled?: boolean };
 /** With what the customer proves who they are. Only the first document may be required. */
 export const TestDriveDocuments = (props: TestDriveDocumentsProps) =>
   documents
-    .filter(({ field }) => isFeatureEnabledGrowthBook(field))
+    .filter(({ field }) => isOn(field))
     .map(document => <IdProof {...props} document={document} key={document.field} />);
 
 type IdProofProps = TestDriveDocumentsProps & { document: (typeof documents)[number] };
@@ -46,8 +43,7 @@ type IdProofProps = TestDriveDocumentsProps & { document: (typeof documents)[num
 function IdProof({ form, disabled, document }: IdProofProps) {
   const { details, onTestDriveDetailsChange } = form;
   const picture = usePart(details, drive => drive[document.picture]);
-  const isMandatory =
-    document.field === 'TEST_DRIVE_DOCUMENT1' && mandatoryConfigurationFromGrowthBook(document.field);
+  const isMandatory = document.field === 'TEST_DRIVE_DOCUMENT1' && isRequired(document.field);
   function choosePicture() {
     onTestDriveDetailsChange('FILE_CHOOSE_TYPE', document.pictureFor);
     onTestDriveDetailsChange('IS_SELECT_IMAGE_MODAL_VISIBLE', true);
@@ -73,7 +69,7 @@ function IdProof({ form, disabled, document }: IdProofProps) {
         disabled={disabled}
         testID={`test-drive-${document.number}-input`}
       />
-      {isFeatureEnabledGrowthBook('TEST_DRIVE_DOCUMENT_PICKUP') && (
+      {isOn('TEST_DRIVE_DOCUMENT_PICKUP') && (
         <View style={styles.besideFields}>
           <View>
             <UploadFileV1 disabled={disabled} onClick={choosePicture} uploadedFile={picture} />

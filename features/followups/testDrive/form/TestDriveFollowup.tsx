@@ -1,9 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import {
-  isFeatureEnabledGrowthBook,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { DateField } from '@/widgets/form/DateField';
@@ -59,12 +56,12 @@ export function TestDriveFollowup({ form, onCancel }: TestDriveFollowupProps) {
           disabled
           testID="test-drive-current-stage-dropdown"
         />
-        {isFeatureEnabledGrowthBook('TEST_DRIVE_FEEDBACK') && (
+        {isOn('TEST_DRIVE_FEEDBACK') && (
           <TextField
             {...field}
             name="remarks"
             label={t('addFollowUps.placeholders.remarks')}
-            mandatory={mandatoryConfigurationFromGrowthBook('TEST_DRIVE_FEEDBACK')}
+            mandatory={isRequired('TEST_DRIVE_FEEDBACK')}
             testID="test-drive-remarks-input"
           />
         )}
@@ -96,9 +93,7 @@ export function TestDriveFollowup({ form, onCancel }: TestDriveFollowupProps) {
         />
       </AdaptiveGrid>
       <TestDriveDocuments disabled={!form.details.read().isTestDriveBeforeDocumentsEnabled} form={form} />
-      {isFeatureEnabledGrowthBook('TEST_DRIVE_DIGITAL_SIGNATURE') && form.testDriveType === 'FOLLOWUP' && (
-        <Signature form={form} />
-      )}
+      {isOn('TEST_DRIVE_DIGITAL_SIGNATURE') && form.testDriveType === 'FOLLOWUP' && <Signature form={form} />}
       <DialogButtons
         back={{ label: t('common.actions.cancel'), onPress: onCancel, testID: 'test-drive-cancel-button' }}
         onward={{

@@ -2,7 +2,7 @@ import { dayjs, getFormatedDate, getNextFollowupDate, dayOf } from '@/core/dates
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { createSection } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { idOf, selectSingleDataFromDropDownList, type SelectionValue, textOf } from '@/core/values/selection';
 import { getEnquiryDetails } from '@/features/followups/enquiry/followupLoading';
 import { createFollowupOutcome } from '@/features/followups/enquiry/followupOutcome';
@@ -95,7 +95,7 @@ export function createTestDriveForm(host: TestDriveProps) {
 
   // Loading
 
-  const isNarrowed = isFeatureEnabledGrowthBook('ONLY_ENQUIRY_MODEL_VISIBLE_IN_TEST_DRIVE');
+  const isNarrowed = isOn('ONLY_ENQUIRY_MODEL_VISIBLE_IN_TEST_DRIVE');
   const offerModelsOf = (lead: Parameters<typeof setModelListFromEnquiryPreference>[0]) =>
     change({ type: 'MODEL_LIST', value: setModelListFromEnquiryPreference(lead) });
 
@@ -200,7 +200,7 @@ export function createTestDriveForm(host: TestDriveProps) {
       const { locationCapturingState } = details.read();
       const isStart = locationCapturingState === 'STATIC';
       if (isStart && !validateStartTestDrive(details.read())) return;
-      if (!isStart || isFeatureEnabledGrowthBook('TEST_DRIVE_END_FEATURE')) return moveTo('CAPTURED');
+      if (!isStart || isOn('TEST_DRIVE_END_FEATURE')) return moveTo('CAPTURED');
       moveTo('CAPTURING');
       change({ type: 'DISABLE_INITIAL_DATA', value: true });
     },
@@ -219,7 +219,7 @@ export function createTestDriveForm(host: TestDriveProps) {
       askForDay({
         heading: t('testDriveDetails.placeholders.enterDate'),
         refuse(day) {
-          const isRefused = day < dayOf() && !isFeatureEnabledGrowthBook('TEST_DRIVE_DATE_IN_PAST');
+          const isRefused = day < dayOf() && !isOn('TEST_DRIVE_DATE_IN_PAST');
           return isRefused ? t('addFollowUps.errors.testDriveDate') : undefined;
         },
         onConfirm: day => change({ type: 'TEST_DRIVE_DATE', value: day }),

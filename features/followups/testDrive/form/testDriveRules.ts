@@ -1,7 +1,4 @@
-import {
-  isFeatureEnabledGrowthBook,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { type RequirableField, type SwitchKey } from '@/core/settings/switchKeys';
 import { idOf } from '@/core/values/selection';
 import { type AddFollowupData } from '@/features/followups/enquiry/followupState';
@@ -13,11 +10,10 @@ import { type Fault, passes } from '@/widgets/form/passes';
 /** Where the test-drive form is shown: for a lead's follow-up, or in an enquiry that is being made. */
 type TestDriveType = 'FOLLOWUP' | 'CREATE_ENQUIRY';
 
-const isRequired = (field: RequirableField & SwitchKey) =>
-  isFeatureEnabledGrowthBook(field) && mandatoryConfigurationFromGrowthBook(field);
+const isAskedAndRequired = (field: RequirableField & SwitchKey) => isOn(field) && isRequired(field);
 
 const documentFault = (details: TestDriveDetails): Fault => [
-  isRequired('TEST_DRIVE_DOCUMENT1') &&
+  isAskedAndRequired('TEST_DRIVE_DOCUMENT1') &&
     !(idOf(details.idProofType1Value) && details.idProofType1Number && details.idProof1Document),
   'testDriveDetails.errors.pleaseUploadIdProof1Documents',
   'idProofType1Value',
@@ -30,9 +26,7 @@ export function validateStartTestDrive(details: TestDriveDetails): boolean {
   return passes([
     [!idOf(details.modelValue), 'testDriveDetails.errors.selectModel', 'modelValue'],
     [
-      !isByVehicle &&
-        mandatoryConfigurationFromGrowthBook('FOLLOWUP_TEST_DRIVE_VARIANT') &&
-        !idOf(details.variantValue),
+      !isByVehicle && isRequired('FOLLOWUP_TEST_DRIVE_VARIANT') && !idOf(details.variantValue),
       'testDriveDetails.errors.selectVarient',
       'variantValue',
     ],
@@ -42,17 +36,17 @@ export function validateStartTestDrive(details: TestDriveDetails): boolean {
       'testDriveVehicleValue',
     ],
     [
-      isByHand && isRequired('TEST_DRIVE_START_KM') && !startingKm,
+      isByHand && isAskedAndRequired('TEST_DRIVE_START_KM') && !startingKm,
       'testDriveDetails.errors.selectStartingKm',
       'startingKm',
     ],
     [
-      isByHand && isRequired('TEST_DRIVE_ENTER_DATE') && !details.testDriveDate,
+      isByHand && isAskedAndRequired('TEST_DRIVE_ENTER_DATE') && !details.testDriveDate,
       'testDriveDetails.errors.selectDate',
       'testDriveDate',
     ],
     [
-      isByHand && isRequired('TEST_DRIVE_START_TIME') && !details.startTime,
+      isByHand && isAskedAndRequired('TEST_DRIVE_START_TIME') && !details.startTime,
       'testDriveDetails.errors.selectStartTime',
       'startTime',
     ],
@@ -71,13 +65,13 @@ export function validateSubmitTestDrive(
   return passes([
     ...(isFollowup ? [variantFault(followup.enquiryDetails)] : []),
     [
-      isByHand && isRequired('TEST_DRIVE_END_KM') && !details.endingKm,
+      isByHand && isAskedAndRequired('TEST_DRIVE_END_KM') && !details.endingKm,
       'testDriveDetails.errors.selectEndingKm',
       'endingKm',
     ],
     ...distanceFaults(details),
     [
-      isByHand && isRequired('TEST_DRIVE_END_TIME') && !details.endTime,
+      isByHand && isAskedAndRequired('TEST_DRIVE_END_TIME') && !details.endTime,
       'testDriveDetails.errors.selectEndTime',
       'endTime',
     ],
@@ -106,12 +100,12 @@ export function validateSubmitTestDrive(
     ],
     documentFault(details),
     [
-      isFollowup && isRequired('TEST_DRIVE_DIGITAL_SIGNATURE') && !details.digitalSignatureURL,
+      isFollowup && isAskedAndRequired('TEST_DRIVE_DIGITAL_SIGNATURE') && !details.digitalSignatureURL,
       'testDriveDetails.errors.uploadSignature',
       'signature',
     ],
     [
-      isRequired('TEST_DRIVE_FEEDBACK') && !followup.remarks,
+      isAskedAndRequired('TEST_DRIVE_FEEDBACK') && !followup.remarks,
       'testDriveDetails.errors.enterRemarks',
       'remarks',
     ],

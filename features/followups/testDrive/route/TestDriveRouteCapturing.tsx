@@ -18,7 +18,7 @@ type TestDriveRouteCapturingProps = {
 
 const noDrive = { duration: 0, route: [] };
 
-/** Measures a test drive: its time and its route. The screen stays on, as a phone that is locked measures nothing. */
+/** Measures a test drive: its time and its route. The screen stays on, for its clock. */
 export function TestDriveRouteCapturing({ before = noDrive, onEnd }: TestDriveRouteCapturingProps) {
   const [drive] = useState(() => createRouteCapture(before));
   useEffect(() => {

@@ -1,11 +1,11 @@
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
-import { currentPosition, requestLocationPermission } from '@/platform/location';
+import { followPosition, type Position, requestLocationPermission } from '@/platform/location';
 import { calculateEntireDistance, type Route, withPosition } from './routeMeasures';
 
 const CLOCK_MS = 1000;
-const POSITION_MS = 4000;
+const ASK_AGAIN_MS = 4000;
 
 /** What the phone measures of a test drive. */
 export type DrivenRoute = {
@@ -24,18 +24,20 @@ export function createRouteCapture(before: { duration: string | number; route: R
     route: before.route,
   });
   let isMeasuring = false;
-  let stopTimers = () => {};
+  let stopFollowing = () => {};
+  let clock: ReturnType<typeof setInterval> | undefined;
+  let questions: ReturnType<typeof setInterval> | undefined;
 
   // Android stops an app's timers while another one is in front, but the drive goes on.
   const readClock = () =>
     capture.change({ seconds: secondsBefore + Math.floor((Date.now() - startedAt) / 1000) });
 
-  /** A question may stay open for longer than until the next position. */
+  /** A question may stay open for longer than until the next one. */
   let isAsking = false;
   let isRefusalSaid = false;
 
   /** Whoever has refused is asked again, and may allow it in the settings meanwhile. Approximate positions jump. */
-  async function mayTakePosition(): Promise<boolean> {
+  async function isLocationAllowed(): Promise<boolean> {
     if (isAsking) return false;
     isAsking = true;
     const permission = await requestLocationPermission().catch(() => 'refused');
@@ -43,24 +45,35 @@ export function createRouteCapture(before: { duration: string | number; route: R
     if (permission === 'precise') return true;
     if (isMeasuring && !isRefusalSaid) {
       isRefusalSaid = true;
-      toast.error(t('createEnquiry.personalInformation.errors.locationPermissionDenied'), {
-        description: t('common.actions.desLocation'),
-      });
+      if (permission === 'off') toast.error(t('createEnquiry.personalInformation.errors.fetchLocationError'));
+      else {
+        toast.error(t('createEnquiry.personalInformation.errors.locationPermissionDenied'), {
+          description: t('common.actions.desLocation'),
+        });
+      }
     }
     return false;
   }
 
+  const addPosition = (position: Position) =>
+    capture.change({ route: withPosition(capture.read().route, position) });
+
   /** Without a signal the route just doesn't grow. */
-  async function takePosition() {
-    if (!(await mayTakePosition())) return;
-    const position = await currentPosition().catch(() => undefined);
-    if (position && isMeasuring) capture.change({ route: withPosition(capture.read().route, position) });
+  async function captureRoute() {
+    if (!(await isLocationAllowed()) || !isMeasuring) return;
+    clearInterval(questions);
+    stopFollowing = followPosition(addPosition, {
+      title: t('testDriveDetails.headings.testDriveStarted'),
+      text: t('testDriveDetails.headings.routeCapturingMessage'),
+    });
   }
 
   /** The drive ends, or it is given up with its page. */
   function stop() {
     isMeasuring = false;
-    stopTimers();
+    clearInterval(clock);
+    clearInterval(questions);
+    stopFollowing();
   }
 
   return {
@@ -68,13 +81,9 @@ export function createRouteCapture(before: { duration: string | number; route: R
 
     start() {
       isMeasuring = true;
-      const clock = setInterval(readClock, CLOCK_MS);
-      const positions = setInterval(() => void takePosition(), POSITION_MS);
-      stopTimers = () => {
-        clearInterval(clock);
-        clearInterval(positions);
-      };
-      void takePosition();
+      clock = setInterval(readClock, CLOCK_MS);
+      questions = setInterval(() => void captureRoute(), ASK_AGAIN_MS);
+      void captureRoute();
     },
 
     stop,

@@ -3,10 +3,7 @@ import { typeAndValue } from '@/core/screen/fieldReducer';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { useIsBusy } from '@/core/screen/whileBusy';
-import {
-  isFeatureEnabledGrowthBook as isOn,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { isOvertaken } from '@/features/prebookings/saving/statusGuard';
 import { t, type TextKey } from '@/i18n/i18n';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
@@ -100,7 +97,7 @@ export function ConfirmBooking(props: DecisionProps) {
         <TextField
           {...field}
           label={t('preBookingDetails.headings.vinNo')}
-          mandatory={mandatoryConfigurationFromGrowthBook('CONFIRM_PREBOOKING_VIN_NO')}
+          mandatory={isRequired('CONFIRM_PREBOOKING_VIN_NO')}
           name="vinNumber"
           testID="confirm-booking-vin"
         />

@@ -1,9 +1,6 @@
 import { fieldReducer } from '@/core/screen/fieldReducer';
 import { Config } from '@/core/settings/config';
-import {
-  isFeatureEnabledGrowthBook as isOn,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { type PrebookingStatusChange } from '@/services/zep/prebookings';
 import { type Fault } from '@/widgets/form/passes';
 
@@ -29,7 +26,7 @@ export const confirmBookingDataReducer = fieldReducer<ConfirmBookingData>()({});
 /** Required even where the field isn't shown. */
 export const confirmBookingFaults = ({ vinNumber }: ConfirmBookingData): Fault[] => [
   [
-    mandatoryConfigurationFromGrowthBook('CONFIRM_PREBOOKING_VIN_NO') && !vinNumber.trim(),
+    isRequired('CONFIRM_PREBOOKING_VIN_NO') && !vinNumber.trim(),
     'preBookingDetails.errors.enterVinNumber',
     'vinNumber',
   ],

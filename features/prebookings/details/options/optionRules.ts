@@ -1,5 +1,5 @@
 import { Config } from '@/core/settings/config';
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook as isOn } from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { checkIsEnabledFromGrowthBook } from '@/features/enquiryDetails/options/optionRules';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';

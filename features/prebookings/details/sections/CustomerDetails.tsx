@@ -1,6 +1,6 @@
 import { getFormatedDate } from '@/core/dates/dates';
 import { isPrivateType } from '@/core/people/customers';
-import { isFeatureEnabledGrowthBook as isOn } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 import { t, type TextKey } from '@/i18n/i18n';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { appendCloudFrontUrl, type StoredFileKind } from '@/core/device/storedFiles';
-import { isFeatureEnabledGrowthBook as isOn } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { AccordianBox } from '@/widgets/cards/AccordianBox';

@@ -1,11 +1,7 @@
 import { getFormatedDate } from '@/core/dates/dates';
 import { isCorporateType } from '@/core/people/customers';
 import { Config } from '@/core/settings/config';
-import {
-  getValueFromGrowthBook,
-  isFeatureEnabledGrowthBook as isOn,
-  isPrebookingFieldEnabled,
-} from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isOn, isPrebookingFieldShown } from '@/core/settings/remoteSettings';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 import { countryPriceFormatter } from '@/core/values/numbers';
 import { t, type TextKey } from '@/i18n/i18n';
@@ -38,7 +34,7 @@ export const vehicleSection: DetailSection = {
     row('preBookingDetails.headings.carColor', record.color),
     row('preBookingDetails.headings.salesType', record.vehicle_sale_type),
     ...(isOn('CREATE_BOOKING') ? stockRows(record) : []),
-    isPrebookingFieldEnabled('QUANTITY') &&
+    isPrebookingFieldShown('QUANTITY') &&
       isCorporateType(record.customer_type_id) &&
       row('enquiryDetails.headings.quantity', record.quantity),
   ],

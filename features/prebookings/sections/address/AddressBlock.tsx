@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { isFeatureEnabledGrowthBook, isPrebookingFieldEnabled } from '@/core/settings/remoteSettings';
+import { isOn, isPrebookingFieldShown } from '@/core/settings/remoteSettings';
 import { AddressFields } from '@/features/address/AddressFields';
 import { type AddressForm } from '@/features/address/addressForm';
 import { AddressMapLink } from '@/features/address/AddressMapLink';
@@ -20,7 +20,7 @@ export const AddressHeading = ({ text, address, mapTestID }: AddressHeadingProps
     <Text accessibilityRole="header" weight="bold">
       {t(text)}
     </Text>
-    {address && isPrebookingFieldEnabled('MAP') && <AddressMapLink address={address} testID={mapTestID} />}
+    {address && isPrebookingFieldShown('MAP') && <AddressMapLink address={address} testID={mapTestID} />}
   </View>
 );
 
@@ -37,7 +37,7 @@ export const AddressLines = ({ startsWithLinesWhen = false, ...props }: AddressL
     <AddressFields
       {...props}
       maxLength={100}
-      startsWithLines={isFeatureEnabledGrowthBook('ADDRESS_LINE_BELOW_ADDRESS_LEVEL') === startsWithLinesWhen}
+      startsWithLines={isOn('ADDRESS_LINE_BELOW_ADDRESS_LEVEL') === startsWithLinesWhen}
     />
   </GridFrame>
 );

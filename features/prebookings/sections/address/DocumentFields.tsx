@@ -1,4 +1,4 @@
-import { isPrebookingMandatoryFieldEnabled } from '@/core/settings/remoteSettings';
+import { isPrebookingFieldRequired } from '@/core/settings/remoteSettings';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
@@ -37,14 +37,14 @@ function Document({ of, kind }: { of: AddressKind; kind: DocumentKind }) {
         name={`${of}IdType${kind}Value`}
         options={`idType${kind}List`}
         label={`${t('preBooking.address.placeholders.selectIDType')}${kind}`}
-        mandatory={isPrebookingMandatoryFieldEnabled(`DOCUMENT_TYPE_${kind}`)}
+        mandatory={isPrebookingFieldRequired(`DOCUMENT_TYPE_${kind}`)}
         testID={`${idPrefix}-dropdown`}
       />
       <TextField
         {...address}
         name={`${of}IdType${kind}Number`}
         label={t('preBooking.address.placeholders.enterIDNumber')}
-        mandatory={isPrebookingMandatoryFieldEnabled(`DOCUMENT_TYPE_${kind}_NUMBER`)}
+        mandatory={isPrebookingFieldRequired(`DOCUMENT_TYPE_${kind}_NUMBER`)}
         testID={`${idPrefix}-number-input`}
       />
       {entry.fields.isShown('DOCUMENT_PICKUP') && (

@@ -1,4 +1,4 @@
-import { getValueFromGrowthBook, isPrebookingMandatoryFieldEnabled } from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isPrebookingFieldRequired } from '@/core/settings/remoteSettings';
 import { idOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { t } from '@/i18n/i18n';
@@ -37,15 +37,14 @@ export const placeFaults = (address: BillAndDelivery, of: AddressKind): Fault[] 
 const documentFaults = (address: AddressInformationType, of: AddressKind, fields: FieldRules): Fault[] =>
   shownDocuments(fields).flatMap((kind): Fault[] => {
     const { type, number } = documentOf(address, of, kind);
-    const isRequired = isPrebookingMandatoryFieldEnabled;
     return [
       [
-        isRequired(`DOCUMENT_TYPE_${kind}`) && !idOf(type),
+        isPrebookingFieldRequired(`DOCUMENT_TYPE_${kind}`) && !idOf(type),
         `testDriveDetails.errors.documentType${kind}`,
         `${of}IdType${kind}Value`,
       ],
       [
-        isRequired(`DOCUMENT_TYPE_${kind}_NUMBER`) && !number.trim(),
+        isPrebookingFieldRequired(`DOCUMENT_TYPE_${kind}_NUMBER`) && !number.trim(),
         'testDriveDetails.errors.referenceDocument',
         `${of}IdType${kind}Number`,
       ],
@@ -53,20 +52,20 @@ const documentFaults = (address: AddressInformationType, of: AddressKind, fields
   });
 
 const nameFaults = (address: AddressInformationType, fields: FieldRules): Fault[] => {
-  const isRequired = fields.checkPrebookingFieldsMandatory;
+  const { checkPrebookingFieldsMandatory: isNeeded } = fields;
   return [
     [
-      isRequired('SHIPPING_FIRST_NAME') && !address.shippingAddressFirstName.trim(),
+      isNeeded('SHIPPING_FIRST_NAME') && !address.shippingAddressFirstName.trim(),
       'preBooking.address.errors.enterFirstName',
       'shippingAddressFirstName',
     ],
     [
-      isRequired('SHIPPING_MIDDLE_NAME') && !address.shippingAddressMiddleName.trim(),
+      isNeeded('SHIPPING_MIDDLE_NAME') && !address.shippingAddressMiddleName.trim(),
       'preBooking.address.errors.enterMiddleName',
       'shippingAddressMiddleName',
     ],
     [
-      isRequired('SHIPPING_LAST_NAME') && !address.shippingAddressLastName.trim(),
+      isNeeded('SHIPPING_LAST_NAME') && !address.shippingAddressLastName.trim(),
       'preBooking.address.errors.enterLastName',
       'shippingAddressLastName',
     ],

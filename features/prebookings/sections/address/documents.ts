@@ -1,5 +1,5 @@
 import { appendCloudFrontUrl } from '@/core/device/storedFiles';
-import { isPrebookingMandatoryFieldEnabled } from '@/core/settings/remoteSettings';
+import { isPrebookingFieldRequired } from '@/core/settings/remoteSettings';
 import { convertToSelectedList, idOf, textOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type AddressOf, type StepFile } from '@/features/prebookings/wizard/stepForm';
@@ -70,7 +70,6 @@ export const documentFiles = (
   shownDocuments(fields).flatMap(kind => {
     const { type, picture: file } = documentOf(address, of, kind);
     if (!file || !idOf(type)) return [];
-    const isNeeded =
-      isPrebookingMandatoryFieldEnabled(`DOCUMENT_TYPE_${kind}`) || !!stored?.[`id_proof_${kind}_url`];
+    const isNeeded = isPrebookingFieldRequired(`DOCUMENT_TYPE_${kind}`) || !!stored?.[`id_proof_${kind}_url`];
     return [{ file, upload: uploadIdProof, isNeeded }];
   });

@@ -1,6 +1,6 @@
 import { isOtherRole } from '@/core/people/customers';
 import { usePart } from '@/core/screen/screenStore';
-import { isPrebookingMandatoryFieldEnabled as isRequired } from '@/core/settings/remoteSettings';
+import { isPrebookingFieldRequired } from '@/core/settings/remoteSettings';
 import { numberRegex } from '@/core/values/numbers';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
@@ -28,7 +28,7 @@ function Company() {
           {...customer}
           maxLength={30}
           label={t('preBooking.customerDetails.placeholders.corporateName')}
-          mandatory={isRequired('CORPORATE_NAME')}
+          mandatory={isPrebookingFieldRequired('CORPORATE_NAME')}
           name="corporateName"
           testID="prebooking-customer-details-corporate-name-input"
         />
@@ -37,7 +37,7 @@ function Company() {
         <PhoneField
           {...customer}
           label={t('preBooking.customerDetails.placeholders.phoneNumber')}
-          mandatory={isRequired('CORPORATE_MOBILE_NUMBER')}
+          mandatory={isPrebookingFieldRequired('CORPORATE_MOBILE_NUMBER')}
           name="corporateMobileNumber"
           testID="prebooking-customer-details-corporate-mobile-number-input"
         />
@@ -46,7 +46,7 @@ function Company() {
         <EmailField
           {...customer}
           label={t('preBooking.customerDetails.placeholders.email')}
-          mandatory={isRequired('CORPORATE_EMAIL')}
+          mandatory={isPrebookingFieldRequired('CORPORATE_EMAIL')}
           name="corporateEmail"
           testID="prebooking-customer-details-corporate-email-input"
         />
@@ -56,7 +56,7 @@ function Company() {
           {...customer}
           keyboardType="numeric"
           label={t('preBooking.customerDetails.placeholders.bankAccountNumber')}
-          mandatory={isRequired('BANK_ACCOUNT_NUMBER')}
+          mandatory={isPrebookingFieldRequired('BANK_ACCOUNT_NUMBER')}
           name="companyBankAccountNumber"
           testID="prebooking-customer-details-bank-account-number-input"
         />
@@ -65,7 +65,7 @@ function Company() {
         <TextField
           {...customer}
           label={t('preBooking.customerDetails.placeholders.bankName')}
-          mandatory={isRequired('BANK_NAME')}
+          mandatory={isPrebookingFieldRequired('BANK_NAME')}
           name="companyBankName"
           testID="prebooking-customer-details-bank-name-input"
         />
@@ -76,7 +76,7 @@ function Company() {
           onChange={(type, typed) => customer.onChange(type, numberRegex(typed))}
           keyboardType="numeric"
           label={t('createEnquiry.personalInformation.placeholders.quantity')}
-          mandatory={isRequired('QUANTITY')}
+          mandatory={isPrebookingFieldRequired('QUANTITY')}
           name="quantity"
           testID="prebooking-customer-details-quantity-input"
         />
@@ -95,7 +95,7 @@ function Representative() {
           {...customer}
           maxLength={30}
           label={t('preBooking.customerDetails.placeholders.representativeName')}
-          mandatory={isRequired('REPRESENTATIVE_NAME')}
+          mandatory={isPrebookingFieldRequired('REPRESENTATIVE_NAME')}
           name="representativeName"
           testID="prebooking-customer-details-representative-name-input"
         />
@@ -104,7 +104,7 @@ function Representative() {
         <ChoiceField
           {...customer}
           label={t('preBooking.customerDetails.placeholders.representativeRole')}
-          mandatory={isRequired('REPRESENTATIVE_ROLE')}
+          mandatory={isPrebookingFieldRequired('REPRESENTATIVE_ROLE')}
           name="representativeRoleValue"
           options="representativeRoleList"
           testID="prebooking-customer-details-representative-role-dropdown"
@@ -115,7 +115,7 @@ function Representative() {
           {...customer}
           maxLength={30}
           label={t('preBooking.customerDetails.placeholders.enterRepresentativeRole')}
-          mandatory={isRequired('REPRESENTATIVE_ROLE_OTHER')}
+          mandatory={isPrebookingFieldRequired('REPRESENTATIVE_ROLE_OTHER')}
           name="customRepresentativeRole"
           testID="prebooking-customer-details-custom-representative-role-input"
         />
@@ -133,7 +133,7 @@ function Register() {
         <ChoiceField
           {...customer}
           label={t('preBooking.customerDetails.placeholders.companyType')}
-          mandatory={isRequired('COMPANY_TYPE')}
+          mandatory={isPrebookingFieldRequired('COMPANY_TYPE')}
           name="companyTypeValue"
           options="companyTypeList"
           testID="prebooking-customer-details-company-type-dropdown"
@@ -144,7 +144,7 @@ function Register() {
           {...customer}
           maxLength={30}
           label={t('preBooking.customerDetails.placeholders.companyVAT')}
-          mandatory={isRequired('COMPANY_VAT')}
+          mandatory={isPrebookingFieldRequired('COMPANY_VAT')}
           name="companyVAT"
           testID="prebooking-customer-details-company-vat-input"
         />
@@ -153,7 +153,7 @@ function Register() {
         <TextField
           {...customer}
           label={t('preBooking.customerDetails.placeholders.industry')}
-          mandatory={isRequired('INDUSTRY')}
+          mandatory={isPrebookingFieldRequired('INDUSTRY')}
           name="industry"
           testID="prebooking-customer-details-industry-input"
         />
@@ -162,7 +162,7 @@ function Register() {
         <ChoiceField
           {...customer}
           label={t('createEnquiry.personalInformation.placeholders.companyLegalForm')}
-          mandatory={isRequired('COMPANY_LEGAL_FORM')}
+          mandatory={isPrebookingFieldRequired('COMPANY_LEGAL_FORM')}
           name="companyLegalFormValue"
           options="companyLegalFormList"
           testID="prebooking-customer-details-company-legal-form-dropdown"

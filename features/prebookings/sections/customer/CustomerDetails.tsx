@@ -1,6 +1,6 @@
 import { isCorporate, isCustomerTypePrivate } from '@/core/people/customers';
 import { usePart } from '@/core/screen/screenStore';
-import { isPrebookingMandatoryFieldEnabled as isRequired } from '@/core/settings/remoteSettings';
+import { isPrebookingFieldRequired } from '@/core/settings/remoteSettings';
 import { getCustomerNameConfiguration } from '@/features/prebookings/customerNames';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
 import { Step } from '@/features/prebookings/wizard/steps';
@@ -77,7 +77,7 @@ function Contact() {
         <ChoiceField
           {...customer}
           label={t('preBooking.customerDetails.placeholders.customerType')}
-          mandatory={isRequired('CUSTOMER_TYPE')}
+          mandatory={isPrebookingFieldRequired('CUSTOMER_TYPE')}
           name="customerTypeValue"
           options="customerTypeList"
           testID="prebooking-customer-details-customer-type-dropdown"

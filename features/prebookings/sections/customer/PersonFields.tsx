@@ -1,4 +1,4 @@
-import { isPrebookingMandatoryFieldEnabled as isRequired } from '@/core/settings/remoteSettings';
+import { isPrebookingFieldRequired } from '@/core/settings/remoteSettings';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
@@ -17,7 +17,7 @@ export function PersonFields() {
         <ChoiceField
           {...customer}
           label={t('preBooking.customerDetails.placeholders.gender')}
-          mandatory={isRequired('GENDER')}
+          mandatory={isPrebookingFieldRequired('GENDER')}
           name="genderValue"
           options="genderList"
           testID="prebooking-customer-details-gender-dropdown"
@@ -27,7 +27,7 @@ export function PersonFields() {
         <ChoiceField
           {...customer}
           label={t('preBooking.customerDetails.placeholders.maritalStatus')}
-          mandatory={isRequired('MARITAL_STATUS')}
+          mandatory={isPrebookingFieldRequired('MARITAL_STATUS')}
           name="maritalStatusValue"
           options="maritalStatusList"
           testID="prebooking-customer-details-marital-status-dropdown"
@@ -37,7 +37,7 @@ export function PersonFields() {
         <DateField
           {...customer}
           label={t('preBooking.customerDetails.placeholders.dateOfBirth')}
-          mandatory={isRequired('DOB')}
+          mandatory={isPrebookingFieldRequired('DOB')}
           name="dateOfBirth"
           onPress={onDateOfBirthClick}
           testID="prebooking-customer-details-date-of-birth"
@@ -47,7 +47,7 @@ export function PersonFields() {
         <TextField
           {...customer}
           label={t('preBooking.customerDetails.placeholders.leisureActivitiesHobbies')}
-          mandatory={isRequired('LEISURE_ACTIVITY_HOBBIES')}
+          mandatory={isPrebookingFieldRequired('LEISURE_ACTIVITY_HOBBIES')}
           name="leisureActivitiesHobbies"
           testID="prebooking-customer-details-leisure-activities-hobbies-input"
         />
@@ -56,7 +56,7 @@ export function PersonFields() {
         <TextField
           {...customer}
           label={t('preBooking.customerDetails.placeholders.familyChildren')}
-          mandatory={isRequired('FAMILY_CHILDREN')}
+          mandatory={isPrebookingFieldRequired('FAMILY_CHILDREN')}
           name="familyChildren"
           testID="prebooking-customer-details-family-children-input"
         />
@@ -65,7 +65,7 @@ export function PersonFields() {
         <TextField
           {...customer}
           label={t('preBooking.customerDetails.placeholders.personalInterests')}
-          mandatory={isRequired('PERSONAL_INTEREST')}
+          mandatory={isPrebookingFieldRequired('PERSONAL_INTEREST')}
           name="personalInterests"
           testID="prebooking-customer-details-personal-interests-input"
         />

@@ -1,4 +1,4 @@
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
 import { FetchType } from '@/services/fetchType';
 import { fetchGenderList, fetchMaritalStatus } from '@/services/masters/personal';
@@ -15,8 +15,6 @@ export const customerLists = {
   companyTypeList: () => fetchCompanyTypeList()(FetchType.OFFLINE),
   representativeRoleList: () => fetchRepresentativeRoleList()(FetchType.OFFLINE),
   companyLegalFormList: () => fetchCompanyLegalFormList()(FetchType.OFFLINE),
-  genderList: () =>
-    fetchGenderList(category('employee_gender', isFeatureEnabledGrowthBook('GENDER_LOB')))(FetchType.OFFLINE),
-  maritalStatusList: () =>
-    fetchMaritalStatus(category('marital_status', isFeatureEnabledGrowthBook('MARITAL_LOB'))),
+  genderList: () => fetchGenderList(category('employee_gender', isOn('GENDER_LOB')))(FetchType.OFFLINE),
+  maritalStatusList: () => fetchMaritalStatus(category('marital_status', isOn('MARITAL_LOB'))),
 };

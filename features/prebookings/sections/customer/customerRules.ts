@@ -1,5 +1,5 @@
 import { isCorporate, isCustomerTypePrivate, isOtherRole } from '@/core/people/customers';
-import { isPrebookingMandatoryFieldEnabled } from '@/core/settings/remoteSettings';
+import { isPrebookingFieldRequired } from '@/core/settings/remoteSettings';
 import { type PrebookingField, type RequirablePrebookingField } from '@/core/settings/switchKeys';
 import { validateEmailRegex } from '@/core/values/checks';
 import { idOf } from '@/core/values/selection';
@@ -12,7 +12,7 @@ import { type CustomerInformationType } from './customerState';
 const isBlank = (text: string) => !text.trim();
 
 function faultsOfContact({ email, mobileNumber }: CustomerInformationType): Fault[] {
-  const isOneRequired = isPrebookingMandatoryFieldEnabled('EMAIL_OR_PHONE');
+  const isOneRequired = isPrebookingFieldRequired('EMAIL_OR_PHONE');
   return [
     [
       isOneRequired && isBlank(email) && isBlank(mobileNumber),

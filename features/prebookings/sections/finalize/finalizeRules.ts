@@ -1,4 +1,4 @@
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { passes } from '@/widgets/form/passes';
 import { phoneFault } from '@/widgets/form/phoneFault';
@@ -14,7 +14,7 @@ export function finalizeValidation(
     phoneFault(mobileNumber, 'mobileNumber'),
     [
       isCodeMissing,
-      isFeatureEnabledGrowthBook('SMS_MODULE') || isShown('SMS_MODULE')
+      isOn('SMS_MODULE') || isShown('SMS_MODULE')
         ? 'preBooking.finalize.errors.selectVerifyEmailorPhoneNumber'
         : 'preBooking.finalize.errors.selectVerifyEmail',
       'email',

@@ -1,4 +1,4 @@
-import { isPrebookingMandatoryFieldEnabled as isRequired } from '@/core/settings/remoteSettings';
+import { isPrebookingFieldRequired } from '@/core/settings/remoteSettings';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
 import { Step } from '@/features/prebookings/wizard/steps';
 import { t } from '@/i18n/i18n';
@@ -27,7 +27,7 @@ export function FollowupInformation() {
             {...section}
             disabled
             label={t('createEnquiry.followUpInformation.placeholders.status')}
-            mandatory={isRequired('FOLLOWUP_STATUS')}
+            mandatory={isPrebookingFieldRequired('FOLLOWUP_STATUS')}
             name="statusValue"
             options="statusList"
             testID="prebooking-followup-information-status-dropdown"
@@ -37,7 +37,7 @@ export function FollowupInformation() {
           <ChoiceField
             {...plan}
             label={t('createEnquiry.followUpInformation.placeholders.nextFollowUpMode')}
-            mandatory={isRequired('NEXT_FOLLOW_UP_MODE')}
+            mandatory={isPrebookingFieldRequired('NEXT_FOLLOW_UP_MODE')}
             name="nextFollowUpModeValue"
             options="nextFollowUpModeList"
             testID="prebooking-followup-information-next-follow-up-mode-dropdown"
@@ -47,7 +47,7 @@ export function FollowupInformation() {
           <ChoiceField
             {...plan}
             label={t('createEnquiry.followUpInformation.placeholders.nextFollowUpStage')}
-            mandatory={isRequired('NEXT_FOLLOW_UP_STAGE')}
+            mandatory={isPrebookingFieldRequired('NEXT_FOLLOW_UP_STAGE')}
             name="nextFollowUpStageValue"
             options="nextFollowUpStageList"
             testID="prebooking-followup-information-next-follow-up-stage-dropdown"
@@ -58,7 +58,7 @@ export function FollowupInformation() {
             {...plan}
             kind="DATE_WITH_TIME"
             label={t('addFollowUps.placeholders.nextFollowUpDateAndTime')}
-            mandatory={isRequired('NEXT_FOLLOWUP_DATE_AND_TIME')}
+            mandatory={isPrebookingFieldRequired('NEXT_FOLLOWUP_DATE_AND_TIME')}
             name="nextFollowUpDateTime"
             onPress={onNextFollowupDateTimeClick}
             testID="prebooking-followup-information-next-follow-up-date-and-time"
@@ -68,7 +68,7 @@ export function FollowupInformation() {
           <TextField
             {...plan}
             label={t('createEnquiry.followUpInformation.placeholders.Comment')}
-            mandatory={isRequired('COMMENT')}
+            mandatory={isPrebookingFieldRequired('COMMENT')}
             name="comment"
             testID="prebooking-followup-information-comment-input"
           />

@@ -1,4 +1,4 @@
-import { isPrebookingMandatoryFieldEnabled } from '@/core/settings/remoteSettings';
+import { isPrebookingFieldRequired } from '@/core/settings/remoteSettings';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
 import { t } from '@/i18n/i18n';
 import { DateField } from '@/widgets/form/DateField';
@@ -10,7 +10,7 @@ export function TentativeDeliveryDate({ testID }: { testID: string }) {
   return (
     <DateField
       label={t('preBooking.finalize.placeholders.tentativeDeliveryDate')}
-      mandatory={isPrebookingMandatoryFieldEnabled('TENTATIVE_DELIVERY_DATE')}
+      mandatory={isPrebookingFieldRequired('TENTATIVE_DELIVERY_DATE')}
       name="tentativeDeliveryDate"
       onChange={onFollowupInformationChange}
       onPress={onTentativeDeliveryDateClick}

@@ -1,4 +1,4 @@
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { generatePriceRows } from '@/features/pricing/pricePayload';
@@ -7,7 +7,7 @@ import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { type PricingDetailsType } from './pricingState';
 
 export const prebookingTotals = (price: PriceParts) =>
-  priceTotals(price, tax => isFeatureEnabledGrowthBook('TAX_FIELDS') && isExtendedPercentage(tax));
+  priceTotals(price, tax => isOn('TAX_FIELDS') && isExtendedPercentage(tax));
 
 /** The rows and totals that a pre-booking keeps. */
 export const generateTaxChargeDiscountPayload = (price: PriceParts) => ({

@@ -1,5 +1,5 @@
 import { isCorporate } from '@/core/people/customers';
-import { isPrebookingMandatoryFieldEnabled } from '@/core/settings/remoteSettings';
+import { isPrebookingFieldRequired } from '@/core/settings/remoteSettings';
 import { idOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type CustomerInformationType } from '@/features/prebookings/sections/customer/customerState';
@@ -33,7 +33,7 @@ export function chosenVins(
 
 /** The market's settings spell this one in two ways. */
 export const isExchangeVariantRequired = ({ isShown }: FieldRules) =>
-  isShown('EXCHANGE_VARIANT') && isPrebookingMandatoryFieldEnabled('EXCHANGE_VARIENT');
+  isShown('EXCHANGE_VARIANT') && isPrebookingFieldRequired('EXCHANGE_VARIENT');
 
 function stockFaults(vehicle: VehicleDetailsType, customer: Buyer): Fault[] {
   const { stockColorValue, availabilityList, factoryOrder, customSNP, snpValue } = vehicle;
