@@ -9,8 +9,8 @@ import { space } from '@/widgets/theme/tokens';
 import { Consent } from './Consent';
 import { CustomerVerification } from './CustomerVerification';
 import { OnlineConsent } from './OnlineConsent';
+import { ProofPictures } from './ProofPictures';
 import { isDigitalSignatureEnabled } from './proofRules';
-import { UploadImages } from './UploadImages';
 
 /** What the customer agrees to, with signature and pictures. */
 export function ConsentInformation() {
@@ -25,7 +25,7 @@ export function ConsentInformation() {
         {isOn('CUSTOMER_ONLINE_CONSENT') && <OnlineConsent />}
         {canSign && <Signature />}
         <CustomerVerification />
-        {isOn('ENQUIRY_UPLOAD_IMAGE') && <UploadImages />}
+        {isOn('ENQUIRY_UPLOAD_IMAGE') && <ProofPictures />}
       </View>
     </FormPage>
   );

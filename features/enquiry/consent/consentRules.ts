@@ -1,7 +1,7 @@
 import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
 import { idOf } from '@/core/values/selection';
-import { type PersonalInformationType } from '@/features/enquiry/personal/personalState';
+import { type PersonalInformationType } from '@/features/enquiry/personal/personalStepState';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { phoneFault } from '@/widgets/form/phoneFault';
 import { type ConsentInformationType, shownMandatory } from './consentState';

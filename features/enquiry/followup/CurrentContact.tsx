@@ -9,7 +9,7 @@ import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { Text } from '@/widgets/theme/Text';
 import { space } from '@/widgets/theme/tokens';
 import { ContactStageField } from './ContactStageField';
-import { mayDriveBeDone } from './followupRules';
+import { mayDriveBeDone } from './followupStepRules';
 
 /** What was done with the customer now. */
 export function CurrentContact() {

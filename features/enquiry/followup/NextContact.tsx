@@ -14,7 +14,7 @@ import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { Text } from '@/widgets/theme/Text';
 import { space } from '@/widgets/theme/tokens';
 import { ContactStageField } from './ContactStageField';
-import { isDrivePlanned, shouldShowNextFollowupTestDriveCheckbox } from './followupRules';
+import { isDrivePlanned, shouldShowNextFollowupTestDriveCheckbox } from './followupStepRules';
 
 /** What comes next, and who does it. */
 export function NextContact() {

@@ -31,10 +31,10 @@ import { fetchStatusBasedOnDate } from '@/services/zep/masterLists';
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
 import { askForDay, refusePast } from '@/widgets/pickers/askForDate';
-import { generateFollowupInformationPayload, quotationOf } from './followupPayload';
-import { validateFollowupInformation } from './followupRules';
-import { type followupInformationReducer } from './followupState';
-import { followupInformationFrom, testDriveDetailsFrom } from './storedFollowup';
+import { generateFollowupInformationPayload, quotationOf } from './followupStepPayload';
+import { followupInformationFrom, testDriveDetailsFrom } from './followupStepPrefill';
+import { validateFollowupInformation } from './followupStepRules';
+import { type followupInformationReducer } from './followupStepState';
 import { testDriveOf } from './testDrivePayload';
 
 type FollowupAction = ActionOf<typeof followupInformationReducer>;

@@ -5,8 +5,8 @@ import { isOn } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import { nextDriveFields, vehicleFields } from '@/features/followups/testDrive/drivePayload';
 import { type TestDriveDetails } from '@/features/followups/testDrive/testDriveState';
-import { firstDrive } from './followupPayload';
-import { type FollowupInformationType } from './followupState';
+import { firstDrive } from './followupStepPayload';
+import { type FollowupInformationType } from './followupStepState';
 
 /** The test drive of the present contact or of the next one. Its vehicle has names of its own beside the wanted one. */
 export function generateTestDrivePayload(testDrive: TestDriveDetails): TestDriveFields {

@@ -16,10 +16,10 @@ import { TextField } from '@/widgets/form/TextField';
 import { GridBlock, GridCells, GridFrame } from '@/widgets/layout/AdaptiveGrid';
 import { CompanyDetails } from './CompanyDetails';
 import { CompanyPurchase } from './CompanyPurchase';
-import { getCustomerNameConfiguration } from './customerNames';
+import { customerNameFields } from './customerNameFields';
 import { FinanceQuestion } from './FinanceQuestion';
 import { FleetDetails } from './FleetDetails';
-import { isOtherProfession } from './personalRules';
+import { isOtherProfession } from './personalStepRules';
 import { usePersonalFields } from './usePersonalFields';
 
 /** Who the customer is, and where the enquiry comes from. */
@@ -93,7 +93,7 @@ function Contact() {
           testID="personal-information-salutation-input"
         />
       )}
-      {getCustomerNameConfiguration().map(field => (
+      {customerNameFields().map(field => (
         <TextField {...personal} {...field} autoCapitalize="words" key={field.name} />
       ))}
       <PhoneField

@@ -4,8 +4,8 @@ import { toasts } from '@/backend/toasts';
 import { Config } from '@/core/settings/config';
 import { type OptionItem } from '@/core/values/selection';
 import { createEnquirySections } from '@/features/enquiry/wizard/enquirySections';
-import { validatePersonalInformation } from './personalRules';
 import { createPersonalStep } from './personalStep';
+import { validatePersonalInformation } from './personalStepRules';
 
 async function openForm(flags: FlagValues = {}) {
   await signInApp('sales', { ENQUIRY_ADDRESS_LEVEL_CONFIG: [], ...flags });

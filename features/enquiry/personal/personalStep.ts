@@ -24,10 +24,10 @@ import {
 } from '@/services/zep/masterLists';
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
-import { generateAddressesPayload, generatePersonalInformationPayload } from './personalPayload';
-import { validatePersonalInformation } from './personalRules';
-import { type personalInformationReducer } from './personalState';
-import { personalInformationFrom } from './storedCustomer';
+import { generateAddressesPayload, generatePersonalInformationPayload } from './personalStepPayload';
+import { personalInformationFrom } from './personalStepPrefill';
+import { validatePersonalInformation } from './personalStepRules';
+import { type personalInformationReducer } from './personalStepState';
 
 type PersonalAction = ActionOf<typeof personalInformationReducer>;
 

@@ -7,9 +7,9 @@ import {
   addressLineLabel,
   type AddressLineEntry,
 } from '@/features/address/addressEntries';
-import { getCustomerNameConfiguration } from '@/features/enquiry/personal/customerNames';
-import { isOtherProfession } from '@/features/enquiry/personal/personalRules';
-import { type PersonalInformationType } from '@/features/enquiry/personal/personalState';
+import { customerNameFields } from '@/features/enquiry/personal/customerNameFields';
+import { isOtherProfession } from '@/features/enquiry/personal/personalStepRules';
+import { type PersonalInformationType } from '@/features/enquiry/personal/personalStepState';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
 import { t } from '@/i18n/i18n';
@@ -54,7 +54,7 @@ const rowsOfCustomer = (personal: PersonalInformationType): SummaryRow[] => [
     personal.salutation,
     isOn('ENQUIRY_SALUTATION'),
   ],
-  ...getCustomerNameConfiguration().map(({ label, name }): SummaryRow => [label, personal[name]]),
+  ...customerNameFields().map(({ label, name }): SummaryRow => [label, personal[name]]),
   [t('createEnquiry.personalInformation.placeholders.phoneNumber'), personal.mobileNumber],
   [t('createEnquiry.personalInformation.placeholders.email'), personal.email],
   [addressLineLabel(1), textOfLine(personal.addressLineList, 1)],

@@ -4,8 +4,11 @@ import { Config } from '@/core/settings/config';
 import { isOn } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import { generateYesOrNo } from '@/core/values/yesOrNo';
-import { isBuyBack } from '@/features/enquiry/vehicle/vehicleRules';
-import { type VehicleInformationType, type VehiclePreference } from '@/features/enquiry/vehicle/vehicleState';
+import { isBuyBack } from '@/features/enquiry/vehicle/vehicleStepRules';
+import {
+  type VehicleInformationType,
+  type VehiclePreference,
+} from '@/features/enquiry/vehicle/vehicleStepState';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
 import { t } from '@/i18n/i18n';

@@ -8,7 +8,7 @@ import { TextField } from '@/widgets/form/TextField';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { Text } from '@/widgets/theme/Text';
 import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
-import { isBuyBack } from './vehicleRules';
+import { isBuyBack } from './vehicleStepRules';
 
 /** The customer's present vehicle. */
 export function OldVehicle() {

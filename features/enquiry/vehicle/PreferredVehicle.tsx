@@ -11,7 +11,7 @@ import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { defaultVehiclePreferenceValue, type VehicleChoiceType } from '@/widgets/vehicles/vehicleChoice';
-import { isBuyBack } from './vehicleRules';
+import { isBuyBack } from './vehicleStepRules';
 
 /** One of up to three vehicles. With the first one stands how it is to be bought. */
 export function PreferredVehicle({ row }: { row: number }) {

@@ -10,7 +10,7 @@ import { FormPage } from '@/widgets/form/FormPage';
 import { SwitchField } from '@/widgets/form/SwitchField';
 import { OldVehicle } from './OldVehicle';
 import { PreferredVehicle } from './PreferredVehicle';
-import { hasOldVehicle } from './vehicleRules';
+import { hasOldVehicle } from './vehicleStepRules';
 
 const MOST_PREFERENCES = 3;
 

@@ -16,11 +16,11 @@ import { loadOptions } from '@/widgets/form/options';
 import { exchangeCascade } from '@/widgets/vehicles/exchangeVehicle';
 import { vehicleCascade, type VehicleChoiceType } from '@/widgets/vehicles/vehicleChoice';
 import { getManufactureList, getModelList } from '@/widgets/vehicles/vehicleLists';
-import { boundTo, configurationFrom, preferenceFrom, vehicleInformationFrom } from './storedVehicles';
 import { withVehicleNames } from './vehicleNames';
-import { generateVehicleInformationPayload } from './vehiclePayload';
-import { isBuyBack, validateVehicleInformation } from './vehicleRules';
-import { type vehicleInformationReducer } from './vehicleState';
+import { generateVehicleInformationPayload } from './vehicleStepPayload';
+import { boundTo, configurationFrom, preferenceFrom, vehicleInformationFrom } from './vehicleStepPrefill';
+import { isBuyBack, validateVehicleInformation } from './vehicleStepRules';
+import { type vehicleInformationReducer } from './vehicleStepState';
 
 type VehicleAction = ActionOf<typeof vehicleInformationReducer>;
 

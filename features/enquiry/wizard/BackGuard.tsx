@@ -4,7 +4,7 @@ import { usePart } from '@/core/screen/screenStore';
 import { isOn } from '@/core/settings/remoteSettings';
 import { setDisableFetchEnquiryList } from '@/core/store/app';
 import { store } from '@/core/store/store';
-import { enteredValues } from '@/features/enquiry/personal/personalState';
+import { enteredValues } from '@/features/enquiry/personal/personalStepState';
 import { t } from '@/i18n/i18n';
 import { usePreventBackNavigation } from '@/widgets/modals/usePreventBackNavigation';
 import { useCreateEnquiry } from './CreateEnquiryContext';

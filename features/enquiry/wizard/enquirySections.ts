@@ -12,15 +12,15 @@ import { createInitialOtpInformation, otpInformationReducer } from '@/features/e
 import {
   createInitialFollowupInformation,
   followupInformationReducer,
-} from '@/features/enquiry/followup/followupState';
+} from '@/features/enquiry/followup/followupStepState';
 import {
   createInitialPersonalInformation,
   personalInformationReducer,
-} from '@/features/enquiry/personal/personalState';
+} from '@/features/enquiry/personal/personalStepState';
 import {
   createInitialVehicleInformation,
   vehicleInformationReducer,
-} from '@/features/enquiry/vehicle/vehicleState';
+} from '@/features/enquiry/vehicle/vehicleStepState';
 import {
   createInitialTestDriveDetails,
   testDriveDetailsReducer,

@@ -3,7 +3,7 @@ import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { isOn } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import { driveDone } from '@/features/followups/testDrive/drivePayload';
-import { type FollowupInformationType } from './followupState';
+import { type FollowupInformationType } from './followupStepState';
 
 /** What was done with the customer, and what is planned next. */
 export const generateFollowupInformationPayload = (

@@ -3,7 +3,7 @@ import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { idOf } from '@/core/values/selection';
 import { passes } from '@/widgets/form/passes';
 import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
-import { type VehicleInformationType } from './vehicleState';
+import { type VehicleInformationType } from './vehicleStepState';
 
 export const isBuyBack = ({ buyerTypeValue }: VehicleInformationType) =>
   idOf(buyerTypeValue) === Config.BUYER_TYPE_BUYBACK_ID;

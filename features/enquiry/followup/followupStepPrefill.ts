@@ -11,7 +11,7 @@ import {
 } from '@/features/followups/testDrive/drivesDone';
 import { type TestDriveDetails } from '@/features/followups/testDrive/testDriveState';
 import { asPlanned, type TestDriveVehicle } from '@/features/followups/testDrive/testDriveVehicle';
-import { type FollowupInformationType } from './followupState';
+import { type FollowupInformationType } from './followupStepState';
 
 // A draft's follow-up as the step takes it over. Vehicles are known by what is stored, whatever the lists still hold.
 

@@ -7,8 +7,8 @@ import { idOf, textOf } from '@/core/values/selection';
 import { type EnquiryMode } from '@/features/enquiry/wizard/enquiryProgress';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { phoneFault } from '@/widgets/form/phoneFault';
-import { getCustomerNameConfiguration } from './customerNames';
-import { type PersonalInformationType } from './personalState';
+import { customerNameFields } from './customerNameFields';
+import { type PersonalInformationType } from './personalStepState';
 
 export const isOtherProfession = ({ professionTypeValue }: PersonalInformationType) =>
   idOf(professionTypeValue) === Config.PROFESSION_OTHER_TYPE_ID;
@@ -35,7 +35,7 @@ const nameFaults = {
 } as const;
 
 const faultsOfNames = (personal: PersonalInformationType) =>
-  getCustomerNameConfiguration().flatMap(({ name, mandatory }): Fault[] => [
+  customerNameFields().flatMap(({ name, mandatory }): Fault[] => [
     [mandatory && isEmpty(personal[name]), nameFaults[name].missing],
     [
       isRequired('SPECIAL_CHARACTER_RESTRICTION_NAME') && validateSpecialCharacter(personal[name]),

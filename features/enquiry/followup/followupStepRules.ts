@@ -5,7 +5,7 @@ import { idOf } from '@/core/values/selection';
 import { isVisitLikeMode } from '@/features/followups/followupModes';
 import { drivesDoneFaults } from '@/features/followups/testDrive/driveRules';
 import { passes } from '@/widgets/form/passes';
-import { type FollowupInformationType } from './followupState';
+import { type FollowupInformationType } from './followupStepState';
 
 /** A test drive that was done is told by a box: who meets a customer may have driven with them. */
 export const mayDriveBeDone = (followup: FollowupInformationType) =>

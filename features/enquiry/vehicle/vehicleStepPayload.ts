@@ -5,8 +5,8 @@ import { idOf, textOf } from '@/core/values/selection';
 import { vehicleFields } from '@/widgets/vehicles/chosenVehicle';
 import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
 import { modelOtherDropDownValue } from '@/widgets/vehicles/vehicleLists';
-import { isBuyBack } from './vehicleRules';
-import { type VehicleInformationType } from './vehicleState';
+import { isBuyBack } from './vehicleStepRules';
+import { type VehicleInformationType } from './vehicleStepState';
 
 /** What the customer wants to buy, and what they have. */
 export function generateVehicleInformationPayload(vehicle: VehicleInformationType): VehicleFields {

@@ -8,9 +8,9 @@ import {
   generateAddressPayload,
 } from '@/features/address/addressKeys';
 import { sourceFields } from '@/services/masters/subSources';
-import { getCustomerNameConfiguration } from './customerNames';
-import { isOtherProfession } from './personalRules';
-import { type PersonalInformationType } from './personalState';
+import { customerNameFields } from './customerNameFields';
+import { isOtherProfession } from './personalStepRules';
+import { type PersonalInformationType } from './personalStepState';
 
 /** The customer. Where a stored enquiry comes from, can't be changed. */
 export function generatePersonalInformationPayload(
@@ -48,7 +48,7 @@ const nameKeys = {
 
 /** Those that the market asks for */
 const nameFields = (personal: PersonalInformationType): CustomerFields =>
-  Object.fromEntries(getCustomerNameConfiguration().map(({ name }) => [nameKeys[name], personal[name]]));
+  Object.fromEntries(customerNameFields().map(({ name }) => [nameKeys[name], personal[name]]));
 
 const professionFields = (personal: PersonalInformationType): CustomerFields => ({
   ...(isOn('ENQUIRY_PROFESSION') && {

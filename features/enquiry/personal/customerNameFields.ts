@@ -30,5 +30,5 @@ const fields: Partial<Record<string, () => CustomerNameField>> = {
 };
 
 /** The parts of a customer's name that the market asks for, in its order. */
-export const getCustomerNameConfiguration = () =>
+export const customerNameFields = () =>
   getValueFromGrowthBook('CUSTOMER_NAME_CONFIG').flatMap(key => fields[key]?.() ?? []);
