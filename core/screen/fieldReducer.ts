@@ -35,10 +35,6 @@ const fieldNamedBy = (type: string) =>
 export const actionNamedAfter = <Field extends string>(field: Field) =>
   field.replace(/[A-Z\d]/g, '_$&').toUpperCase() as ActionName<Field>;
 
-/** The effect of an action that brings several fields at once. */
-export const mergeFields = <State extends object>(next: State, fields: Partial<State>): void =>
-  void Object.assign(next, fields);
-
 /**
  * The reducer of a form's section. An action sets the field whose name it bears. `effects` holds only those that do
  * more or are named otherwise: each writes fields into `next`, a copy of the record; lists in it are replaced, too.

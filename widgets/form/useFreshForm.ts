@@ -5,21 +5,23 @@ import { useWayOut } from './useWayOut';
 /** Ends the form and goes the given way, unless the user has left it meanwhile. */
 export type Leave = (way: () => void) => void;
 
+const never = () => false;
+
 /**
  * The drawer's frame keeps its pages, so a form that has been sent would show the last customer's data to the next one.
- * `visit` is another once the page shows again after `leave`.
+ * `visit` is another once the page shows again after `leave`, or for something else, as the stable `isForAnother` says.
  */
-export function useFreshForm(): { visit: number; leave: Leave } {
+export function useFreshForm(isForAnother = never): { visit: number; leave: Leave } {
   const [visit, setVisit] = useState(0);
   const isOver = useRef(false);
   const wayOut = useWayOut();
 
   useFocusEffect(
     useCallback(() => {
-      if (!isOver.current) return;
+      if (!isForAnother() && !isOver.current) return;
       isOver.current = false;
       setVisit(last => last + 1);
-    }, []),
+    }, [isForAnother]),
   );
 
   const leave = useCallback<Leave>(

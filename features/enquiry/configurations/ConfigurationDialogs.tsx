@@ -1,5 +1,5 @@
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { t } from '@/i18n/i18n';
 import { ConfigurationModal } from '@/widgets/configurator/ConfigurationModal';
@@ -40,7 +40,7 @@ export function DefaultConfigActiveModal() {
   };
   return (
     <TitledDialog
-      back={isFeatureEnabledGrowthBook('RESTRICT_DUPLICATE_ENQUIRY_CREATION') ? close : undefined}
+      back={isOn('RESTRICT_DUPLICATE_ENQUIRY_CREATION') ? close : undefined}
       onward={{
         label: t('configutor.actions.removeContinueEditing'),
         onPress: removeConfiguration,

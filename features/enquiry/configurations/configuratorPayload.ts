@@ -1,12 +1,12 @@
 import { type ConfigurationFields } from '@/core/enquiry/enquiryFields';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type ConfiguratorInformationType } from './configuratorState';
 
 /** The vehicle that the customer has put together online; empty texts for none. */
 export const generateConfiguratorInformationPayload = (
   configuration: ConfiguratorInformationType,
 ): ConfigurationFields =>
-  isFeatureEnabledGrowthBook('ENQUIRY_CONFIGURATOR')
+  isOn('ENQUIRY_CONFIGURATOR')
     ? {
         config_model: configuration.configModal,
         config_model_code: configuration.configModelCode,

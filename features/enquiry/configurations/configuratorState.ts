@@ -1,4 +1,4 @@
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type SelectionValue } from '@/core/values/selection';
 import { type ConfigurationPage, type VehicleConfiguration } from '@/services/content';
 import { type VehicleChoiceType } from '@/widgets/vehicles/vehicleChoice';
@@ -40,7 +40,6 @@ export const configuratorInformationReducer = fieldReducer<ConfiguratorInformati
     next.configutorData = list;
     next.totalCount = totalCount;
   },
-  PREFILL_CONFIGURATION: mergeFields<typeof noConfiguration>,
   RESET_CONFIGURATION(next) {
     Object.assign(next, noConfiguration);
   },

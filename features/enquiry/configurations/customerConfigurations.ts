@@ -1,5 +1,5 @@
 import { toast } from '@/core/screen/toast';
-import { type EnquirySections } from '@/features/enquiry/wizard/sections';
+import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { fetchConfigurators } from '@/services/content';
 
 const ROWS_A_PAGE = 10;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { getPrivacyURL } from '@/core/settings/privacyPolicy';
-import { generateMandatoryStar, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { generateMandatoryStar, isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { openLink } from '@/platform/links';
 import { TickField } from '@/widgets/form/TickField';
@@ -34,13 +34,14 @@ export function Consent({
 }: ConsentProps) {
   return (
     <View style={styles.form}>
-      {isConsentChangeVerificationNoticeEnabled &&
-        isFeatureEnabledGrowthBook('CONSENT_CHANGE_VERIFICATION_NOTICE') && <ConsentNotice />}
+      {isConsentChangeVerificationNoticeEnabled && isOn('CONSENT_CHANGE_VERIFICATION_NOTICE') && (
+        <ConsentNotice />
+      )}
       <Text weight="bold">{t('consent.headings.consentInformation')}</Text>
-      {isFeatureEnabledGrowthBook('CONSENT_PARAGRAPH') && (
+      {isOn('CONSENT_PARAGRAPH') && (
         <LongText testID="consent-information-form">{t('consent.placeholders.consentParagraph')}</LongText>
       )}
-      {isFeatureEnabledGrowthBook('PRIVACY_POLICY_CHECKBOX_IN_CONSENT_INFORMATION') ? (
+      {isOn('PRIVACY_POLICY_CHECKBOX_IN_CONSENT_INFORMATION') ? (
         <PrivacyTick {...consents} />
       ) : (
         <Text>{t('consent.placeholders.privacyPolicyNotice')}</Text>
@@ -53,10 +54,10 @@ export function Consent({
       >
         <Text color={lightColors.linkBlue}>{t('consent.actions.viewPrivacyPolicy')}</Text>
       </Pressable>
-      {isFeatureEnabledGrowthBook('OPTIONAL_CONSENT') && (
+      {isOn('OPTIONAL_CONSENT') && (
         <MarketingConsent {...consents} isRightToWithdrawSectionEnabled={isRightToWithdrawSectionEnabled} />
       )}
-      {isFeatureEnabledGrowthBook('MANDATORY_CONSENT') && <MandatoryConsent {...consents} />}
+      {isOn('MANDATORY_CONSENT') && <MandatoryConsent {...consents} />}
     </View>
   );
 }

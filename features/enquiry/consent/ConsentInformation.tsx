@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { idOf } from '@/core/values/selection';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { FormPage } from '@/widgets/form/FormPage';
@@ -9,8 +9,8 @@ import { space } from '@/widgets/theme/tokens';
 import { Consent } from './Consent';
 import { CustomerVerification } from './CustomerVerification';
 import { OnlineConsent } from './OnlineConsent';
+import { ProofPictures } from './ProofPictures';
 import { isDigitalSignatureEnabled } from './proofRules';
-import { UploadImages } from './UploadImages';
 
 /** What the customer agrees to, with signature and pictures. */
 export function ConsentInformation() {
@@ -21,13 +21,11 @@ export function ConsentInformation() {
   return (
     <FormPage testID="consent-information-form">
       <View style={styles.blocks}>
-        {isFeatureEnabledGrowthBook('CMP') && (
-          <Consent consentDetails={consentDetails} onConsentChange={onConsentChange} />
-        )}
-        {isFeatureEnabledGrowthBook('CUSTOMER_ONLINE_CONSENT') && <OnlineConsent />}
+        {isOn('CMP') && <Consent consentDetails={consentDetails} onConsentChange={onConsentChange} />}
+        {isOn('CUSTOMER_ONLINE_CONSENT') && <OnlineConsent />}
         {canSign && <Signature />}
         <CustomerVerification />
-        {isFeatureEnabledGrowthBook('ENQUIRY_UPLOAD_IMAGE') && <UploadImages />}
+        {isOn('ENQUIRY_UPLOAD_IMAGE') && <ProofPictures />}
       </View>
     </FormPage>
   );

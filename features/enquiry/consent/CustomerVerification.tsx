@@ -1,6 +1,6 @@
 import { usePart } from '@/core/screen/screenStore';
 import { useAfterPause } from '@/core/screen/useAfterPause';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { OTPVerification } from '@/widgets/inputs/OTPVerification';
@@ -8,7 +8,7 @@ import { OTPVerification } from '@/widgets/inputs/OTPVerification';
 /** Lets the customer confirm their e-mail address or mobile number by a code. Without network no code can be sent. */
 export function CustomerVerification() {
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
-  return isInternetAvailable && isFeatureEnabledGrowthBook('ENQUIRY_OTP_VERIFICATION') && <Contacts />;
+  return isInternetAvailable && isOn('ENQUIRY_OTP_VERIFICATION') && <Contacts />;
 }
 
 const TYPING_PAUSE_MS = 500;
@@ -36,14 +36,12 @@ function Contacts() {
   return (
     <OTPVerification
       email={email}
-      isEmailChangeVerificationNoticeEnabled={isFeatureEnabledGrowthBook('EMAIL_CHANGE_VERIFICATION_NOTICE')}
+      isEmailChangeVerificationNoticeEnabled={isOn('EMAIL_CHANGE_VERIFICATION_NOTICE')}
       isEmailEditable
       isEmailEnabled
       isEmailVerified={verification.isEmailVerified}
       isPhoneEditable
-      isPhoneEnabled={
-        isFeatureEnabledGrowthBook('CREATE_ENQUIRY_SMS_MODULE') && isFeatureEnabledGrowthBook('SMS_MODULE')
-      }
+      isPhoneEnabled={isOn('CREATE_ENQUIRY_SMS_MODULE') && isOn('SMS_MODULE')}
       isPhoneVerified={verification.isMobileVerified}
       onChange={changeContact}
       ongenerateOtpEmail={onGenerateOtpEmail}

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { TickField } from '@/widgets/form/TickField';
@@ -14,10 +14,10 @@ export function MandatoryConsent({ consentDetails, onConsentChange }: ConsentSec
   const hidden = getValueFromGrowthBook('ENQUIRY_CONSENT_HIDE');
   const consent = { section: consentDetails, onChange: onConsentChange, disabled };
   const starred = (text: string, blank = '') =>
-    isFeatureEnabledGrowthBook('MANDATORY_PREFIX') ? `*${blank}${text}` : `${text}${blank}*`;
+    isOn('MANDATORY_PREFIX') ? `*${blank}${text}` : `${text}${blank}*`;
   return (
     <View>
-      {isFeatureEnabledGrowthBook('MANDATORY_CONSENT_HEADING') && (
+      {isOn('MANDATORY_CONSENT_HEADING') && (
         <Text weight="bold">{t('consent.mandatoryConsent.headings.mandatoryConsent')}</Text>
       )}
       <TickField

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { TickField } from '@/widgets/form/TickField';
 import { Text } from '@/widgets/theme/Text';
@@ -29,7 +29,7 @@ export function MarketingConsent({
         label={t('consent.optionalConsent.placeholders.all')}
         testID="consent-information-marketing-consent-all-checkbox"
       />
-      {isFeatureEnabledGrowthBook('MARKETING_CONSENT_POST') && (
+      {isOn('MARKETING_CONSENT_POST') && (
         <TickField
           {...consent}
           name="marketingConsentPost"
@@ -54,12 +54,12 @@ export function MarketingConsent({
         name="marketingConsentSms"
         label={t('consent.optionalConsent.placeholders.sms')}
       />
-      {isFeatureEnabledGrowthBook('RECEIVE_MARKETING_CONSENT_HEADING') && (
+      {isOn('RECEIVE_MARKETING_CONSENT_HEADING') && (
         <Text style={styles.line}>
           {t('consent.optionalConsent.placeholders.receiveMarketingInformationFrom')}
         </Text>
       )}
-      {!isFeatureEnabledGrowthBook('DEFAULT_MARKETING_CONSENT_DEALER_DISTRIBUTOR') && (
+      {!isOn('DEFAULT_MARKETING_CONSENT_DEALER_DISTRIBUTOR') && (
         <>
           <TickField
             {...consent}
@@ -75,7 +75,7 @@ export function MarketingConsent({
           />
         </>
       )}
-      {isFeatureEnabledGrowthBook('MARKETING_CONSENT_FOR_RESEARCH') && (
+      {isOn('MARKETING_CONSENT_FOR_RESEARCH') && (
         <TickField
           {...consent}
           name="marketingConsentForResearch"

@@ -1,5 +1,5 @@
 import { type ConsentFields } from '@/core/enquiry/enquiryFields';
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
 import { joined } from '@/core/values/joined';
 import { t } from '@/i18n/i18n';
@@ -28,11 +28,11 @@ export const generateConsentInformationPayload = (consent: ConsentInformationTyp
       consent.marketingConsentFromDealership,
   ),
   marketing_for_research_consent: flag(consent.marketingConsentForResearch),
-  ...(isFeatureEnabledGrowthBook('MARKETING_CONSENT_POST') && {
+  ...(isOn('MARKETING_CONSENT_POST') && {
     marketing_post_consent: flag(consent.marketingConsentPost),
   }),
   cmp_labels:
-    !consent.isConsentDisabled && isFeatureEnabledGrowthBook('CMP')
+    !consent.isConsentDisabled && isOn('CMP')
       ? { ...privacyLabel(), ...marketingLabels(), ...mandatoryLabels() }
       : {},
 });
@@ -43,14 +43,12 @@ const privacyNotice = () => t('consent.mandatoryConsent.placeholders.privacyNoti
 
 /** The tick above the others */
 const privacyLabel = (): Labels =>
-  isFeatureEnabledGrowthBook('PRIVACY_POLICY_CHECKBOX_IN_CONSENT_INFORMATION')
-    ? { privacy_policy_consent: privacyNotice() }
-    : {};
+  isOn('PRIVACY_POLICY_CHECKBOX_IN_CONSENT_INFORMATION') ? { privacy_policy_consent: privacyNotice() } : {};
 
 function marketingLabels(): Labels {
-  if (!isFeatureEnabledGrowthBook('OPTIONAL_CONSENT')) return {};
+  if (!isOn('OPTIONAL_CONSENT')) return {};
   const ofBoth =
-    isFeatureEnabledGrowthBook('SINGLE_DEALER_DISTRIBUTOR_CONSENT') &&
+    isOn('SINGLE_DEALER_DISTRIBUTOR_CONSENT') &&
     t('consent.optionalConsent.placeholders.marketingByBothDealerAndDistributorConsent');
   return {
     marketing_email_consent: t('consent.optionalConsent.placeholders.email'),
@@ -61,17 +59,17 @@ function marketingLabels(): Labels {
       ofBoth || t('consent.optionalConsent.placeholders.marketingByKarvonConsent'),
     marketing_consent_via_distributor:
       ofBoth || t('consent.optionalConsent.placeholders.marketingByKarvonDealerConsent'),
-    ...(isFeatureEnabledGrowthBook('MARKETING_CONSENT_POST') && {
+    ...(isOn('MARKETING_CONSENT_POST') && {
       marketing_post_consent: t('consent.optionalConsent.placeholders.post'),
     }),
-    ...(isFeatureEnabledGrowthBook('MARKETING_CONSENT_FOR_RESEARCH') && {
+    ...(isOn('MARKETING_CONSENT_FOR_RESEARCH') && {
       marketing_for_research_consent: t('consent.optionalConsent.placeholders.marketingForResearchConsent'),
     }),
   };
 }
 
 function mandatoryLabels(): Labels {
-  if (!isFeatureEnabledGrowthBook('MANDATORY_CONSENT')) return {};
+  if (!isOn('MANDATORY_CONSENT')) return {};
   const hidden = getValueFromGrowthBook('ENQUIRY_CONSENT_HIDE');
   const toDealer = t('consent.mandatoryConsent.placeholders.dataToSendToDealerConsent');
   const labels: Labels[] = [

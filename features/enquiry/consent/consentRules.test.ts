@@ -3,10 +3,9 @@ import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { store } from '@/core/store/store';
-import { createSections } from '@/features/enquiry/wizard/sections';
-import { createConsentForm } from './consentForm';
-import { consentInformationValidation } from './consentRules';
+import { createEnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { type ConsentInformationType } from './consentState';
+import { createConsentStep } from './consentStep';
 import { convertConsentApiDataToConsentInformationType } from './storedConsents';
 import { createVerification } from './verification';
 
@@ -16,20 +15,14 @@ async function openForm(flags: FlagValues = {}) {
     MANDATORY_CONSENT: false,
     ...flags,
   });
-  const sections = createSections({});
+  const sections = createEnquirySections({});
   const given = () => {
     const isGiven = (name: string) => Reflect.get(sections.consentDetails.read(), name) === true;
     return Object.keys(sections.consentDetails.read()).filter(isGiven);
   };
-  const fault = () =>
-    consentInformationValidation(
-      sections.consentDetails.read(),
-      sections.otpInformation.read(),
-      sections.personalInformation.read(),
-    )
-      ? 'none'
-      : toasts.at(-1)?.split('.').at(-1);
-  return { ...createConsentForm(sections), ...createVerification(sections), sections, backend, given, fault };
+  const { step, actions } = createConsentStep(sections);
+  const fault = () => (step.validate() ? 'none' : toasts.at(-1)?.split('.').at(-1));
+  return { ...step, ...actions, ...createVerification(sections), sections, backend, given, fault };
 }
 
 type Tick = Parameters<Awaited<ReturnType<typeof openForm>>['onConsentChange']>[0];
@@ -78,8 +71,8 @@ test.each([
   { hidden: [], isAllGiven: false },
   { hidden: [1, 2, 3, 4], isAllGiven: false },
 ])('a draft’s “all” is ticked when all that show are; hidden: $hidden', async ({ hidden, isAllGiven }) => {
-  const { preFillConsentInformation, sections } = await openForm({ ENQUIRY_CONSENT_HIDE: hidden });
-  preFillConsentInformation({
+  const { prefill, sections } = await openForm({ ENQUIRY_CONSENT_HIDE: hidden });
+  prefill({
     share_personal_details_with_dealer: 1,
     privacy_policy_consent: 1,
     tnc_consent: 1,
@@ -109,8 +102,8 @@ test.each<[string, FlagValues, Partial<ConsentInformationType>, string]>([
     'pleaseUploadImageOrSignature',
   ],
 ])('consent with %s', async (_case, flags, value, expected) => {
-  const { onConsentChange, fault } = await openForm(flags);
-  onConsentChange('PRE_FILL_DATA', value);
+  const { sections, fault } = await openForm(flags);
+  sections.consentDetails.write(value);
   expect(fault()).toBe(expected);
 });
 

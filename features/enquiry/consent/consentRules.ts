@@ -1,10 +1,7 @@
-import {
-  isFeatureEnabledGrowthBook,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
 import { idOf } from '@/core/values/selection';
-import { type PersonalInformationType } from '@/features/enquiry/personal/personalState';
+import { type PersonalInformationType } from '@/features/enquiry/personal/personalStepState';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { phoneFault } from '@/widgets/form/phoneFault';
 import { type ConsentInformationType, shownMandatory } from './consentState';
@@ -13,17 +10,17 @@ import { proofFaults } from './proofRules';
 
 /** Marketing needs a way and a sender: one is nothing without the other. */
 function marketingFaults(consent: ConsentInformationType): Fault[] {
-  if (isFeatureEnabledGrowthBook('DEFAULT_MARKETING_CONSENT_DEALER_DISTRIBUTOR')) return [];
+  if (isOn('DEFAULT_MARKETING_CONSENT_DEALER_DISTRIBUTOR')) return [];
   const hasChannel =
     consent.allMarketingConsent ||
     consent.marketingConsentEmail ||
     consent.marketingConsentSms ||
     consent.marketingConsentPhone ||
-    (consent.marketingConsentPost && isFeatureEnabledGrowthBook('MARKETING_CONSENT_POST'));
+    (consent.marketingConsentPost && isOn('MARKETING_CONSENT_POST'));
   const hasSender =
     consent.marketingConsentFromDealership ||
     consent.marketingConsentFromDistributor ||
-    (consent.marketingConsentForResearch && isFeatureEnabledGrowthBook('MARKETING_CONSENT_FOR_RESEARCH'));
+    (consent.marketingConsentForResearch && isOn('MARKETING_CONSENT_FOR_RESEARCH'));
   return [
     [
       hasChannel && !hasSender,
@@ -39,7 +36,7 @@ function marketingFaults(consent: ConsentInformationType): Fault[] {
 }
 
 function mandatoryFaults(consent: ConsentInformationType): Fault[] {
-  if (!isFeatureEnabledGrowthBook('MANDATORY_CONSENT') || !isFeatureEnabledGrowthBook('CMP')) return [];
+  if (!isOn('MANDATORY_CONSENT') || !isOn('CMP')) return [];
   return shownMandatory(consent).map(isGiven => [
     !isGiven,
     'consent.errors.pleaseAcceptMandatoryConsent',
@@ -50,8 +47,8 @@ function mandatoryFaults(consent: ConsentInformationType): Fault[] {
 const consentFaults = (consent: ConsentInformationType): Fault[] => [
   [
     !consent.mandatoryConsentPrivacyPolicy &&
-      isFeatureEnabledGrowthBook('PRIVACY_POLICY_CHECKBOX_IN_CONSENT_INFORMATION') &&
-      mandatoryConfigurationFromGrowthBook('PRIVACY_POLICY_CHECKBOX_IN_CONSENT_INFORMATION'),
+      isOn('PRIVACY_POLICY_CHECKBOX_IN_CONSENT_INFORMATION') &&
+      isRequired('PRIVACY_POLICY_CHECKBOX_IN_CONSENT_INFORMATION'),
     'consent.errors.privacyPolicyMandatoryConsent',
     'mandatoryConsentPrivacyPolicy',
   ],
@@ -63,10 +60,8 @@ const consentFaults = (consent: ConsentInformationType): Fault[] => [
 export function validateOtpInformation(otp: OtpInformationType, personal: PersonalInformationType): boolean {
   if (!store.getState().app.isInternetAvailable) return true;
   if (!passes([phoneFault(personal.mobileNumber, 'mobileNumber')])) return false;
-  const isMissing =
-    isFeatureEnabledGrowthBook('ENQUIRY_OTP_VERIFICATION') && !otp.isEmailVerified && !otp.isMobileVerified;
-  const isPhoneOffered =
-    isFeatureEnabledGrowthBook('SMS_MODULE') || isFeatureEnabledGrowthBook('CREATE_ENQUIRY_SMS_MODULE');
+  const isMissing = isOn('ENQUIRY_OTP_VERIFICATION') && !otp.isEmailVerified && !otp.isMobileVerified;
+  const isPhoneOffered = isOn('SMS_MODULE') || isOn('CREATE_ENQUIRY_SMS_MODULE');
   const text = isPhoneOffered ? 'selectVerifyEmailorPhoneNumber' : 'selectVerifyEmail';
   return passes([[isMissing, `createEnquiry.TermsAndConditions.errors.${text}`, 'email']], 'warning');
 }

@@ -1,5 +1,5 @@
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { fieldReducer } from '@/core/screen/fieldReducer';
+import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 
 const noConsent = {
   marketingConsentEmail: false,
@@ -47,7 +47,7 @@ export const hasAllChannels = (consents: Channels) =>
   consents.marketingConsentEmail &&
   consents.marketingConsentSms &&
   consents.marketingConsentPhone &&
-  (consents.marketingConsentPost || !isFeatureEnabledGrowthBook('MARKETING_CONSENT_POST'));
+  (consents.marketingConsentPost || !isOn('MARKETING_CONSENT_POST'));
 
 export const hasAllMandatory = (consents: Mandatory) =>
   consents.mandatoryConsentDealership &&
@@ -68,7 +68,7 @@ export function shownMandatory(consents: Mandatory): boolean[] {
 
 /** Where dealer and distributor aren't asked for, they go with the channels. */
 function followChannels(next: Consents) {
-  if (!isFeatureEnabledGrowthBook('DEFAULT_MARKETING_CONSENT_DEALER_DISTRIBUTOR')) return;
+  if (!isOn('DEFAULT_MARKETING_CONSENT_DEALER_DISTRIBUTOR')) return;
   const isAnyGiven =
     next.marketingConsentEmail ||
     next.marketingConsentSms ||
@@ -89,7 +89,10 @@ const mandatory = (name: keyof Consents) => (next: ConsentInformationType, isGiv
   next.allMandatoryConsent = hasAllMandatory(next);
 };
 
-export const consentInformationReducer = fieldReducer<ConsentInformationType>()({
+export const consentInformationReducer = fieldReducer<
+  ConsentInformationType,
+  'isConsentDisabled' | 'allMarketingConsent' | 'allMandatoryConsent'
+>()({
   MARKETING_CONSENT_EMAIL: channel('marketingConsentEmail'),
   MARKETING_CONSENT_SMS: channel('marketingConsentSms'),
   MARKETING_CONSENT_PHONE: channel('marketingConsentPhone'),
@@ -98,7 +101,7 @@ export const consentInformationReducer = fieldReducer<ConsentInformationType>()(
     next.marketingConsentEmail = isGiven;
     next.marketingConsentSms = isGiven;
     next.marketingConsentPhone = isGiven;
-    next.marketingConsentPost = isGiven && isFeatureEnabledGrowthBook('MARKETING_CONSENT_POST');
+    next.marketingConsentPost = isGiven && isOn('MARKETING_CONSENT_POST');
     next.allMarketingConsent = isGiven;
     followChannels(next);
   },
@@ -116,5 +119,4 @@ export const consentInformationReducer = fieldReducer<ConsentInformationType>()(
   CONSENT_DISABLED(next, isDisabled: boolean) {
     next.isConsentDisabled = isDisabled;
   },
-  PRE_FILL_DATA: mergeFields<ConsentInformationType>,
 });

@@ -1,5 +1,5 @@
 import { type PickedFile } from '@/core/device/pickedFile';
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 
 /** What shows that it was the customer who agreed. */
 export type OtpInformationType = {
@@ -20,7 +20,10 @@ export const createInitialOtpInformation = (): OtpInformationType => ({
   otpVerificationType: 'EMAIL',
 });
 
-export const otpInformationReducer = fieldReducer<OtpInformationType>()({
+export const otpInformationReducer = fieldReducer<
+  OtpInformationType,
+  'isEmailVerified' | 'isMobileVerified'
+>()({
   EMAIL_VERIFIED(next, isVerified: boolean) {
     next.isEmailVerified = isVerified;
   },
@@ -31,5 +34,4 @@ export const otpInformationReducer = fieldReducer<OtpInformationType>()({
     next.isEmailVerified = false;
     next.isMobileVerified = false;
   },
-  PRE_FILL_DATA: mergeFields<OtpInformationType>,
 });

@@ -1,10 +1,6 @@
 import { type ImagesToUpload } from '@/core/enquiry/enquiryPayloads';
 import { Config } from '@/core/settings/config';
-import {
-  getValueFromGrowthBook,
-  isFeatureEnabledGrowthBook,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isOn, isRequired } from '@/core/settings/remoteSettings';
 import { type Fault } from '@/widgets/form/passes';
 
 // What must show that the customer agreed. Asked before the consent step is left, and again once the files are uploaded.
@@ -17,18 +13,14 @@ export const isConsentRuledOut = (source: SourceId) =>
 
 /** Who calls can't sign. */
 export const isDigitalSignatureEnabled = (source: SourceId) =>
-  isFeatureEnabledGrowthBook('ENQUIRY_DIGITAL_SIGNATURE') &&
-  !(
-    isFeatureEnabledGrowthBook('INBOUND_CALL_DISABLE_DIGITAL_SIGNATURE') &&
-    source === Config.INBOUND_CALLS_SOURCE_ID
-  );
+  isOn('ENQUIRY_DIGITAL_SIGNATURE') &&
+  !(isOn('INBOUND_CALL_DISABLE_DIGITAL_SIGNATURE') && source === Config.INBOUND_CALLS_SOURCE_ID);
 
 export function proofFaults(
   source: SourceId,
   { digitalSignature, uploadedImages }: Pick<ImagesToUpload, 'digitalSignature' | 'uploadedImages'>,
 ): Fault[] {
   if (isConsentRuledOut(source)) return [];
-  const isRequired = mandatoryConfigurationFromGrowthBook;
   const hasPicture = !!uploadedImages?.length;
   return [
     [

@@ -3,8 +3,8 @@ import { toast } from '@/core/screen/toast';
 import { store } from '@/core/store/store';
 import { validateMobileRegex } from '@/core/values/phones';
 import { textOf } from '@/core/values/selection';
-import { getCustomerNameConfiguration } from '@/features/enquiry/personal/customerNames';
-import { type EnquirySections } from '@/features/enquiry/wizard/sections';
+import { customerNameFields } from '@/features/enquiry/personal/customerNameFields';
+import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { sendRestfulUserOtp, verifyRestfulCmpUserOtp } from '@/services/zep/oneTimePasswords';
 import { forgetFaults } from '@/widgets/form/passes';
 import { isRightCode } from '@/widgets/inputs/codeCheck';
@@ -33,7 +33,7 @@ export function createVerification(sections: EnquirySections) {
   async function sendCode(channel: Channel): Promise<boolean> {
     otpInformation.change({ type: 'OTP_VERIFICATION_TYPE', value: channel });
     const personal = personalInformation.read();
-    const [first, middle, last] = getCustomerNameConfiguration().map(({ name }) => personal[name]);
+    const [first, middle, last] = customerNameFields().map(({ name }) => personal[name]);
     const result = await sendRestfulUserOtp({
       country: 'IDN',
       template: 'dlra_lead_preview',

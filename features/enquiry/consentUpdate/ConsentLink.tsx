@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { noShareChoices, type ShareChoices } from '@/core/people/shareChoices';
 import { toast } from '@/core/screen/toast';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { postCmpUpdationLink } from '@/services/consents';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
@@ -16,8 +16,7 @@ import { ShareViaRows } from '@/widgets/share/ShareViaRows';
 import { Text } from '@/widgets/theme/Text';
 import { space } from '@/widgets/theme/tokens';
 
-const offersPhone = () =>
-  isFeatureEnabledGrowthBook('SMS_MODULE') && isFeatureEnabledGrowthBook('CMP_UPDATE_SMS_MODULE');
+const offersPhone = () => isOn('SMS_MODULE') && isOn('CMP_UPDATE_SMS_MODULE');
 
 /** Sends the customer a link, through which they change their consents without the app. */
 export function ConsentLink({ enquiry, id }: { enquiry?: EnquiryRecord; id: string }) {

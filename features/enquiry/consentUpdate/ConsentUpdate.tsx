@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goBack } from '@/core/screen/goBack';
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { Consent } from '@/features/enquiry/consent/Consent';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
@@ -31,7 +31,7 @@ export function ConsentUpdate() {
   return (
     <View style={styles.screen}>
       <FormPage testID="consent-update-form">
-        {isFeatureEnabledGrowthBook('SEND_CMP_UPDATE_LINK') && <ConsentLink enquiry={enquiry} id={id} />}
+        {isOn('SEND_CMP_UPDATE_LINK') && <ConsentLink enquiry={enquiry} id={id} />}
         <ReadingArea of={update.storedConsents}>{() => <ConsentForm update={update} />}</ReadingArea>
       </FormPage>
       <View style={styles.footer}>
@@ -70,14 +70,12 @@ function ConsentForm({ update: { consentDetails, onConsentChange } }: ConsentFor
         consentDetails={consentDetails}
         onConsentChange={onConsentChange}
         isConsentChangeVerificationNoticeEnabled
-        isRightToWithdrawSectionEnabled={isFeatureEnabledGrowthBook(
-          'RIGHT_TO_WITHDRAW_SECTION_IN_CONSENT_UPDATE',
-        )}
+        isRightToWithdrawSectionEnabled={isOn('RIGHT_TO_WITHDRAW_SECTION_IN_CONSENT_UPDATE')}
       />
       <Text style={styles.contacts} weight="bold">
         {t('createEnquiry.TermsAndConditions.headings.agreeContactedConsentText')}
       </Text>
-      {isFeatureEnabledGrowthBook('PREFERRED_CONTACT_CHANNEL_LABEL_IN_CONSENT_UPDATE') && (
+      {isOn('PREFERRED_CONTACT_CHANNEL_LABEL_IN_CONSENT_UPDATE') && (
         <Text>{t('consent.placeholders.preferredContactChannel')}</Text>
       )}
       <TickField

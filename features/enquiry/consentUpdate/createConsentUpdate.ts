@@ -1,7 +1,7 @@
 import { type ConsentFields } from '@/core/enquiry/enquiryFields';
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { goBack } from '@/core/screen/goBack';
-import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, createSection, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { whileBusy } from '@/core/screen/whileBusy';
 import { Config } from '@/core/settings/config';
@@ -19,6 +19,7 @@ import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { fetchEnquiryDetails } from '@/services/zep/leads';
 import { verifyRestfulCmpUserOtp } from '@/services/zep/oneTimePasswords';
 import { submission } from '@/widgets/form/submission';
+import { type Leave } from '@/widgets/form/useFreshForm';
 import { isRightCode } from '@/widgets/inputs/codeCheck';
 import { createReading } from '@/widgets/reading/reading';
 
@@ -34,8 +35,8 @@ type Stored = { enquiry: EnquiryRecord; consents?: ConsentFields };
 type Asked = { consents: ConsentFields; recipient: { Phone?: string; Email?: string } };
 
 /** Changes the consents of a stored enquiry's customer. They confirm the change by a code. */
-export function createConsentUpdate(id: string, leave: (way: () => void) => void) {
-  const consentDetails = createScreenStore(consentInformationReducer, createInitialConsentInformation());
+export function createConsentUpdate(id: string, leave: Leave) {
+  const consentDetails = createSection(consentInformationReducer, createInitialConsentInformation());
   const { change, ...state } = createScreenStore(takeOver<ConsentUpdateState>, { isCodeAsked: false });
   const outletId = () => store.getState().auth.currentOutlet?._id;
   let asked: Asked = { consents: {}, recipient: {} };
@@ -55,12 +56,9 @@ export function createConsentUpdate(id: string, leave: (way: () => void) => void
   /** Sent without them, the form would overwrite the stored consents. */
   const storedConsents = createReading(readStored, {
     take: ({ consents }) =>
-      consentDetails.change({
-        type: 'PRE_FILL_DATA',
-        value: {
-          ...createInitialConsentInformation(),
-          ...(consents && convertConsentApiDataToConsentInformationType(consents)),
-        },
+      consentDetails.write({
+        ...createInitialConsentInformation(),
+        ...(consents && convertConsentApiDataToConsentInformationType(consents)),
       }),
   });
 

@@ -1,5 +1,5 @@
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { t } from '@/i18n/i18n';
 import { TitledDialog } from '@/widgets/modals/TitledDialog';
@@ -11,7 +11,7 @@ import { Text } from '@/widgets/theme/Text';
 export function OpenEnquiryAlreadyExistsModal() {
   const { modalStateInformation, openExistingEnquiry } = useCreateEnquiry();
   const { duplicateEnquiryDetails, isFoundLate } = usePart(modalStateInformation, state => state);
-  const mayContinue = isFeatureEnabledGrowthBook('RESTRICT_DUPLICATE_ENQUIRY_CREATION');
+  const mayContinue = isOn('RESTRICT_DUPLICATE_ENQUIRY_CREATION');
   const openEnquiry = {
     label: t('common.topheaders.enquiryDetails'),
     onPress: openExistingEnquiry,

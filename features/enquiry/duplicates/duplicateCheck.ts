@@ -1,7 +1,7 @@
 import { toast } from '@/core/screen/toast';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type createCustomerConfigurations } from '@/features/enquiry/configurations/customerConfigurations';
-import { type EnquirySections } from '@/features/enquiry/wizard/sections';
+import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { mayHaveWorked } from '@/services/serviceResult';
 import { postCheckIfEnquiryIsDuplicate } from '@/services/zep/duplicates';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
@@ -50,8 +50,7 @@ export function createDuplicateCheck(
     const { enquiryDetails, status } = result.data ?? {};
     const isNew = status === 'No Duplicate Found';
     if (enquiryDetails && !isNew) tellOf(enquiryDetails, status, isFoundLate);
-    const asksForVehicles =
-      withConfigurators && asked.phone && isFeatureEnabledGrowthBook('ENQUIRY_CONFIGURATOR');
+    const asksForVehicles = withConfigurators && asked.phone && isOn('ENQUIRY_CONFIGURATOR');
     if (asksForVehicles && (await loadConfigurations()) && isNew && isStillAsked(asked)) {
       modalStateInformation.change({ type: 'OPEN', value: 'CONFIGURATIONS' });
     }

@@ -4,8 +4,8 @@ import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { Config } from '@/core/settings/config';
 import { textOf } from '@/core/values/selection';
-import { createWizard } from '@/features/enquiry/wizard/createWizard';
-import { Step } from '@/features/enquiry/wizard/progress';
+import { createEnquiryWizard } from '@/features/enquiry/wizard/createEnquiryWizard';
+import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
 
 const mockWay = jest.fn();
 jest.mock('expo-router', () => ({ router: { replace: (to: unknown) => mockWay(to) } }));
@@ -18,8 +18,8 @@ async function openWizard(flags: FlagValues = {}) {
   const [lost] = backend.records.leads;
   if (!lost) throw new Error('There are no leads');
   Object.assign(lost, { Phone: lostPhone, Email: 'lost@example.com', status: Config.LOST_ID, variant: '' });
-  const wizard = createWizard({}, way => way());
-  await wizard.vehicleLists.ask();
+  const wizard = createEnquiryWizard({}, way => way());
+  await wizard.forms[EnquiryStep.VEHICLE].lists?.ask();
   const dialog = () => wizard.modalStateInformation.read().dialog;
   const models = () =>
     wizard.vehicleInformation.read().vehiclePreference.map(({ modelValue }) => textOf(modelValue));
@@ -67,7 +67,7 @@ test('an earlier enquiry is found once for each contact; its data can be taken o
 test('a vehicle that the customer put together is given up only when the user says so, for the row that changed', async () => {
   const wizard = await openWizard();
   const { models, dialog } = wizard;
-  wizard.configuratorInformation.change({ type: 'PREFILL_CONFIGURATION', value: { configModal: 'Aruna' } });
+  wizard.configuratorInformation.write({ configModal: 'Aruna' });
   wizard.onVehicleInformationChange('ADD_VEHICLE_PREFERENCE');
   const [model] = wizard.vehicleInformation.read().modelList ?? [];
   if (!model) throw new Error('There are no models');
@@ -90,9 +90,9 @@ test('a contact changed where it is confirmed is checked by itself; the user may
   onPersonalInformationChange('MOBILE_NUMBER', lostPhone);
   await checkChangedContact();
   expect(dialog()).toBe('LOST_ENQUIRY_EXISTS');
-  wizard.progress.change({ currentStep: Step.CONSENT });
+  wizard.progress.change({ currentStep: EnquiryStep.CONSENT });
   wizard.takeOverExistingData();
-  expect(wizard.progress.read().currentStep).toBe(Step.PERSONAL);
+  expect(wizard.progress.read().currentStep).toBe(EnquiryStep.PERSONAL);
 });
 
 test('a lost enquiry is opened again, unless it lacks what its follow-up needs or the server refuses', async () => {

@@ -2,25 +2,24 @@ import { router } from 'expo-router';
 import { getNextFollowupDate } from '@/core/dates/dates';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { type createFollowupForm } from '@/features/enquiry/followup/followupForm';
-import { type createPersonalForm } from '@/features/enquiry/personal/personalForm';
-import { type createVehicleForm } from '@/features/enquiry/vehicle/vehicleForm';
-import { Step } from '@/features/enquiry/wizard/progress';
-import { type EnquirySections } from '@/features/enquiry/wizard/sections';
-import { type EnquiryStepper } from '@/features/enquiry/wizard/stepper';
+import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
+import { type createFollowupStep } from '@/features/enquiry/followup/followupStep';
+import { type createPersonalStep } from '@/features/enquiry/personal/personalStep';
+import { type createVehicleStep } from '@/features/enquiry/vehicle/vehicleStep';
+import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
+import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
+import { type EnquiryStepper } from '@/features/enquiry/wizard/enquiryStepper';
 import { variantFault } from '@/features/followups/leadModels';
 import { createFollowupPost } from '@/features/followups/postFollowup';
 import { t } from '@/i18n/i18n';
 import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
+import { type Leave } from '@/widgets/form/useFreshForm';
 
 type Wizard = EnquiryStepper &
-  Pick<ReturnType<typeof createFollowupForm>, 'onFollowupInformationChange'> &
-  Pick<ReturnType<typeof createPersonalForm>, 'preFillPersonalInformation'> &
-  Pick<ReturnType<typeof createVehicleForm>, 'preFillVehicleInformation'> & {
-    leave: (way: () => void) => void;
-  };
+  Pick<ReturnType<typeof createFollowupStep>['actions'], 'onFollowupInformationChange'> &
+  Pick<ReturnType<typeof createPersonalStep>['actions'], 'preFillPersonalInformation'> &
+  Pick<ReturnType<typeof createVehicleStep>['actions'], 'preFillVehicleInformation'> & { leave: Leave };
 
 /** What becomes of the enquiry that the customer has already. */
 export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard) {
@@ -40,8 +39,7 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
   function decide() {
     modalStateInformation.change({ type: 'CHECK_FOR_DUPLICATE', value: false });
     const hasConfigurations =
-      isFeatureEnabledGrowthBook('ENQUIRY_CONFIGURATOR') &&
-      configuratorInformation.read().configutorData.length > 0;
+      isOn('ENQUIRY_CONFIGURATOR') && configuratorInformation.read().configutorData.length > 0;
     modalStateInformation.change(
       hasConfigurations ? { type: 'OPEN', value: 'CONFIGURATIONS' } : { type: 'CLOSE' },
     );
@@ -63,7 +61,8 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
       otpInformation.change({ type: 'REMOVE_VERIFICATION' });
       wizard.onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', getNextFollowupDate());
       // Found that late, it is looked through from the first step on.
-      if (sections.progress.read().currentStep >= Step.CONSENT) wizard.onStepperChange('JUMP_TO_START');
+      if (sections.progress.read().currentStep >= EnquiryStep.CONSENT)
+        wizard.onStepperChange('JUMP_TO_START');
     },
 
     /** Asks for a lost enquiry to be opened again, in place of a new one. */

@@ -8,8 +8,8 @@ import { TickField } from '@/widgets/form/TickField';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { Text } from '@/widgets/theme/Text';
 import { space } from '@/widgets/theme/tokens';
-import { mayDriveBeDone } from './followupRules';
-import { StageField } from './StageField';
+import { ContactStageField } from './ContactStageField';
+import { mayDriveBeDone } from './followupStepRules';
 
 /** What was done with the customer now. */
 export function CurrentContact() {
@@ -41,7 +41,7 @@ export function CurrentContact() {
             testID="followup-information-test-drive-checkbox"
           />
         )}
-        <StageField time="current" />
+        <ContactStageField time="current" />
       </AdaptiveGrid>
       {isDriveDone && (
         <DrivesDoneFields

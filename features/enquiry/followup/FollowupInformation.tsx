@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
+import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { DateField } from '@/widgets/form/DateField';
@@ -13,18 +14,18 @@ import { QuotationWish } from './QuotationWish';
 
 /** When the customer means to buy, what was done with them, and who does what next. */
 export function FollowupInformation() {
-  const { onFollowupShown, followupLists } = useCreateEnquiry();
+  const { onFollowupShown, forms } = useCreateEnquiry();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   useEffect(() => {
     if (isInternetAvailable) onFollowupShown();
   }, [isInternetAvailable, onFollowupShown]);
-  const isPurchaseSecond = isFeatureEnabledGrowthBook('LIKELY_PURCHASE_DATE_BELOW_CURRENT_FOLLOWUP');
+  const isPurchaseSecond = isOn('LIKELY_PURCHASE_DATE_BELOW_CURRENT_FOLLOWUP');
   return (
-    <FormPage lists={followupLists} testID="followup-information-form">
+    <FormPage lists={forms[EnquiryStep.FOLLOWUP].lists} testID="followup-information-form">
       {!isPurchaseSecond && <Purchase />}
       <CurrentContact />
       {isPurchaseSecond && <Purchase />}
-      {isFeatureEnabledGrowthBook('ENQUIRY_SEND_QUOTATION') && <QuotationWish />}
+      {isOn('ENQUIRY_SEND_QUOTATION') && <QuotationWish />}
       <NextContact />
     </FormPage>
   );

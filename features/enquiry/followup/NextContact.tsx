@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { isSalesExecutive } from '@/core/people/people';
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { TestDriveVehicleFields } from '@/features/followups/testDrive/TestDriveVehicleFields';
 import { t } from '@/i18n/i18n';
@@ -13,8 +13,8 @@ import { fieldStyles } from '@/widgets/inputs/inputStyles';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { Text } from '@/widgets/theme/Text';
 import { space } from '@/widgets/theme/tokens';
-import { isDrivePlanned, shouldShowNextFollowupTestDriveCheckbox } from './followupRules';
-import { StageField } from './StageField';
+import { ContactStageField } from './ContactStageField';
+import { isDrivePlanned, shouldShowNextFollowupTestDriveCheckbox } from './followupStepRules';
 
 /** What comes next, and who does it. */
 export function NextContact() {
@@ -53,7 +53,7 @@ export function NextContact() {
             testID="followup-information-next-followup-test-drive-checkbox"
           />
         )}
-        <StageField time="next" />
+        <ContactStageField time="next" />
       </AdaptiveGrid>
       {isDrive && <PlannedDrive />}
       <AdaptiveGrid>
@@ -100,7 +100,7 @@ function PlannedDrive() {
       />
       {isByTick && (
         <AdaptiveGrid>
-          {isFeatureEnabledGrowthBook('FOLLOWUP_DRIVING_LICENSE_NUMBER') && (
+          {isOn('FOLLOWUP_DRIVING_LICENSE_NUMBER') && (
             <TextField
               {...followup}
               name="drivingLicenseNumber"
@@ -108,7 +108,7 @@ function PlannedDrive() {
               testID="followup-information-next-followup-test-drive-driving-license-input"
             />
           )}
-          {isFeatureEnabledGrowthBook('FOLLOWUP_DRIVING_LICENSE_EXPIRY_DATE') && (
+          {isOn('FOLLOWUP_DRIVING_LICENSE_EXPIRY_DATE') && (
             <DateField
               {...followup}
               name="drivingLicenseExpiryDate"

@@ -1,8 +1,12 @@
 import { formatDateTimeTimezone } from '@/core/dates/dates';
 import { type TestDriveFields } from '@/core/enquiry/enquiryFields';
+import { Config } from '@/core/settings/config';
+import { isOn } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import { nextDriveFields, vehicleFields } from '@/features/followups/testDrive/drivePayload';
 import { type TestDriveDetails } from '@/features/followups/testDrive/testDriveState';
+import { firstDrive } from './followupStepPayload';
+import { type FollowupInformationType } from './followupStepState';
 
 /** The test drive of the present contact or of the next one. Its vehicle has names of its own beside the wanted one. */
 export function generateTestDrivePayload(testDrive: TestDriveDetails): TestDriveFields {
@@ -24,5 +28,15 @@ export function generateTestDrivePayload(testDrive: TestDriveDetails): TestDrive
     id_proof_2_id: idOf(testDrive.idProofType2Value) ?? '',
     id_proof_2_name: textOf(testDrive.idProofType2Value),
     id_proof_2_value: testDrive.idProofType2Number,
+  };
+}
+
+/** Only with a test drive, be it the present contact or the next one */
+export function testDriveOf(followup: FollowupInformationType, testDrive: TestDriveDetails): TestDriveFields {
+  const stages = [followup.currentFollowupStageValue, followup.nextFollowupStageValue];
+  if (!stages.some(stage => idOf(stage) === Config.TEST_DRIVE_ID)) return {};
+  return {
+    ...generateTestDrivePayload(testDrive),
+    ...(isOn('TEST_DRIVE_CHECKBOX_FEATURE') && firstDrive(followup)),
   };
 }

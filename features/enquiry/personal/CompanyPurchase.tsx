@@ -1,7 +1,4 @@
-import {
-  isFeatureEnabledGrowthBook,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { TextField } from '@/widgets/form/TextField';
@@ -13,60 +10,60 @@ export function CompanyPurchase() {
   const personal = usePersonalFields();
   return (
     <GridCells>
-      {isFeatureEnabledGrowthBook('REASON_FOR_PURCHASE') && (
+      {isOn('REASON_FOR_PURCHASE') && (
         <ChoiceField
           {...personal}
           name="reasonForPurchaseValue"
           options="reasonForPurchaseList"
           label={t('createEnquiry.personalInformation.placeholders.reasonForPurchase')}
-          mandatory={mandatoryConfigurationFromGrowthBook('REASON_FOR_PURCHASE')}
+          mandatory={isRequired('REASON_FOR_PURCHASE')}
           testID="personal-information-reason-for-purchase-dropdown"
         />
       )}
-      {isFeatureEnabledGrowthBook('FLEET_PURCHASE_TYPE') && (
+      {isOn('FLEET_PURCHASE_TYPE') && (
         <ChoiceField
           {...personal}
           name="fleetPurchaseValue"
           options="fleetPurchaseList"
           label={t('createEnquiry.personalInformation.placeholders.fleetPurchaseType')}
-          mandatory={mandatoryConfigurationFromGrowthBook('FLEET_PURCHASE_TYPE')}
+          mandatory={isRequired('FLEET_PURCHASE_TYPE')}
           testID="personal-information-fleet-purchase-type-dropdown"
         />
       )}
-      {isFeatureEnabledGrowthBook('COMPANY_LEGAL_FORM') && (
+      {isOn('COMPANY_LEGAL_FORM') && (
         <ChoiceField
           {...personal}
           name="companyLegalFormValue"
           options="companyLegalFormList"
           label={t('createEnquiry.personalInformation.placeholders.companyLegalForm')}
-          mandatory={mandatoryConfigurationFromGrowthBook('COMPANY_LEGAL_FORM')}
+          mandatory={isRequired('COMPANY_LEGAL_FORM')}
           testID="personal-information-company-legal-form-dropdown"
         />
       )}
-      {isFeatureEnabledGrowthBook('ADDITIONAL_CONTACT_PERSON') && (
+      {isOn('ADDITIONAL_CONTACT_PERSON') && (
         <TextField
           {...personal}
           name="additionalContactPerson"
           label={t('createEnquiry.personalInformation.placeholders.additionalContactPerson')}
-          mandatory={mandatoryConfigurationFromGrowthBook('ADDITIONAL_CONTACT_PERSON')}
+          mandatory={isRequired('ADDITIONAL_CONTACT_PERSON')}
           testID="personal-information-additional-contact-person-input"
         />
       )}
-      {isFeatureEnabledGrowthBook('INDUSTRY') && (
+      {isOn('INDUSTRY') && (
         <TextField
           {...personal}
           name="industry"
           label={t('createEnquiry.personalInformation.placeholders.industry')}
-          mandatory={mandatoryConfigurationFromGrowthBook('INDUSTRY')}
+          mandatory={isRequired('INDUSTRY')}
           testID="personal-information-industry-input"
         />
       )}
-      {isFeatureEnabledGrowthBook('FLEET_REQUIREMENT') && (
+      {isOn('FLEET_REQUIREMENT') && (
         <TextField
           {...personal}
           name="fleetRequirement"
           label={t('createEnquiry.personalInformation.placeholders.fleetRequirements')}
-          mandatory={mandatoryConfigurationFromGrowthBook('FLEET_REQUIREMENT')}
+          mandatory={isRequired('FLEET_REQUIREMENT')}
           testID="personal-information-fleet-requirement-input"
         />
       )}

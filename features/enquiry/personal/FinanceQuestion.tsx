@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { mandatoryConfigurationFromGrowthBook } from '@/core/settings/remoteSettings';
+import { isRequired } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { FieldLabel } from '@/widgets/inputs/FieldLabel';
@@ -17,7 +17,7 @@ export function FinanceQuestion() {
       <View style={fieldStyles.column}>
         <FieldLabel
           label={t('createEnquiry.personalInformation.placeholders.isFinanceAdopted')}
-          mandatory={mandatoryConfigurationFromGrowthBook('CREATE_ENQUIRY_FINANCE_AVAILING')}
+          mandatory={isRequired('CREATE_ENQUIRY_FINANCE_AVAILING')}
         />
         <View style={styles.answers}>
           <RadioButton

@@ -1,6 +1,6 @@
 import { isOtherRole } from '@/core/people/customers';
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { mobileNumberRestriction } from '@/core/values/phones';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
@@ -16,7 +16,7 @@ export function FleetDetails() {
   const isRoleTyped = usePart(personal.section, isOtherRole);
   return (
     <GridCells>
-      {isFeatureEnabledGrowthBook('FLEET_COMPANY_NAME') && (
+      {isOn('FLEET_COMPANY_NAME') && (
         <TextField
           {...personal}
           name="corporateName"
@@ -25,7 +25,7 @@ export function FleetDetails() {
           testID="personal-information-corporate-name-input"
         />
       )}
-      {isFeatureEnabledGrowthBook('FLEET_PHONE') && (
+      {isOn('FLEET_PHONE') && (
         <PhoneField
           {...personal}
           name="corporatePhoneNumber"
@@ -34,7 +34,7 @@ export function FleetDetails() {
           testID="personal-information-corporate-phone-number-input"
         />
       )}
-      {isFeatureEnabledGrowthBook('FLEET_EMAIL') && (
+      {isOn('FLEET_EMAIL') && (
         <EmailField
           {...personal}
           name="corporateEmail"
@@ -42,7 +42,7 @@ export function FleetDetails() {
           testID="personal-information-corporate-email-input"
         />
       )}
-      {isFeatureEnabledGrowthBook('FLEET_QUANTITY') && (
+      {isOn('FLEET_QUANTITY') && (
         <TextField
           {...personal}
           onChange={(type, quantity) => personal.onChange(type, mobileNumberRestriction(quantity))}
@@ -53,7 +53,7 @@ export function FleetDetails() {
           testID="personal-information-quantity-input"
         />
       )}
-      {isFeatureEnabledGrowthBook('FLEET_REPERSENTATIVE_NAME') && (
+      {isOn('FLEET_REPERSENTATIVE_NAME') && (
         <TextField
           {...personal}
           name="representativeName"
@@ -63,7 +63,7 @@ export function FleetDetails() {
           testID="personal-information-representative-name-input"
         />
       )}
-      {isFeatureEnabledGrowthBook('FLEET_REPERSENTATIVE_ROLE') && (
+      {isOn('FLEET_REPERSENTATIVE_ROLE') && (
         <ChoiceField
           {...personal}
           name="representativeRoleValue"

@@ -2,13 +2,11 @@ import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isCorporate, isFleet } from '@/core/people/customers';
 import { usePart } from '@/core/screen/screenStore';
-import {
-  isFeatureEnabledGrowthBook,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { AddressFields } from '@/features/address/AddressFields';
 import { AddressMapLink } from '@/features/address/AddressMapLink';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
+import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { EmailField } from '@/widgets/form/EmailField';
@@ -18,19 +16,22 @@ import { TextField } from '@/widgets/form/TextField';
 import { GridBlock, GridCells, GridFrame } from '@/widgets/layout/AdaptiveGrid';
 import { CompanyDetails } from './CompanyDetails';
 import { CompanyPurchase } from './CompanyPurchase';
-import { getCustomerNameConfiguration } from './customerNames';
+import { customerNameFields } from './customerNameFields';
 import { FinanceQuestion } from './FinanceQuestion';
 import { FleetDetails } from './FleetDetails';
-import { isOtherProfession } from './personalRules';
+import { isOtherProfession } from './personalStepRules';
 import { usePersonalFields } from './usePersonalFields';
 
 /** Who the customer is, and where the enquiry comes from. */
 export function PersonalInformation() {
   // The first field takes letters while the others, out of sight as yet, are still being built.
   const isWhole = useDeferredValue(true, false);
-  const { personalLists } = useCreateEnquiry();
+  const { forms } = useCreateEnquiry();
   return (
-    <FormPage lists={isWhole ? personalLists : undefined} testID="personal-information-form">
+    <FormPage
+      lists={isWhole ? forms[EnquiryStep.PERSONAL].lists : undefined}
+      testID="personal-information-form"
+    >
       <GridFrame>
         <Contact />
         {isWhole && <FurtherDetails />}
@@ -44,7 +45,7 @@ function FurtherDetails() {
   const isCompany = usePart(personalInformation, isCorporate);
   return (
     <>
-      {isFeatureEnabledGrowthBook('ENQUIRY_MAP') && (
+      {isOn('ENQUIRY_MAP') && (
         <GridCells>
           <View style={styles.mapLink}>
             <AddressMapLink
@@ -59,13 +60,11 @@ function FurtherDetails() {
         mandatoryLevels="ENQUIRY_ADDRESS_LEVEL_CONFIG"
         searchTestID="personal-information-address-line-1-google-auto-complete"
       />
-      {isFeatureEnabledGrowthBook('ENQUIRY_CUSTOMER_TYPE') && <CustomerType />}
-      {isFeatureEnabledGrowthBook('ENQUIRY_PROFESSION') && <Profession />}
-      {isFeatureEnabledGrowthBook('CREATE_ENQUIRY_SOURCE') && mode !== 'EDIT' && <Source />}
+      {isOn('ENQUIRY_CUSTOMER_TYPE') && <CustomerType />}
+      {isOn('ENQUIRY_PROFESSION') && <Profession />}
+      {isOn('CREATE_ENQUIRY_SOURCE') && mode !== 'EDIT' && <Source />}
       {isCompany && <CompanyPurchase />}
-      <GridCells>
-        {isFeatureEnabledGrowthBook('CREATE_ENQUIRY_FINANCE_AVAILING') && <FinanceQuestion />}
-      </GridCells>
+      <GridCells>{isOn('CREATE_ENQUIRY_FINANCE_AVAILING') && <FinanceQuestion />}</GridCells>
     </>
   );
 }
@@ -75,33 +74,33 @@ function Contact() {
   const { checkForDuplicateBasedOnEmailAndPhone } = useCreateEnquiry();
   return (
     <GridCells>
-      {isFeatureEnabledGrowthBook('ENQUIRY_TITLE') && (
+      {isOn('ENQUIRY_TITLE') && (
         <TextField
           {...personal}
           name="title"
           label={t('createEnquiry.personalInformation.placeholders.title')}
-          mandatory={mandatoryConfigurationFromGrowthBook('ENQUIRY_TITLE')}
+          mandatory={isRequired('ENQUIRY_TITLE')}
           maxLength={30}
           testID="personal-information-title-input"
         />
       )}
-      {isFeatureEnabledGrowthBook('ENQUIRY_SALUTATION') && (
+      {isOn('ENQUIRY_SALUTATION') && (
         <TextField
           {...personal}
           name="salutation"
           label={t('createEnquiry.personalInformation.placeholders.salutation')}
-          mandatory={mandatoryConfigurationFromGrowthBook('ENQUIRY_SALUTATION')}
+          mandatory={isRequired('ENQUIRY_SALUTATION')}
           testID="personal-information-salutation-input"
         />
       )}
-      {getCustomerNameConfiguration().map(field => (
+      {customerNameFields().map(field => (
         <TextField {...personal} {...field} autoCapitalize="words" key={field.name} />
       ))}
       <PhoneField
         {...personal}
         name="mobileNumber"
         label={t('createEnquiry.personalInformation.placeholders.phoneNumber')}
-        mandatory={mandatoryConfigurationFromGrowthBook('ENQUIRY_MOBILE_NUMBER')}
+        mandatory={isRequired('ENQUIRY_MOBILE_NUMBER')}
         onLeft={() => void checkForDuplicateBasedOnEmailAndPhone(true)}
         testID="personal-information-phone-number-input"
       />
@@ -109,7 +108,7 @@ function Contact() {
         {...personal}
         name="email"
         label={t('createEnquiry.personalInformation.placeholders.email')}
-        mandatory={mandatoryConfigurationFromGrowthBook('ENQUIRY_EMAIL')}
+        mandatory={isRequired('ENQUIRY_EMAIL')}
         onBlur={() => void checkForDuplicateBasedOnEmailAndPhone(false)}
         testID="personal-information-email-input"
       />
@@ -129,7 +128,7 @@ function CustomerType() {
           name="customerTypeValue"
           options="customerTypeList"
           label={t('createEnquiry.personalInformation.placeholders.customerType')}
-          mandatory={mandatoryConfigurationFromGrowthBook('ENQUIRY_CUSTOMER_TYPE')}
+          mandatory={isRequired('ENQUIRY_CUSTOMER_TYPE')}
           testID="personal-information-customer-type-dropdown"
         />
       </GridCells>
@@ -158,16 +157,16 @@ function Profession() {
         name="professionTypeValue"
         options="professionTypeList"
         label={t('createEnquiry.personalInformation.placeholders.professionType')}
-        mandatory={mandatoryConfigurationFromGrowthBook('ENQUIRY_PROFESSION')}
+        mandatory={isRequired('ENQUIRY_PROFESSION')}
         testID="personal-information-profession-type-dropdown"
       />
-      {hasParts && isFeatureEnabledGrowthBook('ENQUIRY_SUB_PROFESSION') && (
+      {hasParts && isOn('ENQUIRY_SUB_PROFESSION') && (
         <ChoiceField
           {...personal}
           name="subProfessionValue"
           options="subProfessionList"
           label={t('createEnquiry.personalInformation.placeholders.subProfession')}
-          mandatory={mandatoryConfigurationFromGrowthBook('ENQUIRY_SUB_PROFESSION')}
+          mandatory={isRequired('ENQUIRY_SUB_PROFESSION')}
           testID="personal-information-sub-profession-dropdown"
         />
       )}
@@ -176,7 +175,7 @@ function Profession() {
           {...personal}
           name="customProfession"
           label={t('createEnquiry.personalInformation.placeholders.professionTypeOther')}
-          mandatory={mandatoryConfigurationFromGrowthBook('ENQUIRY_PROFESSION_OTHERS')}
+          mandatory={isRequired('ENQUIRY_PROFESSION_OTHERS')}
           testID="personal-information-custom-profession-input"
         />
       )}
@@ -194,16 +193,16 @@ function Source() {
         name="sourceValue"
         options="sourceList"
         label={t('createEnquiry.personalInformation.placeholders.source')}
-        mandatory={mandatoryConfigurationFromGrowthBook('CREATE_ENQUIRY_SOURCE')}
+        mandatory={isRequired('CREATE_ENQUIRY_SOURCE')}
         testID="personal-information-source-dropdown"
       />
-      {subSources !== null && isFeatureEnabledGrowthBook('CREATE_ENQUIRY_SUB_SOURCE') && (
+      {subSources !== null && isOn('CREATE_ENQUIRY_SUB_SOURCE') && (
         <ChoiceField
           {...personal}
           name="leadSubSourceValue"
           data={subSources}
           label={t('createEnquiry.personalInformation.placeholders.subSource')}
-          mandatory={mandatoryConfigurationFromGrowthBook('CREATE_ENQUIRY_SUB_SOURCE')}
+          mandatory={isRequired('CREATE_ENQUIRY_SUB_SOURCE')}
           testID="personal-information-sub-source-dropdown"
         />
       )}

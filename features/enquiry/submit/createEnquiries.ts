@@ -1,6 +1,6 @@
 import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { toast } from '@/core/screen/toast';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { mayHaveWorked, refusalReason } from '@/services/serviceResult';
 import { postCreateEnquiry } from '@/services/zep/enquiryCreation';
@@ -16,7 +16,7 @@ type Created = {
 
 /** Creates the enquiry or, where the market wants that, one for each vehicle of its quantity. Says how it ended. */
 export function createEnquiries(enquiry: CreateEnquiryPayload): Promise<Created> {
-  if (!isFeatureEnabledGrowthBook('CREATE_MULTIPLE_ENQUIRY_BASED_ON_QUANTITY')) return createOne(enquiry);
+  if (!isOn('CREATE_MULTIPLE_ENQUIRY_BASED_ON_QUANTITY')) return createOne(enquiry);
   const single = { ...enquiry, quantity: '1' };
   const quantity = Number(enquiry.quantity);
   return quantity > 1 ? createSeveral(single, Math.ceil(quantity)) : createOne(single);

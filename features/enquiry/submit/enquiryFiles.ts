@@ -2,10 +2,7 @@ import { type PickedFile } from '@/core/device/pickedFile';
 import { type EnquiryFields } from '@/core/enquiry/enquiryFields';
 import { type ImagesToUpload } from '@/core/enquiry/enquiryPayloads';
 import { toast } from '@/core/screen/toast';
-import {
-  isFeatureEnabledGrowthBook,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { proofFaults } from '@/features/enquiry/consent/proofRules';
 import { t, type TextKey } from '@/i18n/i18n';
 import {
@@ -36,6 +33,15 @@ const fileNames: Record<keyof StoredFiles, TextKey> = {
 
 /** A file that couldn't be stored, by the field that lacks its address. */
 export type MissingFile = { field: keyof StoredFiles; failure: UploadFailure };
+
+/** Where those lie that were stored before */
+export const addressesOf = (files: ImagesToUpload): StoredFiles => ({
+  digital_signature: files.digitalSignature,
+  upload_signature_pictures: files.uploadedImages?.length ? files.uploadedImages.map(({ uri }) => uri) : null,
+  id_proof_1_url: files.idProof1?.uri,
+  id_proof_2_url: files.idProof2?.uri,
+  test_drive_route_map: files.testDriveRouteMap,
+});
 
 const stored = (uri: string): PickedFile => ({ uri });
 
@@ -123,9 +129,6 @@ export function isProofLost(
     uploadedImages: upload_signature_pictures?.map(stored),
   };
   const isDocumentLost =
-    !!files.idProof1 &&
-    !id_proof_1_url &&
-    isFeatureEnabledGrowthBook('TEST_DRIVE_DOCUMENT1') &&
-    mandatoryConfigurationFromGrowthBook('TEST_DRIVE_DOCUMENT1');
+    !!files.idProof1 && !id_proof_1_url && isOn('TEST_DRIVE_DOCUMENT1') && isRequired('TEST_DRIVE_DOCUMENT1');
   return isDocumentLost || missing(left).length > missing(files).length;
 }

@@ -2,10 +2,12 @@ import { Config } from '@/core/settings/config';
 import { setAuthData } from '@/core/store/auth';
 import { store } from '@/core/store/store';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
-import { createSections } from '@/features/enquiry/wizard/sections';
+import { createEnquiryWizard } from '@/features/enquiry/wizard/createEnquiryWizard';
 import { configure } from '@/services/testing/cannedAnswers';
 import { defaultVehiclePreferenceValue } from '@/widgets/vehicles/vehicleChoice';
 import { generateCreateEnquiryPayload } from './enquiryPayload';
+
+jest.mock('expo-router', () => ({}));
 
 function chosen<More extends object>(_id: string, more?: More): SelectionValue<OptionItem & More> {
   const item = Object.assign({ _id, value: `text of ${_id}` }, more);
@@ -18,15 +20,17 @@ const on = (...keys: string[]) => Object.fromEntries(keys.map(key => [key, true]
 async function wizardWith(flags: Record<string, unknown> = {}) {
   await configure({ ...names, ...flags });
   store.dispatch(setAuthData({ currentOutlet: { _id: '7001001', name: 'Karvon Jakarta' } }));
-  const sections = createSections({});
-  return { sections, create: () => JSON.parse(JSON.stringify(generateCreateEnquiryPayload(sections))) };
+  const sections = createEnquiryWizard({}, () => {});
+  const create = () => JSON.parse(JSON.stringify(generateCreateEnquiryPayload(sections.forms)));
+  return { sections, create };
 }
 
 test('a customer with little more than a name: what is missing is left out, null, 0 or the market’s own', async () => {
   const { sections, create } = await wizardWith();
-  sections.personalInformation.change({
-    type: 'PREDEFINE_DATA',
-    value: { customerFirstName: 'Ayu', customerMiddleName: 'unasked', email: ' ayu@example.com ' },
+  sections.personalInformation.write({
+    customerFirstName: 'Ayu',
+    customerMiddleName: 'unasked',
+    email: ' ayu@example.com ',
   });
   const body = create();
   expect(body).toMatchObject({
@@ -73,7 +77,7 @@ test.each([
   ],
 ])('%s', async (_, personal, expected) => {
   const { sections, create } = await wizardWith();
-  sections.personalInformation.change({ type: 'PREDEFINE_DATA', value: personal });
+  sections.personalInformation.write(personal);
   const { corporate_name, company_vat_number, quantity, corporate_email } = create();
   expect({ corporate_name, company_vat_number, quantity }).toMatchObject(expected);
   if (quantity) expect({ quantity, corporate_email }).toEqual({ quantity: '3', corporate_email: 'a@b.co' });
@@ -85,7 +89,7 @@ test('beside each consent goes the text that stood beside its tick', async () =>
     ...on('CMP', 'OPTIONAL_CONSENT', 'MANDATORY_CONSENT', ...ticks),
     ENQUIRY_CONSENT_HIDE: [2, 3],
   });
-  sections.consentDetails.change({ type: 'PRE_FILL_DATA', value: { marketingConsentFromDealership: true } });
+  sections.consentDetails.write({ marketingConsentFromDealership: true });
   const body = create();
   expect(body).toMatchObject({
     marketing_consent_via_dealer: 1,
@@ -133,7 +137,7 @@ test('a test drive’s vehicle goes under names of its own, beside the one that 
     type: 'NEXT_FOLLOWUP_STAGE_VALUE',
     value: chosen(Config.TEST_DRIVE_ID),
   });
-  sections.testDriveDetails.change({ type: 'PREFILL_DATA', value: { ...vehicle, distance: '99' } });
+  sections.testDriveDetails.write({ ...vehicle, distance: '99' });
   expect(create()).toMatchObject({
     model_code: 'CKR',
     test_drive_model_code: 'ARN',

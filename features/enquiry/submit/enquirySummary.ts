@@ -2,26 +2,26 @@ import { saveDocument } from '@/core/device/documents';
 import { timeStamp } from '@/core/device/fileNames';
 import { type EnquirySummaryRequest } from '@/core/enquiry/enquiryPayloads';
 import { toast } from '@/core/screen/toast';
-import { type EnquirySections } from '@/features/enquiry/wizard/sections';
+import { type EnquiryStepForms, filesOf } from '@/features/enquiry/wizard/enquiryStepForm';
 import { t } from '@/i18n/i18n';
 import { shareEnquirySummary } from '@/services/zep/documents';
 import { showPdf } from '@/widgets/media/showPdf';
 import { uploadEnquiryFiles } from './enquiryFiles';
-import { filesOf, generateCreateEnquiryPayload } from './enquiryPayload';
+import { generateCreateEnquiryPayload } from './enquiryPayload';
 
 /** Asks for the document about an enquiry that isn't created yet; with 1 it comes as the answer. */
 export async function summaryRequest(
-  sections: EnquirySections,
+  forms: EnquiryStepForms,
   download_file: 0 | 1,
 ): Promise<EnquirySummaryRequest> {
-  const enquiry = generateCreateEnquiryPayload(sections);
-  const { fields } = await uploadEnquiryFiles(filesOf(sections));
+  const enquiry = generateCreateEnquiryPayload(forms);
+  const { fields } = await uploadEnquiryFiles(filesOf(forms));
   return { ...enquiry, ...fields, business_type: 'Sales', outlet_name: enquiry.outletId, download_file };
 }
 
 /** Saves the document where the user says, or shows it above the wizard. */
-export async function showSummary(sections: EnquirySections, isDownload: boolean): Promise<void> {
-  const request = await summaryRequest(sections, 1);
+export async function showSummary(forms: EnquiryStepForms, isDownload: boolean): Promise<void> {
+  const request = await summaryRequest(forms, 1);
   const result = await shareEnquirySummary(request);
   if (result.error) return toast.error(result.message);
   if (typeof result.data !== 'string') return toast.error(t('common.errors.somethingWrong'));

@@ -1,7 +1,7 @@
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { type ShareChoices } from '@/core/people/shareChoices';
-import { createSections } from '@/features/enquiry/wizard/sections';
+import { createEnquiryWizard } from '@/features/enquiry/wizard/createEnquiryWizard';
 import { sendSummary } from './shareSummary';
 
 jest.mock('expo-router', () => ({ router: {} }));
@@ -27,23 +27,23 @@ const byMail: ShareChoices = {
 
 async function openEnquiry() {
   const backend = await signInApp('sales');
-  const sections = createSections({});
-  sections.personalInformation.change({ type: 'PREDEFINE_DATA', value: { customerFirstName: 'Ayu' } });
-  return { backend, sections };
+  const { forms, personalInformation } = createEnquiryWizard({}, () => {});
+  personalInformation.write({ customerFirstName: 'Ayu' });
+  return { backend, forms };
 }
 
 test('the server sends the summary once it is known to whom; a refusal keeps the dialog', async () => {
-  const { sections, backend } = await openEnquiry();
-  expect(await sendSummary(sections, { ...byMail, isShareViaEmailSelected: false })).toBe(false);
+  const { forms, backend } = await openEnquiry();
+  expect(await sendSummary(forms, { ...byMail, isShareViaEmailSelected: false })).toBe(false);
   backend.faults.add({ path: '/zep-enquiry/v1/leads/create-lead-preview', status: 500 });
-  expect(await sendSummary(sections, byMail)).toBe(false);
+  expect(await sendSummary(forms, byMail)).toBe(false);
   expect(toasts).toHaveLength(2);
-  expect(await sendSummary(sections, byMail)).toBe(true);
+  expect(await sendSummary(forms, byMail)).toBe(true);
 });
 
 test('the device’s own mail application gets the summary as a document', async () => {
-  const { sections } = await openEnquiry();
-  await sendSummary(sections, { ...byMail, emailSendingType: 'SYSTEM_APPLICATION' });
+  const { forms } = await openEnquiry();
+  await sendSummary(forms, { ...byMail, emailSendingType: 'SYSTEM_APPLICATION' });
   expect(mockMails).toEqual([['ayu@example.com', expect.stringMatching(/Ayu.*\.pdf$/), expect.any(String)]]);
   expect(mockFiles).toEqual(['%PDF']);
 });

@@ -4,8 +4,8 @@ import { appendCloudFrontUrl } from '@/core/device/storedFiles';
 import { type EnquirySummaryRequest } from '@/core/enquiry/enquiryPayloads';
 import { type ShareChoices } from '@/core/people/shareChoices';
 import { toast } from '@/core/screen/toast';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { type EnquirySections } from '@/features/enquiry/wizard/sections';
+import { isOn } from '@/core/settings/remoteSettings';
+import { type EnquiryStepForms } from '@/features/enquiry/wizard/enquiryStepForm';
 import { t } from '@/i18n/i18n';
 import { shareEnquirySummary } from '@/services/zep/documents';
 import { previewAndDownloadEnquiry } from '@/services/zep/summaryFile';
@@ -13,12 +13,11 @@ import { passes } from '@/widgets/form/passes';
 import { shareFaults } from '@/widgets/share/shareFaults';
 import { summaryRequest } from './enquirySummary';
 
-export const canShareByPhone = () =>
-  isFeatureEnabledGrowthBook('SMS_MODULE') && isFeatureEnabledGrowthBook('ENQUIRY_SUMMARY_SMS_MODULE');
+export const canShareByPhone = () => isOn('SMS_MODULE') && isOn('ENQUIRY_SUMMARY_SMS_MODULE');
 
-async function requestFor(sections: EnquirySections, choices: ShareChoices): Promise<EnquirySummaryRequest> {
+async function requestFor(forms: EnquiryStepForms, choices: ShareChoices): Promise<EnquirySummaryRequest> {
   const isByServer = choices.emailSendingType === 'NO_REPLY_EMAIL';
-  const request = await summaryRequest(sections, isByServer ? 0 : 1);
+  const request = await summaryRequest(forms, isByServer ? 0 : 1);
   return {
     ...request,
     digital_signature: appendCloudFrontUrl(request.digital_signature, 'DIGITAL_SIGNATURE') ?? null,
@@ -31,9 +30,9 @@ async function requestFor(sections: EnquirySections, choices: ShareChoices): Pro
 }
 
 /** Sends the customer the summary of an enquiry that isn't created yet. Answers whether the server has done so. */
-export async function sendSummary(sections: EnquirySections, choices: ShareChoices): Promise<boolean> {
+export async function sendSummary(forms: EnquiryStepForms, choices: ShareChoices): Promise<boolean> {
   if (!passes(shareFaults(choices, canShareByPhone()))) return false;
-  const request = await requestFor(sections, choices);
+  const request = await requestFor(forms, choices);
   if (choices.emailSendingType === 'SYSTEM_APPLICATION') {
     await mailSummary(request);
     return false;

@@ -1,36 +1,17 @@
 import { type CreateEnquiryPayload, type EditEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { overRecord } from '@/core/enquiry/overRecord';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
-import { Step } from '@/features/enquiry/wizard/progress';
-import { type EnquirySections } from '@/features/enquiry/wizard/sections';
-import { type StoredFiles } from './enquiryFiles';
-import { fieldsOf, filesOf, type FilledStep, filledSteps } from './enquiryPayload';
+import { joined } from '@/core/values/joined';
+import { editedSteps, filledSteps, type FilledStep } from '@/features/enquiry/wizard/enquiryProgress';
+import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
+import { type EnquiryStepForms, fieldsOf, filesOf } from '@/features/enquiry/wizard/enquiryStepForm';
+import { addressesOf, type StoredFiles } from './enquiryFiles';
 
 type Fields = Partial<CreateEnquiryPayload>;
 type ChangedFields = Omit<EditEnquiryPayload, 'id'>;
 
-/** Where the files lie that were stored before */
-function storedFiles(sections: EnquirySections): StoredFiles {
-  const { digitalSignature, uploadedImages, idProof1, idProof2, testDriveRouteMap } = filesOf(sections);
-  return {
-    digital_signature: digitalSignature,
-    upload_signature_pictures: uploadedImages?.length ? uploadedImages.map(({ uri }) => uri) : null,
-    id_proof_1_url: idProof1?.uri,
-    id_proof_2_url: idProof2?.uri,
-    test_drive_route_map: testDriveRouteMap,
-  };
-}
-
-/** A draft also keeps the quotation that would go out with the enquiry. */
-function quotationFields({ followupInformation }: EnquirySections): Fields {
-  if (!isFeatureEnabledGrowthBook('ENQUIRY_SEND_QUOTATION')) return {};
-  const { quotationDetails, isQuotationToBeSent } = followupInformation.read();
-  return { quotationDetails: quotationDetails ?? undefined, isQuotationToBeSent };
-}
-
-const draftFieldsOf = (sections: EnquirySections, steps: FilledStep[], files: StoredFiles): Fields => ({
-  ...fieldsOf(sections, steps),
-  ...(steps.includes(Step.FOLLOWUP) && quotationFields(sections)),
+const draftFieldsOf = (forms: EnquiryStepForms, steps: FilledStep[], files: StoredFiles): Fields => ({
+  ...fieldsOf(forms, steps),
+  ...joined(steps.map(step => forms[step].draftPayload?.() ?? {})),
   ...files,
 });
 
@@ -38,26 +19,24 @@ const draftFieldsOf = (sections: EnquirySections, steps: FilledStep[], files: St
 const ownNames = ['_id', 'lead_id', 'potential_enquiry_id', 'submitted_on'];
 
 /** The record from which the wizard was opened, as it goes back: with what was changed since, and nothing else. */
-export function createStoredEnquiry(sections: EnquirySections) {
+export function createStoredEnquiry({ mode, progress }: EnquirySections, forms: EnquiryStepForms) {
   /** What the steps held once it had filled them */
   let opened: Fields = {};
 
   return {
     onPrefilled(step: FilledStep) {
-      const isEdit = sections.mode === 'EDIT';
-      const held = isEdit
-        ? fieldsOf(sections, [step])
-        : draftFieldsOf(sections, [step], storedFiles(sections));
+      const held =
+        mode === 'EDIT' ? fieldsOf(forms, [step]) : draftFieldsOf(forms, [step], addressesOf(filesOf(forms)));
       opened = { ...opened, ...held };
     },
 
     /** Over the enquiry as it is stored by now: somebody else may have changed it. */
     editedFields: (present: object): ChangedFields =>
-      overRecord(present, opened, fieldsOf(sections, [Step.PERSONAL, Step.VEHICLE])),
+      overRecord(present, opened, fieldsOf(forms, editedSteps)),
 
     /** What still waits for its prefill goes out as it is stored. */
     draftFields(files: StoredFiles): ChangedFields {
-      const { awaitingPrefill, savedEnquiryDetails, potentialLead } = sections.progress.read();
+      const { awaitingPrefill, savedEnquiryDetails, potentialLead } = progress.read();
       const stored = {
         ...(savedEnquiryDetails ?? potentialLead),
         email_reminder_date: savedEnquiryDetails?.email_reminder_date?.[0],
@@ -66,7 +45,7 @@ export function createStoredEnquiry(sections: EnquirySections) {
       const kept = Object.entries(stored).filter(([name]) => !ownNames.includes(name));
       return {
         ...Object.fromEntries(kept),
-        ...overRecord(stored, opened, draftFieldsOf(sections, steps, files)),
+        ...overRecord(stored, opened, draftFieldsOf(forms, steps, files)),
       };
     },
   };

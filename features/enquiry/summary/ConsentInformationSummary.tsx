@@ -1,13 +1,13 @@
 import { Image, ScrollView, StyleSheet } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
 import { idOf } from '@/core/values/selection';
 import { generateYesOrNo } from '@/core/values/yesOrNo';
 import { type ConsentInformationType, givenConsents } from '@/features/enquiry/consent/consentState';
 import { isDigitalSignatureEnabled } from '@/features/enquiry/consent/proofRules';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
-import { Step } from '@/features/enquiry/wizard/progress';
+import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
 import { t } from '@/i18n/i18n';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
@@ -18,11 +18,11 @@ import { SummaryHeading, SummaryRows, SummarySection } from './SummarySection';
 export function ConsentInformationSummary() {
   const { consentDetails } = useCreateEnquiry();
   const consent = givenConsents(usePart(consentDetails, state => state));
-  const isAsked = isFeatureEnabledGrowthBook('CMP');
+  const isAsked = isOn('CMP');
   return (
-    <SummarySection step={Step.CONSENT} title={t('createEnquiry.TermsAndConditions.headings.consent')}>
+    <SummarySection step={EnquiryStep.CONSENT} title={t('createEnquiry.TermsAndConditions.headings.consent')}>
       {isAsked && <Mandatory consent={consent} />}
-      {isAsked && isFeatureEnabledGrowthBook('OPTIONAL_CONSENT') && <Marketing consent={consent} />}
+      {isAsked && isOn('OPTIONAL_CONSENT') && <Marketing consent={consent} />}
       <Proof />
     </SummarySection>
   );

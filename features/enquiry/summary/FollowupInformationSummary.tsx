@@ -2,7 +2,7 @@ import { getFormatedDate } from '@/core/dates/dates';
 import { usePart } from '@/core/screen/screenStore';
 import { textOf } from '@/core/values/selection';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
-import { Step } from '@/features/enquiry/wizard/progress';
+import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
 import { t } from '@/i18n/i18n';
 import { SummaryRows, SummarySection } from './SummarySection';
 
@@ -11,7 +11,7 @@ export function FollowupInformationSummary() {
   const followup = usePart(followupInformation, state => state);
   return (
     <SummarySection
-      step={Step.FOLLOWUP}
+      step={EnquiryStep.FOLLOWUP}
       title={t('createEnquiry.followUpInformation.headings.followUpInformation')}
     >
       <SummaryRows

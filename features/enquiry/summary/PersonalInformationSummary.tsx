@@ -1,17 +1,17 @@
 import { isCorporate, isOtherRole } from '@/core/people/customers';
 import { usePart } from '@/core/screen/screenStore';
-import { generateMandatoryStarGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { generateMandatoryStarGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { textOf } from '@/core/values/selection';
 import {
   addressLevelLabel,
   addressLineLabel,
   type AddressLineEntry,
 } from '@/features/address/addressEntries';
-import { getCustomerNameConfiguration } from '@/features/enquiry/personal/customerNames';
-import { isOtherProfession } from '@/features/enquiry/personal/personalRules';
-import { type PersonalInformationType } from '@/features/enquiry/personal/personalState';
+import { customerNameFields } from '@/features/enquiry/personal/customerNameFields';
+import { isOtherProfession } from '@/features/enquiry/personal/personalStepRules';
+import { type PersonalInformationType } from '@/features/enquiry/personal/personalStepState';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
-import { Step } from '@/features/enquiry/wizard/progress';
+import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
 import { t } from '@/i18n/i18n';
 import { type SummaryRow, SummaryRows, SummarySection } from './SummarySection';
 
@@ -23,7 +23,7 @@ export function PersonalInformationSummary() {
   const personal = usePart(personalInformation, state => state);
   return (
     <SummarySection
-      step={Step.PERSONAL}
+      step={EnquiryStep.PERSONAL}
       title={t('createEnquiry.personalInformation.headings.personalInformation')}
     >
       <SummaryRows
@@ -44,7 +44,7 @@ const rowsOfCustomer = (personal: PersonalInformationType): SummaryRow[] => [
       text: t('createEnquiry.personalInformation.placeholders.title'),
     }),
     personal.title,
-    isFeatureEnabledGrowthBook('ENQUIRY_TITLE'),
+    isOn('ENQUIRY_TITLE'),
   ],
   [
     generateMandatoryStarGrowthBook({
@@ -52,9 +52,9 @@ const rowsOfCustomer = (personal: PersonalInformationType): SummaryRow[] => [
       text: t('createEnquiry.personalInformation.placeholders.salutation'),
     }),
     personal.salutation,
-    isFeatureEnabledGrowthBook('ENQUIRY_SALUTATION'),
+    isOn('ENQUIRY_SALUTATION'),
   ],
-  ...getCustomerNameConfiguration().map(({ label, name }): SummaryRow => [label, personal[name]]),
+  ...customerNameFields().map(({ label, name }): SummaryRow => [label, personal[name]]),
   [t('createEnquiry.personalInformation.placeholders.phoneNumber'), personal.mobileNumber],
   [t('createEnquiry.personalInformation.placeholders.email'), personal.email],
   [addressLineLabel(1), textOfLine(personal.addressLineList, 1)],
@@ -66,7 +66,7 @@ const rowsOfCustomer = (personal: PersonalInformationType): SummaryRow[] => [
   [
     t('createEnquiry.personalInformation.placeholders.customerType'),
     textOf(personal.customerTypeValue),
-    isFeatureEnabledGrowthBook('ENQUIRY_CUSTOMER_TYPE'),
+    isOn('ENQUIRY_CUSTOMER_TYPE'),
   ],
 ];
 
@@ -87,7 +87,7 @@ const rowsOfCompany = (personal: PersonalInformationType): SummaryRow[] => [
   [
     t('createEnquiry.personalInformation.placeholders.representativeRole'),
     textOf(personal.representativeRoleValue),
-    isFeatureEnabledGrowthBook('REPRESENTATIVE_ROLE'),
+    isOn('REPRESENTATIVE_ROLE'),
   ],
   [
     t('createEnquiry.personalInformation.placeholders.enterRepresentativeRole'),
@@ -97,47 +97,43 @@ const rowsOfCompany = (personal: PersonalInformationType): SummaryRow[] => [
   [
     t('createEnquiry.personalInformation.placeholders.companyType'),
     textOf(personal.companyTypeValue),
-    isFeatureEnabledGrowthBook('COMPANY_TYPE'),
+    isOn('COMPANY_TYPE'),
   ],
-  [
-    t('createEnquiry.personalInformation.placeholders.companyVAT'),
-    personal.companyVAT,
-    isFeatureEnabledGrowthBook('COMPANY_VAT'),
-  ],
+  [t('createEnquiry.personalInformation.placeholders.companyVAT'), personal.companyVAT, isOn('COMPANY_VAT')],
   [
     t('createEnquiry.personalInformation.placeholders.reasonForPurchase'),
     textOf(personal.reasonForPurchaseValue),
-    isFeatureEnabledGrowthBook('REASON_FOR_PURCHASE') && !!personal.reasonForPurchaseValue,
+    isOn('REASON_FOR_PURCHASE') && !!personal.reasonForPurchaseValue,
   ],
   [
     t('createEnquiry.personalInformation.placeholders.fleetPurchaseType'),
     textOf(personal.fleetPurchaseValue),
-    isFeatureEnabledGrowthBook('FLEET_PURCHASE_TYPE') && !!personal.fleetPurchaseValue,
+    isOn('FLEET_PURCHASE_TYPE') && !!personal.fleetPurchaseValue,
   ],
   [
     t('createEnquiry.personalInformation.placeholders.companyLegalForm'),
     textOf(personal.companyLegalFormValue),
-    isFeatureEnabledGrowthBook('COMPANY_LEGAL_FORM') && !!personal.companyLegalFormValue,
+    isOn('COMPANY_LEGAL_FORM') && !!personal.companyLegalFormValue,
   ],
   [
     t('createEnquiry.personalInformation.placeholders.additionalContactPerson'),
     personal.additionalContactPerson,
-    isFeatureEnabledGrowthBook('ADDITIONAL_CONTACT_PERSON'),
+    isOn('ADDITIONAL_CONTACT_PERSON'),
   ],
   [
     t('createEnquiry.personalInformation.placeholders.industry'),
     personal.industry,
-    isFeatureEnabledGrowthBook('INDUSTRY') && !!personal.industry,
+    isOn('INDUSTRY') && !!personal.industry,
   ],
   [
     t('createEnquiry.personalInformation.placeholders.fleetRequirements'),
     personal.fleetRequirement,
-    isFeatureEnabledGrowthBook('FLEET_REQUIREMENT'),
+    isOn('FLEET_REQUIREMENT'),
   ],
 ];
 
 function rowsOfOrigin(personal: PersonalInformationType): SummaryRow[] {
-  const hasProfession = isFeatureEnabledGrowthBook('ENQUIRY_PROFESSION');
+  const hasProfession = isOn('ENQUIRY_PROFESSION');
   const profession = t('createEnquiry.personalInformation.placeholders.professionType');
   return [
     [profession, textOf(personal.professionTypeValue), hasProfession],

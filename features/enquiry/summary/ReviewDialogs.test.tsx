@@ -1,11 +1,11 @@
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { store } from '@/core/store/store';
-import { createSections } from '@/features/enquiry/wizard/sections';
+import { createEnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { DialogWindow } from '@/widgets/modals/DialogWindow';
 import { useReviewReminder } from './ReviewDialogs';
 
-const mockSections = createSections({});
+const mockSections = createEnquirySections({});
 jest.mock('@/features/enquiry/wizard/CreateEnquiryContext', () => ({ useCreateEnquiry: () => mockSections }));
 
 function Wizard({ isSigning }: { isSigning: boolean }) {

@@ -24,7 +24,7 @@ export function ShareEnquirySummary({ choices, onChange, onClose }: ShareEnquiry
   const wizard = useCreateEnquiry();
   const [onSendClick] = useState(() =>
     submission(async (chosen: ShareChoices, close: () => void) => {
-      if (!(await sendSummary(wizard, chosen))) return;
+      if (!(await sendSummary(wizard.forms, chosen))) return;
       close();
       const text = t('createEnquiry.enquirySummary.actions.enquirySharedSuccess');
       setTimeout(() => toast.success(text), CLOSING_MS);

@@ -1,13 +1,16 @@
 import { Fragment } from 'react';
 import { usePart } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import { generateYesOrNo } from '@/core/values/yesOrNo';
-import { isBuyBack } from '@/features/enquiry/vehicle/vehicleRules';
-import { type VehicleInformationType, type VehiclePreference } from '@/features/enquiry/vehicle/vehicleState';
+import { isBuyBack } from '@/features/enquiry/vehicle/vehicleStepRules';
+import {
+  type VehicleInformationType,
+  type VehiclePreference,
+} from '@/features/enquiry/vehicle/vehicleStepState';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
-import { Step } from '@/features/enquiry/wizard/progress';
+import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
 import { t } from '@/i18n/i18n';
 import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
 import { SummaryHeading, type SummaryRow, SummaryRows, SummarySection } from './SummarySection';
@@ -18,7 +21,7 @@ export function VehicleInformationSummary() {
   const isExchange = idOf(vehicle.buyerTypeValue) === Config.BUYER_TYPE_EXCHANGE_ID;
   return (
     <SummarySection
-      step={Step.VEHICLE}
+      step={EnquiryStep.VEHICLE}
       title={t('createEnquiry.vehicleInformation.headings.VehicleInformation')}
     >
       {vehicle.vehiclePreference.map((preference, place) => (
@@ -62,7 +65,7 @@ const rowsOfPurchase = (vehicle: VehicleInformationType): SummaryRow[] => [
 ];
 
 function rowsOfOldVehicle(vehicle: VehicleInformationType): SummaryRow[] {
-  const hasScrapping = isFeatureEnabledGrowthBook('SCRAPPING_PROGRAM');
+  const hasScrapping = isOn('SCRAPPING_PROGRAM');
   return [
     [
       t('createEnquiry.vehicleInformation.placeholders.manufacturer'),
@@ -82,12 +85,12 @@ function rowsOfOldVehicle(vehicle: VehicleInformationType): SummaryRow[] {
     [
       t('createEnquiry.vehicleInformation.placeholders.variant'),
       textOf(vehicle.exchangeVariantValue),
-      isFeatureEnabledGrowthBook('ENQUIRY_OLD_VEHICLE_VARIANT'),
+      isOn('ENQUIRY_OLD_VEHICLE_VARIANT'),
     ],
     [
       t('createEnquiry.vehicleInformation.placeholders.color'),
       textOf(vehicle.exchangeColorValue),
-      isFeatureEnabledGrowthBook('ENQUIRY_OLD_VEHICLE_COLOR'),
+      isOn('ENQUIRY_OLD_VEHICLE_COLOR'),
     ],
     [t('createEnquiry.vehicleInformation.placeholders.exchangeVehicleYear'), vehicle.exchangeVehicleYear],
     [

@@ -1,9 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import {
-  isFeatureEnabledGrowthBook,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
@@ -11,7 +8,7 @@ import { TextField } from '@/widgets/form/TextField';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { Text } from '@/widgets/theme/Text';
 import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
-import { isBuyBack } from './vehicleRules';
+import { isBuyBack } from './vehicleStepRules';
 
 /** The customer's present vehicle. */
 export function OldVehicle() {
@@ -71,7 +68,7 @@ export function OldVehicle() {
           testID="vehicle-information-exchange-model-others-input"
         />
       )}
-      {isFeatureEnabledGrowthBook('ENQUIRY_OLD_VEHICLE_VARIANT') && (
+      {isOn('ENQUIRY_OLD_VEHICLE_VARIANT') && (
         <ChoiceField
           {...vehicle}
           name="exchangeVariantValue"
@@ -80,7 +77,7 @@ export function OldVehicle() {
           testID="vehicle-information-exchange-variant-dropdown"
         />
       )}
-      {isFeatureEnabledGrowthBook('ENQUIRY_OLD_VEHICLE_COLOR') && (
+      {isOn('ENQUIRY_OLD_VEHICLE_COLOR') && (
         <ChoiceField
           {...vehicle}
           name="exchangeColorValue"
@@ -93,7 +90,7 @@ export function OldVehicle() {
         {...vehicle}
         name="exchangeVehicleYear"
         label={t('createEnquiry.vehicleInformation.placeholders.exchangeVehicleYear')}
-        mandatory={mandatoryConfigurationFromGrowthBook('ENQUIRY_OLD_VEHICLE_YEAR')}
+        mandatory={isRequired('ENQUIRY_OLD_VEHICLE_YEAR')}
         testID="vehicle-information-exchange-vehicle-year-input"
       />
       <TextField
@@ -106,7 +103,7 @@ export function OldVehicle() {
         {...vehicle}
         name="exchangeVehicleKm"
         label={t('createEnquiry.vehicleInformation.placeholders.exchangeVehicleKm')}
-        mandatory={mandatoryConfigurationFromGrowthBook('ENQUIRY_OLD_VEHICLE_KM')}
+        mandatory={isRequired('ENQUIRY_OLD_VEHICLE_KM')}
         keyboardType="numeric"
         testID="vehicle-information-exchange-vehicle-km-input"
       />

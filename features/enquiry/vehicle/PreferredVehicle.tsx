@@ -1,10 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { partOf, usePart } from '@/core/screen/screenStore';
-import {
-  isFeatureEnabledGrowthBook,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { type SelectionValue } from '@/core/values/selection';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { t } from '@/i18n/i18n';
@@ -14,7 +11,7 @@ import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { defaultVehiclePreferenceValue, type VehicleChoiceType } from '@/widgets/vehicles/vehicleChoice';
-import { isBuyBack } from './vehicleRules';
+import { isBuyBack } from './vehicleStepRules';
 
 /** One of up to three vehicles. With the first one stands how it is to be bought. */
 export function PreferredVehicle({ row }: { row: number }) {
@@ -61,7 +58,7 @@ export function PreferredVehicle({ row }: { row: number }) {
           name="variantValue"
           options="variantList"
           label={t('createEnquiry.vehicleInformation.placeholders.variant')}
-          mandatory={isFirst && mandatoryConfigurationFromGrowthBook('ENQUIRY_VEHICLE_VARIANT')}
+          mandatory={isFirst && isRequired('ENQUIRY_VEHICLE_VARIANT')}
           testID="vehicle-information-variant-dropdown"
         />
         <ChoiceField
@@ -69,7 +66,7 @@ export function PreferredVehicle({ row }: { row: number }) {
           name="colorValue"
           options="colorList"
           label={t('createEnquiry.vehicleInformation.placeholders.color')}
-          mandatory={isFirst && mandatoryConfigurationFromGrowthBook('ENQUIRY_VEHICLE_COLOR')}
+          mandatory={isFirst && isRequired('ENQUIRY_VEHICLE_COLOR')}
           testID="vehicle-information-color-dropdown"
         />
       </AdaptiveGrid>
@@ -84,13 +81,13 @@ function Purchase() {
   const hasAnswered = usePart(vehicleInformation, isBuyBack);
   return (
     <AdaptiveGrid>
-      {isFeatureEnabledGrowthBook('CREATE_ENQUIRY_FIRST_TIME_KARVON_BUYER') && (
+      {isOn('CREATE_ENQUIRY_FIRST_TIME_KARVON_BUYER') && (
         <ChoiceField
           {...vehicle}
           name="firstTimeKarvonBuyerValue"
           options="firstTimeKarvonBuyerList"
           label={t('createEnquiry.vehicleInformation.placeholders.firstTimeKarvonBuyer')}
-          mandatory={mandatoryConfigurationFromGrowthBook('ENQUIRY_FIRST_TIME_KARVON_BUYER')}
+          mandatory={isRequired('ENQUIRY_FIRST_TIME_KARVON_BUYER')}
           disabled={hasAnswered}
           testID="vehicle-information-first-time-karvon-buyer-dropdown"
         />
@@ -103,13 +100,13 @@ function Purchase() {
         mandatory
         testID="vehicle-information-buyer-type-dropdown"
       />
-      {isFeatureEnabledGrowthBook('FINANCE_TYPE') && (
+      {isOn('FINANCE_TYPE') && (
         <ChoiceField
           {...vehicle}
           name="financeType"
           options="financeTypeList"
           label={t('createEnquiry.vehicleInformation.placeholders.financeType')}
-          mandatory={mandatoryConfigurationFromGrowthBook('FINANCE_TYPE')}
+          mandatory={isRequired('FINANCE_TYPE')}
           testID="vehicle-information-finance-type-dropdown"
         />
       )}

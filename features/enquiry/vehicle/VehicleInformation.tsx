@@ -1,7 +1,8 @@
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { CustomerVerification } from '@/features/enquiry/consent/CustomerVerification';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
+import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
 import { t } from '@/i18n/i18n';
 import { IconLink } from '@/widgets/buttons/IconLink';
 import { FormPart } from '@/widgets/form/FieldPlace';
@@ -9,20 +10,19 @@ import { FormPage } from '@/widgets/form/FormPage';
 import { SwitchField } from '@/widgets/form/SwitchField';
 import { OldVehicle } from './OldVehicle';
 import { PreferredVehicle } from './PreferredVehicle';
-import { hasOldVehicle } from './vehicleRules';
+import { hasOldVehicle } from './vehicleStepRules';
 
 const MOST_PREFERENCES = 3;
 
 /** What the customer wants to buy, and the vehicle that they give in exchange. */
 export function VehicleInformation() {
-  const { mode, vehicleInformation, vehicleLists, otpInformation, onVehicleInformationChange } =
-    useCreateEnquiry();
+  const { mode, vehicleInformation, forms, otpInformation, onVehicleInformationChange } = useCreateEnquiry();
   // Of a stored enquiry this is the last step. A changed customer has to confirm a contact again.
   const isConfirmed = usePart(otpInformation, state => state.isEmailVerified && state.isMobileVerified);
   const preferences = usePart(vehicleInformation, state => state.vehiclePreference.length);
   const isOldVehicleShown = usePart(vehicleInformation, hasOldVehicle);
   return (
-    <FormPage lists={vehicleLists} testID="vehicle-information-form">
+    <FormPage lists={forms[EnquiryStep.VEHICLE].lists} testID="vehicle-information-form">
       {Array.from({ length: preferences }, (_, row) => (
         <FormPart key={row} value={row}>
           <PreferredVehicle row={row} />
@@ -37,7 +37,7 @@ export function VehicleInformation() {
         />
       )}
       {isOldVehicleShown && <OldVehicle />}
-      {isFeatureEnabledGrowthBook('SCRAPPING_PROGRAM') && <Scrapping />}
+      {isOn('SCRAPPING_PROGRAM') && <Scrapping />}
       {mode === 'EDIT' && !isConfirmed && <CustomerVerification />}
     </FormPage>
   );

@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { goBack } from '@/core/screen/goBack';
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { setDisableFetchEnquiryList } from '@/core/store/app';
 import { store } from '@/core/store/store';
-import { enteredValues } from '@/features/enquiry/personal/personalState';
+import { enteredValues } from '@/features/enquiry/personal/personalStepState';
 import { t } from '@/i18n/i18n';
 import { usePreventBackNavigation } from '@/widgets/modals/usePreventBackNavigation';
 import { useCreateEnquiry } from './CreateEnquiryContext';
-import { Step } from './progress';
+import { EnquiryStep } from './enquiryProgress';
 
 /** Asks before what was entered is left behind. */
 export function BackGuard() {
   const { mode } = useCreateEnquiry();
-  return isFeatureEnabledGrowthBook('DRAFT') && mode !== 'EDIT' ? <OfferDraft /> : <AskToDiscard />;
+  return isOn('DRAFT') && mode !== 'EDIT' ? <OfferDraft /> : <AskToDiscard />;
 }
 
 const answers = () => ({ confirmText: t('common.actions.yes'), cancelText: t('common.actions.no') });
@@ -21,7 +21,7 @@ const answers = () => ({ confirmText: t('common.actions.yes'), cancelText: t('co
 function AskToDiscard() {
   const { leave, progress } = useCreateEnquiry();
   // Before that there is nothing to discard.
-  const isFilled = usePart(progress, state => !state.awaitingPrefill.includes(Step.PERSONAL));
+  const isFilled = usePart(progress, state => !state.awaitingPrefill.includes(EnquiryStep.PERSONAL));
   usePreventBackNavigation({
     ...answers(),
     enabled: isFilled,

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { ConsentInformation } from '@/features/enquiry/consent/ConsentInformation';
 import { ConsentNotice } from '@/features/enquiry/consent/ConsentNotice';
 import { FollowupInformation } from '@/features/enquiry/followup/FollowupInformation';
@@ -14,11 +14,11 @@ import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { BackGuard } from './BackGuard';
 import { CreateEnquiryProvider, useCreateEnquiry } from './CreateEnquiryContext';
-import { EnquiryDialogs } from './EnquiryDialogs';
+import { EnquiryStep } from './enquiryProgress';
 import { Footer } from './Footer';
 import { CreateEnquiryTestDrive } from './hosted/CreateEnquiryTestDrive';
 import { Quotation } from './hosted/Quotation';
-import { Step } from './progress';
+import { WizardDialogs } from './WizardDialogs';
 
 /** Makes an enquiry of a customer, step by step. Stored ones and drafts are changed here, too. */
 export const CreateEnquiry = () => (
@@ -28,7 +28,7 @@ export const CreateEnquiry = () => (
       <Steps />
       <ChatBot bottom={80} right={20} />
     </View>
-    <EnquiryDialogs />
+    <WizardDialogs />
   </CreateEnquiryProvider>
 );
 
@@ -46,10 +46,12 @@ function Steps() {
   const isQuotation = usePart(followupInformation, state => state.showQuotation);
   const steps = usePart(progress, state => state.steps);
   const currentStep = usePart(progress, state => state.currentStep);
-  const isAwaitingPrefill = usePart(progress, state => state.awaitingPrefill.includes(state.currentStep));
+  const isAwaitingPrefill = usePart(progress, state =>
+    state.awaitingPrefill.some(step => step === state.currentStep),
+  );
   const Form = forms[currentStep];
   const Guest = isTestDrive ? CreateEnquiryTestDrive : isQuotation ? Quotation : undefined;
-  const isGuestShown = currentStep === Step.FOLLOWUP && Guest !== undefined;
+  const isGuestShown = currentStep === EnquiryStep.FOLLOWUP && Guest !== undefined;
   useComing(isGuestShown || currentStep);
   if (isGuestShown) return <Guest />;
   return (
@@ -58,7 +60,7 @@ function Steps() {
         currentStep={currentStep}
         steps={steps}
         title={
-          currentStep === Step.CONSENT && isFeatureEnabledGrowthBook('CONSENT_CHANGE_VERIFICATION_NOTICE') ? (
+          currentStep === EnquiryStep.CONSENT && isOn('CONSENT_CHANGE_VERIFICATION_NOTICE') ? (
             <ConsentNotice />
           ) : undefined
         }

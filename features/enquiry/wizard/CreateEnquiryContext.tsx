@@ -1,10 +1,11 @@
 import { useLocalSearchParams } from 'expo-router';
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
-import { createWizard } from './createWizard';
+import { type Leave } from '@/widgets/form/useFreshForm';
+import { createEnquiryWizard, type EnquiryWizard } from './createEnquiryWizard';
 import { openEnquiry } from './openEnquiry';
 import { useVisits } from './useVisits';
 
-const CreateEnquiryContext = createContext<ReturnType<typeof createWizard> | undefined>(undefined);
+const CreateEnquiryContext = createContext<EnquiryWizard | undefined>(undefined);
 
 /** The wizard's sections and what its fields do. Neither ever changes: fields watch the values that they show. */
 export function useCreateEnquiry() {
@@ -22,11 +23,11 @@ export function CreateEnquiryProvider({ children }: { children: ReactNode }) {
   );
 }
 
-type EnquiryProps = { leave: (way: () => void) => void; children: ReactNode };
+type EnquiryProps = { leave: Leave; children: ReactNode };
 
 function Enquiry({ leave, children }: EnquiryProps) {
   const { id, from } = useLocalSearchParams<{ id?: string; from?: string }>();
-  const [wizard] = useState(() => createWizard({ id, from }, leave));
+  const [wizard] = useState(() => createEnquiryWizard({ id, from }, leave));
   useEffect(() => {
     // The page shows first: whoever opens it wants to type.
     const opening = setTimeout(() => void openEnquiry(wizard));

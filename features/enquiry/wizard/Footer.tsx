@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
 import { SummaryActions } from '@/features/enquiry/summary/SummaryActions';
 import { t } from '@/i18n/i18n';
@@ -10,7 +10,7 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { useCreateEnquiry } from './CreateEnquiryContext';
-import { Step } from './progress';
+import { EnquiryStep } from './enquiryProgress';
 
 /** The way on from the shown step. */
 export function Footer() {
@@ -19,14 +19,18 @@ export function Footer() {
   const isLast = usePart(progress, state => state.currentStep === state.steps.length - 1);
   const isFromSummary = usePart(progress, state => state.steps[state.currentStep]?.jumpToPreview);
   if (isLast) return mode === 'EDIT' ? <EditSubmitFooter /> : <SubmitFooter />;
-  return isFromSummary ? <JumpToPreviewFooter /> : <StepFooter isFirst={currentStep === Step.PERSONAL} />;
+  return isFromSummary ? (
+    <JumpToPreviewFooter />
+  ) : (
+    <StepFooter isFirst={currentStep === EnquiryStep.PERSONAL} />
+  );
 }
 
 function StepFooter({ isFirst }: { isFirst: boolean }) {
   const { mode, onStepperChange, onSaveAsDraftClick } = useCreateEnquiry();
   return (
     <View style={styles.footer}>
-      {isFeatureEnabledGrowthBook('DRAFT') && mode !== 'EDIT' && (
+      {isOn('DRAFT') && mode !== 'EDIT' && (
         <Pressable
           onPress={() => void onSaveAsDraftClick()}
           style={styles.draft}
@@ -89,7 +93,7 @@ function SubmitFooter() {
 function EditSubmitFooter() {
   const { onStepperChange, validateOnNextClick, editEnquiry } = useCreateEnquiry();
   const submit = () => {
-    if (validateOnNextClick(Step.VEHICLE)) void editEnquiry();
+    if (validateOnNextClick(EnquiryStep.VEHICLE)) void editEnquiry();
   };
   return (
     <View style={styles.footer}>

@@ -1,7 +1,7 @@
 import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 
-export type EnquiryDialog =
+export type WizardDialog =
   | 'OPEN_ENQUIRY_EXISTS'
   | 'LOST_ENQUIRY_EXISTS'
   | 'USE_EXISTING_DATA'
@@ -12,7 +12,7 @@ export type EnquiryDialog =
 
 /** What the wizard asks or says in between. */
 export type ModalStateInformationType = {
-  dialog: EnquiryDialog | null;
+  dialog: WizardDialog | null;
   /** The customer's earlier enquiry */
   duplicateEnquiryDetails: EnquiryRecord | null;
   /** It was found when a contact was changed on a later step: the user may simply stay there. */
@@ -31,8 +31,8 @@ export const createInitialModalStateInformation = (): ModalStateInformationType 
   verifiedAt: null,
 });
 
-export const modalStateInformationReducer = fieldReducer<ModalStateInformationType>()({
-  OPEN(next, dialog: EnquiryDialog) {
+export const modalStateInformationReducer = fieldReducer<ModalStateInformationType, 'dialog'>()({
+  OPEN(next, dialog: WizardDialog) {
     next.dialog = dialog;
     if (dialog === 'SUMMARY_REVIEW') next.verifiedAt = null;
   },

@@ -6,10 +6,10 @@ import { Config } from '@/core/settings/config';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 import { setPotentialLeadDetails } from '@/core/store/app';
 import { store } from '@/core/store/store';
-import { createWizard } from './createWizard';
+import { createEnquiryWizard } from './createEnquiryWizard';
+import { EnquiryStep } from './enquiryProgress';
+import { type EnquiryRouteParams } from './enquirySections';
 import { openEnquiry } from './openEnquiry';
-import { Step } from './progress';
-import { type EnquiryRouteParams } from './sections';
 
 const mockBack = jest.fn();
 jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => mockBack() } }));
@@ -29,7 +29,7 @@ async function open(
   mockBack.mockClear();
   const backend = await signInApp('manager', { ...market, ...flags });
   prepare(backend);
-  const wizard = createWizard(route, way => way());
+  const wizard = createEnquiryWizard(route, way => way());
   await openEnquiry(wizard);
   return { backend, wizard };
 }
@@ -130,9 +130,9 @@ test('a draft that is saved while its vehicle lists are on their way keeps its v
   );
   backend.faults.add({ path: '/masters/manufacturers', delay: 300 });
 
-  const wizard = createWizard(route, way => way());
+  const wizard = createEnquiryWizard(route, way => way());
   const opening = openEnquiry(wizard);
-  await until(() => !wizard.progress.read().awaitingPrefill.includes(Step.PERSONAL));
+  await until(() => !wizard.progress.read().awaitingPrefill.includes(EnquiryStep.PERSONAL));
   wizard.onPersonalInformationChange('CUSTOMER_FIRST_NAME', 'Sri');
   await wizard.onSaveAsDraftClick();
   expect(draftOf(backend)).toMatchObject({ ...fields, first_name: 'Sri', quotationDetails });
@@ -163,9 +163,9 @@ test('a field that a record lacks isn’t asked for later; a source that rules c
   expect(wizard.personalInformation.read().title).toBeUndefined();
   expect(wizard.consentDetails.read().isConsentDisabled).toBe(true);
   expect(wizard.progress.read().awaitingPrefill).toEqual([]);
-  expect(wizard.validateOnNextClick(Step.PERSONAL)).toBe(true);
+  expect(wizard.validateOnNextClick(EnquiryStep.PERSONAL)).toBe(true);
   wizard.onPersonalInformationChange('TITLE', '');
-  expect(wizard.validateOnNextClick(Step.PERSONAL)).toBe(false);
+  expect(wizard.validateOnNextClick(EnquiryStep.PERSONAL)).toBe(false);
 });
 
 test('a potential lead brings its customer and model; whoever isn’t found leads back', async () => {

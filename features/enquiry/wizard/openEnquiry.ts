@@ -1,21 +1,14 @@
-import { type VehicleFields } from '@/core/enquiry/enquiryFields';
 import { goBack } from '@/core/screen/goBack';
-import { type FilledStep } from '@/features/enquiry/submit/enquiryPayload';
-import { withVehicleNames } from '@/features/enquiry/vehicle/vehicleNames';
-import { type createWizard } from './createWizard';
+import { type EnquiryWizard } from './createEnquiryWizard';
+import { EnquiryStep, filledSteps, type FilledStep } from './enquiryProgress';
 import { fetchStored } from './fetchStored';
-import { Step } from './progress';
-
-type Wizard = ReturnType<typeof createWizard>;
 
 /** Loads what the steps offer, and takes over what a stored enquiry, a draft or a potential lead brings along. */
-export async function openEnquiry(wizard: Wizard) {
-  const { progress, otpInformation, mode, leave } = wizard;
-  const personalLists = wizard.personalLists.ask();
-  const vehicleLists = wizard.vehicleLists.ask();
-  const followupLists = wizard.followupLists.ask();
+export async function openEnquiry(wizard: EnquiryWizard) {
+  const { progress, forms, otpInformation, mode, leave } = wizard;
+  const lists = new Map(filledSteps.map(step => [step, forms[step].lists?.ask()]));
 
-  const { potentialLead } = progress.read();
+  const { potentialLead, awaitingPrefill } = progress.read();
   if (mode === 'NEW' && !potentialLead) return;
   const savedEnquiryDetails = potentialLead ? null : await fetchStored(wizard);
   const record = potentialLead ?? savedEnquiryDetails;
@@ -24,30 +17,18 @@ export async function openEnquiry(wizard: Wizard) {
   if (mode === 'EDIT') {
     // Whoever stored it knew the customer. A change of their data takes it back.
     const value = { isEmailVerified: true, isMobileVerified: true };
-    otpInformation.change({ type: 'PRE_FILL_DATA', value });
+    otpInformation.write(value);
   }
 
   /** Fills a step as soon as its lists are there, and lets the user at it. */
-  async function prefill(step: FilledStep, lists: Promise<void>, fill: () => void | Promise<void>) {
-    await lists;
-    await fill();
+  const fill = async (step: FilledStep) => {
+    await lists.get(step);
+    await forms[step].prefill(record);
     wizard.onPrefilled(step);
-    const awaitingPrefill = progress.read().awaitingPrefill.filter(each => each !== step);
-    progress.change({ awaitingPrefill });
-  }
+    progress.change({ awaitingPrefill: progress.read().awaitingPrefill.filter(each => each !== step) });
+  };
 
-  await Promise.all([
-    prefill(Step.PERSONAL, personalLists, () => wizard.preFillPersonalInformation(record)),
-    prefill(Step.VEHICLE, vehicleLists, async () => {
-      wizard.preFillVehicleInformation(await withVehicleNames<VehicleFields>(record));
-      if (savedEnquiryDetails) wizard.preFillConfiguration(savedEnquiryDetails);
-    }),
-    ...(savedEnquiryDetails && mode === 'DRAFT'
-      ? [
-          prefill(Step.FOLLOWUP, followupLists, () => wizard.preFillFollowupInformation(savedEnquiryDetails)),
-          // The customer's source decides whether there is consent.
-          prefill(Step.CONSENT, personalLists, () => wizard.preFillConsentInformation(savedEnquiryDetails)),
-        ]
-      : []),
-  ]);
+  // The customer comes first: their source decides whether there is consent.
+  await fill(EnquiryStep.PERSONAL);
+  await Promise.all(awaitingPrefill.filter(step => step !== EnquiryStep.PERSONAL).map(fill));
 }

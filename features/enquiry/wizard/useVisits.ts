@@ -1,40 +1,29 @@
-import { useFocusEffect } from 'expo-router';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { setPotentialLeadDetails } from '@/core/store/app';
 import { store } from '@/core/store/store';
-import { useWayOut } from '@/widgets/form/useWayOut';
+import { type Leave, useFreshForm } from '@/widgets/form/useFreshForm';
 import { leaveUnasked } from '@/widgets/modals/usePreventBackNavigation';
 
 const handedOver = () => store.getState().app.potentialLeadDetails;
 
-/**
- * The drawer's frame keeps its pages, so an enquiry that is done with would show the last customer's data to the next
- * one. `visit` is another once the page shows again after `leave`, or for another potential lead.
- */
+/** A fresh form for each enquiry: after the one before, and for another potential lead. */
 export function useVisits() {
-  const [visit, setVisit] = useState(0);
-  const isOver = useRef(false);
   const potentialLead = useRef(handedOver());
-  const wayOut = useWayOut();
-
-  useFocusEffect(
-    useCallback(() => {
-      const next = handedOver();
-      if (!isOver.current && (!next || next === potentialLead.current)) return;
-      isOver.current = false;
-      potentialLead.current = next;
-      setVisit(last => last + 1);
-    }, []),
-  );
+  const isForAnother = useCallback(() => {
+    const before = potentialLead.current;
+    potentialLead.current = handedOver() ?? before;
+    return potentialLead.current !== before;
+  }, []);
+  const { visit, leave: end } = useFreshForm(isForAnother);
 
   /** Ends the enquiry and goes the given way, without the question that guards the page. */
-  const leave = useCallback(
-    (way: () => void) => {
-      isOver.current = true;
+  const leave = useCallback<Leave>(
+    way => {
+      potentialLead.current = null;
       store.dispatch(setPotentialLeadDetails(null));
-      wayOut(() => leaveUnasked(way));
+      end(() => leaveUnasked(way));
     },
-    [wayOut],
+    [end],
   );
 
   useEffect(() => () => void store.dispatch(setPotentialLeadDetails(null)), []);

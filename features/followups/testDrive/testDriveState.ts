@@ -1,5 +1,5 @@
 import { type PickedFile } from '@/core/device/pickedFile';
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 import { isOn } from '@/core/settings/remoteSettings';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import {
@@ -127,5 +127,4 @@ export const testDriveDetailsReducer = fieldReducer<
     next.nextFollowupTestDriveVehicleValue = null;
     next.nextFollowupVariantValue = null;
   },
-  PREFILL_DATA: mergeFields<TestDriveDetails>,
 });

@@ -12,19 +12,16 @@ export function CreateEnquiryTestDrive() {
   const takeOver: TestDriveProps['onSubmit'] = ({ testDriveDetails, addFollowupData: outcome }) => {
     wizard.onLikelyPurchaseDateConfirm(dayOf(outcome.likelyPurchaseDate));
     const { comment } = followupInformation.read();
-    followupInformation.change({
-      type: 'PRE_DEFINE_DATA',
-      value: {
-        currentFollowupModeValue: outcome.currentFollowupModeValue,
-        currentFollowupStageValue: outcome.currentFollowupStageValue,
-        nextFollowupModeValue: outcome.nextFollowupModeValue,
-        nextFollowupStageValue: outcome.nextFollowupStageValue,
-        nextFollowUpDateAndTime: outcome.nextFollowUpDateAndTime,
-        // What was noted before the drive stays.
-        comment: [comment, outcome.remarks].filter(text => text.trim()).join('\n'),
-      },
+    followupInformation.write({
+      currentFollowupModeValue: outcome.currentFollowupModeValue,
+      currentFollowupStageValue: outcome.currentFollowupStageValue,
+      nextFollowupModeValue: outcome.nextFollowupModeValue,
+      nextFollowupStageValue: outcome.nextFollowupStageValue,
+      nextFollowUpDateAndTime: outcome.nextFollowUpDateAndTime,
+      // What was noted before the drive stays.
+      comment: [comment, outcome.remarks].filter(text => text.trim()).join('\n'),
     });
-    drive.change({ type: 'PREFILL_DATA', value: testDriveDetails });
+    drive.write(testDriveDetails);
     close();
   };
 

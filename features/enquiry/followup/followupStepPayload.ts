@@ -1,9 +1,9 @@
 import { formatDateTimeTimezone, getDeviceTimeZone, wallClockText } from '@/core/dates/dates';
 import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import { driveDone } from '@/features/followups/testDrive/drivePayload';
-import { type FollowupInformationType } from './followupState';
+import { type FollowupInformationType } from './followupStepState';
 
 /** What was done with the customer, and what is planned next. */
 export const generateFollowupInformationPayload = (
@@ -26,11 +26,11 @@ export const generateFollowupInformationPayload = (
   email_reminder_date: wallClockText(followup.nextFollowUpDateAndTime ?? undefined),
   userTimezone: getDeviceTimeZone(),
   modelList: followup.testDrivePreferenceList.map(driveDone),
-  ...(!isFeatureEnabledGrowthBook('MULTIPLE_TEST_DRIVE_FOLLOWUP') && firstDrive(followup)),
-  ...(isFeatureEnabledGrowthBook('FOLLOWUP_DRIVING_LICENSE_NUMBER') && {
+  ...(!isOn('MULTIPLE_TEST_DRIVE_FOLLOWUP') && firstDrive(followup)),
+  ...(isOn('FOLLOWUP_DRIVING_LICENSE_NUMBER') && {
     driving_license_number: followup.drivingLicenseNumber,
   }),
-  ...(isFeatureEnabledGrowthBook('FOLLOWUP_DRIVING_LICENSE_EXPIRY_DATE') &&
+  ...(isOn('FOLLOWUP_DRIVING_LICENSE_EXPIRY_DATE') &&
     followup.drivingLicenseExpiryDate && {
       driving_license_expiry_date: formatDateTimeTimezone(followup.drivingLicenseExpiryDate),
     }),
@@ -41,3 +41,12 @@ export const firstDrive = ({ testDrivePreferenceList: [first] }: FollowupInforma
   test_drive_distance: Number(first?.distance ?? 0),
   test_drive_duration: Number(first?.duration ?? 0),
 });
+
+/** The quotation that is to go out once the enquiry is created */
+export const quotationOf = ({
+  quotationDetails,
+  isQuotationToBeSent,
+}: FollowupInformationType): Partial<CreateEnquiryPayload> =>
+  isOn('ENQUIRY_SEND_QUOTATION')
+    ? { quotationDetails: quotationDetails ?? undefined, isQuotationToBeSent }
+    : {};

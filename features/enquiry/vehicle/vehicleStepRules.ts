@@ -1,12 +1,9 @@
 import { Config } from '@/core/settings/config';
-import {
-  isFeatureEnabledGrowthBook,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { idOf } from '@/core/values/selection';
 import { passes } from '@/widgets/form/passes';
 import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
-import { type VehicleInformationType } from './vehicleState';
+import { type VehicleInformationType } from './vehicleStepState';
 
 export const isBuyBack = ({ buyerTypeValue }: VehicleInformationType) =>
   idOf(buyerTypeValue) === Config.BUYER_TYPE_BUYBACK_ID;
@@ -14,13 +11,11 @@ export const isBuyBack = ({ buyerTypeValue }: VehicleInformationType) =>
 /** The dealership takes the customer's present vehicle, and wants to know it. */
 export const hasOldVehicle = (vehicle: VehicleInformationType) =>
   isBuyBack(vehicle) ||
-  (idOf(vehicle.buyerTypeValue) === Config.BUYER_TYPE_EXCHANGE_ID &&
-    isFeatureEnabledGrowthBook('ENQUIRY_EXCAHNGE_INFORMATION'));
+  (idOf(vehicle.buyerTypeValue) === Config.BUYER_TYPE_EXCHANGE_ID && isOn('ENQUIRY_EXCAHNGE_INFORMATION'));
 
 /** Whether the step may be left. Only the first preference has to be complete. */
 export function validateVehicleInformation(vehicle: VehicleInformationType): boolean {
   const [first] = vehicle.vehiclePreference;
-  const isRequired = mandatoryConfigurationFromGrowthBook;
   const isOld = hasOldVehicle(vehicle);
   return passes([
     [!idOf(first?.modelValue), 'createEnquiry.vehicleInformation.errors.selectMode', 'modelValue'],
@@ -40,7 +35,7 @@ export function validateVehicleInformation(vehicle: VehicleInformationType): boo
       'firstTimeKarvonBuyerValue',
     ],
     [
-      !idOf(vehicle.financeType) && isFeatureEnabledGrowthBook('FINANCE_TYPE') && isRequired('FINANCE_TYPE'),
+      !idOf(vehicle.financeType) && isOn('FINANCE_TYPE') && isRequired('FINANCE_TYPE'),
       'createEnquiry.vehicleInformation.errors.financetype',
       'financeType',
     ],

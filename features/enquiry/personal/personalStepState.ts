@@ -1,4 +1,4 @@
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type LeadSource, type Profession } from '@/core/store/localData';
 import {
   idOf,
@@ -138,7 +138,6 @@ export const personalInformationReducer = fieldReducer<PersonalInformationType>(
     next.eventCodeList = events;
     next.leadSubSourceList = subSourceList(next);
   },
-  PREDEFINE_DATA: mergeFields<PersonalInformationType>,
 });
 
 /** What was entered, as one text to compare. Lists to choose from don't belong to it, and would take too long. */

@@ -1,9 +1,9 @@
 import { getReminderTime } from '@/core/dates/dates';
 import { type DrivenVehicle } from '@/core/enquiry/enquiryFields';
-import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { convertToSelectedList, selectFromTheList, storedSelection } from '@/core/values/selection';
+import { type KnownEnquiry } from '@/features/enquiry/wizard/enquiryStepForm';
 import { ownVariantFrom } from '@/features/followups/testDrive/drivePayload';
 import {
   createTestDrivePreference,
@@ -11,24 +11,19 @@ import {
 } from '@/features/followups/testDrive/drivesDone';
 import { type TestDriveDetails } from '@/features/followups/testDrive/testDriveState';
 import { asPlanned, type TestDriveVehicle } from '@/features/followups/testDrive/testDriveVehicle';
-import { type FollowupInformationType } from './followupState';
+import { type FollowupInformationType } from './followupStepState';
 
 // A draft's follow-up as the step takes it over. Vehicles are known by what is stored, whatever the lists still hold.
-
-export type StoredFollowup = Omit<Partial<CreateEnquiryPayload>, 'email_reminder_date'> & {
-  /** Reminders come as one date or as a list. */
-  email_reminder_date?: string | string[];
-};
 
 const text = (measure: number | undefined) => (measure ? String(measure) : '');
 
 export function followupInformationFrom(
-  draft: StoredFollowup,
+  draft: KnownEnquiry,
   lists: FollowupInformationType,
   areListsWhole: boolean,
 ): Partial<FollowupInformationType> {
-  const hasBoxes = isFeatureEnabledGrowthBook('TEST_DRIVE_CHECKBOX_FEATURE');
-  const hasQuotation = isFeatureEnabledGrowthBook('ENQUIRY_SEND_QUOTATION');
+  const hasBoxes = isOn('TEST_DRIVE_CHECKBOX_FEATURE');
+  const hasQuotation = isOn('ENQUIRY_SEND_QUOTATION');
   const drives = hasBoxes ? (draft.modelList ?? []) : [];
   return {
     likelyPurchaseDate: draft.likely_purchase_date ?? null,
@@ -83,7 +78,7 @@ function vehicleFrom(drive: DrivenVehicle, gap: '' | ' '): Partial<TestDriveVehi
   const vehicleId = drive.test_drive_model_id;
   if (!vehicleId) {
     // Where the outlet has no vehicles of its own, variants stand in for them.
-    const isByVehicle = isFeatureEnabledGrowthBook('TEST_DRIVE_VEHICLE');
+    const isByVehicle = isOn('TEST_DRIVE_VEHICLE');
     return isByVehicle ? { modelValue, testDriveVehicleValue: variantValue } : { modelValue, variantValue };
   }
   const { test_drive_model_name: modelName = '', variant = '' } = drive;
@@ -97,7 +92,7 @@ function vehicleFrom(drive: DrivenVehicle, gap: '' | ' '): Partial<TestDriveVehi
 
 const documentFrom = (uri: string | null | undefined) => (uri ? { uri } : null);
 
-export const testDriveDetailsFrom = (draft: StoredFollowup): Partial<TestDriveDetails> => ({
+export const testDriveDetailsFrom = (draft: KnownEnquiry): Partial<TestDriveDetails> => ({
   ...vehicleFrom(
     {
       model_code: draft.test_drive_model_code,

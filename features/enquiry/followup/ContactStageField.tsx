@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { usePart } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
@@ -22,12 +22,12 @@ const stages = {
 } as const;
 
 /** Where test drives have boxes, only the box sets their stage, which then stands fast. */
-export function StageField({ time }: { time: keyof typeof stages }) {
+export function ContactStageField({ time }: { time: keyof typeof stages }) {
   const { followupInformation, onFollowupInformationChange } = useCreateEnquiry();
   const { name, list, tick, label } = stages[time];
   const isTicked = usePart(followupInformation, state => state[tick]);
   const all = usePart(followupInformation, state => state[list]);
-  const isOffered = isTicked || !isFeatureEnabledGrowthBook('TEST_DRIVE_CHECKBOX_FEATURE');
+  const isOffered = isTicked || !isOn('TEST_DRIVE_CHECKBOX_FEATURE');
   const offered = useMemo(
     () => (isOffered ? all : all?.filter(({ _id }) => _id !== Config.TEST_DRIVE_ID)),
     [all, isOffered],

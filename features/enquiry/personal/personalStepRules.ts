@@ -1,18 +1,14 @@
 import { isCorporate } from '@/core/people/customers';
 import { Config } from '@/core/settings/config';
-import {
-  getValueFromGrowthBook,
-  isFeatureEnabledGrowthBook,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isOn, isRequired } from '@/core/settings/remoteSettings';
 import { type RequirableField, type SwitchKey } from '@/core/settings/switchKeys';
 import { validateEmailRegex, validateSpecialCharacter } from '@/core/values/checks';
 import { idOf, textOf } from '@/core/values/selection';
-import { type EnquiryMode } from '@/features/enquiry/wizard/progress';
+import { type EnquiryMode } from '@/features/enquiry/wizard/enquiryProgress';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { phoneFault } from '@/widgets/form/phoneFault';
-import { getCustomerNameConfiguration } from './customerNames';
-import { type PersonalInformationType } from './personalState';
+import { customerNameFields } from './customerNameFields';
+import { type PersonalInformationType } from './personalStepState';
 
 export const isOtherProfession = ({ professionTypeValue }: PersonalInformationType) =>
   idOf(professionTypeValue) === Config.PROFESSION_OTHER_TYPE_ID;
@@ -20,10 +16,8 @@ export const isOtherProfession = ({ professionTypeValue }: PersonalInformationTy
 /** A text that a stored record lacks was never asked for, and isn't now. */
 const isEmpty = (text: string | undefined) => text?.trim() === '';
 const isMissing = (text: string | undefined) => !text?.trim();
-const isRequired = mandatoryConfigurationFromGrowthBook;
 /** Fields that the market shows and requires. */
-const isAsked = (field: RequirableField & SwitchKey) =>
-  isFeatureEnabledGrowthBook(field) && isRequired(field);
+const isAsked = (field: RequirableField & SwitchKey) => isOn(field) && isRequired(field);
 
 const nameFaults = {
   customerFirstName: {
@@ -41,7 +35,7 @@ const nameFaults = {
 } as const;
 
 const faultsOfNames = (personal: PersonalInformationType) =>
-  getCustomerNameConfiguration().flatMap(({ name, mandatory }): Fault[] => [
+  customerNameFields().flatMap(({ name, mandatory }): Fault[] => [
     [mandatory && isEmpty(personal[name]), nameFaults[name].missing],
     [
       isRequired('SPECIAL_CHARACTER_RESTRICTION_NAME') && validateSpecialCharacter(personal[name]),
@@ -109,9 +103,7 @@ const faultsOfCompany = (personal: PersonalInformationType): Fault[] => {
       'corporateEmail',
     ],
     [
-      isRequired('CORPORATE_ENQUIRY_ADDRESS_1') &&
-        isFeatureEnabledGrowthBook('CREATE_ENQUIRY_CORPORATE_ADDRESS') &&
-        lineIsEmpty(1),
+      isRequired('CORPORATE_ENQUIRY_ADDRESS_1') && isOn('CREATE_ENQUIRY_CORPORATE_ADDRESS') && lineIsEmpty(1),
       'createEnquiry.personalInformation.errors.corporateAddressLine1',
       'corporate-address-line-1',
     ],

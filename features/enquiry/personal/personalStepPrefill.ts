@@ -3,7 +3,7 @@ import { isCustomerTypePrivate } from '@/core/people/customers';
 import { Config } from '@/core/settings/config';
 import { storedSelection } from '@/core/values/selection';
 import { subSourcesOf } from '@/services/masters/subSources';
-import { type PersonalInformationType, subProfessionsOf } from './personalState';
+import { type PersonalInformationType, subProfessionsOf } from './personalStepState';
 
 type Lists = PersonalInformationType;
 

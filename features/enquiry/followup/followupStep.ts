@@ -4,10 +4,11 @@ import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { partOf, type Watched } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
-import { idOf, selectSingleDataFromDropDownList } from '@/core/values/selection';
-import { type EnquirySections } from '@/features/enquiry/wizard/sections';
+import { idOf, selectSingleDataFromDropDownList, textOf } from '@/core/values/selection';
+import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
+import { type EnquiryStepForm, type KnownEnquiry } from '@/features/enquiry/wizard/enquiryStepForm';
 import {
   askForLikelyPurchaseDate,
   askForNextFollowup,
@@ -30,28 +31,28 @@ import { fetchStatusBasedOnDate } from '@/services/zep/masterLists';
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
 import { askForDay, refusePast } from '@/widgets/pickers/askForDate';
-import { type followupInformationReducer, type FollowupInformationType } from './followupState';
-import { followupInformationFrom, type StoredFollowup, testDriveDetailsFrom } from './storedFollowup';
+import { generateFollowupInformationPayload, quotationOf } from './followupStepPayload';
+import { followupInformationFrom, testDriveDetailsFrom } from './followupStepPrefill';
+import { validateFollowupInformation } from './followupStepRules';
+import { type followupInformationReducer } from './followupStepState';
+import { testDriveOf } from './testDrivePayload';
 
 type FollowupAction = ActionOf<typeof followupInformationReducer>;
 
 /** What the fields of the follow-up step do. */
-export function createFollowupForm({ followupInformation, testDriveDetails }: EnquirySections) {
-  const { read } = followupInformation;
-  const write = (value: Partial<FollowupInformationType>) =>
-    followupInformation.change({ type: 'PRE_DEFINE_DATA', value });
-  const hasBoxes = isFeatureEnabledGrowthBook('TEST_DRIVE_CHECKBOX_FEATURE');
+export function createFollowupStep({ followupInformation, testDriveDetails }: EnquirySections) {
+  const { read, write } = followupInformation;
+  const hasBoxes = isOn('TEST_DRIVE_CHECKBOX_FEATURE');
 
   // The vehicle of the test drive that comes next. It has fields of its own where one may be done now, too.
 
-  const isSeparate = hasBoxes && isFeatureEnabledGrowthBook('ENABLE_NEXTFOLLOWUP_SIMULTAINIOUSLY');
+  const isSeparate = hasBoxes && isOn('ENABLE_NEXTFOLLOWUP_SIMULTAINIOUSLY');
   const plannedDrive: Watched<TestDriveVehicle> = isSeparate
     ? partOf(testDriveDetails, plannedVehicle)
     : testDriveDetails;
   const planned = testDriveVehicleCascade(
     plannedDrive.getState,
-    vehicle =>
-      testDriveDetails.change({ type: 'PREFILL_DATA', value: isSeparate ? asPlanned(vehicle) : vehicle }),
+    vehicle => testDriveDetails.write(isSeparate ? asPlanned(vehicle) : vehicle),
     load => followupLists.renew(load),
   );
 
@@ -89,7 +90,7 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
   const getAssignToList = () =>
     loadOptions(
       fetchMembersBasedOnRole({
-        appendUserIdToList: isFeatureEnabledGrowthBook('APPEND_ASSIGN_TO_SELF_IN_GET_MEMBERS_LIST'),
+        appendUserIdToList: isOn('APPEND_ASSIGN_TO_SELF_IN_GET_MEMBERS_LIST'),
         concatenateDealerCode: true,
       })(FetchType.OFFLINE),
       assignToList => {
@@ -140,53 +141,79 @@ export function createFollowupForm({ followupInformation, testDriveDetails }: En
     followupLists.renew,
   );
 
-  return {
-    onFollowupInformationChange,
-    onLikelyPurchaseDateConfirm,
-    followupLists,
-    ...drivesDone,
+  /** Takes over a draft at once; what else could be chosen follows. */
+  function preFillFollowupInformation(draft: KnownEnquiry) {
+    write(followupInformationFrom(draft, read(), !!followupLists.read().data));
+    testDriveDetails.write(testDriveDetailsFrom(draft));
+    drivesDone.loadDriveLists();
+    planned.loadList();
+    if (!draft.likely_purchase_date) return;
+    const refusal = pastPurchase(draft.likely_purchase_date);
+    if (refusal) toast.error(refusal);
+    else getStatusLeadStatusBasedOnDate();
+  }
 
-    /** Without network the status was done without. Only the back end knows which one a purchase date stands for. */
-    onFollowupShown() {
+  const step = {
+    lists: followupLists,
+    prefill: preFillFollowupInformation,
+    validate: () => validateFollowupInformation(read()),
+
+    /** The status follows from the purchase date. Nobody can choose it: the way on waits for it. */
+    isAwaitingAnswer() {
       const { likelyPurchaseDate, leadStatusList } = read();
-      if (likelyPurchaseDate && leadStatusList?.length === 0) getStatusLeadStatusBasedOnDate();
+      return !!likelyPurchaseDate && !leadStatusList;
     },
 
-    /** Takes over a draft at once; what else could be chosen follows. */
-    preFillFollowupInformation(draft: StoredFollowup) {
-      write(followupInformationFrom(draft, read(), !!followupLists.read().data));
-      testDriveDetails.change({ type: 'PREFILL_DATA', value: testDriveDetailsFrom(draft) });
-      drivesDone.loadDriveLists();
-      planned.loadList();
-      if (!draft.likely_purchase_date) return;
-      const refusal = pastPurchase(draft.likely_purchase_date);
-      if (refusal) toast.error(refusal);
-      else getStatusLeadStatusBasedOnDate();
+    payload: () => ({
+      owner_id: idOf(read().assignToValue),
+      owner_name: textOf(read().assignToValue),
+      ...generateFollowupInformationPayload(read()),
+      ...testDriveOf(read(), testDriveDetails.read()),
+    }),
+    draftPayload: () => quotationOf(read()),
+    files() {
+      const { idProof1Document, idProof2Document, testDriveRouteMap } = testDriveDetails.read();
+      return { idProof1: idProof1Document, idProof2: idProof2Document, testDriveRouteMap };
     },
+  } satisfies EnquiryStepForm;
 
-    plannedDrive,
-    onPlannedDriveChange: { ...planned, TEST_DRIVE_VEHICLE_VALUE: plannedVehicleChoice.chooseVehicle },
+  return {
+    step,
+    actions: {
+      onFollowupInformationChange,
+      onLikelyPurchaseDateConfirm,
+      ...drivesDone,
 
-    openLikelyPurchaseDatePicker: () =>
-      askForLikelyPurchaseDate({
-        date: read().likelyPurchaseDate,
-        onConfirm: onLikelyPurchaseDateConfirm,
-        onClear: () => onFollowupInformationChange('LIKELY_PURCHASE_DATE', null),
-      }),
+      /** Without network the status was done without. Only the back end knows which one a purchase date stands for. */
+      onFollowupShown() {
+        const { likelyPurchaseDate, leadStatusList } = read();
+        if (likelyPurchaseDate && leadStatusList?.length === 0) getStatusLeadStatusBasedOnDate();
+      },
 
-    openNextFollowupDatePicker: () =>
-      askForNextFollowup({
-        date: read().nextFollowUpDateAndTime,
-        likelyPurchaseDate: read().likelyPurchaseDate,
-        onConfirm: moment => onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', moment),
-        onClear: () => onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', null),
-      }),
+      plannedDrive,
+      onPlannedDriveChange: { ...planned, TEST_DRIVE_VEHICLE_VALUE: plannedVehicleChoice.chooseVehicle },
 
-    openLicenseExpiryDatePicker: () =>
-      askForDay({
-        heading: `${t('testDriveDeclartaion.placeholders.drivingLicenseExpiryDate')}*`,
-        refuse: refusePast('testDriveDeclartaion.errors.drivingLicenseExpiryDateError'),
-        onConfirm: day => onFollowupInformationChange('DRIVING_LICENSE_EXPIRY_DATE', day),
-      }),
+      openLikelyPurchaseDatePicker: () =>
+        askForLikelyPurchaseDate({
+          date: read().likelyPurchaseDate,
+          onConfirm: onLikelyPurchaseDateConfirm,
+          onClear: () => onFollowupInformationChange('LIKELY_PURCHASE_DATE', null),
+        }),
+
+      openNextFollowupDatePicker: () =>
+        askForNextFollowup({
+          date: read().nextFollowUpDateAndTime,
+          likelyPurchaseDate: read().likelyPurchaseDate,
+          onConfirm: moment => onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', moment),
+          onClear: () => onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', null),
+        }),
+
+      openLicenseExpiryDatePicker: () =>
+        askForDay({
+          heading: `${t('testDriveDeclartaion.placeholders.drivingLicenseExpiryDate')}*`,
+          refuse: refusePast('testDriveDeclartaion.errors.drivingLicenseExpiryDateError'),
+          onConfirm: day => onFollowupInformationChange('DRIVING_LICENSE_EXPIRY_DATE', day),
+        }),
+    },
   };
 }

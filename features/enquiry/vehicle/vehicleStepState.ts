@@ -1,4 +1,4 @@
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import {
@@ -55,5 +55,4 @@ export const vehicleInformationReducer = fieldReducer<VehicleInformationType>()(
   DELETE_VEHICLE_PREFERENCE(next, row: number) {
     next.vehiclePreference = next.vehiclePreference.filter((_, index) => index !== row);
   },
-  PREFILL_DATA: mergeFields<VehicleInformationType>,
 });

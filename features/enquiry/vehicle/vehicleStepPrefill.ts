@@ -2,7 +2,7 @@ import { type ConfigurationFields, type VehicleFields } from '@/core/enquiry/enq
 import { type OptionItem, selectSingleDataFromDropDownList, storedSelection } from '@/core/values/selection';
 import { type VehicleConfiguration } from '@/services/content';
 import { defaultVehiclePreferenceValue } from '@/widgets/vehicles/vehicleChoice';
-import { type VehicleInformationType, type VehiclePreference } from './vehicleState';
+import { type VehicleInformationType, type VehiclePreference } from './vehicleStepState';
 
 type Pair = [code: string | null | undefined, name: string | null | undefined];
 

@@ -16,9 +16,9 @@ import {
   useReviewReminder,
 } from '@/features/enquiry/summary/ReviewDialogs';
 import { useCreateEnquiry } from './CreateEnquiryContext';
-import { type EnquiryDialog } from './modalState';
+import { type WizardDialog } from './modalState';
 
-const dialogs: Record<EnquiryDialog, ComponentType> = {
+const dialogs: Record<WizardDialog, ComponentType> = {
   OPEN_ENQUIRY_EXISTS: OpenEnquiryAlreadyExistsModal,
   LOST_ENQUIRY_EXISTS: LostEnquiryAlreadyExistsModal,
   USE_EXISTING_DATA: PreFillDataModel,
@@ -29,7 +29,7 @@ const dialogs: Record<EnquiryDialog, ComponentType> = {
 };
 
 /** The wizard's dialogs, one at a time. An answer that comes when the user has left disturbs no other page. */
-export function EnquiryDialogs() {
+export function WizardDialogs() {
   const { modalStateInformation } = useCreateEnquiry();
   const dialog = usePart(modalStateInformation, state => state.dialog);
   const isHere = useIsFocused();

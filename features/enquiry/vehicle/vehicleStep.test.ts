@@ -3,9 +3,8 @@ import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
 import { Config } from '@/core/settings/config';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
-import { createSections } from '@/features/enquiry/wizard/sections';
-import { createVehicleForm } from './vehicleForm';
-import { validateVehicleInformation } from './vehicleRules';
+import { createEnquirySections } from '@/features/enquiry/wizard/enquirySections';
+import { createVehicleStep } from './vehicleStep';
 
 const item = (_id: string): OptionItem => ({ _id, value: _id });
 const chosen = (_id: string): SelectionValue => ({ selectedList: [item(_id)], text: _id });
@@ -14,10 +13,10 @@ const ids = (list: OptionItem[] | undefined) => list?.map(({ _id }) => _id);
 async function openForm({ lacksMakers = false } = {}) {
   const backend = await signInApp('manager', { ENQUIRY_EXCAHNGE_INFORMATION: true });
   if (lacksMakers) backend.faults.add({ path: '/masters/manufacturers', status: 500 });
-  const sections = createSections({});
-  const form = createVehicleForm(sections);
-  await form.vehicleLists.ask();
-  return { ...form, read: sections.vehicleInformation.read, backend };
+  const sections = createEnquirySections({});
+  const { step, actions } = createVehicleStep(sections);
+  await step.lists.ask();
+  return { ...step, ...actions, read: sections.vehicleInformation.read, backend };
 }
 
 test('a choice shows at once and empties what hangs on it; only the newest choice’s list follows', async () => {
@@ -41,17 +40,17 @@ test('a choice shows at once and empties what hangs on it; only the newest choic
 });
 
 test('variants that couldn’t be had count among the missing lists, unless another model was chosen', async () => {
-  const { read, onVehiclePreferenceChange, vehicleLists, backend } = await openForm();
+  const { read, onVehiclePreferenceChange, lists, backend } = await openForm();
   const variantsOf = (model: string) => `/masters/manufacturers/KRV/models/${model}/variants`;
   for (const model of ['CKR', 'ARN']) backend.faults.add({ path: variantsOf(model), status: 500 });
   for (const model of ['CKR', 'ARN']) {
     onVehiclePreferenceChange('MODEL_VALUE', chosen(model), 0);
-    await until(() => !vehicleLists.read().isLoading);
+    await until(() => !lists.read().isLoading);
   }
   backend.faults.add({ path: variantsOf('CKR'), status: 500 });
-  await vehicleLists.askAgain();
+  await lists.askAgain();
   expect(ids(read().vehiclePreference[0]?.variantList)).toContain('ARN12M');
-  expect(vehicleLists.read().failure).toBeUndefined();
+  expect(lists.read().failure).toBeUndefined();
 });
 
 test('who sells back has the maker’s vehicle; another maker’s variants are asked for under that maker', async () => {
@@ -73,16 +72,16 @@ test('who sells back has the maker’s vehicle; another maker’s variants are a
 });
 
 test('who sells back before the makers are there has the maker’s vehicle once they come', async () => {
-  const { read, onVehicleInformationChange, vehicleLists } = await openForm({ lacksMakers: true });
+  const { read, onVehicleInformationChange, lists } = await openForm({ lacksMakers: true });
   onVehicleInformationChange('BUYER_TYPE_VALUE', chosen(Config.BUYER_TYPE_BUYBACK_ID));
-  await vehicleLists.askAgain();
+  await lists.askAgain();
   await until(() => !!read().exchangeModelList?.length);
   expect(read().exchangeManufactureValue?.selectedList[0]?._id).toBe(Config.KARVON_MANUFACTURE_ID);
 });
 
 test('a check says the first thing that is missing; a typed maker needs its name', async () => {
-  const { read, onVehicleInformationChange, onVehiclePreferenceChange } = await openForm();
-  const fault = () => (validateVehicleInformation(read()) ? 'none' : toasts.at(-1)?.split('.').at(-1));
+  const { validate, onVehicleInformationChange, onVehiclePreferenceChange } = await openForm();
+  const fault = () => (validate() ? 'none' : toasts.at(-1)?.split('.').at(-1));
   expect(fault()).toBe('selectMode');
   onVehiclePreferenceChange('MODEL_VALUE', chosen('ARN'), 0);
   expect(fault()).toBe('buyerExchange');

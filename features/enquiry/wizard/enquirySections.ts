@@ -1,4 +1,4 @@
-import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, createSection, takeOver } from '@/core/screen/screenStore';
 import { store } from '@/core/store/store';
 import {
   configuratorInformationReducer,
@@ -12,21 +12,21 @@ import { createInitialOtpInformation, otpInformationReducer } from '@/features/e
 import {
   createInitialFollowupInformation,
   followupInformationReducer,
-} from '@/features/enquiry/followup/followupState';
+} from '@/features/enquiry/followup/followupStepState';
 import {
   createInitialPersonalInformation,
   personalInformationReducer,
-} from '@/features/enquiry/personal/personalState';
+} from '@/features/enquiry/personal/personalStepState';
 import {
   createInitialVehicleInformation,
   vehicleInformationReducer,
-} from '@/features/enquiry/vehicle/vehicleState';
+} from '@/features/enquiry/vehicle/vehicleStepState';
 import {
   createInitialTestDriveDetails,
   testDriveDetailsReducer,
 } from '@/features/followups/testDrive/testDriveState';
+import { createInitialProgress, type EnquiryMode, type EnquiryProgress } from './enquiryProgress';
 import { createInitialModalStateInformation, modalStateInformationReducer } from './modalState';
-import { createInitialProgress, type EnquiryMode, type EnquiryProgress } from './progress';
 
 /** What the address of the wizard's page says. */
 export type EnquiryRouteParams = {
@@ -44,20 +44,20 @@ function modeOf({ id, from }: EnquiryRouteParams): EnquiryMode {
  * All that is entered for one enquiry. Each step's form gets it whole, reads what it needs of the others, and changes it
  * through their reducers.
  */
-export function createSections(route: EnquiryRouteParams) {
+export function createEnquirySections(route: EnquiryRouteParams) {
   const mode = modeOf(route);
   const potentialLead = mode === 'NEW' ? store.getState().app.potentialLeadDetails : null;
   return {
     mode,
     enquiryId: route.id,
     progress: createScreenStore(takeOver<EnquiryProgress>, createInitialProgress(mode, potentialLead)),
-    personalInformation: createScreenStore(personalInformationReducer, createInitialPersonalInformation()),
-    vehicleInformation: createScreenStore(vehicleInformationReducer, createInitialVehicleInformation()),
-    followupInformation: createScreenStore(followupInformationReducer, createInitialFollowupInformation()),
-    testDriveDetails: createScreenStore(testDriveDetailsReducer, createInitialTestDriveDetails()),
-    consentDetails: createScreenStore(consentInformationReducer, createInitialConsentInformation()),
-    otpInformation: createScreenStore(otpInformationReducer, createInitialOtpInformation()),
-    configuratorInformation: createScreenStore(
+    personalInformation: createSection(personalInformationReducer, createInitialPersonalInformation()),
+    vehicleInformation: createSection(vehicleInformationReducer, createInitialVehicleInformation()),
+    followupInformation: createSection(followupInformationReducer, createInitialFollowupInformation()),
+    testDriveDetails: createSection(testDriveDetailsReducer, createInitialTestDriveDetails()),
+    consentDetails: createSection(consentInformationReducer, createInitialConsentInformation()),
+    otpInformation: createSection(otpInformationReducer, createInitialOtpInformation()),
+    configuratorInformation: createSection(
       configuratorInformationReducer,
       createInitialConfiguratorInformation(),
     ),
@@ -68,4 +68,4 @@ export function createSections(route: EnquiryRouteParams) {
   };
 }
 
-export type EnquirySections = ReturnType<typeof createSections>;
+export type EnquirySections = ReturnType<typeof createEnquirySections>;

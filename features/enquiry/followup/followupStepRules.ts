@@ -1,25 +1,21 @@
 import { Config } from '@/core/settings/config';
-import {
-  isFeatureEnabledGrowthBook,
-  mandatoryConfigurationFromGrowthBook,
-} from '@/core/settings/remoteSettings';
+import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
 import { idOf } from '@/core/values/selection';
 import { isVisitLikeMode } from '@/features/followups/followupModes';
 import { drivesDoneFaults } from '@/features/followups/testDrive/driveRules';
 import { passes } from '@/widgets/form/passes';
-import { type FollowupInformationType } from './followupState';
+import { type FollowupInformationType } from './followupStepState';
 
 /** A test drive that was done is told by a box: who meets a customer may have driven with them. */
 export const mayDriveBeDone = (followup: FollowupInformationType) =>
-  isFeatureEnabledGrowthBook('TEST_DRIVE_CHECKBOX_FEATURE') &&
-  isVisitLikeMode(followup.currentFollowupModeValue);
+  isOn('TEST_DRIVE_CHECKBOX_FEATURE') && isVisitLikeMode(followup.currentFollowupModeValue);
 
 /** So is a planned one. Only some markets plan another one right after a test drive. */
 export const shouldShowNextFollowupTestDriveCheckbox = (followup: FollowupInformationType) =>
-  isFeatureEnabledGrowthBook('TEST_DRIVE_CHECKBOX_FEATURE') &&
+  isOn('TEST_DRIVE_CHECKBOX_FEATURE') &&
   isVisitLikeMode(followup.nextFollowupModeValue) &&
-  (!followup.testDriveCheckbox || isFeatureEnabledGrowthBook('ENABLE_NEXTFOLLOWUP_SIMULTAINIOUSLY'));
+  (!followup.testDriveCheckbox || isOn('ENABLE_NEXTFOLLOWUP_SIMULTAINIOUSLY'));
 
 export const isDrivePlanned = ({ nextFollowupStageValue }: FollowupInformationType) =>
   idOf(nextFollowupStageValue) === Config.TEST_DRIVE_ID;
@@ -44,8 +40,7 @@ export const validateFollowupInformation = (followup: FollowupInformationType): 
     ],
     ...(followup.testDriveCheckbox ? drivesDoneFaults(followup.testDrivePreferenceList) : []),
     [
-      !idOf(followup.currentFollowupStageValue) &&
-        mandatoryConfigurationFromGrowthBook('ENQUIRY_CURRENT_STAGE'),
+      !idOf(followup.currentFollowupStageValue) && isRequired('ENQUIRY_CURRENT_STAGE'),
       'addFollowUps.errors.selectCurrentStage',
       'currentFollowupStageValue',
     ],

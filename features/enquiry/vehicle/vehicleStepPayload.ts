@@ -1,12 +1,12 @@
 import { type OldVehicleFields, type VehicleFields } from '@/core/enquiry/enquiryFields';
 import { Config } from '@/core/settings/config';
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import { vehicleFields } from '@/widgets/vehicles/chosenVehicle';
 import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
 import { modelOtherDropDownValue } from '@/widgets/vehicles/vehicleLists';
-import { isBuyBack } from './vehicleRules';
-import { type VehicleInformationType } from './vehicleState';
+import { isBuyBack } from './vehicleStepRules';
+import { type VehicleInformationType } from './vehicleStepState';
 
 /** What the customer wants to buy, and what they have. */
 export function generateVehicleInformationPayload(vehicle: VehicleInformationType): VehicleFields {
@@ -37,11 +37,11 @@ export function generateVehicleInformationPayload(vehicle: VehicleInformationTyp
     want_to_exchange: isExchange ? 1 : 0,
     ...((isExchange || isBuyBack(vehicle)) && oldVehicleFields(vehicle)),
     ...namesOfOthers(vehicle),
-    ...(isFeatureEnabledGrowthBook('SCRAPPING_PROGRAM') && {
+    ...(isOn('SCRAPPING_PROGRAM') && {
       scrapping_program: vehicle.scrappingProgram ? 1 : 0,
       scrap_own_car: vehicle.scrapOwnCar ? 1 : 0,
     }),
-    ...(isFeatureEnabledGrowthBook('FINANCE_TYPE') && {
+    ...(isOn('FINANCE_TYPE') && {
       payment_mode_id: idOf(vehicle.financeType),
       payment_mode: textOf(vehicle.financeType),
     }),

@@ -1,30 +1,35 @@
 import { type CustomerFields } from '@/core/enquiry/enquiryFields';
 import { isCorporate, isFleet, isOtherRole } from '@/core/people/customers';
-import { getValueFromGrowthBook, isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
+import {
+  type AddressPayload,
+  generateAddressLinePayload,
+  generateAddressPayload,
+} from '@/features/address/addressKeys';
 import { sourceFields } from '@/services/masters/subSources';
-import { getCustomerNameConfiguration } from './customerNames';
-import { isOtherProfession } from './personalRules';
-import { type PersonalInformationType } from './personalState';
+import { customerNameFields } from './customerNameFields';
+import { isOtherProfession } from './personalStepRules';
+import { type PersonalInformationType } from './personalStepState';
 
 /** The customer. Where a stored enquiry comes from, can't be changed. */
 export function generatePersonalInformationPayload(
   personal: PersonalInformationType,
   isEdit = false,
 ): CustomerFields {
-  const isFinanceAsked = isFeatureEnabledGrowthBook('CREATE_ENQUIRY_FINANCE_AVAILING');
+  const isFinanceAsked = isOn('CREATE_ENQUIRY_FINANCE_AVAILING');
   return {
     title: personal.title || getValueFromGrowthBook('ENQUIRY_TITLE_VALUE'),
     salutation: personal.salutation,
     ...nameFields(personal),
     Phone: personal.mobileNumber,
     Email: personal.email?.trim(),
-    ...(isFeatureEnabledGrowthBook('ENQUIRY_CUSTOMER_TYPE') && {
+    ...(isOn('ENQUIRY_CUSTOMER_TYPE') && {
       customer_type_id: idOf(personal.customerTypeValue),
       customer_type: textOf(personal.customerTypeValue),
     }),
     ...professionFields(personal),
-    ...(isFeatureEnabledGrowthBook('REASON_FOR_PURCHASE') && {
+    ...(isOn('REASON_FOR_PURCHASE') && {
       reason_for_purchase_id: idOf(personal.reasonForPurchaseValue),
       reason_for_purchase: textOf(personal.reasonForPurchaseValue),
     }),
@@ -43,10 +48,10 @@ const nameKeys = {
 
 /** Those that the market asks for */
 const nameFields = (personal: PersonalInformationType): CustomerFields =>
-  Object.fromEntries(getCustomerNameConfiguration().map(({ name }) => [nameKeys[name], personal[name]]));
+  Object.fromEntries(customerNameFields().map(({ name }) => [nameKeys[name], personal[name]]));
 
 const professionFields = (personal: PersonalInformationType): CustomerFields => ({
-  ...(isFeatureEnabledGrowthBook('ENQUIRY_PROFESSION') && {
+  ...(isOn('ENQUIRY_PROFESSION') && {
     profession_id: idOf(personal.professionTypeValue),
     profession: textOf(personal.professionTypeValue),
     sub_profession_id: idOf(personal.subProfessionValue),
@@ -73,23 +78,23 @@ const contactFields = (personal: PersonalInformationType) => ({
 
 const companyFields = (personal: PersonalInformationType): CustomerFields => ({
   ...contactFields(personal),
-  ...(isFeatureEnabledGrowthBook('REPRESENTATIVE_ROLE') && roleFields(personal)),
+  ...(isOn('REPRESENTATIVE_ROLE') && roleFields(personal)),
   company_type_id: idOf(personal.companyTypeValue),
   company_type: textOf(personal.companyTypeValue),
   company_vat_number: personal.companyVAT,
-  ...(isFeatureEnabledGrowthBook('COMPANY_LEGAL_FORM') && {
+  ...(isOn('COMPANY_LEGAL_FORM') && {
     company_legal_form_id: idOf(personal.companyLegalFormValue),
     company_legal_form: textOf(personal.companyLegalFormValue),
   }),
-  ...(isFeatureEnabledGrowthBook('FLEET_PURCHASE_TYPE') && {
+  ...(isOn('FLEET_PURCHASE_TYPE') && {
     fleet_purchase_type_id: idOf(personal.fleetPurchaseValue),
     fleet_purchase_type: textOf(personal.fleetPurchaseValue),
   }),
-  ...(isFeatureEnabledGrowthBook('ADDITIONAL_CONTACT_PERSON') && {
+  ...(isOn('ADDITIONAL_CONTACT_PERSON') && {
     additional_contact_person: unlessBlank(personal.additionalContactPerson),
   }),
-  ...(isFeatureEnabledGrowthBook('INDUSTRY') && { industry: unlessBlank(personal.industry) }),
-  ...(isFeatureEnabledGrowthBook('FLEET_REQUIREMENT') && {
+  ...(isOn('INDUSTRY') && { industry: unlessBlank(personal.industry) }),
+  ...(isOn('FLEET_REQUIREMENT') && {
     fleet_requirements: unlessBlank(personal.fleetRequirement),
   }),
 });
@@ -100,4 +105,12 @@ const unlessBlank = (text: string | undefined) => (text?.trim() ? text : undefin
 const fleetFields = (personal: PersonalInformationType): CustomerFields => ({
   ...Object.fromEntries(Object.entries(contactFields(personal)).filter(([, text]) => text)),
   ...(idOf(personal.representativeRoleValue) && roleFields(personal)),
+});
+
+/** The customer's address, and that of their company */
+export const generateAddressesPayload = (personal: PersonalInformationType): AddressPayload => ({
+  ...generateAddressLinePayload('address_line', personal.addressLineList),
+  ...generateAddressLinePayload('corporate_address_line', personal.corporateAddressLineList),
+  ...generateAddressPayload('address_line', personal.addressLevelDropDownList),
+  ...generateAddressPayload('corporate_address_line', personal.corporateAddressLevelDropDownList),
 });

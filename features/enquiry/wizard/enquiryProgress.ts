@@ -1,11 +1,20 @@
-import { isFeatureEnabledGrowthBook } from '@/core/settings/remoteSettings';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type PotentialLeadDetails } from '@/core/store/app';
 import { t } from '@/i18n/i18n';
 import { type EnquiryDraft } from '@/services/zep/drafts';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 
 /** The steps by their places in the list. */
-export const Step = { PERSONAL: 0, VEHICLE: 1, FOLLOWUP: 2, CONSENT: 3, SUMMARY: 4 } as const;
+export const EnquiryStep = { PERSONAL: 0, VEHICLE: 1, FOLLOWUP: 2, CONSENT: 3, SUMMARY: 4 } as const;
+
+/** Those that hold a part of the enquiry; the last one shows it. */
+export const filledSteps = [
+  EnquiryStep.PERSONAL,
+  EnquiryStep.VEHICLE,
+  EnquiryStep.FOLLOWUP,
+  EnquiryStep.CONSENT,
+];
+export type FilledStep = (typeof filledSteps)[number];
 
 export type EnquiryWizardStep = {
   header: string;
@@ -28,7 +37,7 @@ export type EnquiryProgress = {
   /** What becomes an enquiry now */
   potentialLead: PotentialLeadDetails | null;
   /** Steps that take no typing yet: what is known of them would overwrite it. */
-  awaitingPrefill: number[];
+  awaitingPrefill: FilledStep[];
 };
 
 const createInitialAllStepsStateInformation = (): EnquiryWizardStep[] =>
@@ -40,7 +49,7 @@ const createInitialAllStepsStateInformation = (): EnquiryWizardStep[] =>
     t('common.topheaders.enquirySummary'),
   ].map((header, place) => ({
     header,
-    isActive: place === Step.PERSONAL,
+    isActive: place === EnquiryStep.PERSONAL,
     isCompleted: false,
     jumpToPreview: false,
   }));
@@ -48,23 +57,22 @@ const createInitialAllStepsStateInformation = (): EnquiryWizardStep[] =>
 /** A stored enquiry shows its first two steps only. */
 function generateStepBasedOnType(mode: EnquiryMode): EnquiryWizardStep[] {
   const steps = createInitialAllStepsStateInformation();
-  if (mode === 'EDIT') return steps.slice(0, Step.FOLLOWUP);
-  return isFeatureEnabledGrowthBook('ENQUIRY_SUMMARY') ? steps : steps.slice(0, Step.SUMMARY);
+  if (mode === 'EDIT') return steps.slice(0, EnquiryStep.FOLLOWUP);
+  return isOn('ENQUIRY_SUMMARY') ? steps : steps.slice(0, EnquiryStep.SUMMARY);
 }
 
-const knownSteps: Record<EnquiryMode, number[]> = {
-  NEW: [],
-  EDIT: [Step.PERSONAL, Step.VEHICLE],
-  DRAFT: [Step.PERSONAL, Step.VEHICLE, Step.FOLLOWUP, Step.CONSENT],
-};
+/** What a stored enquiry lets change */
+export const editedSteps: FilledStep[] = [EnquiryStep.PERSONAL, EnquiryStep.VEHICLE];
+
+const knownSteps: Record<EnquiryMode, FilledStep[]> = { NEW: [], EDIT: editedSteps, DRAFT: filledSteps };
 
 export const createInitialProgress = (
   mode: EnquiryMode,
   potentialLead: PotentialLeadDetails | null,
 ): EnquiryProgress => ({
   steps: generateStepBasedOnType(mode),
-  currentStep: Step.PERSONAL,
+  currentStep: EnquiryStep.PERSONAL,
   savedEnquiryDetails: null,
   potentialLead,
-  awaitingPrefill: potentialLead ? knownSteps.EDIT : knownSteps[mode],
+  awaitingPrefill: potentialLead ? editedSteps : knownSteps[mode],
 });

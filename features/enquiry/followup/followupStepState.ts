@@ -1,6 +1,6 @@
 import { type DateValue, getNextFollowupDate } from '@/core/dates/dates';
 import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
-import { fieldReducer, mergeFields } from '@/core/screen/fieldReducer';
+import { fieldReducer } from '@/core/screen/fieldReducer';
 import { Config } from '@/core/settings/config';
 import {
   type OptionItem,
@@ -95,5 +95,4 @@ export const followupInformationReducer = fieldReducer<FollowupInformationType>(
     next.nextFollowupModeValue = mode;
     tickDrivePlanned(next, false);
   },
-  PRE_DEFINE_DATA: mergeFields<FollowupInformationType>,
 });

@@ -1,4 +1,4 @@
-import { getValueFromGrowthBook, mandatoryConfigurationFromGrowthBook } from '@/core/settings/remoteSettings';
+import { getValueFromGrowthBook, isRequired } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 
 type CustomerNameField = {
@@ -12,7 +12,7 @@ const fields: Partial<Record<string, () => CustomerNameField>> = {
   CUSTOMER_FIRST_NAME: () => ({
     name: 'customerFirstName',
     label: t('createEnquiry.personalInformation.placeholders.customerFirst'),
-    mandatory: mandatoryConfigurationFromGrowthBook('ENQUIRY_FIRST_NAME'),
+    mandatory: isRequired('ENQUIRY_FIRST_NAME'),
     testID: 'personal-information-first-name',
   }),
   CUSTOMER_MIDDLE_NAME: () => ({
@@ -24,11 +24,11 @@ const fields: Partial<Record<string, () => CustomerNameField>> = {
   CUSTOMER_LAST_NAME: () => ({
     name: 'customerLastName',
     label: t('createEnquiry.personalInformation.placeholders.customerLast'),
-    mandatory: mandatoryConfigurationFromGrowthBook('ENQUIRY_LAST_NAME'),
+    mandatory: isRequired('ENQUIRY_LAST_NAME'),
     testID: 'personal-information-last-name',
   }),
 };
 
 /** The parts of a customer's name that the market asks for, in its order. */
-export const getCustomerNameConfiguration = () =>
+export const customerNameFields = () =>
   getValueFromGrowthBook('CUSTOMER_NAME_CONFIG').flatMap(key => fields[key]?.() ?? []);

@@ -3,16 +3,16 @@ import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { Config } from '@/core/settings/config';
 import { type OptionItem } from '@/core/values/selection';
-import { createSections } from '@/features/enquiry/wizard/sections';
-import { createPersonalForm } from './personalForm';
-import { validatePersonalInformation } from './personalRules';
+import { createEnquirySections } from '@/features/enquiry/wizard/enquirySections';
+import { createPersonalStep } from './personalStep';
+import { validatePersonalInformation } from './personalStepRules';
 
 async function openForm(flags: FlagValues = {}) {
   await signInApp('sales', { ENQUIRY_ADDRESS_LEVEL_CONFIG: [], ...flags });
-  const sections = createSections({});
-  const form = createPersonalForm(sections);
-  await form.personalLists.ask();
-  return { ...form, sections, read: sections.personalInformation.read };
+  const sections = createEnquirySections({});
+  const { step, actions } = createPersonalStep(sections);
+  await step.lists.ask();
+  return { ...actions, sections, read: sections.personalInformation.read };
 }
 
 /** As a drop-down hands it over. */

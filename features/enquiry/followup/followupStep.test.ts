@@ -7,19 +7,17 @@ import { Config } from '@/core/settings/config';
 import { setIsInternetAvailable, setVehicleAvailabilityAlertVisible } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { idOf, selectFromTheList } from '@/core/values/selection';
-import { generateCreateEnquiryPayload } from '@/features/enquiry/submit/enquiryPayload';
-import { createSections } from '@/features/enquiry/wizard/sections';
-import { createFollowupForm } from './followupForm';
-import { validateFollowupInformation } from './followupRules';
+import { createEnquirySections } from '@/features/enquiry/wizard/enquirySections';
+import { createFollowupStep } from './followupStep';
 
 const boxes = { TEST_DRIVE_CHECKBOX_FEATURE: true, TEST_DRIVE_VEHICLE: true };
 
 async function openForm(flags = {}) {
   const backend = await signInApp('manager', flags);
-  const sections = createSections({});
-  const form = createFollowupForm(sections);
-  await form.followupLists.ask();
-  return { ...form, sections, read: sections.followupInformation.read, backend };
+  const sections = createEnquirySections({});
+  const { step, actions } = createFollowupStep(sections);
+  await step.lists.ask();
+  return { ...step, ...actions, read: sections.followupInformation.read, backend };
 }
 
 const mode = (id: string) => ({ selectedList: [{ _id: id, value: id }], text: id });
@@ -44,12 +42,12 @@ test('the purchase decides on the status and ends the follow-ups; the past is re
 });
 
 test('a status that a dead connection kept back is asked for again with the lists', async () => {
-  const { onLikelyPurchaseDateConfirm, followupLists, read, backend } = await openForm();
+  const { onLikelyPurchaseDateConfirm, lists, read, backend } = await openForm();
   backend.faults.add({ path: '/zep-enquiry/v1/leads/get-status-by-date', status: 500 });
   onLikelyPurchaseDateConfirm(day(50));
-  await until(() => !!followupLists.read().failure);
+  await until(() => !!lists.read().failure);
   expect(read().leadStatusValue).toBeNull();
-  void followupLists.askAgain();
+  void lists.askAgain();
   await until(() => !!read().leadStatusValue);
   expect(read().leadStatusValue?.text).toBe('Warm');
 });
@@ -78,7 +76,7 @@ test('boxes decide on the stages; another mode takes back the box and what hung 
 
 test('a planned vehicle moves with its test drive if it is free then, too; otherwise an alert says so', async () => {
   const form = await openForm({ ...boxes, PREVENT_DOUBLE_BOOKING: true });
-  const { onFollowupInformationChange, onPlannedDriveChange, plannedDrive, followupLists } = form;
+  const { onFollowupInformationChange, onPlannedDriveChange, plannedDrive, lists } = form;
   const moveTo = (time: string) => onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', time);
   const isAlerted = () => store.getState().app.vehicleAvailabilityAlertVisible;
   const vehicle = () => idOf(plannedDrive.getState().testDriveVehicleValue);
@@ -86,7 +84,7 @@ test('a planned vehicle moves with its test drive if it is free then, too; other
   onFollowupInformationChange('NEXT_FOLLOWUP_MODE_VALUE', visit);
   onFollowupInformationChange('NEXT_FOLLOWUP_TEST_DRIVE_CHECKBOX', true);
   onPlannedDriveChange.MODEL_VALUE(mode('ARN'));
-  await followupLists.settle();
+  await lists.settle();
   const [item] = plannedDrive.getState().testDriveVehicleList ?? [];
   if (!item) throw new Error('The outlet has no vehicle');
   await onPlannedDriveChange.TEST_DRIVE_VEHICLE_VALUE({ selectedList: [item], text: item.value });
@@ -108,7 +106,7 @@ test('a planned vehicle moves with its test drive if it is free then, too; other
 
 test('a draft comes back as it was saved', async () => {
   const form = await openForm(boxes);
-  const { onFollowupInformationChange: change, sections, read } = form;
+  const { onFollowupInformationChange: change, payload, read } = form;
   form.onLikelyPurchaseDateConfirm(day(20));
   change('NEXT_FOLLOW_UP_DATE_AND_TIME', new Date(`${day(3)}T10:30`));
   change('CURRENT_FOLLOWUP_MODE_VALUE', selectFromTheList(read().currentFollowupModeList, idOf(visit)));
@@ -121,27 +119,28 @@ test('a draft comes back as it was saved', async () => {
   await form.onPlannedDriveChange.TEST_DRIVE_VEHICLE_VALUE({ selectedList: vehicle ? [vehicle] : [] });
   change('COMMENT', 'Calls back');
   await until(() => !!read().leadStatusValue);
-  const draft = { _id: 'draft1', ...generateCreateEnquiryPayload(sections) };
+  const draft = payload();
 
   const resumed = await openForm(boxes);
-  resumed.preFillFollowupInformation(draft);
+  resumed.prefill(draft);
   await until(() => !!resumed.read().leadStatusValue);
-  expect(generateCreateEnquiryPayload(resumed.sections)).toEqual(generateCreateEnquiryPayload(sections));
+  expect(resumed.payload()).toEqual(draft);
 
   // Without its lists, too
-  const listless = createSections({});
-  createFollowupForm(listless).preFillFollowupInformation(draft);
+  const listless = createEnquirySections({});
+  const { step } = createFollowupStep(listless);
+  step.prefill(draft);
   await until(() => !!listless.followupInformation.read().leadStatusValue);
-  expect(generateCreateEnquiryPayload(listless)).toEqual(generateCreateEnquiryPayload(sections));
+  expect(step.payload()).toEqual(draft);
 });
 
 test('without network nobody asks for a status', async () => {
-  const { onFollowupInformationChange: change, read } = await openForm();
+  const { onFollowupInformationChange: change, validate } = await openForm();
   change('LIKELY_PURCHASE_DATE', day(3));
   change('CURRENT_FOLLOWUP_MODE_VALUE', visit);
   change('NEXT_FOLLOWUP_MODE_VALUE', visit);
   change('NEXT_FOLLOWUP_STAGE_VALUE', visit);
-  expect(validateFollowupInformation(read())).toBe(false);
+  expect(validate()).toBe(false);
   store.dispatch(setIsInternetAvailable(false));
-  expect(validateFollowupInformation(read())).toBe(true);
+  expect(validate()).toBe(true);
 });

@@ -13,7 +13,7 @@ import { lightColors } from '@/widgets/theme/theme';
 import { corner, space } from '@/widgets/theme/tokens';
 
 /** The enquiry's pictures. They prove the consent, so they are only ever added. */
-export function UploadImages() {
+export function ProofPictures() {
   const { otpInformation, onOtpInformationChange } = useCreateEnquiry();
   const images = usePart(otpInformation, state => state.uploadedImages);
   const [isChoosing, setChoosing] = useState(false);

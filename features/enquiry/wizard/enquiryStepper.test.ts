@@ -3,10 +3,11 @@ import { signInApp } from '@/backend/signedInApp';
 import { until } from '@/backend/until';
 import { store } from '@/core/store/store';
 import { type OptionItem } from '@/core/values/selection';
-import { createFollowupForm } from '@/features/enquiry/followup/followupForm';
-import { Step } from './progress';
-import { createSections, type EnquiryRouteParams } from './sections';
-import { createStepper } from './stepper';
+import { createEnquiryWizard } from './createEnquiryWizard';
+import { EnquiryStep } from './enquiryProgress';
+import { type EnquiryRouteParams } from './enquirySections';
+
+jest.mock('expo-router', () => ({}));
 
 const chosen = (_id: string) => {
   const item: OptionItem = { _id, value: _id };
@@ -21,35 +22,24 @@ async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}
     ENQUIRY_UPLOAD_IMAGE: false,
     ...flags,
   });
-  const sections = createSections(route);
-  sections.personalInformation.change({
-    type: 'PREDEFINE_DATA',
-    value: {
-      customerFirstName: 'Sri',
-      mobileNumber: '081234567890',
-      customerTypeValue: chosen('1'),
-      sourceValue: chosen('1666929951990'),
-    },
+  const sections = createEnquiryWizard(route, () => {});
+  sections.personalInformation.write({
+    customerFirstName: 'Sri',
+    mobileNumber: '081234567890',
+    customerTypeValue: chosen('1'),
+    sourceValue: chosen('1666929951990'),
   });
-  sections.vehicleInformation.change({
-    type: 'PREFILL_DATA',
-    value: {
-      buyerTypeValue: chosen('1'),
-      vehiclePreference: [{ modelValue: chosen('ARN'), variantValue: null, colorValue: null }],
-    },
+  sections.vehicleInformation.write({
+    buyerTypeValue: chosen('1'),
+    vehiclePreference: [{ modelValue: chosen('ARN'), variantValue: null, colorValue: null }],
   });
-  sections.followupInformation.change({
-    type: 'PRE_DEFINE_DATA',
-    value: {
-      likelyPurchaseDate: '2027-01-20',
-      leadStatusValue: chosen('1'),
-      currentFollowupModeValue: chosen('1'),
-      nextFollowupModeValue: chosen('1'),
-      nextFollowupStageValue: chosen('1'),
-    },
+  sections.followupInformation.write({
+    likelyPurchaseDate: '2027-01-20',
+    leadStatusValue: chosen('1'),
+    currentFollowupModeValue: chosen('1'),
+    nextFollowupModeValue: chosen('1'),
+    nextFollowupStageValue: chosen('1'),
   });
-  const followupForm = createFollowupForm(sections);
-  const stepper = createStepper(sections, { [Step.FOLLOWUP]: followupForm.followupLists });
   const marks = () => {
     const { steps, currentStep } = sections.progress.read();
     return steps.map((step, place) => {
@@ -58,7 +48,7 @@ async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}
     });
   };
   const agree = () => sections.consentDetails.change({ type: 'SELECT_ALL_MANDATORY_CONSENT', value: true });
-  return { ...stepper, ...followupForm, sections, marks, agree, backend };
+  return { ...sections, sections, marks, agree, backend };
 }
 
 test('the steps are left forwards only when nothing is missing; after the last one the summary is to be reviewed', async () => {
@@ -77,7 +67,7 @@ test('a step opened from the summary leads back there, by way of a consent that 
   const { onStepperChange, marks, agree, sections } = await openWizard();
   agree();
   for (let times = 0; times < 4; times += 1) onStepperChange('INCREASE');
-  onStepperChange('JUMP_TO_STEP', Step.PERSONAL);
+  onStepperChange('JUMP_TO_STEP', EnquiryStep.PERSONAL);
   sections.personalInformation.change({ type: 'CUSTOMER_FIRST_NAME', value: '' });
   onStepperChange('JUMP_TO_PREVIEW');
   expect(marks()).toEqual(['from summary', 'done', 'done', 'done', 'open']);
@@ -111,12 +101,12 @@ test('the way on waits for the status, and asks once more for one that couldn’
   onLikelyPurchaseDateConfirm('2027-01-20');
   onStepperChange('INCREASE');
   await until(isFree);
-  expect(currentStep()).toBe(Step.FOLLOWUP);
+  expect(currentStep()).toBe(EnquiryStep.FOLLOWUP);
 
   backend.faults.add(status);
   onLikelyPurchaseDateConfirm('2027-01-21');
   onStepperChange('INCREASE');
-  expect(currentStep()).toBe(Step.FOLLOWUP);
+  expect(currentStep()).toBe(EnquiryStep.FOLLOWUP);
   await until(isFree);
-  expect(currentStep()).toBe(Step.CONSENT);
+  expect(currentStep()).toBe(EnquiryStep.CONSENT);
 });

@@ -1,0 +1,53 @@
+import { appendCloudFrontUrl } from '@/core/device/storedFiles';
+import { type EnquiryFields } from '@/core/enquiry/enquiryFields';
+import { typeAndValue } from '@/core/screen/fieldReducer';
+import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
+import { type EnquiryStepForm } from '@/features/enquiry/wizard/enquiryStepForm';
+import { generateConsentInformationPayload } from './consentPayload';
+import { consentInformationValidation } from './consentRules';
+import { givenConsents, shownMandatory } from './consentState';
+import { convertConsentApiDataToConsentInformationType } from './storedConsents';
+
+/** What the fields of the consent step do. */
+export function createConsentStep({ consentDetails, otpInformation, personalInformation }: EnquirySections) {
+  const step = {
+    /** Takes over a draft's consents with their proof. The contacts are to be confirmed again. */
+    prefill(record: EnquiryFields) {
+      const value = convertConsentApiDataToConsentInformationType(record);
+      const shown = shownMandatory(value);
+      const allMandatoryConsent = shown.length > 0 && shown.every(Boolean);
+      consentDetails.write({ ...value, allMandatoryConsent });
+      const { digital_signature: signature, upload_signature_pictures: pictures } = record;
+      otpInformation.write({
+        digitalSignatureData: appendCloudFrontUrl(signature, 'DIGITAL_SIGNATURE') ?? signature ?? null,
+        uploadedImages:
+          pictures?.map(picture => ({ uri: appendCloudFrontUrl(picture, 'ID_PROOF') ?? picture })) ?? [],
+      });
+    },
+
+    validate: () =>
+      consentInformationValidation(consentDetails.read(), otpInformation.read(), personalInformation.read()),
+
+    payload() {
+      const { email, mobileNumber } = personalInformation.read();
+      return generateConsentInformationPayload({
+        ...givenConsents(consentDetails.read()),
+        emailConsent: !!email,
+        phoneConsent: !!mobileNumber,
+      });
+    },
+
+    files() {
+      const { digitalSignatureData, uploadedImages } = otpInformation.read();
+      return { digitalSignature: digitalSignatureData, uploadedImages };
+    },
+  } satisfies EnquiryStepForm;
+
+  return {
+    step,
+    actions: {
+      onConsentChange: typeAndValue(consentDetails.change),
+      onOtpInformationChange: typeAndValue(otpInformation.change),
+    },
+  };
+}

@@ -1,0 +1,138 @@
+import { type CustomerFields } from '@/core/enquiry/enquiryFields';
+import { fieldOf } from '@/core/screen/fieldOf';
+import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { toast } from '@/core/screen/toast';
+import { Config } from '@/core/settings/config';
+import { isOn } from '@/core/settings/remoteSettings';
+import { idOf } from '@/core/values/selection';
+import { createAddressForm } from '@/features/address/addressForm';
+import { type AddressPayload, storedAddress } from '@/features/address/addressKeys';
+import { isConsentRuledOut } from '@/features/enquiry/consent/proofRules';
+import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
+import { type EnquiryStepForm } from '@/features/enquiry/wizard/enquiryStepForm';
+import { t } from '@/i18n/i18n';
+import { FetchType } from '@/services/fetchType';
+import { fetchSourceEvents } from '@/services/masters/events';
+import { fetchCompanyTypeList, fetchRepresentativeRoleList } from '@/services/recordStore';
+import {
+  fetchCompanyLegalFormList,
+  fetchCustomerTypeList,
+  fetchFleetPurchaseTypeList,
+  fetchProfessionList,
+  fetchReasonForPurchaseList,
+  fetchSelectableSources,
+} from '@/services/zep/masterLists';
+import { createFormLists } from '@/widgets/form/formLists';
+import { loadOptions } from '@/widgets/form/options';
+import { generateAddressesPayload, generatePersonalInformationPayload } from './personalStepPayload';
+import { personalInformationFrom } from './personalStepPrefill';
+import { validatePersonalInformation } from './personalStepRules';
+import { type personalInformationReducer } from './personalStepState';
+
+type PersonalAction = ActionOf<typeof personalInformationReducer>;
+
+/** What the fields of the personal step do. */
+export function createPersonalStep(sections: EnquirySections) {
+  const { personalInformation, consentDetails, otpInformation, modalStateInformation, mode } = sections;
+  const { read, change, write } = personalInformation;
+
+  /** The customer confirmed someone else's data by now. */
+  const removeVerification = () => otpInformation.change({ type: 'REMOVE_VERIFICATION' });
+
+  function forgetContact() {
+    removeVerification();
+    modalStateInformation.change({ type: 'CHECK_FOR_DUPLICATE', value: true });
+  }
+
+  function ruleOutConsent() {
+    const value = isConsentRuledOut(idOf(read().sourceValue));
+    consentDetails.change({ type: 'CONSENT_DISABLED', value });
+  }
+
+  function followSource() {
+    const source = idOf(read().sourceValue);
+    if (source === Config.WEB_ENQUIRY && !isOn('ALLOW_WEB_ENQUIRY_SOURCE')) {
+      toast.error(t('createEnquiry.personalInformation.errors.donotselectwebEnquiry'));
+      change({ type: 'SOURCE_VALUE', value: null });
+    }
+    ruleOutConsent();
+  }
+
+  /** What follows a change of the section. */
+  const consequences: Partial<Record<PersonalAction['type'], () => void>> = {
+    CUSTOMER_FIRST_NAME: removeVerification,
+    CUSTOMER_MIDDLE_NAME: removeVerification,
+    CUSTOMER_LAST_NAME: removeVerification,
+    MOBILE_NUMBER: forgetContact,
+    EMAIL: forgetContact,
+    SOURCE_VALUE: followSource,
+  };
+
+  const customerAddress = createAddressForm({
+    lines: fieldOf(personalInformation, 'addressLineList'),
+    levels: fieldOf(personalInformation, 'addressLevelDropDownList'),
+    onEdited: removeVerification,
+  });
+  const corporateAddress = createAddressForm({
+    lines: fieldOf(personalInformation, 'corporateAddressLineList'),
+    levels: fieldOf(personalInformation, 'corporateAddressLevelDropDownList'),
+  });
+
+  const fromDevice = FetchType.OFFLINE;
+
+  /** Takes over a record's customer at once; the other places of their addresses follow. */
+  function preFillPersonalInformation(record: CustomerFields & AddressPayload) {
+    write(personalInformationFrom(record, read()));
+    ruleOutConsent();
+    void customerAddress.prefill(storedAddress(record, 'address_line'));
+    void corporateAddress.prefill(storedAddress(record, 'corporate_address_line'));
+  }
+
+  const step = {
+    lists: createFormLists([
+      () => loadOptions(fetchCustomerTypeList()(fromDevice), customerTypeList => write({ customerTypeList })),
+      () => loadOptions(fetchCompanyTypeList()(fromDevice), companyTypeList => write({ companyTypeList })),
+      () =>
+        loadOptions(fetchRepresentativeRoleList()(fromDevice), representativeRoleList =>
+          write({ representativeRoleList }),
+        ),
+      () =>
+        loadOptions(fetchProfessionList()(fromDevice), professionTypeList => write({ professionTypeList })),
+      () => loadOptions(fetchSelectableSources(fromDevice), sourceList => write({ sourceList })),
+      () =>
+        loadOptions(fetchSourceEvents(mode === 'NEW'), value => change({ type: 'EVENT_CODE_LIST', value })),
+      () =>
+        loadOptions(fetchReasonForPurchaseList()(fromDevice), reasonForPurchaseList =>
+          write({ reasonForPurchaseList }),
+        ),
+      () =>
+        loadOptions(fetchFleetPurchaseTypeList()(fromDevice), fleetPurchaseList =>
+          write({ fleetPurchaseList }),
+        ),
+      () =>
+        loadOptions(fetchCompanyLegalFormList()(fromDevice), companyLegalFormList =>
+          write({ companyLegalFormList }),
+        ),
+    ]),
+    prefill: preFillPersonalInformation,
+    validate: () => validatePersonalInformation(read(), mode),
+    payload: () => ({
+      ...generatePersonalInformationPayload(read(), mode === 'EDIT'),
+      ...generateAddressesPayload(read()),
+    }),
+  } satisfies EnquiryStepForm;
+
+  return {
+    step,
+    actions: {
+      customerAddress,
+      corporateAddress,
+      preFillPersonalInformation,
+
+      onPersonalInformationChange: typeAndValue((action: PersonalAction) => {
+        change(action);
+        consequences[action.type]?.();
+      }),
+    },
+  };
+}

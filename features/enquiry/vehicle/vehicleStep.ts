@@ -1,0 +1,163 @@
+import { type ConfigurationFields, type VehicleFields } from '@/core/enquiry/enquiryFields';
+import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
+import { Config } from '@/core/settings/config';
+import { isOn } from '@/core/settings/remoteSettings';
+import { idOf, type SelectionValue, selectFromTheListV2 } from '@/core/values/selection';
+import { generateConfiguratorInformationPayload } from '@/features/enquiry/configurations/configuratorPayload';
+import { type VehicleChange } from '@/features/enquiry/configurations/configuratorState';
+import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
+import { type EnquiryStepForm } from '@/features/enquiry/wizard/enquiryStepForm';
+import { type VehicleConfiguration } from '@/services/content';
+import { FetchType } from '@/services/fetchType';
+import { fetchBuyerTypeList } from '@/services/recordStore';
+import { fetchPaymentModeListfinanceType } from '@/services/zep/masterLists';
+import { createFormLists } from '@/widgets/form/formLists';
+import { loadOptions } from '@/widgets/form/options';
+import { exchangeCascade } from '@/widgets/vehicles/exchangeVehicle';
+import { vehicleCascade, type VehicleChoiceType } from '@/widgets/vehicles/vehicleChoice';
+import { getManufactureList, getModelList } from '@/widgets/vehicles/vehicleLists';
+import { withVehicleNames } from './vehicleNames';
+import { generateVehicleInformationPayload } from './vehicleStepPayload';
+import { boundTo, configurationFrom, preferenceFrom, vehicleInformationFrom } from './vehicleStepPrefill';
+import { isBuyBack, validateVehicleInformation } from './vehicleStepRules';
+import { type vehicleInformationReducer } from './vehicleStepState';
+
+type VehicleAction = ActionOf<typeof vehicleInformationReducer>;
+
+/** What the fields of the vehicle step do. */
+export function createVehicleStep(sections: EnquirySections) {
+  const { vehicleInformation, configuratorInformation, followupInformation, modalStateInformation } =
+    sections;
+  const { read, change, write } = vehicleInformation;
+
+  const preferences = vehicleCascade(
+    () => read().vehiclePreference,
+    value => change({ type: 'VEHICLE_PREFERENCE', value }),
+    load => vehicleLists.renew(load),
+  );
+  const exchange = exchangeCascade(read, write, load => vehicleLists.renew(load));
+
+  const vehicleLists = createFormLists([
+    () => loadOptions(getModelList(), modelList => write({ modelList })),
+    () => loadOptions(fetchBuyerTypeList()(FetchType.OFFLINE), buyerTypeList => write({ buyerTypeList })),
+    () =>
+      loadOptions(fetchPaymentModeListfinanceType()(FetchType.OFFLINE), financeTypeList =>
+        write({ financeTypeList }),
+      ),
+    () =>
+      loadOptions(getManufactureList(), exchangeManufactureList => {
+        write({ exchangeManufactureList });
+        // The field is locked: nobody else could fill it.
+        if (isBuyBack(read()) && !idOf(read().exchangeManufactureValue)) void chooseOwnMaker();
+      }),
+  ]);
+
+  /** One that was prepared for another vehicle would mislead the customer. */
+  const dropQuotation = () => followupInformation.change({ type: 'QUOTATION_DETAILS', value: null });
+
+  function changePreference({ type, value, row }: VehicleChange) {
+    const vehicle = read().vehiclePreference[row];
+    if (!vehicle) return;
+    dropQuotation();
+    preferences[type](vehicle, value);
+  }
+
+  function isBound(type: VehicleChoiceType) {
+    const { configModal, configVariant } = configuratorInformation.read();
+    return isOn('ENQUIRY_CONFIGURATOR') && !!(type === 'MODEL_VALUE' ? configModal : configVariant);
+  }
+
+  function chooseOwnMaker() {
+    const maker = selectFromTheListV2(read().exchangeManufactureList, Config.KARVON_MANUFACTURE_ID);
+    change({ type: 'EXCHANGE_MANUFACTURE_VALUE', value: maker });
+    return exchange.EXCHANGE_MANUFACTURE_VALUE();
+  }
+
+  /** Whoever sells a vehicle back has one of the maker's. */
+  async function answerForBuyBack() {
+    change({ type: 'EXCHANGE_MANUFACTURE_VALUE', value: null });
+    if (!isBuyBack(read())) return;
+    const no = Config.FIRST_TIME_BUYER_VALUE_NO_VALUE._id;
+    change({
+      type: 'FIRST_TIME_KARVON_BUYER_VALUE',
+      value: selectFromTheListV2(read().firstTimeKarvonBuyerList, no),
+    });
+    await chooseOwnMaker();
+  }
+
+  /** What follows a change of the section. */
+  const consequences: Partial<Record<VehicleAction['type'], () => Promise<void>>> = {
+    ...exchange,
+    BUYER_TYPE_VALUE: answerForBuyBack,
+  };
+
+  /** Takes over a record's vehicles at once; what else could be chosen follows. */
+  function preFillVehicleInformation(record: VehicleFields) {
+    write(vehicleInformationFrom(record, read()));
+    void vehicleLists.renew(preferences.loadLists);
+    for (const followChoice of Object.values(exchange)) void followChoice();
+  }
+
+  /** The vehicle that the customer has put together belongs to the enquiry for which it was chosen, and to no other. */
+  function preFillConfiguration(record: ConfigurationFields) {
+    if (!isOn('ENQUIRY_CONFIGURATOR')) return;
+    configuratorInformation.write(configurationFrom(record));
+  }
+
+  const step = {
+    lists: vehicleLists,
+    async prefill(record) {
+      preFillVehicleInformation(await withVehicleNames<VehicleFields>(record));
+      preFillConfiguration(record);
+    },
+    validate: () => validateVehicleInformation(read()),
+    payload: () => ({
+      ...generateVehicleInformationPayload(read()),
+      ...generateConfiguratorInformationPayload(configuratorInformation.read()),
+    }),
+  } satisfies EnquiryStepForm;
+
+  return {
+    step,
+    actions: {
+      preFillVehicleInformation,
+
+      onVehicleInformationChange: typeAndValue((action: VehicleAction) => {
+        change(action);
+        void consequences[action.type]?.();
+      }),
+
+      /** The vehicle that the customer has put together isn't given up unasked. */
+      onVehiclePreferenceChange(type: VehicleChoiceType, value: SelectionValue | null, row: number) {
+        if (!isBound(type)) return changePreference({ type, value, row });
+        configuratorInformation.change({ type: 'TEMP_VEHICLE_DATA', value: { type, value, row } });
+        modalStateInformation.change({ type: 'OPEN', value: 'CONFIGURATION_BOUND' });
+      },
+
+      /** Gives it up, for the change that asked for it. */
+      removeConfiguration() {
+        const { tempVehicleData } = configuratorInformation.read();
+        modalStateInformation.change({ type: 'CLOSE' });
+        configuratorInformation.change({ type: 'RESET_CONFIGURATION' });
+        if (tempVehicleData) changePreference(tempVehicleData);
+      },
+
+      /** Binds the enquiry to a vehicle that the customer has put together: it becomes the preferred one, if it names one. */
+      onConfigSelect(configuration: VehicleConfiguration) {
+        modalStateInformation.change({ type: 'CLOSE' });
+        configuratorInformation.write(boundTo(configuration));
+        if (!configuration.model_code) return;
+        dropQuotation();
+        const { modelList, vehiclePreference } = read();
+        const preferred = preferenceFrom(
+          modelList,
+          [configuration.model_code, configuration.model_name],
+          [configuration.variant_code, configuration.variant_name],
+          [configuration.color_code, configuration.color_name],
+        );
+        change({ type: 'VEHICLE_PREFERENCE', value: [preferred, ...vehiclePreference.slice(1)] });
+        void vehicleLists.renew(preferences.loadLists);
+      },
+    },
+  };
+}
