@@ -53,7 +53,7 @@ const corporateFields = {
 };
 
 /** Where the lead comes from. Of the source "event" the event is the sub-source. */
-export const sourceFields = {
+export const leadSourceFields = {
   lead_source_id: asText,
   lead_source: asText,
   lead_sub_source_id: asText,
@@ -64,7 +64,7 @@ export const sourceFields = {
 
 const customerFields = {
   ...corporateFields,
-  ...sourceFields,
+  ...leadSourceFields,
   title: asText,
   salutation: asText,
   first_name: asText,
@@ -265,7 +265,7 @@ export const addressLines = lines<CustomerAddressFields & CorporateAddressFields
   asText,
 );
 
-export type SourceFields = FieldsOf<typeof sourceFields>;
+export type SourceFields = FieldsOf<typeof leadSourceFields>;
 export type CustomerFields = FieldsOf<typeof customerFields>;
 export type OldVehicleFields = FieldsOf<typeof oldVehicleFields>;
 export type VehicleFields = FieldsOf<typeof vehicleFields>;

@@ -72,6 +72,7 @@ type AppState = {
   isInternetAvailable: boolean;
   enquiryFilter?: ListFilter;
   enquiryDateRange?: ListDateRange;
+  /** Nothing waits for that list any more: what another screen has handed over is taken. */
   disableFetchEnquiryList: boolean;
   prebookingFilter?: ListFilter;
   prebookingDateRange?: ListDateRange;

@@ -6,8 +6,10 @@ export const validateEmailRegex = (text: string) => Config.EMAIL_REGEX.test(text
 export const typedEmail = (text: string) => text.replace(/\s/g, '');
 
 /** Characters that names can't have, where the market restricts them. */
-export const validateSpecialCharacter = (text: string | undefined) =>
+export const hasSpecialCharacter = (text: string | undefined) =>
   Config.SPECIAL_CHARACTER_REGEX.test(text ?? '');
+/** @public */
+export const validateSpecialCharacter = hasSpecialCharacter;
 
 /** Whether a text is an absolute web address. */
 export function isValidUrl(text: string): boolean {

@@ -2,7 +2,7 @@ import { createContext, type ReactNode, useContext, useMemo, useState } from 're
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { useScreenState } from '@/core/screen/useScreenState';
 import { passes } from '@/widgets/form/passes';
-import { type EmiResult, useEmiCalculation } from './emiCalculation';
+import { calculateEmi, type EmiResult } from './emiCalculation';
 import { stepFault } from './emiRules';
 import {
   EMI_STEPS,
@@ -49,11 +49,10 @@ export function EmiCalculatorV2Provider({ children }: { children: ReactNode }) {
   const [initialInputs] = useState(initialEmiInputs);
   const { state, change, read } = useScreenState(emiReducer, initialInputs);
   const [actions] = useState(() => wizardActions(change, read));
-  const calculateEmi = useEmiCalculation();
   const { vehicleCost, downPayment, durationMonths, interestRate, stepIndex } = state;
   const result = useMemo(
     () => calculateEmi({ vehicleCost, downPayment, durationMonths, interestRate }),
-    [calculateEmi, vehicleCost, downPayment, durationMonths, interestRate],
+    [vehicleCost, downPayment, durationMonths, interestRate],
   );
   const value = useMemo(
     () => ({

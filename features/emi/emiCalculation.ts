@@ -32,7 +32,7 @@ export const monthsText = (months: number | string) =>
 
 const nothingToPay: Instalments = { emiPerMonth: 0, totalInterest: 0, totalAmountPayable: 0 };
 
-function calculateEmi(loan: LoanInputs): EmiResult {
+export function calculateEmi(loan: LoanInputs): EmiResult {
   const loanAmount = amountIn(loan.vehicleCost);
   const principal = loanAmount - amountIn(loan.downPayment);
   const months = monthsIn(loan.durationMonths);
@@ -47,4 +47,5 @@ function calculateEmi(loan: LoanInputs): EmiResult {
   };
 }
 
+/** @public */
 export const useEmiCalculation = () => calculateEmi;

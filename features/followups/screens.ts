@@ -6,4 +6,4 @@ export { FollowupHistory } from './followupHistory/FollowupHistory';
 export { EnquiryHistory } from './histories/EnquiryHistory';
 export { QuotationHistory } from './histories/QuotationHistory';
 export { RemarkHistory } from './histories/RemarkHistory';
-export { TestDriveFollowup } from './testDrive/route/TestDriveFollowup';
+export { UnrecordedDrive } from './testDrive/route/UnrecordedDrive';

@@ -4,7 +4,7 @@ import {
   isRequired,
 } from '@/core/settings/remoteSettings';
 import { type RequirablePrebookingField } from '@/core/settings/switchKeys';
-import { validateSpecialCharacter } from '@/core/values/checks';
+import { hasSpecialCharacter } from '@/core/values/checks';
 import { type Fault } from '@/widgets/form/passes';
 
 export type CustomerNameFields = {
@@ -75,7 +75,7 @@ export const faultsOfNames = (names: CustomerNameFields): Fault[] =>
   getCustomerNameConfiguration().flatMap((asked): Fault[] => [
     missingName(names, asked),
     [
-      isRequired('SPECIAL_CHARACTER_RESTRICTION_NAME') && validateSpecialCharacter(names[asked.name]),
+      isRequired('SPECIAL_CHARACTER_RESTRICTION_NAME') && hasSpecialCharacter(names[asked.name]),
       asked.special,
       asked.name,
     ],

@@ -16,7 +16,7 @@ import { type TaxChargeDiscountRow } from './priceRows';
 import { type priceEdits, type PriceForm, type TaxChargeDiscountSection } from './priceSections';
 import {
   isExtendedPercentage,
-  isMarked,
+  isTaxMarked,
   isPercentage,
   type PriceParts,
   shownRowValue,
@@ -87,7 +87,7 @@ function noteOf(row: TaxChargeDiscountRow, { type }: TaxChargeDiscountSection) {
   if (type === 'TAX') {
     return isExtendedPercentage(row) ? 'shareQuatation.actions.extendedToChargesAndDiscounts' : undefined;
   }
-  return isMarked(row) ? 'shareQuatation.actions.consideredTax' : 'shareQuatation.actions.inclusiveTax';
+  return isTaxMarked(row) ? 'shareQuatation.actions.consideredTax' : 'shareQuatation.actions.inclusiveTax';
 }
 
 function Master(props: PriceRowProps) {

@@ -5,7 +5,7 @@ import {
   convertValueBasedOnCurrency,
   type CustomItem,
   isExtendedPercentage,
-  isMarked,
+  isTaxMarked,
   type PriceParts,
   priceTotals,
   shownTaxValue,
@@ -40,7 +40,7 @@ const everyday: PriceParts = {
 };
 
 test('totals agree with a pocket calculator to the last digit, in every currency', () => {
-  const { totalPrice, totalPriceWithoutTax } = priceTotals(everyday, isMarked);
+  const { totalPrice, totalPriceWithoutTax } = priceTotals(everyday, isTaxMarked);
   expect([totalPrice, totalPriceWithoutTax]).toEqual([221_605_852.58, 201_261_828]);
   const dollar = { selectedList: [{ _id: 'USD', value: 'US Dollar', exchangeRate: 0.0000625 }] };
   const converted = [everyday.basePrice, totalPrice, totalPriceWithoutTax].map(value =>
@@ -113,7 +113,7 @@ test('a quotation counts a fixed tax that extends once more for each marked row 
     customItems: [custom('ADD', '5'), custom('SUBTRACT', '1'), custom('SUBTRACT', '1')],
   });
   // 1000 + 200 - 10 + 5 - 2, and the tax: 1 + 1 - 1 + 1 - 2 times
-  expect(priceTotals(parts, isMarked).totalPrice).toBe(1193);
+  expect(priceTotals(parts, isTaxMarked).totalPrice).toBe(1193);
 });
 
 test('a tax row counts marked custom items only where it is edited', async () => {

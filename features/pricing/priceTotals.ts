@@ -41,9 +41,9 @@ export function convertValueBasedOnCurrency(value: number, currency: ChosenCurre
 export const isPercentage = ({ valueType }: TaxChargeDiscountRow) => String(valueType) === Config.PERCENTAGE;
 
 /** Of a charge or discount: it is taxed. Of a tax: it is levied on these, too. */
-export const isMarked = ({ isTaxCalculationOnCharge }: TaxChargeDiscountRow) => !!isTaxCalculationOnCharge;
+export const isTaxMarked = ({ isTaxCalculationOnCharge }: TaxChargeDiscountRow) => !!isTaxCalculationOnCharge;
 
-export const isExtendedPercentage = (tax: TaxChargeDiscountRow) => isMarked(tax) && isPercentage(tax);
+export const isExtendedPercentage = (tax: TaxChargeDiscountRow) => isTaxMarked(tax) && isPercentage(tax);
 
 const amountOf = (row: TaxChargeDiscountRow, base: Amount) =>
   isPercentage(row)
@@ -71,7 +71,7 @@ const taxOn = (changes: Change[], tax: TaxChargeDiscountRow) =>
 export function priceTotals(price: PriceParts, isExtended: (tax: TaxChargeDiscountRow) => boolean) {
   const { basePrice, appliedTaxes } = price;
   const custom = customChanges(price.customItems);
-  const taxed = [...chargesAndDiscounts(price, isMarked), ...custom];
+  const taxed = [...chargesAndDiscounts(price, isTaxMarked), ...custom];
   const totalPriceWithoutTax = exactSum(
     basePrice,
     sumOf([...chargesAndDiscounts(price, () => true), ...custom]),
@@ -92,7 +92,7 @@ export const sentTaxValue = (tax: TaxChargeDiscountRow, price: PriceParts) =>
     ? countryPriceFormatter(
         exactSum(
           shareOf(price.basePrice, tax.actual_value),
-          taxOn(chargesAndDiscounts(price, isMarked), tax),
+          taxOn(chargesAndDiscounts(price, isTaxMarked), tax),
         ),
       )
     : sentRowValue(tax, price.basePrice);
@@ -108,6 +108,6 @@ export function shownTaxValue(tax: TaxChargeDiscountRow, price: PriceParts): str
   const marked = price.customItems?.filter(item => item.isTaxIncluded);
   return shownRowValue(
     tax,
-    exactSum(price.basePrice, sumOf([...chargesAndDiscounts(price, isMarked), ...customChanges(marked)])),
+    exactSum(price.basePrice, sumOf([...chargesAndDiscounts(price, isTaxMarked), ...customChanges(marked)])),
   );
 }

@@ -4,9 +4,9 @@ import { createSection } from '@/core/screen/screenStore';
 import { askForDay } from '@/widgets/pickers/askForDate';
 import { vehicleCascade } from '@/widgets/vehicles/vehicleChoice';
 import { createQuotationLoading, type QuotationSource } from './quotationLoading';
+import { createQuotationPrice } from './quotationPrice';
 import { createQuotationSending, type QuotationWay } from './quotationSending';
 import { initialQuotation, quotationReducer } from './quotationState';
-import { createVehiclePrice } from './vehiclePrice';
 
 type QuotationAction = ActionOf<typeof quotationReducer>;
 
@@ -15,7 +15,7 @@ export function createQuotationForm(source: QuotationSource, way: QuotationWay) 
   const quotation = createSection(quotationReducer, initialQuotation);
   const { read, change, write } = quotation;
 
-  const vehiclePrice = createVehiclePrice(read, write);
+  const vehiclePrice = createQuotationPrice(read, write);
   const { price, priceVehicle } = vehiclePrice;
   const opening = createQuotationLoading(source, read, write, vehiclePrice);
   const vehicle = vehicleCascade(

@@ -13,8 +13,8 @@ import { fetchEnquiryDetails } from '@/services/zep/leads';
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
 import { getColorList, getModelList, getVariantList } from '@/widgets/vehicles/vehicleLists';
+import { type QuotationPrice } from './quotationPrice';
 import { type QuotationState, restoredQuotation } from './quotationState';
-import { type VehiclePrice } from './vehiclePrice';
 
 /** What the enquiry's form knows while the enquiry doesn't exist yet. */
 export type UnsavedEnquiry = {
@@ -46,7 +46,7 @@ export function createQuotationLoading(
   source: QuotationSource,
   read: () => QuotationState,
   write: (fields: Partial<QuotationState>) => void,
-  { priceVehicle }: VehiclePrice,
+  { priceVehicle }: QuotationPrice,
 ) {
   const writeShare = (choices: Partial<ShareChoices>) => write({ share: { ...read().share, ...choices } });
 

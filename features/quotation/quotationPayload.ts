@@ -3,13 +3,13 @@ import { isOn } from '@/core/settings/remoteSettings';
 import { countryPriceFormatter, exactSum } from '@/core/values/numbers';
 import { idOf, textOf } from '@/core/values/selection';
 import { generatePriceRows } from '@/features/pricing/pricePayload';
-import { convertValueBasedOnCurrency, isMarked, priceTotals } from '@/features/pricing/priceTotals';
+import { convertValueBasedOnCurrency, isTaxMarked, priceTotals } from '@/features/pricing/priceTotals';
 import { vehicleFields } from '@/widgets/vehicles/chosenVehicle';
 import { type QuotationState } from './quotationState';
 
 /** What the customer reads, in the currency that they asked for. All else stays in the base currency. */
 export function convertedTotals(quotation: QuotationState) {
-  const { totalPrice, totalPriceWithoutTax } = priceTotals(quotation, isMarked);
+  const { totalPrice, totalPriceWithoutTax } = priceTotals(quotation, isTaxMarked);
   const converted = (value: number) => convertValueBasedOnCurrency(value, quotation.currencyValue);
   return {
     basePrice: converted(quotation.basePrice),

@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
 import { lateScreen } from '@/shell/navigation/lateScreen';
 
-const TestDriveFollowupStack = stackRoute(
+const UnrecordedDriveStack = stackRoute(
   'add-test-drive-followup',
-  lateScreen('TestDriveFollowup', () => import('@/features/followups/screens')),
+  lateScreen('UnrecordedDrive', () => import('@/features/followups/screens')),
 );
-export default TestDriveFollowupStack;
+export default UnrecordedDriveStack;

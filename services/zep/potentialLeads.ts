@@ -1,4 +1,4 @@
-import { sourceFields, type SourceFields } from '@/core/enquiry/enquiryFields';
+import { leadSourceFields, type SourceFields } from '@/core/enquiry/enquiryFields';
 import { asDay, asFlag, asId, asRecord, asText, type Read } from '@/core/values/readers';
 import { firstMessage } from '@/services/serviceResult';
 import { given, read, write } from '@/services/shapes/requests';
@@ -9,7 +9,7 @@ import { asPageOf, type ListPayload } from './leadRecords';
 const asPotentialLead = asRecord(
   { _id: asId },
   {
-    ...sourceFields,
+    ...leadSourceFields,
     potential_enquiry_id: asText,
     first_name: asText,
     middle_name: asText,

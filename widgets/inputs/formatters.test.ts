@@ -1,4 +1,4 @@
-import { addHoursToDate, convertToImageName, removeFormatting, validateMobileText } from './formatters';
+import { lastSecondOf, convertToImageName, removeFormatting, validateMobileText } from './formatters';
 
 test('cleans what is typed and shown', () => {
   expect(removeFormatting('1.234,5')).toBe('12345');
@@ -11,6 +11,6 @@ test('cleans what is typed and shown', () => {
 
 test('the end of a day leaves the given date as it was', () => {
   const morning = new Date(2026, 1, 3, 8, 15);
-  expect(addHoursToDate(morning)).toEqual(new Date(2026, 1, 3, 23, 59, 59, 0));
+  expect(lastSecondOf(morning)).toEqual(new Date(2026, 1, 3, 23, 59, 59, 0));
   expect(morning.getHours()).toBe(8);
 });

@@ -12,8 +12,10 @@ export function convertToImageName(path: string | undefined): string | undefined
 }
 
 /** The last second of the day of `date`, in the device's time. */
-export function addHoursToDate(date: Date | string | number = new Date()): Date {
+export function lastSecondOf(date: Date | string | number = new Date()): Date {
   const endOfDay = new Date(date);
   endOfDay.setHours(23, 59, 59, 0);
   return endOfDay;
 }
+/** @public */
+export const addHoursToDate = lastSecondOf;

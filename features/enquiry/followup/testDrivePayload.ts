@@ -3,14 +3,14 @@ import { type TestDriveFields } from '@/core/enquiry/enquiryFields';
 import { Config } from '@/core/settings/config';
 import { isOn } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
-import { nextDriveFields, vehicleFields } from '@/features/followups/testDrive/drivePayload';
+import { nextDriveFields, drivenVehicleFields } from '@/features/followups/testDrive/drivePayload';
 import { type TestDriveDetails } from '@/features/followups/testDrive/testDriveState';
 import { firstDrive } from './followupStepPayload';
 import { type FollowupInformationType } from './followupStepState';
 
 /** The test drive of the present contact or of the next one. Its vehicle has names of its own beside the wanted one. */
 export function generateTestDrivePayload(testDrive: TestDriveDetails): TestDriveFields {
-  const vehicle = vehicleFields(testDrive, ' ');
+  const vehicle = drivenVehicleFields(testDrive, ' ');
   return {
     test_drive_distance: Number(testDrive.distance),
     test_drive_duration: Number(testDrive.duration),

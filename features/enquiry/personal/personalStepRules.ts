@@ -2,7 +2,7 @@ import { isCorporate } from '@/core/people/customers';
 import { Config } from '@/core/settings/config';
 import { getValueFromGrowthBook, isOn, isRequired } from '@/core/settings/remoteSettings';
 import { type RequirableField, type SwitchKey } from '@/core/settings/switchKeys';
-import { validateEmailRegex, validateSpecialCharacter } from '@/core/values/checks';
+import { validateEmailRegex, hasSpecialCharacter } from '@/core/values/checks';
 import { idOf, textOf } from '@/core/values/selection';
 import { type EnquiryMode } from '@/features/enquiry/wizard/enquiryProgress';
 import { type Fault, passes } from '@/widgets/form/passes';
@@ -38,7 +38,7 @@ const faultsOfNames = (personal: PersonalInformationType) =>
   customerNameFields().flatMap(({ name, mandatory }): Fault[] => [
     [mandatory && isEmpty(personal[name]), nameFaults[name].missing],
     [
-      isRequired('SPECIAL_CHARACTER_RESTRICTION_NAME') && validateSpecialCharacter(personal[name]),
+      isRequired('SPECIAL_CHARACTER_RESTRICTION_NAME') && hasSpecialCharacter(personal[name]),
       nameFaults[name].special,
     ],
   ]);

@@ -1,7 +1,7 @@
 import { addCurrentTimeToDate, dayjs, dayOf, getNextFollowupDate } from '@/core/dates/dates';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
-import { addHoursToDate } from '@/widgets/inputs/formatters';
+import { lastSecondOf } from '@/widgets/inputs/formatters';
 
 /** The day in the record, or today when that has passed. */
 export function proposedPurchaseDay({ likely_purchase_date: date }: EnquiryRecord): string | null {
@@ -22,5 +22,5 @@ export function proposedNextFollowup(purchaseDay: string | null): Date {
 /** Another purchase day brings the next follow-up forward when that would come on the same day or later. */
 export function followupBefore(purchaseDay: string, nextFollowup: Date | null): Date | null {
   const isBefore = dayOf(nextFollowup) < purchaseDay;
-  return isBefore ? nextFollowup : addHoursToDate(dayjs(purchaseDay).toDate());
+  return isBefore ? nextFollowup : lastSecondOf(dayjs(purchaseDay).toDate());
 }

@@ -10,7 +10,7 @@ import { isOn } from '@/core/settings/remoteSettings';
 import { type PdfDocument } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { getValueFromSelectedList, idOf } from '@/core/values/selection';
-import { vehicleFields } from '@/features/followups/testDrive/drivePayload';
+import { drivenVehicleFields } from '@/features/followups/testDrive/drivePayload';
 import {
   type TestDriveVehicle,
   testDriveVehicleCascade,
@@ -67,7 +67,7 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
       userTimezone: getDeviceTimeZone(),
       departure_kms: state.depatureKm,
       departure_fuel: `${state.depatureFuel}%`,
-      ...vehicleFields(state, ' '),
+      ...drivenVehicleFields(state, ' '),
       completion_datetime: hasEnd() ? returnOf(state) : undefined,
       download_file: 1,
     };

@@ -3,7 +3,7 @@ import { Config } from '@/core/settings/config';
 import { isOn } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import { type Followup } from '@/features/followups/postFollowup';
-import { driveDone, nextDriveFields, vehicleFields } from '@/features/followups/testDrive/drivePayload';
+import { driveDone, nextDriveFields, drivenVehicleFields } from '@/features/followups/testDrive/drivePayload';
 import { noNextFollowup } from '@/services/zep/followupPayloads';
 import {
   currentStage,
@@ -65,7 +65,7 @@ export const generatePayloadForFollowup = (
 
 /** Several drives travel in their list alone. */
 function testDriveFields(data: AddFollowupData): Partial<Followup> {
-  const { test_drive_model_id, ...vehicle } = vehicleFields(data, ' ');
+  const { test_drive_model_id, ...vehicle } = drivenVehicleFields(data, ' ');
   const isListed = isOn('MULTIPLE_TEST_DRIVE_FOLLOWUP');
   return {
     test_drive_model_id,

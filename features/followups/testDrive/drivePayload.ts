@@ -22,7 +22,7 @@ export function ownVariantFrom(stored: string, gap: Gap) {
 }
 
 /** The vehicle by its variant, and the outlet's own vehicle where it was chosen. */
-export function vehicleFields(vehicle: TestDriveVehicle, gap: Gap): DrivenVehicle {
+export function drivenVehicleFields(vehicle: TestDriveVehicle, gap: Gap): DrivenVehicle {
   const { modelValue, testDriveVehicleValue, variantValue } = vehicle;
   const fields = {
     model_code: idOf(modelValue),
@@ -50,14 +50,14 @@ export function vehicleFields(vehicle: TestDriveVehicle, gap: Gap): DrivenVehicl
 }
 
 export const driveDone = (drive: TestDrivePreference): DrivenVehicle => ({
-  ...vehicleFields(drive, ''),
+  ...drivenVehicleFields(drive, ''),
   test_drive_distance: Number(drive.distance),
   test_drive_duration: Number(drive.duration),
 });
 
 /** The code of an own vehicle's variant is its name, as the service has always got it. */
 export function nextDriveFields(record: PlannedVehicle): TestDriveFields {
-  const next = vehicleFields(plannedVehicle(record), ' ');
+  const next = drivenVehicleFields(plannedVehicle(record), ' ');
   const isOwn = !!next.test_drive_model_id;
   return {
     model_code_2: next.model_code,

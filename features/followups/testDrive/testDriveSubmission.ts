@@ -14,7 +14,7 @@ import {
 } from '@/services/fileUploads';
 import { type FollowupPayload } from '@/services/zep/followupPayloads';
 import { submission } from '@/widgets/form/submission';
-import { vehicleFields } from './drivePayload';
+import { drivenVehicleFields } from './drivePayload';
 import { type TestDriveDetails } from './testDriveState';
 
 type TestDriveResult = { testDriveDetails: TestDriveDetails; addFollowupData: AddFollowupData };
@@ -51,7 +51,7 @@ const generatePayloadForTestDrive = (
   files: StoredFiles,
 ): Omit<FollowupPayload, 'idempotency_key' | 'id'> => ({
   ...contactFields(addFollowupData),
-  ...vehicleFields(drive, ' '),
+  ...drivenVehicleFields(drive, ' '),
   ...files,
   // A duration may have been typed.
   test_drive_distance: Number(drive.distance) || 0,

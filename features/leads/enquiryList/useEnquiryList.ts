@@ -22,8 +22,8 @@ export function useEnquiryList() {
 
   const load = useEffectEvent(() => {
     if (!isFocused || !isInternetAvailable) return;
-    const { disableFetchEnquiryList, enquiryFilter, enquiryDateRange } = store.getState().app;
-    if (disableFetchEnquiryList) {
+    const { disableFetchEnquiryList: isHandOffTaken, enquiryFilter, enquiryDateRange } = store.getState().app;
+    if (isHandOffTaken) {
       if (enquiryFilter) query.followFilter(enquiryFilter);
       void query.renew();
       return;

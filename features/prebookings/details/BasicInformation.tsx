@@ -16,7 +16,7 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { corner, space } from '@/widgets/theme/tokens';
 import { type LabelledValue, LabelValueGrid } from '@/widgets/values/LabelValueGrid';
-import { mayBeConfirmed, prebookingCancelButtonDisbale, type SaleRecords } from './options/optionRules';
+import { mayBeConfirmed, mayCancelPrebooking, type SaleRecords } from './options/saleOptionRules';
 
 type BasicInformationProps = SaleRecords & {
   screenType: PrebookingScreen;
@@ -115,8 +115,7 @@ function Decisions({
   ...records
 }: Omit<BasicInformationProps, 'screenType'>) {
   const { prebookingDetails, enquiryDetails } = records;
-  const isCancelOffered =
-    isOn('PREBOOKING_CANCEL') && prebookingCancelButtonDisbale(prebookingDetails, enquiryDetails);
+  const isCancelOffered = isOn('PREBOOKING_CANCEL') && mayCancelPrebooking(prebookingDetails, enquiryDetails);
   const isConfirmOffered = isOn('PREBOOKING_CONFIRM') && mayBeConfirmed(records);
   if (!isCancelOffered && !isConfirmOffered) return null;
   return (

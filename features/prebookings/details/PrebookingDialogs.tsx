@@ -4,7 +4,7 @@ import { SendProformaModal } from '@/features/prebookings/proforma/SendProformaM
 import { type PrebookingDetailsScreen } from './createPrebookingDetails';
 import { CancelBooking } from './decisions/CancelBooking';
 import { ConfirmBooking } from './decisions/ConfirmBooking';
-import { type SaleRecords } from './options/optionRules';
+import { type SaleRecords } from './options/saleOptionRules';
 
 type PrebookingDialogsProps = SaleRecords & { details: PrebookingDetailsScreen };
 

@@ -6,7 +6,7 @@ import { fetchPrebookingDetails } from '@/services/zep/prebookings';
 import { submission } from '@/widgets/form/submission';
 import { createReading } from '@/widgets/reading/reading';
 import { statusChange } from './decisions/changeStatus';
-import { createOptionDispatch } from './options/optionDispatch';
+import { createSaleOptionDispatch } from './options/saleOptionDispatch';
 import { type SaleStep } from './PostPrebookingOptions';
 import {
   initialPrebookingDetails,
@@ -31,7 +31,7 @@ export function createPrebookingDetails(id: string) {
     state,
     record,
     enquiry,
-    onOptionDialogMenuClick: createOptionDispatch(record, state),
+    onOptionDialogMenuClick: createSaleOptionDispatch(record, state),
     open: (openDialog: PrebookingDialog) => change({ openDialog }),
     closeDialog: () => change({ openDialog: undefined }),
 

@@ -10,8 +10,8 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { LabelValueGrid } from '@/widgets/values/LabelValueGrid';
-import { cardFacts } from './cardFacts';
 import { type PrebookingScreen } from './prebookingSource';
+import { saleCardFacts } from './saleCardFacts';
 
 type PrebookingCardProps = { item: PrebookingRecord; screen: PrebookingScreen };
 
@@ -33,7 +33,7 @@ export const PrebookingCard = memo(function PrebookingCard({ item, screen }: Pre
       <View style={styles.chips}>
         <StatusChip status={item.lead_status} statusId={item.status} testID="prebooking-card-status" />
       </View>
-      <LabelValueGrid values={cardFacts(item, screen)} />
+      <LabelValueGrid values={saleCardFacts(item, screen)} />
     </CardList>
   );
 });

@@ -41,9 +41,10 @@ export function usePrebookingList(screen: PrebookingScreen) {
 
   const load = useEffectEvent(() => {
     if (!isFocused || !isInternetAvailable) return;
-    const { disableFetchPrebookingList, prebookingFilter, prebookingDateRange } = store.getState().app;
+    const app = store.getState().app;
+    const { disableFetchPrebookingList: isHandOffTaken, prebookingFilter, prebookingDateRange } = app;
     const { filter, dateRange } = query.state.read();
-    if (!disableFetchPrebookingList) {
+    if (!isHandOffTaken) {
       // Taken before anything is loaded: what is handed over meanwhile is for the next time.
       store.dispatch(setDisableFetchPrebookingList(true));
       store.dispatch(setPrebookingDateRange({}));
@@ -55,8 +56,8 @@ export function usePrebookingList(screen: PrebookingScreen) {
 
   /** The tab's own button hands over while the list is in view. What is meant for the other list waits for that one. */
   const onHandOff = useEffectEvent(() => {
-    const { disableFetchPrebookingList, prebookingFilter } = store.getState().app;
-    if (!disableFetchPrebookingList && !isForOtherList(screen, prebookingFilter ?? {})) load();
+    const { disableFetchPrebookingList: isHandOffTaken, prebookingFilter } = store.getState().app;
+    if (!isHandOffTaken && !isForOtherList(screen, prebookingFilter ?? {})) load();
   });
   useEffect(() => {
     if (isHandOffWaiting) onHandOff();

@@ -8,7 +8,7 @@ import { PREBOOKING_CONFIG_FIELDS, type SwitchKey } from '@/core/settings/switch
 import { type SelectionValue } from '@/core/values/selection';
 import { createPostPrebookingForm } from '@/features/prebookings/invoice/postPrebookingForm';
 import { readRecord } from '@/features/prebookings/source';
-import { createWizard } from '@/features/prebookings/wizard/createWizard';
+import { createPrebookingWizard } from '@/features/prebookings/wizard/createPrebookingWizard';
 import { resolveEntry } from '@/features/prebookings/wizard/entry';
 import { type WizardKind } from '@/features/prebookings/wizard/manners';
 import i18n from '@/i18n/i18n';
@@ -24,7 +24,7 @@ i18n.addResourceBundle(i18n.language, 'translation', translations, true, true);
 const id = 'prebooking1';
 
 async function openWizard(kind: WizardKind, from: string) {
-  const wizard = createWizard(resolveEntry({ id, from, isEdit: 'true' }, null, kind), () => {});
+  const wizard = createPrebookingWizard(resolveEntry({ id, from, isEdit: 'true' }, null, kind), () => {});
   wizard.loadLists();
   await wizard.source.ask();
   await wizard.isOpen();
@@ -119,7 +119,7 @@ test('a draft keeps what its form no longer shows', async () => {
     submitted_on: '2026-01-31',
   };
   records.drafts.set('draft9', draft);
-  const wizard = createWizard(resolveEntry({ id: 'draft9', from: 'DRAFT_SCREEN' }, null), () => {});
+  const wizard = createPrebookingWizard(resolveEntry({ id: 'draft9', from: 'DRAFT_SCREEN' }, null), () => {});
   await wizard.source.ask();
   await wizard.onSaveAsDraftClick();
   expect(toasts).toEqual([expect.stringMatching(/^success/)]);

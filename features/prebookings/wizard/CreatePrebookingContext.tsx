@@ -1,5 +1,5 @@
 import { createContext, use } from 'react';
-import { type PrebookingWizard } from './createWizard';
+import { type PrebookingWizard } from './createPrebookingWizard';
 
 export const CreatePrebookingContext = createContext<PrebookingWizard | undefined>(undefined);
 

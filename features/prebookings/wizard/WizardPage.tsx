@@ -9,7 +9,7 @@ import { AlliedBusiness } from '@/features/prebookings/sections/alliedBusiness/A
 import { BookingPaymentMode } from '@/features/prebookings/sections/bookingPayment/BookingPaymentMode';
 import { CustomerDetails } from '@/features/prebookings/sections/customer/CustomerDetails';
 import { Finalize } from '@/features/prebookings/sections/finalize/Finalize';
-import { FollowupInformation } from '@/features/prebookings/sections/followup/FollowupInformation';
+import { FollowupInformation } from '@/features/prebookings/sections/nextContact/FollowupInformation';
 import { PaymentDetails } from '@/features/prebookings/sections/payment/PaymentDetails';
 import { PricingDetails } from '@/features/prebookings/sections/pricing/PricingDetails';
 import { VehicleDetails } from '@/features/prebookings/sections/vehicle/VehicleDetails';
@@ -20,7 +20,7 @@ import { ReadingArea } from '@/widgets/reading/ReadingArea';
 import { useAsking } from '@/widgets/reading/useReading';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { CreatePrebookingContext, useCreatePrebooking } from './CreatePrebookingContext';
-import { createWizard } from './createWizard';
+import { createPrebookingWizard } from './createPrebookingWizard';
 import { type PrebookingRouteParams, resolveEntry } from './entry';
 import { Footer } from './Footer';
 import { type WizardKind } from './manners';
@@ -49,7 +49,7 @@ type WizardProps = { kind: WizardKind; leave: Leave; unit: VehicleStockDetails |
 
 function Wizard({ kind, leave, unit }: WizardProps) {
   const route = useLocalSearchParams<PrebookingRouteParams>();
-  const [wizard] = useState(() => createWizard(resolveEntry(route, unit, kind), leave));
+  const [wizard] = useState(() => createPrebookingWizard(resolveEntry(route, unit, kind), leave));
   useEffect(() => {
     wizard.progress.change({ isLeft: false });
     wizard.loadLists();

@@ -5,7 +5,7 @@ import { dayjs, wallClockText } from '@/core/dates/dates';
 import { type VehicleStockDetails } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { idOf } from '@/core/values/selection';
-import { createWizard } from './createWizard';
+import { createPrebookingWizard } from './createPrebookingWizard';
 import { type PrebookingRouteParams, resolveEntry } from './entry';
 import { type WizardKind } from './manners';
 
@@ -28,7 +28,7 @@ async function open(kind: WizardKind, route: PrebookingRouteParams, flags: FlagV
   const { records } = await signInApp('general', { PREBOOKING_STOCK_DETAILS: false, ...flags });
   const lead = records.leads.find(({ _id }) => _id === 'lead9');
   Object.assign(lead ?? {}, { address_line_2: undefined });
-  const wizard = createWizard(resolveEntry(route, null, kind), () => {});
+  const wizard = createPrebookingWizard(resolveEntry(route, null, kind), () => {});
   wizard.loadLists();
   await wizard.source.ask();
   await wizard.isOpen();

@@ -1,7 +1,7 @@
 import { type PrebookingSource, readSource } from '@/features/prebookings/source';
 import { createFormLists } from '@/widgets/form/formLists';
 import { createReading } from '@/widgets/reading/reading';
-import { type PrebookingSections } from './sections';
+import { type PrebookingSections } from './prebookingSections';
 import { type StepForm } from './stepForm';
 import { perStep, Step, type StepId } from './steps';
 

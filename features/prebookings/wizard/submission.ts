@@ -10,7 +10,7 @@ import { type Leave } from '@/widgets/form/useFreshForm';
 import { type createBody } from './body';
 import { type PrebookingEntry } from './entry';
 import { type createOpening } from './opening';
-import { type PrebookingSections } from './sections';
+import { type PrebookingSections } from './prebookingSections';
 import { type AddressOf } from './stepForm';
 
 type Body = ReturnType<typeof createBody>;

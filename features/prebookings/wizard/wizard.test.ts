@@ -7,7 +7,7 @@ import { axiosInstance } from '@/core/http/client';
 import { Config } from '@/core/settings/config';
 import { type VehicleStockDetails } from '@/core/store/app';
 import { t } from '@/i18n/i18n';
-import { createWizard } from './createWizard';
+import { createPrebookingWizard } from './createPrebookingWizard';
 import { type PrebookingRouteParams, resolveEntry } from './entry';
 
 const mockBack = jest.fn();
@@ -21,7 +21,7 @@ async function signIn(flags: FlagValues = {}) {
 }
 
 async function open(route: PrebookingRouteParams) {
-  const wizard = createWizard(resolveEntry(route, null), way => way());
+  const wizard = createPrebookingWizard(resolveEntry(route, null), way => way());
   wizard.loadLists();
   await wizard.source.ask();
   await wizard.isOpen();

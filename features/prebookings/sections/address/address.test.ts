@@ -3,7 +3,7 @@ import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
 import { axiosInstance } from '@/core/http/client';
 import { type StoredPrebooking } from '@/features/prebookings/source';
-import { createWizard } from '@/features/prebookings/wizard/createWizard';
+import { createPrebookingWizard } from '@/features/prebookings/wizard/createPrebookingWizard';
 import { resolveEntry } from '@/features/prebookings/wizard/entry';
 import { type PrebookingAddress } from '@/services/zep/prebookingRecord';
 
@@ -41,7 +41,7 @@ async function openEdit(stored: Partial<StoredPrebooking>, flags: FlagValues = s
   if (!record) throw new Error('The sample has no pre-booking');
   Object.assign(record, stored);
   const route = { id: record._id, from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true' };
-  const wizard = createWizard(resolveEntry(route, null), () => {});
+  const wizard = createPrebookingWizard(resolveEntry(route, null), () => {});
   await wizard.source.ask();
   await wizard.isOpen();
   const saved = async () => {

@@ -5,7 +5,7 @@ import { toast } from '@/core/screen/toast';
 import { createAddressForm } from '@/features/address/addressForm';
 import { storedAddress } from '@/features/address/addressKeys';
 import { type StoredPrebooking } from '@/features/prebookings/source';
-import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
+import { type PrebookingSections } from '@/features/prebookings/wizard/prebookingSections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { fetchIdProof } from '@/services/masters/personal';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';

@@ -2,7 +2,7 @@ import { typeAndValue } from '@/core/screen/fieldReducer';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { joined } from '@/core/values/joined';
 import { type WizardManner } from '@/features/prebookings/wizard/manners';
-import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
+import { type PrebookingSections } from '@/features/prebookings/wizard/prebookingSections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { t } from '@/i18n/i18n';
 import { type Fault, passes } from '@/widgets/form/passes';

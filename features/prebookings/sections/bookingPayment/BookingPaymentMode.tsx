@@ -1,6 +1,6 @@
 import { usePart } from '@/core/screen/screenStore';
 import { numberRegex } from '@/core/values/numbers';
-import { TentativeDeliveryDate } from '@/features/prebookings/sections/followup/TentativeDeliveryDate';
+import { TentativeDeliveryDate } from '@/features/prebookings/sections/nextContact/TentativeDeliveryDate';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
 import { Step } from '@/features/prebookings/wizard/steps';
 import { t } from '@/i18n/i18n';

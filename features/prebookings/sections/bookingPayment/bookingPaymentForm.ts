@@ -1,8 +1,8 @@
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { idOf } from '@/core/values/selection';
-import { faultOfDeliveryDate } from '@/features/prebookings/sections/followup/followupRules';
+import { faultOfDeliveryDate } from '@/features/prebookings/sections/nextContact/nextContactRules';
 import { type PrebookingEntry } from '@/features/prebookings/wizard/entry';
-import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
+import { type PrebookingSections } from '@/features/prebookings/wizard/prebookingSections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { offerCurrencies } from '@/features/pricing/currencies';
 import { fetchPaymentModeList } from '@/services/zep/masterLists';

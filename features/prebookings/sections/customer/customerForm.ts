@@ -1,5 +1,5 @@
 import { typeAndValue } from '@/core/screen/fieldReducer';
-import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
+import { type PrebookingSections } from '@/features/prebookings/wizard/prebookingSections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { t } from '@/i18n/i18n';
 import { createFormLists } from '@/widgets/form/formLists';

@@ -1,5 +1,5 @@
 import { type CustomerInformationType } from '@/features/prebookings/sections/customer/customerState';
-import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
+import { type PrebookingSections } from '@/features/prebookings/wizard/prebookingSections';
 import { Step } from '@/features/prebookings/wizard/steps';
 import { type Channel, type FinalizeDataType, type Verification } from './finalizeState';
 import {

@@ -3,7 +3,7 @@ import { typeAndValue } from '@/core/screen/fieldReducer';
 import { toast } from '@/core/screen/toast';
 import { whileBusy } from '@/core/screen/whileBusy';
 import { validateMobileRegex } from '@/core/values/phones';
-import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
+import { type PrebookingSections } from '@/features/prebookings/wizard/prebookingSections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { uploadDigitalSignature } from '@/services/fileUploads';
 import { sendUserOtp, verifyUserOtp } from '@/services/zep/oneTimePasswords';

@@ -1,6 +1,6 @@
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { idOf, type OptionItem } from '@/core/values/selection';
-import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
+import { type PrebookingSections } from '@/features/prebookings/wizard/prebookingSections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { offerCurrencies } from '@/features/pricing/currencies';
 import { FetchType } from '@/services/fetchType';

@@ -1,7 +1,7 @@
 import { toast } from '@/core/screen/toast';
 import { idOf } from '@/core/values/selection';
 import { type PrebookingSource, type StoredPrebooking } from '@/features/prebookings/source';
-import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
+import { type PrebookingSections } from '@/features/prebookings/wizard/prebookingSections';
 import { Step } from '@/features/prebookings/wizard/steps';
 import { agreedRows } from '@/features/pricing/agreedRows';
 import { offerCurrencies, storedCurrency } from '@/features/pricing/currencies';

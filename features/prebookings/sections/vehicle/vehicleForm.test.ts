@@ -5,7 +5,7 @@ import { PREBOOKING_CONFIG_FIELDS } from '@/core/settings/switchKeys';
 import { type VehicleStockDetails } from '@/core/store/app';
 import { type SelectionValue } from '@/core/values/selection';
 import { type StoredPrebooking } from '@/features/prebookings/source';
-import { createWizard } from '@/features/prebookings/wizard/createWizard';
+import { createPrebookingWizard } from '@/features/prebookings/wizard/createPrebookingWizard';
 import { resolveEntry } from '@/features/prebookings/wizard/entry';
 
 jest.mock('expo-router', () => ({}));
@@ -30,7 +30,9 @@ type Opening = {
 
 async function open({ from, isEdit, record, unit, flags: own }: Opening) {
   const backend = await signInApp('sales', { ...flags, ...own });
-  const wizard = createWizard(resolveEntry({ id: 'lead5', from, isEdit }, unit ?? null), way => way());
+  const wizard = createPrebookingWizard(resolveEntry({ id: 'lead5', from, isEdit }, unit ?? null), way =>
+    way(),
+  );
   const lead = backend.records.leads.find(({ _id }) => _id === 'lead5');
   if (!lead) throw new Error('The sample lacks the lead');
   Object.assign(lead, { model_code: 'ARN', model: 'Aruna', variant_code: 'ARN12M', variant: '1.2 MT' });

@@ -2,7 +2,7 @@ import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { convertToSelectedList } from '@/core/values/selection';
 import { type VehiclePrice } from '@/features/prebookings/sections/pricing/vehiclePrice';
-import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
+import { type PrebookingSections } from '@/features/prebookings/wizard/prebookingSections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { Step } from '@/features/prebookings/wizard/steps';
 import { fetchSalesTypeList } from '@/services/masters/catalogue';

@@ -1,11 +1,11 @@
 import { Config } from '@/core/settings/config';
 import { configure } from '@/services/testing/cannedAnswers';
-import { optionEntries } from './optionEntries';
+import { optionEntries } from './saleOptionEntries';
 import {
   configureVisibilityForOptionDialogData,
   mayBeConfirmed,
-  prebookingCancelButtonDisbale,
-} from './optionRules';
+  mayCancelPrebooking,
+} from './saleOptionRules';
 
 jest.mock('expo-router', () => ({}));
 
@@ -57,7 +57,7 @@ test.each([
         enquiryStatusToDisable: enquiries,
       },
     });
-    expect(prebookingCancelButtonDisbale({ _id: '1', status }, { _id: '2', status: 'hot' })).toBe(isAllowed);
+    expect(mayCancelPrebooking({ _id: '1', status }, { _id: '2', status: 'hot' })).toBe(isAllowed);
   },
 );
 

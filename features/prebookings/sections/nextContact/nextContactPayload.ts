@@ -1,9 +1,9 @@
 import { formatDateTimeTimezone, getDeviceTimeZone, wallClockText } from '@/core/dates/dates';
 import { idOf, textOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
+import { type FollowupInformationType } from '@/features/prebookings/sections/nextContact/nextContactState';
 import { type WizardManner } from '@/features/prebookings/wizard/manners';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
-import { type FollowupInformationType } from './followupState';
 
 /** The plan's part of a pre-booking. What is shown of the status isn't sent. */
 export function generateFollowupInformationPayload(

@@ -1,14 +1,14 @@
 import { singleFlight, submission } from '@/widgets/form/submission';
 import { goToStep } from '@/widgets/layout/goToStep';
 import { type createOpening, type StepForms } from './opening';
-import { type PrebookingSections } from './sections';
+import { type PrebookingSections } from './prebookingSections';
 
 type Ways = Pick<ReturnType<typeof createOpening>, 'filling'> & { submit: () => Promise<void> };
 
 const NOTICED_AFTER_MS = 300;
 
 /** The way through the steps. */
-export function createStepper({ progress }: PrebookingSections, forms: StepForms, ways: Ways) {
+export function createPrebookingStepper({ progress }: PrebookingSections, forms: StepForms, ways: Ways) {
   /** Whether the shown step may be left forwards. What was missing and comes only now is for the user to see first. */
   async function isDone(): Promise<boolean> {
     const { steps, currentStep } = progress.read();

@@ -2,4 +2,4 @@ import { goBack } from '@/core/screen/goBack';
 import { TestDriveRouteCapturing } from './TestDriveRouteCapturing';
 
 /** Measures a drive that nothing is recorded of. */
-export const TestDriveFollowup = () => <TestDriveRouteCapturing onEnd={goBack} />;
+export const UnrecordedDrive = () => <TestDriveRouteCapturing onEnd={goBack} />;

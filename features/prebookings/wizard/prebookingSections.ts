@@ -24,7 +24,7 @@ import {
 import {
   followupInformationReducer,
   initialFollowupInformation,
-} from '@/features/prebookings/sections/followup/followupState';
+} from '@/features/prebookings/sections/nextContact/nextContactState';
 import {
   initialPaymentDetails,
   paymentDetailsReducer,
@@ -46,7 +46,7 @@ import { createProgress } from './progress';
  * All that is entered for one pre-booking. Each step's form gets it whole, reads what it needs of the others, and changes
  * them through their reducers.
  */
-export function createSections(entry: PrebookingEntry) {
+export function createPrebookingSections(entry: PrebookingEntry) {
   const progress = createProgress(entry.steps);
   const isWanted = () => !progress.read().isLeft || !!store.getState().app.isLoading;
   return {
@@ -73,4 +73,4 @@ export function createSections(entry: PrebookingEntry) {
   };
 }
 
-export type PrebookingSections = ReturnType<typeof createSections>;
+export type PrebookingSections = ReturnType<typeof createPrebookingSections>;

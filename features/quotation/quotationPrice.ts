@@ -12,7 +12,7 @@ import { createFormLists } from '@/widgets/form/formLists';
 import { type QuotationState } from './quotationState';
 
 /** Price and rows of the chosen vehicle. An answer for another one than is chosen by then is dropped. */
-export function createVehiclePrice(
+export function createQuotationPrice(
   read: () => QuotationState,
   write: (fields: Partial<QuotationState>) => void,
 ) {
@@ -68,4 +68,4 @@ export function createVehiclePrice(
   };
 }
 
-export type VehiclePrice = ReturnType<typeof createVehiclePrice>;
+export type QuotationPrice = ReturnType<typeof createQuotationPrice>;

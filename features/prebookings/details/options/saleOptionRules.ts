@@ -4,7 +4,7 @@ import { checkIsEnabledFromGrowthBook } from '@/features/enquiryDetails/options/
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { type OptionDialogItem } from '@/widgets/options/optionDialogItem';
-import { type PrebookingOption } from './optionEntries';
+import { type PrebookingOption } from './saleOptionEntries';
 
 /** The enquiry is missing while it can't be had. */
 export type SaleRecords = { prebookingDetails: PrebookingRecord; enquiryDetails?: EnquiryRecord };
@@ -53,11 +53,8 @@ export const configureVisibilityForOptionDialogData = ({
 }: SaleRecords & { optionDialogData: OptionDialogItem<PrebookingOption>[] }) =>
   optionDialogData.filter(({ module }) => conditions[module]?.(records) ?? true);
 
-/** Whether the pre-booking may be cancelled, whatever the name says. The first rule that fits decides. */
-export function prebookingCancelButtonDisbale(
-  prebooking: PrebookingRecord,
-  enquiry?: EnquiryRecord,
-): boolean {
+/** The first rule that fits decides. */
+export function mayCancelPrebooking(prebooking: PrebookingRecord, enquiry?: EnquiryRecord): boolean {
   const { status = '' } = prebooking;
   const { prebookingStatusToDisable: prebookings = [], enquiryStatusToDisable: enquiries = [] } =
     getValueFromGrowthBook('PREBOOKING_CANCEL_DISABLE_BUTTONS_STATUSES');
@@ -68,6 +65,9 @@ export function prebookingCancelButtonDisbale(
   const concerns = (statuses: string[], held: string) => statuses.length === 0 || statuses.includes(held);
   return !(concerns(prebookings, status) && concerns(enquiries, enquiry?.status ?? ''));
 }
+
+/** @public */
+export const prebookingCancelButtonDisbale = mayCancelPrebooking;
 
 const confirmedOrOver: (string | undefined)[] = [
   Config.PREBOOKING_CONFIRMED_ID,

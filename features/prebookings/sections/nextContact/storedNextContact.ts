@@ -1,7 +1,7 @@
 import { getReminderTime } from '@/core/dates/dates';
 import { storedSelection } from '@/core/values/selection';
+import { type FollowupInformationType } from '@/features/prebookings/sections/nextContact/nextContactState';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
-import { type FollowupInformationType } from './followupState';
 
 /** What was planned when the record was made. */
 export const prefillFollowupInformationFromPrebookingDetails = (

@@ -49,7 +49,7 @@ const facts: Fact[] = [
 ];
 
 /** What a card tells of its pre-booking. */
-export const cardFacts = (item: PrebookingRecord, screen: PrebookingScreen): LabelledValue[] =>
+export const saleCardFacts = (item: PrebookingRecord, screen: PrebookingScreen): LabelledValue[] =>
   facts
     .filter(fact => (!fact.only || fact.only === screen) && (!fact.switch || isOn(fact.switch)))
     .map(({ label, field, date }) => ({

@@ -3,7 +3,7 @@ import { typeAndValue } from '@/core/screen/fieldReducer';
 import { Config } from '@/core/settings/config';
 import { storedSelection } from '@/core/values/selection';
 import { askForTentativeDeliveryDate } from '@/features/prebookings/deliveryDate';
-import { type PrebookingSections } from '@/features/prebookings/wizard/sections';
+import { type PrebookingSections } from '@/features/prebookings/wizard/prebookingSections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { t } from '@/i18n/i18n';
 import { FetchType } from '@/services/fetchType';
@@ -11,12 +11,12 @@ import { fetchEnquiryNextFollowupStageList } from '@/services/recordStore';
 import { fetchEnquiryNextFollowupModeList, fetchLeadStatusList } from '@/services/zep/masterLists';
 import { createFormLists } from '@/widgets/form/formLists';
 import { askForDayAndTime } from '@/widgets/pickers/askForDate';
-import { generateFollowupInformationPayload } from './followupPayload';
-import { validateFollowupInformation } from './followupRules';
-import { prefillFollowupInformationFromPrebookingDetails } from './storedFollowup';
+import { generateFollowupInformationPayload } from './nextContactPayload';
+import { validateFollowupInformation } from './nextContactRules';
+import { prefillFollowupInformationFromPrebookingDetails } from './storedNextContact';
 
 /** What the fields of the follow-up step do. */
-export function createFollowupForm({ entry, progress, offer, followupInformation }: PrebookingSections) {
+export function createNextContactForm({ entry, progress, offer, followupInformation }: PrebookingSections) {
   const { read, change, write } = followupInformation;
 
   /** A stored pre-booking has its lead's; any other becomes a pre-booking now. */

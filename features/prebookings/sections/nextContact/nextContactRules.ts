@@ -1,7 +1,7 @@
 import { textOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
+import { type FollowupInformationType } from '@/features/prebookings/sections/nextContact/nextContactState';
 import { type Fault, passes } from '@/widgets/form/passes';
-import { type FollowupInformationType } from './followupState';
 
 /** For both steps that show the date: each demands it only where it shows it. */
 export const faultOfDeliveryDate = (isShownHere: boolean, date: string | null): Fault => [

@@ -8,12 +8,15 @@ import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { afterMenu } from '@/widgets/options/afterMenu';
 import { type Reading } from '@/widgets/reading/reading';
 import { downloadPrebookingDocument } from './downloadPrebookingDocument';
-import { type PrebookingOption } from './optionEntries';
+import { type PrebookingOption } from './saleOptionEntries';
 
 type SaleForm = 'edit-prebooking' | 'create-booking' | 'create-invoice' | 'create-delivery';
 
 /** Does what was chosen in the menu, which offers only what the record allows. */
-export function createOptionDispatch(record: Reading<PrebookingRecord>, { change }: PrebookingDetailsStore) {
+export function createSaleOptionDispatch(
+  record: Reading<PrebookingRecord>,
+  { change }: PrebookingDetailsStore,
+) {
   const openSoon = (openDialog: PrebookingDialog) => afterMenu(() => change({ openDialog }));
 
   const edit = (form: SaleForm, from: string) => (record: PrebookingRecord) =>

@@ -3,7 +3,7 @@ import { createAlliedBusinessForm } from '@/features/prebookings/sections/allied
 import { createBookingPaymentForm } from '@/features/prebookings/sections/bookingPayment/bookingPaymentForm';
 import { createCustomerForm } from '@/features/prebookings/sections/customer/customerForm';
 import { createFinalizeForm } from '@/features/prebookings/sections/finalize/finalizeForm';
-import { createFollowupForm } from '@/features/prebookings/sections/followup/followupForm';
+import { createNextContactForm } from '@/features/prebookings/sections/nextContact/nextContactForm';
 import { createPaymentForm } from '@/features/prebookings/sections/payment/paymentForm';
 import { createPricingForm } from '@/features/prebookings/sections/pricing/pricingForm';
 import { createVehiclePrice } from '@/features/prebookings/sections/pricing/vehiclePrice';
@@ -12,13 +12,13 @@ import { type Leave } from '@/widgets/form/useFreshForm';
 import { createBody } from './body';
 import { type PrebookingEntry } from './entry';
 import { createOpening, type StepForms } from './opening';
-import { createSections } from './sections';
-import { createStepper } from './stepper';
+import { createPrebookingSections } from './prebookingSections';
+import { createPrebookingStepper } from './prebookingStepper';
 import { createPrebookingSubmission } from './submission';
 
 /** One pre-booking: its sections, and what fields and buttons do with them. */
-export function createWizard(entry: PrebookingEntry, leave: Leave) {
-  const sections = createSections(entry);
+export function createPrebookingWizard(entry: PrebookingEntry, leave: Leave) {
+  const sections = createPrebookingSections(entry);
   const customer = createCustomerForm(sections);
   const address = createAddressStepForm(sections);
   const price = createVehiclePrice(sections);
@@ -27,7 +27,7 @@ export function createWizard(entry: PrebookingEntry, leave: Leave) {
   const pricing = createPricingForm(sections, price);
   const payment = createPaymentForm(sections);
   const bookingPayment = createBookingPaymentForm(sections);
-  const followup = createFollowupForm(sections);
+  const followup = createNextContactForm(sections);
   const finalize = createFinalizeForm(sections);
 
   const forms: StepForms = {
@@ -51,7 +51,7 @@ export function createWizard(entry: PrebookingEntry, leave: Leave) {
     forms,
     ...opening,
     ...submission,
-    ...createStepper(sections, forms, {
+    ...createPrebookingStepper(sections, forms, {
       filling: opening.filling,
       submit: submission.onCreatePrebookingClick,
     }),
@@ -67,4 +67,4 @@ export function createWizard(entry: PrebookingEntry, leave: Leave) {
   };
 }
 
-export type PrebookingWizard = ReturnType<typeof createWizard>;
+export type PrebookingWizard = ReturnType<typeof createPrebookingWizard>;
