@@ -1,6 +1,5 @@
 import {
   asBit,
-  asId,
   asListOf,
   asNumber,
   asOneOf,
@@ -41,11 +40,11 @@ export type ChargeRow = Read<typeof asChargeRow>;
 export type DiscountRow = Read<typeof asDiscountRow>;
 
 const asAdditionalItem = asRecord({
-  id: asId,
+  id: orElse(asText, ''),
   item_name: orElse(asText, ''),
   item_value: orElse(asText, ''),
   /** 1 adds, 0 subtracts. */
-  operation_type: orElse(asBit, 1),
+  operation_type: orElse(asBit, 0),
 });
 
 export const quotationFields = {

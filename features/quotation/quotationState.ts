@@ -75,8 +75,8 @@ export const restoredQuotation = (
 ): Partial<QuotationState> => ({
   // Its base price alone is in the currency that the customer asked for.
   ...agreedRows(saved, priceFromText(saved.base_price) / (exchangeRateOf(currency) || 1), masters),
-  customItems: (saved.additional_item ?? []).map(({ id, item_name, item_value, operation_type }) => ({
-    id,
+  customItems: (saved.additional_item ?? []).map(({ id, item_name, item_value, operation_type }, at) => ({
+    id: id || `${item_name}-${at}`,
     name: item_name,
     amount: item_value,
     type: operation_type === 1 ? 'ADD' : 'SUBTRACT',

@@ -1,5 +1,5 @@
 import { store } from '@/core/store/store';
-import { asId, asListOf, asNumber, asRecord, asText, orElse, type Read } from '@/core/values/readers';
+import { asBit, asId, asListOf, asNumber, asRecord, asText, orElse, type Read } from '@/core/values/readers';
 import { changingLead, given, read, write } from '@/services/shapes/requests';
 import {
   confirmed,
@@ -43,7 +43,7 @@ const asOwners = asListOf(
     lead_assigned_today: asNumber,
     open_leads: asNumber,
     /** 1 for whoever got the latest lead */
-    last_assigned: asNumber,
+    last_assigned: asBit,
   }),
 );
 
@@ -64,8 +64,8 @@ export type LeadAllocationRecord = Sequence<LeadAllocationOwner> & {
 
 const asAllocation = asRecord({
   owners: asOwners,
-  assignToTL: orElse(asNumber, 0),
-  assignToSM: orElse(asNumber, 0),
+  assignToTL: orElse(asBit, 0),
+  assignToSM: orElse(asBit, 0),
   all_sm_list: asOwners,
   all_tl_list: asOwners,
 });

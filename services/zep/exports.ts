@@ -24,8 +24,8 @@ const asExportHistoryEntry = asRecord(
   { _id: asId, reqId: orElse(asText, '') },
   {
     file_name: asText,
-    fromDate: asDay,
-    toDate: asDay,
+    fromDate: asText,
+    toDate: asText,
     submitted_on: asDay,
     /** "COMPLETED" when the report is ready */
     current_status: asText,

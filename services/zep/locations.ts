@@ -11,14 +11,10 @@ export type GeocodedPlace = Read<typeof asGeocodedPlace>;
 
 /** A place that fits what was typed so far. */
 const text = orElse(asText, '');
-const asPlacePrediction = asRecord({
-  place_id: asId,
-  description: text,
-  structured_formatting: orElse(asRecord({ main_text: text, secondary_text: text }), {
-    main_text: '',
-    secondary_text: '',
-  }),
-});
+const asPlacePrediction = asRecord(
+  { description: asId },
+  { place_id: asText, structured_formatting: asRecord({ main_text: asId, secondary_text: text }) },
+);
 export type PlacePrediction = Read<typeof asPlacePrediction>;
 
 /** Coordinates go as decimal texts. */

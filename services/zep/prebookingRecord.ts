@@ -5,8 +5,8 @@ import {
   asDay,
   asFlag,
   asId,
-  asListOf,
   asNumber,
+  asOneOrMore,
   asRecord,
   asText,
   asWholeRecord,
@@ -26,6 +26,10 @@ const asPrebookingAddress = asWholeRecord(
   lines<CustomerAddressFields>(/^address_line_\d/, asText),
 );
 export type PrebookingAddress = Read<typeof asPrebookingAddress>;
+
+/** A lone entry counts as a list here: an empty one would take its place with the next save. */
+const asEntries = asOneOrMore(asText);
+const asTexts = (value: unknown) => asEntries(value || []);
 
 const companyFields = {
   corporate_name: asText,
@@ -63,7 +67,7 @@ const customerFields = {
   hobbies: asText,
   family_children: asText,
   personal_interests: asText,
-  address: asListOf(asPrebookingAddress),
+  address: asOneOrMore(asPrebookingAddress),
   isSameAsBillingAddress: asFlag,
 };
 
@@ -81,7 +85,7 @@ const vehicleFields = {
   with_car_reservation: asBit,
   factory_order: asFlag,
   snp_order_number: asText,
-  vin_number_data: asListOf(asText),
+  vin_number_data: asTexts,
 };
 
 /** Warranty, insurance and the like, by their numbers in ALLIED_BUSINESS_DATA. */
@@ -94,9 +98,9 @@ const priceFields = {
   base_price: asText,
   currency_id: asText,
   currency_name: asText,
-  taxes: asListOf(asTaxRow),
-  charges: asListOf(asChargeRow),
-  discounts: asListOf(asDiscountRow),
+  taxes: asOneOrMore(asTaxRow),
+  charges: asOneOrMore(asChargeRow),
+  discounts: asOneOrMore(asDiscountRow),
   totalPrice: asNumber,
   totalPriceWithoutTax: asNumber,
   payment_mode_id: asText,
@@ -139,7 +143,7 @@ const planFields = {
 /** Stored files by their addresses, and the contact whose one-time password was right. */
 const proofFields = {
   digital_signature: orNull(asText),
-  agreement_document: asListOf(asText),
+  agreement_document: asTexts,
   verified_email: asText,
   verified_phone: asText,
   verified_otp: asText,
@@ -149,7 +153,7 @@ const proofFields = {
 const invoiceFields = {
   roadTax: asText,
   snp: asText,
-  vin: asListOf(asText),
+  vin: asTexts,
   invoice_number: asText,
   invoice_date: asDay,
   delivery_date: asDay,
