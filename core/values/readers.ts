@@ -159,12 +159,13 @@ const recordReader =
       if (!isRecord(value)) return undefined;
       const read: Record<string, unknown> = keepsRest ? { ...value } : {};
       const take = (name: string, member: unknown) => {
-        if (member === undefined) delete read[name];
-        else read[name] = member;
+        if (member !== undefined) read[name] = member;
+        else if (keepsRest) delete read[name];
       };
       for (const name in needed) {
-        take(name, needed[name]?.(value[name]));
-        if (read[name] === undefined) return undefined;
+        const member = needed[name]?.(value[name]);
+        if (member === undefined) return undefined;
+        read[name] = member;
       }
       for (const name in others) {
         const isThere = value[name] !== undefined && value[name] !== null;
