@@ -130,7 +130,7 @@ type SelectableSource = LeadSource & { disabled: boolean };
 
 /** Hidden sources stay in the list, where they can't be picked: older leads still name them. */
 function removeEnquirySourceList(sources: LeadSource[] = []): SelectableSource[] {
-  const hidden = getValueFromGrowthBook('ENQUIRY_SOURCE_HIDE_LIST').map(String);
+  const hidden = getValueFromGrowthBook('ENQUIRY_SOURCE_HIDE_LIST');
   return sources.map(source => ({ ...source, disabled: hidden.includes(source._id) }));
 }
 
