@@ -5,7 +5,7 @@ import { type OptionItem } from '@/core/values/selection';
 import { type ServiceResult } from '@/services/serviceResult';
 import { isInternetKnown } from '@/services/shapes/cachedList';
 import { type MasterRows, options } from '@/services/shapes/mastersShapes';
-import { operation } from '@/services/shapes/operation';
+import { mustAnswer } from '@/services/shapes/operation';
 import { get, pathPiece, query } from '@/services/shapes/requests';
 import { inData } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
@@ -116,19 +116,13 @@ export const fetchAddressOneList = options(
 );
 
 const isFilled = (record: unknown) => Object.keys(Object(record)).length > 0;
-const OUTLET_FAILURE = 'Error in Fetching Address One List';
 
 /** The current outlet's own record, which holds its address. */
-export const fetAddressOneList = operation(
+export const fetAddressOneList = mustAnswer(
   get('COMMON_MASTERS', 'GET_TEAM_LEADS', () => {
     const { lob, outletId } = scope();
     return pathPiece(outletId) + query({ status: true, lob });
   }),
-  {
-    data: inData(asAddressRow),
-    refuses: body => !isFilled(memberOf(body, 'data')),
-    refusalText: () => OUTLET_FAILURE,
-    fixedText: OUTLET_FAILURE,
-    needsAnswer: true,
-  },
+  'Error in Fetching Address One List',
+  { data: inData(asAddressRow), refuses: body => !isFilled(memberOf(body, 'data')) },
 );
