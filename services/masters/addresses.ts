@@ -1,6 +1,6 @@
 import { type AddressLevel } from '@/core/settings/settingTypes';
 import { memberOf } from '@/core/values/outsideValues';
-import { asId, asRecord, asText, orElse, type Read } from '@/core/values/readers';
+import { asId, asRecord, asTextOrBlank, type Read } from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
 import { type ServiceResult } from '@/services/serviceResult';
 import { isInternetKnown } from '@/services/shapes/cachedList';
@@ -13,7 +13,7 @@ import { scope } from './scope';
 /** One place with the places around it. */
 export type AddressRow = { [Level in `addressLevel${AddressLevel}`]?: Place };
 
-const asPlace = asRecord({ guid: asId, name: orElse(asText, '') });
+const asPlace = asRecord({ guid: asId, name: asTextOrBlank });
 type Place = Read<typeof asPlace>;
 
 const places = {

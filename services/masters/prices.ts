@@ -8,6 +8,7 @@ import {
   asNumber,
   asRecord,
   asText,
+  asTextOrBlank,
   type FieldsOf,
   mapped,
   orElse,
@@ -46,7 +47,7 @@ const priceRules = {
 export type TaxChargeDiscountItem = OptionItem & FieldsOf<typeof priceRules> & { actual_value: number };
 
 const asTaxChargeDiscount = mapped(
-  asRecord({ code: asId, name: orElse(asText, ''), value: orElse(asNumber, 0) }, priceRules),
+  asRecord({ code: asId, name: asTextOrBlank, value: orElse(asNumber, 0) }, priceRules),
   ({ code, name, value, ...rules }): TaxChargeDiscountItem => ({
     ...rules,
     _id: rules.definedBy ? `${code}-${rules.definedBy}` : code,

@@ -1,6 +1,6 @@
 import { toast } from '@/core/screen/toast';
-import { isRecord, memberOf } from '@/core/values/outsideValues';
-import { asFirstOf, asListOf, asReceived, type Reader } from '@/core/values/readers';
+import { memberOf } from '@/core/values/outsideValues';
+import { asFirstOf, asListOf, asReceived, orEmpty, type Reader } from '@/core/values/readers';
 import { t } from '@/i18n/i18n';
 import {
   type ConfirmedResult,
@@ -131,11 +131,8 @@ export function rows<Args extends unknown[], Item>(request: Request<Args>, asIte
 
 // Which part of an answer is `data`, and what it is meant to be.
 
-/** A body that isn't there is one without anything in it. */
-export const inBody =
-  <Data>(asData: Reader<Data>): Reader<Data> =>
-  body =>
-    asData(isRecord(body) ? body : {});
+/** Status 200 may come without a body. */
+export const inBody = orEmpty;
 export const inData =
   <Data>(asData: Reader<Data>): Reader<Data> =>
   body =>

@@ -2,7 +2,7 @@ import { toast } from '@/core/screen/toast';
 import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
 import { store } from '@/core/store/store';
 import { memberOf } from '@/core/values/outsideValues';
-import { asId, asListOf, asText, asWholeRecord, orElse, type Read } from '@/core/values/readers';
+import { asId, asListOf, asText, asTextOrBlank, asWholeRecord, type Read } from '@/core/values/readers';
 import { isRefused } from '@/services/serviceResult';
 import { mustAnswer } from '@/services/shapes/operation';
 import { get, read } from '@/services/shapes/requests';
@@ -10,7 +10,7 @@ import { inData, quietIfAny } from '@/services/shapes/zepShapes';
 
 /** The back-end login gets it whole. */
 const asUserProfile = asWholeRecord(
-  { outletDealer: asListOf(asWholeRecord({ code: asId, name: orElse(asText, '') })) },
+  { outletDealer: asListOf(asWholeRecord({ code: asId, name: asTextOrBlank })) },
   { email: asText, phoneNumber: asText },
 );
 export type UserProfile = Read<typeof asUserProfile>;
