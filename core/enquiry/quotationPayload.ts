@@ -13,6 +13,7 @@ import {
   type Read,
   type Reader,
 } from '@/core/values/readers';
+import { wantedVehicleFields } from './enquiryFields';
 
 // A quotation as it is sent, previewed and kept as a draft. Amounts are price texts, a missing one is the number 0.
 
@@ -68,12 +69,7 @@ export const quotationFields = {
   remarks: asText,
   quotation_validity: asText,
 
-  model_code: asText,
-  model: asText,
-  variant_code: asText,
-  variant: asText,
-  color_code: asText,
-  color: asText,
+  ...wantedVehicleFields,
   sales_type_id: asText,
   sales_type: asText,
 
