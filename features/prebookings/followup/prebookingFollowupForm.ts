@@ -34,8 +34,7 @@ const forPrebookings = { prebooking_followup: 'Y' } as const;
 /** One follow-up of a pre-booking or booking. Its lists are on their way before it is known of which. */
 export function createPrebookingFollowupForm(id: string, leave: Leave) {
   const data = createSection(addPrebookingFollowupReducer, initialPrebookingFollowup);
-  const { read } = data;
-  const { write } = data;
+  const { read, write } = data;
 
   let subject:
     | {
