@@ -275,6 +275,7 @@ export const addressLines = lines<CustomerAddressFields & CorporateAddressFields
   asText,
 );
 
+export type CompanyFields = FieldsOf<typeof companyFields>;
 export type SourceFields = FieldsOf<typeof leadSourceFields>;
 export type CustomerFields = FieldsOf<typeof customerFields>;
 export type OldVehicleFields = FieldsOf<typeof oldVehicleFields>;
