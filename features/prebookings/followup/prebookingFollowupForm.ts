@@ -125,7 +125,7 @@ export function createPrebookingFollowupForm(id: string, leave: Leave) {
     if (chosen === Config.DELIVERED) return whileUnchanged(chosen, () => post(chosen));
     const present = await fetchEnquiryDetails(lead._id);
     if (present.error) return present;
-    const status = present.data?.data?.status;
+    const status = present.data?.data.status;
     if (!status) return { error: true, message: t('enquiryDetails.error.notFound') };
     return post(isStatusChosen ? chosen : status);
   }
