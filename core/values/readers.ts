@@ -123,6 +123,15 @@ export const orElse =
   (value: unknown): Value =>
     asValue(value) ?? missing;
 
+/** For a text that is just shown, or compared: a missing one is blank. */
+export const asTextOrBlank = orElse(asText, '');
+
+/** For a record that needs none of its members: one that isn't there is one without anything in it. */
+export const orEmpty =
+  <Value>(asValue: Reader<Value>): Reader<Value> =>
+  value =>
+    asValue(isRecord(value) ? value : {});
+
 /** For a member that a request may empty with `null`; an answer's is left out, as everywhere. */
 export const orNull = <Value>(asValue: Reader<Value>): Reader<Value | null> => asValue;
 

@@ -1,4 +1,13 @@
-import { asDay, asId, asListOf, asNumber, asRecord, asText, orElse, type Read } from '@/core/values/readers';
+import {
+  asDay,
+  asId,
+  asListOf,
+  asNumber,
+  asRecord,
+  asText,
+  asTextOrBlank,
+  type Read,
+} from '@/core/values/readers';
 import { given, read, write } from '@/services/shapes/requests';
 import { bodyData, inBody, plain } from '@/services/shapes/zepShapes';
 
@@ -21,7 +30,7 @@ export const postSendLeadReportViaEmail = plain(
 );
 
 const asExportHistoryEntry = asRecord(
-  { _id: asId, reqId: orElse(asText, '') },
+  { _id: asId, reqId: asTextOrBlank },
   {
     file_name: asText,
     fromDate: asText,

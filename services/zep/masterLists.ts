@@ -1,6 +1,6 @@
 import { isOn, getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type LeadSource, type Profession } from '@/core/store/localData';
-import { asId, asListOf, asRecord, asText, mapped, orElse } from '@/core/values/readers';
+import { asId, asListOf, asRecord, asTextOrBlank, mapped } from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
 import { type ServiceResult } from '@/services/serviceResult';
 import { asFromCache, cachedList, isFromCache, isInternetKnown } from '@/services/shapes/cachedList';
@@ -55,13 +55,12 @@ export const fetchCustomerTypeList = cachedList({
   load: rows(read('ZEP_ENQUIRIES', 'LEAD_CUSTOMER_TYPE_LIST'), asOption('id', 'customer_type')),
   cached: lists => lists.customerTypeList,
 });
-const text = orElse(asText, '');
-const asSubProfession = asRecord({ sub_professions_id: asId, sub_professions: text });
+const asSubProfession = asRecord({ sub_professions_id: asId, sub_professions: asTextOrBlank });
 export const fetchProfessionList = cachedList({
   load: rows(
     read('ZEP_ENQUIRIES', 'LEAD_PROFESSION_LIST'),
     mapped(
-      asRecord({ id: asId, profession: text }, { sub_professions: asListOf(asSubProfession) }),
+      asRecord({ id: asId, profession: asTextOrBlank }, { sub_professions: asListOf(asSubProfession) }),
       (row): Profession => ({
         _id: row.id,
         value: row.profession,
@@ -108,7 +107,7 @@ export const fetchPaymentModeList = rows(
 // Where leads come from
 
 const asLeadSource = asRecord(
-  { id: asId, lead_source: text },
+  { id: asId, lead_source: asTextOrBlank },
   { lead_sub_source: asListOf(asOption('sub_source_id', 'sub_source')) },
 );
 

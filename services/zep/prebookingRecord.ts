@@ -1,4 +1,10 @@
-import { type CustomerAddressFields, idProofFields, oldVehicleFields } from '@/core/enquiry/enquiryFields';
+import {
+  companyFields,
+  type CustomerAddressFields,
+  idProofFields,
+  oldVehicleFields,
+  wantedVehicleFields,
+} from '@/core/enquiry/enquiryFields';
 import { asChargeRow, asDiscountRow, asTaxRow } from '@/core/enquiry/quotationPayload';
 import {
   asBit,
@@ -31,27 +37,12 @@ export type PrebookingAddress = Read<typeof asPrebookingAddress>;
 const asEntries = asOneOrMore(asText);
 const asTexts = (value: unknown) => asEntries(value || []);
 
-const companyFields = {
-  corporate_name: asText,
-  corporate_phone_number: asText,
-  corporate_email: asText,
-  quantity: asNumber,
-  representative_name: asText,
-  representative_role_id: asText,
-  representative_role: asText,
-  representative_role_other: asText,
-  company_type_id: asText,
-  company_type: asText,
-  company_vat_no: asText,
-  company_legal_form_id: asText,
-  company_legal_form: asText,
-  company_bank_name: asText,
-  company_bank_account: asText,
-  industry: asText,
-};
-
 const customerFields = {
   ...companyFields,
+  quantity: asNumber,
+  company_vat_no: asText,
+  company_bank_name: asText,
+  company_bank_account: asText,
   first_name: asText,
   middle_name: asText,
   last_name: asText,
@@ -72,13 +63,8 @@ const customerFields = {
 };
 
 const vehicleFields = {
+  ...wantedVehicleFields,
   ...oldVehicleFields,
-  model_code: asText,
-  model: asText,
-  variant_code: asText,
-  variant: asText,
-  color_code: asText,
-  color: asText,
   vehicle_sale_type_id: asText,
   vehicle_sale_type: asText,
   old_make_year: asText,
