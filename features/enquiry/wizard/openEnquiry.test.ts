@@ -145,6 +145,8 @@ test('a draft that is saved while its vehicle lists are on their way keeps its v
 
   const wizard = createEnquiryWizard(route, way => way());
   const opening = openEnquiry(wizard);
+  await wizard.onSaveAsDraftClick();
+  expect(toasts).toEqual([]);
   await until(() => !wizard.progress.read().awaitingPrefill.includes(EnquiryStep.PERSONAL));
   wizard.onPersonalInformationChange('CUSTOMER_FIRST_NAME', 'Sri');
   await wizard.onSaveAsDraftClick();
