@@ -130,7 +130,10 @@ const planFields = {
   next_followup_mode: asText,
   next_followup_stage_id: asText,
   next_followup_stage: asText,
-  /** "YYYY-MM-DDTHH:mm:ss.000Z", the wall-clock time in `userTimezone` */
+  /**
+   * The next contact as "YYYY-MM-DDTHH:mm:ss.000Z", a wall-clock time whose "Z" means nothing. The newer wizard stores
+   * Jakarta's, the older one the device's, of which alone `userTimezone` tells.
+   */
   email_reminder_date: asDay,
   userTimezone: asText,
   comments: asText,
