@@ -184,7 +184,10 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
       },
 
       plannedDrive,
-      onPlannedDriveChange: { ...planned, TEST_DRIVE_VEHICLE_VALUE: plannedVehicleChoice.chooseVehicle },
+      onPlannedDriveChange: {
+        ...planned,
+        TEST_DRIVE_VEHICLE_VALUE: plannedVehicleChoice.handleTestDriveVehicleSelection,
+      },
 
       openLikelyPurchaseDatePicker: () =>
         askForLikelyPurchaseDate({

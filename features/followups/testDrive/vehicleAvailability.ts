@@ -74,7 +74,7 @@ export function checkedVehicleChoice(
   }
 
   return {
-    chooseVehicle(vehicle: Vehicle) {
+    handleTestDriveVehicleSelection(vehicle: Vehicle) {
       const before = read().testDriveVehicleValue;
       return chooseIfFree(vehicle, idOf(before) ? before : null);
     },
