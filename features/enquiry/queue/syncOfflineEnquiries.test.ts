@@ -1,4 +1,3 @@
-import axios from 'axios';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
@@ -18,7 +17,6 @@ const statuses = () => queue().map(({ status }) => status);
 const image = (text: string) => ({ uri: `file:///${text}`, base64: `data:image/jpeg;base64,${btoa(text)}` });
 async function start(user = 'sales', flags = {}) {
   const backend = await signInApp(user, flags);
-  Object.assign(axios.defaults, { adapter: 'fetch', env: axiosInstance.defaults.env });
   const made = () => backend.records.leads.filter(lead => lead.Phone === '081234567000');
   return { backend, made };
 }

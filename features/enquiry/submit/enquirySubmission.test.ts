@@ -1,9 +1,7 @@
-import axios from 'axios';
 import { chosen } from '@/backend/chosen';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
-import { axiosInstance } from '@/core/http/client';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { createEnquiryWizard } from '@/features/enquiry/wizard/createEnquiryWizard';
@@ -23,7 +21,6 @@ const signature = `data:image/jpeg;base64,${btoa('signed')}`;
 async function fillWizard(flags = {}, route: EnquiryRouteParams = {}) {
   mockWay.mockClear();
   const backend = await signInApp('sales', flags);
-  Object.assign(axios.defaults, { adapter: 'fetch', env: axiosInstance.defaults.env });
   const wizard = createEnquiryWizard(route, way => way());
   wizard.personalInformation.write({
     customerFirstName: 'Ayu',
