@@ -1,6 +1,5 @@
 import {
   asBit,
-  asId,
   asListOf,
   asNumber,
   asOneOf,
@@ -43,11 +42,11 @@ export type ChargeRow = Read<typeof asChargeRow>;
 export type DiscountRow = Read<typeof asDiscountRow>;
 
 const asAdditionalItem = asRecord({
-  id: asId,
+  id: asTextOrBlank,
   item_name: asTextOrBlank,
   item_value: asTextOrBlank,
   /** 1 adds, 0 subtracts. */
-  operation_type: orElse(asBit, 1),
+  operation_type: orElse(asBit, 0),
 });
 
 export const quotationFields = {

@@ -8,7 +8,7 @@ import { type FetchType } from '@/services/fetchType';
 import { type ServiceResult } from '@/services/serviceResult';
 import { cachedList, isInternetKnown } from '@/services/shapes/cachedList';
 import { fromRows, options } from '@/services/shapes/mastersShapes';
-import { codeAndName, typeAsId } from '@/services/shapes/options';
+import { codeAndName, idAndValue, typeAsId } from '@/services/shapes/options';
 import { get, getLongList, pathPiece, query } from '@/services/shapes/requests';
 import { scope } from './scope';
 
@@ -179,7 +179,7 @@ const fetchSalesTypes = options(
 export const fetchSalesTypeList =
   () =>
   async (_fetchType?: FetchType): Promise<ServiceResult<OptionItem[]>> => {
-    const onlyType = getValueFromGrowthBook('DEFAULT_SALES_TYPE_VALUE');
+    const onlyType = idAndValue(getValueFromGrowthBook('DEFAULT_SALES_TYPE_VALUE'));
     if (isPrebookingFieldShown('SALES_TYPE') || !onlyType) return fetchSalesTypes();
-    return { error: false, data: [{ _id: onlyType._id, value: onlyType.value }] };
+    return { error: false, data: [onlyType] };
   };

@@ -1,5 +1,6 @@
 import { store } from '@/core/store/store';
 import {
+  asBit,
   asId,
   asListOf,
   asNumber,
@@ -53,7 +54,7 @@ const asOwners = asListOf(
       lead_assigned_today: asNumber,
       open_leads: asNumber,
       /** 1 for whoever got the latest lead */
-      last_assigned: asNumber,
+      last_assigned: asBit,
     },
   ),
 );
@@ -64,8 +65,8 @@ export type LeadAllocationOwner = Read<typeof asOwners>[number];
 const asAllocation = asRecord({
   /** In their order. Team leaders and managers take part only when these say 1. */
   owners: asOwners,
-  assignToTL: orElse(asNumber, 0),
-  assignToSM: orElse(asNumber, 0),
+  assignToTL: orElse(asBit, 0),
+  assignToSM: orElse(asBit, 0),
   all_sm_list: asOwners,
   all_tl_list: asOwners,
 });

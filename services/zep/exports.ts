@@ -33,8 +33,8 @@ const asExportHistoryEntry = asRecord(
   { _id: asId, reqId: asTextOrBlank },
   {
     file_name: asText,
-    fromDate: asDay,
-    toDate: asDay,
+    fromDate: asText,
+    toDate: asText,
     submitted_on: asDay,
     /** "COMPLETED" when the report is ready */
     current_status: asText,

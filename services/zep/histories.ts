@@ -46,12 +46,12 @@ export const fetchRemarkHistory = payloadRequired(
 );
 
 const asSharedQuotation = asRecord(
+  { file_name: asId },
   {
-    file_name: asTextOrBlank,
     /** The document's address */
-    file_path: asId,
+    file_path: asText,
+    quotation_shared_date: asDay,
   },
-  { quotation_shared_date: asDay },
 );
 export type SharedQuotation = Read<typeof asSharedQuotation>;
 

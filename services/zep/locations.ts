@@ -5,7 +5,6 @@ import {
   asRecord,
   asText,
   asTextOrBlank,
-  orEmpty,
   type Read,
 } from '@/core/values/readers';
 import { given, read } from '@/services/shapes/requests';
@@ -19,11 +18,10 @@ const asGeocodedPlace = asRecord({
 export type GeocodedPlace = Read<typeof asGeocodedPlace>;
 
 /** A place that fits what was typed so far. */
-const asPlacePrediction = asRecord({
-  place_id: asId,
-  description: asTextOrBlank,
-  structured_formatting: orEmpty(asRecord({ main_text: asTextOrBlank, secondary_text: asTextOrBlank })),
-});
+const asPlacePrediction = asRecord(
+  { description: asId },
+  { place_id: asText, structured_formatting: asRecord({ main_text: asId, secondary_text: asTextOrBlank }) },
+);
 export type PlacePrediction = Read<typeof asPlacePrediction>;
 
 /** Coordinates go as decimal texts. */

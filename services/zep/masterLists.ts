@@ -4,11 +4,9 @@ import { asId, asListOf, asRecord, asTextOrBlank, mapped } from '@/core/values/r
 import { type OptionItem } from '@/core/values/selection';
 import { type ServiceResult } from '@/services/serviceResult';
 import { asFromCache, cachedList, isFromCache, isInternetKnown } from '@/services/shapes/cachedList';
-import { asOption } from '@/services/shapes/options';
+import { asOption, idAndValue } from '@/services/shapes/options';
 import { givenOrEmpty, read } from '@/services/shapes/requests';
 import { firstInData, inData, payloadRequired, plain, readFailure, rows } from '@/services/shapes/zepShapes';
-
-const asValue = asOption('_id', 'value');
 
 // Follow-ups
 
@@ -74,17 +72,17 @@ export const fetchProfessionList = cachedList({
 });
 export const fetchReasonForPurchaseList = cachedList({
   isOpen: () => isOn('REASON_FOR_PURCHASE'),
-  load: rows(read('ZEP_ENQUIRIES', 'GET_REASON_FOR_PURCHASE', givenOrEmpty<object>), asValue),
+  load: rows(read('ZEP_ENQUIRIES', 'GET_REASON_FOR_PURCHASE', givenOrEmpty<object>), idAndValue),
   cached: lists => lists.reasonForPurchaseList,
 });
 export const fetchFleetPurchaseTypeList = cachedList({
   isOpen: () => isOn('FLEET_PURCHASE_TYPE'),
-  load: rows(read('ZEP_ENQUIRIES', 'FLEET_PURCHASE_TYPE_LIST', givenOrEmpty<object>), asValue),
+  load: rows(read('ZEP_ENQUIRIES', 'FLEET_PURCHASE_TYPE_LIST', givenOrEmpty<object>), idAndValue),
   cached: lists => lists.fleetPurchaseList,
 });
 export const fetchCompanyLegalFormList = cachedList({
   isOpen: () => isOn('COMPANY_LEGAL_FORM'),
-  load: rows(read('ZEP_ENQUIRIES', 'COMPANY_LEGAL_FORM', givenOrEmpty<object>), asValue),
+  load: rows(read('ZEP_ENQUIRIES', 'COMPANY_LEGAL_FORM', givenOrEmpty<object>), idAndValue),
   cached: lists => lists.companyLegalFormList,
 });
 
@@ -129,7 +127,7 @@ type SelectableSource = LeadSource & { disabled: boolean };
 
 /** Hidden sources stay in the list, where they can't be picked: older leads still name them. */
 function removeEnquirySourceList(sources: LeadSource[] = []): SelectableSource[] {
-  const hidden = getValueFromGrowthBook('ENQUIRY_SOURCE_HIDE_LIST').map(String);
+  const hidden = getValueFromGrowthBook('ENQUIRY_SOURCE_HIDE_LIST');
   return sources.map(source => ({ ...source, disabled: hidden.includes(source._id) }));
 }
 

@@ -11,8 +11,8 @@ import {
   asDay,
   asFlag,
   asId,
-  asListOf,
   asNumber,
+  asOneOrMore,
   asRecord,
   asText,
   asWholeRecord,
@@ -32,6 +32,10 @@ const asPrebookingAddress = asWholeRecord(
   lines<CustomerAddressFields>(/^address_line_\d/, asText),
 );
 export type PrebookingAddress = Read<typeof asPrebookingAddress>;
+
+/** A lone entry counts as a list here: an empty one would take its place with the next save. */
+const asEntries = asOneOrMore(asText);
+const asTexts = (value: unknown) => asEntries(value || []);
 
 const customerFields = {
   ...companyFields,
@@ -54,7 +58,7 @@ const customerFields = {
   hobbies: asText,
   family_children: asText,
   personal_interests: asText,
-  address: asListOf(asPrebookingAddress),
+  address: asOneOrMore(asPrebookingAddress),
   isSameAsBillingAddress: asFlag,
 };
 
@@ -67,7 +71,7 @@ const vehicleFields = {
   with_car_reservation: asBit,
   factory_order: asFlag,
   snp_order_number: asText,
-  vin_number_data: asListOf(asText),
+  vin_number_data: asTexts,
 };
 
 /** Warranty, insurance and the like, by their numbers in ALLIED_BUSINESS_DATA. */
@@ -80,9 +84,9 @@ const priceFields = {
   base_price: asText,
   currency_id: asText,
   currency_name: asText,
-  taxes: asListOf(asTaxRow),
-  charges: asListOf(asChargeRow),
-  discounts: asListOf(asDiscountRow),
+  taxes: asOneOrMore(asTaxRow),
+  charges: asOneOrMore(asChargeRow),
+  discounts: asOneOrMore(asDiscountRow),
   totalPrice: asNumber,
   totalPriceWithoutTax: asNumber,
   payment_mode_id: asText,
@@ -128,7 +132,7 @@ const planFields = {
 /** Stored files by their addresses, and the contact whose one-time password was right. */
 const proofFields = {
   digital_signature: orNull(asText),
-  agreement_document: asListOf(asText),
+  agreement_document: asTexts,
   verified_email: asText,
   verified_phone: asText,
   verified_otp: asText,
@@ -138,7 +142,7 @@ const proofFields = {
 const invoiceFields = {
   roadTax: asText,
   snp: asText,
-  vin: asListOf(asText),
+  vin: asTexts,
   invoice_number: asText,
   invoice_date: asDay,
   delivery_date: asDay,
