@@ -2,7 +2,7 @@ import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
 import { type OfflineEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
-import { axiosInstance, cancelAllRequests } from '@/core/http/client';
+import { cancelAllRequests } from '@/core/http/client';
 import { Config } from '@/core/settings/config';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { clearAuthData, setAuthData } from '@/core/store/auth';
