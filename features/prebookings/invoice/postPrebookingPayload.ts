@@ -1,3 +1,4 @@
+import { customerNameKeys } from '@/core/people/customers';
 import { Config } from '@/core/settings/config';
 import { idOf, textOf } from '@/core/values/selection';
 import { getCustomerNameConfiguration } from '@/features/prebookings/customerNames';
@@ -11,12 +12,6 @@ import { type PostPrebookingInformation, type PostPrebookingKind } from './postP
 const { isFieldPassForPayload: isSent, isShown } = createFieldRules();
 
 const statusAfter = { CREATE_INVOICE: Config.INVOICE_ID, CREATE_DELIVERY: Config.DELIVERED };
-
-const nameKeys = {
-  customerFirstName: 'first_name',
-  customerMiddleName: 'middle_name',
-  customerLastName: 'last_name',
-} as const;
 
 function vehicleFields({ modelValue, variantValue, colorValue, snp, vin }: PostPrebookingInformation) {
   const vins = vin.map(row => row.vin).filter(text => text.trim());
@@ -38,7 +33,7 @@ function vehicleFields({ modelValue, variantValue, colorValue, snp, vin }: PostP
 export function generatePostPrebookingPayload(data: PostPrebookingInformation, from: PostPrebookingKind) {
   const { invoiceNumber, invoiceDate, actualDeliveryDate } = data;
   const names: PrebookingFields = Object.fromEntries(
-    getCustomerNameConfiguration().map(({ name }) => [nameKeys[name], data[name]]),
+    getCustomerNameConfiguration().map(({ name }) => [customerNameKeys[name], data[name]]),
   );
   return {
     ...names,
