@@ -5,6 +5,7 @@ import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
+import { useIsLow } from '@/widgets/theme/useResponsiveLayout';
 
 type Step = {
   header: string;
@@ -25,9 +26,8 @@ type StepperProps = {
 /** The shown step's title over a marker for each step of a wizard. The markers only show the way: they take no taps. */
 export const Stepper = memo(function Stepper({ steps, currentStep, title }: StepperProps) {
   const strip = useRef<ScrollView>(null);
-  const { width, height } = useWindowDimensions();
-  // A phone that lies crosswise needs its height for the form.
-  const isLow = height < 500;
+  const { width } = useWindowDimensions();
+  const isLow = useIsLow();
   const showCurrent = () =>
     strip.current?.scrollTo({ x: Math.max(0, currentStep * SLOT_WIDTH - width / 2), animated: true });
   useEffect(showCurrent, [currentStep, width]);
@@ -105,6 +105,7 @@ const SLOT_WIDTH = 72;
 
 const styles = StyleSheet.create({
   stepper: { gap: space.md, paddingHorizontal: space.lg, paddingVertical: space.md },
+  // Its height is for the form.
   lowStepper: { flexDirection: 'row', alignItems: 'center', paddingVertical: 0 },
   lowTitle: { flex: 1 },
   lowStrip: { flexShrink: 1 },

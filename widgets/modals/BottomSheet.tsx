@@ -17,6 +17,7 @@ import { moveFocusTo } from '@/platform/sheetFocus';
 import { useComing } from '@/widgets/buttons/TappedSpot';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
+import { useIsLow } from '@/widgets/theme/useResponsiveLayout';
 import { SheetTitle } from './SheetTitle';
 
 export type BottomSheetHandle = BottomSheetModal;
@@ -44,7 +45,7 @@ const widest = 680;
 
 const defaultSnapPoints = ['25%', '50%', '75%', '90%'];
 
-/** On a phone that lies on its side, half of the window has room for a single choice. */
+/** In a low window, half of it has room for a single choice. */
 const raised = (stops: (string | number)[]) =>
   typeof stops.at(-1) === 'string' ? [...stops.slice(0, -1), '95%'] : stops;
 
@@ -63,8 +64,9 @@ export function BottomSheet({
   children,
   ...rest
 }: BottomSheetProps) {
-  const { width, height } = useWindowDimensions();
-  const isRaised = closesWhenLowered && height < 500;
+  const { width } = useWindowDimensions();
+  const isLow = useIsLow();
+  const isRaised = closesWhenLowered && isLow;
   const snapPoints = useMemo(
     () => (isRaised ? raised(wantedSnapPoints) : wantedSnapPoints),
     [isRaised, wantedSnapPoints],
