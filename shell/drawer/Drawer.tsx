@@ -1,5 +1,5 @@
 import { useDrawerStatus } from 'expo-router/drawer';
-import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { isWeb } from '@/core/settings/build';
 import { isOn } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
@@ -12,6 +12,7 @@ import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { useIsLow } from '@/widgets/theme/useResponsiveLayout';
 import { DrawerFooter } from './DrawerFooter';
 import { type DrawerMenuItem } from './drawerMenu';
 import { onOutletChange } from './onOutletChange';
@@ -23,8 +24,8 @@ type DrawerProps = {
 };
 
 export function Drawer({ items, onDrawerItemClick, closeDrawer }: DrawerProps) {
-  // On a phone that lies on its side a fixed footer would leave no room for the menu.
-  const isLow = useWindowDimensions().height < 500;
+  // There a fixed footer would leave no room for the menu.
+  const isLow = useIsLow();
   const isOutOfSight = useDrawerStatus() === 'closed' && !isWeb;
   return (
     <View {...outOfReach(isOutOfSight)} style={styles.panel}>

@@ -6,6 +6,7 @@ import { DialogWindow } from '@/widgets/modals/DialogWindow';
 import { Divider } from '@/widgets/theme/Divider';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
+import { useIsLow } from '@/widgets/theme/useResponsiveLayout';
 import { ChoiceButtons } from './ChoiceButtons';
 import { ChoiceFilters } from './ChoiceFilters';
 import { ChoiceList } from './ChoiceList';
@@ -35,11 +36,12 @@ export function ChoiceCard<Item extends OptionItem>({
   const isSearching = choices.searchText !== '';
   const [heightBeforeSearch, setHeightBeforeSearch] = useState<number>();
   const [isOpenedEmpty] = useState(data.length === 0);
+  const isLow = useIsLow();
   return (
     <DialogWindow
       onClose={onClose}
       closeOnBackgroundClick
-      containerStyle={[globalStyles.modalContainer, styles.card]}
+      containerStyle={[globalStyles.modalContainer, styles.card, isLow && styles.lowCard]}
       testID="dropdown-model"
     >
       <View style={styles.content} onStartShouldSetResponderCapture={choices.onTouch}>
@@ -77,6 +79,7 @@ export function ChoiceCard<Item extends OptionItem>({
 
 const styles = StyleSheet.create({
   card: { width: 420 },
+  lowCard: { maxHeight: '95%' },
   content: { flexShrink: 1, paddingHorizontal: 10 },
   list: { flexGrow: 0, flexShrink: 1 },
   // Room for eight rows that may still come: search box and buttons stay where they are.

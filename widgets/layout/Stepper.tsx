@@ -5,6 +5,7 @@ import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
+import { useIsLow } from '@/widgets/theme/useResponsiveLayout';
 
 type Step = {
   header: string;
@@ -26,27 +27,31 @@ type StepperProps = {
 export const Stepper = memo(function Stepper({ steps, currentStep, title }: StepperProps) {
   const strip = useRef<ScrollView>(null);
   const { width } = useWindowDimensions();
+  const isLow = useIsLow();
   const showCurrent = () =>
     strip.current?.scrollTo({ x: Math.max(0, currentStep * SLOT_WIDTH - width / 2), animated: true });
   useEffect(showCurrent, [currentStep, width]);
 
   const { header, testID } = steps[currentStep] ?? {};
   return (
-    <View style={styles.stepper}>
-      {title ?? (
-        <Text
-          accessibilityRole="header"
-          color={lightColors.typographyLightGrey}
-          testID={testID}
-          weight="bold"
-        >
-          {header}
-        </Text>
-      )}
+    <View style={[styles.stepper, isLow && styles.lowStepper]}>
+      <View style={isLow && styles.lowTitle}>
+        {title ?? (
+          <Text
+            accessibilityRole="header"
+            color={lightColors.typographyLightGrey}
+            testID={testID}
+            weight="bold"
+          >
+            {header}
+          </Text>
+        )}
+      </View>
       <View
         accessibilityRole="progressbar"
         accessibilityValue={{ min: 1, max: steps.length, now: currentStep + 1 }}
         accessible
+        style={isLow && styles.lowStrip}
         testID="stepper-container"
       >
         <ScrollView
@@ -100,6 +105,10 @@ const SLOT_WIDTH = 72;
 
 const styles = StyleSheet.create({
   stepper: { gap: space.md, paddingHorizontal: space.lg, paddingVertical: space.md },
+  // Its height is for the form.
+  lowStepper: { flexDirection: 'row', alignItems: 'center', paddingVertical: 0 },
+  lowTitle: { flex: 1 },
+  lowStrip: { flexShrink: 1 },
   markers: { flexGrow: 1, justifyContent: 'center' },
   slot: { width: SLOT_WIDTH, height: 45, alignItems: 'center', justifyContent: 'center' },
   line: {

@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
   atBottom: { justifyContent: 'flex-end' },
   panel: {
     width: '100%',
-    maxWidth: '100%',
+    maxWidth: 700,
     borderBottomLeftRadius: 0,
     borderBottomRightRadius: 0,
     paddingHorizontal: 20,

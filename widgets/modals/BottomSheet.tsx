@@ -10,13 +10,14 @@ import {
   useBottomSheetModal,
   useBottomSheetTimingConfigs,
 } from '@gorhom/bottom-sheet';
-import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { onCloseKey } from '@/platform/backKey';
 import { moveFocusTo } from '@/platform/sheetFocus';
 import { useComing } from '@/widgets/buttons/TappedSpot';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
+import { useIsLow } from '@/widgets/theme/useResponsiveLayout';
 import { SheetTitle } from './SheetTitle';
 
 export type BottomSheetHandle = BottomSheetModal;
@@ -44,11 +45,15 @@ const widest = 680;
 
 const defaultSnapPoints = ['25%', '50%', '75%', '90%'];
 
+/** In a low window, half of it has room for a single choice. */
+const raised = (stops: (string | number)[]) =>
+  typeof stops.at(-1) === 'string' ? [...stops.slice(0, -1), '95%'] : stops;
+
 export function BottomSheet({
   bottomSheetModalRef,
-  snapPoints = defaultSnapPoints,
+  snapPoints: wantedSnapPoints = defaultSnapPoints,
   closesWhenLowered = false,
-  index = closesWhenLowered ? snapPoints.length - 1 : 1,
+  index = closesWhenLowered ? wantedSnapPoints.length - 1 : 1,
   onBottomSheetChange,
   onClose,
   title,
@@ -60,6 +65,12 @@ export function BottomSheet({
   ...rest
 }: BottomSheetProps) {
   const { width } = useWindowDimensions();
+  const isLow = useIsLow();
+  const isRaised = closesWhenLowered && isLow;
+  const snapPoints = useMemo(
+    () => (isRaised ? raised(wantedSnapPoints) : wantedSnapPoints),
+    [isRaised, wantedSnapPoints],
+  );
   const { dismiss } = useBottomSheetModal();
   // Android's own pace in browsers, too: until the sheet is gone, what lies beneath takes no tap.
   const pace = useBottomSheetTimingConfigs({});

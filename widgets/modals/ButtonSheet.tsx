@@ -1,6 +1,6 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { type ComponentProps, type ReactNode, type RefObject, useMemo } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type ComponentProps, type ReactNode, type RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Divider } from '@/widgets/theme/Divider';
 import { BottomSheet, type BottomSheetHandle } from './BottomSheet';
 import { DialogButtons } from './DialogButtons';
@@ -21,19 +21,13 @@ export function ButtonSheet({
   snapPoints,
   children,
 }: ButtonSheetProps & { children: ReactNode }) {
-  // On a phone that lies on its side, half of the window has room for a single choice.
-  const isLow = useWindowDimensions().height < 500;
-  const stops = useMemo(
-    () => (isLow ? [...snapPoints.slice(0, -1), '95%'] : snapPoints),
-    [isLow, snapPoints],
-  );
   return (
     <BottomSheet
       bottomSheetModalRef={bottomSheetModalRef}
       closesWhenLowered
       enableContentPanningGesture
       scrollableContent={false}
-      snapPoints={stops}
+      snapPoints={snapPoints}
     >
       {children}
     </BottomSheet>

@@ -10,6 +10,7 @@ import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors, screenHeight } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
+import { useIsLow } from '@/widgets/theme/useResponsiveLayout';
 import { DateBoxes } from './DateBoxes';
 import { DateCalendar } from './DateCalendar';
 import { useDateDraft } from './useDateDraft';
@@ -30,8 +31,8 @@ function DateDialog(request: DatePickerDetails) {
   const { mode = 'single', heading, onDismiss, onClear } = request;
   const { width, height } = useWindowDimensions();
   const draft = useDateDraft(request);
-  // On a phone that lies on its side no day would be left to tap: there the boxes stand beside the calendar.
-  const isLow = height < 500;
+  // No day would be left to tap: there the boxes stand beside the calendar.
+  const isLow = useIsLow();
 
   function clear() {
     draft.select({});

@@ -9,12 +9,12 @@ type EmptyRowsProps = { list: PagedListState<unknown, unknown>; onRetry: () => v
 /** Stands below the sections of the home screen while there are no rows. */
 export const EmptyRows = ({ list, onRetry }: EmptyRowsProps) => (
   <View style={styles.place}>
-    {list.failure ? (
-      <NoRows failure={list.failure} onRetry={onRetry} />
-    ) : list.body && !list.isLoading ? (
-      <EmptyList />
-    ) : (
+    {list.isLoading || !(list.failure || list.body) ? (
       <Loader />
+    ) : list.failure ? (
+      <NoRows failure={list.failure} onRetry={onRetry} />
+    ) : (
+      <EmptyList />
     )}
   </View>
 );

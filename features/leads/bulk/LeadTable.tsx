@@ -46,7 +46,7 @@ export function LeadTable({ bulk: { list, reload }, action, isActionReady }: Lea
 
   return (
     <LoadingWrapper loading={isLoading && rows.length > 0}>
-      {failure && rows.length === 0 ? (
+      {failure && rows.length === 0 && !isLoading ? (
         <View style={[globalStyles.fill, globalStyles.justifyCenter]}>
           <NoRows failure={failure} onRetry={() => void reload()} />
         </View>

@@ -20,6 +20,7 @@ import { sideBySide } from '@/widgets/layout/sideBySide';
 import { DateInputField } from '@/widgets/pickers/DateInputField';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
+import { space } from '@/widgets/theme/tokens';
 import { createPerformance, type PerformanceScreen } from './createPerformance';
 import { PerformanceTable } from './PerformanceTable';
 
@@ -47,7 +48,7 @@ export function ViewPerformance() {
         <FiguresNotRenewed figures={performance.figures} onRetry={performance.refresh} />
         <View style={[sideBySide.row, styles.panels]}>
           <CardContainer containerStyle={[sideBySide.panel, styles.card]} useView>
-            <Text accessibilityRole="header" weight="bold">
+            <Text accessibilityRole="header" style={styles.aboveLabel} weight="bold">
               {t('viewPerformance.headings.monthlyTargets')}
             </Text>
             <Filters performance={performance} />
@@ -124,4 +125,6 @@ const styles = StyleSheet.create({
   page: { gap: 12, padding: 16, paddingBottom: 90 },
   panels: { alignItems: 'flex-start', gap: 16 },
   card: { width: 'auto', marginVertical: 0, padding: 16, borderRadius: 12 },
+  // The first field's label stands on its outline.
+  aboveLabel: { paddingBottom: space.sm },
 });
