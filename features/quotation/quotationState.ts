@@ -78,8 +78,8 @@ export function restoredQuotation(
   return {
     basePrice,
     ...agreedRows(saved, basePrice, masters),
-    customItems: (saved.additional_item ?? []).map(({ id, item_name, item_value, operation_type }) => ({
-      id,
+    customItems: (saved.additional_item ?? []).map(({ id, item_name, item_value, operation_type }, at) => ({
+      id: id || `${item_name}-${at}`,
       name: item_name,
       amount: item_value,
       type: operation_type === 1 ? 'ADD' : 'SUBTRACT',

@@ -23,7 +23,8 @@ export function ageOfSignIn(idToken: string): number {
 /** The person an identity token speaks of. Throws when it can't be read. */
 export function readIdToken(idToken: string): Omit<UserDetails, 'userId'> {
   const claims = decodePayload(idToken);
-  const roles: unknown = JSON.parse(readText(claims, 'custom:roles'));
+  // Without the claim each of its details is missing, which is what the person is told.
+  const roles: unknown = JSON.parse(readText(claims, 'custom:roles') || '{}');
   return {
     dealerCode: readText(roles, 'dealerCode'),
     designation: readText(roles, 'designation'),

@@ -8,6 +8,7 @@ import { persist, store } from '@/core/store/store';
 import { updateRemoteTranslations } from '@/i18n/i18n';
 import { deployment } from '@/platform/deployment';
 import { continueLoginFlow } from './finishSignIn';
+import { readIdToken } from './idToken';
 import { onPasswordReset } from './newPassword';
 import { addressOfProviderPage } from './providerPages';
 import { getTokenByCodeAndroid, handleLogin } from './signIn';
@@ -104,6 +105,11 @@ test('who lacks a detail in every record is told so and stays signed out', async
   expect(toasts).toEqual(['error: Full Name,  Not Configured in Common Master. Please get it checked']);
   expect(routes()).toEqual([]);
   expectSignedOut();
+});
+
+test('an identity token without roles is one that lacks their details', () => {
+  const token = `header.${btoa(JSON.stringify({ 'custom:displayName': 'Ratih' }))}.signature`;
+  expect(readIdToken(token)).toMatchObject({ fullName: 'Ratih', designation: '', dealerCode: '' });
 });
 
 test('what the lead system leaves out of its login stays as the identity token has it', async () => {

@@ -116,6 +116,10 @@ export function createPagedList<Body extends object, Row extends { _id: string }
     return true;
   }
 
+  /** Whether the rows answer just that. */
+  const isShown = (body: Body) =>
+    areRowsOfThisOutlet() && JSON.stringify(body) === JSON.stringify(read().body);
+
   /** Another list will be asked for as soon as it is known which. Whatever is on its way doesn't count any more. */
   function awaitList() {
     newestLoad = undefined;
@@ -135,7 +139,7 @@ export function createPagedList<Body extends object, Row extends { _id: string }
   async function reloadList(body?: Body): Promise<boolean> {
     if (!body) while (newestLoad) await newestLoad;
     const shown = read();
-    const isSame = !body || (areRowsOfThisOutlet() && JSON.stringify(body) === JSON.stringify(shown.body));
+    const isSame = !body || isShown(body);
     const asked = isSame ? shown.body : body;
     if (!asked) return false;
     if (body) wanted = asked;
@@ -180,6 +184,7 @@ export function createPagedList<Body extends object, Row extends { _id: string }
 
   return {
     ...store,
+    isShown,
     awaitList,
     loadList,
     reloadList,

@@ -33,7 +33,7 @@ export function useEnquiryList() {
     store.dispatch(setDisableFetchEnquiryList(true));
     store.dispatch(setEnquiryDateRange({}));
     void query.loadFilterGroups();
-    void query.reload();
+    void query.open();
   });
   useEffect(() => load(), [isFocused, isInternetAvailable, currentOutlet, isOverdueLocked, changeCount]);
 

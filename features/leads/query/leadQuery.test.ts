@@ -61,3 +61,16 @@ test('a list shows what it offers of a filter from elsewhere, and all rows while
   await query.loadAsOffered();
   expect(list.read().body).toEqual({ status: ['7'] });
 });
+
+test('whoever is sent to the rows that are there already can use them while they are renewed', async () => {
+  const { query } = openQuery({ status: ['7'] });
+  const isCoveredBy = (filter: ListFilter) => {
+    query.takeHandOff(filter, {});
+    const opened = query.open();
+    const { isLoading } = query.list.read();
+    return opened.then(() => isLoading);
+  };
+  expect(await isCoveredBy({ status: ['7'] })).toBe(true);
+  expect(await isCoveredBy({ status: ['7'] })).toBe(false);
+  expect(await isCoveredBy({ status: ['8'] })).toBe(true);
+});

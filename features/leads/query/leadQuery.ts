@@ -61,6 +61,11 @@ export function createLeadQuery<Body extends object, Row extends { _id: string }
   let searchPause: ReturnType<typeof setTimeout> | undefined;
 
   const reload = (manner?: LoadManner) => list.loadList(source.makeBody(read()), manner);
+  /** For whoever is sent here. Rows that are the wanted ones are merely brought up to date, and stay usable meanwhile. */
+  function open() {
+    const body = source.makeBody(read());
+    return list.isShown(body) ? list.reloadList(body) : list.loadList(body);
+  }
   const mannerOf = (cause: 'SEARCH' | 'DATE_RANGE') =>
     source.quietly?.includes(cause) ? 'quietly' : undefined;
 
@@ -88,6 +93,7 @@ export function createLeadQuery<Body extends object, Row extends { _id: string }
 
     /** From the first page, as the user wants it now. */
     reload,
+    open,
     /** For whoever comes back: the same, with as many pages as were shown. */
     renew: () => list.reloadList(source.makeBody(read())),
 
@@ -116,11 +122,11 @@ export function createLeadQuery<Body extends object, Row extends { _id: string }
     async loadAsOffered() {
       const groups = loadFilterGroups();
       if (Object.keys(read().filter).length > 0) {
-        list.awaitList();
+        if (!list.isShown(source.makeBody(read()))) list.awaitList();
         if (!(await groups)) return false;
         change({ filter: buildFilterPayloadFromFilterDetails(read().filterGroups ?? []) });
       }
-      return reload();
+      return open();
     },
 
     changeSearch(search: string) {

@@ -45,14 +45,14 @@ export function createSettingsForm(leave: Leave) {
     if (saved.error) return saved;
     if (offered.error) return offered;
     const models = offered.data ?? [];
-    const settings = saved.data && !Array.isArray(saved.data) ? saved.data : undefined;
+    const settings = saved.data;
     return {
       error: false,
       data: {
         models,
         is_enabled: settings?.is_enabled ?? true,
-        timer_in_hours: String(settings?.timer_in_hours ?? ''),
-        model_ids: settings ? (settings.model_ids ?? []) : models.map(({ _id }) => _id),
+        timer_in_hours: settings?.timer_in_hours ?? '',
+        model_ids: settings?.model_ids ?? models.map(({ _id }) => _id),
       },
     };
   }
