@@ -198,6 +198,18 @@ test('a booking without what is required of its vehicle isn’t invoiced', async
   expect(toasts).toEqual([`error: ${texts.preBooking.vehicleDetails.errors.enterVariant}`]);
 });
 
+test('a sale without any address can be delivered, and gets no blank one', async () => {
+  const record = await start('invoiced');
+  Reflect.deleteProperty(record, 'address');
+  const form = await openForm({ from: 'CREATE_DELIVERY' });
+  form.onFormDataChange('INVOICE_DATE', '2030-01-31');
+  form.onFormDataChange('INVOICE_NUMBER', 'INV 7');
+  form.onFormDataChange('ACTUAL_DELIVERY_DATE', '2030-01-31');
+  await form.handleOnSubmit();
+  expect(record.status).toBe(statuses.delivered.id);
+  expect(record).not.toHaveProperty('address');
+});
+
 test.each([
   ['a company', '2', 3],
   ['a customer whose type nobody asked for', undefined, 3],

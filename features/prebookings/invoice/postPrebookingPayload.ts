@@ -65,5 +65,8 @@ export function fieldsOver(
   isEdit: boolean,
 ): PrebookingFields {
   const { snp_order_number: snp, vin_number_data: vin } = present;
-  return changesOver({ address: [], ...present, ...(!isEdit && { snp, vin }) }, told, !isEdit);
+  const stored = { address: [], ...present, ...(!isEdit && { snp, vin }) };
+  const { address = [], ...fields }: PrebookingFields = changesOver(stored, told, !isEdit);
+  // Blank ones aren't added to a record that has none.
+  return { ...fields, ...(address.length > 0 && { address }) };
 }
