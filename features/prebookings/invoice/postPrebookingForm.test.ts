@@ -81,6 +81,18 @@ test('from the invoice to the delivery, the record keeps whatever nobody has cha
   expect(mockBack).toHaveBeenCalledTimes(2);
 });
 
+test('a sale without an address is delivered, and still has none', async () => {
+  const record = await start('invoiced');
+  delete record.address;
+  const delivery = await openForm({ from: 'CREATE_DELIVERY' });
+  delivery.onFormDataChange('INVOICE_NUMBER', 'INV 7');
+  delivery.onFormDataChange('INVOICE_DATE', '2020-01-30');
+  delivery.onFormDataChange('ACTUAL_DELIVERY_DATE', '2020-01-31');
+  await delivery.handleOnSubmit();
+  expect(record).toMatchObject({ status: statuses.delivered.id, invoice_number: 'INV 7' });
+  expect(record.address).toBeUndefined();
+});
+
 test('a booking that was cancelled meanwhile isn’t invoiced; a correction leaves the status alone', async () => {
   const record = await start('booked');
   const form = await openForm();

@@ -70,5 +70,8 @@ export function fieldsOver(
   isEdit: boolean,
 ): PrebookingFields {
   const { snp_order_number: snp, vin_number_data: vin } = present;
-  return changesOver({ address: [], ...present, ...(!isEdit && { snp, vin }) }, told, !isEdit);
+  const stored = { address: [], ...present, ...(!isEdit && { snp, vin }) };
+  const { address, ...fields } = changesOver(stored, told, !isEdit);
+  // A sale may have no address, and gets none that nobody has entered.
+  return { ...fields, ...(address?.length && { address }) };
 }
