@@ -44,6 +44,7 @@ export async function currentPosition(): Promise<Position> {
 
 const FOLLOWING = 'positions';
 const FOLLOWING_MS = 4000;
+const NOTICE_COMES_IN = 1000;
 
 let follower: ((position: Position) => void) | undefined;
 
@@ -72,7 +73,11 @@ export function followPosition(
       killServiceOnDestroy: true,
     },
   });
-  const isSettled = started.catch(fault => console.warn('The device tells no positions:', fault));
+  // The notice comes a moment after the start. It would stay for good if the end came before it.
+  const isNoticeUp = new Promise(resolve => setTimeout(resolve, NOTICE_COMES_IN));
+  const isSettled = Promise.all([started, isNoticeUp]).catch(fault =>
+    console.warn('The device tells no positions:', fault),
+  );
   return () => {
     follower = undefined;
     void isSettled.then(endFollowing);

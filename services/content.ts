@@ -6,6 +6,7 @@ import {
   asNumber,
   asRecord,
   asText,
+  asTextOrBlank,
   orElse,
   type Read,
   type Reader,
@@ -32,18 +33,17 @@ function content<Args extends unknown[], Data>(request: Request<Args>, asData: R
 export const fetchBrochure = content(get('CMS', 'GET_BROCHURE_PDF', pathPiece), asText);
 
 /** A vehicle that a customer put together. */
-const text = orElse(asText, '');
 const asConfiguration = asRecord(
   {
     config_id: asId,
-    model_code: text,
-    model_name: text,
-    variant_code: text,
-    variant_name: text,
-    color_code: text,
-    color_name: text,
+    model_code: asTextOrBlank,
+    model_name: asTextOrBlank,
+    variant_code: asTextOrBlank,
+    variant_name: asTextOrBlank,
+    color_code: asTextOrBlank,
+    color_name: asTextOrBlank,
     /** Address of its summary, or empty */
-    pdf: text,
+    pdf: asTextOrBlank,
   },
   { submission_date: asDay },
 );

@@ -83,8 +83,7 @@ export function mayHaveWorked(result: ServiceResult<unknown, ServerMessage>): bo
 
 /** What to show of a refused write whose own text says nothing: the service's reason, if it gave one. */
 export function refusalReason({ message, data }: { message: string; data?: unknown }): string {
-  const reason = data instanceof Error ? undefined : serverMessage(data);
-  return [reason].flat()[0] || message;
+  return (data instanceof Error ? undefined : firstMessage(data)) ?? message;
 }
 
 /** The server's text after a successful write. Documents come as bare text and have none. */

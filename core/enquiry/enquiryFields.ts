@@ -31,22 +31,27 @@ export type CorporateAddressFields = {
   [level: `corporate_address_line_${number}_${'code' | 'name' | 'value'}`]: string | undefined;
 };
 
-const corporateFields = {
+/** What sales hold of a company, too */
+export const companyFields = {
   corporate_name: asText,
   corporate_phone_number: asText,
   corporate_email: asText,
-  quantity: asText,
   representative_name: asText,
   representative_role_id: asText,
   representative_role: asText,
   representative_role_other: asText,
   company_type_id: asText,
   company_type: asText,
-  company_vat_number: asText,
   company_legal_form_id: asText,
   company_legal_form: asText,
-  additional_contact_person: asText,
   industry: asText,
+};
+
+const corporateFields = {
+  ...companyFields,
+  quantity: asText,
+  company_vat_number: asText,
+  additional_contact_person: asText,
   fleet_requirements: asText,
   fleet_purchase_type_id: asText,
   fleet_purchase_type: asText,
@@ -84,14 +89,19 @@ const customerFields = {
   is_finance_adopted: orNull(asFlag),
 };
 
-/** The second and third choice are null when there is none. */
-const preferredVehicles = {
+/** The vehicle that the customer wants, in an enquiry, a quotation and a sale */
+export const wantedVehicleFields = {
   model_code: asText,
   model: asText,
   variant_code: asText,
   variant: asText,
   color_code: asText,
   color: asText,
+};
+
+/** The second and third choice are null when there is none. */
+const preferredVehicles = {
+  ...wantedVehicleFields,
   model_secondary_preference_code: orNull(asText),
   model_secondary_preference: orNull(asText),
   variant_secondary_preference_code: orNull(asText),
@@ -265,6 +275,7 @@ export const addressLines = lines<CustomerAddressFields & CorporateAddressFields
   asText,
 );
 
+export type CompanyFields = FieldsOf<typeof companyFields>;
 export type SourceFields = FieldsOf<typeof leadSourceFields>;
 export type CustomerFields = FieldsOf<typeof customerFields>;
 export type OldVehicleFields = FieldsOf<typeof oldVehicleFields>;

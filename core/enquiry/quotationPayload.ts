@@ -1,17 +1,18 @@
 import {
   asBit,
-  asId,
   asListOf,
   asNumber,
   asOneOf,
   asRecord,
   asText,
+  asTextOrBlank,
   asWholeRecord,
   type FieldsOf,
   orElse,
   type Read,
   type Reader,
 } from '@/core/values/readers';
+import { wantedVehicleFields } from './enquiryFields';
 
 // A quotation as it is sent, previewed and kept as a draft. Amounts are price texts, a missing one is the number 0.
 
@@ -21,18 +22,18 @@ const asAmount: Reader<string | number> = value =>
 const amount = orElse(asAmount, 0);
 
 /** A row without its id is still part of the price. */
-const priceRow = { id: orElse(asText, ''), actual_value: amount };
+const priceRow = { id: asTextOrBlank, actual_value: amount };
 
 export const asTaxRow = asWholeRecord(
-  { ...priceRow, taxes_name: orElse(asText, ''), taxes_value: amount },
+  { ...priceRow, taxes_name: asTextOrBlank, taxes_value: amount },
   { definedBy: asText, taxes_percentage: asAmount },
 );
 export const asChargeRow = asWholeRecord(
-  { ...priceRow, charges_name: orElse(asText, ''), charges_value: amount },
+  { ...priceRow, charges_name: asTextOrBlank, charges_value: amount },
   { definedBy: asText, charges_percentage: asAmount },
 );
 export const asDiscountRow = asWholeRecord(
-  { ...priceRow, discount_name: orElse(asText, ''), discount_value: amount },
+  { ...priceRow, discount_name: asTextOrBlank, discount_value: amount },
   { definedBy: asText, discount_percentage: asAmount },
 );
 
@@ -41,11 +42,11 @@ export type ChargeRow = Read<typeof asChargeRow>;
 export type DiscountRow = Read<typeof asDiscountRow>;
 
 const asAdditionalItem = asRecord({
-  id: asId,
-  item_name: orElse(asText, ''),
-  item_value: orElse(asText, ''),
+  id: asTextOrBlank,
+  item_name: asTextOrBlank,
+  item_value: asTextOrBlank,
   /** 1 adds, 0 subtracts. */
-  operation_type: orElse(asBit, 1),
+  operation_type: orElse(asBit, 0),
 });
 
 export const quotationFields = {
@@ -67,12 +68,7 @@ export const quotationFields = {
   remarks: asText,
   quotation_validity: asText,
 
-  model_code: asText,
-  model: asText,
-  variant_code: asText,
-  variant: asText,
-  color_code: asText,
-  color: asText,
+  ...wantedVehicleFields,
   sales_type_id: asText,
   sales_type: asText,
 
@@ -88,5 +84,5 @@ export const quotationFields = {
   total: asText,
 };
 
-export const asQuotation = asWholeRecord({ total: orElse(asText, '') }, quotationFields);
+export const asQuotation = asWholeRecord({ total: asTextOrBlank }, quotationFields);
 export type QuotationPayload = FieldsOf<typeof quotationFields> & { total: string };

@@ -64,14 +64,21 @@ test('a setting is the remote value, else the override, else the built-in value'
 });
 
 test('of a record of settings, members of another kind count as not defined', async () => {
-  const stored = { enquiryStatusToDisable: null, prebookingStatusToDisable: ['7'], more: 1 };
+  const stored = { enquiryStatusToDisable: null, prebookingStatusToDisable: [7], more: 1 };
   await define({
     PREBOOKING_CANCEL_DISABLE_BUTTONS_STATUSES: stored,
     EMI_CALCULATOR_CONFIGURATION: { maxMonths: '48', minMonths: {} },
+    APP_UPDATE: { ANDROID_CURRENT_VERSION: 2, IS_FORCE_UPDATE: 'true' },
+    PREBOOKING_STEP_CONFIG: ['3', 1],
   });
   const settings = getValueFromGrowthBook('PREBOOKING_CANCEL_DISABLE_BUTTONS_STATUSES');
   expect(settings).toEqual({ prebookingStatusToDisable: ['7'], more: 1 });
   expect(getValueFromGrowthBook('EMI_CALCULATOR_CONFIGURATION')).toEqual({ maxMonths: 48 });
+  expect(getValueFromGrowthBook('APP_UPDATE')).toEqual({
+    ANDROID_CURRENT_VERSION: '2',
+    IS_FORCE_UPDATE: true,
+  });
+  expect(getValueFromGrowthBook('PREBOOKING_STEP_CONFIG')).toEqual([3, 1]);
 });
 
 test('an enquiry asks for no address levels until there is network', async () => {

@@ -1,4 +1,15 @@
-import { asDay, asId, asListOf, asOneOrMore, asRecord, asText, asWholeRecord } from './readers';
+import {
+  asDay,
+  asFlag,
+  asId,
+  asListOf,
+  asNumber,
+  asOneOrMore,
+  asRecord,
+  asText,
+  asWholeRecord,
+  type Reader,
+} from './readers';
 
 const fields = [{ id: asId }, { year: asText, due: asDay, tags: asListOf(asText) }] as const;
 const asRow = asRecord(...fields);
@@ -23,4 +34,22 @@ test('a list holds what can be read, and a record that goes back whole keeps the
   expect(asRows([{ id: 7, other: 1 }, null, {}])).toEqual([{ id: '7', other: 1 }]);
   expect(asRows({ id: 7 })).toEqual([{ id: '7' }]);
   expect(asOneOrMore(asRecord({}, { year: asText }))({})).toEqual([]);
+});
+
+test.each<[Reader<unknown>, unknown, unknown]>([
+  [asDay, '2026-05-01T10:00:00.000Z', '2026-05-01T10:00:00.000Z'],
+  [asDay, '31-05-2026 10:30', '2026-05-31 10:30'],
+  [asDay, '01/5/2026', '2026-05-01'],
+  [asDay, 1777629600000, '2026-05-01T10:00:00.000Z'],
+  [asDay, '0000-00-00 00:00:00', undefined],
+  [asDay, '1777629600000', undefined],
+  [asDay, 2026, undefined],
+  [asFlag, 'Y', true],
+  [asFlag, 'No', false],
+  [asFlag, 'later', undefined],
+  [asNumber, '556.517.000', 556517000],
+  [asNumber, '1,234,567', 1234567],
+  [asNumber, '1.500', 1.5],
+])('%p reads %j as %j', (read, value, meant) => {
+  expect(read(value)).toBe(meant);
 });

@@ -18,14 +18,20 @@ export const asText: Reader<string> = value => {
 /** A text that can't be empty: it names something, such as a record. */
 export const asId: Reader<string> = value => asText(value) || undefined;
 
+/** With its thousands parted. A single separator may as well be that of the decimals. */
+const grouped = /^-?\d{1,3}([.,])\d{3}(\1\d{3})+$/;
+
 export const asNumber: Reader<number> = value => {
-  const number = typeof value === 'string' && value.trim() ? Number(value) : value;
+  const text = typeof value === 'string' ? value.trim() : '';
+  const number = text ? Number(grouped.test(text) ? text.replace(/[.,]/g, '') : text) : value;
   return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
 };
 
 export const asFlag: Reader<boolean> = value => {
-  if (value === true || value === 1 || value === '1' || value === 'true') return true;
-  return value === false || value === 0 || value === '0' || value === 'false' ? false : undefined;
+  if (typeof value === 'boolean') return value;
+  const word = asText(value)?.toLowerCase() ?? '';
+  if (['1', 'true', 'y', 'yes'].includes(word)) return true;
+  return ['0', 'false', 'n', 'no'].includes(word) ? false : undefined;
 };
 
 /** A flag that its service keeps as a number. */
@@ -34,9 +40,27 @@ export const asBit: Reader<0 | 1> = value => {
   return flag === undefined ? undefined : flag ? 1 : 0;
 };
 
-/** A day as it was written, with or without its time. Elsewhere than in such texts, engines guess differently. */
-export const asDay: Reader<string> = value =>
-  typeof value === 'string' && /^\d{4}[-/]?\d{2}/.test(value) && dayjs(value).isValid() ? value : undefined;
+const yearFirst = /^\d{4}([-/](0?[1-9]|1[0-2])|(0[1-9]|1[0-2])(\d{2})?)(?!\d)/;
+const dayFirst = /^(\d{1,2})[-/.](0?[1-9]|1[0-2])[-/.](\d{4})(?!\d)/;
+/** The smallest number that counts milliseconds, of 1973. */
+const FIRST_STAMP = 1e11;
+
+/**
+ * A day as it was written, with or without its time. Texts that begin with the day are turned round, and stamps written
+ * out: engines guess differently at them.
+ */
+export const asDay: Reader<string> = value => {
+  if (typeof value === 'number') {
+    return value >= FIRST_STAMP && dayjs(value).isValid() ? dayjs(value).toISOString() : undefined;
+  }
+  if (typeof value !== 'string') return undefined;
+  const text = value.replace(
+    dayFirst,
+    (_, day: string, month: string, year: string) =>
+      `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`,
+  );
+  return yearFirst.test(text) && dayjs(text).isValid() ? text : undefined;
+};
 
 export const asOneOf =
   <const Known extends string | number>(...known: Known[]): Reader<Known> =>
@@ -99,6 +123,15 @@ export const orElse =
   (value: unknown): Value =>
     asValue(value) ?? missing;
 
+/** For a text that is just shown, or compared: a missing one is blank. */
+export const asTextOrBlank = orElse(asText, '');
+
+/** For a record that needs none of its members: one that isn't there is one without anything in it. */
+export const orEmpty =
+  <Value>(asValue: Reader<Value>): Reader<Value> =>
+  value =>
+    asValue(isRecord(value) ? value : {});
+
 /** For a member that a request may empty with `null`; an answer's is left out, as everywhere. */
 export const orNull = <Value>(asValue: Reader<Value>): Reader<Value | null> => asValue;
 
@@ -135,12 +168,13 @@ const recordReader =
       if (!isRecord(value)) return undefined;
       const read: Record<string, unknown> = keepsRest ? { ...value } : {};
       const take = (name: string, member: unknown) => {
-        if (member === undefined) delete read[name];
-        else read[name] = member;
+        if (member !== undefined) read[name] = member;
+        else if (keepsRest) delete read[name];
       };
       for (const name in needed) {
-        take(name, needed[name]?.(value[name]));
-        if (read[name] === undefined) return undefined;
+        const member = needed[name]?.(value[name]);
+        if (member === undefined) return undefined;
+        read[name] = member;
       }
       for (const name in others) {
         const isThere = value[name] !== undefined && value[name] !== null;

@@ -19,7 +19,7 @@ test('an item is found by its id', () => {
     text: 'ELG - Elang',
   });
   const whole = { selectedList: [list[1]], text: 'Elang' };
-  expect(selectFromTheListV2(list, '12')).toEqual(whole);
+  expect(selectFromTheListV2(list, 12)).toEqual(whole);
   expect(selectSingleDataFromDropDownList(list, '12')).toEqual(whole);
 });
 

@@ -19,10 +19,12 @@ export type SelectionValue<Item extends OptionItem = OptionItem> = {
   text?: string;
 };
 
-type Id = string | null | undefined;
+type Id = string | number | null | undefined;
 type List<Item> = readonly Item[] | null | undefined;
 
-const findById = <Item extends OptionItem>(list: List<Item>, id: Id) => list?.find(item => item._id === id);
+/** Lists that an older release left on the device, and what operators enter, have numbers for ids, too. */
+const findById = <Item extends OptionItem>(list: List<Item>, id: Id) =>
+  list?.find(item => String(item._id) === String(id));
 
 export function convertToSelectedList(
   id: string | null | undefined,

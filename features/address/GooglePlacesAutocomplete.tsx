@@ -75,14 +75,16 @@ export function GooglePlacesAutocomplete({
         <ScrollView keyboardShouldPersistTaps="handled" nestedScrollEnabled style={styles.list}>
           {predictions.map(prediction => (
             <Pressable
-              key={prediction.place_id}
+              key={prediction.place_id ?? prediction.description}
               onPress={() => void handleOnSelect(prediction)}
               style={styles.row}
               testID={`${field.testID}-place`}
             >
-              <Text numberOfLines={1}>{prediction.structured_formatting.main_text}</Text>
+              <Text numberOfLines={1}>
+                {prediction.structured_formatting?.main_text ?? prediction.description}
+              </Text>
               <Text color={lightColors.grey4} numberOfLines={1}>
-                {prediction.structured_formatting.secondary_text}
+                {prediction.structured_formatting?.secondary_text}
               </Text>
             </Pressable>
           ))}

@@ -5,6 +5,7 @@ import { useNetworkReturn } from '@/core/screen/useNetworkReturn';
 import { t } from '@/i18n/i18n';
 import { type KeyFeature } from '@/services/website';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
+import { isAnswered } from '@/widgets/reading/reading';
 import { ReadingArea } from '@/widgets/reading/ReadingArea';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { globalStyles } from '@/widgets/theme/globalStyles';
@@ -22,10 +23,7 @@ type SellingPointRowsProps = {
 export function SellingPointRows({ points, children, renderPoints }: SellingPointRowsProps) {
   useNetworkReturn(points.features.settle);
   const areModelsKnown = usePart(points, state => state.modelList !== undefined);
-  const isNothingAsked = usePart(
-    points.features,
-    ({ data, isLoading, failure }) => data === undefined && !isLoading && failure === undefined,
-  );
+  const isNothingAsked = usePart(points.features, reading => !reading.isLoading && !isAnswered(reading));
   return (
     <>
       <Text accessibilityRole="header" style={styles.heading} weight="bold">

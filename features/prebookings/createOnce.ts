@@ -22,7 +22,7 @@ export function createOnce(lead: Pick<EnquiryRecord, '_id' | 'prebooking_doc_id'
     if (unanswered === undefined) return create(payload);
     const present = await fetchEnquiryDetails(lead._id);
     if (present.error) return present;
-    const id = present.data?.data?.prebooking_doc_id;
+    const id = present.data?.data.prebooking_doc_id;
     if (!id || id === lead.prebooking_doc_id) return create(payload);
     if (JSON.stringify(payload) === unanswered) return { error: false, data: { id } };
     const result = await postEditPrebooking({ ...payload, id });

@@ -57,26 +57,9 @@ export const getCustomerNameConfiguration = () =>
     return part ? [{ ...part, isMandatory: isPrebookingFieldRequired(part.field) }] : [];
   });
 
-type AskedName = ReturnType<typeof getCustomerNameConfiguration>[number];
-
-const missingName = (names: CustomerNameFields, { name, isMandatory, missing }: AskedName): Fault => [
-  isMandatory && !names[name].trim(),
-  missing,
-  name,
-];
-
 // Only what is asked for is checked. A record's other names go along unseen.
-
-/** For a sale that was agreed under that name already: nobody is stopped by how it is spelt. */
-export const missingNames = (names: CustomerNameFields): Fault[] =>
-  getCustomerNameConfiguration().map(asked => missingName(names, asked));
-
 export const faultsOfNames = (names: CustomerNameFields): Fault[] =>
-  getCustomerNameConfiguration().flatMap((asked): Fault[] => [
-    missingName(names, asked),
-    [
-      isRequired('SPECIAL_CHARACTER_RESTRICTION_NAME') && hasSpecialCharacter(names[asked.name]),
-      asked.special,
-      asked.name,
-    ],
+  getCustomerNameConfiguration().flatMap(({ name, isMandatory, missing, special }): Fault[] => [
+    [isMandatory && !names[name].trim(), missing, name],
+    [isRequired('SPECIAL_CHARACTER_RESTRICTION_NAME') && hasSpecialCharacter(names[name]), special, name],
   ]);

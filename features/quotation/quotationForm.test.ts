@@ -95,17 +95,24 @@ test('a vehicle never gets another one’s price or rows; where none are laid do
   expect(read().appliedDiscounts).toEqual([]);
 });
 
-test('a draft costs what it did, though its discount is no longer offered', async () => {
+test.each([
+  ['its discount', {}],
+  ['its colour', { color_code: 'GONE', color: 'Gone' }],
+  ['its model', { model_code: 'GONE', model: 'Gone' }],
+  ['its sales type', { sales_type_id: 'GONE', sales_type: 'Gone' }],
+])('a draft costs what it did and keeps its vehicle, though %s is no longer offered', async (_, gone) => {
   const first = await openForLead();
   first.onQuotationDataChange('CURRENCY_VALUE', byId(first.read().currencyList, 'USD'));
   await first.onSaveDraft();
   const [[id = '', draft] = []] = [...first.backend.records.drafts].slice(-1);
-  Object.assign(draft ?? {}, {
+  Object.assign(draft ?? {}, gone, {
     discounts: [{ discount_name: 'Gone', discount_value: '5.000.000', id: 'GONE', actual_value: 5_000_000 }],
   });
   const again = createForm({ id: 'lead5', draft_id: id });
   await again.opening.ask();
   expect(convertedTotals(again.read())).toEqual(convertedTotals(first.read()));
+  await again.onSaveDraft();
+  expect(first.backend.records.drafts.get(id)).toMatchObject({ variant_code: 'ARN12M', ...gone });
 });
 
 test('a draft brings back vehicle, rows and custom items, and is never overwritten by less', async () => {

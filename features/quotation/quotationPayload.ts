@@ -1,5 +1,4 @@
 import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
-import { isOn } from '@/core/settings/remoteSettings';
 import { countryPriceFormatter, exactSum } from '@/core/values/numbers';
 import { idOf, textOf } from '@/core/values/selection';
 import { generatePriceRows } from '@/features/pricing/pricePayload';
@@ -40,14 +39,13 @@ export function generatePayloadForQuotationData(
     tax_amount: countryPriceFormatter(exactSum(totalPrice, -totalPriceWithoutTax)),
     ...vehicleFields(quotation),
     ...generatePriceRows(quotation, { isDefinerSent: true }),
-    additional_item: isOn('QUOTATION_ADDITIONAL_ITEMS')
-      ? customItems.map(({ name, amount, type }, place) => ({
-          item_value: amount,
-          item_name: name,
-          operation_type: type === 'ADD' ? 1 : 0,
-          id: `${name}-${place}`,
-        }))
-      : [],
+    // Where the market has none, only stored ones are left: the total counts them.
+    additional_item: customItems.map(({ name, amount, type }, place) => ({
+      item_value: amount,
+      item_name: name,
+      operation_type: type === 'ADD' ? 1 : 0,
+      id: `${name}-${place}`,
+    })),
     tax_calculated: 'before',
     sendThroughEmail: 0,
     sendThroughSms: 0,

@@ -32,7 +32,9 @@ export function createQuotationPrice(
     return !result.error;
   }
 
-  const getBasePrice = () => lookUp(lookUpBasePrice, basePrice => write({ basePrice }));
+  /** The price of a stored quotation stands in for one that its vehicle no longer has. */
+  const getBasePrice = () =>
+    lookUp(lookUpBasePrice, basePrice => write({ basePrice: basePrice || read().basePrice }));
 
   /** Those that stood there when the vehicle was chosen: the predefined ones take their place. */
   let rowsBefore: AppliedRows = noRows;

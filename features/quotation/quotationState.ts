@@ -2,7 +2,7 @@ import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { noShareChoices, type ShareChoices } from '@/core/people/shareChoices';
 import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type Currency } from '@/core/store/auth';
-import { priceFromText } from '@/core/values/numbers';
+import { priceFromText, toTwoDecimals } from '@/core/values/numbers';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { agreedRows } from '@/features/pricing/agreedRows';
 import { type AppliedRows, noRows, type PriceMasters } from '@/features/pricing/priceRows';
@@ -68,20 +68,24 @@ export const quotationReducer = fieldReducer<QuotationState>()({
 });
 
 /** What a stored quotation brings back. It doesn't know which custom items were marked as taxed. */
-export const restoredQuotation = (
+export function restoredQuotation(
   saved: Partial<QuotationPayload>,
   masters: PriceMasters,
   currency?: SelectionValue<Currency> | null,
-): Partial<QuotationState> => ({
-  // Its base price alone is in the currency that the customer asked for.
-  ...agreedRows(saved, priceFromText(saved.base_price) / (exchangeRateOf(currency) || 1), masters),
-  customItems: (saved.additional_item ?? []).map(({ id, item_name, item_value, operation_type }) => ({
-    id,
-    name: item_name,
-    amount: item_value,
-    type: operation_type === 1 ? 'ADD' : 'SUBTRACT',
-    isTaxIncluded: false,
-  })),
-  remarks: saved.remarks ?? '',
-  quotationValidTill: saved.quotation_validity ?? '',
-});
+): Partial<QuotationState> {
+  // It alone is in the currency that the customer asked for.
+  const basePrice = Number(toTwoDecimals(priceFromText(saved.base_price) / (exchangeRateOf(currency) || 1)));
+  return {
+    basePrice,
+    ...agreedRows(saved, basePrice, masters),
+    customItems: (saved.additional_item ?? []).map(({ id, item_name, item_value, operation_type }, at) => ({
+      id: id || `${item_name}-${at}`,
+      name: item_name,
+      amount: item_value,
+      type: operation_type === 1 ? 'ADD' : 'SUBTRACT',
+      isTaxIncluded: false,
+    })),
+    remarks: saved.remarks ?? '',
+    quotationValidTill: saved.quotation_validity ?? '',
+  };
+}

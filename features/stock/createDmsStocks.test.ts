@@ -1,7 +1,7 @@
+import { chosen } from '@/backend/chosen';
 import { signInApp } from '@/backend/signedInApp';
 import { createDmsStocks } from './createDmsStocks';
 
-const chosen = (_id: string) => ({ selectedList: [{ _id, value: _id }], text: _id });
 const wait = (ms = 100) => new Promise(done => setTimeout(done, ms));
 
 test('another model takes the place of the vehicle before, whose colours come too late', async () => {

@@ -1,3 +1,4 @@
+import { chosen } from '@/backend/chosen';
 import { signInApp } from '@/backend/signedInApp';
 import { store } from '@/core/store/store';
 import { type VehicleStockVariant } from '@/services/masters/stock';
@@ -8,7 +9,6 @@ jest.mock('expo-router', () => ({ router: { push: (href: unknown) => mockOpen(hr
 
 const path = '/masters/mvcStockCount';
 const wait = (ms = 100) => new Promise(done => setTimeout(done, ms));
-const chosen = (_id: string) => ({ selectedList: [{ _id, value: _id }], text: _id });
 
 async function openStock() {
   const backend = await signInApp('sales');

@@ -1,11 +1,11 @@
 import { type AddressLevel } from '@/core/settings/settingTypes';
 import { memberOf } from '@/core/values/outsideValues';
-import { asId, asRecord, asText, orElse, type Read } from '@/core/values/readers';
+import { asId, asRecord, asTextOrBlank, type Read } from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
 import { type ServiceResult } from '@/services/serviceResult';
 import { isInternetKnown } from '@/services/shapes/cachedList';
 import { type MasterRows, options } from '@/services/shapes/mastersShapes';
-import { operation } from '@/services/shapes/operation';
+import { mustAnswer } from '@/services/shapes/operation';
 import { get, pathPiece, query } from '@/services/shapes/requests';
 import { inData } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
@@ -13,7 +13,7 @@ import { scope } from './scope';
 /** One place with the places around it. */
 export type AddressRow = { [Level in `addressLevel${AddressLevel}`]?: Place };
 
-const asPlace = asRecord({ guid: asId, name: orElse(asText, '') });
+const asPlace = asRecord({ guid: asId, name: asTextOrBlank });
 type Place = Read<typeof asPlace>;
 
 const places = {
@@ -116,19 +116,13 @@ export const fetchAddressOneList = options(
 );
 
 const isFilled = (record: unknown) => Object.keys(Object(record)).length > 0;
-const OUTLET_FAILURE = 'Error in Fetching Address One List';
 
 /** The current outlet's own record, which holds its address. */
-export const fetAddressOneList = operation(
+export const fetAddressOneList = mustAnswer(
   get('COMMON_MASTERS', 'GET_TEAM_LEADS', () => {
     const { lob, outletId } = scope();
     return pathPiece(outletId) + query({ status: true, lob });
   }),
-  {
-    data: inData(asAddressRow),
-    refuses: body => !isFilled(memberOf(body, 'data')),
-    refusalText: () => OUTLET_FAILURE,
-    fixedText: OUTLET_FAILURE,
-    needsAnswer: true,
-  },
+  'Error in Fetching Address One List',
+  { data: inData(asAddressRow), refuses: body => !isFilled(memberOf(body, 'data')) },
 );

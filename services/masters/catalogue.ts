@@ -2,25 +2,23 @@ import { isSalesExecutive } from '@/core/people/people';
 import { Config } from '@/core/settings/config';
 import { getValueFromGrowthBook, isOn, isPrebookingFieldShown } from '@/core/settings/remoteSettings';
 import { type ColorRow, type VariantRow, type VehicleModel } from '@/core/store/localData';
-import { asId, asListOf, asRecord, asText, mapped, orElse } from '@/core/values/readers';
+import { asId, asListOf, asRecord, asText, asTextOrBlank, mapped } from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
 import { type FetchType } from '@/services/fetchType';
 import { type ServiceResult } from '@/services/serviceResult';
 import { cachedList, isInternetKnown } from '@/services/shapes/cachedList';
 import { fromRows, options } from '@/services/shapes/mastersShapes';
-import { codeAndName, typeAsId } from '@/services/shapes/options';
+import { codeAndName, idAndValue, typeAsId } from '@/services/shapes/options';
 import { get, getLongList, pathPiece, query } from '@/services/shapes/requests';
 import { scope } from './scope';
 
-const name = orElse(asText, '');
-
 const asModel = mapped(
-  asRecord({ code: asId, name }, { manufacturerCode: asText }),
+  asRecord({ code: asId, name: asTextOrBlank }, { manufacturerCode: asText }),
   ({ code, name, manufacturerCode }): VehicleModel => ({ _id: code, value: name, manufacturerCode }),
 );
 
 const asVariantRow = asRecord(
-  { code: asId, name, modelCode: orElse(asText, ''), manufacturerCode: orElse(asText, '') },
+  { code: asId, name: asTextOrBlank, modelCode: asTextOrBlank, manufacturerCode: asTextOrBlank },
   { modelName: asText },
 );
 const variantOption = ({ code, name }: VariantRow): OptionItem => ({
@@ -30,9 +28,9 @@ const variantOption = ({ code, name }: VariantRow): OptionItem => ({
 });
 
 const asColorRow = asRecord({
-  modelCode: orElse(asText, ''),
-  variantCode: orElse(asText, ''),
-  colorCodes: asListOf(asRecord({ code: asId, name })),
+  modelCode: asTextOrBlank,
+  variantCode: asTextOrBlank,
+  colorCodes: asListOf(asRecord({ code: asId, name: asTextOrBlank })),
 });
 const colorsOf = (rows: ColorRow[]): OptionItem[] =>
   rows.flatMap(({ colorCodes }) => (colorCodes ?? []).map(({ code, name }) => ({ _id: code, value: name })));
@@ -181,7 +179,7 @@ const fetchSalesTypes = options(
 export const fetchSalesTypeList =
   () =>
   async (_fetchType?: FetchType): Promise<ServiceResult<OptionItem[]>> => {
-    const onlyType = getValueFromGrowthBook('DEFAULT_SALES_TYPE_VALUE');
+    const onlyType = idAndValue(getValueFromGrowthBook('DEFAULT_SALES_TYPE_VALUE'));
     if (isPrebookingFieldShown('SALES_TYPE') || !onlyType) return fetchSalesTypes();
-    return { error: false, data: [{ _id: onlyType._id, value: onlyType.value }] };
+    return { error: false, data: [onlyType] };
   };

@@ -7,8 +7,8 @@ import {
   asNumber,
   asRecord,
   asText,
+  asTextOrBlank,
   mapped,
-  orElse,
   type Read,
 } from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
@@ -52,10 +52,10 @@ export type EventPayload = {
   eventCreatorDealerCode?: string;
 };
 
-const asEventName = asRecord({ code: asId, name: orElse(asText, '') });
+const asEventName = asRecord({ code: asId, name: asTextOrBlank });
 
 const asEvent = asRecord(
-  { code: asId, name: orElse(asText, '') },
+  { code: asId, name: asTextOrBlank },
   {
     type: asText,
     dealerCode: asListOf(asText),

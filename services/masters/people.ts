@@ -4,7 +4,15 @@ import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { type Employee, type LocalDataState } from '@/core/store/localData';
 import { store } from '@/core/store/store';
-import { asId, asListOf, asRecord, asText, orElse, type Read, type Reader } from '@/core/values/readers';
+import {
+  asId,
+  asListOf,
+  asRecord,
+  asText,
+  asTextOrBlank,
+  type Read,
+  type Reader,
+} from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
 import { type FetchType } from '@/services/fetchType';
 import { type ServiceResult } from '@/services/serviceResult';
@@ -25,7 +33,7 @@ const asEmployee = asRecord({ code: asId }, { firstName: asText, middleName: asT
 type EmployeeRow = Read<typeof asEmployee>;
 
 const asTeam = asRecord(
-  { teamMembers: asListOf(asRecord({ code: asId, name: orElse(asText, '') })) },
+  { teamMembers: asListOf(asRecord({ code: asId, name: asTextOrBlank })) },
   { leader: asRecord({ code: asId }) },
 );
 export type Team = Read<typeof asTeam>;

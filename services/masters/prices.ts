@@ -8,6 +8,7 @@ import {
   asNumber,
   asRecord,
   asText,
+  asTextOrBlank,
   type FieldsOf,
   mapped,
   orElse,
@@ -15,7 +16,7 @@ import {
 import { type OptionItem } from '@/core/values/selection';
 import { isRefused } from '@/services/serviceResult';
 import { fromRows, options } from '@/services/shapes/mastersShapes';
-import { operation } from '@/services/shapes/operation';
+import { mustAnswer } from '@/services/shapes/operation';
 import { get, pathPiece, query } from '@/services/shapes/requests';
 import { firstInData } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
@@ -46,7 +47,7 @@ const priceRules = {
 export type TaxChargeDiscountItem = OptionItem & FieldsOf<typeof priceRules> & { actual_value: number };
 
 const asTaxChargeDiscount = mapped(
-  asRecord({ code: asId, name: orElse(asText, ''), value: orElse(asNumber, 0) }, priceRules),
+  asRecord({ code: asId, name: asTextOrBlank, value: orElse(asNumber, 0) }, priceRules),
   ({ code, name, value, ...rules }): TaxChargeDiscountItem => ({
     ...rules,
     _id: rules.definedBy ? `${code}-${rules.definedBy}` : code,
@@ -138,22 +139,16 @@ const asMapping = mapped(
   }),
 );
 
-const MAPPING_FAILURE = 'Error in Fetching Vehicle Charges Mapping';
 const firstMapping = firstInData(asMapping);
 
 /** A vehicle for which nothing is laid down is a failure, too; its `data` tells. */
-export const fetchVehicleChargesMapping = operation(
+export const fetchVehicleChargesMapping = mustAnswer(
   get('COMMON_MASTERS', 'GET_TEAM_LEADS', (modelCode: string, variantCode: string, salesType: string) => {
     const { lob, outletId } = scope();
     const vehicle = `models/${pathPiece(modelCode)}/variants/${pathPiece(variantCode)}`;
     const path = `${pathPiece(outletId)}/${vehicle}/salesTypes/${pathPiece(salesType)}/vehicleChargesMapping`;
     return path + query({ pageNumber: 1, pageSize: 10, lob });
   }),
-  {
-    data: firstMapping,
-    refuses: body => isRefused(body) || !firstMapping(body),
-    refusalText: () => MAPPING_FAILURE,
-    fixedText: MAPPING_FAILURE,
-    needsAnswer: true,
-  },
+  'Error in Fetching Vehicle Charges Mapping',
+  { data: firstMapping, refuses: body => isRefused(body) || !firstMapping(body) },
 );

@@ -1,23 +1,30 @@
-import { memberOf } from '@/core/values/outsideValues';
-import { asId, asListOf, asNumber, asRecord, asText, orElse, type Read } from '@/core/values/readers';
+import {
+  asId,
+  asListOf,
+  asNumber,
+  asRecord,
+  asTextOrBlank,
+  mapped,
+  orElse,
+  orEmpty,
+  type Read,
+} from '@/core/values/readers';
 import { type ServiceResult } from '@/services/serviceResult';
 import { get, query } from '@/services/shapes/requests';
-import { firstInData, quietIfAny } from '@/services/shapes/zepShapes';
+import { firstInData, inData, quietIfAny } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
 
-const text = orElse(asText, '');
-
 const asStockColor = asRecord(
-  { colorCode: asId, colorName: text },
+  { colorCode: asId, colorName: asTextOrBlank },
   {
     count: asNumber,
     availableUnits: asNumber,
     inTransitUnits: asNumber,
-    vehicleStock: asListOf(asRecord({ snp: text, vin: text })),
+    vehicleStock: asListOf(asRecord({ snp: asTextOrBlank, vin: asTextOrBlank })),
   },
 );
 const asStockVariant = asRecord(
-  { modelCode: text, modelName: text, variantCode: asId, variantName: text },
+  { modelCode: asTextOrBlank, modelName: asTextOrBlank, variantCode: asId, variantName: asTextOrBlank },
   {
     /** Units of the variant */
     count: asNumber,
@@ -29,7 +36,7 @@ export type VehicleStockColor = Read<typeof asStockColor>;
 export type VehicleStockVariant = Read<typeof asStockVariant>;
 
 /** All variants of one model, which alone bears the name */
-const asModelStock = asRecord({ modelName: text, variants: asListOf(asStockVariant) });
+const asModelStock = asRecord({ modelName: asTextOrBlank, variants: asListOf(asStockVariant) });
 
 export type VehicleFilter = {
   modelCode?: string;
@@ -52,26 +59,23 @@ export const fetchDmsList = quietIfAny(
       return query({ lob, dealerCode: outletId, status, ...chosen(vehicle) });
     },
   ),
-  body => {
-    const { modelName, variants } = asModelStock(memberOf(body, 'data')) ?? { modelName: '', variants: [] };
-    return variants.map(variant => ({ ...variant, modelName }));
-  },
+  mapped(inData(orEmpty(asModelStock)), ({ modelName, variants }) =>
+    variants.map(variant => ({ ...variant, modelName })),
+  ),
 );
 
-const asModelTotal = asRecord({ modelName: text, count: orElse(asNumber, 0) });
+const asModelTotal = asRecord({ modelName: asTextOrBlank, count: orElse(asNumber, 0) });
 export type ModelStock = Read<typeof asModelTotal>;
 
-const noStock = { variants: [], models: [] };
-const firstStock = firstInData(
-  asRecord({ variants: asListOf(asStockVariant), models: asListOf(asModelTotal) }),
-);
+const asStock = asRecord({ variants: asListOf(asStockVariant), models: asListOf(asModelTotal) });
+const firstStock = firstInData(asStock);
 
 const fetchStockCount = quietIfAny(
   get('COMMON_MASTERS', 'MVC_STOCK_COUNT', (vehicle: VehicleFilter) => {
     const { lob, outletId } = scope();
     return query({ lob, dealerCode: outletId, dealoraEnquiry: true, ...chosen(vehicle) });
   }),
-  body => firstStock(body) ?? noStock,
+  body => firstStock(body) ?? asStock({}),
 );
 
 type StockResult = ServiceResult<VehicleStockVariant[], string | undefined> & { modelList?: ModelStock[] };

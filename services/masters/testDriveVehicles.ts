@@ -1,5 +1,5 @@
 import { isOn } from '@/core/settings/remoteSettings';
-import { asId, asRecord, asText, mapped, orElse, type Read } from '@/core/values/readers';
+import { asId, asRecord, asText, asTextOrBlank, mapped, type Read } from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
 import { FetchType } from '@/services/fetchType';
 import { type ServiceResult } from '@/services/serviceResult';
@@ -9,7 +9,7 @@ import { fetchVarinatList } from './catalogue';
 import { scope } from './scope';
 
 const asTestDriveVehicle = asRecord(
-  { vehicleId: asId, modelName: orElse(asText, ''), variantName: orElse(asText, '') },
+  { vehicleId: asId, modelName: asTextOrBlank, variantName: asTextOrBlank },
   {
     /** New vehicles have none yet. */
     registrationNo: asText,

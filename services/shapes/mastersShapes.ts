@@ -1,7 +1,7 @@
 import { memberOf } from '@/core/values/outsideValues';
 import { asListOf, asNumber, type Reader } from '@/core/values/readers';
 import { isCommonMastersResponseValid, type ServiceResult } from '@/services/serviceResult';
-import { operation } from './operation';
+import { mustAnswer } from './operation';
 import { type Request } from './requests';
 
 /** The rows that an answer of the common masters has on this page, and how many there are on all. */
@@ -18,15 +18,12 @@ export function fromRows<Args extends unknown[], Row, Data>(
   failureText: string,
 ) {
   const asRows = asListOf(asRow);
-  const ask = operation(request, {
+  const ask = mustAnswer(request, failureText, {
     data: (body): MasterRows<Row> => ({
       data: asRows(memberOf(body, 'data')),
       totalRecords: asNumber(memberOf(body, 'totalRecords')),
     }),
     refuses: body => !isCommonMastersResponseValid(body) || !Array.isArray(memberOf(body, 'data')),
-    refusalText: () => failureText,
-    fixedText: failureText,
-    needsAnswer: true,
   });
   return async (...args: Args): Promise<ServiceResult<Data, string, MasterRows<Row>>> => {
     const result = await ask(...args);

@@ -46,3 +46,10 @@ export function operation<Args extends unknown[], Data, Message>(
     }
   };
 }
+
+/** For what nobody can go on without: one text says that it can't be had, whatever the cause. */
+export const mustAnswer = <Args extends unknown[], Data>(
+  request: Request<Args>,
+  text: string,
+  shape: Pick<Shape<Data, string>, 'data' | 'refuses' | 'refusalData'>,
+) => operation(request, { ...shape, refusalText: () => text, fixedText: text, needsAnswer: true });

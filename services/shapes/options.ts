@@ -10,5 +10,6 @@ export const asOption =
     return _id === undefined ? undefined : { _id, value: asText(memberOf(row, text)) ?? '' };
   };
 
+export const idAndValue = asOption('_id', 'value');
 export const codeAndName = asOption('code', 'name');
 export const typeAsId = asOption('type', 'value');

@@ -176,11 +176,18 @@ test('nothing there is an answer: of a list an empty one', async () => {
 });
 
 test('what goes back whole keeps what the app doesn’t know of it, as it came', async () => {
-  const record = { _id: '1', quantity: '2', charges: [{ id: 5, ledger: null }], ledger: { year: null } };
+  const record = {
+    _id: '1',
+    quantity: '2',
+    agreement_document: 'a.pdf',
+    charges: [{ id: 5, ledger: null }],
+    ledger: { year: null },
+  };
   answer(() => ({ body: { data: { ...record, vin: {}, taxes: null } } }));
   expect((await fetchPrebookingDetails('1')).data).toEqual({
     ...record,
     quantity: 2,
+    agreement_document: ['a.pdf'],
     charges: [{ id: '5', ledger: null, charges_name: '', charges_value: 0, actual_value: 0 }],
     vin: [],
   });

@@ -1,6 +1,6 @@
 import { toast } from '@/core/screen/toast';
-import { isRecord, memberOf } from '@/core/values/outsideValues';
-import { asFirstOf, asListOf, asReceived, type Reader } from '@/core/values/readers';
+import { memberOf } from '@/core/values/outsideValues';
+import { asFirstOf, asListOf, asReceived, orEmpty, type Reader } from '@/core/values/readers';
 import { t } from '@/i18n/i18n';
 import {
   type ConfirmedResult,
@@ -10,7 +10,7 @@ import {
   type ServerMessage,
   serverMessage,
 } from '@/services/serviceResult';
-import { type Operation, operation, type RefusalData } from './operation';
+import { mustAnswer, type Operation, operation, type RefusalData } from './operation';
 import { type Request } from './requests';
 
 // The operations of the enquiry and follow-up services differ in address, body and which part of the answer counts,
@@ -90,13 +90,9 @@ export function confirmed<Args extends unknown[], Data>(
 }
 
 export function payloadRequired<Args extends unknown[], Data>(request: Request<Args>, data: Reader<Data>) {
-  const text = readFailure(request.key);
-  return operation(request, {
+  return mustAnswer(request, readFailure(request.key), {
     data,
     refuses: body => isRefused(body) || (!memberOf(body, 'data') && data(body) === undefined),
-    refusalText: () => text,
-    fixedText: text,
-    needsAnswer: true,
   });
 }
 
@@ -127,23 +123,16 @@ export function saying<Args extends unknown[], Data, Message, Text>(
 }
 
 export function rows<Args extends unknown[], Item>(request: Request<Args>, asItem: Reader<Item>) {
-  const text = readFailure(request.key);
-  return operation(request, {
+  return mustAnswer(request, readFailure(request.key), {
     data: inData(asListOf(asItem)),
     refuses: body => isRefused(body) || !Array.isArray(memberOf(body, 'data')),
-    refusalText: () => text,
-    fixedText: text,
-    needsAnswer: true,
   });
 }
 
 // Which part of an answer is `data`, and what it is meant to be.
 
-/** A body that isn't there is one without anything in it. */
-export const inBody =
-  <Data>(asData: Reader<Data>): Reader<Data> =>
-  body =>
-    asData(isRecord(body) ? body : {});
+/** Status 200 may come without a body. */
+export const inBody = orEmpty;
 export const inData =
   <Data>(asData: Reader<Data>): Reader<Data> =>
   body =>

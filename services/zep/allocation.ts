@@ -1,5 +1,15 @@
 import { store } from '@/core/store/store';
-import { asId, asListOf, asNumber, asRecord, asText, orElse, type Read } from '@/core/values/readers';
+import {
+  asBit,
+  asId,
+  asListOf,
+  asNumber,
+  asRecord,
+  asTextOrBlank,
+  orElse,
+  orEmpty,
+  type Read,
+} from '@/core/values/readers';
 import { changingLead, given, read, write } from '@/services/shapes/requests';
 import {
   confirmed,
@@ -31,55 +41,40 @@ export const postBulkReassignEnquiry = fixedText(
 
 // The outlet's sequence for new leads
 
-const sequenceOwner = {
-  owner_id: asId,
-  owner_name: orElse(asText, ''),
-  /** How many leads the person is passed over for. */
-  skip: orElse(asNumber, 0),
-  designationCode: orElse(asText, ''),
-};
 const asOwners = asListOf(
-  asRecord(sequenceOwner, {
-    lead_assigned_today: asNumber,
-    open_leads: asNumber,
-    /** 1 for whoever got the latest lead */
-    last_assigned: asNumber,
-  }),
+  asRecord(
+    {
+      owner_id: asId,
+      owner_name: asTextOrBlank,
+      /** How many leads the person is passed over for. */
+      skip: orElse(asNumber, 0),
+      designationCode: asTextOrBlank,
+    },
+    {
+      lead_assigned_today: asNumber,
+      open_leads: asNumber,
+      /** 1 for whoever got the latest lead */
+      last_assigned: asBit,
+    },
+  ),
 );
 
 export type SequenceOwner = OwnerChange & { skip: number; designationCode: string };
 export type LeadAllocationOwner = Read<typeof asOwners>[number];
 
-/** Owners in their order. Team leaders and managers take part only when these say 1. */
-type Sequence<Owner> = {
-  owners: Owner[];
-  assignToTL: number;
-  assignToSM: number;
-};
-
-export type LeadAllocationRecord = Sequence<LeadAllocationOwner> & {
-  all_sm_list: LeadAllocationOwner[];
-  all_tl_list: LeadAllocationOwner[];
-};
-
 const asAllocation = asRecord({
+  /** In their order. Team leaders and managers take part only when these say 1. */
   owners: asOwners,
-  assignToTL: orElse(asNumber, 0),
-  assignToSM: orElse(asNumber, 0),
+  assignToTL: orElse(asBit, 0),
+  assignToSM: orElse(asBit, 0),
   all_sm_list: asOwners,
   all_tl_list: asOwners,
 });
+export type LeadAllocationRecord = Read<typeof asAllocation>;
 const firstAllocation = firstInData(asAllocation);
-/** Of an outlet that has laid down none */
-const noAllocation: LeadAllocationRecord = {
-  owners: [],
-  assignToTL: 0,
-  assignToSM: 0,
-  all_sm_list: [],
-  all_tl_list: [],
-};
 
-export type LeadAllocationChangeRequest = Sequence<SequenceOwner> & {
+export type LeadAllocationChangeRequest = Pick<LeadAllocationRecord, 'assignToTL' | 'assignToSM'> & {
+  owners: SequenceOwner[];
   outletId: string;
   lob: string;
 };
@@ -89,7 +84,8 @@ export const fetchLeadAllocationList = quiet(
     const { currentOutlet, userDetails } = store.getState().auth;
     return { outletId: currentOutlet?._id, lob: userDetails.lob };
   }),
-  body => firstAllocation(body) ?? noAllocation,
+  // An outlet may have laid down none.
+  body => firstAllocation(body) ?? asAllocation({}),
 );
 export const postChangeLeadAllocationList = fixedText(
   write('ZEP_ENQUIRIES', 'CHANGE_LEAD_ALLOCATION_LIST', given<LeadAllocationChangeRequest>),
@@ -98,7 +94,7 @@ export const postChangeLeadAllocationList = fixedText(
 );
 
 /** Minutes after which a lead that nobody attends to goes to someone else. */
-const asReassignTimer = orElse(asRecord({}, { timer_data: asNumber }), {});
+const asReassignTimer = orEmpty(asRecord({}, { timer_data: asNumber }));
 type ReassignTimer = Read<typeof asReassignTimer>;
 
 export const fetchLeadAllocationReassignTimer = quietOr(

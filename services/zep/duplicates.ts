@@ -1,5 +1,5 @@
 import { memberOf } from '@/core/values/outsideValues';
-import { asId, asListOf, asNumber, asRecord, asText, type Read } from '@/core/values/readers';
+import { asFirstOf, asId, asListOf, asNumber, asRecord, asText, type Read } from '@/core/values/readers';
 import { given, read } from '@/services/shapes/requests';
 import { fixedText, inBody, quietIfAny, toasting } from '@/services/shapes/zepShapes';
 import { asEnquiryRecord } from './enquiryRecord';
@@ -37,9 +37,10 @@ export const fetchDuplicateLeadsAcrossOutlets = quietIfAny(
 
 // Whether a customer who is being entered is known already
 
+const asFirstEnquiry = asFirstOf(asEnquiryRecord);
 const duplicateCheckResult = (body: unknown) => ({
   /** The lead, or potential lead, that the customer has */
-  enquiryDetails: asEnquiryRecord(memberOf(body, 'results')),
+  enquiryDetails: asFirstEnquiry(memberOf(body, 'results')),
   status: asText(memberOf(body, 'status')),
 });
 

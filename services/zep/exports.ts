@@ -1,4 +1,13 @@
-import { asDay, asId, asListOf, asNumber, asRecord, asText, orElse, type Read } from '@/core/values/readers';
+import {
+  asDay,
+  asId,
+  asListOf,
+  asNumber,
+  asRecord,
+  asText,
+  asTextOrBlank,
+  type Read,
+} from '@/core/values/readers';
 import { given, read, write } from '@/services/shapes/requests';
 import { bodyData, inBody, plain } from '@/services/shapes/zepShapes';
 
@@ -21,11 +30,11 @@ export const postSendLeadReportViaEmail = plain(
 );
 
 const asExportHistoryEntry = asRecord(
-  { _id: asId, reqId: orElse(asText, '') },
+  { _id: asId, reqId: asTextOrBlank },
   {
     file_name: asText,
-    fromDate: asDay,
-    toDate: asDay,
+    fromDate: asText,
+    toDate: asText,
     submitted_on: asDay,
     /** "COMPLETED" when the report is ready */
     current_status: asText,

@@ -8,6 +8,7 @@ import {
   asRecord,
   asTable,
   asText,
+  asTextOrBlank,
   lines,
   orElse,
   type Read,
@@ -28,7 +29,7 @@ const asChoices = asTable(asText);
 type ChoicesOfLob = { [dataOfLob: `data_${string}`]: Read<typeof asChoices> | undefined };
 
 const asFilterGroup = asRecord(
-  { id: asId, key: asId, filterName: orElse(asText, ''), data: orElse(asChoices, {}) },
+  { id: asId, key: asId, filterName: asTextOrBlank, data: orElse(asChoices, {}) },
   { lead_list: asReceived, role_id: asReceived },
   lines<ChoicesOfLob>(/^data_/, asChoices),
 );

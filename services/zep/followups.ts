@@ -1,4 +1,4 @@
-import { asDay, asListOf, asNumber, asRecord, orElse } from '@/core/values/readers';
+import { asDay, asListOf, asNumber, asRecord, orEmpty } from '@/core/values/readers';
 import { changingLead, given, givenOrEmpty, read, write } from '@/services/shapes/requests';
 import { bodyData, confirmed, inData, quiet, toasting, wholeBody } from '@/services/shapes/zepShapes';
 import {
@@ -46,9 +46,8 @@ export const postCallLog = quiet(
   ),
   bodyData,
 );
-const asCalls = asRecord({ call_logs_arr: asListOf(asDay) });
 /** Times of the calls, the first one first. */
 export const fetchCallLog = toasting(
   read('ZEP_FOLLOWUP', 'GET_CALL_LOG', (leadId: string) => ({ lead_id: leadId })),
-  inData(orElse(asCalls, { call_logs_arr: [] })),
+  inData(orEmpty(asRecord({ call_logs_arr: asListOf(asDay) }))),
 );

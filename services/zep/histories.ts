@@ -1,4 +1,13 @@
-import { asDay, asId, asListOf, asRecord, asText, mapped, orElse, type Read } from '@/core/values/readers';
+import {
+  asDay,
+  asId,
+  asListOf,
+  asRecord,
+  asText,
+  asTextOrBlank,
+  mapped,
+  type Read,
+} from '@/core/values/readers';
 import { given, read } from '@/services/shapes/requests';
 import { inData, payloadRequired, toasting } from '@/services/shapes/zepShapes';
 import { asFollowupHistoryRow, pairEnquiryFollowups, pairPrebookingFollowups } from './followupPairing';
@@ -28,7 +37,7 @@ export const fetchCommentsHistory = payloadRequired(
 );
 
 /** Of the distributor */
-const asRemark = asRecord({ remark: orElse(asText, '') }, { user_name: asText, created_at: asDay });
+const asRemark = asRecord({ remark: asTextOrBlank }, { user_name: asText, created_at: asDay });
 export type Remark = Read<typeof asRemark>;
 
 export const fetchRemarkHistory = payloadRequired(
@@ -37,12 +46,12 @@ export const fetchRemarkHistory = payloadRequired(
 );
 
 const asSharedQuotation = asRecord(
+  { file_name: asId },
   {
-    file_name: orElse(asText, ''),
     /** The document's address */
-    file_path: asId,
+    file_path: asText,
+    quotation_shared_date: asDay,
   },
-  { quotation_shared_date: asDay },
 );
 export type SharedQuotation = Read<typeof asSharedQuotation>;
 

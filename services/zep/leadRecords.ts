@@ -1,9 +1,11 @@
 import {
+  asBit,
   asDay,
   asFlag,
   asId,
   asListOf,
   asNumber,
+  asOneOf,
   asOneOrMore,
   asRecord,
   asText,
@@ -47,8 +49,9 @@ export const leadFields = {
   lead_status: asText,
   status: asText,
   status_reason: asText,
-  duplicate: asNumber,
-  is_appointment: asNumber,
+  duplicate: asBit,
+  /** Only the number 1 marks an appointment; all else is a follow-up. */
+  is_appointment: asOneOf(0, 1),
   lead_opened_by_assignee: asFlag,
   submitted_on: asDay,
   lead_source: asText,

@@ -1,24 +1,27 @@
-import { asId, asListOf, asNumber, asRecord, asText, orElse, type Read } from '@/core/values/readers';
+import {
+  asId,
+  asListOf,
+  asNumber,
+  asRecord,
+  asText,
+  asTextOrBlank,
+  type Read,
+} from '@/core/values/readers';
 import { given, read } from '@/services/shapes/requests';
 import { inBody, passThrough } from '@/services/shapes/zepShapes';
 
 const asGeocodedPlace = asRecord({
   geometry: asRecord({ location: asRecord({ lat: asNumber, lng: asNumber }) }),
   address_components: asListOf(asRecord({ long_name: asId, types: asListOf(asText) })),
-  formatted_address: orElse(asText, ''),
+  formatted_address: asTextOrBlank,
 });
 export type GeocodedPlace = Read<typeof asGeocodedPlace>;
 
 /** A place that fits what was typed so far. */
-const text = orElse(asText, '');
-const asPlacePrediction = asRecord({
-  place_id: asId,
-  description: text,
-  structured_formatting: orElse(asRecord({ main_text: text, secondary_text: text }), {
-    main_text: '',
-    secondary_text: '',
-  }),
-});
+const asPlacePrediction = asRecord(
+  { description: asId },
+  { place_id: asText, structured_formatting: asRecord({ main_text: asId, secondary_text: asTextOrBlank }) },
+);
 export type PlacePrediction = Read<typeof asPlacePrediction>;
 
 /** Coordinates go as decimal texts. */

@@ -1,14 +1,12 @@
 import { isOn, getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type LeadSource, type Profession } from '@/core/store/localData';
-import { asId, asListOf, asRecord, asText, mapped, orElse } from '@/core/values/readers';
+import { asId, asListOf, asRecord, asTextOrBlank, mapped } from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
 import { type ServiceResult } from '@/services/serviceResult';
 import { asFromCache, cachedList, isFromCache, isInternetKnown } from '@/services/shapes/cachedList';
-import { asOption } from '@/services/shapes/options';
+import { asOption, idAndValue } from '@/services/shapes/options';
 import { givenOrEmpty, read } from '@/services/shapes/requests';
 import { firstInData, inData, payloadRequired, plain, readFailure, rows } from '@/services/shapes/zepShapes';
-
-const asValue = asOption('_id', 'value');
 
 // Follow-ups
 
@@ -57,13 +55,12 @@ export const fetchCustomerTypeList = cachedList({
   load: rows(read('ZEP_ENQUIRIES', 'LEAD_CUSTOMER_TYPE_LIST'), asOption('id', 'customer_type')),
   cached: lists => lists.customerTypeList,
 });
-const text = orElse(asText, '');
-const asSubProfession = asRecord({ sub_professions_id: asId, sub_professions: text });
+const asSubProfession = asRecord({ sub_professions_id: asId, sub_professions: asTextOrBlank });
 export const fetchProfessionList = cachedList({
   load: rows(
     read('ZEP_ENQUIRIES', 'LEAD_PROFESSION_LIST'),
     mapped(
-      asRecord({ id: asId, profession: text }, { sub_professions: asListOf(asSubProfession) }),
+      asRecord({ id: asId, profession: asTextOrBlank }, { sub_professions: asListOf(asSubProfession) }),
       (row): Profession => ({
         _id: row.id,
         value: row.profession,
@@ -75,17 +72,17 @@ export const fetchProfessionList = cachedList({
 });
 export const fetchReasonForPurchaseList = cachedList({
   isOpen: () => isOn('REASON_FOR_PURCHASE'),
-  load: rows(read('ZEP_ENQUIRIES', 'GET_REASON_FOR_PURCHASE', givenOrEmpty<object>), asValue),
+  load: rows(read('ZEP_ENQUIRIES', 'GET_REASON_FOR_PURCHASE', givenOrEmpty<object>), idAndValue),
   cached: lists => lists.reasonForPurchaseList,
 });
 export const fetchFleetPurchaseTypeList = cachedList({
   isOpen: () => isOn('FLEET_PURCHASE_TYPE'),
-  load: rows(read('ZEP_ENQUIRIES', 'FLEET_PURCHASE_TYPE_LIST', givenOrEmpty<object>), asValue),
+  load: rows(read('ZEP_ENQUIRIES', 'FLEET_PURCHASE_TYPE_LIST', givenOrEmpty<object>), idAndValue),
   cached: lists => lists.fleetPurchaseList,
 });
 export const fetchCompanyLegalFormList = cachedList({
   isOpen: () => isOn('COMPANY_LEGAL_FORM'),
-  load: rows(read('ZEP_ENQUIRIES', 'COMPANY_LEGAL_FORM', givenOrEmpty<object>), asValue),
+  load: rows(read('ZEP_ENQUIRIES', 'COMPANY_LEGAL_FORM', givenOrEmpty<object>), idAndValue),
   cached: lists => lists.companyLegalFormList,
 });
 
@@ -110,7 +107,7 @@ export const fetchPaymentModeList = rows(
 // Where leads come from
 
 const asLeadSource = asRecord(
-  { id: asId, lead_source: text },
+  { id: asId, lead_source: asTextOrBlank },
   { lead_sub_source: asListOf(asOption('sub_source_id', 'sub_source')) },
 );
 
@@ -130,7 +127,7 @@ type SelectableSource = LeadSource & { disabled: boolean };
 
 /** Hidden sources stay in the list, where they can't be picked: older leads still name them. */
 function removeEnquirySourceList(sources: LeadSource[] = []): SelectableSource[] {
-  const hidden = getValueFromGrowthBook('ENQUIRY_SOURCE_HIDE_LIST').map(String);
+  const hidden = getValueFromGrowthBook('ENQUIRY_SOURCE_HIDE_LIST');
   return sources.map(source => ({ ...source, disabled: hidden.includes(source._id) }));
 }
 

@@ -1,12 +1,18 @@
-import { type CustomerAddressFields, idProofFields, oldVehicleFields } from '@/core/enquiry/enquiryFields';
+import {
+  companyFields,
+  type CustomerAddressFields,
+  idProofFields,
+  oldVehicleFields,
+  wantedVehicleFields,
+} from '@/core/enquiry/enquiryFields';
 import { asChargeRow, asDiscountRow, asTaxRow } from '@/core/enquiry/quotationPayload';
 import {
   asBit,
   asDay,
   asFlag,
   asId,
-  asListOf,
   asNumber,
+  asOneOrMore,
   asRecord,
   asText,
   asWholeRecord,
@@ -27,27 +33,16 @@ const asPrebookingAddress = asWholeRecord(
 );
 export type PrebookingAddress = Read<typeof asPrebookingAddress>;
 
-const companyFields = {
-  corporate_name: asText,
-  corporate_phone_number: asText,
-  corporate_email: asText,
-  quantity: asNumber,
-  representative_name: asText,
-  representative_role_id: asText,
-  representative_role: asText,
-  representative_role_other: asText,
-  company_type_id: asText,
-  company_type: asText,
-  company_vat_no: asText,
-  company_legal_form_id: asText,
-  company_legal_form: asText,
-  company_bank_name: asText,
-  company_bank_account: asText,
-  industry: asText,
-};
+/** A lone entry counts as a list here: an empty one would take its place with the next save. */
+const asEntries = asOneOrMore(asText);
+const asTexts = (value: unknown) => asEntries(value || []);
 
 const customerFields = {
   ...companyFields,
+  quantity: asNumber,
+  company_vat_no: asText,
+  company_bank_name: asText,
+  company_bank_account: asText,
   first_name: asText,
   middle_name: asText,
   last_name: asText,
@@ -63,25 +58,20 @@ const customerFields = {
   hobbies: asText,
   family_children: asText,
   personal_interests: asText,
-  address: asListOf(asPrebookingAddress),
+  address: asOneOrMore(asPrebookingAddress),
   isSameAsBillingAddress: asFlag,
 };
 
 const vehicleFields = {
+  ...wantedVehicleFields,
   ...oldVehicleFields,
-  model_code: asText,
-  model: asText,
-  variant_code: asText,
-  variant: asText,
-  color_code: asText,
-  color: asText,
   vehicle_sale_type_id: asText,
   vehicle_sale_type: asText,
   old_make_year: asText,
   with_car_reservation: asBit,
   factory_order: asFlag,
   snp_order_number: asText,
-  vin_number_data: asListOf(asText),
+  vin_number_data: asTexts,
 };
 
 /** Warranty, insurance and the like, by their numbers in ALLIED_BUSINESS_DATA. */
@@ -94,9 +84,9 @@ const priceFields = {
   base_price: asText,
   currency_id: asText,
   currency_name: asText,
-  taxes: asListOf(asTaxRow),
-  charges: asListOf(asChargeRow),
-  discounts: asListOf(asDiscountRow),
+  taxes: asOneOrMore(asTaxRow),
+  charges: asOneOrMore(asChargeRow),
+  discounts: asOneOrMore(asDiscountRow),
   totalPrice: asNumber,
   totalPriceWithoutTax: asNumber,
   payment_mode_id: asText,
@@ -130,7 +120,10 @@ const planFields = {
   next_followup_mode: asText,
   next_followup_stage_id: asText,
   next_followup_stage: asText,
-  /** "YYYY-MM-DDTHH:mm:ss.000Z", the wall-clock time in `userTimezone` */
+  /**
+   * The next contact as "YYYY-MM-DDTHH:mm:ss.000Z", a wall-clock time whose "Z" means nothing. The newer wizard stores
+   * Jakarta's, the older one the device's, of which alone `userTimezone` tells.
+   */
   email_reminder_date: asDay,
   userTimezone: asText,
   comments: asText,
@@ -139,7 +132,7 @@ const planFields = {
 /** Stored files by their addresses, and the contact whose one-time password was right. */
 const proofFields = {
   digital_signature: orNull(asText),
-  agreement_document: asListOf(asText),
+  agreement_document: asTexts,
   verified_email: asText,
   verified_phone: asText,
   verified_otp: asText,
@@ -149,7 +142,7 @@ const proofFields = {
 const invoiceFields = {
   roadTax: asText,
   snp: asText,
-  vin: asListOf(asText),
+  vin: asTexts,
   invoice_number: asText,
   invoice_date: asDay,
   delivery_date: asDay,

@@ -6,6 +6,7 @@ import {
   asNumber,
   asRecord,
   asText,
+  asTextOrBlank,
   asWholeRecord,
   orElse,
   type Read,
@@ -34,14 +35,13 @@ const asLeadScore = asRecord(
 );
 export type LeadScoreData = Read<typeof asLeadScore>;
 
-const text = orElse(asText, '');
 const points = orElse(asNumber, 0);
 const flag = orElse(asFlag, false);
 
 const asRecommendedAction = asRecord({
   parameter_id: asId,
-  name: text,
-  action_description: text,
+  name: asTextOrBlank,
+  action_description: asTextOrBlank,
   completed: flag,
   /** Points that it is worth */
   weightage: points,
@@ -64,7 +64,7 @@ export const fetchRecommendedActions = plain(
 const asScoreParameter = asWholeRecord(
   {
     parameter_id: asId,
-    name: text,
+    name: asTextOrBlank,
     is_active: flag,
     /** Its share in percent */
     weightage: points,
@@ -73,7 +73,7 @@ const asScoreParameter = asWholeRecord(
     /** Lowers the score when it is met */
     is_negative: flag,
     /** "dealer" or "customer" */
-    param_type: text,
+    param_type: asTextOrBlank,
   },
   { action_description: asText },
 );
@@ -84,7 +84,12 @@ const asAnyConfiguration = asRecord(
   {
     parameters: asListOf(asScoreParameter),
     score_categories: asListOf(
-      asWholeRecord({ category_id: text, label: text, min_score: points, max_score: points }),
+      asWholeRecord({
+        category_id: asTextOrBlank,
+        label: asTextOrBlank,
+        min_score: points,
+        max_score: points,
+      }),
     ),
   },
   { distributor_id: asText, dealership_id: asText, config_level: asText },

@@ -7,7 +7,9 @@ import {
   asRecord,
   asTable,
   asText,
+  asTextOrBlank,
   orElse,
+  orEmpty,
   orNull,
   type Read,
   type Reader,
@@ -43,15 +45,13 @@ const asDistributionRule: Reader<DistributionRule> = value => {
 
 const asConfig = asRecord(
   {
-    outletId: orElse(asText, ''),
+    outletId: asTextOrBlank,
     filterRules: asListOf(asFilterRule),
     distributionRules: asListOf(asDistributionRule),
   },
   { activeDistributionRuleId: asText },
 );
 export type SmartLeadAllocationConfig = Read<typeof asConfig>;
-/** Of an outlet for which nothing is laid down */
-const noConfig: SmartLeadAllocationConfig = { outletId: '', filterRules: [], distributionRules: [] };
 
 /** Some of its answers carry their text within `data`. */
 const innerMessage = (body: unknown): ServerMessage => serverMessage(memberOf(body, 'data'));
@@ -59,7 +59,7 @@ const innerMessage = (body: unknown): ServerMessage => serverMessage(memberOf(bo
 export const fetchSmartLeadAllocationRules = quiet(get('ZEP_ENQUIRIES', 'LEAD_ALLOCATION_RULES'), bodyData);
 export const fetchSmartLeadAllocationConfig = passThrough(
   get('ZEP_ENQUIRIES', 'LEAD_ALLOCATION_CONFIG', (outletId: string) => `${pathPiece(outletId)}/sm-view`),
-  inData(orElse(asConfig, noConfig)),
+  inData(orEmpty(asConfig)),
 );
 export const resetSmartLeadAllocationConfig = saying(
   passThrough(

@@ -1,4 +1,4 @@
-import { asDay, asFlag, asId, asListOf, asRecord, asText, orElse, type Read } from '@/core/values/readers';
+import { asDay, asFlag, asId, asListOf, asRecord, asText, orEmpty, type Read } from '@/core/values/readers';
 import { given, read, write } from '@/services/shapes/requests';
 import { bodyData, inBody, inData, quiet, toasting, wholeBody } from '@/services/shapes/zepShapes';
 
@@ -31,7 +31,7 @@ export const changeUserAvailability = quiet(
 export const fetchUserAvailability = toasting(
   read('ZEP_ENQUIRIES', 'GET_USER_AVAILABILITY', (userId: string) => ({ user_id: userId })),
   inBody(
-    asRecord({ data: orElse(asRecord({}, { is_avalable: asText, avaibilty_can_be_changed: asFlag }), {}) }),
+    asRecord({ data: orEmpty(asRecord({}, { is_avalable: asText, avaibilty_can_be_changed: asFlag })) }),
   ),
 );
 export const fetchUnavailableSalesExecutives = toasting(

@@ -1,6 +1,6 @@
 import { urlToBase64 } from '@/core/device/documents';
 import { getUrlFromConfigurations } from '@/core/http/endpoints';
-import { asNumber, asRecord, asText } from '@/core/values/readers';
+import { asBit, asRecord, asText } from '@/core/values/readers';
 import {
   firstMessage,
   formatError,
@@ -23,7 +23,7 @@ const asAvailability = asRecord(
   {},
   {
     /** 0 when the vehicle is taken */
-    slotAvailable: asNumber,
+    slotAvailable: asBit,
     /** When it is free next. */
     AvailableTimeSlot: asText,
   },

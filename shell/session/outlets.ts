@@ -2,15 +2,15 @@ import { toast } from '@/core/screen/toast';
 import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
 import { store } from '@/core/store/store';
 import { memberOf } from '@/core/values/outsideValues';
-import { asId, asListOf, asText, asWholeRecord, orElse, type Read } from '@/core/values/readers';
+import { asId, asListOf, asText, asTextOrBlank, asWholeRecord, type Read } from '@/core/values/readers';
 import { isRefused } from '@/services/serviceResult';
-import { operation } from '@/services/shapes/operation';
+import { mustAnswer } from '@/services/shapes/operation';
 import { get, read } from '@/services/shapes/requests';
 import { inData, quietIfAny } from '@/services/shapes/zepShapes';
 
 /** The back-end login gets it whole. */
 const asUserProfile = asWholeRecord(
-  { outletDealer: asListOf(asWholeRecord({ code: asId, name: orElse(asText, '') })) },
+  { outletDealer: asListOf(asWholeRecord({ code: asId, name: asTextOrBlank })) },
   { email: asText, phoneNumber: asText },
 );
 export type UserProfile = Read<typeof asUserProfile>;
@@ -47,18 +47,11 @@ export async function getUserProfileDetails(): Promise<UserProfile | undefined> 
 }
 
 const tokenOf = (body: unknown) => asId(memberOf(body, 'token'));
-const TOKEN_FAILURE = 'Error in CHANGE_TOKEN_DETAILS';
 
-const fetchOutletToken = operation(
+const fetchOutletToken = mustAnswer(
   read('ZEP_ENQUIRIES', 'CHANGE_TOKEN_DETAILS', (outlet_id: string) => ({ outlet_id })),
-  {
-    data: tokenOf,
-    refuses: body => isRefused(body) || !tokenOf(body),
-    refusalText: () => TOKEN_FAILURE,
-    refusalData: 'body',
-    fixedText: TOKEN_FAILURE,
-    needsAnswer: true,
-  },
+  'Error in CHANGE_TOKEN_DETAILS',
+  { data: tokenOf, refuses: body => isRefused(body) || !tokenOf(body), refusalData: 'body' },
 );
 
 /** Gets the lead system's token for another outlet. The caller moves the screens there. */

@@ -50,3 +50,10 @@ export function storedVehicleChoice(record: StoredVehicle): VehicleChoice {
     colorValue: variantValue && convertToSelectedList(record.color_code, record.color),
   };
 }
+
+/** Whether a form still holds the vehicle with which the record came. */
+export function isStoredVehicle(vehicle: VehicleChoice, record: StoredVehicle): boolean {
+  const stored = storedVehicleChoice(record);
+  const levels = ['modelValue', 'variantValue', 'colorValue'] as const;
+  return levels.every(level => idOf(vehicle[level]) === idOf(stored[level]));
+}

@@ -10,21 +10,22 @@ import { convertConsentApiDataToConsentInformationType } from './storedConsents'
 
 /** What the fields of the consent step do. */
 export function createConsentStep({ consentDetails, otpInformation, personalInformation }: EnquirySections) {
-  const step = {
-    /** Takes over a draft's consents with their proof. The contacts are to be confirmed again. */
-    prefill(record: EnquiryFields) {
-      const value = convertConsentApiDataToConsentInformationType(record);
-      const shown = shownMandatory(value);
-      const allMandatoryConsent = shown.length > 0 && shown.every(Boolean);
-      consentDetails.write({ ...value, allMandatoryConsent });
-      const { digital_signature: signature, upload_signature_pictures: pictures } = record;
-      otpInformation.write({
-        digitalSignatureData: appendCloudFrontUrl(signature, 'DIGITAL_SIGNATURE') ?? signature ?? null,
-        uploadedImages:
-          pictures?.map(picture => ({ uri: appendCloudFrontUrl(picture, 'ID_PROOF') ?? picture })) ?? [],
-      });
-    },
+  /** Takes over a draft's consents with their proof. The contacts are to be confirmed again. */
+  function preFillConsentInformation(record: EnquiryFields) {
+    const value = convertConsentApiDataToConsentInformationType(record);
+    const shown = shownMandatory(value);
+    const allMandatoryConsent = shown.length > 0 && shown.every(Boolean);
+    consentDetails.write({ ...value, allMandatoryConsent });
+    const { digital_signature: signature, upload_signature_pictures: pictures } = record;
+    otpInformation.write({
+      digitalSignatureData: appendCloudFrontUrl(signature, 'DIGITAL_SIGNATURE') ?? signature ?? null,
+      uploadedImages:
+        pictures?.map(picture => ({ uri: appendCloudFrontUrl(picture, 'ID_PROOF') ?? picture })) ?? [],
+    });
+  }
 
+  const step = {
+    prefill: preFillConsentInformation,
     validate: () =>
       consentInformationValidation(consentDetails.read(), otpInformation.read(), personalInformation.read()),
 

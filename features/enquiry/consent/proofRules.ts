@@ -9,7 +9,7 @@ type SourceId = string | undefined;
 
 /** The source of some leads, such as a call, leaves no room for consent. */
 export const isConsentRuledOut = (source: SourceId) =>
-  getValueFromGrowthBook('CONSENT_DISABLED_SOURCE_LIST').map(String).includes(String(source));
+  getValueFromGrowthBook('CONSENT_DISABLED_SOURCE_LIST').includes(String(source));
 
 /** Who calls can't sign. */
 export const isDigitalSignatureEnabled = (source: SourceId) =>

@@ -85,7 +85,7 @@ export function PreFillDataModel() {
       }}
       onward={{
         label: t('createEnquiry.duplicateEnquiry.actions.useExistingData'),
-        onPress: takeOverExistingData,
+        onPress: () => void takeOverExistingData(),
         testID: 'prefill-data-use-existing-button',
       }}
       testID="prefill-data-modal"

@@ -40,13 +40,15 @@ test('an earlier enquiry is found once for each contact; its data can be taken o
   expect(dialog()).toBe('OPEN_ENQUIRY_EXISTS');
   Object.assign(wizard.modalStateInformation.read().duplicateEnquiryDetails ?? {}, {
     config_id: 'of that one',
+    variant: undefined, // made elsewhere, it may have the code alone
   });
-  wizard.takeOverExistingData();
+  await wizard.takeOverExistingData();
   expect(wizard.configuratorInformation.read().configId).toBe('');
   expect(wizard.personalInformation.read().customerFirstName).toBe(
     wizard.modalStateInformation.read().duplicateEnquiryDetails?.first_name,
   );
   expect(models()[0]).toBeTruthy();
+  expect(textOf(wizard.vehicleInformation.read().vehiclePreference[0]?.variantValue)).toBeTruthy();
 
   // The vehicles that the customer put together follow. One of them binds the enquiry.
   expect(dialog()).toBe('CONFIGURATIONS');
@@ -91,7 +93,7 @@ test('a contact changed where it is confirmed is checked by itself; the user may
   await checkChangedContact();
   expect(dialog()).toBe('LOST_ENQUIRY_EXISTS');
   wizard.progress.change({ currentStep: EnquiryStep.CONSENT });
-  wizard.takeOverExistingData();
+  await wizard.takeOverExistingData();
   expect(wizard.progress.read().currentStep).toBe(EnquiryStep.PERSONAL);
 });
 

@@ -5,6 +5,7 @@ import { Config } from '@/core/settings/config';
 import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { type createFollowupStep } from '@/features/enquiry/followup/followupStep';
 import { type createPersonalStep } from '@/features/enquiry/personal/personalStep';
+import { withVehicleNames } from '@/features/enquiry/vehicle/vehicleNames';
 import { type createVehicleStep } from '@/features/enquiry/vehicle/vehicleStep';
 import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
 import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
@@ -49,12 +50,13 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
     openExistingEnquiry,
     createNewEnquiry: decide,
 
-    takeOverExistingData() {
+    takeOverExistingData: submission(async () => {
       const { duplicateEnquiryDetails } = modalStateInformation.read();
+      const existing = duplicateEnquiryDetails && (await withVehicleNames(duplicateEnquiryDetails));
       decide();
-      if (!duplicateEnquiryDetails) return;
-      wizard.preFillPersonalInformation(duplicateEnquiryDetails);
-      wizard.preFillVehicleInformation(duplicateEnquiryDetails);
+      if (!existing) return;
+      wizard.preFillPersonalInformation(existing);
+      wizard.preFillVehicleInformation(existing);
       // What was put together or offered for the vehicle before isn't for this one.
       configuratorInformation.change({ type: 'RESET_CONFIGURATION' });
       followupInformation.change({ type: 'QUOTATION_DETAILS', value: null });
@@ -63,7 +65,7 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
       // Found that late, it is looked through from the first step on.
       if (sections.progress.read().currentStep >= EnquiryStep.CONSENT)
         wizard.onStepperChange('JUMP_TO_START');
-    },
+    }),
 
     /** Asks for a lost enquiry to be opened again, in place of a new one. */
     reopenEnquiry: submission(async () => {

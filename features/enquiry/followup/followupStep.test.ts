@@ -1,3 +1,4 @@
+import { chosen } from '@/backend/chosen';
 import { day } from '@/backend/records/days';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
@@ -20,8 +21,7 @@ async function openForm(flags = {}) {
   return { ...step, ...actions, read: sections.followupInformation.read, backend };
 }
 
-const mode = (id: string) => ({ selectedList: [{ _id: id, value: id }], text: id });
-const visit = mode(Config.SHOWROOM_VISIT_ID);
+const visit = chosen(Config.SHOWROOM_VISIT_ID);
 
 /** What the open question says to a day, and the day that it takes */
 const answer = (date: string) =>
@@ -68,8 +68,8 @@ test('boxes decide on the stages; another mode takes back the box and what hung 
   onFollowupInformationChange('NEXT_FOLLOWUP_MODE_VALUE', visit);
   onFollowupInformationChange('NEXT_FOLLOWUP_TEST_DRIVE_CHECKBOX', true);
   expect(idOf(read().nextFollowupStageValue)).toBe(Config.TEST_DRIVE_ID);
-  onPlannedDriveChange.MODEL_VALUE(mode('ARN'));
-  onFollowupInformationChange('NEXT_FOLLOWUP_MODE_VALUE', mode(Config.CALL_ID));
+  onPlannedDriveChange.MODEL_VALUE(chosen('ARN'));
+  onFollowupInformationChange('NEXT_FOLLOWUP_MODE_VALUE', chosen(Config.CALL_ID));
   expect(read().nextFollowupStageValue).toBeNull();
   expect(plannedDrive.getState().modelValue).toBeNull();
 });
@@ -83,7 +83,7 @@ test('a planned vehicle moves with its test drive if it is free then, too; other
   moveTo(`${day(7)}T10:00`);
   onFollowupInformationChange('NEXT_FOLLOWUP_MODE_VALUE', visit);
   onFollowupInformationChange('NEXT_FOLLOWUP_TEST_DRIVE_CHECKBOX', true);
-  onPlannedDriveChange.MODEL_VALUE(mode('ARN'));
+  onPlannedDriveChange.MODEL_VALUE(chosen('ARN'));
   await lists.settle();
   const [item] = plannedDrive.getState().testDriveVehicleList ?? [];
   if (!item) throw new Error('The outlet has no vehicle');
@@ -101,7 +101,7 @@ test('a planned vehicle moves with its test drive if it is free then, too; other
   moveTo(`${day(7)}T12:10`);
   await until(isAlerted);
   await until(() => !plannedDrive.getState().testDriveVehicleValue);
-  expect(plannedDrive.getState()).toMatchObject({ modelValue: mode('ARN'), variantValue: null });
+  expect(plannedDrive.getState()).toMatchObject({ modelValue: chosen('ARN'), variantValue: null });
 });
 
 test('a draft comes back as it was saved', async () => {
@@ -111,10 +111,10 @@ test('a draft comes back as it was saved', async () => {
   change('NEXT_FOLLOW_UP_DATE_AND_TIME', new Date(`${day(3)}T10:30`));
   change('CURRENT_FOLLOWUP_MODE_VALUE', selectFromTheList(read().currentFollowupModeList, idOf(visit)));
   change('TEST_DRIVE_CHECKBOX', true);
-  change('UPDATE_PREFERENCE', { index: 0, fields: { modelValue: mode('ARN'), distance: '12' } });
+  change('UPDATE_PREFERENCE', { index: 0, fields: { modelValue: chosen('ARN'), distance: '12' } });
   change('NEXT_FOLLOWUP_MODE_VALUE', selectFromTheList(read().nextFollowupModeList, idOf(visit)));
   change('NEXT_FOLLOWUP_TEST_DRIVE_CHECKBOX', true);
-  await form.onPlannedDriveChange.MODEL_VALUE(mode('ARN'));
+  await form.onPlannedDriveChange.MODEL_VALUE(chosen('ARN'));
   const [vehicle] = form.plannedDrive.getState().testDriveVehicleList ?? [];
   await form.onPlannedDriveChange.TEST_DRIVE_VEHICLE_VALUE({ selectedList: vehicle ? [vehicle] : [] });
   change('COMMENT', 'Calls back');

@@ -57,7 +57,7 @@ export async function sendOnce(
   if (check.error) await removeMark(entryId);
   else await mark(entryId, [...(others ?? []), ...(present ? [present._id] : [])]);
   const result = await postCreateEnquiry(enquiry, true);
-  if (!result.error) return { error: false, data: result.data?.webform_data_id?.$oid };
+  if (!result.error) return { error: false, data: result.data?.webform_data_id.$oid };
   if (!mayHaveWorked(result)) await removeMark(entryId);
   return { error: true, message: refusalReason(result) };
 }

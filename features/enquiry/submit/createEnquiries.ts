@@ -29,7 +29,7 @@ async function createOne(enquiry: CreateEnquiryPayload): Promise<Created> {
     return { isCreated: false, isUnsure: mayHaveWorked(result) };
   }
   toast.success(createdText());
-  return { isCreated: true, id: result.data?.webform_data_id?.$oid, isUnsure: false };
+  return { isCreated: true, id: result.data?.webform_data_id.$oid, isUnsure: false };
 }
 
 /** Servers and phones bear only so many at a time. */

@@ -1,4 +1,5 @@
 import axios from 'axios';
+import { chosen } from '@/backend/chosen';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
@@ -159,16 +160,15 @@ test('a draft waits for a file that nobody answered about, three times at most, 
 test('an edit changes what was changed, and leaves what a colleague has changed meanwhile', async () => {
   const { sections, backend, onPrefilled, editEnquiry } = await fillWizard({}, { id: 'lead1' });
   const lead = backend.records.leads.find(({ _id }) => _id === 'lead1');
-  const option = (_id: string) => ({ selectedList: [{ _id, value: _id }], text: _id });
-  const model = { modelValue: option('ARN'), variantValue: option('ARN12M'), colorValue: null };
-  sections.vehicleInformation.write({ vehiclePreference: [model], buyerTypeValue: option('1') });
+  const model = { modelValue: chosen('ARN'), variantValue: chosen('ARN12M'), colorValue: null };
+  sections.vehicleInformation.write({ vehiclePreference: [model], buyerTypeValue: chosen('1') });
   onPrefilled(EnquiryStep.PERSONAL);
   onPrefilled(EnquiryStep.VEHICLE);
   Object.assign(lead ?? {}, { first_name: 'Sri', last_name: 'Rahayu' });
   sections.personalInformation.change({ type: 'CUSTOMER_LAST_NAME', value: 'Wijaya' });
   sections.vehicleInformation.change({
     type: 'VEHICLE_PREFERENCE',
-    value: [{ ...model, modelValue: option('CKR'), variantValue: null }],
+    value: [{ ...model, modelValue: chosen('CKR'), variantValue: null }],
   });
   sections.otpInformation.change({ type: 'EMAIL_VERIFIED', value: true });
 

@@ -135,6 +135,8 @@ export function createEnquirySubmission(
     onDownloadOrPreviewPress: submission((isDownload: boolean) => showSummary(forms, isDownload)),
 
     onSaveAsDraftClick: submission(async () => {
+      // Blanks would go out over what is stored.
+      if (sections.mode === 'DRAFT' && !sections.progress.read().savedEnquiryDetails) return;
       const files = filesOf(forms);
       const source = idOf(sections.personalInformation.read().sourceValue);
       const { fields, missing } = await uploadEnquiryFiles(files);

@@ -1,4 +1,5 @@
 import { type VehicleFields } from '@/core/enquiry/enquiryFields';
+import { joined } from '@/core/values/joined';
 import { withNames } from '@/features/prebookings/storedNames';
 
 async function named<Vehicle extends Parameters<typeof withNames>[0]>(vehicle: Vehicle): Promise<Vehicle> {
@@ -6,40 +7,30 @@ async function named<Vehicle extends Parameters<typeof withNames>[0]>(vehicle: V
   return result.error ? vehicle : result.data;
 }
 
+/** How the fields of the first, the second and the third choice end */
+const choices = ['', '_secondary_preference', '_third_preference'] as const;
+
+async function namesOfChoice(record: VehicleFields, choice: (typeof choices)[number]) {
+  const { variant, color } = await named({
+    model_code: record[`model${choice}_code`] ?? undefined,
+    variant_code: record[`variant${choice}_code`] ?? undefined,
+    variant: record[`variant${choice}`] ?? undefined,
+    color_code: record[`color${choice}_code`] ?? undefined,
+    color: record[`color${choice}`] ?? undefined,
+  });
+  return { [`variant${choice}`]: variant, [`color${choice}`]: color };
+}
+
 /** A record whose vehicles have the names that it lacks: made elsewhere, it may hold codes alone. */
 export async function withVehicleNames<Stored extends VehicleFields>(record: Stored): Promise<Stored> {
-  const { variant, variant_code, color, color_code, model_code } = record;
   const { manufacturer_code, manufacturer, old_model_code, old_model } = record;
   const { old_variant_code, old_variant, old_color_code, old_color } = record;
-  const [first, second, third, old] = await Promise.all([
-    named({ model_code, variant_code, variant, color_code, color }),
-    named({
-      model_code: record.model_secondary_preference_code ?? undefined,
-      variant_code: record.variant_secondary_preference_code ?? undefined,
-      variant: record.variant_secondary_preference ?? undefined,
-      color_code: record.color_secondary_preference_code ?? undefined,
-      color: record.color_secondary_preference ?? undefined,
-    }),
-    named({
-      model_code: record.model_third_preference_code ?? undefined,
-      variant_code: record.variant_third_preference_code ?? undefined,
-      variant: record.variant_third_preference ?? undefined,
-      color_code: record.color_third_preference_code ?? undefined,
-      color: record.color_third_preference ?? undefined,
-    }),
+  const [old, ...wanted] = await Promise.all([
     named({
       ...{ manufacturer_code, manufacturer, old_model_code, old_model },
       ...{ old_variant_code, old_variant, old_color_code, old_color },
     }),
+    ...choices.map(choice => namesOfChoice(record, choice)),
   ]);
-  return {
-    ...record,
-    ...old,
-    variant: first.variant,
-    color: first.color,
-    variant_secondary_preference: second.variant,
-    color_secondary_preference: second.color,
-    variant_third_preference: third.variant,
-    color_third_preference: third.color,
-  };
+  return { ...record, ...old, ...joined(wanted) };
 }

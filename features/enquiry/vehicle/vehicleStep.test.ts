@@ -1,13 +1,12 @@
+import { chosen } from '@/backend/chosen';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
 import { Config } from '@/core/settings/config';
-import { type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { type OptionItem } from '@/core/values/selection';
 import { createEnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { createVehicleStep } from './vehicleStep';
 
-const item = (_id: string): OptionItem => ({ _id, value: _id });
-const chosen = (_id: string): SelectionValue => ({ selectedList: [item(_id)], text: _id });
 const ids = (list: OptionItem[] | undefined) => list?.map(({ _id }) => _id);
 
 async function openForm({ lacksMakers = false } = {}) {

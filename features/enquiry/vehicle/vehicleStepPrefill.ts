@@ -23,7 +23,7 @@ export function preferenceFrom(
   };
 }
 
-/** The preferred vehicles of a record; the first one may be missing, and keeps its place. */
+/** The preferred vehicles of a record. One that is missing keeps its place: the next would be saved in it. */
 function preferencesFrom(record: VehicleFields, models: OptionItem[] | undefined): VehiclePreference[] {
   const first = preferenceFrom(
     models,
@@ -31,21 +31,20 @@ function preferencesFrom(record: VehicleFields, models: OptionItem[] | undefined
     [record.variant_code, record.variant],
     [record.color_code, record.color],
   );
-  const others = [
-    preferenceFrom(
-      models,
-      [record.model_secondary_preference_code, record.model_secondary_preference],
-      [record.variant_secondary_preference_code, record.variant_secondary_preference],
-      [record.color_secondary_preference_code, record.color_secondary_preference],
-    ),
-    preferenceFrom(
-      models,
-      [record.model_third_preference_code, record.model_third_preference],
-      [record.variant_third_preference_code, record.variant_third_preference],
-      [record.color_third_preference_code, record.color_third_preference],
-    ),
-  ];
-  return [first, ...others.filter(({ modelValue }) => modelValue)];
+  const second = preferenceFrom(
+    models,
+    [record.model_secondary_preference_code, record.model_secondary_preference],
+    [record.variant_secondary_preference_code, record.variant_secondary_preference],
+    [record.color_secondary_preference_code, record.color_secondary_preference],
+  );
+  const third = preferenceFrom(
+    models,
+    [record.model_third_preference_code, record.model_third_preference],
+    [record.variant_third_preference_code, record.variant_third_preference],
+    [record.color_third_preference_code, record.color_third_preference],
+  );
+  if (third.modelValue) return [first, second, third];
+  return second.modelValue ? [first, second] : [first];
 }
 
 /** A record's vehicles as the step shows them. The lists that hang on them are still to be loaded. */

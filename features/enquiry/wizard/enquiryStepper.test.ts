@@ -1,18 +1,13 @@
+import { chosen } from '@/backend/chosen';
 import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
 import { until } from '@/backend/until';
 import { store } from '@/core/store/store';
-import { type OptionItem } from '@/core/values/selection';
 import { createEnquiryWizard } from './createEnquiryWizard';
 import { EnquiryStep } from './enquiryProgress';
 import { type EnquiryRouteParams } from './enquirySections';
 
 jest.mock('expo-router', () => ({}));
-
-const chosen = (_id: string) => {
-  const item: OptionItem = { _id, value: _id };
-  return { selectedList: [item], text: _id };
-};
 
 /** A wizard in which only the consent is still missing. */
 async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}) {

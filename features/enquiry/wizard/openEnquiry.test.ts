@@ -111,6 +111,19 @@ test.each<[string, FlagValues]>([
   expect(stored(backend)).toEqual({ ...before, ...origin, old_vehical_running_km: '90000' });
 });
 
+test('a third choice without a second one stays the third when it is changed', async () => {
+  const choice = { model_third_preference_code: 'ARN', model_third_preference: 'Aruna' };
+  const { backend, wizard } = await open({ id: 'lead1' }, ({ records }) =>
+    Object.assign(records.leads.find(({ _id }) => _id === 'lead1') ?? {}, choice),
+  );
+  const other = { selectedList: [{ _id: 'CKR', value: 'Cakra' }], text: 'Cakra' };
+  wizard.onVehiclePreferenceChange('MODEL_VALUE', other, 2);
+  await wizard.editEnquiry();
+  const lead = backend.records.leads.find(({ _id }) => _id === 'lead1');
+  expect(lead).toMatchObject({ model_third_preference_code: 'CKR' });
+  expect(lead?.model_secondary_preference_code).toBeUndefined();
+});
+
 test('a draft that is saved while its vehicle lists are on their way keeps its vehicle, and its quotation its tick', async () => {
   const quotationDetails = { total: '1' };
   const route = { id: 'draft1', from: 'DRAFT_SCREEN' };
@@ -132,6 +145,8 @@ test('a draft that is saved while its vehicle lists are on their way keeps its v
 
   const wizard = createEnquiryWizard(route, way => way());
   const opening = openEnquiry(wizard);
+  await wizard.onSaveAsDraftClick();
+  expect(toasts).toEqual([]);
   await until(() => !wizard.progress.read().awaitingPrefill.includes(EnquiryStep.PERSONAL));
   wizard.onPersonalInformationChange('CUSTOMER_FIRST_NAME', 'Sri');
   await wizard.onSaveAsDraftClick();

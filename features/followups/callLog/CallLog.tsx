@@ -8,7 +8,7 @@ import { t } from '@/i18n/i18n';
 import { fetchCallLog } from '@/services/zep/followups';
 import { fetchEnquiryDetails } from '@/services/zep/leads';
 import { CardContainer } from '@/widgets/cards/CardContainer';
-import { type ReadingState } from '@/widgets/reading/reading';
+import { isAnswered } from '@/widgets/reading/reading';
 import { ReadingArea, ReadingNotRenewed } from '@/widgets/reading/ReadingArea';
 import { useReading } from '@/widgets/reading/useReading';
 import { EmptyList } from '@/widgets/states/EmptyList';
@@ -27,23 +27,18 @@ function minutesBetween(assigned: string | undefined, firstCall: string | undefi
   return `${dayjs(firstCall).diff(assigned, 'minute', true).toFixed(2)} min`;
 }
 
-/** While there is neither an answer nor a failure. */
-const isOnItsWay = ({ data, failure }: ReadingState<unknown>) => data === undefined && failure === undefined;
-
 /** How soon the customer was called, and all calls since. */
 export function CallLog() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const lead = useReading(() => fetchEnquiryDetails(id));
   const calls = useReading(() => fetchCallLog(id));
-  const isLeadOnItsWay = usePart(lead, isOnItsWay);
-  const areCallsOnTheirWay = usePart(calls, isOnItsWay);
+  const isLeadAnswered = usePart(lead, isAnswered);
+  const areCallsAnswered = usePart(calls, isAnswered);
   const assigned = usePart(lead, ({ data }) => data?.data.previous_lead_assigned_date);
   const firstCall = usePart(calls, ({ data }) => data?.call_logs_arr[0]);
   return (
     <HistoryPage testID="call-log">
-      {isLeadOnItsWay || areCallsOnTheirWay ? (
-        <Loader size="large" />
-      ) : (
+      {isLeadAnswered && areCallsAnswered ? (
         <>
           <ReadingNotRenewed of={lead} />
           <FirstCall assigned={assigned} firstCall={firstCall} />
@@ -55,6 +50,8 @@ export function CallLog() {
             <ReadingArea of={calls}>{({ call_logs_arr: times }) => <Calls times={times} />}</ReadingArea>
           </CardContainer>
         </>
+      ) : (
+        <Loader size="large" />
       )}
     </HistoryPage>
   );

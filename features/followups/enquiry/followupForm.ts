@@ -220,7 +220,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
 
     onPlannedVehicleChange: {
       ...plannedCascade,
-      TEST_DRIVE_VEHICLE_VALUE: plannedVehicleChoice.chooseVehicle,
+      TEST_DRIVE_VEHICLE_VALUE: plannedVehicleChoice.handleTestDriveVehicleSelection,
     },
 
     onLikelyPurchaseDateClick: () =>

@@ -25,18 +25,24 @@ export function QuotationHistory() {
             {quotations.length === 0 && (
               <Text style={styles.none}>{t('quotationHistory.errors.noDataFound')}</Text>
             )}
-            {quotations.map(({ file_name, file_path, quotation_shared_date }) => (
-              <View key={file_path} testID="shared-quotation">
-                <Text
-                  accessibilityRole="link"
-                  color={lightColors.primary}
-                  onPress={() => showPdf({ url: file_path })}
-                  style={styles.name}
-                  testID="shared-quotation-link"
-                  weight="bold"
-                >
-                  {file_name}
-                </Text>
+            {quotations.map(({ file_name, file_path, quotation_shared_date }, at) => (
+              <View key={at} testID="shared-quotation">
+                {file_path ? (
+                  <Text
+                    accessibilityRole="link"
+                    color={lightColors.primary}
+                    onPress={() => showPdf({ url: file_path })}
+                    style={[styles.name, styles.link]}
+                    testID="shared-quotation-link"
+                    weight="bold"
+                  >
+                    {file_name}
+                  </Text>
+                ) : (
+                  <Text style={styles.name} weight="bold">
+                    {file_name}
+                  </Text>
+                )}
                 <Text style={styles.date} variant="h5">
                   {getFormatedDate(quotation_shared_date)}
                 </Text>
@@ -53,6 +59,7 @@ export function QuotationHistory() {
 const styles = StyleSheet.create({
   card: { padding: space.lg },
   none: { textAlign: 'center' },
-  name: { paddingVertical: space.md, textDecorationLine: 'underline' },
+  name: { paddingVertical: space.md },
+  link: { textDecorationLine: 'underline' },
   date: { paddingBottom: space.md },
 });

@@ -1,3 +1,4 @@
+import { chosen } from '@/backend/chosen';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
@@ -8,8 +9,6 @@ import { fetchTestDriveVehicleList, type TestDriveVehicleOption } from '@/servic
 import { createFormLists } from '@/widgets/form/formLists';
 import { createDrivesDone, createTestDrivePreference, drivesDoneEffects } from './drivesDone';
 import { mayBePlanned } from './vehicleAvailability';
-
-const model = (_id: string): SelectionValue => ({ selectedList: [{ _id, value: _id }], text: _id });
 
 async function vehicleOf(modelCode: string): Promise<SelectionValue<TestDriveVehicleOption>> {
   const { data } = await fetchTestDriveVehicleList(modelCode);
@@ -41,7 +40,7 @@ test('a vehicle brings its variant; no row may have it again; an answer finds it
   expect(rows()[1]?.testDriveVehicleValue).toBeNull();
 
   faults.add({ path: '/masters/testDriveVehicles', status: 500 });
-  form.onPreferenceModelChange(model('BYU'), 2);
+  form.onPreferenceModelChange(chosen('BYU'), 2);
   expect(rows()[2]?.testDriveVehicleList).toBeUndefined();
   drivesDoneEffects.REMOVE_PREFERENCE(drives, 1);
   await until(() => !!lists.read().failure);

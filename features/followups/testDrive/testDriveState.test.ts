@@ -1,16 +1,16 @@
+import { chosen } from '@/backend/chosen';
 import { createInitialTestDriveDetails, testDriveDetailsReducer } from './testDriveState';
 
 test("another model takes the chosen vehicle and variant away; the planned drive's stay", () => {
-  const choice = (_id: string) => ({ selectedList: [{ _id, value: _id }], text: _id });
-  const chosen = {
+  const drive = {
     ...createInitialTestDriveDetails(),
-    testDriveVehicleValue: choice('car'),
-    variantValue: choice('sport'),
-    nextFollowupVariantValue: choice('city'),
+    testDriveVehicleValue: chosen('car'),
+    variantValue: chosen('sport'),
+    nextFollowupVariantValue: chosen('city'),
   };
-  expect(testDriveDetailsReducer(chosen, { type: 'MODEL_VALUE', value: choice('B') })).toEqual({
-    ...chosen,
-    modelValue: choice('B'),
+  expect(testDriveDetailsReducer(drive, { type: 'MODEL_VALUE', value: chosen('B') })).toEqual({
+    ...drive,
+    modelValue: chosen('B'),
     testDriveVehicleValue: null,
     variantValue: null,
   });

@@ -28,7 +28,7 @@ export async function checkTestDriveAvailability(
     toast.error(result.message);
     return false;
   }
-  if (String(result.data?.slotAvailable) !== '0') return true;
+  if (result.data?.slotAvailable !== 0) return true;
   dispatch(setVehicleAvailabilityAlertType(question ? 'testdrivedeclaration' : 'followup'));
   dispatch(setVehicleAvailabilityAlertData(question ?? result.message ?? null));
   dispatch(setVehicleAvailabilityTime(result.data?.AvailableTimeSlot ?? null));
@@ -74,7 +74,7 @@ export function checkedVehicleChoice(
   }
 
   return {
-    chooseVehicle(vehicle: Vehicle) {
+    handleTestDriveVehicleSelection(vehicle: Vehicle) {
       const before = read().testDriveVehicleValue;
       return chooseIfFree(vehicle, idOf(before) ? before : null);
     },

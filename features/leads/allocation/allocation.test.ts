@@ -44,3 +44,25 @@ test('an order that could not be read is never replaced; Save reads it first', a
   ]);
   expect(allocation.skips.read()[first.owner_id]).toBe(4);
 });
+
+test('a save leaves what somebody else has changed meanwhile', async () => {
+  const { records } = await signInApp('manager');
+  const stored = () => records.allocations['7001001']?.owners ?? [];
+  const allocation = createLeadAllocation();
+  const edit = createOrderEdit(() => {});
+  await Promise.all([allocation.order.ask(), edit.stored.ask()]);
+  const [first, second] = edit.read().owners;
+  if (!first || !second) throw new Error('Nobody receives leads');
+
+  edit.move(second, -1);
+  stored().forEach(owner => Object.assign(owner, { skip: 3 }));
+  await edit.handleSave();
+  allocation.setSkip(first.owner_id, 1);
+  await allocation.save(first);
+  expect(stored().slice(0, 3)).toMatchObject([
+    { owner_id: second.owner_id, skip: 3 },
+    { owner_id: first.owner_id, skip: 1 },
+    { skip: 3 },
+  ]);
+  expect(allocation.skips.read()[second.owner_id]).toBe(3);
+});

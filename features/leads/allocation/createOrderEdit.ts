@@ -1,4 +1,5 @@
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { toast } from '@/core/screen/toast';
 import {
   fetchLeadAllocationList,
   type LeadAllocationOwner,
@@ -27,8 +28,14 @@ export function createOrderEdit(onSaved: () => void) {
   const { read } = state;
 
   const stored = createReading(fetchLeadAllocationList, { take: change });
+
+  /** For how many leads somebody is passed over isn't shown here, and changes with each lead: it stays as it is by now. */
   const send = submission(async () => {
-    if (await saveOrder(read())) onSaved();
+    const present = await fetchLeadAllocationList();
+    if (present.error) return toast.error(present.message);
+    const skips = new Map(present.data?.owners.map(({ owner_id, skip }) => [owner_id, skip]));
+    const owners = read().owners.map(owner => ({ ...owner, skip: skips.get(owner.owner_id) ?? owner.skip }));
+    if (await saveOrder({ ...read(), owners })) onSaved();
   });
 
   return {

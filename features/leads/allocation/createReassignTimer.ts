@@ -2,7 +2,7 @@ import { convertHoursMinutesToTotalMinutes, convertTotalMinutesToHoursMinutes } 
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
-import { serverMessage } from '@/services/serviceResult';
+import { firstMessage } from '@/services/serviceResult';
 import {
   fetchLeadAllocationReassignTimer,
   postSaveLeadAllocationReassignTimer,
@@ -30,8 +30,7 @@ export function createReassignTimer(onSaved: () => void) {
     if (!passes([[minutes === 0, 'leadAllocation.errors.timerRequired']])) return;
     const result = await postSaveLeadAllocationReassignTimer({ timer_data: minutes });
     if (result.error) return toast.error(result.message);
-    const [message] = [serverMessage(result.data)].flat();
-    toast.success(message || t('leadAllocation.info.settingsSaved'));
+    toast.success(firstMessage(result.data) ?? t('leadAllocation.info.settingsSaved'));
     onSaved();
   });
 

@@ -31,10 +31,6 @@ function MemberPicker({ onClose, enquiryId, onCustomSubmit }: Omit<ReAssignEnqui
   }
 
   return (
-    <NewOwnerDialog
-      fetchMembers={() => getMemberList()}
-      onClose={onClose}
-      onSubmit={onCustomSubmit ?? giveEnquiry}
-    />
+    <NewOwnerDialog fetchMembers={getMemberList} onClose={onClose} onSubmit={onCustomSubmit ?? giveEnquiry} />
   );
 }

@@ -2,10 +2,15 @@ import { isOn } from '@/core/settings/remoteSettings';
 import { FetchType } from '@/services/fetchType';
 import { fetchMembersBasedOnRole } from '@/services/masters/people';
 
-/** The people to whom the user may give enquiries, by their owner ids. The market decides whether their codes show. */
-export const getMemberList = (appendCodeInDisplayLabel = isOn('APPEND_USER_ID_ON_USER_LIST_DISPLAY_LABEL')) =>
+const fetchMembers = (appendCodeInDisplayLabel: boolean) =>
   fetchMembersBasedOnRole({
     concatenateDealerCode: true,
     appendUserIdToList: isOn('APPEND_ASSIGN_TO_SELF_IN_GET_MEMBERS_LIST'),
     appendCodeInDisplayLabel,
   })(FetchType.OFFLINE);
+
+/** The people to whom the user may give enquiries, by their owner ids. The market decides whether their codes show. */
+export const getMemberList = () => fetchMembers(isOn('APPEND_USER_ID_ON_USER_LIST_DISPLAY_LABEL'));
+
+/** The same people where their codes never show. */
+export const getMemberNames = () => fetchMembers(false);

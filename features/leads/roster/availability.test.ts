@@ -54,3 +54,13 @@ test('while nobody knows who is away, a tap asks for that and changes nothing', 
   await roster.save(member, { type: 'AVAILABLE' });
   expect(absenceOf(roster.absences.read().data, member)).toBeUndefined();
 });
+
+test('a manager who stands in leaves the days that somebody else has changed meanwhile', async () => {
+  await signInApp('manager');
+  const member = '7001001-1005';
+  const [roster, colleague] = [createRoster(), createRoster()];
+  await Promise.all([roster.absences.ask(), colleague.absences.ask()]);
+  await colleague.save(member, { type: 'DATES', fromDate: today, toDate: tomorrow });
+  await roster.save(member, { type: 'MANAGER_STANDS_IN', isWanted: true });
+  expect(absenceOf(roster.absences.read().data, member)).toMatchObject({ toDate: tomorrow });
+});

@@ -34,9 +34,13 @@ export function createRoster() {
     else void absences.askAgain();
   });
 
-  /** Without knowing the absences, a change would cut one short unseen: they are read instead. */
+  /**
+   * Over the absence as it is by now: somebody else may have changed it. Without knowing the absences, a change would cut
+   * one short unseen: they are read instead.
+   */
   async function save(memberId: string, wanted: RosterChange) {
     const wereKnown = absences.read().failure === undefined;
+    if (wereKnown) void absences.askAgain();
     const records = await absences.settle();
     if (!records || !wereKnown) return;
     await send(generateUnAvailabilityDataChange(memberId, wanted, absenceOf(records, memberId)));

@@ -11,7 +11,7 @@ import {
 } from '@/services/zep/smartAllocation';
 import { submission } from '@/widgets/form/submission';
 import { createReading } from '@/widgets/reading/reading';
-import { isChanged, moved, type Rules, rulesOf, saveRecord } from './rules';
+import { editsOver, isChanged, moved, type Rules, rulesOf, saveRecord } from './rules';
 
 type SmartAssignmentState = Rules & {
   /** As loaded last: what the edits are compared with. */
@@ -80,9 +80,11 @@ export function createSmartAssignment() {
     handleSave: submission(async () => {
       const { stored } = read();
       if (!stored) return;
-      const rules = rulesOf(read());
+      const present = await fetchSmartLeadAllocationConfig(currentOutletId());
+      if (present.error) return toast.error(shownMessage(present.message));
+      const rules = rulesOf(editsOver(rulesOf(present.data ?? stored), rulesOf(stored), read()));
       if (!(await send(postSmartLeadAllocationConfig(saveRecord(stored.outletId, rules))))) return;
-      change({ stored: { ...stored, ...rules } });
+      change({ ...rules, stored: { ...stored, ...rules } });
       void loaded.askAgain();
     }),
 

@@ -57,6 +57,34 @@ export function isChanged(rules: Rules, stored: SmartLeadAllocationConfig | unde
   );
 }
 
+const sameRule = <Rule extends { ruleId: string }>(rules: Rule[], { ruleId }: { ruleId: string }) =>
+  rules.find(rule => rule.ruleId === ruleId);
+
+/** What was changed since the rules were `opened`, over those that are stored by now. An order holds as a whole. */
+export function editsOver(present: Rules, opened: Rules, rules: Rules): Rules {
+  const isMoved = rules.filterRules.some(
+    rule => rule.priority !== sameRule(opened.filterRules, rule)?.priority,
+  );
+  return {
+    filterRules: rules.filterRules.map(rule => {
+      const now = sameRule(present.filterRules, rule) ?? rule;
+      const isSwitched = rule.enabled !== sameRule(opened.filterRules, rule)?.enabled;
+      return {
+        ...rule,
+        enabled: isSwitched ? rule.enabled : now.enabled,
+        priority: isMoved ? rule.priority : now.priority,
+      };
+    }),
+    distributionRules: rules.distributionRules.map(rule => {
+      const before = sameRule(opened.distributionRules, rule);
+      const isDivided = !before || ratioText(before) !== ratioText(rule);
+      return isDivided ? rule : (sameRule(present.distributionRules, rule) ?? rule);
+    }),
+    // Another one holds at once, without being saved here.
+    activeDistributionRuleId: present.activeDistributionRuleId,
+  };
+}
+
 /** Only what can be changed goes back. */
 export const saveRecord = (outletId: string, rules: Rules): SmartLeadAllocationConfig => ({
   outletId,

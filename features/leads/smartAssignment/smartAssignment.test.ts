@@ -37,3 +37,31 @@ test('another distribution rule holds at once and leaves the other edits for Sav
     allocationPercentages: { top: 5, middle: 3, low: 2 },
   });
 });
+
+test('what was changed is saved over what a colleague has saved meanwhile', async () => {
+  const { records } = await signInApp('manager');
+  const stored = () => {
+    const allocation = records.allocations['7001001'];
+    if (!allocation) throw new Error('The sample has changed');
+    return allocation;
+  };
+  const [mine, theirs] = [createSmartAssignment(), createSmartAssignment()];
+  await Promise.all([mine.loaded.ask(), theirs.loaded.ask()]);
+  const [first, second] = mine.read().filterRules;
+  if (!first || !second) throw new Error('The sample has changed');
+  theirs.toggleFilterRule(first.ruleId);
+  theirs.handleAllocationChange('performance', { top: 5, middle: 3, low: 2 });
+  await theirs.handleSave();
+  await theirs.handleActivateDistributionRule('performance');
+  const before = structuredClone(stored());
+
+  mine.toggleFilterRule(second.ruleId);
+  await mine.handleSave();
+  expect(stored()).toEqual({
+    ...before,
+    filterRules: before.filterRules.map(rule =>
+      rule.ruleId === second.ruleId ? { ...rule, enabled: !second.enabled } : rule,
+    ),
+  });
+  expect(isChanged(mine.read(), mine.read().stored)).toBe(false);
+});

@@ -34,8 +34,7 @@ const forPrebookings = { prebooking_followup: 'Y' } as const;
 /** One follow-up of a pre-booking or booking. Its lists are on their way before it is known of which. */
 export function createPrebookingFollowupForm(id: string, leave: Leave) {
   const data = createSection(addPrebookingFollowupReducer, initialPrebookingFollowup);
-  const { read } = data;
-  const { write } = data;
+  const { read, write } = data;
 
   let subject:
     | {
@@ -126,7 +125,7 @@ export function createPrebookingFollowupForm(id: string, leave: Leave) {
     if (chosen === Config.DELIVERED) return whileUnchanged(chosen, () => post(chosen));
     const present = await fetchEnquiryDetails(lead._id);
     if (present.error) return present;
-    const status = present.data?.data?.status;
+    const status = present.data?.data.status;
     if (!status) return { error: true, message: t('enquiryDetails.error.notFound') };
     return post(isStatusChosen ? chosen : status);
   }

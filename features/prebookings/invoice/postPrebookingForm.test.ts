@@ -210,6 +210,16 @@ test('a booking without what is required of its vehicle isn’t invoiced', async
   expect(toasts).toEqual([`error: ${texts.preBooking.vehicleDetails.errors.enterVariant}`]);
 });
 
+test.each([
+  ['a company', '2', 3],
+  ['a customer whose type nobody asked for', undefined, 3],
+  ['somebody who is no company any more', '1', 2],
+])('%s has a field for each vehicle from the start', async (_, customer_type_id, fields) => {
+  const record = await start('booked');
+  Object.assign(record, { customer_type_id, quantity: 3 });
+  expect((await openForm()).read().vin).toHaveLength(fields);
+});
+
 test('a slip in the quantity lays out no more fields than somebody could fill', async () => {
   await start('booked');
   const { onFormDataChange, read } = await openForm();

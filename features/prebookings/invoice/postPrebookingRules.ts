@@ -1,5 +1,5 @@
 import { isOn, isPrebookingFieldShown, isRequired } from '@/core/settings/remoteSettings';
-import { missingNames } from '@/features/prebookings/customerNames';
+import { getCustomerNameConfiguration } from '@/features/prebookings/customerNames';
 import { createFieldRules } from '@/features/prebookings/fieldRules';
 import { placeFaults } from '@/features/prebookings/sections/address/addressRules';
 import { vehicleChoiceFaults } from '@/features/prebookings/vehicleChoiceFaults';
@@ -16,6 +16,20 @@ export const isInvoiceFieldShown = (field: InvoiceField, from: PostPrebookingKin
   isOn(field) && (from === 'CREATE_DELIVERY' || !fieldsOfDelivery.includes(field));
 
 const { checkPrebookingFieldsMandatory: isShownAndRequired } = createFieldRules();
+
+const missingNames = {
+  customerFirstName: 'createEnquiry.personalInformation.errors.firstName',
+  customerMiddleName: 'createEnquiry.personalInformation.errors.middleName',
+  customerLastName: 'createEnquiry.personalInformation.errors.lastName',
+} as const;
+
+/** The sale was agreed under that name already: nobody is stopped by how it is spelt. */
+const nameFaults = (data: PostPrebookingInformation) =>
+  getCustomerNameConfiguration().map(({ name, isMandatory }): Fault => [
+    isMandatory && !data[name].trim(),
+    missingNames[name],
+    name,
+  ]);
 
 /**
  * Whoever chooses another variant chooses its colour, too: the one before may not exist in it, or cost something else. What
@@ -51,7 +65,7 @@ export function validatePostPrebookingInformation(
   const isMissing = (field: InvoiceField, value: string | null) =>
     isInvoiceFieldShown(field, from) && isRequired(field) && !value?.trim();
   return passes([
-    ...missingNames(data),
+    ...nameFaults(data),
     ...placeFaults(data, 'billing'),
     ...(data.isSameAsBillingAddress ? [] : placeFaults(data, 'shipping')),
     ...vehicleFaults(data),

@@ -114,8 +114,8 @@ export function prefillPostPrebookingDetails(record: StoredPrebooking): PostPreb
     actualDeliveryDate: record.delivery_date || null,
     invoiceNumber: record.invoice_number ?? '',
     snp: record.snp_order_number ?? '',
-    // Only companies buy several.
-    vin: vinRowsFor((isCorporate && Number(quantity)) || 1, vins),
+    // Only companies buy several. Where nobody is asked for the type of customer, the quantity tells.
+    vin: vinRowsFor(((isCorporate || !record.customer_type_id) && Number(quantity)) || 1, vins),
     quantity,
     isCorporate,
     basePrice: record.base_price ?? '',

@@ -104,3 +104,25 @@ test('a draft brings back all that was entered; without its agreement none is sa
     agreement_document: [reopened.read().agreementDocument[0]?.storedAs],
   });
 });
+
+test('a draft of the wizard keeps what the page doesn’t show, and its vehicle; another one takes no price or unit along', async () => {
+  const { backend } = await open();
+  const { drafts } = backend.records;
+  const own = { _id: 'draft9', lead_id: 'lead9', kind: 'prebooking' as const, userName: 'leader' };
+  const vehicle = { model_code: 'GONE', model: 'Gone', variant_code: 'G1', variant: 'G1' };
+  const entered = { phone: '081234567000', pre_booking_amount: '5000000.00' };
+  const ofVehicle = { base_price: '189900000', vin_number_data: ['MHKARN1'] };
+  drafts.set(own._id, { ...own, submitted_on: '2026-01-31', ...vehicle, ...entered, ...ofVehicle });
+  const form = await openForm('DRAFT', own._id);
+  form.onPrebookingDataChange('CUSTOMER_FIRST_NAME', 'Ayu');
+  await form.onSaveAsDraftClick();
+  expect(drafts.get(own._id)).toMatchObject({ first_name: 'Ayu', ...vehicle, ...entered, ...ofVehicle });
+
+  const model = { selectedList: [{ _id: 'ARN', value: 'Aruna' }], text: 'Aruna' };
+  form.onVehicleInformationChange('MODEL_VALUE', model);
+  await form.onSaveAsDraftClick();
+  const saved = drafts.get(own._id) ?? {};
+  expect(saved).toMatchObject({ model_code: 'ARN', ...entered });
+  const given = ['variant_code', ...Object.keys(ofVehicle)];
+  expect(Object.keys(saved).filter(name => given.includes(name))).toEqual([]);
+});

@@ -1,3 +1,4 @@
+import { chosen } from '@/backend/chosen';
 import { type FlagValues } from '@/backend/records/flags';
 import { statuses } from '@/backend/records/leadStatuses';
 import { translations } from '@/backend/records/translations';
@@ -5,7 +6,6 @@ import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { Config } from '@/core/settings/config';
 import { PREBOOKING_CONFIG_FIELDS, type SwitchKey } from '@/core/settings/switchKeys';
-import { type SelectionValue } from '@/core/values/selection';
 import { createPostPrebookingForm } from '@/features/prebookings/invoice/postPrebookingForm';
 import { readRecord } from '@/features/prebookings/source';
 import { createPrebookingWizard } from '@/features/prebookings/wizard/createPrebookingWizard';
@@ -127,10 +127,6 @@ test('a draft keeps what its form no longer shows', async () => {
   expect(asPrebookingFields(records.drafts.get('draft9'))).toEqual(asPrebookingFields(draft));
 });
 
-const chosen = (_id: string, value: string): SelectionValue => ({
-  selectedList: [{ _id, value }],
-  text: value,
-});
 const gone = { discount_name: 'Gone', discount_value: '5.000.000', id: 'GONE', actual_value: 1 };
 
 type Case = {

@@ -36,6 +36,22 @@ test('all models are chosen until a choice is saved, which then stands', async (
   });
 });
 
+test('what was changed goes over what somebody else has saved meanwhile', async () => {
+  const { records } = await signInApp('manager');
+  const saved = { model_ids: ['DMR'], timer_in_hours: '02:00', is_enabled: true };
+  records.prebookingSettings['7001001'] = saved;
+  const form = open();
+  await form.saved.ask();
+  records.prebookingSettings['7001001'] = { ...saved, timer_in_hours: '09:00' };
+  form.change({ is_enabled: false });
+  await form.handleOnSubmitPress();
+  expect(records.prebookingSettings['7001001']).toEqual({
+    ...saved,
+    timer_in_hours: '09:00',
+    is_enabled: false,
+  });
+});
+
 test('settings that couldn’t be read are read before anything is saved over them', async () => {
   const { records } = await signInApp('manager');
   const saved = { model_ids: ['DMR'], timer_in_hours: '02:00', is_enabled: true };

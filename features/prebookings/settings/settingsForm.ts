@@ -1,3 +1,4 @@
+import { overRecord } from '@/core/enquiry/overRecord';
 import { goBack } from '@/core/screen/goBack';
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
@@ -27,6 +28,12 @@ const initialSettings: PrebookingSettingsState = {
   models: [],
 };
 
+const settingsOf = ({ model_ids, timer_in_hours, is_enabled }: PrebookingSettingsState) => ({
+  model_ids,
+  timer_in_hours,
+  is_enabled,
+});
+
 /** An outlet's rules for the approval of pre-bookings. */
 export function createSettingsForm(leave: Leave) {
   const state = createScreenStore(takeOver<PrebookingSettingsState>, initialSettings);
@@ -38,14 +45,14 @@ export function createSettingsForm(leave: Leave) {
     if (saved.error) return saved;
     if (offered.error) return offered;
     const models = offered.data ?? [];
-    const settings = saved.data && !Array.isArray(saved.data) ? saved.data : undefined;
+    const settings = saved.data;
     return {
       error: false,
       data: {
         models,
         is_enabled: settings?.is_enabled ?? true,
-        timer_in_hours: String(settings?.timer_in_hours ?? ''),
-        model_ids: settings ? (settings.model_ids ?? []) : models.map(({ _id }) => _id),
+        timer_in_hours: settings?.timer_in_hours ?? '',
+        model_ids: settings?.model_ids ?? models.map(({ _id }) => _id),
       },
     };
   }
@@ -60,15 +67,22 @@ export function createSettingsForm(leave: Leave) {
 
     /** What was never read would be overwritten: it is read first, for the user to look at. */
     handleOnSubmitPress: submission(async () => {
-      if (!saved.read().data) return void saved.settle();
-      const { model_ids, timer_in_hours, is_enabled } = read();
+      const { data: opened } = saved.read();
+      if (!opened) return void saved.settle();
+      const settings = settingsOf(read());
+      const { model_ids, timer_in_hours } = settings;
       const hasModels = model_ids.length > 0;
       const isComplete = passes([
         [!timer_in_hours && hasModels, 'settings.prebookingSettings.errors.selectTime', 'timer_in_hours'],
         [!!timer_in_hours && !hasModels, 'settings.prebookingSettings.errors.selectModel', 'model_ids'],
       ]);
       if (!isComplete) return;
-      const result = await savePrebookingSettings({ model_ids, timer_in_hours, is_enabled });
+      const present = await fetchPrebookingSettings();
+      if (present.error) return toast.error(shownMessage(present.message));
+      const result = await savePrebookingSettings({
+        ...settings,
+        ...(present.data && overRecord(present.data, settingsOf(opened), settings)),
+      });
       if (result.error) return toast.error(shownMessage(result.message));
       toast.success(shownMessage(result.message));
       leave(goBack);

@@ -1,10 +1,10 @@
 import { type PickedFile } from '@/core/device/pickedFile';
-import { currentOutletId } from '@/core/people/people';
 import { joined } from '@/core/values/joined';
 import { without } from '@/core/values/without';
 import { changesOver } from '@/features/prebookings/saving/changesOver';
+import { isVerification, newBody } from '@/features/prebookings/saving/newBody';
 import { type PrebookingSource } from '@/features/prebookings/source';
-import { asPrebookingFields, type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { type PrebookingEntry } from './entry';
 import { type StepForms } from './opening';
 import { type AddressOf } from './stepForm';
@@ -12,9 +12,6 @@ import { type StepId } from './steps';
 
 /** Before anything is uploaded, only the files of a record have addresses. */
 const storedAddress: AddressOf = file => file?.storedAs;
-
-/** A code confirms the customer for one save. A record keeps the one before, a draft has none yet. */
-const isVerification = (name: string) => name.startsWith('verified_');
 
 /** What goes out of the wizard. */
 export function createBody({ steps, isEdit }: PrebookingEntry, forms: StepForms) {
@@ -59,17 +56,7 @@ export function createBody({ steps, isEdit }: PrebookingEntry, forms: StepForms)
     /** What goes over a stored record, as it is by now. */
     fieldsOver,
 
-    /** Something new, or a draft. A draft is replaced whole: what the form says goes over all that it held. */
-    generatePayload({ lead, record: draft }: PrebookingSource, addressOf: AddressOf) {
-      const ids = {
-        lead_id: draft?.lead_id ?? lead._id,
-        outlet_id: draft?.outlet_id ?? currentOutletId(),
-        ...(draft && { draft_id: draft._id }),
-      };
-      if (!draft) return { ...ids, ...fieldsNow(addressOf) };
-      const held = without(asPrebookingFields(draft) ?? {}, isVerification);
-      const fields = { ...held, ...fieldsOver(held, addressOf) };
-      return { ...without(fields, (_, value) => value === null), ...ids };
-    },
+    generatePayload: (source: PrebookingSource, addressOf: AddressOf) =>
+      newBody(source, held => (held ? fieldsOver(held, addressOf) : fieldsNow(addressOf))),
   };
 }

@@ -26,42 +26,38 @@ export function createRouteCapture(before: { duration: string | number; route: R
   let isMeasuring = false;
   let stopFollowing = () => {};
   let clock: ReturnType<typeof setInterval> | undefined;
-  let questions: ReturnType<typeof setInterval> | undefined;
+  let nextQuestion: ReturnType<typeof setTimeout> | undefined;
 
   // Android stops an app's timers while another one is in front, but the drive goes on.
   const readClock = () =>
     capture.change({ seconds: secondsBefore + Math.floor((Date.now() - startedAt) / 1000) });
 
-  /** A question may stay open for longer than until the next one. */
-  let isAsking = false;
   let isRefusalSaid = false;
 
-  /** Whoever has refused is asked again, and may allow it in the settings meanwhile. Approximate positions jump. */
-  async function isLocationAllowed(): Promise<boolean> {
-    if (isAsking) return false;
-    isAsking = true;
-    const permission = await requestLocationPermission().catch(() => 'refused');
-    isAsking = false;
-    if (permission === 'precise') return true;
-    if (isMeasuring && !isRefusalSaid) {
-      isRefusalSaid = true;
-      if (permission === 'off') toast.error(t('createEnquiry.personalInformation.errors.fetchLocationError'));
-      else {
-        toast.error(t('createEnquiry.personalInformation.errors.locationPermissionDenied'), {
-          description: t('common.actions.desLocation'),
-        });
-      }
+  function sayRefusal(isSwitchedOff: boolean) {
+    if (isRefusalSaid) return;
+    isRefusalSaid = true;
+    if (isSwitchedOff) toast.error(t('createEnquiry.personalInformation.errors.fetchLocationError'));
+    else {
+      toast.error(t('createEnquiry.personalInformation.errors.locationPermissionDenied'), {
+        description: t('common.actions.desLocation'),
+      });
     }
-    return false;
   }
 
   const addPosition = (position: Position) =>
     capture.change({ route: withPosition(capture.read().route, position) });
 
-  /** Without a signal the route just doesn't grow. */
+  /** Without a signal the route just doesn't grow. Approximate positions jump, and are none. */
   async function captureRoute() {
-    if (!(await isLocationAllowed()) || !isMeasuring) return;
-    clearInterval(questions);
+    const permission = await requestLocationPermission().catch(() => 'refused');
+    if (!isMeasuring) return;
+    if (permission !== 'precise') {
+      sayRefusal(permission === 'off');
+      // Whoever has refused may allow it in the settings meanwhile.
+      nextQuestion = setTimeout(() => void captureRoute(), ASK_AGAIN_MS);
+      return;
+    }
     stopFollowing = followPosition(addPosition, {
       title: t('testDriveDetails.headings.testDriveStarted'),
       text: t('testDriveDetails.headings.routeCapturingMessage'),
@@ -72,7 +68,7 @@ export function createRouteCapture(before: { duration: string | number; route: R
   function stop() {
     isMeasuring = false;
     clearInterval(clock);
-    clearInterval(questions);
+    clearTimeout(nextQuestion);
     stopFollowing();
   }
 
@@ -82,7 +78,6 @@ export function createRouteCapture(before: { duration: string | number; route: R
     start() {
       isMeasuring = true;
       clock = setInterval(readClock, CLOCK_MS);
-      questions = setInterval(() => void captureRoute(), ASK_AGAIN_MS);
       void captureRoute();
     },
 

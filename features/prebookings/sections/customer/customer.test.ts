@@ -1,3 +1,4 @@
+import { chosen } from '@/backend/chosen';
 import { type FlagValues } from '@/backend/records/flags';
 import { dismissed, toasts } from '@/backend/toasts';
 import { type SelectionValue } from '@/core/values/selection';
@@ -7,7 +8,6 @@ import { generateCustomerDetailsPayload } from './customerPayload';
 import { validateCustomerInformation } from './customerRules';
 import { type CustomerInformationType, initialCustomerInformation } from './customerState';
 
-const chosen = (_id: string): SelectionValue => ({ selectedList: [{ _id, value: _id }], text: _id });
 const company = chosen('2');
 const fleet = chosen('1737539359568');
 

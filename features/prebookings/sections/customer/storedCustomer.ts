@@ -1,3 +1,4 @@
+import { type CompanyFields } from '@/core/enquiry/enquiryFields';
 import { isCorporate, isCustomerTypePrivate } from '@/core/people/customers';
 import { idOf, storedSelection } from '@/core/values/selection';
 import { storedCustomerNames } from '@/features/prebookings/customerNames';
@@ -16,22 +17,7 @@ type CustomerLists = Pick<
 >;
 
 /** What an enquiry and a pre-booking tell of a company in the same words */
-const companyOf = (
-  known: Pick<
-    PrebookingFields,
-    | 'corporate_name'
-    | 'representative_name'
-    | 'representative_role_id'
-    | 'representative_role'
-    | 'representative_role_other'
-    | 'company_type_id'
-    | 'company_type'
-    | 'company_legal_form_id'
-    | 'company_legal_form'
-    | 'industry'
-  >,
-  lists: CustomerLists,
-) => ({
+const companyOf = (known: CompanyFields, lists: CustomerLists) => ({
   corporateName: known.corporate_name ?? '',
   representativeName: known.representative_name ?? '',
   representativeRoleValue: storedSelection(

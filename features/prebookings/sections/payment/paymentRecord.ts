@@ -19,9 +19,7 @@ export function generatePaymentModePayload(modes: OptionItem[]) {
 
 function storedModes({ payment_mode_id, payment_mode }: PrebookingFields): OptionItem[] {
   const name = payment_mode ?? '';
-  const ids = String(payment_mode_id ?? '')
-    .split(BETWEEN_IDS)
-    .filter(Boolean);
+  const ids = (payment_mode_id ?? '').split(BETWEEN_IDS).filter(Boolean);
   const names = ids.length > 1 ? name.split(BETWEEN_NAMES) : [name];
   return ids.map((_id, at) => ({ _id, value: names[at] ?? _id }));
 }

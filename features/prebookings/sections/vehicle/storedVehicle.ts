@@ -3,7 +3,6 @@ import {
   convertToSelectedList,
   eachOnce,
   getPreferedModelList,
-  idOf,
   type OptionItem,
   type SelectionValue,
 } from '@/core/values/selection';
@@ -128,11 +127,4 @@ export function vehicleDetailsFrom(
     salesTypeValue:
       convertToSelectedList(record?.vehicle_sale_type_id, record?.vehicle_sale_type) ?? onlySalesType,
   };
-}
-
-/** Whether the form still holds the vehicle with which the record came. */
-export function isStoredVehicle(vehicle: VehicleDetailsType, record: StoredPrebooking): boolean {
-  const stored = storedVehicleChoice(record);
-  const levels = ['modelValue', 'variantValue', 'colorValue'] as const;
-  return levels.every(level => idOf(vehicle[level]) === idOf(stored[level]));
 }

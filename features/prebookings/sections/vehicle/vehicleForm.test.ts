@@ -1,16 +1,14 @@
+import { chosen } from '@/backend/chosen';
 import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { PREBOOKING_CONFIG_FIELDS } from '@/core/settings/switchKeys';
 import { type VehicleStockDetails } from '@/core/store/app';
-import { type SelectionValue } from '@/core/values/selection';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { createPrebookingWizard } from '@/features/prebookings/wizard/createPrebookingWizard';
 import { resolveEntry } from '@/features/prebookings/wizard/entry';
 
 jest.mock('expo-router', () => ({}));
-
-const chosen = (_id: string): SelectionValue => ({ selectedList: [{ _id, value: _id }], text: _id });
 
 const shown = Object.fromEntries(
   Object.values(PREBOOKING_CONFIG_FIELDS).map(field => [`PREBOOKING_${field}`, true]),

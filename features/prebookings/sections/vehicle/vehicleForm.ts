@@ -13,12 +13,12 @@ import {
 } from '@/services/masters/stock';
 import { createFormLists } from '@/widgets/form/formLists';
 import { createReading } from '@/widgets/reading/reading';
-import { vehicleCodes } from '@/widgets/vehicles/chosenVehicle';
+import { isStoredVehicle, vehicleCodes } from '@/widgets/vehicles/chosenVehicle';
 import { exchangeCascade } from '@/widgets/vehicles/exchangeVehicle';
 import { vehicleCascade } from '@/widgets/vehicles/vehicleChoice';
 import { getManufactureList } from '@/widgets/vehicles/vehicleLists';
 import { colorInStock, isOtherUnit, unitsOf } from './stock/stockUnits';
-import { isStoredVehicle, reservedFrom, vehicleDetailsFrom } from './storedVehicle';
+import { reservedFrom, vehicleDetailsFrom } from './storedVehicle';
 import { generateVehicleDetailsPayload } from './vehiclePayload';
 import { validateVehicleDetails } from './vehicleRules';
 import { initialVehicleDetails, noStockUnit, type vehicleDetailsReducer } from './vehicleState';

@@ -3,8 +3,8 @@ import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type CustomerInformationType } from '@/features/prebookings/sections/customer/customerState';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { isStoredVehicle } from '@/widgets/vehicles/chosenVehicle';
 import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
-import { isStoredVehicle } from './storedVehicle';
 import { chosenVins, typedVins } from './vehicleRules';
 import { type VehicleDetailsType } from './vehicleState';
 

@@ -1,0 +1,9 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+test('the guide shows the smallest form as it is', () => {
+  const textOf = (path: string) => readFileSync(join(__dirname, path), 'utf8');
+  const source = textOf('../gallery/smallest-form.tsx');
+  const form = source.slice(source.indexOf('type Wish ='));
+  expect(textOf('architecture.md')).toContain(`\`\`\`tsx\n${form}\`\`\``);
+});

@@ -1,0 +1,41 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { type ComponentType } from 'react';
+import { Provider } from 'react-redux';
+import { signInApp } from '@/backend/signedInApp';
+import { store } from '@/core/store/store';
+import { FollowupInformation } from '@/features/enquiry/followup/FollowupInformation';
+import { PersonalInformation } from '@/features/enquiry/personal/PersonalInformation';
+import { EnquirySummary } from '@/features/enquiry/summary/EnquirySummary';
+import { VehicleInformation } from '@/features/enquiry/vehicle/VehicleInformation';
+import { createEnquiryWizard, type EnquiryWizard } from './createEnquiryWizard';
+import { allShown, fillStep, steps, textIn } from './filledSteps';
+
+let mockWizard: EnquiryWizard;
+jest.mock('./CreateEnquiryContext', () => ({ useCreateEnquiry: () => mockWizard }));
+jest.mock('expo-router', () => ({ useIsFocused: () => true, useFocusEffect: () => {} }));
+
+/** All that a page shows, with one of its sections opened. */
+async function textsOf(Page: ComponentType, sectionToOpen?: string) {
+  await render(<Page />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
+  if (sectionToOpen) await fireEvent.press(screen.getByTestId(sectionToOpen));
+  const texts = JSON.stringify(screen.toJSON());
+  await screen.unmount();
+  return texts;
+}
+
+test.each([
+  ['personal', PersonalInformation],
+  ['vehicle', VehicleInformation],
+  ['followup', FollowupInformation],
+] as const)('the %s step and the summary show all that is entered there', async (name, Form) => {
+  await signInApp('manager', { ...allShown, TEST_DRIVE_CHECKBOX_FEATURE: true });
+  mockWizard = createEnquiryWizard({}, way => way());
+  const step = steps[name];
+  const texts = [...fillStep(mockWizard, step)].flatMap(([field, value]) =>
+    JSON.stringify(value).includes(textIn(field)) ? textIn(field) : [],
+  );
+  const form = await textsOf(Form);
+  expect(texts.filter(text => !form.includes(text))).toEqual([]);
+  const summary = await textsOf(EnquirySummary, `enquiry-summary-${step.id}`);
+  expect(texts.filter(text => !summary.includes(text))).toEqual((step.notInSummary ?? []).map(textIn));
+});

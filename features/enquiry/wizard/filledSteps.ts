@@ -1,0 +1,108 @@
+import { chosen } from '@/backend/chosen';
+import { type FlagValues } from '@/backend/records/flags';
+import { Config } from '@/core/settings/config';
+import { MODULE_CONFIG } from '@/core/settings/switchKeys';
+import { type EnquiryWizard } from './createEnquiryWizard';
+import { EnquiryStep, type FilledStep } from './enquiryProgress';
+
+// For tests: an enquiry's steps with all their fields filled. Whoever adds a field adds nothing here: its section's
+// initial record tells of it.
+
+const vehicle = (name: string) => ({
+  modelValue: chosen(`${name} model`),
+  variantValue: chosen(`${name} variant`),
+  colorValue: chosen(`${name} colour`),
+});
+
+type FilledSample = {
+  id: FilledStep;
+  section: (wizard: EnquiryWizard) => { read: () => object; write: (fields: object) => void };
+  /** The ids that must be chosen for other fields to show */
+  choices?: Record<string, string>;
+  /** What is neither text, tick nor choice */
+  others?: object;
+  /** What else must be there for some fields to show */
+  around?: object;
+  /** What a record doesn't hold: it follows from others, or belongs to the open form */
+  unsaved?: string[];
+  /** What the summary leaves out */
+  notInSummary?: string[];
+};
+
+const list = [{ _id: '1', value: 'One' }];
+
+export const steps: Record<'personal' | 'vehicle' | 'followup' | 'consent', FilledSample> = {
+  personal: {
+    id: EnquiryStep.PERSONAL,
+    section: wizard => wizard.personalInformation,
+    choices: {
+      customerTypeValue: Config.CUSTOMER_TYPE_CORPORATE,
+      professionTypeValue: Config.PROFESSION_OTHER_TYPE_ID,
+      representativeRoleValue: Config.REPRESNTATIVE_ROLE_OTHER,
+    },
+    others: { isFinanceAdopted: true },
+    around: { subProfessionList: list, leadSubSourceList: list },
+  },
+  vehicle: {
+    id: EnquiryStep.VEHICLE,
+    section: wizard => wizard.vehicleInformation,
+    choices: {
+      firstTimeKarvonBuyerValue: '1',
+      buyerTypeValue: Config.BUYER_TYPE_EXCHANGE_ID,
+      exchangeManufactureValue: Config.MANUFACTURE_OTHERS_ID,
+      exchangeModelValue: Config.MODEL_OTHERS_ID,
+    },
+    others: { vehiclePreference: ['first', 'second', 'third'].map(vehicle) },
+    notInSummary: ['financeType'],
+  },
+  followup: {
+    id: EnquiryStep.FOLLOWUP,
+    section: wizard => wizard.followupInformation,
+    choices: { assignToValue: '7001001-1001', nextFollowupStageValue: Config.TEST_DRIVE_ID },
+    others: {
+      likelyPurchaseDate: '2099-01-31',
+      nextFollowUpDateAndTime: '2099-01-30T10:00:00',
+      drivingLicenseExpiryDate: '2099-01-29',
+      quotationDetails: { total: '1' },
+    },
+    unsaved: [
+      'leadStatusValue',
+      'followupType',
+      'showQuotation',
+      'testDriveCheckbox',
+      'nextFollowupTestDriveCheckbox',
+    ],
+    around: { nextFollowupTestDriveCheckbox: true },
+    notInSummary: ['drivingLicenseNumber'],
+  },
+  consent: {
+    id: EnquiryStep.CONSENT,
+    section: wizard => wizard.consentDetails,
+    unsaved: ['emailConsent', 'phoneConsent', 'isConsentDisabled', 'isLoading'],
+  },
+};
+
+/** What a filled field shows */
+export const textIn = (name: string) => `text in ${name}`;
+
+/** Fills each field of a step, and tells what was entered. */
+export function fillStep(wizard: EnquiryWizard, step: FilledSample) {
+  const { read, write } = step.section(wizard);
+  const { choices = {}, others = {}, around, unsaved = [] } = step;
+  const entered = new Map<string, unknown>();
+  for (const [name, blank] of Object.entries(read())) {
+    if (name.endsWith('List') || unsaved.includes(name)) continue;
+    if (typeof blank === 'string') entered.set(name, textIn(name));
+    else if (typeof blank === 'boolean') entered.set(name, true);
+    else entered.set(name, chosen(choices[name] ?? name, textIn(name)));
+  }
+  for (const [name, value] of Object.entries(others)) entered.set(name, value);
+  write({ ...around, ...Object.fromEntries(entered) });
+  return entered;
+}
+
+export const allShown: FlagValues = {
+  ...Object.fromEntries(Object.keys(MODULE_CONFIG).map(key => [key, true])),
+  ENQUIRY_CONSENT_HIDE: [],
+  TEST_DRIVE_CHECKBOX_FEATURE: false,
+};
