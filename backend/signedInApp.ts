@@ -1,3 +1,4 @@
+import axios from 'axios';
 import { axiosInstance } from '@/core/http/client';
 import { growthBookClient } from '@/core/settings/flagClient';
 import { setIsInternetAvailable } from '@/core/store/app';
@@ -43,8 +44,9 @@ export async function signInApp(userName: string, flags: FlagValues = {}) {
   await growthBookClient.setPayload({ features: features(origin, flags) });
 
   const send: typeof fetch = async (address, init) => backend.app.request(new Request(address, init));
-  axiosInstance.defaults.adapter = 'fetch';
-  axiosInstance.defaults.env = { fetch: send };
+  // Uploads and the renewal of tokens go past the shared client.
+  for (const { defaults } of [axiosInstance, axios])
+    Object.assign(defaults, { adapter: 'fetch', env: { fetch: send } });
   globalThis.fetch = send;
   return backend;
 }

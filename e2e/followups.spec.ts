@@ -40,6 +40,7 @@ const takePosition = (page: Page) =>
       navigator.geolocation.getCurrentPosition(
         () => taken(),
         () => taken(),
+        { timeout: 5000 },
       ),
     );
   });

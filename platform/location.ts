@@ -9,6 +9,7 @@ import {
   stopLocationUpdatesAsync,
 } from 'expo-location';
 import { defineTask } from 'expo-task-manager';
+import { withinTime } from './withinTime';
 
 /** In decimal degrees */
 export type Position = { latitude: number; longitude: number };
@@ -24,22 +25,20 @@ export async function requestLocationPermission(): Promise<LocationPermission> {
   return (await hasServicesEnabledAsync()) ? 'precise' : 'off';
 }
 
+const positionOf = ({ coords: { latitude, longitude } }: LocationObject): Position => ({
+  latitude,
+  longitude,
+});
+
 const LONGEST_WAIT = 10_000;
 
 /** Where the device is now. Fails when that can't be told within ten seconds; it never opens a dialog. */
 export async function currentPosition(): Promise<Position> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const tooLate = new Promise<never>((_, fail) => {
-    timer = setTimeout(() => fail(new Error('The device tells no position')), LONGEST_WAIT);
-  });
   // Less accurate ones are good to a hundred metres: a parked car would drive. The interval is the greatest age.
   const options = { accuracy: Accuracy.High, timeInterval: 0, mayShowUserSettingsDialog: false };
-  try {
-    const { coords } = await Promise.race([getCurrentPositionAsync(options), tooLate]);
-    return { latitude: coords.latitude, longitude: coords.longitude };
-  } finally {
-    clearTimeout(timer);
-  }
+  const location = await withinTime(LONGEST_WAIT, getCurrentPositionAsync(options));
+  if (!location) throw new Error('The device tells no position');
+  return positionOf(location);
 }
 
 const FOLLOWING = 'positions';
@@ -49,9 +48,7 @@ const NOTICE_COMES_IN = 1000;
 let follower: ((position: Position) => void) | undefined;
 
 defineTask<{ locations?: LocationObject[] } | null>(FOLLOWING, async ({ data }) => {
-  for (const { coords } of data?.locations ?? []) {
-    follower?.({ latitude: coords.latitude, longitude: coords.longitude });
-  }
+  for (const location of data?.locations ?? []) follower?.(positionOf(location));
 });
 
 /**

@@ -2,7 +2,6 @@ import axios, { CanceledError } from 'axios';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { type PickedFile } from '@/core/device/pickedFile';
-import { axiosInstance } from '@/core/http/client';
 import { t } from '@/i18n/i18n';
 import { uploadDigitalSignature, type UploadFailure, uploadIdProof, uploadImages } from './fileUploads';
 
@@ -23,7 +22,6 @@ const storedText = (address: string) => {
 
 beforeEach(async () => {
   backend = await signInApp('sales');
-  Object.assign(axios.defaults, { adapter: 'fetch', env: axiosInstance.defaults.env });
   failures = [];
 });
 

@@ -28,3 +28,18 @@ test.each([
   };
   expect(overRecord(stored, opened, { ...opened, ...changes })).toMatchObject(expected);
 });
+
+test('the third line of an address changes none of its places', () => {
+  const places = { address_line_3_code: 'west', address_line_3_value: 'West', address_line_4_code: 'hidden' };
+  const shown = {
+    address_line_3: 'Second floor',
+    address_line_3_code: 'west',
+    address_line_3_name: 'Region',
+  };
+  const now = { ...shown, address_line_3: 'Third floor' };
+  expect(overRecord(places, shown, now)).toEqual({
+    address_line_3: 'Third floor',
+    address_line_3_code: 'west',
+    address_line_3_name: undefined,
+  });
+});

@@ -18,8 +18,9 @@ const wholes = [
   /^(base_price|taxes|charges|discounts|totalPrice|totalPriceWithoutTax)$/,
 ];
 
-/** An id has its text beside it. */
-const choiceOf = (name: string) => name.replace(/_(id|code|name|value)$/, '');
+/** An id has its text beside it. The third line of an address bears the number of its first place, and is none. */
+const choiceOf = (name: string) =>
+  /address_line_\d$/.test(name) ? `${name}_text` : name.replace(/_(id|code|name|value)$/, '');
 
 const wholeOf = (name: string) => {
   const choice = choiceOf(name);

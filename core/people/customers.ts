@@ -5,6 +5,13 @@ import { idOf, type SelectionValue } from '@/core/values/selection';
 /** The customer type that counts as corporate. */
 export const getCustomerCorporateId = () => getValueFromGrowthBook('ID_CONFIGURATIONS').customerCorporateId;
 
+/** The parts of a customer's name, as forms and as records call them */
+export const customerNameKeys = {
+  customerFirstName: 'first_name',
+  customerMiddleName: 'middle_name',
+  customerLastName: 'last_name',
+} as const;
+
 // By the type that a record names. A customer without one counts as private.
 
 type TypeId = string | null | undefined;

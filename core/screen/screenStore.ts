@@ -16,19 +16,19 @@ export type Section<State, Action> = ScreenStore<State, Action> & {
   write: (fields: Partial<State>) => void;
 };
 
-function storeOf<State>(initialState: State) {
-  const { getState, getInitialState, subscribe, setState } = createStore<State>()(() => initialState);
-  const replace = (next: State) => setState(next, true);
-  return { replace, getState, getInitialState, subscribe, read: getState };
-}
-
 /** A screen's state with its reducer. It never changes itself, so a context can hand it to every field. */
 export function createScreenStore<State, Action>(
   reducer: (state: State, action: Action) => State,
   initialState: State,
 ): ScreenStore<State, Action> {
-  const { replace, ...store } = storeOf(initialState);
-  return { ...store, change: action => replace(reducer(store.read(), action)) };
+  const { getState, getInitialState, subscribe, setState } = createStore<State>()(() => initialState);
+  return {
+    getState,
+    getInitialState,
+    subscribe,
+    read: getState,
+    change: action => setState(reducer(getState(), action), true),
+  };
 }
 
 /** The same for a form's section, whose reducer is mostly a `fieldReducer`. */
@@ -36,11 +36,12 @@ export function createSection<State extends object, Action>(
   reducer: (state: State, action: Action) => State,
   initialState: State,
 ): Section<State, Action> {
-  const { replace, ...store } = storeOf(initialState);
+  type Next = (state: State) => State;
+  const { change, ...store } = createScreenStore((state: State, next: Next) => next(state), initialState);
   return {
     ...store,
-    change: action => replace(reducer(store.read(), action)),
-    write: fields => replace({ ...store.read(), ...fields }),
+    change: action => change(state => reducer(state, action)),
+    write: fields => change(state => ({ ...state, ...fields })),
   };
 }
 

@@ -80,6 +80,9 @@ export const isOn = (key: SwitchKey): boolean => Boolean(growthBookClient.getFea
 /** Whether a field must be filled. */
 export const isRequired = (field: RequirableField) => isOn(`${field}_MANDATORY`);
 
+/** The same of a field that has a switch of its own: without that, nobody is asked for it. */
+export const isAskedAndRequired = (field: RequirableField & SwitchKey) => isOn(field) && isRequired(field);
+
 export const isPrebookingFieldShown = (field: PrebookingField) => isOn(`PREBOOKING_${field}`);
 
 export const isPrebookingFieldRequired = (field: RequirablePrebookingField) =>

@@ -51,10 +51,19 @@ export const getInitialExportLeadsValues = (): ExportLeadsState => ({
   isConsentAccepted: false,
 });
 
+const noneChosen: SelectionValue = { selectedList: [], text: '' };
+
 export const exportLeadsReducer = fieldReducer<
   ExportLeadsState,
   'isConfirmExportModalVisible' | 'isConsentAccepted'
 >()({
+  // A list that was confirmed without a choice differs from one that was never opened.
+  LEAD_MODE(next, modes: SelectionValue | null) {
+    next.leadMode = modes ?? noneChosen;
+  },
+  LEAD_STATUS(next, statuses: SelectionValue | null) {
+    next.leadStatus = statuses ?? noneChosen;
+  },
   CONFIRM_EXPORT_MODAL_VISIBLE(next, value: boolean) {
     next.isConfirmExportModalVisible = value;
   },

@@ -2,7 +2,7 @@ import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { type ShareChoices } from '@/core/people/shareChoices';
 import { toast } from '@/core/screen/toast';
 import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
-import { convertToSelectedList, selectFromTheList, type SelectionValue } from '@/core/values/selection';
+import { selectFromTheList, type SelectionValue, storedSelection } from '@/core/values/selection';
 import { loadCurrencies, storedCurrency } from '@/features/pricing/currencies';
 import { loadPriceMasters } from '@/features/pricing/priceLookups';
 import { FetchType } from '@/services/fetchType';
@@ -77,7 +77,6 @@ export function createQuotationLoading(
 
   const loadModels = () => loadOptions(getModelList(), modelList => write({ modelList }));
 
-  /** What is no longer listed stands under its stored name, where there is one. */
   async function prefillVehicleSelections({ model_code, variant_code, color_code, ...names }: StoredVehicle) {
     if (!model_code) return true;
     const answers = await Promise.all([
@@ -86,17 +85,15 @@ export function createQuotationLoading(
     ]);
     const { modelList, variantList, colorList } = read();
     write({
-      modelValue: selectFromTheList(modelList, model_code) ?? convertToSelectedList(model_code, names.model),
-      variantValue:
-        selectFromTheList(variantList, variant_code) ?? convertToSelectedList(variant_code, names.variant),
-      colorValue: selectFromTheList(colorList, color_code) ?? convertToSelectedList(color_code, names.color),
+      modelValue: storedSelection(modelList, model_code, names.model),
+      variantValue: storedSelection(variantList, variant_code, names.variant),
+      colorValue: storedSelection(colorList, color_code, names.color),
     });
     return answers.every(Boolean);
   }
 
   function restore(saved: Partial<QuotationPayload>) {
-    const { sales_type_id: id, sales_type: name } = saved;
-    const salesTypeValue = selectFromTheList(read().salesTypeList, id) ?? convertToSelectedList(id, name);
+    const salesTypeValue = storedSelection(read().salesTypeList, saved.sales_type_id, saved.sales_type);
     const currency = storedCurrency(undefined, saved.currency_name);
     write({
       ...restoredQuotation(saved, read(), currency.currencyValue),

@@ -1,4 +1,4 @@
-import { isOn, isPrebookingFieldShown, isRequired } from '@/core/settings/remoteSettings';
+import { isAskedAndRequired, isOn, isPrebookingFieldShown, isRequired } from '@/core/settings/remoteSettings';
 import { validateEmailRegex } from '@/core/values/checks';
 import { validateMobileRegex } from '@/core/values/phones';
 import { idOf } from '@/core/values/selection';
@@ -46,7 +46,7 @@ export const validateSendQuotation = (
       'salesTypeValue',
     ],
     [
-      isOn('SEND_QUOTATION_REMARKS') && isRequired('SEND_QUOTATION_REMARKS') && !quotation.remarks,
+      isAskedAndRequired('SEND_QUOTATION_REMARKS') && !quotation.remarks,
       'testDriveDetails.errors.enterRemarks',
       'remarks',
     ],

@@ -1,12 +1,4 @@
-import {
-  asId,
-  asListOf,
-  asNumber,
-  asRecord,
-  asText,
-  asTextOrBlank,
-  type Read,
-} from '@/core/values/readers';
+import { asId, asListOf, asNumber, asRecord, asText, asTextOrBlank, type Read } from '@/core/values/readers';
 import { given, read } from '@/services/shapes/requests';
 import { inBody, passThrough } from '@/services/shapes/zepShapes';
 

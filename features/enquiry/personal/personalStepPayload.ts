@@ -1,5 +1,5 @@
 import { type CustomerFields } from '@/core/enquiry/enquiryFields';
-import { isCorporate, isFleet, isOtherRole } from '@/core/people/customers';
+import { isCorporate, isFleet, isOtherRole, customerNameKeys } from '@/core/people/customers';
 import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import {
@@ -40,15 +40,9 @@ export function generatePersonalInformationPayload(
   };
 }
 
-const nameKeys = {
-  customerFirstName: 'first_name',
-  customerMiddleName: 'middle_name',
-  customerLastName: 'last_name',
-} as const;
-
 /** Those that the market asks for */
 const nameFields = (personal: PersonalInformationType): CustomerFields =>
-  Object.fromEntries(customerNameFields().map(({ name }) => [nameKeys[name], personal[name]]));
+  Object.fromEntries(customerNameFields().map(({ name }) => [customerNameKeys[name], personal[name]]));
 
 const professionFields = (personal: PersonalInformationType): CustomerFields => ({
   ...(isOn('ENQUIRY_PROFESSION') && {

@@ -1,7 +1,6 @@
 import { isCorporate } from '@/core/people/customers';
 import { Config } from '@/core/settings/config';
-import { getValueFromGrowthBook, isOn, isRequired } from '@/core/settings/remoteSettings';
-import { type RequirableField, type SwitchKey } from '@/core/settings/switchKeys';
+import { getValueFromGrowthBook, isAskedAndRequired, isOn, isRequired } from '@/core/settings/remoteSettings';
 import { validateEmailRegex, hasSpecialCharacter } from '@/core/values/checks';
 import { idOf, textOf } from '@/core/values/selection';
 import { type EnquiryMode } from '@/features/enquiry/wizard/enquiryProgress';
@@ -16,8 +15,6 @@ export const isOtherProfession = ({ professionTypeValue }: PersonalInformationTy
 /** A text that a stored record lacks was never asked for, and isn't now. */
 const isEmpty = (text: string | undefined) => text?.trim() === '';
 const isMissing = (text: string | undefined) => !text?.trim();
-/** Fields that the market shows and requires. */
-const isAsked = (field: RequirableField & SwitchKey) => isOn(field) && isRequired(field);
 
 const nameFaults = {
   customerFirstName: {
@@ -108,37 +105,37 @@ const faultsOfCompany = (personal: PersonalInformationType): Fault[] => {
       'corporate-address-line-1',
     ],
     [
-      isAsked('CORPORATE_ENQUIRY_ADDRESS_2') && lineIsEmpty(2),
+      isAskedAndRequired('CORPORATE_ENQUIRY_ADDRESS_2') && lineIsEmpty(2),
       'createEnquiry.personalInformation.errors.corporateAddressLine2',
       'corporate-address-line-2',
     ],
     [
-      isAsked('REASON_FOR_PURCHASE') && !personal.reasonForPurchaseValue,
+      isAskedAndRequired('REASON_FOR_PURCHASE') && !personal.reasonForPurchaseValue,
       'createEnquiry.personalInformation.errors.reasonForPurchase',
       'reasonForPurchaseValue',
     ],
     [
-      isAsked('FLEET_PURCHASE_TYPE') && !personal.fleetPurchaseValue,
+      isAskedAndRequired('FLEET_PURCHASE_TYPE') && !personal.fleetPurchaseValue,
       'createEnquiry.personalInformation.errors.fleetPurchaseType',
       'fleetPurchaseValue',
     ],
     [
-      isAsked('COMPANY_LEGAL_FORM') && !personal.companyLegalFormValue,
+      isAskedAndRequired('COMPANY_LEGAL_FORM') && !personal.companyLegalFormValue,
       'createEnquiry.personalInformation.errors.companyLegalForm',
       'companyLegalFormValue',
     ],
     [
-      isAsked('ADDITIONAL_CONTACT_PERSON') && isEmpty(personal.additionalContactPerson),
+      isAskedAndRequired('ADDITIONAL_CONTACT_PERSON') && isEmpty(personal.additionalContactPerson),
       'createEnquiry.personalInformation.errors.additionalContactPerson',
       'additionalContactPerson',
     ],
     [
-      isAsked('INDUSTRY') && isEmpty(personal.industry),
+      isAskedAndRequired('INDUSTRY') && isEmpty(personal.industry),
       'createEnquiry.personalInformation.errors.industry',
       'industry',
     ],
     [
-      isAsked('FLEET_REQUIREMENT') && isEmpty(personal.fleetRequirement),
+      isAskedAndRequired('FLEET_REQUIREMENT') && isEmpty(personal.fleetRequirement),
       'createEnquiry.personalInformation.errors.fleetRequirements',
       'fleetRequirement',
     ],
@@ -159,7 +156,7 @@ const faultsOfProfession = (personal: PersonalInformationType): Fault[] => [
     'customProfession',
   ],
   [
-    isAsked('ENQUIRY_SUB_PROFESSION') &&
+    isAskedAndRequired('ENQUIRY_SUB_PROFESSION') &&
       personal.subProfessionList.length > 0 &&
       !idOf(personal.subProfessionValue),
     'createEnquiry.personalInformation.errors.subProfession',
@@ -169,12 +166,12 @@ const faultsOfProfession = (personal: PersonalInformationType): Fault[] => [
 
 const faultsOfSource = ({ sourceValue, ...personal }: PersonalInformationType): Fault[] => [
   [
-    isAsked('CREATE_ENQUIRY_SOURCE') && !sourceValue?.selectedList.length,
+    isAskedAndRequired('CREATE_ENQUIRY_SOURCE') && !sourceValue?.selectedList.length,
     'createEnquiry.personalInformation.errors.source',
     'sourceValue',
   ],
   [
-    isAsked('CREATE_ENQUIRY_SUB_SOURCE') &&
+    isAskedAndRequired('CREATE_ENQUIRY_SUB_SOURCE') &&
       !!sourceValue &&
       !!personal.leadSubSourceList?.length &&
       !personal.leadSubSourceValue?.selectedList.length,
@@ -187,12 +184,12 @@ const faultsOfSource = ({ sourceValue, ...personal }: PersonalInformationType): 
 export const validatePersonalInformation = (personal: PersonalInformationType, mode: EnquiryMode) =>
   passes([
     [
-      isAsked('ENQUIRY_TITLE') && isEmpty(personal.title),
+      isAskedAndRequired('ENQUIRY_TITLE') && isEmpty(personal.title),
       'createEnquiry.personalInformation.errors.title',
       'title',
     ],
     [
-      isAsked('ENQUIRY_SALUTATION') && isMissing(personal.salutation),
+      isAskedAndRequired('ENQUIRY_SALUTATION') && isMissing(personal.salutation),
       'createEnquiry.personalInformation.errors.salutation',
       'salutation',
     ],
@@ -208,7 +205,7 @@ export const validatePersonalInformation = (personal: PersonalInformationType, m
     ...faultsOfProfession(personal),
     ...(mode === 'EDIT' ? [] : faultsOfSource(personal)),
     [
-      isAsked('CREATE_ENQUIRY_FINANCE_AVAILING') && personal.isFinanceAdopted === null,
+      isAskedAndRequired('CREATE_ENQUIRY_FINANCE_AVAILING') && personal.isFinanceAdopted === null,
       'createEnquiry.personalInformation.errors.isFinanceAdopted',
       'isFinanceAdopted',
     ],

@@ -1,9 +1,8 @@
-import axios from 'axios';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
 import { type OfflineEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
-import { axiosInstance, cancelAllRequests } from '@/core/http/client';
+import { cancelAllRequests } from '@/core/http/client';
 import { Config } from '@/core/settings/config';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { clearAuthData, setAuthData } from '@/core/store/auth';
@@ -18,7 +17,6 @@ const statuses = () => queue().map(({ status }) => status);
 const image = (text: string) => ({ uri: `file:///${text}`, base64: `data:image/jpeg;base64,${btoa(text)}` });
 async function start(user = 'sales', flags = {}) {
   const backend = await signInApp(user, flags);
-  Object.assign(axios.defaults, { adapter: 'fetch', env: axiosInstance.defaults.env });
   const made = () => backend.records.leads.filter(lead => lead.Phone === '081234567000');
   return { backend, made };
 }

@@ -2,7 +2,7 @@ import { type PickedFile } from '@/core/device/pickedFile';
 import { type EnquiryFields } from '@/core/enquiry/enquiryFields';
 import { type ImagesToUpload } from '@/core/enquiry/enquiryPayloads';
 import { toast } from '@/core/screen/toast';
-import { isOn, isRequired } from '@/core/settings/remoteSettings';
+import { isAskedAndRequired } from '@/core/settings/remoteSettings';
 import { proofFaults } from '@/features/enquiry/consent/proofRules';
 import { t, type TextKey } from '@/i18n/i18n';
 import {
@@ -128,7 +128,6 @@ export function isProofLost(
     digitalSignature: digital_signature,
     uploadedImages: upload_signature_pictures?.map(stored),
   };
-  const isDocumentLost =
-    !!files.idProof1 && !id_proof_1_url && isOn('TEST_DRIVE_DOCUMENT1') && isRequired('TEST_DRIVE_DOCUMENT1');
+  const isDocumentLost = !!files.idProof1 && !id_proof_1_url && isAskedAndRequired('TEST_DRIVE_DOCUMENT1');
   return isDocumentLost || missing(left).length > missing(files).length;
 }

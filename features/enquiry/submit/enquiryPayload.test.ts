@@ -20,14 +20,14 @@ const on = (...keys: string[]) => Object.fromEntries(keys.map(key => [key, true]
 async function wizardWith(flags: Record<string, unknown> = {}) {
   await configure({ ...names, ...flags });
   store.dispatch(setAuthData({ currentOutlet: { _id: '7001001', name: 'Karvon Jakarta' } }));
-  const sections = createEnquiryWizard({}, () => {});
-  const create = () => JSON.parse(JSON.stringify(generateCreateEnquiryPayload(sections.forms)));
-  return { sections, create };
+  const wizard = createEnquiryWizard({}, () => {});
+  const create = () => JSON.parse(JSON.stringify(generateCreateEnquiryPayload(wizard.forms)));
+  return { wizard, create };
 }
 
 test('a customer with little more than a name: what is missing is left out, null, 0 or the market’s own', async () => {
-  const { sections, create } = await wizardWith();
-  sections.personalInformation.write({
+  const { wizard, create } = await wizardWith();
+  wizard.personalInformation.write({
     customerFirstName: 'Ayu',
     customerMiddleName: 'unasked',
     email: ' ayu@example.com ',
@@ -76,8 +76,8 @@ test.each([
     { quantity: undefined },
   ],
 ])('%s', async (_, personal, expected) => {
-  const { sections, create } = await wizardWith();
-  sections.personalInformation.write(personal);
+  const { wizard, create } = await wizardWith();
+  wizard.personalInformation.write(personal);
   const { corporate_name, company_vat_number, quantity, corporate_email } = create();
   expect({ corporate_name, company_vat_number, quantity }).toMatchObject(expected);
   if (quantity) expect({ quantity, corporate_email }).toEqual({ quantity: '3', corporate_email: 'a@b.co' });
@@ -85,11 +85,11 @@ test.each([
 
 test('beside each consent goes the text that stood beside its tick', async () => {
   const ticks = ['MARKETING_CONSENT_FOR_RESEARCH', 'PRIVACY_POLICY_CHECKBOX_IN_CONSENT_INFORMATION'];
-  const { sections, create } = await wizardWith({
+  const { wizard, create } = await wizardWith({
     ...on('CMP', 'OPTIONAL_CONSENT', 'MANDATORY_CONSENT', ...ticks),
     ENQUIRY_CONSENT_HIDE: [2, 3],
   });
-  sections.consentDetails.write({ marketingConsentFromDealership: true });
+  wizard.consentDetails.write({ marketingConsentFromDealership: true });
   const body = create();
   expect(body).toMatchObject({
     marketing_consent_via_dealer: 1,
@@ -107,7 +107,7 @@ test('beside each consent goes the text that stood beside its tick', async () =>
     share_personal_details_with_dealer: expect.stringMatching(/dataToSendToDealerConsent Karvon Jakarta$/),
     call_centre_consent: expect.stringMatching(/callCenterConsent$/),
   });
-  const ruleOut = (value: boolean) => sections.consentDetails.change({ type: 'CONSENT_DISABLED', value });
+  const ruleOut = (value: boolean) => wizard.consentDetails.change({ type: 'CONSENT_DISABLED', value });
   ruleOut(true);
   expect(create()).toMatchObject({
     marketing_consent_via_dealer: 0,
@@ -119,25 +119,25 @@ test('beside each consent goes the text that stood beside its tick', async () =>
 });
 
 test('a test drive’s vehicle goes under names of its own, beside the one that is wanted', async () => {
-  const { sections, create } = await wizardWith(on('TEST_DRIVE_VEHICLE', 'TEST_DRIVE_CHECKBOX_FEATURE'));
+  const { wizard, create } = await wizardWith(on('TEST_DRIVE_VEHICLE', 'TEST_DRIVE_CHECKBOX_FEATURE'));
   const item = { vehicleId: 'TD1', registrationNo: 'B 1 KRV', modelName: 'Aruna', variantName: 'Sport' };
   const vehicle = { testDriveVehicleValue: chosen('TD1', { item }), modelValue: chosen('ARN') };
-  sections.vehicleInformation.change({
+  wizard.vehicleInformation.change({
     type: 'VEHICLE_PREFERENCE',
     value: [{ ...defaultVehiclePreferenceValue, modelValue: chosen('CKR') }],
   });
-  sections.followupInformation.change({ type: 'TEST_DRIVE_CHECKBOX', value: true });
-  sections.followupInformation.change({
+  wizard.followupInformation.change({ type: 'TEST_DRIVE_CHECKBOX', value: true });
+  wizard.followupInformation.change({
     type: 'UPDATE_PREFERENCE',
     value: { index: 0, fields: { ...vehicle, distance: '12' } },
   });
   expect(create()).not.toHaveProperty('test_drive_model_code');
 
-  sections.followupInformation.change({
+  wizard.followupInformation.change({
     type: 'NEXT_FOLLOWUP_STAGE_VALUE',
     value: chosen(Config.TEST_DRIVE_ID),
   });
-  sections.testDriveDetails.write({ ...vehicle, distance: '99' });
+  wizard.testDriveDetails.write({ ...vehicle, distance: '99' });
   expect(create()).toMatchObject({
     model_code: 'CKR',
     test_drive_model_code: 'ARN',

@@ -1,9 +1,7 @@
-import axios from 'axios';
 import { chosen } from '@/backend/chosen';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
-import { axiosInstance } from '@/core/http/client';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { createEnquiryWizard } from '@/features/enquiry/wizard/createEnquiryWizard';
@@ -23,7 +21,6 @@ const signature = `data:image/jpeg;base64,${btoa('signed')}`;
 async function fillWizard(flags = {}, route: EnquiryRouteParams = {}) {
   mockWay.mockClear();
   const backend = await signInApp('sales', flags);
-  Object.assign(axios.defaults, { adapter: 'fetch', env: axiosInstance.defaults.env });
   const wizard = createEnquiryWizard(route, way => way());
   wizard.personalInformation.write({
     customerFirstName: 'Ayu',
@@ -37,12 +34,12 @@ async function fillWizard(flags = {}, route: EnquiryRouteParams = {}) {
   });
   wizard.otpInformation.change({ type: 'DIGITAL_SIGNATURE_DATA', value: signature });
   const made = () => backend.records.leads.filter(lead => lead.Phone === '081234567000');
-  return { ...wizard, sections: wizard, backend, made };
+  return { ...wizard, wizard, backend, made };
 }
 
 test('two taps create one enquiry, signature and quotation included; then the open enquiries show', async () => {
-  const { sections, made, onCreateEnquiryClick } = await fillWizard();
-  sections.followupInformation.write({
+  const { wizard, made, onCreateEnquiryClick } = await fillWizard();
+  wizard.followupInformation.write({
     isQuotationToBeSent: true,
     quotationDetails: { email: 'ayu@example.com', sendThroughEmail: 1, total: '1' },
   });
@@ -71,8 +68,8 @@ test('what creates nothing keeps the wizard: a refusal, and a signature that is 
 });
 
 test('an answer that got lost creates no second enquiry, unless the user wants it', async () => {
-  const { sections, backend, made, onCreateEnquiryClick } = await fillWizard();
-  const dialog = () => sections.modalStateInformation.read().dialog;
+  const { wizard, backend, made, onCreateEnquiryClick } = await fillWizard();
+  const dialog = () => wizard.modalStateInformation.read().dialog;
   backend.faults.add({ path: createLead, status: 504 });
   await onCreateEnquiryClick();
   backend.faults.add({ path: '/zep-enquiry/v1/leads/get-duplicate-enquiries', status: 504 });
@@ -88,11 +85,11 @@ test('an answer that got lost creates no second enquiry, unless the user wants i
 });
 
 test('one enquiry for each vehicle of the quantity; the wizard says how many failed', async () => {
-  const { sections, backend, made, onCreateEnquiryClick } = await fillWizard({
+  const { wizard, backend, made, onCreateEnquiryClick } = await fillWizard({
     CREATE_MULTIPLE_ENQUIRY_BASED_ON_QUANTITY: true,
   });
-  sections.personalInformation.change({ type: 'QUANTITY', value: '7' });
-  sections.personalInformation.change({
+  wizard.personalInformation.change({ type: 'QUANTITY', value: '7' });
+  wizard.personalInformation.change({
     type: 'CUSTOMER_TYPE_VALUE',
     value: { selectedList: [{ _id: '2', value: 'Corporate' }] },
   });
@@ -130,8 +127,8 @@ test('without network it is queued whole, with an owner; on a full disk the wiza
 });
 
 test('an enquiry that was filled in without network gets its status when it is sent with one', async () => {
-  const { sections, backend, made, onCreateEnquiryClick } = await fillWizard();
-  sections.followupInformation.change({ type: 'LEAD_STATUS_VALUE', value: null });
+  const { wizard, backend, made, onCreateEnquiryClick } = await fillWizard();
+  wizard.followupInformation.change({ type: 'LEAD_STATUS_VALUE', value: null });
   backend.faults.add({ path: '/zep-enquiry/v1/leads/get-status-by-date', status: 500 });
   await onCreateEnquiryClick();
   expect([made(), toasts.length]).toEqual([[], 1]);
@@ -140,9 +137,9 @@ test('an enquiry that was filled in without network gets its status when it is s
 });
 
 test('a draft waits for a file that nobody answered about, three times at most, and says what it lacks', async () => {
-  const { backend, sections, onSaveAsDraftClick } = await fillWizard();
+  const { backend, wizard, onSaveAsDraftClick } = await fillWizard();
   const document = { uri: 'file:///card.jpg', base64: signature, extension: 'jpg' };
-  sections.testDriveDetails.change({ type: 'ID_PROOF_1_DOCUMENT', value: document });
+  wizard.testDriveDetails.change({ type: 'ID_PROOF_1_DOCUMENT', value: document });
   const drafts = () => [...backend.records.drafts.values()].filter(draft => draft.kind === 'enquiry');
   const before = drafts().length;
   const path = '/zep-enquiry/v1/leads/putS3Object';
@@ -158,19 +155,19 @@ test('a draft waits for a file that nobody answered about, three times at most, 
 });
 
 test('an edit changes what was changed, and leaves what a colleague has changed meanwhile', async () => {
-  const { sections, backend, onPrefilled, editEnquiry } = await fillWizard({}, { id: 'lead1' });
+  const { wizard, backend, onPrefilled, editEnquiry } = await fillWizard({}, { id: 'lead1' });
   const lead = backend.records.leads.find(({ _id }) => _id === 'lead1');
   const model = { modelValue: chosen('ARN'), variantValue: chosen('ARN12M'), colorValue: null };
-  sections.vehicleInformation.write({ vehiclePreference: [model], buyerTypeValue: chosen('1') });
+  wizard.vehicleInformation.write({ vehiclePreference: [model], buyerTypeValue: chosen('1') });
   onPrefilled(EnquiryStep.PERSONAL);
   onPrefilled(EnquiryStep.VEHICLE);
   Object.assign(lead ?? {}, { first_name: 'Sri', last_name: 'Rahayu' });
-  sections.personalInformation.change({ type: 'CUSTOMER_LAST_NAME', value: 'Wijaya' });
-  sections.vehicleInformation.change({
+  wizard.personalInformation.change({ type: 'CUSTOMER_LAST_NAME', value: 'Wijaya' });
+  wizard.vehicleInformation.change({
     type: 'VEHICLE_PREFERENCE',
     value: [{ ...model, modelValue: chosen('CKR'), variantValue: null }],
   });
-  sections.otpInformation.change({ type: 'EMAIL_VERIFIED', value: true });
+  wizard.otpInformation.change({ type: 'EMAIL_VERIFIED', value: true });
 
   const path = '/zep-enquiry/v1/leads/get-lead-detail';
   backend.faults.add({ path, status: 500 });

@@ -1,6 +1,7 @@
 import { type CreateEnquiryPayload, type EditEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { overRecord } from '@/core/enquiry/overRecord';
 import { joined } from '@/core/values/joined';
+import { without } from '@/core/values/without';
 import { editedSteps, filledSteps, type FilledStep } from '@/features/enquiry/wizard/enquiryProgress';
 import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { type EnquiryStepForms, fieldsOf, filesOf } from '@/features/enquiry/wizard/enquiryStepForm';
@@ -42,9 +43,8 @@ export function createStoredEnquiry({ mode, progress }: EnquirySections, forms: 
         email_reminder_date: savedEnquiryDetails?.email_reminder_date?.[0],
       };
       const steps = filledSteps.filter(step => !awaitingPrefill.includes(step));
-      const kept = Object.entries(stored).filter(([name]) => !ownNames.includes(name));
       return {
-        ...Object.fromEntries(kept),
+        ...without(stored, name => ownNames.includes(name)),
         ...overRecord(stored, opened, draftFieldsOf(forms, steps, files)),
       };
     },

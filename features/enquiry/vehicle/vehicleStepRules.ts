@@ -1,5 +1,5 @@
 import { Config } from '@/core/settings/config';
-import { isOn, isRequired } from '@/core/settings/remoteSettings';
+import { isAskedAndRequired, isOn, isRequired } from '@/core/settings/remoteSettings';
 import { idOf } from '@/core/values/selection';
 import { passes } from '@/widgets/form/passes';
 import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
@@ -35,7 +35,7 @@ export function validateVehicleInformation(vehicle: VehicleInformationType): boo
       'firstTimeKarvonBuyerValue',
     ],
     [
-      !idOf(vehicle.financeType) && isOn('FINANCE_TYPE') && isRequired('FINANCE_TYPE'),
+      !idOf(vehicle.financeType) && isAskedAndRequired('FINANCE_TYPE'),
       'createEnquiry.vehicleInformation.errors.financetype',
       'financeType',
     ],

@@ -17,18 +17,18 @@ async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}
     ENQUIRY_UPLOAD_IMAGE: false,
     ...flags,
   });
-  const sections = createEnquiryWizard(route, () => {});
-  sections.personalInformation.write({
+  const wizard = createEnquiryWizard(route, () => {});
+  wizard.personalInformation.write({
     customerFirstName: 'Sri',
     mobileNumber: '081234567890',
     customerTypeValue: chosen('1'),
     sourceValue: chosen('1666929951990'),
   });
-  sections.vehicleInformation.write({
+  wizard.vehicleInformation.write({
     buyerTypeValue: chosen('1'),
     vehiclePreference: [{ modelValue: chosen('ARN'), variantValue: null, colorValue: null }],
   });
-  sections.followupInformation.write({
+  wizard.followupInformation.write({
     likelyPurchaseDate: '2027-01-20',
     leadStatusValue: chosen('1'),
     currentFollowupModeValue: chosen('1'),
@@ -36,18 +36,18 @@ async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}
     nextFollowupStageValue: chosen('1'),
   });
   const marks = () => {
-    const { steps, currentStep } = sections.progress.read();
+    const { steps, currentStep } = wizard.progress.read();
     return steps.map((step, place) => {
       if (place === currentStep) return step.jumpToPreview ? 'from summary' : 'shown';
       return step.isCompleted ? 'done' : 'open';
     });
   };
-  const agree = () => sections.consentDetails.change({ type: 'SELECT_ALL_MANDATORY_CONSENT', value: true });
-  return { ...sections, sections, marks, agree, backend };
+  const agree = () => wizard.consentDetails.change({ type: 'SELECT_ALL_MANDATORY_CONSENT', value: true });
+  return { ...wizard, wizard, marks, agree, backend };
 }
 
 test('the steps are left forwards only when nothing is missing; after the last one the summary is to be reviewed', async () => {
-  const { onStepperChange, marks, agree, sections } = await openWizard();
+  const { onStepperChange, marks, agree, wizard } = await openWizard();
   onStepperChange('DECREASE');
   for (let times = 0; times < 5; times += 1) onStepperChange('INCREASE');
   expect(marks()).toEqual(['done', 'done', 'done', 'shown', 'open']);
@@ -55,20 +55,20 @@ test('the steps are left forwards only when nothing is missing; after the last o
   onStepperChange('INCREASE');
   onStepperChange('INCREASE');
   expect(marks()).toEqual(['done', 'done', 'done', 'done', 'shown']);
-  expect(sections.modalStateInformation.read().dialog).toBe('SUMMARY_REVIEW');
+  expect(wizard.modalStateInformation.read().dialog).toBe('SUMMARY_REVIEW');
 });
 
 test('a step opened from the summary leads back there, by way of a consent that no longer holds', async () => {
-  const { onStepperChange, marks, agree, sections } = await openWizard();
+  const { onStepperChange, marks, agree, wizard } = await openWizard();
   agree();
   for (let times = 0; times < 4; times += 1) onStepperChange('INCREASE');
   onStepperChange('JUMP_TO_STEP', EnquiryStep.PERSONAL);
-  sections.personalInformation.change({ type: 'CUSTOMER_FIRST_NAME', value: '' });
+  wizard.personalInformation.change({ type: 'CUSTOMER_FIRST_NAME', value: '' });
   onStepperChange('JUMP_TO_PREVIEW');
   expect(marks()).toEqual(['from summary', 'done', 'done', 'done', 'open']);
 
-  sections.personalInformation.change({ type: 'CUSTOMER_FIRST_NAME', value: 'Sri' });
-  sections.consentDetails.change({ type: 'SELECT_ALL_MANDATORY_CONSENT', value: false });
+  wizard.personalInformation.change({ type: 'CUSTOMER_FIRST_NAME', value: 'Sri' });
+  wizard.consentDetails.change({ type: 'SELECT_ALL_MANDATORY_CONSENT', value: false });
   onStepperChange('JUMP_TO_PREVIEW');
   expect(marks()).toEqual(['done', 'done', 'done', 'shown', 'open']);
   agree();
@@ -86,8 +86,8 @@ test('without a summary the consent is the last step; a stored enquiry has two',
 });
 
 test('the way on waits for the status, and asks once more for one that couldn’t be had', async () => {
-  const { onStepperChange, onLikelyPurchaseDateConfirm, sections, backend } = await openWizard();
-  const currentStep = () => sections.progress.read().currentStep;
+  const { onStepperChange, onLikelyPurchaseDateConfirm, wizard, backend } = await openWizard();
+  const currentStep = () => wizard.progress.read().currentStep;
   const isFree = () => store.getState().app.isLoading === false;
   onStepperChange('INCREASE');
   onStepperChange('INCREASE');

@@ -10,7 +10,7 @@ import {
   loadFollowupStages,
 } from '@/features/followups/followupQuestions';
 import { createFollowupPost } from '@/features/followups/postFollowup';
-import { getMemberNames } from '@/features/leads/reassign/getMemberList';
+import { getMemberListWithoutCodes } from '@/features/leads/reassign/getMemberList';
 import { t } from '@/i18n/i18n';
 import { fetchReasonForRequestToLostList } from '@/services/recordStore';
 import { postReassignEnquiry } from '@/services/zep/allocation';
@@ -57,7 +57,7 @@ export function createReassignForm(enquiry: EnquiryRecord, { onAccepted, onDone 
   }
 
   const lists = createFormLists([
-    () => loadOptions(getMemberNames(), memberList => write({ memberList })),
+    () => loadOptions(getMemberListWithoutCodes(), memberList => write({ memberList })),
     loadStatus,
     () =>
       loadOptions(fetchReasonForRequestToLostList(Config.REQ_LOST_ID), requestToLostReasonList =>

@@ -1,5 +1,5 @@
 import { dayOf, formatDateTimeTimezone } from '@/core/dates/dates';
-import { isOn, isRequired } from '@/core/settings/remoteSettings';
+import { isAskedAndRequired, isOn, isRequired } from '@/core/settings/remoteSettings';
 import { idOf } from '@/core/values/selection';
 import { passes } from '@/widgets/form/passes';
 import { type TestDriveDeclarationState } from './declarationState';
@@ -21,7 +21,7 @@ export const returnOf = ({ testDriveEndDate, testDriveEndTime }: TestDriveDeclar
 export function validateTestDriveForm(declaration: TestDriveDeclarationState): boolean {
   const isByVehicle = isOn('TEST_DRIVE_VEHICLE');
   const isEndRequired = hasEnd() && isRequired('END_DATETIME_IN_TEST_DRIVE_DECLARATION');
-  const isVinRequired = isOn('TEST_DRIVE_DECLARATION_VIN_NO') && isRequired('TEST_DRIVE_DECLARATION_VIN_NO');
+  const isVinRequired = isAskedAndRequired('TEST_DRIVE_DECLARATION_VIN_NO');
   return passes([
     [
       hasVehicleFields() && !idOf(declaration.modelValue),

@@ -1,4 +1,4 @@
-import { isOn, isRequired } from '@/core/settings/remoteSettings';
+import { isAskedAndRequired, isOn, isRequired } from '@/core/settings/remoteSettings';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 import { idOf } from '@/core/values/selection';
 import { type TextKey } from '@/i18n/i18n';
@@ -18,7 +18,7 @@ const measureFaults =
     [atLeastOne, tooLow]: [SwitchKey, TextKey],
   ) =>
   (drive: Measures, row?: number): Fault[] => {
-    if (!isOn(field) || !isRequired(field)) return [];
+    if (!isAskedAndRequired(field)) return [];
     const value = Number(drive[name]);
     return [
       [!value, missing, name, row],

@@ -1,11 +1,9 @@
-import axios from 'axios';
 import { day, moment } from '@/backend/records/days';
 import { type FlagValues } from '@/backend/records/flags';
 import { modes } from '@/backend/records/leadMasters';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
-import { axiosInstance } from '@/core/http/client';
 import { Config } from '@/core/settings/config';
 import { store } from '@/core/store/store';
 import { type OptionItem, selectFromTheList } from '@/core/values/selection';
@@ -18,7 +16,6 @@ const picture = `data:image/png;base64,${btoa('picture')}`;
 async function openForm(flags: FlagValues, testDriveType: TestDriveProps['testDriveType'] = 'FOLLOWUP') {
   const backend = await signInApp('sales', flags);
   // Uploads go past the shared client.
-  Object.assign(axios.defaults, { adapter: 'fetch', env: axiosInstance.defaults.env });
   const [lead] = backend.records.leads;
   if (!lead) throw new Error('There are no leads');
   const ways: string[] = [];

@@ -31,7 +31,7 @@ export async function checkTestDriveAvailability(
   if (result.data?.slotAvailable !== 0) return true;
   dispatch(setVehicleAvailabilityAlertType(question ? 'testdrivedeclaration' : 'followup'));
   dispatch(setVehicleAvailabilityAlertData(question ?? result.message ?? null));
-  dispatch(setVehicleAvailabilityTime(result.data?.AvailableTimeSlot ?? null));
+  dispatch(setVehicleAvailabilityTime(result.data.AvailableTimeSlot ?? null));
   dispatch(setVehicleAvailabilityAlertVisible(true));
   return false;
 }

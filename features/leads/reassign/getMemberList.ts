@@ -12,5 +12,5 @@ const fetchMembers = (appendCodeInDisplayLabel: boolean) =>
 /** The people to whom the user may give enquiries, by their owner ids. The market decides whether their codes show. */
 export const getMemberList = () => fetchMembers(isOn('APPEND_USER_ID_ON_USER_LIST_DISPLAY_LABEL'));
 
-/** The same people where their codes never show. */
-export const getMemberNames = () => fetchMembers(false);
+/** The same for forms, which never show the codes. */
+export const getMemberListWithoutCodes = () => fetchMembers(false);

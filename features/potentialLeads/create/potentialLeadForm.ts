@@ -6,7 +6,7 @@ import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { isOn } from '@/core/settings/remoteSettings';
 import { idOf, selectFromTheList } from '@/core/values/selection';
-import { getMemberNames } from '@/features/leads/reassign/getMemberList';
+import { getMemberListWithoutCodes } from '@/features/leads/reassign/getMemberList';
 import { t } from '@/i18n/i18n';
 import { FetchType } from '@/services/fetchType';
 import { fetchSourceEvents } from '@/services/masters/events';
@@ -41,7 +41,7 @@ export function createPotentialLeadForm(leave: () => void) {
   const lists = createFormLists([
     () => loadOptions(getModelList(), value => change({ type: 'MODEL_LIST', value })),
     () =>
-      loadOptions(getMemberNames(), members => {
+      loadOptions(getMemberListWithoutCodes(), members => {
         change({ type: 'MEMBER_LIST', value: members });
         // Whoever is among them owns the lead, unless somebody else is chosen.
         change({ type: 'MEMBER_VALUE', value: selectFromTheList(members, generateDynamicUserId()) });

@@ -81,18 +81,6 @@ test('from the invoice to the delivery, the record keeps whatever nobody has cha
   expect(mockBack).toHaveBeenCalledTimes(2);
 });
 
-test('a sale without an address is delivered, and still has none', async () => {
-  const record = await start('invoiced');
-  delete record.address;
-  const delivery = await openForm({ from: 'CREATE_DELIVERY' });
-  delivery.onFormDataChange('INVOICE_NUMBER', 'INV 7');
-  delivery.onFormDataChange('INVOICE_DATE', '2020-01-30');
-  delivery.onFormDataChange('ACTUAL_DELIVERY_DATE', '2020-01-31');
-  await delivery.handleOnSubmit();
-  expect(record).toMatchObject({ status: statuses.delivered.id, invoice_number: 'INV 7' });
-  expect(record.address).toBeUndefined();
-});
-
 test('a booking that was cancelled meanwhile isn’t invoiced; a correction leaves the status alone', async () => {
   const record = await start('booked');
   const form = await openForm();
@@ -208,6 +196,18 @@ test('a booking without what is required of its vehicle isn’t invoiced', async
   form.onFormDataChange('INVOICE_DATE', '2030-01-31');
   await form.handleOnSubmit();
   expect(toasts).toEqual([`error: ${texts.preBooking.vehicleDetails.errors.enterVariant}`]);
+});
+
+test('a sale without any address can be delivered, and gets no blank one', async () => {
+  const record = await start('invoiced');
+  Reflect.deleteProperty(record, 'address');
+  const form = await openForm({ from: 'CREATE_DELIVERY' });
+  form.onFormDataChange('INVOICE_DATE', '2030-01-31');
+  form.onFormDataChange('INVOICE_NUMBER', 'INV 7');
+  form.onFormDataChange('ACTUAL_DELIVERY_DATE', '2030-01-31');
+  await form.handleOnSubmit();
+  expect(record.status).toBe(statuses.delivered.id);
+  expect(record).not.toHaveProperty('address');
 });
 
 test.each([

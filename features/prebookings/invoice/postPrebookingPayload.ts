@@ -1,3 +1,4 @@
+import { customerNameKeys } from '@/core/people/customers';
 import { Config } from '@/core/settings/config';
 import { idOf, textOf } from '@/core/values/selection';
 import { getCustomerNameConfiguration } from '@/features/prebookings/customerNames';
@@ -11,12 +12,6 @@ import { type PostPrebookingInformation, type PostPrebookingKind } from './postP
 const { isFieldPassForPayload: isSent, isShown } = createFieldRules();
 
 const statusAfter = { CREATE_INVOICE: Config.INVOICE_ID, CREATE_DELIVERY: Config.DELIVERED };
-
-const nameKeys = {
-  customerFirstName: 'first_name',
-  customerMiddleName: 'middle_name',
-  customerLastName: 'last_name',
-} as const;
 
 function vehicleFields({ modelValue, variantValue, colorValue, snp, vin }: PostPrebookingInformation) {
   const vins = vin.map(row => row.vin).filter(text => text.trim());
@@ -38,7 +33,7 @@ function vehicleFields({ modelValue, variantValue, colorValue, snp, vin }: PostP
 export function generatePostPrebookingPayload(data: PostPrebookingInformation, from: PostPrebookingKind) {
   const { invoiceNumber, invoiceDate, actualDeliveryDate } = data;
   const names: PrebookingFields = Object.fromEntries(
-    getCustomerNameConfiguration().map(({ name }) => [nameKeys[name], data[name]]),
+    getCustomerNameConfiguration().map(({ name }) => [customerNameKeys[name], data[name]]),
   );
   return {
     ...names,
@@ -71,7 +66,7 @@ export function fieldsOver(
 ): PrebookingFields {
   const { snp_order_number: snp, vin_number_data: vin } = present;
   const stored = { address: [], ...present, ...(!isEdit && { snp, vin }) };
-  const { address, ...fields } = changesOver(stored, told, !isEdit);
-  // A sale may have no address, and gets none that nobody has entered.
-  return { ...fields, ...(address?.length && { address }) };
+  const { address = [], ...fields }: PrebookingFields = changesOver(stored, told, !isEdit);
+  // Blank ones aren't added to a record that has none.
+  return { ...fields, ...(address.length > 0 && { address }) };
 }

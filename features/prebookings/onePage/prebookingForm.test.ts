@@ -1,4 +1,3 @@
-import axios from 'axios';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
@@ -29,7 +28,6 @@ async function openForm(kind: 'LEAD' | 'DRAFT' = 'LEAD', id = 'lead9') {
 async function open() {
   mockBack.mockClear();
   const backend = await signInApp('leader');
-  Object.assign(axios.defaults, { adapter: 'fetch', env: axiosInstance.defaults.env });
   const made = () => backend.records.prebookings.filter(({ lead_id }) => lead_id === 'lead9');
   return { ...(await openForm()), backend, made };
 }

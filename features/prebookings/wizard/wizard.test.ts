@@ -1,9 +1,7 @@
-import axios from 'axios';
 import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
-import { axiosInstance } from '@/core/http/client';
 import { Config } from '@/core/settings/config';
 import { type VehicleStockDetails } from '@/core/store/app';
 import { t } from '@/i18n/i18n';
@@ -16,7 +14,6 @@ jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => m
 async function signIn(flags: FlagValues = {}) {
   mockBack.mockClear();
   const backend = await signInApp('sales', { PREBOOKING_STOCK_DETAILS: true, ...flags });
-  Object.assign(axios.defaults, { adapter: 'fetch', env: axiosInstance.defaults.env });
   return backend;
 }
 

@@ -1,5 +1,4 @@
-import { isOn, isRequired } from '@/core/settings/remoteSettings';
-import { type RequirableField, type SwitchKey } from '@/core/settings/switchKeys';
+import { isAskedAndRequired, isRequired } from '@/core/settings/remoteSettings';
 import { idOf } from '@/core/values/selection';
 import { type AddFollowupData } from '@/features/followups/enquiry/followupState';
 import { variantFault } from '@/features/followups/leadModels';
@@ -9,8 +8,6 @@ import { type Fault, passes } from '@/widgets/form/passes';
 
 /** Where the test-drive form is shown: for a lead's follow-up, or in an enquiry that is being made. */
 type TestDriveType = 'FOLLOWUP' | 'CREATE_ENQUIRY';
-
-const isAskedAndRequired = (field: RequirableField & SwitchKey) => isOn(field) && isRequired(field);
 
 const documentFault = (details: TestDriveDetails): Fault => [
   isAskedAndRequired('TEST_DRIVE_DOCUMENT1') &&

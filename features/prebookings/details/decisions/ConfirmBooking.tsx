@@ -57,7 +57,7 @@ function createConfirmForm({ prebookingDetails, onClose }: DecisionProps) {
     /** What was typed stays while the change can still be accepted. */
     onConfirmBooking: submission(async () => {
       if (!passes(confirmBookingFaults(data.read()))) return;
-      const result = await changeStatus(generateConfirmBookingPayload(prebookingDetails._id, data.read()));
+      const result = await changeStatus(generateConfirmBookingPayload(prebookingDetails, data.read()));
       if (result.error) toast.error(result.message);
       else toast.success(t('common.info.prebookingConfirmedSucessfully'));
       if (!result.error || isOvertaken(result)) onClose();

@@ -1,6 +1,7 @@
 import { fieldReducer } from '@/core/screen/fieldReducer';
 import { Config } from '@/core/settings/config';
 import { isOn, isRequired } from '@/core/settings/remoteSettings';
+import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { type PrebookingStatusChange } from '@/services/zep/prebookings';
 import { type Fault } from '@/widgets/form/passes';
 
@@ -32,16 +33,20 @@ export const confirmBookingFaults = ({ vinNumber }: ConfirmBookingData): Fault[]
   ],
 ];
 
-/** Texts go out as they were typed, empty ones too; a day that wasn't chosen doesn't. */
+type Stored = Pick<PrebookingRecord, '_id' | 'booking_number' | 'invoice_number'>;
+
+/** Texts go out as they were typed, or else as they are stored, empty ones too; a day that wasn't chosen doesn't. */
 export const generateConfirmBookingPayload = (
-  id: string,
+  stored: Stored,
   { bookingNumber, vinNumber, bookingDate, invoiceNumber, invoiceDate }: ConfirmBookingData,
 ): PrebookingStatusChange => ({
-  id,
-  booking_number: bookingNumber,
+  id: stored._id,
+  booking_number: bookingNumber || (stored.booking_number ?? ''),
   prebooking_status: Config.CONFIRMED_PREBOOKING_STATUS_ID,
   ...(isOn('CONFIRM_PREBOOKING_VIN_NO') && { vin_number: vinNumber }),
   ...(isOn('CONFIRM_PREBOOKING_BOOKING_DATE') && bookingDate && { booking_date: bookingDate }),
-  ...(isOn('CONFIRM_PREBOOKING_INVOICE_NO') && { invoice_number: invoiceNumber }),
+  ...(isOn('CONFIRM_PREBOOKING_INVOICE_NO') && {
+    invoice_number: invoiceNumber || (stored.invoice_number ?? ''),
+  }),
   ...(isOn('CONFIRM_PREBOOKING_INVOICE_DATE') && invoiceDate && { invoice_date: invoiceDate }),
 });

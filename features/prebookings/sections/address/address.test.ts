@@ -1,7 +1,5 @@
-import axios from 'axios';
 import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
-import { axiosInstance } from '@/core/http/client';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { createPrebookingWizard } from '@/features/prebookings/wizard/createPrebookingWizard';
 import { resolveEntry } from '@/features/prebookings/wizard/entry';
@@ -36,7 +34,6 @@ const hidden = { PREBOOKING_DOCUMENT_PICKUP_TYPE_1: false, PREBOOKING_DOCUMENT_P
 async function openEdit(stored: Partial<StoredPrebooking>, flags: FlagValues = shown) {
   const asked = { PREBOOKING_SHIPPING_FIRST_NAME: true, PREBOOKING_OTP_VERIFICATION: false };
   const { records } = await signInApp('manager', { ...asked, ...flags });
-  Object.assign(axios.defaults, { adapter: 'fetch', env: axiosInstance.defaults.env });
   const [record] = records.prebookings;
   if (!record) throw new Error('The sample has no pre-booking');
   Object.assign(record, stored);

@@ -1,0 +1,13 @@
+import { signInApp } from '@/backend/signedInApp';
+import { generateConfirmBookingPayload, initialConfirmBookingData } from './confirmBookingData';
+
+test('a number that isn’t typed anew stays as it is stored', async () => {
+  await signInApp('manager');
+  const stored = { _id: 'sale1', booking_number: 'B 7' };
+  const body = (invoiceNumber = '') =>
+    generateConfirmBookingPayload(stored, { ...initialConfirmBookingData, invoiceNumber });
+  expect([body(), body('INV 8')]).toMatchObject([
+    { id: 'sale1', booking_number: 'B 7', invoice_number: '' },
+    { invoice_number: 'INV 8' },
+  ]);
+});
