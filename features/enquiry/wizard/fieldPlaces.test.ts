@@ -1,6 +1,6 @@
 import { signInApp } from '@/backend/signedInApp';
 import { createEnquiryWizard } from './createEnquiryWizard';
-import { allShown, fillStep, steps } from './filledSteps';
+import { allShown, fillStep, steps } from './testing/filledSteps';
 import { openEnquiry } from './openEnquiry';
 
 jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => {}, dismissTo: () => {} } }));
