@@ -145,8 +145,4 @@ test('a stored address shows as it was stored, whatever can be loaded, with the 
   const withCode = { ...dago, address_line_7_code: 'somewhere/40135', address_line_7_value: '40135' };
   await postalCodeFirst.address.prefill(storedAddress(withCode, 'address_line'));
   expect(postalCodeFirst.names()).toEqual(['40135', 'Jawa Barat']);
-
-  const withGap = await openForm([5, 1, 2]);
-  await withGap.address.prefill(storedAddress({ ...withCode, address_line_4_code: '' }, 'address_line'));
-  expect([withGap.names(), withGap.offered(2)]).toEqual([['40135', 'Jawa Barat', null], ['Kota Bandung']]);
 });

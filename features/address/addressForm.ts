@@ -118,18 +118,17 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
     return row;
   }
 
-  /** Sets the levels that have no place yet. Of a stored address, these stay as they are: only their lists follow. */
-  async function fillFrom(row: AddressRow, isStored = false) {
+  /** Sets the levels that have no place yet. */
+  async function fillFrom(row: AddressRow) {
     const isPostalCodeFirst = startsWithPostalCode(levels.read());
     levels.change(
       levels.read().map(entry => {
         const place = row[`addressLevel${entry.addressLevel}`];
         if (!place) return entry;
         const option: OptionItem = { _id: place.guid, value: place.name };
-        const found = isStored ? null : convertToSelectedList(option._id, option.value);
         return {
           ...entry,
-          addressLevelValue: entry.addressLevelValue ?? found,
+          addressLevelValue: entry.addressLevelValue ?? convertToSelectedList(option._id, option.value),
           ...(isPostalCodeFirst &&
             entry.addressLevel !== POSTAL_CODE_LEVEL && { addressDropDownList: [option], totalCount: 1 }),
         };
@@ -230,7 +229,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
       if (!isPostalCodeFirst) return void (await loadChosenLevels());
       const postalCode = textOf(known[0]);
       const row = postalCode ? await lookUp(postalCode) : undefined;
-      if (row) await fillFrom(row, true);
+      if (row) await fillFrom(row);
     },
   };
 }
