@@ -10,10 +10,10 @@ const leave = jest.fn();
 
 async function openForm() {
   leave.mockClear();
-  const { records } = await signInApp('manager');
+  const { faults, records } = await signInApp('manager');
   const form = createEventForm(leave);
   await form.lists.ask();
-  return { ...form, read: form.data.read, change: form.onEventChange, records };
+  return { ...form, read: form.data.read, change: form.onEventChange, faults, records };
 }
 
 const first = (list: OptionItem[] | undefined, count = 1) => ({ selectedList: list?.slice(0, count) ?? [] });
@@ -39,7 +39,7 @@ test.each([
 });
 
 test('an event is planned south of the equator, once, and its days follow each other', async () => {
-  const { read, change, records, onDateRangeClick, addEventCall } = await openForm();
+  const { read, change, faults, records, onDateRangeClick, addEventCall } = await openForm();
   change('EVENT_NAME_VALUE', 'Ancol Beach Day');
   change('EVENT_CODE_VALUE', 'EVT9900');
   change('ADDRESS_LINE_1_TYPE_VALUE', 'Jalan Lodan');
@@ -65,6 +65,10 @@ test('an event is planned south of the equator, once, and its days follow each o
   await addEventCall();
   expect(toasts.at(-1)).toBe('error: addEvent.errors.modelCodeName');
   change('MODEL_CODE_NAME_TYPE_VALUE', first(read().modelCodeNameTypeList, 2));
+  // The event is there, but nobody is told so.
+  faults.add({ path: '/masters/events', status: 503, after: true });
+  await addEventCall();
+  expect([leave.mock.calls.length, toasts.at(-1)]).toEqual([0, expect.stringMatching(/^error/)]);
   await Promise.all([addEventCall(), addEventCall()]);
   expect(read().variantCodeNameTypeList?.length).toBeGreaterThan(0);
   expect(records.events.filter(({ code }) => code === 'EVT9900')).toMatchObject([

@@ -11,8 +11,14 @@ import { t, type TextKey } from '@/i18n/i18n';
 import { fetAddressOneList } from '@/services/masters/addresses';
 import { fetchVarientGraphList } from '@/services/masters/catalogue';
 import { fetchBaseCurrenciesList } from '@/services/masters/currencies';
-import { addEventAction, fetchEventTypeList } from '@/services/masters/events';
+import {
+  addEventAction,
+  type EventPayload,
+  fetchEventList,
+  fetchEventTypeList,
+} from '@/services/masters/events';
 import { scope } from '@/services/masters/scope';
+import { mayHaveWorked } from '@/services/serviceResult';
 import { query } from '@/services/shapes/requests';
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
@@ -50,6 +56,12 @@ const dateQuestions = {
 } as const satisfies Record<string, { heading: TextKey; refuse: DateRule }>;
 
 export type EventDay = keyof typeof dateQuestions;
+
+async function isPlanned({ code, name }: EventPayload): Promise<boolean> {
+  const { lob, outletId: dealerCode } = scope();
+  const found = await fetchEventList(query({ eventCode: code, lob, dealerCode }));
+  return !found.error && !!found.data?.data.some(event => event.code === code && event.name === name);
+}
 
 /** Plans an event of the outlet. */
 export function createEventForm(leave: () => void) {
@@ -93,6 +105,9 @@ export function createEventForm(leave: () => void) {
     );
   }
 
+  /** The event that went out without an answer: it may be there, and would be refused a second time. */
+  let unanswered: string | undefined;
+
   return {
     data,
     lists,
@@ -129,8 +144,13 @@ export function createEventForm(leave: () => void) {
       // Nobody can type what failed to load, such as the currency.
       await lists.settle();
       if (!validateForm(read())) return;
-      const result = await addEventAction(eventPayload(read(), scope()));
-      if (result.error) return toast.error(result.message);
+      const event = eventPayload(read(), scope());
+      const sent = JSON.stringify(event);
+      if (sent !== unanswered || !(await isPlanned(event))) {
+        const result = await addEventAction(event);
+        unanswered = mayHaveWorked(result) ? sent : undefined;
+        if (result.error) return toast.error(result.message);
+      }
       toast.success(t('addEvent.errors.addEventSuccessfullyCreated'));
       leave();
     }),
