@@ -67,6 +67,26 @@ test('a stored price comes back as it was saved, and goes out in the base curren
   });
 });
 
+test('a stored row makes up for what its master or a part of itself lacks', () => {
+  const [vat] = lists.taxList;
+  const chargesList = [{ ...master('FEE', 7), valueType: '2' }];
+  const rows = restoredRows(
+    {
+      taxes: [{ id: 'VAT', taxes_name: 'VAT', taxes_value: '110', taxes_percentage: 11, actual_value: 11 }],
+      charges: [{ id: 'FEE', charges_name: 'Fee', charges_value: '18.500', actual_value: 0 }],
+      discounts: [
+        { id: 'OFF', discount_name: 'Off', discount_value: '50', discount_percentage: 5, actual_value: 0 },
+      ],
+    },
+    { ...lists, chargesList, taxList: vat ? [{ ...vat, valueType: undefined }] : [] },
+  );
+  expect(Object.values(rows).flat()).toMatchObject([
+    { valueType: '1', actual_value: 11 },
+    { valueType: '2', actual_value: 18_500 },
+    { valueType: '1', actual_value: 5 },
+  ]);
+});
+
 test('the step says what is missing', async () => {
   const field = (name: string) => ({ [`PREBOOKING_${name}`]: true, [`PREBOOKING_${name}_MANDATORY`]: true });
   await configure({ ...field('PRICING_CURRENCY'), ...field('BASE_PRICE') });
