@@ -1,5 +1,6 @@
 import { toasts } from '@/backend/toasts';
 import { createFieldRules } from '@/features/prebookings/fieldRules';
+import { agreedRows } from '@/features/pricing/agreedRows';
 import { restoredRows } from '@/features/pricing/priceRows';
 import { type TaxChargeDiscountItem } from '@/services/masters/prices';
 import { answer, configure } from '@/services/testing/cannedAnswers';
@@ -85,6 +86,17 @@ test('a stored row makes up for what its master or a part of itself lacks', () =
     { valueType: '2', actual_value: 18_500 },
     { valueType: '1', actual_value: 5 },
   ]);
+});
+
+test('the stored taxes tell whether a discount is taxed when its master doesn’t', () => {
+  const discountList = [{ ...master('OFF', 5), isTaxCalculationOnCharge: undefined }];
+  const marks = ['104,5', '110'].map(taxes_value => {
+    const taxes = [{ id: 'VAT', taxes_name: 'VAT', taxes_value, actual_value: 11 }];
+    const discounts = [{ id: 'OFF', discount_name: 'Off', discount_value: '50', actual_value: 5 }];
+    const { appliedDiscounts } = agreedRows({ taxes, discounts }, 1000, { ...lists, discountList });
+    return !!appliedDiscounts[0]?.isTaxCalculationOnCharge;
+  });
+  expect(marks).toEqual([true, false]);
 });
 
 test('the step says what is missing', async () => {
