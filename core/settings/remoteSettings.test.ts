@@ -81,6 +81,13 @@ test('of a record of settings, members of another kind count as not defined', as
   expect(getValueFromGrowthBook('PREBOOKING_STEP_CONFIG')).toEqual([3, 1]);
 });
 
+test('a setting without a built-in value is absent when it is of another kind', async () => {
+  await define({ DPO_EMAIL_ID: { email: 'dpo' }, CHAT_BOT_URL: 5, CLOUD_CONFIGURATION: { REGION: [] } });
+  expect(getValueFromGrowthBook('DPO_EMAIL_ID')).toBeUndefined();
+  expect(getValueFromGrowthBook('CHAT_BOT_URL')).toBe('5');
+  expect(getValueFromGrowthBook('CLOUD_CONFIGURATION')).toEqual({});
+});
+
 test('an enquiry asks for no address levels until there is network', async () => {
   await define({ ENQUIRY_ADDRESS_LEVEL_CONFIG: [5, 1], ADDRESS_LEVEL_CONFIG: [5, 1] });
   expect(getValueFromGrowthBook('ENQUIRY_ADDRESS_LEVEL_CONFIG')).toEqual([]);

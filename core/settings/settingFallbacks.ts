@@ -1,6 +1,12 @@
 import { deployment } from '@/platform/deployment';
 import { Config } from './config';
-import { type EmiLimits, type SettingsWithFallback } from './settingTypes';
+import {
+  type CloudConfiguration,
+  type EmiLimits,
+  type RemoteSettings,
+  type SettingsWithFallback,
+  type SettingsWithoutFallback,
+} from './settingTypes';
 
 /** In force while the remote service doesn't define the setting. */
 export const GrowthBookFallBackValues: SettingsWithFallback & { EMI_CALCULATOR_CONFIGURATION: EmiLimits } = {
@@ -98,4 +104,33 @@ export const GrowthBookFallBackValues: SettingsWithFallback & { EMI_CALCULATOR_C
     rateMinHint: 10,
     rateMaxHint: 20,
   },
+};
+
+const cloudConfiguration: CloudConfiguration = {
+  REGION: '',
+  DIGITAL_SIGNATURE_BUCKET: '',
+  DIGITAL_SIGNATURE_BUCKET_CLOUDFRONT: '',
+  ID_PROOF_BUCKET: '',
+  ID_PROOF_BUCKET_CLOUDFRONT: '',
+  TEST_DRIVE_ROUTE_MAP_BUCKET: '',
+  TEST_DRIVE_ROUTE_MAP_BUCKET_CLOUDFRONT: '',
+  AGREEMENT_DOCUMENT_BUCKET: '',
+  AGREEMENT_DOCUMENT_BUCKET_CLOUDFRONT: '',
+};
+
+/** Of what kind a setting is where no built-in value shows it. These values themselves are never in force. */
+export const settingSamples: Required<SettingsWithoutFallback> & Partial<RemoteSettings> = {
+  CLOUD_CONFIGURATION: cloudConfiguration,
+  COGNITO_AUTH_DOMAIN_URL: '',
+  COGNITO_CLIENT_ID: '',
+  CONSENT_URL: '',
+  DIDOMI_CONSENTS_URL: '',
+  CHAT_BOT_URL: '',
+  CUSTOMER_PRIVACY_POLICY_LINK: '',
+  EMPLOYEE_PRIVACY_POLICY_LINK: '',
+  HELP_DESK_EMAIL_ID: '',
+  DPO_EMAIL_ID: '',
+  NEXT_FOLLOWUP_DATE_AUTO_PREFILL_DAYS: 0,
+  PREFIX_MOBILE_NUMBER: { prefix: '', countryPhoneCodes: [] },
+  DEFAULT_SALES_TYPE_VALUE: { _id: '', value: '' },
 };

@@ -3,7 +3,7 @@ import { toasts } from '@/backend/toasts';
 import { shownKinds } from './draftKinds';
 import { createDraftList } from './draftList';
 
-test('a deleted draft leaves its list; one that couldn’t be deleted stays, and the answer is told', async () => {
+test('a deleted draft leaves its list; one that couldn’t be deleted stays, unless only the answer was lost', async () => {
   const { faults } = await signInApp('manager');
   const [enquiries] = shownKinds().map(createDraftList);
   if (!enquiries) throw new Error('Enquiries always have their drafts');
@@ -19,4 +19,8 @@ test('a deleted draft leaves its list; one that couldn’t be deleted stays, and
   await Promise.all([enquiries.remove(first), enquiries.remove(first)]);
   expect(enquiries.list.read()).toMatchObject({ rows: [{ _id: second._id }], total: 1 });
   expect(toasts).toEqual(['error: Fault 500 on demand', 'success: Draft deleted']);
+
+  faults.add({ path: '/zep-enquiry/v1/leads/delete-draft', status: 500, after: true });
+  await enquiries.remove(second);
+  expect(enquiries.list.read().rows).toEqual([]);
 });

@@ -14,13 +14,18 @@ export function createDraftList(kind: Kind) {
     if (result.error) return { ...result, message: shownMessage(result.message) };
     return { error: false, data: result.data && { data: result.data, count: result.data.length } };
   });
+  const load = () => list.reloadList({});
   return {
     ...kind,
     list,
-    load: () => list.reloadList({}),
+    load,
     remove: submission(async ({ _id }: DraftRow) => {
       const result = await kind.deleteDraft({ draft_id: _id });
-      if (result.error) return toast.error(shownMessage(result.message));
+      if (result.error) {
+        toast.error(shownMessage(result.message));
+        await load(); // it may be gone all the same: only the answer was lost
+        return;
+      }
       list.removeRow(_id);
       toast.success(shownMessage(serverMessage(result.data)));
     }),
