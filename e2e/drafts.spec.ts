@@ -1,20 +1,33 @@
+import { type Locator, type Page } from '@playwright/test';
 import { expect, signIn, test } from './app';
 
-test('a second quick tap on the button that deletes a draft leaves the next draft alone', async ({
-  page,
-}) => {
-  await signIn(page, 'manager');
+/** Two quick taps on one spot, however long the answer to the first takes here. */
+async function tapTwice(page: Page, button: Locator, answer: Locator) {
+  await button.scrollIntoViewIfNeeded();
+  const place = await button.boundingBox();
+  if (!place) throw new Error('There is nothing to tap');
+  const tap = () => page.mouse.click(place.x + place.width / 2, place.y + place.height / 2);
+  await page.evaluate(() => {
+    const now = Date.now();
+    Date.now = () => now;
+  });
+  await tap();
+  await expect(answer).toBeVisible();
+  await tap();
+  await page.waitForLoadState('networkidle');
+}
+
+test('two quick taps delete one draft, and save one', async ({ page }) => {
+  await signIn(page, 'leader');
   await page.goto('/draft');
   await expect(page.getByText('2 results found')).toBeVisible();
-  const place = await page
-    .getByTestId(/delete/)
-    .first()
-    .boundingBox();
-  if (!place) throw new Error('There is nothing to delete');
-  const tap = () => page.mouse.click(place.x + place.width / 2, place.y + place.height / 2);
-  await tap();
+  await tapTwice(page, page.getByTestId(/delete/).first(), page.getByText('1 results found'));
   await expect(page.getByText('1 results found')).toBeVisible();
-  await tap();
-  await expect(page.getByText('Draft deleted')).toBeVisible();
-  await expect(page.getByText('1 results found')).toBeVisible();
+
+  await page.goto('/send-quotation/lead7');
+  await expect(page.getByTestId('quotation-total-price')).toHaveText('675.065.000');
+  await tapTwice(page, page.getByTestId('quotation-draft-button'), page.getByText('Draft saved'));
+  await page.goto('/draft');
+  await page.getByText('Quotations', { exact: true }).click();
+  await expect(page.getByText('2 results found')).toBeVisible();
 });

@@ -3,6 +3,7 @@ import { usePart } from '@/core/screen/screenStore';
 import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
+import { comings } from '@/widgets/buttons/TappedSpot';
 import { ShareViaRows } from '@/widgets/share/ShareViaRows';
 import { space } from '@/widgets/theme/tokens';
 import { type QuotationForm } from './quotationForm';
@@ -11,6 +12,13 @@ import { isSmsOffered } from './quotationRules';
 /** To whom the quotation goes, and the buttons that send, show or keep it. */
 export function ShareVia({ form, onCancel }: { form: QuotationForm; onCancel?: () => void }) {
   const choices = usePart(form.quotation, state => state.share);
+
+  /** The page stays, and each save makes another draft: the second of two quick taps isn't meant. */
+  async function saveDraft() {
+    await form.onSaveDraft();
+    comings.change();
+  }
+
   return (
     <View>
       <ShareViaRows
@@ -31,7 +39,7 @@ export function ShareVia({ form, onCancel }: { form: QuotationForm; onCancel?: (
           <Button
             buttonColorVariant="white"
             fill
-            onPress={() => void form.onSaveDraft()}
+            onPress={() => void saveDraft()}
             testID="quotation-draft-button"
           >
             {t('createEnquiry.saveAsDraft.saveAsDraft')}
