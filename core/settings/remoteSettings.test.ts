@@ -125,3 +125,15 @@ test('encrypted flags apply, by role, also where the platform has no cipher, and
   await configureGrowthBookCache();
   expect(await getCachedFeatures()).toBe(encryptedFeatures);
 });
+
+test('an answer without flags that can be read leaves those in force', async () => {
+  const answerWith = (payload: object) => {
+    globalThis.fetch = async () => Response.json(payload);
+    return growthBookClient.refreshFeatures({ skipCache: true });
+  };
+  await answerWith({ encryptedFeatures: encrypt({ CALL_LOG: { defaultValue: true } }) });
+  expect(isOn('CALL_LOG')).toBe(true);
+  await answerWith({ features: {}, encryptedFeatures: 'of.another.key' });
+  await answerWith({ features: {} });
+  expect(isOn('CALL_LOG')).toBe(true);
+});
