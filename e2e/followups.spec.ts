@@ -95,7 +95,11 @@ test('a refused follow-up leads to the test drive that lacks something', async (
   await choose(page, 'followup-information-test-drive-model-dropdown-0');
   await choose(page, 'followup-information-test-drive-vehicle-dropdown-0');
   await page.getByTestId('followup-add-more-preference-button').click();
+  const lid = page.getByTestId('tapped-spot');
+  await expect(lid).toHaveCount(0);
+  const isComing = lid.waitFor();
   await page.getByTestId('add-followup-submit-button').click();
+  await isComing; // A second tap would press what now lies under the finger.
   await expect(page.getByText('Please Select Model')).toBeVisible();
   const model = (row: number) => page.getByTestId(`followup-information-test-drive-model-dropdown-${row}`);
   await expect(model(1)).toBeInViewport();

@@ -14,7 +14,7 @@ test('a quotation is priced, looked at and sent from its enquiry; a refusal keep
   await page.getByTestId('add-custom-item-button').click();
   await page.getByTestId('custom-item-name-input').fill('Seat covers');
   await page.getByTestId('custom-item-amount-input').fill('333333');
-  await page.getByTestId('custom-item-submit-button').click();
+  await page.getByTestId('custom-item-submit-button').dblclick();
   await expect(total).toHaveText('676.544.999,63');
 
   await page.getByTestId('quotation-share-preview-button').click();

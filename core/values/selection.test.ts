@@ -6,6 +6,7 @@ import {
   selectFromTheList,
   selectFromTheListV2,
   selectSingleDataFromDropDownList,
+  storedSelection,
 } from './selection';
 
 const list = [
@@ -21,6 +22,11 @@ test('an item is found by its id', () => {
   const whole = { selectedList: [list[1]], text: 'Elang' };
   expect(selectFromTheListV2(list, 12)).toEqual(whole);
   expect(selectSingleDataFromDropDownList(list, '12')).toEqual(whole);
+});
+
+test('a record’s own text stands in for a name that the list lacks', () => {
+  const texts = ['11', '12', '13'].map(id => storedSelection(list, id, 'As stored')?.text);
+  expect(texts).toEqual(['As stored', 'Elang', 'As stored']);
 });
 
 test('what is not in the list is nothing, or one empty item', () => {

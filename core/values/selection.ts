@@ -59,13 +59,20 @@ export function selectSingleDataFromDropDownList<Item extends OptionItem>(
   return item && { selectedList: [{ ...item }], text: item.value };
 }
 
-/** What a record says was chosen. Lists lose entries, and may be out of reach; the record's own text then stands in. */
-export const storedSelection = <Item extends OptionItem>(
+/**
+ * What a record says was chosen. Lists lose entries or their names, and may be out of reach; the record's own text then
+ * stands in.
+ */
+export function storedSelection<Item extends OptionItem>(
   list: List<Item>,
   id: string | null | undefined,
   text?: string | null,
-): SelectionValue<Item | OptionItem> | null =>
-  selectSingleDataFromDropDownList(list, id) ?? convertToSelectedList(id, text);
+): SelectionValue<Item | OptionItem> | null {
+  const item = id ? findById(list, id) : undefined;
+  if (!item) return convertToSelectedList(id, text);
+  const value = item.value || (text ?? '');
+  return { selectedList: [{ ...item, value }], text: value };
+}
 
 export function getValueFromSelectedList<Item extends OptionItem, Key extends keyof Item>(
   selection: SelectionValue<Item> | null | undefined,

@@ -2,9 +2,11 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { openOnce } from '@/core/screen/openOnce';
+import { usePart } from '@/core/screen/screenStore';
 import { EnquiryCard } from '@/features/leads/card/EnquiryCard';
 import { t } from '@/i18n/i18n';
 import { type DraftRow } from '@/services/zep/drafts';
+import { useComing } from '@/widgets/buttons/TappedSpot';
 import { TabStrip } from '@/widgets/layout/TabStrip';
 import { ListCount } from '@/widgets/list/ListCount';
 import { PagedListView } from '@/widgets/list/PagedListView';
@@ -33,6 +35,8 @@ export function Draft() {
 function Drafts({ drafts }: { drafts: ReturnType<typeof createDraftList> }) {
   const { kind, card, list, load, remove, reopen } = drafts;
   useFocusEffect(useCallback(() => void load(), [load]));
+  // A deleted draft makes room for the next, whose button then lies under the finger.
+  useComing(usePart(list, ({ rows }) => rows.length));
   const testID = `draft-${kind.toLowerCase()}`;
   const renderItem = useCallback(
     ({ item }: { item: DraftRow }) => (

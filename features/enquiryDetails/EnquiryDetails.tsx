@@ -65,48 +65,51 @@ type EnquiryProps = { enquiryDetails: EnquiryRecord; details: EnquiryDetailsScre
 function Sections({ enquiryDetails, details }: EnquiryProps) {
   const areDuplicatesKnown = usePart(details.state, state => state.duplicateLeadDetails !== undefined);
   return (
-    <View style={[sideBySide.row, styles.columns]}>
-      <View style={[sideBySide.panel, styles.firstPanel]}>
-        <FiguresNotRenewed
-          figures={details.surroundings}
-          onRetry={details.fetchInitialData}
-          text={t('enquiryDetails.errors.notRenewed')}
-        />
-        <FaultBoundaries of={enquiryDetails}>
-          <BasicInformation details={details} enquiryDetails={enquiryDetails} />
-          {isOn('ENQUIRY_DETAILS_LEAD_SCORE_SECTION') && <LeadScore details={details} />}
-          {areRemarksFirst() && <Remarks enquiryDetails={enquiryDetails} />}
-        </FaultBoundaries>
+    <>
+      {/* Over the whole width: in the middle of a tablet, messages would lie on its button. */}
+      <FiguresNotRenewed
+        figures={details.surroundings}
+        onRetry={details.fetchInitialData}
+        text={t('enquiryDetails.errors.notRenewed')}
+      />
+      <View style={[sideBySide.row, styles.columns]}>
+        <View style={[sideBySide.panel, styles.firstPanel]}>
+          <FaultBoundaries of={enquiryDetails}>
+            <BasicInformation details={details} enquiryDetails={enquiryDetails} />
+            {isOn('ENQUIRY_DETAILS_LEAD_SCORE_SECTION') && <LeadScore details={details} />}
+            {areRemarksFirst() && <Remarks enquiryDetails={enquiryDetails} />}
+          </FaultBoundaries>
+        </View>
+        <View style={sideBySide.panel}>
+          <FaultBoundaries of={enquiryDetails}>
+            <PersonalInformation details={details} enquiryDetails={enquiryDetails} />
+            <EnquiryStatus details={details} enquiryDetails={enquiryDetails} />
+            <VehicleDetails enquiryDetails={enquiryDetails} />
+            {hasExchangeVehicle(enquiryDetails) && (
+              <ExchangeVehicleInformation enquiryDetails={enquiryDetails} />
+            )}
+            {isOn('ENQUIRY_CONFIGURATOR') && (
+              <ConfigurationDetails details={details} enquiryDetails={enquiryDetails} />
+            )}
+            <AdditionInformation enquiryDetails={enquiryDetails} />
+            {isOn('ENQUIRY_COMMENT_HISTORY') && <CommentsHistory details={details} />}
+            <MileStone
+              enquiryDetails={enquiryDetails}
+              onOptionDialogMenuClick={details.onOptionDialogMenuClick}
+            />
+            {!areRemarksFirst() && <Remarks enquiryDetails={enquiryDetails} />}
+            <DuplicateLeadDetails details={details} />
+            {/* Most have no duplicates: what stands below their section comes with it, and stays where it is. */}
+            {areDuplicatesKnown && isOn('ENQUIRY_DIGITAL_SIGNATURE') && (
+              <EnquiryDetailsDigitalSignature enquiryDetails={enquiryDetails} />
+            )}
+            {areDuplicatesKnown && isOn('ENQUIRY_UPLOAD_IMAGE') && (
+              <EnquiryDetailsImages enquiryDetails={enquiryDetails} />
+            )}
+          </FaultBoundaries>
+        </View>
       </View>
-      <View style={sideBySide.panel}>
-        <FaultBoundaries of={enquiryDetails}>
-          <PersonalInformation details={details} enquiryDetails={enquiryDetails} />
-          <EnquiryStatus details={details} enquiryDetails={enquiryDetails} />
-          <VehicleDetails enquiryDetails={enquiryDetails} />
-          {hasExchangeVehicle(enquiryDetails) && (
-            <ExchangeVehicleInformation enquiryDetails={enquiryDetails} />
-          )}
-          {isOn('ENQUIRY_CONFIGURATOR') && (
-            <ConfigurationDetails details={details} enquiryDetails={enquiryDetails} />
-          )}
-          <AdditionInformation enquiryDetails={enquiryDetails} />
-          {isOn('ENQUIRY_COMMENT_HISTORY') && <CommentsHistory details={details} />}
-          <MileStone
-            enquiryDetails={enquiryDetails}
-            onOptionDialogMenuClick={details.onOptionDialogMenuClick}
-          />
-          {!areRemarksFirst() && <Remarks enquiryDetails={enquiryDetails} />}
-          <DuplicateLeadDetails details={details} />
-          {/* Most have no duplicates: what stands below their section comes with it, and stays where it is. */}
-          {areDuplicatesKnown && isOn('ENQUIRY_DIGITAL_SIGNATURE') && (
-            <EnquiryDetailsDigitalSignature enquiryDetails={enquiryDetails} />
-          )}
-          {areDuplicatesKnown && isOn('ENQUIRY_UPLOAD_IMAGE') && (
-            <EnquiryDetailsImages enquiryDetails={enquiryDetails} />
-          )}
-        </FaultBoundaries>
-      </View>
-    </View>
+    </>
   );
 }
 

@@ -34,14 +34,14 @@ test('after a lost answer the same follow-up is recorded once; a changed one is 
   const [lead] = records.leads;
   const postFollowup = createFollowupPost();
   const before = records.followups.length;
-  const post = (comments: string) =>
-    postFollowup({ id: lead?._id ?? '', status: statuses.warm.id, comments });
+  const post = (comments: string, test_drive_root_image: string | null = null) =>
+    postFollowup({ id: lead?._id ?? '', status: statuses.warm.id, comments, test_drive_root_image });
   const recorded = () => records.followups.slice(before).map(({ comments }) => comments);
 
   faults.add({ path: '/zep-followup/v1/followup/post-followup', status: 500, after: true, times: 2 });
   await post('Calls back');
   await post('Calls back');
-  await post('Calls back');
+  await post('Calls back', 'https://pictures.example/route.png'); // The picture couldn't be had before.
   expect(recorded()).toEqual(['Calls back']);
   await post('Calls back');
   await post('Wants a quote');

@@ -42,7 +42,7 @@ export function LeadScoreSettings() {
         >
           <Text variant="h5">{t('leadScoreSettings.description')}</Text>
           <ReadingArea of={settings.loaded}>
-            {({ configuration: { score_categories: categories } }) => (
+            {({ configuration: { score_categories: categories = [] } }) => (
               <>
                 <Standing settings={settings} />
                 <Parameters settings={settings} />

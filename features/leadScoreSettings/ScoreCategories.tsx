@@ -16,7 +16,7 @@ const edges: Partial<Record<string, string>> = {
 export const ScoreCategories = ({
   categories,
 }: {
-  categories: LeadScoreConfiguration['score_categories'];
+  categories: NonNullable<LeadScoreConfiguration['score_categories']>;
 }) => (
   <View style={styles.block}>
     <Text accessibilityRole="header" weight="bold">

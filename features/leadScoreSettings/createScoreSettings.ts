@@ -98,7 +98,7 @@ export function createScoreSettings() {
         dealership_id: currentOutletId() || configuration?.dealership_id,
         config_level: 'dealership',
         parameters: listed,
-        score_categories: configuration?.score_categories ?? [],
+        score_categories: configuration?.score_categories,
       });
       if (result.error) return toast.error(failed(result.message));
       toast.success(firstOf(result.message) ?? t('leadScoreSettings.messages.savedSuccessfully'));

@@ -5,7 +5,7 @@ import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { fetchEnquiryDetails } from '@/services/zep/leads';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { fetchPrebookingDetails } from '@/services/zep/prebookings';
-import { withNames } from './storedNames';
+import { withStoredNames } from './storedNames';
 
 /** A pre-booking, a booking or a draft, as the services hold it. */
 export type StoredPrebooking = PrebookingFields & {
@@ -37,7 +37,7 @@ export async function readRecord(
 ): Promise<ServiceResult<StoredPrebooking, ServerMessage>> {
   if (!id) return notFound();
   const result = await readers[kind](id);
-  return result.error || !result.data ? result : withNames(result.data);
+  return result.error || !result.data ? result : withStoredNames(result.data);
 }
 
 /** What a form is opened for. Without it, blanks would go out over what is stored. */
@@ -55,6 +55,6 @@ export async function readSource(
   if (result.error) return result;
   const known = result.data?.data;
   if (!known) return { error: false };
-  const lead = await withNames(known);
+  const lead = await withStoredNames(known);
   return lead.error ? lead : { error: false, data: { lead: lead.data, record } };
 }

@@ -3,8 +3,8 @@ import { type AppliedRows, type PriceMasters, restoredRows, type SavedRows } fro
 import { sentTaxValue } from './priceTotals';
 
 /**
- * The rows of a stored price, which come to what was agreed with its base price. A charge or discount whose master is gone
- * doesn't say any more whether it was taxed; the stored taxes do.
+ * The rows of a stored price, which come to what was agreed with its base price. Where the master of a charge or discount is
+ * gone, or doesn't say whether it is taxed, the stored taxes do.
  */
 export function agreedRows(stored: SavedRows, basePrice: number, masters: PriceMasters): AppliedRows {
   /** By how much the taxes miss those that are stored */
@@ -15,10 +15,10 @@ export function agreedRows(stored: SavedRows, basePrice: number, masters: PriceM
   };
 
   const restored = restoredRows(stored, masters);
-  const withdrawn = (['appliedCharges', 'appliedDiscounts'] as const).flatMap(kind =>
-    restored[kind].flatMap((row, at) => (row.isWithdrawn ? { kind, at } : [])),
+  const untold = (['appliedCharges', 'appliedDiscounts'] as const).flatMap(kind =>
+    restored[kind].flatMap((row, at) => (row.isTaxCalculationOnCharge === undefined ? { kind, at } : [])),
   );
-  return withdrawn.reduce((rows, { kind, at }) => {
+  return untold.reduce((rows, { kind, at }) => {
     const taxed = rows[kind].map((row, place) =>
       place === at ? { ...row, isTaxCalculationOnCharge: true } : row,
     );

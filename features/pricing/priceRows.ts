@@ -51,20 +51,25 @@ export function rowsOf(masters: TaxChargeDiscountItem[]): TaxChargeDiscountRow[]
 export type SavedRows = { taxes?: TaxRow[]; charges?: ChargeRow[]; discounts?: DiscountRow[] };
 
 /**
- * A stored row keeps its name, and the rate or amount that was saved; all else is as its master has it today. Without a
- * master nobody knows any more whether it was a share of the price: its amount stays.
+ * A stored row keeps its name, and the rate or amount that was saved; all else is as its master has it today. A master that
+ * doesn't tell a share of the price from an amount leaves that to the row. Without a master nobody knows any more what it
+ * was a share of: its amount stays.
  */
 function restoredRow(
   saved: SavedRow,
-  { name, amount }: { name: string; amount: string | number },
+  { name, amount, rate }: { name: string; amount: string | number; rate?: string | number },
   masters: TaxChargeDiscountItem[],
 ): TaxChargeDiscountRow {
   const master = masters.find(({ _id }) => _id === saved.id);
   if (master) {
+    const valueType = master.valueType ?? (rate === undefined ? Config.ABSOLUTE : Config.PERCENTAGE);
+    // Rows say it twice, and may lack one of the two.
+    const stated = valueType === Config.PERCENTAGE ? rate : priceFromText(amount);
     return {
       ...master,
+      valueType,
       dropdown_value: { selectedList: [master], text: name || master.value },
-      actual_value: Number(saved.actual_value) || 0,
+      actual_value: Number(saved.actual_value) || Number(stated) || 0,
       saved,
     };
   }
@@ -76,12 +81,24 @@ function restoredRow(
 /** The rows of a stored price, all of them: a price without one of them would be another price. */
 export const restoredRows = (saved: SavedRows, masters: PriceMasters): AppliedRows => ({
   appliedTaxes: (saved.taxes ?? []).map(row =>
-    restoredRow(row, { name: row.taxes_name, amount: row.taxes_value }, masters.taxList),
+    restoredRow(
+      row,
+      { name: row.taxes_name, amount: row.taxes_value, rate: row.taxes_percentage },
+      masters.taxList,
+    ),
   ),
   appliedCharges: (saved.charges ?? []).map(row =>
-    restoredRow(row, { name: row.charges_name, amount: row.charges_value }, masters.chargesList),
+    restoredRow(
+      row,
+      { name: row.charges_name, amount: row.charges_value, rate: row.charges_percentage },
+      masters.chargesList,
+    ),
   ),
   appliedDiscounts: (saved.discounts ?? []).map(row =>
-    restoredRow(row, { name: row.discount_name, amount: row.discount_value }, masters.discountList),
+    restoredRow(
+      row,
+      { name: row.discount_name, amount: row.discount_value, rate: row.discount_percentage },
+      masters.discountList,
+    ),
   ),
 });

@@ -4,8 +4,8 @@ import { given, read, write } from '@/services/shapes/requests';
 import { bodyData, firstInData, payloadRequired, saying } from '@/services/shapes/zepShapes';
 
 const asPrebookingSettings = asRecord(
-  { model_ids: asListOf(asId) },
-  { timer_in_hours: asText, is_enabled: asFlag },
+  {},
+  { model_ids: asListOf(asId), timer_in_hours: asText, is_enabled: asFlag },
 );
 export type PrebookingSettings = Read<typeof asPrebookingSettings>;
 

@@ -81,8 +81,8 @@ const asScoreParameter = asWholeRecord(
 export type LeadScoreParameter = Read<typeof asScoreParameter> & { custom_activity_field?: unknown };
 
 const asAnyConfiguration = asRecord(
+  { parameters: asListOf(asScoreParameter) },
   {
-    parameters: asListOf(asScoreParameter),
     score_categories: asListOf(
       asWholeRecord({
         category_id: asTextOrBlank,
@@ -91,8 +91,10 @@ const asAnyConfiguration = asRecord(
         max_score: points,
       }),
     ),
+    distributor_id: asText,
+    dealership_id: asText,
+    config_level: asText,
   },
-  { distributor_id: asText, dealership_id: asText, config_level: asText },
 );
 export type LeadScoreConfiguration = Read<typeof asAnyConfiguration>;
 

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, type RefObject, useContext, useEffect, useMemo, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
+import { comings } from '@/widgets/buttons/TappedSpot';
 import { refusals } from './refusedField';
 
 type Page = {
@@ -39,7 +40,9 @@ async function leadTo(field: View, { scroll, start }: Page) {
   const [place, window, content] = await Promise.all([field, frame, start.current].map(extentOf));
   if (!place || !window || !content) return;
   const isInView = place.top >= window.top + AIR && place.top + place.height <= window.top + window.height;
-  if (!isInView) scroll.current?.scrollTo({ y: Math.max(0, place.top - content.top - AIR) });
+  if (isInView) return;
+  comings.change(); // Under the finger lies another field now.
+  scroll.current?.scrollTo({ y: Math.max(0, place.top - content.top - AIR) });
 }
 
 /** Where a field of a form stands. When the form is refused for it, the page goes there. */

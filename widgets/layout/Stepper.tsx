@@ -28,9 +28,11 @@ export const Stepper = memo(function Stepper({ steps, currentStep, title }: Step
   const strip = useRef<ScrollView>(null);
   const { width } = useWindowDimensions();
   const isLow = useIsLow();
+  // Closer together where all of them fit so.
+  const slotWidth = Math.min(72, Math.max(CIRCLE + 20, (width - 2 * space.lg) / steps.length));
   const showCurrent = () =>
-    strip.current?.scrollTo({ x: Math.max(0, currentStep * SLOT_WIDTH - width / 2), animated: true });
-  useEffect(showCurrent, [currentStep, width]);
+    strip.current?.scrollTo({ x: Math.max(0, currentStep * slotWidth - width / 2), animated: true });
+  useEffect(showCurrent, [currentStep, slotWidth, width]);
 
   const { header, testID } = steps[currentStep] ?? {};
   return (
@@ -64,7 +66,13 @@ export const Stepper = memo(function Stepper({ steps, currentStep, title }: Step
           testID="stepper-list"
         >
           {steps.map((step, place) => (
-            <Marker {...step} isLast={place === steps.length - 1} key={place} number={place + 1} />
+            <Marker
+              {...step}
+              isLast={place === steps.length - 1}
+              key={place}
+              number={place + 1}
+              width={slotWidth}
+            />
           ))}
         </ScrollView>
       </View>
@@ -72,13 +80,23 @@ export const Stepper = memo(function Stepper({ steps, currentStep, title }: Step
   );
 });
 
-type MarkerProps = Pick<Step, 'isActive' | 'isCompleted'> & { number: number; isLast: boolean };
+type MarkerProps = Pick<Step, 'isActive' | 'isCompleted'> & {
+  number: number;
+  isLast: boolean;
+  /** The same for each, so that the strip can be scrolled to one without being measured. */
+  width: number;
+};
 
-function Marker({ number, isActive, isCompleted, isLast }: MarkerProps) {
+function Marker({ number, isActive, isCompleted, isLast, width }: MarkerProps) {
   const color = isActive ? lightColors.primaryRed : lightColors.grey3;
   return (
-    <View style={styles.slot} testID="stepper-item">
-      {!isLast && <View style={styles.line} testID="stepper-item-separator" />}
+    <View style={[styles.slot, { width }]} testID="stepper-item">
+      {!isLast && (
+        <View
+          style={[styles.line, { left: (width + CIRCLE) / 2, width: width - CIRCLE }]}
+          testID="stepper-item-separator"
+        />
+      )}
       <View style={[styles.circle, { borderColor: color }]}>
         {isActive && <View style={[styles.disc, styles.tint]} testID="stepper-item-active" />}
         {isActive || !isCompleted ? (
@@ -100,8 +118,6 @@ function Marker({ number, isActive, isCompleted, isLast }: MarkerProps) {
 }
 
 const CIRCLE = 32;
-/** The same for each step, so that the strip can be scrolled to one without being measured. */
-const SLOT_WIDTH = 72;
 
 const styles = StyleSheet.create({
   stepper: { gap: space.md, paddingHorizontal: space.lg, paddingVertical: space.md },
@@ -110,14 +126,8 @@ const styles = StyleSheet.create({
   lowTitle: { flex: 1 },
   lowStrip: { flexShrink: 1 },
   markers: { flexGrow: 1, justifyContent: 'center' },
-  slot: { width: SLOT_WIDTH, height: 45, alignItems: 'center', justifyContent: 'center' },
-  line: {
-    position: 'absolute',
-    left: (SLOT_WIDTH + CIRCLE) / 2,
-    width: SLOT_WIDTH - CIRCLE,
-    height: 1,
-    backgroundColor: lightColors.grey3,
-  },
+  slot: { height: 45, alignItems: 'center', justifyContent: 'center' },
+  line: { position: 'absolute', height: 1, backgroundColor: lightColors.grey3 },
   circle: {
     width: CIRCLE,
     height: CIRCLE,

@@ -31,7 +31,7 @@ function DateDialog(request: DatePickerDetails) {
   const { mode = 'single', heading, onDismiss, onClear } = request;
   const { width, height } = useWindowDimensions();
   const draft = useDateDraft(request);
-  // No day would be left to tap: there the boxes stand beside the calendar.
+  // In a low window no day would be left to tap: there the boxes stand beside the calendar.
   const isLow = useIsLow();
 
   function clear() {

@@ -40,9 +40,12 @@ test('an earlier enquiry is found once for each contact; its data can be taken o
   expect(dialog()).toBe('OPEN_ENQUIRY_EXISTS');
   Object.assign(wizard.modalStateInformation.read().duplicateEnquiryDetails ?? {}, {
     config_id: 'of that one',
+    Email: '',
     variant: undefined, // made elsewhere, it may have the code alone
   });
+  onPersonalInformationChange('EMAIL', 'new@example.com');
   await wizard.takeOverExistingData();
+  expect(wizard.personalInformation.read().email).toBe('new@example.com');
   expect(wizard.configuratorInformation.read().configId).toBe('');
   expect(wizard.personalInformation.read().customerFirstName).toBe(
     wizard.modalStateInformation.read().duplicateEnquiryDetails?.first_name,

@@ -77,8 +77,9 @@ export function personalInformationFrom(
     customerFirstName: record.first_name,
     customerMiddleName: record.middle_name,
     customerLastName: record.last_name,
-    mobileNumber: record.Phone,
-    email: record.Email,
+    // A customer's earlier enquiry may know only one of them: the other stays as it was entered.
+    mobileNumber: record.Phone || lists.mobileNumber,
+    email: record.Email || lists.email,
     customerTypeValue: storedSelection(lists.customerTypeList, record.customer_type_id, record.customer_type),
     reasonForPurchaseValue: storedSelection(
       lists.reasonForPurchaseList,

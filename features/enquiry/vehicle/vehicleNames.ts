@@ -1,9 +1,9 @@
 import { type VehicleFields } from '@/core/enquiry/enquiryFields';
 import { joined } from '@/core/values/joined';
-import { withNames } from '@/features/prebookings/storedNames';
+import { type VehicleCodes, vehicleNames, withNames } from '@/widgets/vehicles/storedNames';
 
-async function named<Vehicle extends Parameters<typeof withNames>[0]>(vehicle: Vehicle): Promise<Vehicle> {
-  const result = await withNames(vehicle);
+async function named<Vehicle extends VehicleCodes>(vehicle: Vehicle): Promise<Vehicle> {
+  const result = await withNames(vehicle, vehicleNames);
   return result.error ? vehicle : result.data;
 }
 

@@ -1,7 +1,7 @@
 import { signInApp } from '@/backend/signedInApp';
 import { createEnquiryWizard } from './createEnquiryWizard';
-import { allShown, fillStep, steps } from './filledSteps';
 import { openEnquiry } from './openEnquiry';
+import { allShown, fillStep, steps } from './testing/filledSteps';
 
 jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => {}, dismissTo: () => {} } }));
 

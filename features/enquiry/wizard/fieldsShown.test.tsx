@@ -8,7 +8,7 @@ import { PersonalInformation } from '@/features/enquiry/personal/PersonalInforma
 import { EnquirySummary } from '@/features/enquiry/summary/EnquirySummary';
 import { VehicleInformation } from '@/features/enquiry/vehicle/VehicleInformation';
 import { createEnquiryWizard, type EnquiryWizard } from './createEnquiryWizard';
-import { allShown, fillStep, steps, textIn } from './filledSteps';
+import { allShown, fillStep, steps, textIn } from './testing/filledSteps';
 
 let mockWizard: EnquiryWizard;
 jest.mock('./CreateEnquiryContext', () => ({ useCreateEnquiry: () => mockWizard }));

@@ -186,7 +186,7 @@ test('a field that a record lacks isn’t asked for later; a source that rules c
 test('a potential lead brings its customer and model; whoever isn’t found leads back', async () => {
   const potentialLead = { _id: 'p1', first_name: 'Ayu', Phone: '081234567000', model_code: 'ARN' };
   const { wizard } = await open({}, () => store.dispatch(setPotentialLeadDetails(potentialLead)));
-  expect(wizard.personalInformation.read()).toMatchObject({ customerFirstName: 'Ayu', email: undefined });
+  expect(wizard.personalInformation.read()).toMatchObject({ customerFirstName: 'Ayu', email: '' });
   expect(wizard.vehicleInformation.read().vehiclePreference[0]?.modelValue?.text).toBe('Aruna');
   store.dispatch(setPotentialLeadDetails(null));
 

@@ -1,4 +1,5 @@
 import { signInApp } from '@/backend/signedInApp';
+import { axiosInstance } from '@/core/http/client';
 import { createLeadAllocation } from './createLeadAllocation';
 import { createOrderEdit } from './createOrderEdit';
 
@@ -65,4 +66,46 @@ test('a save leaves what somebody else has changed meanwhile', async () => {
     { skip: 3 },
   ]);
   expect(allocation.skips.read()[second.owner_id]).toBe(3);
+});
+
+test('two who change the order at a time both have their way', async () => {
+  const { records } = await signInApp('manager');
+  const names = () => records.allocations['7001001']?.owners.map(owner => owner.owner_name);
+  const [mine, theirs] = [createOrderEdit(() => {}), createOrderEdit(() => {})];
+  await Promise.all([mine.stored.ask(), theirs.stored.ask()]);
+  const [first, second, third, ...others] = mine.read().owners;
+  if (!first || !second || !third) throw new Error('Too few receive leads');
+  theirs.onAssignCheckBoxClick('TL', true);
+  theirs.reorder(theirs.read().owners.filter(owner => owner.owner_id !== third.owner_id));
+  await theirs.handleSave();
+  mine.move(second, -1);
+  await mine.handleSave();
+  const expected = [second, first, ...others, ...mine.read().all_tl_list].map(owner => owner.owner_name);
+  expect([names(), records.allocations['7001001']?.assignToTL]).toEqual([expected, 1]);
+});
+
+const urlOf = (address: RequestInfo | URL) => (address instanceof Request ? address.url : String(address));
+
+test('an answer without an order takes nobody out of the stored one', async () => {
+  const { records } = await signInApp('manager');
+  const before = structuredClone(records.allocations['7001001']?.owners);
+  const [edit, allocation, late] = [
+    createOrderEdit(() => {}),
+    createLeadAllocation(),
+    createOrderEdit(() => {}),
+  ];
+  await Promise.all([edit.stored.ask(), allocation.order.ask()]);
+  const [owner] = edit.read().owners;
+  if (!owner) throw new Error('Nobody receives leads');
+  const { env } = axiosInstance.defaults;
+  axiosInstance.defaults.env = {
+    fetch: (...request: Parameters<typeof fetch>) =>
+      urlOf(request[0]).endsWith(reading)
+        ? Promise.resolve(Response.json({ data: null }))
+        : fetch(...request),
+  };
+  await late.stored.ask();
+  for (const save of [edit.handleSave, late.handleSave, () => allocation.save(owner)]) await save();
+  axiosInstance.defaults.env = env;
+  expect(records.allocations['7001001']?.owners).toEqual(before);
 });

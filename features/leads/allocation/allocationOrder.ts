@@ -27,6 +27,31 @@ const orderRequest = ({ owners, assignToSM, assignToTL }: Order): LeadAllocation
   assignToTL: assignToTL === 1 ? 1 : 0,
 });
 
+const idsOf = ({ owners }: Order) => new Set(owners.map(owner => owner.owner_id));
+const without = ({ owners }: Order, ids: Set<string>) => owners.filter(owner => !ids.has(owner.owner_id));
+
+/**
+ * What was changed in an order since it was `opened`, over the `present` one: who was moved, added or taken out. How many
+ * leads somebody is passed over for is nobody's change here.
+ */
+export function orderOver(present: Order, opened: Order, order: Order): Order {
+  const [presentIds, openedIds, ids] = [idsOf(present), idsOf(opened), idsOf(order)];
+  const isTakenOut = ({ owner_id: id }: SequenceOwner) => openedIds.has(id) && !ids.has(id);
+  const isGone = ({ owner_id: id }: SequenceOwner) => openedIds.has(id) && !presentIds.has(id);
+  const sequence = ({ owners }: Order, others: Set<string>) =>
+    owners.flatMap(({ owner_id: id }) => (others.has(id) ? id : [])).join();
+  const isMoved = sequence(order, openedIds) !== sequence(opened, ids);
+  const [first, last] = isMoved ? [order, present] : [present, order];
+  const skips = new Map(present.owners.map(({ owner_id, skip }) => [owner_id, skip]));
+  return {
+    owners: [...first.owners, ...without(last, idsOf(first))]
+      .filter(owner => !isTakenOut(owner) && !isGone(owner))
+      .map(owner => ({ ...owner, skip: skips.get(owner.owner_id) ?? owner.skip })),
+    assignToSM: order.assignToSM === opened.assignToSM ? present.assignToSM : order.assignToSM,
+    assignToTL: order.assignToTL === opened.assignToTL ? present.assignToTL : order.assignToTL,
+  };
+}
+
 /** Answers the service's texts. Nothing when the order stays as it was; the user has been told why. */
 export async function saveOrder(order: Order): Promise<string[] | undefined> {
   const result = await postChangeLeadAllocationList(orderRequest(order));

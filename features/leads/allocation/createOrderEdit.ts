@@ -7,7 +7,7 @@ import {
 } from '@/services/zep/allocation';
 import { submission } from '@/widgets/form/submission';
 import { createReading } from '@/widgets/reading/reading';
-import { saveOrder } from './allocationOrder';
+import { orderOver, saveOrder } from './allocationOrder';
 
 export type OrderEdit = ReturnType<typeof createOrderEdit>;
 
@@ -29,13 +29,14 @@ export function createOrderEdit(onSaved: () => void) {
 
   const stored = createReading(fetchLeadAllocationList, { take: change });
 
-  /** For how many leads somebody is passed over isn't shown here, and changes with each lead: it stays as it is by now. */
-  const send = submission(async () => {
+  /** Over the order as it is by now: somebody else may have changed it, and each new lead changes it, too. */
+  const send = submission(async (opened: LeadAllocationRecord) => {
     const present = await fetchLeadAllocationList();
     if (present.error) return toast.error(present.message);
-    const skips = new Map(present.data?.owners.map(({ owner_id, skip }) => [owner_id, skip]));
-    const owners = read().owners.map(owner => ({ ...owner, skip: skips.get(owner.owner_id) ?? owner.skip }));
-    if (await saveOrder({ ...read(), owners })) onSaved();
+    // An answer without anybody would take everybody out.
+    const order = orderOver(present.data?.owners.length ? present.data : opened, opened, read());
+    const isNobodys = order.owners.length === 0 && opened.owners.length === 0;
+    if (isNobodys || (await saveOrder(order))) onSaved();
   });
 
   return {
@@ -67,6 +68,9 @@ export function createOrderEdit(onSaved: () => void) {
     },
 
     /** Never replaces an order that nobody here has seen: it is read instead. */
-    handleSave: async () => void (await (stored.read().data ? send() : stored.settle())),
+    async handleSave() {
+      const { data: opened } = stored.read();
+      await (opened ? send(opened) : stored.settle());
+    },
   };
 }

@@ -65,23 +65,29 @@ export function editsOver(present: Rules, opened: Rules, rules: Rules): Rules {
   const isMoved = rules.filterRules.some(
     rule => rule.priority !== sameRule(opened.filterRules, rule)?.priority,
   );
+  const filterRules = rules.filterRules.map(rule => {
+    const now = sameRule(present.filterRules, rule) ?? rule;
+    const isSwitched = rule.enabled !== sameRule(opened.filterRules, rule)?.enabled;
+    return {
+      ...rule,
+      enabled: isSwitched ? rule.enabled : now.enabled,
+      priority: isMoved ? rule.priority : now.priority,
+    };
+  });
+  const distributionRules = rules.distributionRules.map(rule => {
+    const before = sameRule(opened.distributionRules, rule);
+    const isDivided = !before || ratioText(before) !== ratioText(rule);
+    return isDivided ? rule : (sameRule(present.distributionRules, rule) ?? rule);
+  });
+  // Nobody can take a rule out here: one that wasn't shown stays.
   return {
-    filterRules: rules.filterRules.map(rule => {
-      const now = sameRule(present.filterRules, rule) ?? rule;
-      const isSwitched = rule.enabled !== sameRule(opened.filterRules, rule)?.enabled;
-      return {
-        ...rule,
-        enabled: isSwitched ? rule.enabled : now.enabled,
-        priority: isMoved ? rule.priority : now.priority,
-      };
-    }),
-    distributionRules: rules.distributionRules.map(rule => {
-      const before = sameRule(opened.distributionRules, rule);
-      const isDivided = !before || ratioText(before) !== ratioText(rule);
-      return isDivided ? rule : (sameRule(present.distributionRules, rule) ?? rule);
-    }),
+    filterRules: [...filterRules, ...present.filterRules.filter(rule => !sameRule(filterRules, rule))],
+    distributionRules: [
+      ...distributionRules,
+      ...present.distributionRules.filter(rule => !sameRule(distributionRules, rule)),
+    ],
     // Another one holds at once, without being saved here.
-    activeDistributionRuleId: present.activeDistributionRuleId,
+    activeDistributionRuleId: present.activeDistributionRuleId || rules.activeDistributionRuleId,
   };
 }
 

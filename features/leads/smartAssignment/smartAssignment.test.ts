@@ -65,3 +65,27 @@ test('what was changed is saved over what a colleague has saved meanwhile', asyn
   });
   expect(isChanged(mine.read(), mine.read().stored)).toBe(false);
 });
+
+test('rules that an answer lacked outlive a save', async () => {
+  const { records } = await signInApp('manager');
+  const stored = () => {
+    const allocation = records.allocations['7001001'];
+    if (!allocation) throw new Error('The sample has changed');
+    return allocation;
+  };
+  const before = structuredClone(stored());
+  const [first, second] = before.filterRules;
+  if (!first || !second) throw new Error('The sample has changed');
+  const assignment = createSmartAssignment();
+  Object.assign(stored(), { filterRules: [first], distributionRules: [] });
+  await assignment.loaded.ask();
+  Object.assign(stored(), structuredClone(before));
+  assignment.toggleFilterRule(first.ruleId);
+  await assignment.handleSave();
+  expect(stored()).toEqual({
+    ...before,
+    filterRules: before.filterRules.map(rule =>
+      rule.ruleId === first.ruleId ? { ...rule, enabled: !rule.enabled } : rule,
+    ),
+  });
+});

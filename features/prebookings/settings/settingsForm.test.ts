@@ -52,6 +52,18 @@ test('what was changed goes over what somebody else has saved meanwhile', async 
   });
 });
 
+test('what an answer lacks is not taken for emptied', async () => {
+  const { records } = await signInApp('manager');
+  const saved = { model_ids: ['DMR'], timer_in_hours: '02:00', is_enabled: true };
+  records.prebookingSettings['7001001'] = saved;
+  const form = open();
+  await form.saved.ask();
+  records.prebookingSettings['7001001'] = { model_ids: null, is_enabled: true };
+  form.change({ is_enabled: false });
+  await form.handleOnSubmitPress();
+  expect(records.prebookingSettings['7001001']).toEqual({ ...saved, is_enabled: false });
+});
+
 test('settings that couldn’t be read are read before anything is saved over them', async () => {
   const { records } = await signInApp('manager');
   const saved = { model_ids: ['DMR'], timer_in_hours: '02:00', is_enabled: true };

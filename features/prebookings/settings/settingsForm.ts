@@ -52,7 +52,7 @@ export function createSettingsForm(leave: Leave) {
         models,
         is_enabled: settings?.is_enabled ?? true,
         timer_in_hours: settings?.timer_in_hours ?? '',
-        model_ids: settings?.model_ids ?? models.map(({ _id }) => _id),
+        model_ids: settings ? (settings.model_ids ?? []) : models.map(({ _id }) => _id),
       },
     };
   }
@@ -79,9 +79,11 @@ export function createSettingsForm(leave: Leave) {
       if (!isComplete) return;
       const present = await fetchPrebookingSettings();
       if (present.error) return toast.error(shownMessage(present.message));
+      const before = settingsOf(opened);
       const result = await savePrebookingSettings({
         ...settings,
-        ...(present.data && overRecord(present.data, settingsOf(opened), settings)),
+        // What the answer lacks now is as it was when the page was opened.
+        ...(present.data && overRecord({ ...before, ...present.data }, before, settings)),
       });
       if (result.error) return toast.error(shownMessage(result.message));
       toast.success(shownMessage(result.message));

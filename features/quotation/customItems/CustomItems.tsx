@@ -3,10 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { isWeb } from '@/core/settings/build';
 import { isOn } from '@/core/settings/remoteSettings';
+import { uuid } from '@/core/values/uuid';
 import { type CustomItem } from '@/features/pricing/priceTotals';
 import { type QuotationForm } from '@/features/quotation/quotationForm';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
+import { useComing } from '@/widgets/buttons/TappedSpot';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { type BottomSheetHandle } from '@/widgets/modals/BottomSheet';
 import { ButtonSheet } from '@/widgets/modals/ButtonSheet';
@@ -22,20 +24,26 @@ const snapPoints = [isWeb ? '90%' : '75%'];
 export function CustomItems({ quotation, onQuotationDataChange }: QuotationForm) {
   const items = usePart(quotation, state => state.customItems);
   const sheet = useRef<BottomSheetHandle>(null);
-  const [edited, setEdited] = useState<CustomItem>();
+  /** A new item has its id before it is entered: two taps add one. */
+  const [opened, setOpened] = useState<{ id: string; edited?: CustomItem }>({ id: '' });
   const isFull = items.length >= MOST_ITEMS;
+  // The next item takes the place of a removed one, and its button lies under the finger.
+  useComing(items.length);
 
-  function open(item?: CustomItem) {
-    setEdited(item);
+  function open(edited?: CustomItem) {
+    setOpened({ id: edited?.id ?? uuid(), edited });
     sheet.current?.present();
   }
 
   function handleAddOrUpdateCustomItem(entry: CustomItemEntry) {
-    if (edited) {
-      const replaced = items.map(item => (item === edited ? { ...entry, id: item.id } : item));
+    const { id, edited } = opened;
+    const held = quotation.read().customItems;
+    const present = edited ?? held.find(item => item.id === id);
+    if (present) {
+      const replaced = held.map(item => (item === present ? { ...entry, id } : item));
       onQuotationDataChange('REMOVE_CUSTOM_ITEMS', replaced);
     } else {
-      onQuotationDataChange('APPLIED_CUSTOM_ITEMS', { ...entry, id: String(Date.now()) });
+      onQuotationDataChange('APPLIED_CUSTOM_ITEMS', { ...entry, id });
     }
     sheet.current?.dismiss();
   }
@@ -76,7 +84,7 @@ export function CustomItems({ quotation, onQuotationDataChange }: QuotationForm)
         </>
       )}
       <ButtonSheet bottomSheetModalRef={sheet} snapPoints={snapPoints}>
-        <AdditionalCustomItemModal customItemData={edited} onAddItem={handleAddOrUpdateCustomItem} />
+        <AdditionalCustomItemModal customItemData={opened.edited} onAddItem={handleAddOrUpdateCustomItem} />
       </ButtonSheet>
     </View>
   );

@@ -1,5 +1,6 @@
 import { toasts } from '@/backend/toasts';
 import { createFieldRules } from '@/features/prebookings/fieldRules';
+import { agreedRows } from '@/features/pricing/agreedRows';
 import { restoredRows } from '@/features/pricing/priceRows';
 import { type TaxChargeDiscountItem } from '@/services/masters/prices';
 import { answer, configure } from '@/services/testing/cannedAnswers';
@@ -65,6 +66,37 @@ test('a stored price comes back as it was saved, and goes out in the base curren
     totalPrice: 1101,
     totalPriceWithoutTax: 1000,
   });
+});
+
+test('a stored row makes up for what its master or a part of itself lacks', () => {
+  const [vat] = lists.taxList;
+  const chargesList = [{ ...master('FEE', 7), valueType: '2' }];
+  const rows = restoredRows(
+    {
+      taxes: [{ id: 'VAT', taxes_name: 'VAT', taxes_value: '110', taxes_percentage: 11, actual_value: 11 }],
+      charges: [{ id: 'FEE', charges_name: 'Fee', charges_value: '18.500', actual_value: 0 }],
+      discounts: [
+        { id: 'OFF', discount_name: 'Off', discount_value: '50', discount_percentage: 5, actual_value: 0 },
+      ],
+    },
+    { ...lists, chargesList, taxList: vat ? [{ ...vat, valueType: undefined }] : [] },
+  );
+  expect(Object.values(rows).flat()).toMatchObject([
+    { valueType: '1', actual_value: 11 },
+    { valueType: '2', actual_value: 18_500 },
+    { valueType: '1', actual_value: 5 },
+  ]);
+});
+
+test('the stored taxes tell whether a discount is taxed when its master doesn’t', () => {
+  const discountList = [{ ...master('OFF', 5), isTaxCalculationOnCharge: undefined }];
+  const marks = ['104,5', '110'].map(taxes_value => {
+    const taxes = [{ id: 'VAT', taxes_name: 'VAT', taxes_value, actual_value: 11 }];
+    const discounts = [{ id: 'OFF', discount_name: 'Off', discount_value: '50', actual_value: 5 }];
+    const { appliedDiscounts } = agreedRows({ taxes, discounts }, 1000, { ...lists, discountList });
+    return !!appliedDiscounts[0]?.isTaxCalculationOnCharge;
+  });
+  expect(marks).toEqual([true, false]);
 });
 
 test('the step says what is missing', async () => {

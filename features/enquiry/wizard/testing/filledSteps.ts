@@ -2,10 +2,10 @@ import { chosen } from '@/backend/chosen';
 import { type FlagValues } from '@/backend/records/flags';
 import { Config } from '@/core/settings/config';
 import { MODULE_CONFIG } from '@/core/settings/switchKeys';
-import { type EnquiryWizard } from './createEnquiryWizard';
-import { EnquiryStep, type FilledStep } from './enquiryProgress';
+import { type EnquiryWizard } from '@/features/enquiry/wizard/createEnquiryWizard';
+import { EnquiryStep, type FilledStep } from '@/features/enquiry/wizard/enquiryProgress';
 
-// For tests: an enquiry's steps with all their fields filled. Whoever adds a field adds nothing here: its section's
+// An enquiry's steps with all their fields filled. Whoever adds a field adds nothing here: its section's
 // initial record tells of it.
 
 const vehicle = (name: string) => ({

@@ -1,0 +1,78 @@
+import { type OptionItem, selectSingleDataFromDropDownList } from '@/core/values/selection';
+import { fetchSalesTypeList } from '@/services/masters/catalogue';
+import { mayHaveWorked, type ServiceResult } from '@/services/serviceResult';
+import { getColorList, getManufactureList, getModelListForManufacture, getVariantList } from './vehicleLists';
+
+type Coded<Field extends string> = Partial<Record<Field, string>>;
+
+/** For each name: where a record has its code, and the list that knows both. */
+export type NameLookups<Field extends string> = Partial<
+  Record<Field, { code: Field; list: (record: Coded<Field>) => Promise<ServiceResult<OptionItem[]>> }>
+>;
+
+/**
+ * A record with the names that it lacks: made elsewhere, it may hold codes alone. Fails while a list can't be had, since
+ * a form would open without what is stored. What a list lacks, or a service refuses to list, stays without a name.
+ */
+export async function withNames<Field extends string, Stored extends Coded<Field>>(
+  record: Stored,
+  lookups: NameLookups<Field>,
+): Promise<{ error: false; data: Stored } | { error: true; message: string }> {
+  const found: Coded<Field> = {};
+  const answers: Promise<ServiceResult<OptionItem[]>>[] = [];
+  async function find(name: Field, code: string, list: Promise<ServiceResult<OptionItem[]>>) {
+    const result = await list;
+    if (!result.error) found[name] = selectSingleDataFromDropDownList(result.data, code)?.text;
+    return result;
+  }
+  for (const name in lookups) {
+    const lookup = lookups[name];
+    const code = lookup && record[lookup.code];
+    if (code && !record[name]) answers.push(find(name, code, lookup.list(record)));
+  }
+  const unanswered = (await Promise.all(answers)).find(mayHaveWorked);
+  return unanswered?.error ? unanswered : { error: false, data: { ...record, ...found } };
+}
+
+type VehicleField =
+  | 'model_code'
+  | 'variant'
+  | 'variant_code'
+  | 'color'
+  | 'color_code'
+  | 'vehicle_sale_type'
+  | 'vehicle_sale_type_id'
+  | 'manufacturer'
+  | 'manufacturer_code'
+  | 'old_model'
+  | 'old_model_code'
+  | 'old_variant'
+  | 'old_variant_code'
+  | 'old_color'
+  | 'old_color_code';
+
+export type VehicleCodes = Coded<VehicleField>;
+
+/** A model without a name is none of the customer's. */
+export const vehicleNames: NameLookups<VehicleField> = {
+  variant: { code: 'variant_code', list: ({ model_code: modelCode = '' }) => getVariantList({ modelCode }) },
+  color: {
+    code: 'color_code',
+    list: ({ model_code = '', variant_code = '' }) => getColorList(model_code, variant_code),
+  },
+  vehicle_sale_type: { code: 'vehicle_sale_type_id', list: () => fetchSalesTypeList()() },
+  manufacturer: { code: 'manufacturer_code', list: getManufactureList },
+  old_model: {
+    code: 'old_model_code',
+    list: ({ manufacturer_code = '' }) => getModelListForManufacture(manufacturer_code),
+  },
+  old_variant: {
+    code: 'old_variant_code',
+    list: ({ manufacturer_code: manufactureCode, old_model_code: modelCode = '' }) =>
+      getVariantList({ manufactureCode, modelCode }),
+  },
+  old_color: {
+    code: 'old_color_code',
+    list: ({ old_model_code = '', old_variant_code = '' }) => getColorList(old_model_code, old_variant_code),
+  },
+};
