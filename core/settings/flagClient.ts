@@ -5,19 +5,29 @@ import { deployment } from '@/platform/deployment';
 import { flagCrypto } from '@/platform/flagCrypto';
 import { openCredentials } from '@/platform/openRequests';
 
+const decryptionKey = deployment.GROWTHBOOK_DECRYPTION_KEY;
+
+/** Flags that can't be read count as unanswered: they would switch everything off, at later starts, too. */
+async function fetchFlags(address: string, options?: RequestInit): Promise<Response> {
+  const response = await fetch(address, { ...options, credentials: openCredentials });
+  const reader = new GrowthBook({ decryptionKey });
+  await reader.setPayload(await response.clone().json());
+  if (Object.keys(reader.getFeatures()).length === 0) throw new Error('The flags can’t be read.');
+  return response;
+}
+
 setPolyfills({
   SubtleCrypto: flagCrypto,
   // No cache until the encrypted one is in place: a browser's own local storage isn't for it.
   localStorage: undefined,
-  fetch: (address: string, options?: RequestInit) =>
-    fetch(address, { ...options, credentials: openCredentials }),
+  fetch: fetchFlags,
 });
 
 /** Remote settings and feature flags. */
 export const growthBookClient = new GrowthBook({
   apiHost: deployment.GROWTHBOOK_API_HOST,
   clientKey: deployment.GROWTHBOOK_CLIENT_KEY,
-  decryptionKey: deployment.GROWTHBOOK_DECRYPTION_KEY,
+  decryptionKey,
   debug: false,
   enableDevMode: false,
   trackingCallback: () => {},

@@ -69,7 +69,7 @@ test('of a record of settings, members of another kind count as not defined', as
     PREBOOKING_CANCEL_DISABLE_BUTTONS_STATUSES: stored,
     EMI_CALCULATOR_CONFIGURATION: { maxMonths: '48', minMonths: {} },
     APP_UPDATE: { ANDROID_CURRENT_VERSION: 2, IS_FORCE_UPDATE: 'true' },
-    PREBOOKING_STEP_CONFIG: ['3', 1],
+    PREBOOKING_STEP_CONFIG: ['3', null, {}, 1],
   });
   const settings = getValueFromGrowthBook('PREBOOKING_CANCEL_DISABLE_BUTTONS_STATUSES');
   expect(settings).toEqual({ prebookingStatusToDisable: ['7'], more: 1 });
@@ -124,4 +124,16 @@ test('encrypted flags apply, by role, also where the platform has no cipher, and
 
   await configureGrowthBookCache();
   expect(await getCachedFeatures()).toBe(encryptedFeatures);
+});
+
+test('an answer without flags that can be read leaves those in force', async () => {
+  const answerWith = (payload: object) => {
+    globalThis.fetch = async () => Response.json(payload);
+    return growthBookClient.refreshFeatures({ skipCache: true });
+  };
+  await answerWith({ encryptedFeatures: encrypt({ CALL_LOG: { defaultValue: true } }) });
+  expect(isOn('CALL_LOG')).toBe(true);
+  await answerWith({ features: {}, encryptedFeatures: 'of.another.key' });
+  await answerWith({ features: {} });
+  expect(isOn('CALL_LOG')).toBe(true);
 });

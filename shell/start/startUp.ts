@@ -5,6 +5,7 @@ import {
   setGrowthBookAttributesForUser,
   storeGrowthBookLocalStorage,
 } from '@/core/settings/flagClient';
+import { areSettingsKnown } from '@/core/settings/remoteSettings';
 import { fetchRemoteTranslations, updateRemoteTranslations } from '@/i18n/i18n';
 import { loadFonts } from '@/platform/fonts';
 
@@ -28,11 +29,9 @@ async function attempt(step: string, action: () => unknown): Promise<void> {
   }
 }
 
-const hasFlags = () => Boolean(growthBookClient.getPayload().encryptedFeatures);
-
 /** Without an answer of the service, the flags of the last start apply. */
 async function restoreFlags(): Promise<void> {
-  if (hasFlags()) return;
+  if (areSettingsKnown()) return;
   const encryptedFeatures = await getCachedFeatures();
   if (encryptedFeatures) await growthBookClient.setPayload({ encryptedFeatures });
   void awaitFlags();
@@ -42,7 +41,7 @@ async function restoreFlags(): Promise<void> {
 async function awaitFlags(): Promise<void> {
   await growthBookClient.refreshFeatures({ skipCache: true });
   await configureGrowthBookCache();
-  if (!hasFlags()) setTimeout(() => void awaitFlags(), FLAGS_PAUSE_MS);
+  if (!areSettingsKnown()) setTimeout(() => void awaitFlags(), FLAGS_PAUSE_MS);
 }
 
 /** Takes over the texts that have been asked for. Late ones replace the English texts that the app starts with. */
