@@ -7,12 +7,15 @@ import { openCredentials } from '@/platform/openRequests';
 
 const decryptionKey = deployment.GROWTHBOOK_DECRYPTION_KEY;
 
+/** Whether there are any: the service always has some. */
+export const hasFlags = (client: GrowthBook) => Object.keys(client.getFeatures()).length > 0;
+
 /** Flags that can't be read count as unanswered: they would switch everything off, at later starts, too. */
 async function fetchFlags(address: string, options?: RequestInit): Promise<Response> {
   const response = await fetch(address, { ...options, credentials: openCredentials });
   const reader = new GrowthBook({ decryptionKey });
   await reader.setPayload(await response.clone().json());
-  if (Object.keys(reader.getFeatures()).length === 0) throw new Error('The flags can’t be read.');
+  if (!hasFlags(reader)) throw new Error('The flags can’t be read.');
   return response;
 }
 

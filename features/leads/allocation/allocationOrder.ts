@@ -28,7 +28,6 @@ const orderRequest = ({ owners, assignToSM, assignToTL }: Order): LeadAllocation
 });
 
 const idsOf = ({ owners }: Order) => new Set(owners.map(owner => owner.owner_id));
-const without = ({ owners }: Order, ids: Set<string>) => owners.filter(owner => !ids.has(owner.owner_id));
 
 /**
  * What was changed in an order since it was `opened`, over the `present` one: who was moved, added or taken out. How many
@@ -42,9 +41,10 @@ export function orderOver(present: Order, opened: Order, order: Order): Order {
     owners.flatMap(({ owner_id: id }) => (others.has(id) ? id : [])).join();
   const isMoved = sequence(order, openedIds) !== sequence(opened, ids);
   const [first, last] = isMoved ? [order, present] : [present, order];
+  const firstIds = idsOf(first);
   const skips = new Map(present.owners.map(({ owner_id, skip }) => [owner_id, skip]));
   return {
-    owners: [...first.owners, ...without(last, idsOf(first))]
+    owners: [...first.owners, ...last.owners.filter(owner => !firstIds.has(owner.owner_id))]
       .filter(owner => !isTakenOut(owner) && !isGone(owner))
       .map(owner => ({ ...owner, skip: skips.get(owner.owner_id) ?? owner.skip })),
     assignToSM: order.assignToSM === opened.assignToSM ? present.assignToSM : order.assignToSM,
