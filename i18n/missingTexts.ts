@@ -2,6 +2,8 @@
 export const missingTexts = {
   'preBooking.customerDetails.errors.gender': 'Please Select Gender',
   'preBookingDetails.errors.statusChanged': 'Nothing was changed. Somebody else has set the status to',
+  'preBookingDetails.errors.changedMeanwhile':
+    'Nothing was saved. Somebody else has changed the same details. Please open it again',
   'preBooking.vehicleDetails.errors.enterSNPOrderNumber': 'Please Enter SNP Order Number',
   'preBooking.vehicleDetails.errors.enterInvoiceNumber': 'Please Enter Invoice Number',
   'preBooking.vehicleDetails.errors.selectInvoiceDate': 'Please Select Invoice Date',

@@ -13,9 +13,10 @@ import {
   type Read,
   type Reader,
 } from '@/core/values/readers';
+import { describeWholes } from './wholes';
 
 // What is known of an enquiry. Its form sends these fields, its record and its drafts hold them. What was chosen from a list
-// goes by id and text, in two fields.
+// goes by id and text, in two fields. Those that make sense only together are one of the wholes below.
 
 /**
  * Lines of free text under their numbers. A level of the address stands two numbers higher than the market counts it: the
@@ -67,6 +68,18 @@ export const leadSourceFields = {
   lead_source_event_name: asText,
 };
 
+/** It decides what else is known of the customer. */
+export const customerType = { customer_type_id: asText, customer_type: asText };
+
+const professionFields = {
+  profession_id: asText,
+  profession: asText,
+  profession_others: asText,
+  sub_profession_id: asText,
+  sub_profession_name: asText,
+};
+const purchaseReason = { reason_for_purchase_id: asText, reason_for_purchase: asText };
+
 const customerFields = {
   ...corporateFields,
   ...leadSourceFields,
@@ -77,74 +90,70 @@ const customerFields = {
   last_name: asText,
   Phone: asText,
   Email: asText,
-  customer_type_id: asText,
-  customer_type: asText,
-  profession_id: asText,
-  profession: asText,
-  profession_others: asText,
-  sub_profession_id: asText,
-  sub_profession_name: asText,
-  reason_for_purchase_id: asText,
-  reason_for_purchase: asText,
+  ...customerType,
+  ...professionFields,
+  ...purchaseReason,
   is_finance_adopted: orNull(asFlag),
 };
 
 /** The vehicle that the customer wants, in an enquiry, a quotation and a sale */
-export const wantedVehicleFields = {
-  model_code: asText,
-  model: asText,
-  variant_code: asText,
-  variant: asText,
-  color_code: asText,
-  color: asText,
-};
+export const wantedVehicle = [
+  { model_code: asText, model: asText },
+  { variant_code: asText, variant: asText },
+  { color_code: asText, color: asText },
+] as const;
+export const wantedVehicleFields = { ...wantedVehicle[0], ...wantedVehicle[1], ...wantedVehicle[2] };
 
 /** The second and third choice are null when there is none. */
+const secondVehicle = [
+  { model_secondary_preference_code: orNull(asText), model_secondary_preference: orNull(asText) },
+  { variant_secondary_preference_code: orNull(asText), variant_secondary_preference: orNull(asText) },
+  { color_secondary_preference_code: orNull(asText), color_secondary_preference: orNull(asText) },
+] as const;
+const thirdVehicle = [
+  { model_third_preference_code: orNull(asText), model_third_preference: orNull(asText) },
+  { variant_third_preference_code: orNull(asText), variant_third_preference: orNull(asText) },
+  { color_third_preference_code: orNull(asText), color_third_preference: orNull(asText) },
+] as const;
 const preferredVehicles = {
   ...wantedVehicleFields,
-  model_secondary_preference_code: orNull(asText),
-  model_secondary_preference: orNull(asText),
-  variant_secondary_preference_code: orNull(asText),
-  variant_secondary_preference: orNull(asText),
-  color_secondary_preference_code: orNull(asText),
-  color_secondary_preference: orNull(asText),
-  model_third_preference_code: orNull(asText),
-  model_third_preference: orNull(asText),
-  variant_third_preference_code: orNull(asText),
-  variant_third_preference: orNull(asText),
-  color_third_preference_code: orNull(asText),
-  color_third_preference: orNull(asText),
+  ...{ ...secondVehicle[0], ...secondVehicle[1], ...secondVehicle[2] },
+  ...{ ...thirdVehicle[0], ...thirdVehicle[1], ...thirdVehicle[2] },
 };
 
 /** The customer's present vehicle, which the dealership takes back. */
+export const oldVehicle = [
+  { manufacturer_code: asText, manufacturer: asText, old_model_manufacturer_other: asText },
+  { old_model_code: asText, old_model: asText, old_model_name_other: asText },
+  { old_variant_code: asText, old_variant: asText },
+  { old_color_code: asText, old_color: asText },
+] as const;
 export const oldVehicleFields = {
+  ...oldVehicle[0],
+  ...oldVehicle[1],
+  ...oldVehicle[2],
+  ...oldVehicle[3],
   want_to_exchange: asBit,
-  manufacturer_code: asText,
-  manufacturer: asText,
-  old_model_code: asText,
-  old_model: asText,
-  old_variant_code: asText,
-  old_variant: asText,
-  old_color_code: asText,
-  old_color: asText,
-  old_model_manufacturer_other: asText,
-  old_model_name_other: asText,
   scrapping_program: asBit,
   scrap_own_car: asBit,
 };
 
-const vehicleFields = {
-  ...preferredVehicles,
-  ...oldVehicleFields,
-  buyer_type_id: asText,
-  buyer_type: asText,
-  /** 1 for "No" as the answer to whether this is the customer's first vehicle of the make */
-  existing_karvon_customer: asBit,
-  payment_mode_id: asText,
-  payment_mode: asText,
+const buyerType = { buyer_type_id: asText, buyer_type: asText };
+const oldVehicleState = {
   old_vehical_year: asText,
   old_vehical_running_km: asText,
   old_car_registration_number: asText,
+};
+export const paymentMode = { payment_mode_id: asText, payment_mode: asText };
+
+const vehicleFields = {
+  ...preferredVehicles,
+  ...oldVehicleFields,
+  ...buyerType,
+  ...oldVehicleState,
+  ...paymentMode,
+  /** 1 for "No" as the answer to whether this is the customer's first vehicle of the make */
+  existing_karvon_customer: asBit,
 };
 
 /** The vehicle that the customer has put together online. */
@@ -200,31 +209,35 @@ const asDrivenVehicle = asRecord(
   },
 );
 
+export const nextMode = { next_followup_mode_id: asText, next_followup_mode: asText };
+export const nextStage = { next_followup_stage_id: asText, next_followup_stage: asText };
+
 /** What was done with the customer, and what is planned next. */
 const contactFields = {
   current_followup_mode_id: asText,
   current_followup_mode: asText,
   current_followup_stage_id: asText,
   current_followup_stage: asText,
-  next_followup_mode_id: asText,
-  next_followup_mode: asText,
-  next_followup_stage_id: asText,
-  next_followup_stage: asText,
+  ...nextMode,
+  ...nextStage,
   likely_purchase_date: asDay,
   comments: asText,
 };
 
 /** A document that the customer showed; its address is null when there was no picture, or none could be uploaded. */
-export const idProofFields = {
+const firstIdProof = {
   id_proof_1_id: asText,
   id_proof_1_name: asText,
   id_proof_1_value: asText,
   id_proof_1_url: orNull(asText),
+};
+const secondIdProof = {
   id_proof_2_id: asText,
   id_proof_2_name: asText,
   id_proof_2_value: asText,
   id_proof_2_url: orNull(asText),
 };
+export const idProofFields = { ...firstIdProof, ...secondIdProof };
 
 /** The second vehicle is that of the next test drive. */
 const testDriveFields = {
@@ -270,6 +283,33 @@ export const enquiryFields = {
   ...testDriveFields,
   ...signatureFields,
 };
+
+/** The places of an address, from the largest to the smallest, and what is written below them */
+export function placeOfAddressLine(name: string) {
+  const [, whole, level, isPlace] = /^((?:corporate_)?address_line)_(\d+)(_.+)?$/.exec(name) ?? [];
+  return whole ? { whole, level: isPlace ? Number(level) : Infinity } : undefined;
+}
+
+export const placeInEnquiry = describeWholes(
+  [
+    { others: leadSourceFields },
+    { others: { ...customerType, ...corporateFields } },
+    { others: professionFields },
+    { others: purchaseReason },
+    { levels: wantedVehicle },
+    { levels: secondVehicle },
+    { levels: thirdVehicle },
+    { levels: oldVehicle, others: { ...buyerType, ...oldVehicleState } },
+    { others: paymentMode },
+    { others: configurationFields },
+    { others: nextMode },
+    { others: nextStage },
+    { others: firstIdProof },
+    { others: secondIdProof },
+  ],
+  placeOfAddressLine,
+);
+
 export const addressLines = lines<CustomerAddressFields & CorporateAddressFields>(
   /^(corporate_)?address_line_\d/,
   asText,

@@ -1,4 +1,8 @@
-import { overRecord } from './overRecord';
+import { placeInEnquiry } from './enquiryFields';
+import { createOverRecord } from './overRecord';
+
+const over = (stored: object, filled: object, now: object) =>
+  createOverRecord(placeInEnquiry, () => stored)(stored, { filled, now }).fields;
 
 const opened = { first_name: 'Ayu', industry: 'Tea', model_code: 'ARN', variant_code: 'A1', title: 'Mr.' };
 
@@ -26,7 +30,7 @@ test.each([
     variant_code: 'A1',
     color_code: 'RED',
   };
-  expect(overRecord(stored, opened, { ...opened, ...changes })).toMatchObject(expected);
+  expect(over(stored, opened, { ...opened, ...changes })).toMatchObject(expected);
 });
 
 test('the third line of an address changes none of its places', () => {
@@ -37,7 +41,7 @@ test('the third line of an address changes none of its places', () => {
     address_line_3_name: 'Region',
   };
   const now = { ...shown, address_line_3: 'Third floor' };
-  expect(overRecord(places, shown, now)).toEqual({
+  expect(over(places, shown, now)).toEqual({
     address_line_3: 'Third floor',
     address_line_3_code: 'west',
     address_line_3_name: undefined,

@@ -1,64 +1,70 @@
-const vehicle = ['model', 'variant', 'color'];
-const levelsOf = (line: string) => [3, 4, 5, 6, 7].map(level => `${line}_${level}`);
+import { type PlaceOf } from './wholes';
 
-/** Choices that hang on the one before: a colour on its variant, a town on its province. */
-const chains = [
-  vehicle,
-  vehicle.map(name => `${name}_secondary_preference`),
-  vehicle.map(name => `${name}_third_preference`),
-  ['manufacturer', 'old_model', 'old_variant', 'old_color'],
-  levelsOf('address_line'),
-  levelsOf('corporate_address_line'),
-];
-
-/** What else makes sense only as a whole */
-const wholes = [
-  /^(sub_)?profession/,
-  /^config_/,
-  /^(base_price|taxes|charges|discounts|totalPrice|totalPriceWithoutTax)$/,
-];
-
-/** An id has its text beside it. The third line of an address bears the number of its first place, and is none. */
-const choiceOf = (name: string) =>
-  /address_line_\d$/.test(name) ? `${name}_text` : name.replace(/_(id|code|name|value)$/, '');
-
-const wholeOf = (name: string) => {
-  const choice = choiceOf(name);
-  return chains.find(chain => chain.includes(choice)) ?? wholes.find(whole => whole.test(name)) ?? choice;
+type Said = {
+  /** What the form said once the record had filled it */
+  filled: object;
+  now: object;
+  /** A field of a whole that is the form's though nobody has touched it, such as the price of a new invoice */
+  made?: string;
 };
 
+const valuesOf = (fields: object) => new Map<string, unknown>(Object.entries(fields));
 const isHeld = (value: unknown) => value !== undefined && value !== null;
 const isSame = (one: unknown, other: unknown) =>
   JSON.stringify(one ?? null) === JSON.stringify(other ?? null);
 
 /**
- * A form's fields over a stored record. `opened` is what they held once the record had filled them: what differs from that
- * was changed, and goes out as the form holds it; all else as it is stored. The back end keeps what a body leaves out, so
- * what was emptied goes as null.
+ * What a form writes over the record from which it was opened, at each attempt to save it. A whole in which something was
+ * changed goes out as the form holds it; all others stay as they are stored by now. The back end keeps what a body leaves
+ * out, so what was emptied goes as null.
+ *
+ * An attempt without an answer may have worked: what it changed and is put back since goes out as it was at first.
  */
-export function overRecord(stored: object, opened: object, now: object) {
-  const before = new Map(Object.entries(opened));
-  const present = new Map(Object.entries(stored));
-  const held = new Map(Object.entries(now));
-  const names = [...new Set([...before.keys(), ...held.keys()])];
-  const changedNames = names.filter(name => !isSame(before.get(name), held.get(name)));
-  const changed = new Set(changedNames.map(wholeOf));
-  const choices = new Set(changedNames.map(choiceOf));
+export function createOverRecord(placeOf: PlaceOf, opened: () => object) {
+  const attempted = new Set<string>();
 
-  /** Another model takes no variant of the one before along, be it shown or not. */
-  const isLost = (name: string) => {
-    const choice = choiceOf(name);
-    const chain = chains.find(links => links.includes(choice)) ?? [];
-    return chain.slice(0, chain.indexOf(choice)).some(link => choices.has(link));
-  };
-  const hidden = [...present.keys()].filter(name => !names.includes(name) && isLost(name));
+  return (stored: object, { filled, now, made }: Said) => {
+    const first = valuesOf(opened());
+    const present = valuesOf(stored);
+    const before = valuesOf(filled);
+    const held = valuesOf(now);
+    const said = new Set([...before.keys(), ...held.keys()]);
+    const isChanged = (name: string) => !isSame(before.get(name), held.get(name));
 
-  return Object.fromEntries(
-    [...names, ...hidden].map(name => {
-      if (!changed.has(wholeOf(name))) return [name, present.get(name)];
-      const value = held.get(name);
+    /** The wholes that are the form's, with the first level at which each was changed */
+    const changed = new Map<string, number>(made ? [[placeOf(made).whole, Infinity]] : []);
+    for (const name of [...said].filter(isChanged)) {
+      const { whole, level = Infinity } = placeOf(name);
+      changed.set(whole, Math.min(level, changed.get(whole) ?? Infinity));
+    }
+
+    /** Its value as it goes out; nothing when it stays as it is stored. */
+    function changeOf(name: string): [unknown] | undefined {
+      const { whole, level = 0 } = placeOf(name);
+      const changedAt = changed.get(whole);
+      if (changedAt === undefined) return attempted.has(whole) ? [first.get(name)] : undefined;
+      // Another model takes no variant of the one before along, be it shown or not.
+      if (level > changedAt) return [held.get(name)];
+      const isMade = !!made && whole === placeOf(made).whole;
+      // What is as it was stays in the record's own words, unless somebody else has changed them.
+      const isKept = !isMade && !isChanged(name) && isSame(first.get(name), present.get(name));
+      return said.has(name) && !isKept ? [held.get(name)] : undefined;
+    }
+
+    const names = new Set([...said, ...present.keys(), ...first.keys()]);
+    const fields = [...names].flatMap(name => {
+      const change = changeOf(name);
+      if (!change) return said.has(name) ? [[name, present.get(name)]] : [];
+      const [value] = change;
       const isEmptied = !isHeld(value) && (isHeld(before.get(name)) || isHeld(present.get(name)));
-      return [name, isEmptied ? null : value];
-    }),
-  );
+      return [[name, isEmptied ? null : value]];
+    });
+    return {
+      fields: Object.fromEntries(fields),
+      /** What this is the first attempt to change */
+      wholes: [...changed.keys()].filter(whole => !attempted.has(whole)),
+      /** To be called when the attempt may have worked */
+      onSent: () => changed.forEach((_, whole) => attempted.add(whole)),
+    };
+  };
 }

@@ -1,11 +1,19 @@
 import {
   companyFields,
   type CustomerAddressFields,
+  customerType,
   idProofFields,
+  nextMode,
+  nextStage,
+  oldVehicle,
   oldVehicleFields,
+  paymentMode,
+  placeOfAddressLine,
+  wantedVehicle,
   wantedVehicleFields,
 } from '@/core/enquiry/enquiryFields';
 import { asChargeRow, asDiscountRow, asTaxRow } from '@/core/enquiry/quotationPayload';
+import { describeWholes } from '@/core/enquiry/wholes';
 import {
   asBit,
   asDay,
@@ -26,7 +34,7 @@ import {
 // fields and sends the others back as they were.
 
 /** The first entry is the address of the bill, a second one that of the delivery, with who takes it. */
-const asPrebookingAddress = asWholeRecord(
+export const asPrebookingAddress = asWholeRecord(
   {},
   { ...idProofFields, first_name: asText, middle_name: asText, last_name: asText },
   lines<CustomerAddressFields>(/^address_line_\d/, asText),
@@ -37,19 +45,13 @@ export type PrebookingAddress = Read<typeof asPrebookingAddress>;
 const asEntries = asOneOrMore(asText);
 const asTexts = (value: unknown) => asEntries(value || []);
 
-const customerFields = {
+/** What is known of a company, or of a person */
+const ofCustomerType = {
   ...companyFields,
   quantity: asNumber,
   company_vat_no: asText,
   company_bank_name: asText,
   company_bank_account: asText,
-  first_name: asText,
-  middle_name: asText,
-  last_name: asText,
-  email: asText,
-  phone: asText,
-  customer_type_id: asText,
-  customer_type: asText,
   gender_id: asText,
   gender: asText,
   date_of_birth: asDay,
@@ -58,39 +60,58 @@ const customerFields = {
   hobbies: asText,
   family_children: asText,
   personal_interests: asText,
+};
+
+const customerFields = {
+  first_name: asText,
+  middle_name: asText,
+  last_name: asText,
+  email: asText,
+  phone: asText,
+  ...customerType,
+  ...ofCustomerType,
   address: asOneOrMore(asPrebookingAddress),
   isSameAsBillingAddress: asFlag,
 };
 
-const vehicleFields = {
-  ...wantedVehicleFields,
-  ...oldVehicleFields,
-  vehicle_sale_type_id: asText,
-  vehicle_sale_type: asText,
-  old_make_year: asText,
+/** The vehicle itself, in the words of the booking and of the invoice */
+const unitFields = {
   with_car_reservation: asBit,
   factory_order: asFlag,
   snp_order_number: asText,
   vin_number_data: asTexts,
+  snp: asText,
+  vin: asTexts,
 };
+const oldVehicleState = { want_to_exchange: asBit, old_make_year: asText };
 
 /** Warranty, insurance and the like, by their numbers in ALLIED_BUSINESS_DATA. */
 type AlliedBusinessFields = {
   [field: `allied_business_${number}_${'name' | 'value' | 'review'}`]: string | undefined;
 };
 
-/** A price in the base currency, and how it is paid. */
-const priceFields = {
-  base_price: asText,
+/** How it is sold: the price hangs on that, too. */
+const saleFields = {
+  vehicle_sale_type_id: asText,
+  vehicle_sale_type: asText,
   currency_id: asText,
   currency_name: asText,
+};
+
+/** A price in the base currency */
+const priceFields = {
+  base_price: asText,
   taxes: asOneOrMore(asTaxRow),
   charges: asOneOrMore(asChargeRow),
   discounts: asOneOrMore(asDiscountRow),
   totalPrice: asNumber,
   totalPriceWithoutTax: asNumber,
-  payment_mode_id: asText,
-  payment_mode: asText,
+  /** All taxes together */
+  roadTax: asText,
+};
+
+/** How it is paid, by lease or with a loan */
+const creditFields = {
   leasing_company_id: asText,
   leasing_company_name: asText,
   lease_amount: asText,
@@ -102,47 +123,49 @@ const priceFields = {
 };
 
 /** What the customer pays at once. */
-const depositFields = {
+const depositAmount = {
   pre_booking_amount: asText,
   pre_booking_currency_id: asText,
   pre_booking_currency_name: asText,
-  pre_booking_payment_mode_id: asText,
-  pre_booking_payment_mode: asText,
+};
+const depositMode = { pre_booking_payment_mode_id: asText, pre_booking_payment_mode: asText };
+const depositFields = {
+  ...depositAmount,
+  ...depositMode,
   payment_at_dealership: asFlag,
   refrence_number: asText,
   prebooking_payer_name: asText,
   prebooking_contact_number: asText,
 };
 
-const planFields = {
-  tentative_delivery_date: asDay,
-  next_followup_mode_id: asText,
-  next_followup_mode: asText,
-  next_followup_stage_id: asText,
-  next_followup_stage: asText,
+const nextContact = {
   /**
    * The next contact as "YYYY-MM-DDTHH:mm:ss.000Z", a wall-clock time whose "Z" means nothing. The newer wizard stores
    * Jakarta's, the older one the device's, of which alone `userTimezone` tells.
    */
   email_reminder_date: asDay,
   userTimezone: asText,
+};
+const planFields = {
+  tentative_delivery_date: asDay,
+  ...nextMode,
+  ...nextStage,
+  ...nextContact,
   comments: asText,
 };
 
-/** Stored files by their addresses, and the contact whose one-time password was right. */
+/** The contact whose one-time password was right */
+const verification = { verified_email: asText, verified_phone: asText, verified_otp: asText };
+
+/** Stored files by their addresses */
 const proofFields = {
   digital_signature: orNull(asText),
   agreement_document: asTexts,
-  verified_email: asText,
-  verified_phone: asText,
-  verified_otp: asText,
+  ...verification,
 };
 
 /** Added with the invoice and the delivery. */
 const invoiceFields = {
-  roadTax: asText,
-  snp: asText,
-  vin: asTexts,
   invoice_number: asText,
   invoice_date: asDay,
   delivery_date: asDay,
@@ -150,13 +173,42 @@ const invoiceFields = {
 
 export const prebookingFields = {
   ...customerFields,
-  ...vehicleFields,
+  ...wantedVehicleFields,
+  ...unitFields,
+  ...saleFields,
   ...priceFields,
+  ...oldVehicleFields,
+  ...oldVehicleState,
+  ...paymentMode,
+  ...creditFields,
   ...depositFields,
   ...planFields,
   ...proofFields,
   ...invoiceFields,
 };
+
+function placeOfLine(name: string) {
+  const [whole] = /^allied_business_\d+/.exec(name) ?? [];
+  return whole ? { whole } : placeOfAddressLine(name);
+}
+
+/** What is sold, and for how much, is one whole: no other vehicle has its numbers or its price. */
+export const placeInSale = describeWholes(
+  [
+    { levels: [...wantedVehicle, { ...unitFields, ...priceFields }], others: saleFields },
+    { levels: oldVehicle, others: oldVehicleState },
+    { others: { ...customerType, ...ofCustomerType } },
+    { others: { ...paymentMode, ...creditFields } },
+    { others: depositAmount },
+    { others: depositMode },
+    { others: nextMode },
+    { others: nextStage },
+    { others: nextContact },
+    { others: verification },
+  ],
+  placeOfLine,
+);
+
 export const alliedBusinessLines = lines<AlliedBusinessFields>(/^allied_business_\d/, asText);
 
 export type PrebookingFields = FieldsOf<typeof prebookingFields> & AlliedBusinessFields;

@@ -1,5 +1,6 @@
+import { placeInEnquiry } from '@/core/enquiry/enquiryFields';
 import { type CreateEnquiryPayload, type EditEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
-import { overRecord } from '@/core/enquiry/overRecord';
+import { createOverRecord } from '@/core/enquiry/overRecord';
 import { joined } from '@/core/values/joined';
 import { without } from '@/core/values/without';
 import { editedSteps, filledSteps, type FilledStep } from '@/features/enquiry/wizard/enquiryProgress';
@@ -22,18 +23,18 @@ const ownNames = ['_id', 'lead_id', 'potential_enquiry_id', 'submitted_on'];
 /** The record from which the wizard was opened, as it goes back: with what was changed since, and nothing else. */
 export function createStoredEnquiry({ mode, progress }: EnquirySections, forms: EnquiryStepForms) {
   /** What the steps held once it had filled them */
-  let opened: Fields = {};
+  let filled: Fields = {};
+  const over = createOverRecord(placeInEnquiry, () => progress.read().savedEnquiryDetails ?? {});
 
   return {
     onPrefilled(step: FilledStep) {
       const held =
         mode === 'EDIT' ? fieldsOf(forms, [step]) : draftFieldsOf(forms, [step], addressesOf(filesOf(forms)));
-      opened = { ...opened, ...held };
+      filled = { ...filled, ...held };
     },
 
     /** Over the enquiry as it is stored by now: somebody else may have changed it. */
-    editedFields: (present: object): ChangedFields =>
-      overRecord(present, opened, fieldsOf(forms, editedSteps)),
+    editOver: (present: object) => over(present, { filled, now: fieldsOf(forms, editedSteps) }),
 
     /** What still waits for its prefill goes out as it is stored. */
     draftFields(files: StoredFiles): ChangedFields {
@@ -45,7 +46,7 @@ export function createStoredEnquiry({ mode, progress }: EnquirySections, forms: 
       const steps = filledSteps.filter(step => !awaitingPrefill.includes(step));
       return {
         ...without(stored, name => ownNames.includes(name)),
-        ...overRecord(stored, opened, draftFieldsOf(forms, steps, files)),
+        ...over(stored, { filled, now: draftFieldsOf(forms, steps, files) }).fields,
       };
     },
   };

@@ -8,6 +8,7 @@ import { createAddressForm } from '@/features/address/addressForm';
 import { storedAddress } from '@/features/address/addressKeys';
 import { finish } from '@/features/prebookings/saving/outcome';
 import { saveOverRecord } from '@/features/prebookings/saving/saveOverRecord';
+import { agreedPrice, roadTaxOf } from '@/features/prebookings/sections/pricing/agreedPrice';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { loadPriceMasters, lookUpBasePrice, pricedVehicle } from '@/features/pricing/priceLookups';
 import { type PriceMasters } from '@/features/pricing/priceRows';
@@ -25,8 +26,7 @@ import {
   vehicleCodes,
 } from '@/widgets/vehicles/chosenVehicle';
 import { vehicleCascade, type VehicleChoiceType } from '@/widgets/vehicles/vehicleChoice';
-import { agreedPrice, roadTaxOf } from './agreedPrice';
-import { fieldsOver, generatePostPrebookingPayload } from './postPrebookingPayload';
+import { generatePostPrebookingPayload, statusAfter } from './postPrebookingPayload';
 import { validatePostPrebookingInformation } from './postPrebookingRules';
 import {
   type PostPrebookingKind,
@@ -158,10 +158,7 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
       if (!validatePostPrebookingInformation(read(), from)) return;
       const now = told();
       await finish(
-        save(
-          present => fieldsOver(present, { filled, now }, isEdit),
-          isEdit ? undefined : now.prebooking_status_id,
-        ),
+        save({ filled, now, makesPrice: !isEdit }, isEdit ? undefined : statusAfter[from]),
         answer => getZepSuccessMessage({ data: answer }),
         leave,
       );

@@ -3,7 +3,6 @@ import { Config } from '@/core/settings/config';
 import { idOf, textOf } from '@/core/values/selection';
 import { getCustomerNameConfiguration } from '@/features/prebookings/customerNames';
 import { createFieldRules } from '@/features/prebookings/fieldRules';
-import { changesOver } from '@/features/prebookings/saving/changesOver';
 import { placeFields } from '@/features/prebookings/sections/address/addressRecord';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { isInvoiceFieldShown } from './postPrebookingRules';
@@ -11,7 +10,8 @@ import { type PostPrebookingInformation, type PostPrebookingKind } from './postP
 
 const { isFieldPassForPayload: isSent, isShown } = createFieldRules();
 
-const statusAfter = { CREATE_INVOICE: Config.INVOICE_ID, CREATE_DELIVERY: Config.DELIVERED };
+/** The status to which each leads */
+export const statusAfter = { CREATE_INVOICE: Config.INVOICE_ID, CREATE_DELIVERY: Config.DELIVERED };
 
 function vehicleFields({ modelValue, variantValue, colorValue, snp, vin }: PostPrebookingInformation) {
   const vins = vin.map(row => row.vin).filter(text => text.trim());
@@ -54,19 +54,4 @@ export function generatePostPrebookingPayload(data: PostPrebookingInformation, f
       actualDeliveryDate && { delivery_date: actualDeliveryDate }),
     prebooking_status_id: statusAfter[from],
   };
-}
-
-type Told = ReturnType<typeof generatePostPrebookingPayload>;
-
-/** What is put over the record as it is by now. A new invoice or delivery says again, in words of its own, for which vehicles. */
-export function fieldsOver(
-  present: PrebookingFields,
-  told: { filled: Told; now: Told },
-  isEdit: boolean,
-): PrebookingFields {
-  const { snp_order_number: snp, vin_number_data: vin } = present;
-  const stored = { address: [], ...present, ...(!isEdit && { snp, vin }) };
-  const { address = [], ...fields }: PrebookingFields = changesOver(stored, told, !isEdit);
-  // Blank ones aren't added to a record that has none.
-  return { ...fields, ...(address.length > 0 && { address }) };
 }

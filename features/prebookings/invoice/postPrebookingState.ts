@@ -6,11 +6,11 @@ import { generateAddressLevelArray, generateAddressLineArray } from '@/features/
 import { storedAddress } from '@/features/address/addressKeys';
 import { type CustomerNameFields, storedCustomerNames } from '@/features/prebookings/customerNames';
 import { type BillAndDelivery } from '@/features/prebookings/sections/address/addressState';
+import { type AgreedPrice, roadTaxOf } from '@/features/prebookings/sections/pricing/agreedPrice';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { type PrebookingAddress } from '@/services/zep/prebookingRecord';
 import { storedVehicleChoice } from '@/widgets/vehicles/chosenVehicle';
 import { type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
-import { type AgreedPrice, roadTaxOf } from './agreedPrice';
 
 /** Which of the two forms it is, as its address says */
 export type PostPrebookingKind = 'CREATE_INVOICE' | 'CREATE_DELIVERY';

@@ -11,19 +11,3 @@ export const generatePayload = (data: PrebookingData, agreement: string | null):
   ...(data.tentativeDeliveryDate && { tentative_delivery_date: data.tentativeDeliveryDate }),
   ...(agreement && { agreement_document: [agreement] }),
 });
-
-const ofVehicle = [
-  'base_price',
-  'taxes',
-  'charges',
-  'discounts',
-  'totalPrice',
-  'totalPriceWithoutTax',
-  'roadTax',
-  'factory_order',
-  'snp_order_number',
-  'vin_number_data',
-] as const satisfies (keyof PrebookingFields)[];
-
-/** What the wizard's drafts say of their vehicle besides. It counts for no other one. */
-export const noUnitNorPrice = Object.fromEntries(ofVehicle.map(name => [name, null]));

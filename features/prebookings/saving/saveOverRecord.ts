@@ -1,25 +1,40 @@
+import { without } from '@/core/values/without';
 import { type StoredPrebooking } from '@/features/prebookings/source';
-import { type ServiceResult } from '@/services/serviceResult';
+import { withStoredNames } from '@/features/prebookings/storedNames';
+import { t } from '@/i18n/i18n';
+import { mayHaveWorked, type ServiceResult } from '@/services/serviceResult';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
-import { type EditPrebookingPayload, postEditPrebooking } from '@/services/zep/prebookings';
-import { statusGuard } from './statusGuard';
+import { postEditPrebooking } from '@/services/zep/prebookings';
+import { isVerification } from './newBody';
+import { createSaleChanges, type Told } from './saleChanges';
+import { overtakenResult, statusGuard } from './statusGuard';
 
-type Fields = Omit<Partial<EditPrebookingPayload>, 'id' | 'prebooking_status_id'>;
+/** What goes along though no form shows it */
+type OwnFields = (present: PrebookingRecord) => object | false;
 
 /**
- * Saves a booking, an invoice or a delivery, all of them states of one record: what the form says goes over all that the
- * record holds by now. With a new status, only over the record in the state in which the form was opened.
+ * Saves a booking, an invoice or a delivery, all of them states of one record: what was changed goes over all that the
+ * record holds by now, unless somebody else has changed the same. With a new status, only over the record in the state in
+ * which the form was opened.
  */
-export function saveOverRecord(opened: StoredPrebooking) {
+export function saveOverRecord(opened: StoredPrebooking, ownFields?: OwnFields) {
   const whileUnchanged = statusGuard(opened);
-  return (fieldsOver: (present: PrebookingRecord) => Fields, status?: string): Promise<ServiceResult> =>
-    whileUnchanged<ServiceResult>(status, present =>
-      postEditPrebooking({
-        ...present,
-        ...fieldsOver(present),
+  const changesOver = createSaleChanges(opened);
+  return (told: Told, status?: string): Promise<ServiceResult> =>
+    whileUnchanged<ServiceResult>(status, async present => {
+      const named = await withStoredNames(present);
+      if (named.error) return named;
+      const { fields, isOvertaken, onSent } = changesOver(named.data, told);
+      if (isOvertaken) return overtakenResult(t('preBookingDetails.errors.changedMeanwhile'));
+      const result = await postEditPrebooking({
+        ...without(present, isVerification),
+        ...ownFields?.(present),
+        ...fields,
         id: opened._id,
         // The record may remember the status with which it was made.
         prebooking_status_id: status,
-      }),
-    );
+      });
+      if (mayHaveWorked(result)) onSent();
+      return result;
+    });
 }

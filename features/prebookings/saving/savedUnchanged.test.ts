@@ -184,6 +184,9 @@ test.each<[string, Case]>([
           color: null,
         },
         ...{ factory_order: false, snp_order_number: '', vin_number_data: [] },
+        // What was agreed stays, and comes to nothing as long as the model has no price.
+        ...{ base_price: '0', totalPriceWithoutTax: null },
+        taxes: [{ taxes_name: 'PPN', taxes_value: '0', taxes_percentage: 11, id: 'PPN', actual_value: 11 }],
       },
     },
   ],

@@ -6,6 +6,12 @@ import { fetchPrebookingDetails } from '@/services/zep/prebookings';
 
 const overtaken = 'overtaken';
 
+/** Somebody else was faster. Whoever shows the record learns of it now. */
+export function overtakenResult(message: string) {
+  leadChanges.change();
+  return { error: true, message, data: overtaken } as const;
+}
+
 /** Whether a change was refused because somebody else was faster. The same change can't succeed any more. */
 export const isOvertaken = (result: ServiceResult) => result.error && result.data === overtaken;
 
@@ -25,12 +31,7 @@ export function statusGuard({ _id: id, status }: Pick<PrebookingRecord, '_id' | 
     const record = present.data;
     if (!record) return { error: true, message: t('enquiryDetails.error.notFound') };
     if (wanted && !expected.includes(record.status)) {
-      leadChanges.change(); // by somebody else: whoever shows it learns of it now
-      return {
-        error: true,
-        message: `${t('preBookingDetails.errors.statusChanged')}: ${record.lead_status ?? ''}`,
-        data: overtaken,
-      };
+      return overtakenResult(`${t('preBookingDetails.errors.statusChanged')}: ${record.lead_status ?? ''}`);
     }
     const result = await send(record);
     if (mayHaveWorked(result)) expected.push(wanted);

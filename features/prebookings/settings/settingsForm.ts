@@ -1,9 +1,9 @@
-import { overRecord } from '@/core/enquiry/overRecord';
+import { createOverRecord } from '@/core/enquiry/overRecord';
 import { goBack } from '@/core/screen/goBack';
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { type OptionItem } from '@/core/values/selection';
-import { type ServiceResult, shownMessage } from '@/services/serviceResult';
+import { mayHaveWorked, type ServiceResult, shownMessage } from '@/services/serviceResult';
 import { fetchPrebookingSettings, savePrebookingSettings } from '@/services/zep/prebookingSettings';
 import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
@@ -57,6 +57,8 @@ export function createSettingsForm(leave: Leave) {
     };
   }
   const saved = createReading(readSettings, { take: change });
+  const before = () => settingsOf(saved.read().data ?? initialSettings);
+  const over = createOverRecord(name => ({ whole: name }), before);
 
   return {
     state,
@@ -67,8 +69,7 @@ export function createSettingsForm(leave: Leave) {
 
     /** What was never read would be overwritten: it is read first, for the user to look at. */
     handleOnSubmitPress: submission(async () => {
-      const { data: opened } = saved.read();
-      if (!opened) return void saved.settle();
+      if (!saved.read().data) return void saved.settle();
       const settings = settingsOf(read());
       const { model_ids, timer_in_hours } = settings;
       const hasModels = model_ids.length > 0;
@@ -79,12 +80,11 @@ export function createSettingsForm(leave: Leave) {
       if (!isComplete) return;
       const present = await fetchPrebookingSettings();
       if (present.error) return toast.error(shownMessage(present.message));
-      const before = settingsOf(opened);
-      const result = await savePrebookingSettings({
-        ...settings,
-        // What the answer lacks now is as it was when the page was opened.
-        ...(present.data && overRecord({ ...before, ...present.data }, before, settings)),
-      });
+      // What the answer lacks now is as it was when the page was opened.
+      const stored = { ...before(), ...present.data };
+      const { fields, onSent } = over(stored, { filled: before(), now: settings });
+      const result = await savePrebookingSettings({ ...settings, ...(present.data && fields) });
+      if (mayHaveWorked(result)) onSent();
       if (result.error) return toast.error(shownMessage(result.message));
       toast.success(shownMessage(result.message));
       leave(goBack);

@@ -1,8 +1,8 @@
 import { type PickedFile } from '@/core/device/pickedFile';
 import { joined } from '@/core/values/joined';
 import { without } from '@/core/values/without';
-import { changesOver } from '@/features/prebookings/saving/changesOver';
 import { isVerification, newBody } from '@/features/prebookings/saving/newBody';
+import { type Told } from '@/features/prebookings/saving/saleChanges';
 import { type PrebookingSource } from '@/features/prebookings/source';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { type PrebookingEntry } from './entry';
@@ -22,17 +22,11 @@ export function createBody({ steps, isEdit }: PrebookingEntry, forms: StepForms)
   const fieldsOf = (payload: (step: StepId) => PrebookingFields): PrebookingFields =>
     joined(steps.map(payload));
 
-  const fieldsNow = (addressOf: AddressOf) => fieldsOf(step => forms[step].payload(addressOf));
-
-  const fieldsOver = (present: PrebookingFields, addressOf: AddressOf) =>
-    changesOver(
-      present,
-      {
-        filled: fieldsOf(step => (forms[step].isMadeAnew?.() ? {} : (filled.get(step) ?? {}))),
-        now: fieldsNow(addressOf),
-      },
-      !isEdit,
-    );
+  const told = (addressOf: AddressOf): Told => ({
+    filled: fieldsOf(step => filled.get(step) ?? {}),
+    now: fieldsOf(step => forms[step].payload(addressOf)),
+    makesPrice: !isEdit || steps.some(step => forms[step].isPricedAnew?.()),
+  });
 
   return {
     onFilled(step: StepId) {
@@ -53,10 +47,8 @@ export function createBody({ steps, isEdit }: PrebookingEntry, forms: StepForms)
       return mayGoOn.every(Boolean) && (file => file?.storedAs ?? (file ? addresses.get(file) : undefined));
     },
 
-    /** What goes over a stored record, as it is by now. */
-    fieldsOver,
+    told,
 
-    generatePayload: (source: PrebookingSource, addressOf: AddressOf) =>
-      newBody(source, held => (held ? fieldsOver(held, addressOf) : fieldsNow(addressOf))),
+    generatePayload: (source: PrebookingSource, addressOf: AddressOf) => newBody(source, told(addressOf)),
   };
 }

@@ -22,19 +22,16 @@ type Send = (addressOf: AddressOf) => Promise<ServiceResult>;
 function recipient(
   { source: kind, isEdit, isBooking }: PrebookingEntry,
   source: PrebookingSource,
-  { fieldsOver, generatePayload }: Body,
+  { told, generatePayload }: Body,
 ): Send {
   const status = isBooking && !isEdit ? Config.BOOKED_ID : undefined;
   if (kind === 'PREBOOKING' && source.record) {
-    const save = saveOverRecord(source.record);
-    return addressOf =>
-      save(
-        present => ({
-          ...(isBooking && { Phone: present.phone, Email: present.email }),
-          ...fieldsOver(present, addressOf),
-        }),
-        status,
-      );
+    // Bookings hold the contacts twice.
+    const save = saveOverRecord(
+      source.record,
+      ({ phone, email }) => isBooking && { Phone: phone, Email: email },
+    );
+    return addressOf => save(told(addressOf), status);
   }
   const create = createOnce(source.lead);
   return addressOf =>

@@ -13,7 +13,7 @@ export function createPricingForm({ entry, pricingDetails }: PrebookingSections,
     settle: price.settle,
     validate: () => validatePricingDetails(pricingDetails.read(), entry.fields),
     payload: () => generatePricingDetailsPayload(pricingDetails.read(), entry.fields),
-    isMadeAnew: price.isMadeAnew,
+    isPricedAnew: price.isPricedAnew,
   };
   return {
     step,

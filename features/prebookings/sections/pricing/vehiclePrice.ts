@@ -16,10 +16,13 @@ import { noRows } from '@/features/pricing/priceRows';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { createFormLists } from '@/widgets/form/formLists';
 import { untilLoaded } from '@/widgets/form/options';
-import { generatePricingDetailsPayload } from './pricingPayload';
+import { agreedPrice } from './agreedPrice';
 
 const hasRows = ({ taxes, charges, discounts }: StoredPrebooking) =>
   [taxes, charges, discounts].some(rows => rows?.length);
+
+const hasPrice = (record: StoredPrebooking) =>
+  !!Number(record.base_price) || record.totalPrice !== undefined || hasRows(record);
 
 /**
  * What the chosen vehicle costs. The steps of the vehicle and of the price both hang on it, and a wizard may have only one
@@ -32,8 +35,11 @@ export function createVehiclePrice(sections: PrebookingSections) {
 
   const hasPricingStep = entry.steps.includes(Step.PRICING);
   /** Without its step, a stored price has to follow its vehicle all the same. */
-  const isStoredPriceKept = () => !hasPricingStep && storedRecord()?.totalPrice !== undefined;
-  const isPriced = () => hasPricingStep || entry.fields.isShown('BASE_PRICE') || isStoredPriceKept();
+  function hiddenPrice() {
+    const record = storedRecord();
+    return !hasPricingStep && record && hasPrice(record) ? record : undefined;
+  }
+  const isPriced = () => hasPricingStep || entry.fields.isShown('BASE_PRICE') || !!hiddenPrice();
 
   function vehicleNow() {
     const vehicle = vehicleDetails.read();
@@ -109,6 +115,9 @@ export function createVehiclePrice(sections: PrebookingSections) {
       if (hasPricingStep && isNew) void price.renew(loadPredefinedRows);
     },
 
+    /** A price that no step shows needs only the masters of its rows. */
+    prepareHidden: () => !hiddenPrice() || loadMasters(),
+
     /** Takes over what is stored of the price. Without its masters, nobody could tell what hangs on what. */
     async restore({ record }: PrebookingSource): Promise<boolean> {
       if (!record) return true;
@@ -118,11 +127,11 @@ export function createVehiclePrice(sections: PrebookingSections) {
       return true;
     },
 
-    /** Another vehicle was chosen, or another way to sell it. */
+    /** Another vehicle was chosen, or another way to sell it. Rows that nobody sees stay as they were agreed. */
     follow({ keepsRows }: { keepsRows: boolean }) {
-      write({ basePrice: 0, ...(!keepsRows && noRows) });
+      write({ basePrice: 0, ...(hasPricingStep && !keepsRows && noRows) });
       if (isPriced()) void price.renew(loadBasePrice);
-      if (hasPricingStep || isStoredPriceKept()) void price.renew(loadPredefinedRows);
+      if (hasPricingStep) void price.renew(loadPredefinedRows);
     },
 
     /** Of a price that was never asked for, nothing is missing. */
@@ -131,12 +140,18 @@ export function createVehiclePrice(sections: PrebookingSections) {
       return price.read().failure === undefined;
     },
 
-    isStoredPriceKept,
-    isMadeAnew: () => isAskedAnew && read().basePrice > 0,
+    isPricedAnew: () => isAskedAnew && read().basePrice > 0,
 
-    /** A stored price where no step of its own sends it */
-    fields: (): PrebookingFields =>
-      isStoredPriceKept() ? generatePricingDetailsPayload(read(), entry.fields) : {},
+    /** A stored price where no step of its own sends it. Its rows stay agreed while the vehicle has no price of its own. */
+    hiddenFields(): PrebookingFields {
+      const record = hiddenPrice();
+      if (!record) return {};
+      const { basePrice } = read();
+      const agreed = agreedPrice(record, basePrice, read());
+      if (basePrice) return { base_price: String(basePrice), ...agreed };
+      const { taxes, charges, discounts } = agreed;
+      return { charges, discounts, taxes: taxes?.map(tax => ({ ...tax, taxes_value: '0' })) };
+    },
   };
 }
 

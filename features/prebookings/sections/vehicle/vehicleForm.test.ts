@@ -108,7 +108,8 @@ test.each([
 ])(
   'another vehicle never goes out with the VIN, SNP or price of the one before; the stock %s',
   async (_, isSeen) => {
-    const record = { ...stored, base_price: '1', with_car_reservation: 1 as const, totalPrice: 1, taxes: [] };
+    const price = { base_price: '1', totalPrice: 1, totalPriceWithoutTax: 1, taxes: [] };
+    const record = { ...stored, ...price, with_car_reservation: 1 as const };
     const way = { from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true', record };
     const form = await open({
       ...way,

@@ -139,7 +139,7 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
       onFilled();
       for (const followChoice of Object.values(exchange)) void followChoice();
       loadStock();
-      return !price.isStoredPriceKept() || price.restore(source);
+      return price.prepareHidden();
     },
 
     async settle() {
@@ -155,6 +155,8 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
         basePrice: basePrice(),
       }),
 
+    isPricedAnew: price.isPricedAnew,
+
     payload: () => ({
       ...generateVehicleDetailsPayload(read(), {
         fields: entry.fields,
@@ -162,7 +164,7 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
         customer: customerInformation.read(),
         basePrice: basePrice(),
       }),
-      ...price.fields(),
+      ...price.hiddenFields(),
     }),
   };
 

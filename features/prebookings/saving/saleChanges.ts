@@ -1,0 +1,87 @@
+import { placeInEnquiry } from '@/core/enquiry/enquiryFields';
+import { createOverRecord } from '@/core/enquiry/overRecord';
+import { without } from '@/core/values/without';
+import {
+  asPrebookingAddress,
+  placeInSale,
+  type PrebookingAddress,
+  type PrebookingFields,
+} from '@/services/zep/prebookingRecord';
+
+/** What a form says, in the record's words: when the record had filled it, and now */
+export type Told = {
+  filled: PrebookingFields;
+  now: PrebookingFields;
+  /** Price and vehicle are the form's, touched or not: it makes an invoice of them, or has found a price that was missing. */
+  makesPrice: boolean;
+};
+
+const BILL = 'bill: ';
+const DELIVERY = 'delivery: ';
+
+const marked = (mark: string, fields: object = {}) =>
+  Object.fromEntries(Object.entries(fields).map(([name, value]) => [mark + name, value]));
+const ofMark = (mark: string, fields: object) =>
+  Object.fromEntries(
+    Object.entries(fields).flatMap(([name, value]) =>
+      name.startsWith(mark) ? [[name.slice(mark.length), value]] : [],
+    ),
+  );
+
+/** Each address with fields of its own. What goes where the bill goes is a copy, of which nothing is kept. */
+function withFieldsOfAddresses({ address, ...fields }: PrebookingFields) {
+  const [bill, delivery] = address ?? [];
+  return {
+    ...fields,
+    ...marked(BILL, bill),
+    ...(!fields.isSameAsBillingAddress && marked(DELIVERY, delivery)),
+  };
+}
+
+/** Where the vehicle goes, and who takes it, is one whole: all of it shows or hides together. */
+function placeOf(name: string) {
+  if (name === 'isSameAsBillingAddress') return { whole: DELIVERY };
+  if (name.startsWith(DELIVERY)) return { whole: DELIVERY };
+  if (!name.startsWith(BILL)) return placeInSale(name);
+  const { whole, level } = placeInEnquiry(name.slice(BILL.length));
+  return { whole: BILL + whole, level };
+}
+
+/** What of a whole is stored, to tell whether somebody else has changed it */
+const heldIn = (record: PrebookingFields, whole: string) =>
+  JSON.stringify(
+    Object.entries(withFieldsOfAddresses(record))
+      .filter(([name, value]) => placeOf(name).whole === whole && value !== undefined && value !== '')
+      .sort(([one], [other]) => (one < other ? -1 : 1)),
+  );
+
+/** The list of addresses is replaced whole, so both go out with all that is stored of them. */
+function addressesOf(fields: PrebookingFields): PrebookingAddress[] {
+  const bill = asPrebookingAddress(ofMark(BILL, fields)) ?? {};
+  const delivery = asPrebookingAddress(ofMark(DELIVERY, fields)) ?? {};
+  return [bill, fields.isSameAsBillingAddress ? bill : delivery];
+}
+
+/** What a form writes over a stored sale, at each attempt to save it. */
+export function createSaleChanges(opened: PrebookingFields) {
+  const over = createOverRecord(placeOf, () => withFieldsOfAddresses(opened));
+
+  return (present: PrebookingFields, { filled, now, makesPrice }: Told) => {
+    const stored = withFieldsOfAddresses(present);
+    const { fields, wholes, onSent } = over(stored, {
+      filled: withFieldsOfAddresses(filled),
+      now: withFieldsOfAddresses(now),
+      made: makesPrice ? 'base_price' : undefined,
+    });
+    const address = addressesOf({ ...stored, ...fields });
+    const isMoved = JSON.stringify(address) !== JSON.stringify(addressesOf(stored));
+    return {
+      fields: {
+        ...without(fields, name => name.startsWith(BILL) || name.startsWith(DELIVERY)),
+        ...(isMoved && { address }),
+      },
+      isOvertaken: wholes.some(whole => heldIn(opened, whole) !== heldIn(present, whole)),
+      onSent,
+    };
+  };
+}
