@@ -45,10 +45,11 @@ export function createOverRecord(placeOf: PlaceOf, opened: () => object) {
       if (changedAt === undefined) return attempted.has(whole) ? [first.get(name)] : undefined;
       // Another model takes no variant of the one before along, be it shown or not.
       if (level > changedAt) return [held.get(name)];
+      if (!said.has(name)) return attempted.has(whole) ? [first.get(name)] : undefined;
       const isMade = !!made && whole === placeOf(made).whole;
       // What is as it was stays in the record's own words, unless somebody else has changed them.
       const isKept = !isMade && !isChanged(name) && isSame(first.get(name), present.get(name));
-      return said.has(name) && !isKept ? [held.get(name)] : undefined;
+      return isKept ? undefined : [held.get(name)];
     }
 
     const names = new Set([...said, ...present.keys(), ...first.keys()]);

@@ -42,11 +42,8 @@ export function createPrebookingDetails(id: string) {
     handleOnCancelClick: submission(async (step: SaleStep) => {
       const { data: prebookingDetails } = record.read();
       if (!prebookingDetails) return;
-      const result = await statusChange(prebookingDetails)({
-        is_cancelled: 'Y',
-        id: prebookingDetails._id,
-        prebooking_status: statusBefore[step],
-      });
+      const changeStatus = statusChange(prebookingDetails);
+      const result = await changeStatus(statusBefore[step], () => ({ is_cancelled: 'Y' }));
       toast[result.error ? 'error' : 'success'](result.message ?? 'Success');
       await record.settle();
     }),

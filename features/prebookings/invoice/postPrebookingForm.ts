@@ -32,7 +32,7 @@ import {
   type PostPrebookingKind,
   postPrebookingInformationReducer,
   prefillPostPrebookingDetails,
-  withStoredVins,
+  type VinRow,
 } from './postPrebookingState';
 
 type Purpose = {
@@ -98,6 +98,23 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
     return true;
   }
 
+  /** For which vehicle the numbers in view stand, and those of the others that were chosen before */
+  let numbered = JSON.stringify(vehicleCodes(read()));
+  const numbersOf = new Map<string, VinRow[]>();
+
+  /** Numbers typed for one vehicle are no other's, and come back with it. */
+  function followNumbers() {
+    const { modelCode, variantCode, colorCode } = vehicleCodes(read());
+    const isOpen = (!variantCode && !!record.variant_code) || (!colorCode && !!record.color_code);
+    const chosenNow = JSON.stringify({ modelCode, variantCode, colorCode });
+    if (isOpen || chosenNow === numbered) return;
+    const { vin, quantity, isCorporate } = read();
+    numbersOf.set(numbered, vin);
+    numbered = chosenNow;
+    write({ vin: numbersOf.get(numbered) ?? vin.map(row => ({ ...row, vin: '' })) });
+    if (isCorporate) change({ type: 'QUANTITY', value: quantity });
+  }
+
   /** What else could be chosen; the form is filled already. */
   const lists = createFormLists([vehicle.loadLists]);
 
@@ -125,8 +142,8 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
       vehicle[type](read(), value);
       const isOther = isOtherVehicle(read(), vehicleCodes(storedVehicleChoice(record)));
       write({ isVehicleChanged: true, isOtherVehicle: isOther, basePrice: '0', roadTax: '0' });
-      // Typed for another vehicle, they would stay with the booked one.
-      if (!isOther) write({ vin: withStoredVins(read().vin, record) });
+      write({ snp: (!isOther && record.snp_order_number) || '' });
+      followNumbers();
       void price.renew(loadPrice);
     },
 

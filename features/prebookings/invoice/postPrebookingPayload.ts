@@ -13,7 +13,8 @@ const { isFieldPassForPayload: isSent, isShown } = createFieldRules();
 /** The status to which each leads */
 export const statusAfter = { CREATE_INVOICE: Config.INVOICE_ID, CREATE_DELIVERY: Config.DELIVERED };
 
-function vehicleFields({ modelValue, variantValue, colorValue, snp, vin }: PostPrebookingInformation) {
+function vehicleFields(data: PostPrebookingInformation) {
+  const { modelValue, variantValue, colorValue, snp, vin, isOtherVehicle } = data;
   const vins = vin.map(row => row.vin).filter(text => text.trim());
   // A number of the former vehicle may have been emptied.
   const hasVins = vins.length > 0 || vin.some(({ isUserAdded }) => !isUserAdded);
@@ -26,6 +27,12 @@ function vehicleFields({ modelValue, variantValue, colorValue, snp, vin }: PostP
     ...(isSent('COLOR', colorValue) && { color: textOf(colorValue), color_code: idOf(colorValue) }),
     ...(isSent('CUSTOM_SNP', snp) && { snp }),
     ...(isShown('CUSTOM_VIN') && hasVins && { vin: vins }),
+    // What was set aside with the booking was the other one.
+    ...(isOtherVehicle && {
+      factory_order: false,
+      snp_order_number: '',
+      vin_number_data: isShown('CUSTOM_VIN') ? vins : [],
+    }),
   };
 }
 

@@ -69,7 +69,12 @@ export function validatePostPrebookingInformation(
     ...placeFaults(data, 'billing'),
     ...(data.isSameAsBillingAddress ? [] : placeFaults(data, 'shipping')),
     ...vehicleFaults(data),
-    [isShownAndRequired('CUSTOM_SNP') && !data.snp.trim(), 'postPrebooking.errors.enterSNPNumber', 'snp'],
+    // Nobody can type it, so another vehicle than was booked goes without.
+    [
+      isShownAndRequired('CUSTOM_SNP') && !data.isOtherVehicle && !data.snp.trim(),
+      'postPrebooking.errors.enterSNPNumber',
+      'snp',
+    ],
     ...vinFaults(data),
     [
       isMissing('INVOICE_NUMBER', data.invoiceNumber),

@@ -54,10 +54,6 @@ export const canVinChange = (
   { isUserAdded }: VinRow,
 ) => isUserAdded || isOtherVehicle;
 
-/** The numbers that the booked vehicles have, and those that were typed for further ones */
-export const withStoredVins = (rows: VinRow[], { vin_number_data: stored = [] }: StoredPrebooking) =>
-  rows.map((row, at) => (row.isUserAdded ? row : { ...row, vin: stored[at] ?? row.vin }));
-
 /** A field for each vehicle. The record's numbers stay, even if there are more of them. */
 function vinRowsFor(quantity: number, rows: VinRow[]): VinRow[] {
   const stored = rows.filter(({ isUserAdded }) => !isUserAdded);

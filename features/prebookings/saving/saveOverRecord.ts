@@ -1,3 +1,4 @@
+import { currentOutletId } from '@/core/people/people';
 import { without } from '@/core/values/without';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { withStoredNames } from '@/features/prebookings/storedNames';
@@ -31,6 +32,7 @@ export function saveOverRecord(opened: StoredPrebooking, ownFields?: OwnFields) 
         ...ownFields?.(present),
         ...fields,
         id: opened._id,
+        outlet_id: present.outlet_id ?? currentOutletId(),
         // The record may remember the status with which it was made.
         prebooking_status_id: status,
       });

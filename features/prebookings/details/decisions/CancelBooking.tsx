@@ -16,10 +16,7 @@ export function CancelBooking({ prebookingDetails, onClose }: DecisionProps) {
 
   async function cancel() {
     onClose();
-    const result = await changeStatus({
-      id: prebookingDetails._id,
-      prebooking_status: Config.CANCELLED_PREBOOKING_STATUS_ID,
-    });
+    const result = await changeStatus(Config.CANCELLED_PREBOOKING_STATUS_ID);
     if (result.error) toast.error(result.message);
     else toast.success(t('common.info.prebookingCancelledSuccessfully'));
   }

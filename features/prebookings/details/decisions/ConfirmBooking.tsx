@@ -3,6 +3,7 @@ import { typeAndValue } from '@/core/screen/fieldReducer';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { useIsBusy } from '@/core/screen/whileBusy';
+import { Config } from '@/core/settings/config';
 import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { isOvertaken } from '@/features/prebookings/saving/statusGuard';
 import { t, type TextKey } from '@/i18n/i18n';
@@ -57,7 +58,9 @@ function createConfirmForm({ prebookingDetails, onClose }: DecisionProps) {
     /** What was typed stays while the change can still be accepted. */
     onConfirmBooking: submission(async () => {
       if (!passes(confirmBookingFaults(data.read()))) return;
-      const result = await changeStatus(generateConfirmBookingPayload(prebookingDetails, data.read()));
+      const result = await changeStatus(Config.CONFIRMED_PREBOOKING_STATUS_ID, present =>
+        generateConfirmBookingPayload(present, data.read()),
+      );
       if (result.error) toast.error(result.message);
       else toast.success(t('common.info.prebookingConfirmedSucessfully'));
       if (!result.error || isOvertaken(result)) onClose();

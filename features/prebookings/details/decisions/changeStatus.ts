@@ -2,9 +2,11 @@ import { statusGuard } from '@/features/prebookings/saving/statusGuard';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { postChangePrebookingStatus, type PrebookingStatusChange } from '@/services/zep/prebookings';
 
-/** Changes the status of the record in view, as long as it is still what is shown. */
+/** Changes the status of the record in view, as long as it is still what is shown. `fieldsOver` gets it as it is stored by now. */
 export function statusChange(record: PrebookingRecord) {
   const whileUnchanged = statusGuard(record);
-  return (change: PrebookingStatusChange) =>
-    whileUnchanged(change.prebooking_status, () => postChangePrebookingStatus(change));
+  return (status: string, fieldsOver?: (present: PrebookingRecord) => Partial<PrebookingStatusChange>) =>
+    whileUnchanged(status, present =>
+      postChangePrebookingStatus({ id: record._id, prebooking_status: status, ...fieldsOver?.(present) }),
+    );
 }

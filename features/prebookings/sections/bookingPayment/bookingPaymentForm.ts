@@ -80,7 +80,7 @@ export function createBookingPaymentForm(sections: PrebookingSections) {
       return true;
     },
     validate,
-    payload: () => generateBookingPaymentModePayload(read(), deliveryDate(), entry.fields),
+    payload: () => generateBookingPaymentModePayload(read(), deliveryDate(), entry.fields, entry.manner),
   };
 
   return {

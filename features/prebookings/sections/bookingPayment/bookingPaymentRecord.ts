@@ -2,6 +2,7 @@ import { formatDateTimeTimezone } from '@/core/dates/dates';
 import { wholeAmount } from '@/core/values/numbers';
 import { convertToSelectedList, idOf, textOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
+import { type WizardManner } from '@/features/prebookings/wizard/manners';
 import { storedCurrency } from '@/features/pricing/currencies';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { removeFormatting } from '@/widgets/inputs/formatters';
@@ -24,11 +25,15 @@ export const prefillBookingPaymentDataFromPrebookingDetails = (
   payerContactNumber: record.prebooking_contact_number ?? '',
 });
 
-/** The first payment's part of a pre-booking. The payer goes along wherever the money is paid. */
+/**
+ * The first payment's part of a pre-booking. The payer goes along wherever the money is paid, shown or not, in a wizard
+ * that knows one.
+ */
 export const generateBookingPaymentModePayload = (
   payment: BookingPaymentDataType,
   tentativeDeliveryDate: string | null,
-  { isShown, isFieldPassForPayload }: FieldRules,
+  { isFieldPassForPayload }: FieldRules,
+  { lacks }: Pick<WizardManner, 'lacks'>,
 ): PrebookingFields => ({
   pre_booking_amount: removeFormatting(payment.bookingAmount) || '0',
   payment_at_dealership: payment.isPaymentAtDealership,
@@ -37,8 +42,8 @@ export const generateBookingPaymentModePayload = (
   pre_booking_payment_mode_id: idOf(payment.paymentModeValue),
   pre_booking_payment_mode: textOf(payment.paymentModeValue),
   refrence_number: payment.referenceNumber,
-  ...(isShown('PAYER_NAME') && { prebooking_payer_name: payment.payerName }),
-  ...(isShown('PAYER_CONTACT_NUMBER') && { prebooking_contact_number: payment.payerContactNumber }),
+  ...(!lacks.includes('PAYER_NAME') && { prebooking_payer_name: payment.payerName }),
+  ...(!lacks.includes('PAYER_CONTACT_NUMBER') && { prebooking_contact_number: payment.payerContactNumber }),
   ...(tentativeDeliveryDate &&
     isFieldPassForPayload('TENTATIVE_DATE_ON_BOOKING_DETAILS', tentativeDeliveryDate) && {
       tentative_delivery_date: formatDateTimeTimezone(tentativeDeliveryDate),

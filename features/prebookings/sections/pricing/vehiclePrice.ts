@@ -18,11 +18,11 @@ import { createFormLists } from '@/widgets/form/formLists';
 import { untilLoaded } from '@/widgets/form/options';
 import { agreedPrice } from './agreedPrice';
 
-const hasRows = ({ taxes, charges, discounts }: StoredPrebooking) =>
-  [taxes, charges, discounts].some(rows => rows?.length);
+/** Whether rows were agreed, be it that there are none */
+const hasRows = ({ taxes, charges, discounts, totalPrice }: StoredPrebooking) =>
+  totalPrice !== undefined || [taxes, charges, discounts].some(rows => rows?.length);
 
-const hasPrice = (record: StoredPrebooking) =>
-  !!Number(record.base_price) || record.totalPrice !== undefined || hasRows(record);
+const hasPrice = (record: StoredPrebooking) => !!Number(record.base_price) || hasRows(record);
 
 /**
  * What the chosen vehicle costs. The steps of the vehicle and of the price both hang on it, and a wizard may have only one
