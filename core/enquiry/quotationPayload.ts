@@ -6,7 +6,6 @@ import {
   asRecord,
   asText,
   asTextOrBlank,
-  asWholeRecord,
   type FieldsOf,
   orElse,
   type Read,
@@ -24,15 +23,15 @@ const amount = orElse(asAmount, 0);
 /** A row without its id is still part of the price. */
 const priceRow = { id: asTextOrBlank, actual_value: amount };
 
-export const asTaxRow = asWholeRecord(
+export const asTaxRow = asRecord(
   { ...priceRow, taxes_name: asTextOrBlank, taxes_value: amount },
   { definedBy: asText, taxes_percentage: asAmount },
 );
-export const asChargeRow = asWholeRecord(
+export const asChargeRow = asRecord(
   { ...priceRow, charges_name: asTextOrBlank, charges_value: amount },
   { definedBy: asText, charges_percentage: asAmount },
 );
-export const asDiscountRow = asWholeRecord(
+export const asDiscountRow = asRecord(
   { ...priceRow, discount_name: asTextOrBlank, discount_value: amount },
   { definedBy: asText, discount_percentage: asAmount },
 );
@@ -84,5 +83,5 @@ export const quotationFields = {
   total: asText,
 };
 
-export const asQuotation = asWholeRecord({ total: asTextOrBlank }, quotationFields);
+export const asQuotation = asRecord({ total: asTextOrBlank }, quotationFields);
 export type QuotationPayload = FieldsOf<typeof quotationFields> & { total: string };

@@ -7,7 +7,6 @@ import {
   asOneOrMore,
   asRecord,
   asText,
-  asWholeRecord,
   type Reader,
 } from './readers';
 
@@ -20,8 +19,8 @@ test.each([
     { id: '7', year: '2019', due: '2026-05-01', tags: ['a', '1'] },
   ],
   [
-    { id: '7', year: null, due: '', tags: {}, other: 1 },
-    { id: '7', tags: [] },
+    { id: '7', year: null, due: '', tags: {}, other: null },
+    { id: '7', tags: [], other: null },
   ],
   [{ id: '', year: '2019' }, undefined],
   ['page', undefined],
@@ -29,8 +28,8 @@ test.each([
   expect(asRow(row)).toEqual(read);
 });
 
-test('a list holds what can be read, and a record that goes back whole keeps the rest', () => {
-  const asRows = asOneOrMore(asWholeRecord(...fields));
+test('a list holds what can be read', () => {
+  const asRows = asOneOrMore(asRecord(...fields));
   expect(asRows([{ id: 7, other: 1 }, null, {}])).toEqual([{ id: '7', other: 1 }]);
   expect(asRows({ id: 7 })).toEqual([{ id: '7' }]);
   expect(asOneOrMore(asRecord({}, { year: asText }))({})).toEqual([]);

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { isRecord } from './outsideValues';
+import { without } from './without';
 
 // What an answer is meant to be, member by member: one description gives both the check and the type. Nothing here throws.
 // What comes in another form is turned into what was meant, or left out; `null` means "nothing there".
@@ -154,39 +155,43 @@ export const lines = <Type extends object>(names: RegExp, asLine: Reader<Type[ke
 });
 
 /**
- * A record with the members that it can't do without, and those of the others that are there. It has no members besides
- * these, unless it `keepsRest`: what goes back whole keeps what the app doesn't know of it, as it came.
+ * A record with the members that it can't do without, and those of the others that can be read. What the app doesn't know of
+ * it stays in it, as it came.
  */
-const recordReader =
-  (keepsRest: boolean) =>
+export const asRecord =
   <Needed extends Members, Others extends Members = Record<never, never>, Numbered = unknown>(
     needed: Needed,
     others?: Others,
     numbered?: Lines<Numbered>,
-  ): Reader<RecordOf<Needed, Others, Numbered>> => {
-    return value => {
-      if (!isRecord(value)) return undefined;
-      const read: Record<string, unknown> = keepsRest ? { ...value } : {};
-      const take = (name: string, member: unknown) => {
-        if (member !== undefined) read[name] = member;
-        else if (keepsRest) delete read[name];
-      };
-      for (const name in needed) {
-        const member = needed[name]?.(value[name]);
-        if (member === undefined) return undefined;
-        read[name] = member;
-      }
-      for (const name in others) {
-        const isThere = value[name] !== undefined && value[name] !== null;
-        take(name, isThere ? others[name]?.(value[name]) : undefined);
-      }
-      if (numbered) {
-        for (const name in value) if (numbered.names.test(name)) take(name, numbered.asLine(value[name]));
-      }
-      // Each member has just been read by the reader that gives its type.
-      return read as RecordOf<Needed, Others, Numbered>;
+  ): Reader<RecordOf<Needed, Others, Numbered>> =>
+  value => {
+    if (!isRecord(value)) return undefined;
+    const read: Record<string, unknown> = { ...value };
+    const take = (name: string, member: unknown) => {
+      if (member !== undefined) read[name] = member;
+      else delete read[name];
     };
+    for (const name in needed) {
+      const member = needed[name]?.(value[name]);
+      if (member === undefined) return undefined;
+      read[name] = member;
+    }
+    for (const name in others) {
+      const isThere = value[name] !== undefined && value[name] !== null;
+      take(name, isThere ? others[name]?.(value[name]) : undefined);
+    }
+    if (numbered) {
+      for (const name in value) if (numbered.names.test(name)) take(name, numbered.asLine(value[name]));
+    }
+    // Each member has just been read by the reader that gives its type.
+    return read as RecordOf<Needed, Others, Numbered>;
   };
 
-export const asRecord = recordReader(false);
-export const asWholeRecord = recordReader(true);
+/** These members alone, for a request: it mustn't send back what a service notes beside them. */
+export function asOnly<Others extends Members, Numbered = unknown>(
+  others: Others,
+  numbered?: Lines<Numbered>,
+) {
+  const isKnown = (name: string) => Object.hasOwn(others, name) || numbered?.names.test(name);
+  return mapped(asRecord({}, others, numbered), record => without(record, name => !isKnown(name)));
+}

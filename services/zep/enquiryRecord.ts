@@ -1,5 +1,5 @@
 import { addressLines, enquiryFields } from '@/core/enquiry/enquiryFields';
-import { asBit, asDay, asId, asText, asWholeRecord, type Read } from '@/core/values/readers';
+import { asBit, asDay, asId, asRecord, asText, type Read } from '@/core/values/readers';
 import { leadFields } from './leadRecords';
 
 const milestones = {
@@ -26,7 +26,7 @@ const course = {
 };
 
 /** All that the back end knows of one enquiry. */
-export const asEnquiryRecord = asWholeRecord(
+export const asEnquiryRecord = asRecord(
   { _id: asId },
   {
     ...leadFields,

@@ -266,5 +266,5 @@ testKeptTypes([
   // Amounts of a price go back as they came: as texts or as numbers.
   ...['actual_value', 'taxes_value', 'taxes_percentage', 'charges_value', 'discount_value'],
   // The app merely hands these on.
-  ...['error', 'message', 'lead_list', 'role_id', 'draft_id', 'kind', 'userName', 'booking_submitted_on'],
+  ...['lead_list', 'role_id'],
 ]);

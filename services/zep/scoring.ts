@@ -7,7 +7,6 @@ import {
   asRecord,
   asText,
   asTextOrBlank,
-  asWholeRecord,
   orElse,
   type Read,
   type Reader,
@@ -61,7 +60,7 @@ export const fetchRecommendedActions = plain(
 
 // How leads are scored
 
-const asScoreParameter = asWholeRecord(
+const asScoreParameter = asRecord(
   {
     parameter_id: asId,
     name: asTextOrBlank,
@@ -84,7 +83,7 @@ const asAnyConfiguration = asRecord(
   { parameters: asListOf(asScoreParameter) },
   {
     score_categories: asListOf(
-      asWholeRecord({
+      asRecord({
         category_id: asTextOrBlank,
         label: asTextOrBlank,
         min_score: points,
