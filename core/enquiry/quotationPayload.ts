@@ -1,39 +1,34 @@
 import {
   asBit,
-  asNumber,
   asOneOf,
   asOneOrMore,
   asRecord,
   asText,
   asTextOrBlank,
+  asWritten,
   type FieldsOf,
   orElse,
   type Read,
-  type Reader,
 } from '@/core/values/readers';
 import { wantedVehicleFields } from './enquiryFields';
 
 // A quotation as it is sent, previewed and kept as a draft. Amounts are price texts, a missing one is the number 0.
 
-/** A price text, or a number. It goes back as it came. */
-const asAmount: Reader<string | number> = value =>
-  typeof value === 'number' ? asNumber(value) : asText(value);
-const amount = orElse(asAmount, 0);
-
 /** A row without its id is still part of the price. */
-const priceRow = { id: asTextOrBlank, actual_value: amount };
+const priceRow = { id: asTextOrBlank };
+const rule = { definedBy: asText, actual_value: asWritten };
 
 export const asTaxRow = asRecord(
-  { ...priceRow, taxes_name: asTextOrBlank, taxes_value: amount },
-  { definedBy: asText, taxes_percentage: asAmount },
+  { ...priceRow, taxes_name: asTextOrBlank },
+  { ...rule, taxes_value: asWritten, taxes_percentage: asWritten },
 );
 export const asChargeRow = asRecord(
-  { ...priceRow, charges_name: asTextOrBlank, charges_value: amount },
-  { definedBy: asText, charges_percentage: asAmount },
+  { ...priceRow, charges_name: asTextOrBlank },
+  { ...rule, charges_value: asWritten, charges_percentage: asWritten },
 );
 export const asDiscountRow = asRecord(
-  { ...priceRow, discount_name: asTextOrBlank, discount_value: amount },
-  { definedBy: asText, discount_percentage: asAmount },
+  { ...priceRow, discount_name: asTextOrBlank },
+  { ...rule, discount_value: asWritten, discount_percentage: asWritten },
 );
 
 export type TaxRow = Read<typeof asTaxRow>;

@@ -1,4 +1,5 @@
-import dayjs from 'dayjs';
+import { writtenDay } from '@/core/dates/writtenDay';
+import { amountFromText, numberFromText } from './numbers';
 import { isRecord } from './outsideValues';
 import { without } from './without';
 
@@ -11,26 +12,33 @@ export type Reader<Value> = (value: unknown) => Value | undefined;
 /** What a reader gives. */
 export type Read<Of> = Of extends (value: never) => infer Value ? Exclude<Value, undefined> : never;
 
-export const asText: Reader<string> = value => {
-  if (typeof value === 'string') return value;
-  return typeof value === 'number' ? String(value) : undefined;
-};
+/** What goes back as it came: an amount, say, that a service writes in either way. */
+export const asWritten: Reader<string | number> = value =>
+  typeof value === 'string' || (typeof value === 'number' && Number.isFinite(value)) ? value : undefined;
+
+/** A text whatever it says, for codes and labels. */
+export const asCode: Reader<string> = value => asWritten(value)?.toString();
+
+/** In place of a text that nobody entered, services also send the number 0. */
+export const asText: Reader<string> = value => (value === 0 ? undefined : asCode(value));
 
 /** A text that can't be empty: it names something, such as a record. */
-export const asId: Reader<string> = value => asText(value) || undefined;
+export const asId: Reader<string> = value => asCode(value) || undefined;
 
-/** With its thousands parted. A single separator may as well be that of the decimals. */
-const grouped = /^-?\d{1,3}([.,])\d{3}(\1\d{3})+$/;
+const asNumberFrom =
+  (read: (text: string) => number | undefined): Reader<number> =>
+  value => {
+    const number = typeof value === 'string' ? read(value) : value;
+    return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
+  };
 
-export const asNumber: Reader<number> = value => {
-  const text = typeof value === 'string' ? value.trim() : '';
-  const number = text ? Number(grouped.test(text) ? text.replace(/[.,]/g, '') : text) : value;
-  return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
-};
+export const asNumber = asNumberFrom(numberFromText);
+/** Money */
+export const asAmount = asNumberFrom(amountFromText);
 
 export const asFlag: Reader<boolean> = value => {
   if (typeof value === 'boolean') return value;
-  const word = asText(value)?.toLowerCase() ?? '';
+  const word = asCode(value)?.toLowerCase() ?? '';
   if (['1', 'true', 'y', 'yes'].includes(word)) return true;
   return ['0', 'false', 'n', 'no'].includes(word) ? false : undefined;
 };
@@ -41,27 +49,7 @@ export const asBit: Reader<0 | 1> = value => {
   return flag === undefined ? undefined : flag ? 1 : 0;
 };
 
-const yearFirst = /^\d{4}([-/](0?[1-9]|1[0-2])|(0[1-9]|1[0-2])(\d{2})?)(?!\d)/;
-const dayFirst = /^(\d{1,2})[-/.](0?[1-9]|1[0-2])[-/.](\d{4})(?!\d)/;
-/** The smallest number that counts milliseconds, of 1973. */
-const FIRST_STAMP = 1e11;
-
-/**
- * A day as it was written, with or without its time. Texts that begin with the day are turned round, and stamps written
- * out: engines guess differently at them.
- */
-export const asDay: Reader<string> = value => {
-  if (typeof value === 'number') {
-    return value >= FIRST_STAMP && dayjs(value).isValid() ? dayjs(value).toISOString() : undefined;
-  }
-  if (typeof value !== 'string') return undefined;
-  const text = value.replace(
-    dayFirst,
-    (_, day: string, month: string, year: string) =>
-      `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`,
-  );
-  return yearFirst.test(text) && dayjs(text).isValid() ? text : undefined;
-};
+export const asDay: Reader<string> = writtenDay;
 
 export const asOneOf =
   <const Known extends string | number>(...known: Known[]): Reader<Known> =>

@@ -15,7 +15,8 @@ import { serverMessage } from '@/services/serviceResult';
 import { get, given, pathPiece, put, remove } from '@/services/shapes/requests';
 import { bodyData, inData, plain, quietIfAny, saying } from '@/services/shapes/zepShapes';
 
-const asParameterId = asRecord({ parameter_id: asId });
+/** Only their number counts. */
+const asParameters: Reader<unknown[]> = value => (Array.isArray(value) ? value : undefined);
 const asLeadScore = asRecord(
   {},
   {
@@ -28,8 +29,8 @@ const asLeadScore = asRecord(
     /** Of the last change */
     score_increase: asNumber,
     last_action_increased: asText,
-    completed_parameters: asListOf(asParameterId),
-    pending_parameters: asListOf(asParameterId),
+    completed_parameters: asParameters,
+    pending_parameters: asParameters,
   },
 );
 export type LeadScoreData = Read<typeof asLeadScore>;
@@ -41,7 +42,7 @@ const asRecommendedAction = asRecord({
   parameter_id: asId,
   name: asTextOrBlank,
   action_description: asTextOrBlank,
-  completed: flag,
+  completed: value => value === true,
   /** Points that it is worth */
   weightage: points,
   /** Points that it has brought */
