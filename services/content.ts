@@ -1,12 +1,12 @@
 import { memberOf } from '@/core/values/outsideValues';
 import {
-  asDay,
   asId,
   asListOf,
   asNumber,
   asRecord,
   asText,
   asTextOrBlank,
+  asWritten,
   orElse,
   type Read,
   type Reader,
@@ -45,7 +45,7 @@ const asConfiguration = asRecord(
     /** Address of its summary, or empty */
     pdf: asTextOrBlank,
   },
-  { submission_date: asDay },
+  { submission_date: asWritten },
 );
 export type VehicleConfiguration = Read<typeof asConfiguration>;
 

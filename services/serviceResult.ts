@@ -1,6 +1,7 @@
 import { type AxiosResponse } from 'axios';
 import { isMalformedAnswer } from '@/core/http/malformedAnswer';
 import { memberOf } from '@/core/values/outsideValues';
+import { asFlag } from '@/core/values/readers';
 import { t } from '@/i18n/i18n';
 import { reportCrash } from '@/platform/crashReports';
 
@@ -28,7 +29,8 @@ function firstText(list: unknown): string | undefined {
 
 /** Whether a body reports an error, whatever its status was. A document comes as bare text and reports none. */
 export function isRefused(body: unknown): boolean {
-  return Boolean(memberOf(body, 'error'));
+  const error = memberOf(body, 'error');
+  return asFlag(error) ?? Boolean(error);
 }
 
 /** A body's text, or the first of several. */

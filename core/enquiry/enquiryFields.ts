@@ -4,9 +4,11 @@ import {
   asFlag,
   asListOf,
   asNumber,
+  asOneOf,
   asRecord,
   asTable,
   asText,
+  asWritten,
   type FieldsOf,
   lines,
   orNull,
@@ -153,7 +155,7 @@ const vehicleFields = {
   ...oldVehicleState,
   ...paymentMode,
   /** 1 for "No" as the answer to whether this is the customer's first vehicle of the make */
-  existing_karvon_customer: asBit,
+  existing_karvon_customer: asWritten,
 };
 
 /** The vehicle that the customer has put together online. */
@@ -165,25 +167,28 @@ const configurationFields = {
   config_variant_code: asText,
   config_color: asText,
   config_color_code: asText,
-  config_submitted_on: asDay,
+  config_submitted_on: asWritten,
   config_pdf_path: asText,
 };
 
+/** Given is a consent by the number 1 alone. */
+const asConsent = asOneOf(0, 1);
+
 const consentFlags = {
-  call_centre_consent: asBit,
-  phone_consent: asBit,
-  email_consent: asBit,
-  tnc_consent: asBit,
-  privacy_policy_consent: asBit,
-  share_personal_details_with_dealer: asBit,
-  marketing_email_consent: asBit,
-  marketing_phone_consent: asBit,
-  marketing_sms_consent: asBit,
-  marketing_post_consent: asBit,
-  marketing_consent_via_distributor: asBit,
-  marketing_consent_via_dealer: asBit,
-  marketing_for_research_consent: asBit,
-  direct_marketing_consent: asBit,
+  call_centre_consent: asConsent,
+  phone_consent: asConsent,
+  email_consent: asConsent,
+  tnc_consent: asConsent,
+  privacy_policy_consent: asConsent,
+  share_personal_details_with_dealer: asConsent,
+  marketing_email_consent: asConsent,
+  marketing_phone_consent: asConsent,
+  marketing_sms_consent: asConsent,
+  marketing_post_consent: asConsent,
+  marketing_consent_via_distributor: asConsent,
+  marketing_consent_via_dealer: asConsent,
+  marketing_for_research_consent: asConsent,
+  direct_marketing_consent: asConsent,
 };
 
 const asLabels: Reader<Partial<Record<keyof typeof consentFlags, string>>> = asTable(asText);

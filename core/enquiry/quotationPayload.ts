@@ -1,40 +1,34 @@
 import {
   asBit,
-  asNumber,
   asOneOf,
   asOneOrMore,
   asRecord,
   asText,
   asTextOrBlank,
-  asWholeRecord,
+  asWritten,
   type FieldsOf,
   orElse,
   type Read,
-  type Reader,
 } from '@/core/values/readers';
 import { wantedVehicleFields } from './enquiryFields';
 
 // A quotation as it is sent, previewed and kept as a draft. Amounts are price texts, a missing one is the number 0.
 
-/** A price text, or a number. It goes back as it came. */
-const asAmount: Reader<string | number> = value =>
-  typeof value === 'number' ? asNumber(value) : asText(value);
-const amount = orElse(asAmount, 0);
-
 /** A row without its id is still part of the price. */
-const priceRow = { id: asTextOrBlank, actual_value: amount };
+const priceRow = { id: asTextOrBlank };
+const rule = { definedBy: asText, actual_value: asWritten };
 
-export const asTaxRow = asWholeRecord(
-  { ...priceRow, taxes_name: asTextOrBlank, taxes_value: amount },
-  { definedBy: asText, taxes_percentage: asAmount },
+export const asTaxRow = asRecord(
+  { ...priceRow, taxes_name: asTextOrBlank },
+  { ...rule, taxes_value: asWritten, taxes_percentage: asWritten },
 );
-export const asChargeRow = asWholeRecord(
-  { ...priceRow, charges_name: asTextOrBlank, charges_value: amount },
-  { definedBy: asText, charges_percentage: asAmount },
+export const asChargeRow = asRecord(
+  { ...priceRow, charges_name: asTextOrBlank },
+  { ...rule, charges_value: asWritten, charges_percentage: asWritten },
 );
-export const asDiscountRow = asWholeRecord(
-  { ...priceRow, discount_name: asTextOrBlank, discount_value: amount },
-  { definedBy: asText, discount_percentage: asAmount },
+export const asDiscountRow = asRecord(
+  { ...priceRow, discount_name: asTextOrBlank },
+  { ...rule, discount_value: asWritten, discount_percentage: asWritten },
 );
 
 export type TaxRow = Read<typeof asTaxRow>;
@@ -84,5 +78,5 @@ export const quotationFields = {
   total: asText,
 };
 
-export const asQuotation = asWholeRecord({ total: asTextOrBlank }, quotationFields);
+export const asQuotation = asRecord({ total: asTextOrBlank }, quotationFields);
 export type QuotationPayload = FieldsOf<typeof quotationFields> & { total: string };

@@ -3,7 +3,7 @@ import { setAuthData } from '@/core/store/auth';
 import { resetSessionExpiredFlag } from '@/core/store/modal';
 import { store } from '@/core/store/store';
 import { isRecord } from '@/core/values/outsideValues';
-import { asRecord, asText } from '@/core/values/readers';
+import { asOnly, asText } from '@/core/values/readers';
 import { clearCookies } from '@/platform/cookieJar';
 import { sendableHeaders } from '@/platform/sessionHeaders';
 import { getUrlFromConfigurations } from './endpoints';
@@ -49,7 +49,7 @@ export async function renewTokens(): Promise<RenewalOutcome> {
   }
 }
 
-const asTokens = asRecord({}, { accessToken: asText, refreshToken: asText, idToken: asText });
+const asTokens = asOnly({ accessToken: asText, refreshToken: asText, idToken: asText });
 
 function tokensOf({ data }: Record<string, unknown>) {
   const tokens = asTokens(data);

@@ -51,9 +51,26 @@ export function exactProduct(...factors: Amount[]): number {
   });
 }
 
+function plainNumber(text: string): number | undefined {
+  const number = Number(text.replace(',', '.'));
+  return text.trim() && Number.isFinite(number) ? number : undefined;
+}
+
+/** "1.234.567,5" or "1,234,567.5": one sign parts the thousands, the other begins the decimals. */
+function partedNumber(text: string): number | undefined {
+  const parts = text.trim().match(/^(-?[1-9]\d{0,2}(?:([.,])\d{3})(?:\2\d{3})*)(?:(?!\2)[.,](\d+))?$/);
+  return parts ? Number(`${parts[1]?.replace(/[.,]/g, '')}.${parts[3] ?? 0}`) : undefined;
+}
+
+/** A number as services write it, or this market. A lone sign begins the decimals, as in "11,5". */
+export const numberFromText = (text: string) => plainNumber(text) ?? partedNumber(text);
+
+/** The same for money, which has no three decimals: a lone sign before three digits parts thousands, as in "750.000". */
+export const amountFromText = (text: string) => partedNumber(text) ?? plainNumber(text);
+
 /** A price as records hold it, a number or a text: "250.000,5" is 250000.5. What is no price counts as 0. */
 export const priceFromText = (price: Amount): number =>
-  (typeof price === 'string' ? Number(price.replace(/\./g, '').replace(',', '.')) : price) || 0;
+  (typeof price === 'string' ? amountFromText(price) : price) || 0;
 
 /** How much of `whole` is reached, rounded: 23 of 40 are 58. Nothing to reach counts as 1. */
 export const percentageOf = (part: number, whole: number) => Math.round((part * 100) / Math.max(whole, 1));

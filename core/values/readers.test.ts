@@ -1,4 +1,5 @@
 import {
+  asAmount,
   asDay,
   asFlag,
   asId,
@@ -7,7 +8,6 @@ import {
   asOneOrMore,
   asRecord,
   asText,
-  asWholeRecord,
   type Reader,
 } from './readers';
 
@@ -20,8 +20,8 @@ test.each([
     { id: '7', year: '2019', due: '2026-05-01', tags: ['a', '1'] },
   ],
   [
-    { id: '7', year: null, due: '', tags: {}, other: 1 },
-    { id: '7', tags: [] },
+    { id: '7', year: null, due: '', tags: {}, other: null },
+    { id: '7', tags: [], other: null },
   ],
   [{ id: '', year: '2019' }, undefined],
   ['page', undefined],
@@ -29,8 +29,8 @@ test.each([
   expect(asRow(row)).toEqual(read);
 });
 
-test('a list holds what can be read, and a record that goes back whole keeps the rest', () => {
-  const asRows = asOneOrMore(asWholeRecord(...fields));
+test('a list holds what can be read', () => {
+  const asRows = asOneOrMore(asRecord(...fields));
   expect(asRows([{ id: 7, other: 1 }, null, {}])).toEqual([{ id: '7', other: 1 }]);
   expect(asRows({ id: 7 })).toEqual([{ id: '7' }]);
   expect(asOneOrMore(asRecord({}, { year: asText }))({})).toEqual([]);
@@ -42,7 +42,14 @@ test.each<[Reader<unknown>, unknown, unknown]>([
   [asDay, '01/5/2026', '2026-05-01'],
   [asDay, 1777629600000, '2026-05-01T10:00:00.000Z'],
   [asDay, '0000-00-00 00:00:00', undefined],
-  [asDay, '1777629600000', undefined],
+  [asDay, '1777629600000', '2026-05-01T10:00:00.000Z'],
+  [asDay, 1777629600, '2026-05-01T10:00:00.000Z'],
+  [asDay, 'Wed, 23 Dec 2026 00:00:00 GMT', '2026-12-23T00:00:00Z'],
+  [asDay, 'Thu Dec 24 2026 07:00:00 GMT+0700 (Western Indonesia Time)', '2026-12-24T07:00:00+07:00'],
+  [asDay, '24 Dec 2026', '2026-12-24'],
+  [asDay, 'December 24, 2026', '2026-12-24'],
+  [asDay, '12/24/2026', '2026-12-24'],
+  [asDay, 'soon', undefined],
   [asDay, 2026, undefined],
   [asFlag, 'Y', true],
   [asFlag, 'No', false],
@@ -50,6 +57,17 @@ test.each<[Reader<unknown>, unknown, unknown]>([
   [asNumber, '556.517.000', 556517000],
   [asNumber, '1,234,567', 1234567],
   [asNumber, '1.500', 1.5],
+  [asNumber, '11,5', 11.5],
+  [asNumber, '1.234,5', 1234.5],
+  [asNumber, '', undefined],
+  [asAmount, '750.000', 750000],
+  [asAmount, '750,000', 750000],
+  [asAmount, '750000.00', 750000],
+  [asAmount, '1.234,5', 1234.5],
+  [asAmount, '0.125', 0.125],
+  [asAmount, '1.2.3', undefined],
+  [asText, 0, undefined],
+  [asId, 0, '0'],
 ])('%p reads %j as %j', (read, value, meant) => {
   expect(read(value)).toBe(meant);
 });

@@ -1,5 +1,7 @@
-import dayjs from 'dayjs';
+import { writtenDay } from '@/core/dates/writtenDay';
+import { amountFromText, numberFromText } from './numbers';
 import { isRecord } from './outsideValues';
+import { without } from './without';
 
 // What an answer is meant to be, member by member: one description gives both the check and the type. Nothing here throws.
 // What comes in another form is turned into what was meant, or left out; `null` means "nothing there".
@@ -10,26 +12,33 @@ export type Reader<Value> = (value: unknown) => Value | undefined;
 /** What a reader gives. */
 export type Read<Of> = Of extends (value: never) => infer Value ? Exclude<Value, undefined> : never;
 
-export const asText: Reader<string> = value => {
-  if (typeof value === 'string') return value;
-  return typeof value === 'number' ? String(value) : undefined;
-};
+/** What goes back as it came: an amount, say, that a service writes in either way. */
+export const asWritten: Reader<string | number> = value =>
+  typeof value === 'string' || (typeof value === 'number' && Number.isFinite(value)) ? value : undefined;
+
+/** A text whatever it says, for codes and labels. */
+export const asCode: Reader<string> = value => asWritten(value)?.toString();
+
+/** In place of a text that nobody entered, services also send the number 0. */
+export const asText: Reader<string> = value => (value === 0 ? undefined : asCode(value));
 
 /** A text that can't be empty: it names something, such as a record. */
-export const asId: Reader<string> = value => asText(value) || undefined;
+export const asId: Reader<string> = value => asCode(value) || undefined;
 
-/** With its thousands parted. A single separator may as well be that of the decimals. */
-const grouped = /^-?\d{1,3}([.,])\d{3}(\1\d{3})+$/;
+const asNumberFrom =
+  (read: (text: string) => number | undefined): Reader<number> =>
+  value => {
+    const number = typeof value === 'string' ? read(value) : value;
+    return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
+  };
 
-export const asNumber: Reader<number> = value => {
-  const text = typeof value === 'string' ? value.trim() : '';
-  const number = text ? Number(grouped.test(text) ? text.replace(/[.,]/g, '') : text) : value;
-  return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
-};
+export const asNumber = asNumberFrom(numberFromText);
+/** Money */
+export const asAmount = asNumberFrom(amountFromText);
 
 export const asFlag: Reader<boolean> = value => {
   if (typeof value === 'boolean') return value;
-  const word = asText(value)?.toLowerCase() ?? '';
+  const word = asCode(value)?.toLowerCase() ?? '';
   if (['1', 'true', 'y', 'yes'].includes(word)) return true;
   return ['0', 'false', 'n', 'no'].includes(word) ? false : undefined;
 };
@@ -40,27 +49,7 @@ export const asBit: Reader<0 | 1> = value => {
   return flag === undefined ? undefined : flag ? 1 : 0;
 };
 
-const yearFirst = /^\d{4}([-/](0?[1-9]|1[0-2])|(0[1-9]|1[0-2])(\d{2})?)(?!\d)/;
-const dayFirst = /^(\d{1,2})[-/.](0?[1-9]|1[0-2])[-/.](\d{4})(?!\d)/;
-/** The smallest number that counts milliseconds, of 1973. */
-const FIRST_STAMP = 1e11;
-
-/**
- * A day as it was written, with or without its time. Texts that begin with the day are turned round, and stamps written
- * out: engines guess differently at them.
- */
-export const asDay: Reader<string> = value => {
-  if (typeof value === 'number') {
-    return value >= FIRST_STAMP && dayjs(value).isValid() ? dayjs(value).toISOString() : undefined;
-  }
-  if (typeof value !== 'string') return undefined;
-  const text = value.replace(
-    dayFirst,
-    (_, day: string, month: string, year: string) =>
-      `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`,
-  );
-  return yearFirst.test(text) && dayjs(text).isValid() ? text : undefined;
-};
+export const asDay: Reader<string> = writtenDay;
 
 export const asOneOf =
   <const Known extends string | number>(...known: Known[]): Reader<Known> =>
@@ -154,39 +143,43 @@ export const lines = <Type extends object>(names: RegExp, asLine: Reader<Type[ke
 });
 
 /**
- * A record with the members that it can't do without, and those of the others that are there. It has no members besides
- * these, unless it `keepsRest`: what goes back whole keeps what the app doesn't know of it, as it came.
+ * A record with the members that it can't do without, and those of the others that can be read. What the app doesn't know of
+ * it stays in it, as it came.
  */
-const recordReader =
-  (keepsRest: boolean) =>
+export const asRecord =
   <Needed extends Members, Others extends Members = Record<never, never>, Numbered = unknown>(
     needed: Needed,
     others?: Others,
     numbered?: Lines<Numbered>,
-  ): Reader<RecordOf<Needed, Others, Numbered>> => {
-    return value => {
-      if (!isRecord(value)) return undefined;
-      const read: Record<string, unknown> = keepsRest ? { ...value } : {};
-      const take = (name: string, member: unknown) => {
-        if (member !== undefined) read[name] = member;
-        else if (keepsRest) delete read[name];
-      };
-      for (const name in needed) {
-        const member = needed[name]?.(value[name]);
-        if (member === undefined) return undefined;
-        read[name] = member;
-      }
-      for (const name in others) {
-        const isThere = value[name] !== undefined && value[name] !== null;
-        take(name, isThere ? others[name]?.(value[name]) : undefined);
-      }
-      if (numbered) {
-        for (const name in value) if (numbered.names.test(name)) take(name, numbered.asLine(value[name]));
-      }
-      // Each member has just been read by the reader that gives its type.
-      return read as RecordOf<Needed, Others, Numbered>;
+  ): Reader<RecordOf<Needed, Others, Numbered>> =>
+  value => {
+    if (!isRecord(value)) return undefined;
+    const read: Record<string, unknown> = { ...value };
+    const take = (name: string, member: unknown) => {
+      if (member !== undefined) read[name] = member;
+      else delete read[name];
     };
+    for (const name in needed) {
+      const member = needed[name]?.(value[name]);
+      if (member === undefined) return undefined;
+      read[name] = member;
+    }
+    for (const name in others) {
+      const isThere = value[name] !== undefined && value[name] !== null;
+      take(name, isThere ? others[name]?.(value[name]) : undefined);
+    }
+    if (numbered) {
+      for (const name in value) if (numbered.names.test(name)) take(name, numbered.asLine(value[name]));
+    }
+    // Each member has just been read by the reader that gives its type.
+    return read as RecordOf<Needed, Others, Numbered>;
   };
 
-export const asRecord = recordReader(false);
-export const asWholeRecord = recordReader(true);
+/** These members alone, for a request: it mustn't send back what a service notes beside them. */
+export function asOnly<Others extends Members, Numbered = unknown>(
+  others: Others,
+  numbered?: Lines<Numbered>,
+) {
+  const isKnown = (name: string) => Object.hasOwn(others, name) || numbered?.names.test(name);
+  return mapped(asRecord({}, others, numbered), record => without(record, name => !isKnown(name)));
+}

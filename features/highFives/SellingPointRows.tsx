@@ -22,7 +22,10 @@ type SellingPointRowsProps = {
 /** What speaks for the chosen model. The model can be changed while they are on their way. */
 export function SellingPointRows({ points, children, renderPoints }: SellingPointRowsProps) {
   useNetworkReturn(points.features.settle);
-  const areModelsKnown = usePart(points, state => state.modelList !== undefined);
+  const areModelsThere = usePart(
+    points.lists,
+    ({ data, failure }) => data !== undefined && failure === undefined,
+  );
   const isNothingAsked = usePart(points.features, reading => !reading.isLoading && !isAnswered(reading));
   return (
     <>
@@ -32,7 +35,7 @@ export function SellingPointRows({ points, children, renderPoints }: SellingPoin
       {children}
       <View style={globalStyles.fill}>
         <ScrollViewWrapper bounces={false}>
-          {areModelsKnown && isNothingAsked && <EmptyList />}
+          {areModelsThere && isNothingAsked && <EmptyList />}
           <ReadingArea of={points.features}>
             {items => (items.length > 0 ? renderPoints(items) : <EmptyList />)}
           </ReadingArea>

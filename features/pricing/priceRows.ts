@@ -1,6 +1,7 @@
 import { type ChargeRow, type DiscountRow, type TaxRow } from '@/core/enquiry/quotationPayload';
 import { Config } from '@/core/settings/config';
 import { priceFromText } from '@/core/values/numbers';
+import { asAmount, asNumber } from '@/core/values/readers';
 import { type SelectionValue } from '@/core/values/selection';
 import { type TaxChargeDiscountItem } from '@/services/masters/prices';
 
@@ -57,19 +58,20 @@ export type SavedRows = { taxes?: TaxRow[]; charges?: ChargeRow[]; discounts?: D
  */
 function restoredRow(
   saved: SavedRow,
-  { name, amount, rate }: { name: string; amount: string | number; rate?: string | number },
+  { name, amount, rate }: { name: string; amount?: string | number; rate?: string | number },
   masters: TaxChargeDiscountItem[],
 ): TaxChargeDiscountRow {
   const master = masters.find(({ _id }) => _id === saved.id);
   if (master) {
     const valueType = master.valueType ?? (rate === undefined ? Config.ABSOLUTE : Config.PERCENTAGE);
-    // Rows say it twice, and may lack one of the two.
-    const stated = valueType === Config.PERCENTAGE ? rate : priceFromText(amount);
+    const [read, stated] =
+      valueType === Config.PERCENTAGE ? ([asNumber, rate] as const) : ([asAmount, amount] as const);
     return {
       ...master,
       valueType,
       dropdown_value: { selectedList: [master], text: name || master.value },
-      actual_value: Number(saved.actual_value) || Number(stated) || 0,
+      // Rows say it twice, and may lack one of the two.
+      actual_value: read(saved.actual_value) || read(stated) || 0,
       saved,
     };
   }

@@ -1,11 +1,11 @@
 import { type Currency, setAuthData } from '@/core/store/auth';
 import { store } from '@/core/store/store';
-import { asId, asNumber, asRecord, asTextOrBlank, mapped, type Read } from '@/core/values/readers';
-import { options } from '@/services/shapes/mastersShapes';
+import { asId, asRecord, asTextOrBlank, mapped, type Read } from '@/core/values/readers';
+import { asRate, options } from '@/services/shapes/mastersShapes';
 import { get, query } from '@/services/shapes/requests';
 import { scope } from './scope';
 
-const asBaseCurrency = asRecord({ type: asId, value: asTextOrBlank }, { exchangeRate: asNumber });
+const asBaseCurrency = asRecord({ type: asId, value: asTextOrBlank }, { exchangeRate: asRate });
 type BaseCurrencyRow = Read<typeof asBaseCurrency>;
 
 /** The caller hands in the whole suffix: category and query. */
@@ -21,7 +21,7 @@ const fetchDealerCurrencies = options(
     return query({ dealerCode: outletId, status: true, lob });
   }),
   mapped(
-    asRecord({ code: asId, name: asTextOrBlank }, { exchangeRate: asNumber }),
+    asRecord({ code: asId, name: asTextOrBlank }, { exchangeRate: asRate }),
     ({ code, name, exchangeRate }): Currency => ({ _id: code, value: name, exchangeRate }),
   ),
   'Error in Fetching Currency List',

@@ -257,4 +257,5 @@ testEvery(fileContent, {
   ],
 });
 
-testKeptTypes();
+// A configuration's day goes back as it came.
+testKeptTypes(['submission_date']);

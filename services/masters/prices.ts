@@ -5,24 +5,23 @@ import {
   asFlag,
   asId,
   asListOf,
-  asNumber,
+  asReceived,
   asRecord,
   asText,
   asTextOrBlank,
   type FieldsOf,
   mapped,
-  orElse,
 } from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
 import { isRefused } from '@/services/serviceResult';
-import { fromRows, options } from '@/services/shapes/mastersShapes';
+import { asPrice, asRate, fromRows, options } from '@/services/shapes/mastersShapes';
 import { mustAnswer } from '@/services/shapes/operation';
 import { get, pathPiece, query } from '@/services/shapes/requests';
 import { firstInData } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
 
 const asSellingPrice = asRecord({
-  sellingPriceDetails: asListOf(asRecord({ price1: orElse(asNumber, 0) })),
+  sellingPriceDetails: asListOf(asRecord({}, { price1: asPrice })),
 });
 
 /** The base price of a configured vehicle; 0 when it has none. The caller hands in the whole query. */
@@ -44,15 +43,15 @@ const priceRules = {
   definedBy: asText,
 };
 
-export type TaxChargeDiscountItem = OptionItem & FieldsOf<typeof priceRules> & { actual_value: number };
+export type TaxChargeDiscountItem = OptionItem & FieldsOf<typeof priceRules> & { actual_value?: number };
 
 const asTaxChargeDiscount = mapped(
-  asRecord({ code: asId, name: asTextOrBlank, value: orElse(asNumber, 0) }, priceRules),
+  asRecord({ code: asId, name: asTextOrBlank }, { ...priceRules, value: asReceived }),
   ({ code, name, value, ...rules }): TaxChargeDiscountItem => ({
     ...rules,
     _id: rules.definedBy ? `${code}-${rules.definedBy}` : code,
     value: name,
-    actual_value: value,
+    actual_value: (rules.valueType === Config.PERCENTAGE ? asRate : asPrice)(value),
   }),
 );
 

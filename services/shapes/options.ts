@@ -1,5 +1,5 @@
 import { memberOf } from '@/core/values/outsideValues';
-import { asId, asText, type Reader } from '@/core/values/readers';
+import { asCode, asId, type Reader } from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
 
 /** A row of a master list as an option, by the names that the row has for id and text. */
@@ -7,7 +7,7 @@ export const asOption =
   (id: string, text: string): Reader<OptionItem> =>
   row => {
     const _id = asId(memberOf(row, id));
-    return _id === undefined ? undefined : { _id, value: asText(memberOf(row, text)) ?? '' };
+    return _id === undefined ? undefined : { _id, value: asCode(memberOf(row, text)) ?? '' };
   };
 
 export const idAndValue = asOption('_id', 'value');

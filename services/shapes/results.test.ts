@@ -188,7 +188,7 @@ test('what goes back whole keeps what the app doesn’t know of it, as it came',
     ...record,
     quantity: 2,
     agreement_document: ['a.pdf'],
-    charges: [{ id: '5', ledger: null, charges_name: '', charges_value: 0, actual_value: 0 }],
+    charges: [{ id: '5', ledger: null, charges_name: '' }],
     vin: [],
   });
 });

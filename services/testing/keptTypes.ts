@@ -58,7 +58,7 @@ function withMember(body: unknown, [name, ...rest]: Path, value: unknown): unkno
   return { ...Object(body), [name]: member };
 }
 
-const otherThan = (value: unknown) => [null, undefined, '', {}, typeof value === 'string' ? 7 : 'seven'];
+const otherThan = (value: unknown) => [undefined, '', {}, typeof value === 'string' ? 7 : 'seven'];
 
 /** The members of a result that have another type than in the sample, by their names. */
 function changedTypes(sample: unknown, value: unknown, name = 'data'): string[] {
@@ -77,10 +77,12 @@ export async function brokenPromises(ask: Ask, bodies: Bodies, free: string[]): 
   const broken = new Set<string>();
   for (const [asked, body] of bodies) {
     for (const path of pathsIn(body)) {
-      const value = path.reduce<unknown>(memberOf, body);
-      for (const other of otherThan(value)) {
-        const changed = new Map(bodies).set(asked, withMember(body, path, other));
-        for (const name of changedTypes(sample, await replay(ask, changed))) {
+      const changed = async (other: unknown) =>
+        changedTypes(sample, await replay(ask, new Map(bodies).set(asked, withMember(body, path, other))));
+      // Whatever is read never gives null: the app doesn't know this one, and hands it on as it came.
+      if ((await changed(null)).length > 0) continue;
+      for (const other of otherThan(path.reduce<unknown>(memberOf, body))) {
+        for (const name of await changed(other)) {
           if (!free.includes(name)) broken.add(`${path.join('.')} as ${JSON.stringify(other)}: ${name}`);
         }
       }

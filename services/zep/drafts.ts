@@ -10,7 +10,6 @@ import {
   asOneOrMore,
   asRecord,
   asText,
-  asWholeRecord,
   type Read,
   type Reader,
 } from '@/core/values/readers';
@@ -24,7 +23,7 @@ import { type PrebookingPayload } from './prebookings';
 
 const draft = { lead_id: asText, submitted_on: asDay };
 
-const asEnquiryDraft = asWholeRecord(
+const asEnquiryDraft = asRecord(
   { _id: asId },
   {
     ...draft,
@@ -44,12 +43,12 @@ const asEnquiryDraft = asWholeRecord(
   },
   addressLines,
 );
-const asPrebookingDraft = asWholeRecord(
+const asPrebookingDraft = asRecord(
   { _id: asId },
   { ...draft, ...prebookingFields, outlet_id: asText, prebooking_status_id: asText },
   alliedBusinessLines,
 );
-const asQuotationDraft = asWholeRecord({ _id: asId }, { ...draft, ...quotationFields });
+const asQuotationDraft = asRecord({ _id: asId }, { ...draft, ...quotationFields });
 
 export type EnquiryDraft = Read<typeof asEnquiryDraft>;
 

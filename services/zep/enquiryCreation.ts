@@ -3,16 +3,18 @@ import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { cloudWatchLogger } from '@/core/http/errorLog';
 import { isOn } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
-import { asId, asRecord, asWholeRecord, type Read } from '@/core/values/readers';
+import { asId, asRecord, mapped, type Read } from '@/core/values/readers';
 import { buildNumber, versionName } from '@/platform/appVersion';
 import { type ServiceResult } from '@/services/serviceResult';
 import { operation } from '@/services/shapes/operation';
 import { changingLead, given, lastingWrite, write } from '@/services/shapes/requests';
 import { writeFailure } from '@/services/shapes/zepShapes';
 
-const asCreateEnquiryAnswer = asWholeRecord({
+const asIdRecord = asRecord({ $oid: asId });
+const asBareId = mapped(asId, $oid => ({ $oid }));
+const asCreateEnquiryAnswer = asRecord({
   /** The new enquiry */
-  webform_data_id: asRecord({ $oid: asId }),
+  webform_data_id: value => asIdRecord(value) ?? asBareId(value),
 });
 type CreateEnquiryAnswer = Read<typeof asCreateEnquiryAnswer>;
 

@@ -1,17 +1,18 @@
 import { addressLines, enquiryFields } from '@/core/enquiry/enquiryFields';
-import { asBit, asDay, asId, asText, asWholeRecord, type Read } from '@/core/values/readers';
+import { asDay, asId, asReceived, asRecord, asText, type Read } from '@/core/values/readers';
 import { leadFields } from './leadRecords';
 
+/** What was done: by a flag, its day, or how often */
 const milestones = {
-  first_contact_done: asBit,
-  is_show_room_visit_done: asBit,
-  is_testdrive_done: asBit,
-  is_quotation_done: asBit,
-  is_home_visit_done: asBit,
-  is_prebooking_done: asBit,
-  is_prebooking_confirmed: asBit,
-  is_in_progress_of_bank_application_done: asBit,
-  is_bank_approved_done: asBit,
+  first_contact_done: asReceived,
+  is_show_room_visit_done: asReceived,
+  is_testdrive_done: asReceived,
+  is_quotation_done: asReceived,
+  is_home_visit_done: asReceived,
+  is_prebooking_done: asReceived,
+  is_prebooking_confirmed: asReceived,
+  is_in_progress_of_bank_application_done: asReceived,
+  is_bank_approved_done: asReceived,
 };
 
 /** Moments of the enquiry's course, each on the clock of its own stamp. */
@@ -26,7 +27,7 @@ const course = {
 };
 
 /** All that the back end knows of one enquiry. */
-export const asEnquiryRecord = asWholeRecord(
+export const asEnquiryRecord = asRecord(
   { _id: asId },
   {
     ...leadFields,

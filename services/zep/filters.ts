@@ -2,12 +2,11 @@ import { splitOwnerAndOutletId } from '@/core/people/ownerIds';
 import { isTeamLead } from '@/core/people/people';
 import { store } from '@/core/store/store';
 import {
-  asId,
+  asCode,
   asListOf,
   asReceived,
   asRecord,
   asTable,
-  asText,
   asTextOrBlank,
   lines,
   orElse,
@@ -24,12 +23,12 @@ import { inData, toasting } from '@/services/shapes/zepShapes';
 export type FilterListRequest =
   { key: string[]; not_key?: undefined } | { not_key: string[]; key?: undefined };
 
-const asChoices = asTable(asText);
+const asChoices = asTable(asCode);
 /** They take the place of `data` for users of that line of business. */
 type ChoicesOfLob = { [dataOfLob: `data_${string}`]: Read<typeof asChoices> | undefined };
 
 const asFilterGroup = asRecord(
-  { id: asId, key: asId, filterName: asTextOrBlank, data: orElse(asChoices, {}) },
+  { id: asTextOrBlank, key: asTextOrBlank, filterName: asTextOrBlank, data: orElse(asChoices, {}) },
   { lead_list: asReceived, role_id: asReceived },
   lines<ChoicesOfLob>(/^data_/, asChoices),
 );

@@ -1,13 +1,4 @@
-import {
-  asDay,
-  asId,
-  asListOf,
-  asRecord,
-  asText,
-  asTextOrBlank,
-  mapped,
-  type Read,
-} from '@/core/values/readers';
+import { asDay, asListOf, asRecord, asText, asTextOrBlank, mapped, type Read } from '@/core/values/readers';
 import { given, read } from '@/services/shapes/requests';
 import { inData, payloadRequired, toasting } from '@/services/shapes/zepShapes';
 import { asFollowupHistoryRow, pairEnquiryFollowups, pairPrebookingFollowups } from './followupPairing';
@@ -46,7 +37,7 @@ export const fetchRemarkHistory = payloadRequired(
 );
 
 const asSharedQuotation = asRecord(
-  { file_name: asId },
+  { file_name: asTextOrBlank },
   {
     /** The document's address */
     file_path: asText,
@@ -61,7 +52,7 @@ export const fetchQuotationHistoryList = toasting(
 );
 
 const asEarlierLead = asRecord(
-  { _id: asId },
+  {},
   {
     ...duplicateLeadFields,
     /** The last follow-up's */

@@ -265,6 +265,6 @@ testEvery(drafts, {
 testKeptTypes([
   // Amounts of a price go back as they came: as texts or as numbers.
   ...['actual_value', 'taxes_value', 'taxes_percentage', 'charges_value', 'discount_value'],
-  // The app merely hands these on.
-  ...['error', 'message', 'lead_list', 'role_id', 'draft_id', 'kind', 'userName', 'booking_submitted_on'],
+  // The app merely hands these on, or asks whether there is something.
+  ...['lead_list', 'role_id', 'first_contact_done', 'is_in_progress_of_bank_application_done'],
 ]);

@@ -1,5 +1,5 @@
 import { type EditEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
-import { asFirstOf, asId, asListOf, asNumber, asRecord, asWholeRecord } from '@/core/values/readers';
+import { asFirstOf, asId, asListOf, asNumber, asRecord } from '@/core/values/readers';
 import { changingLead, given, read, write } from '@/services/shapes/requests';
 import { confirmed, inBody, inData, required, toasting, wholeBody } from '@/services/shapes/zepShapes';
 import { asEnquiryRecord } from './enquiryRecord';
@@ -20,7 +20,7 @@ export const fetchEnquiryDetails = toasting(
   read('ZEP_ENQUIRIES', 'LEAD_DETAILS', (id: string, clientSource?: string) =>
     clientSource ? { id, clientSource } : { id },
   ),
-  required(inBody(asWholeRecord({ data: asFirstOf(asEnquiryRecord) }))),
+  required(inBody(asRecord({ data: asFirstOf(asEnquiryRecord) }))),
 );
 export const postEditEnquiry = confirmed(
   changingLead(write('ZEP_ENQUIRIES', 'EDIT_LEAD', given<EditEnquiryPayload>)),

@@ -21,9 +21,9 @@ import {
   asId,
   asNumber,
   asOneOrMore,
+  asOnly,
   asRecord,
   asText,
-  asWholeRecord,
   type FieldsOf,
   lines,
   orNull,
@@ -34,7 +34,7 @@ import {
 // fields and sends the others back as they were.
 
 /** The first entry is the address of the bill, a second one that of the delivery, with who takes it. */
-export const asPrebookingAddress = asWholeRecord(
+export const asPrebookingAddress = asRecord(
   {},
   { ...idProofFields, first_name: asText, middle_name: asText, last_name: asText },
   lines<CustomerAddressFields>(/^address_line_\d/, asText),
@@ -214,9 +214,9 @@ export const alliedBusinessLines = lines<AlliedBusinessFields>(/^allied_business
 export type PrebookingFields = FieldsOf<typeof prebookingFields> & AlliedBusinessFields;
 
 /** What forms fill in, without what a service notes beside it. */
-export const asPrebookingFields = asRecord({}, prebookingFields, alliedBusinessLines);
+export const asPrebookingFields = asOnly(prebookingFields, alliedBusinessLines);
 
-export const asPrebookingRecord = asWholeRecord(
+export const asPrebookingRecord = asRecord(
   { _id: asId },
   {
     ...prebookingFields,

@@ -7,7 +7,6 @@ import {
   asRecord,
   asText,
   asTextOrBlank,
-  asWholeRecord,
   orElse,
   type Read,
   type Reader,
@@ -16,7 +15,8 @@ import { serverMessage } from '@/services/serviceResult';
 import { get, given, pathPiece, put, remove } from '@/services/shapes/requests';
 import { bodyData, inData, plain, quietIfAny, saying } from '@/services/shapes/zepShapes';
 
-const asParameterId = asRecord({ parameter_id: asId });
+/** Only their number counts. */
+const asParameters: Reader<unknown[]> = value => (Array.isArray(value) ? value : undefined);
 const asLeadScore = asRecord(
   {},
   {
@@ -29,8 +29,8 @@ const asLeadScore = asRecord(
     /** Of the last change */
     score_increase: asNumber,
     last_action_increased: asText,
-    completed_parameters: asListOf(asParameterId),
-    pending_parameters: asListOf(asParameterId),
+    completed_parameters: asParameters,
+    pending_parameters: asParameters,
   },
 );
 export type LeadScoreData = Read<typeof asLeadScore>;
@@ -42,7 +42,7 @@ const asRecommendedAction = asRecord({
   parameter_id: asId,
   name: asTextOrBlank,
   action_description: asTextOrBlank,
-  completed: flag,
+  completed: value => value === true,
   /** Points that it is worth */
   weightage: points,
   /** Points that it has brought */
@@ -61,7 +61,7 @@ export const fetchRecommendedActions = plain(
 
 // How leads are scored
 
-const asScoreParameter = asWholeRecord(
+const asScoreParameter = asRecord(
   {
     parameter_id: asId,
     name: asTextOrBlank,
@@ -84,7 +84,7 @@ const asAnyConfiguration = asRecord(
   { parameters: asListOf(asScoreParameter) },
   {
     score_categories: asListOf(
-      asWholeRecord({
+      asRecord({
         category_id: asTextOrBlank,
         label: asTextOrBlank,
         min_score: points,

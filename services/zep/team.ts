@@ -14,8 +14,10 @@ export type AvailabilityChange = {
 
 /** An absence of a team member. */
 const asUnavailability = asRecord(
-  { user_id: asId, from_date: asDay, to_date: asDay },
+  { user_id: asId },
   {
+    from_date: asDay,
+    to_date: asDay,
     /** Whether a manager gets the member's leads, and which */
     assignToSMorTL: asFlag,
     sm_id: asText,
@@ -30,9 +32,7 @@ export const changeUserAvailability = quiet(
 );
 export const fetchUserAvailability = toasting(
   read('ZEP_ENQUIRIES', 'GET_USER_AVAILABILITY', (userId: string) => ({ user_id: userId })),
-  inBody(
-    asRecord({ data: orEmpty(asRecord({}, { is_avalable: asText, avaibilty_can_be_changed: asFlag })) }),
-  ),
+  inBody(asRecord({ data: orEmpty(asRecord({}, { is_avalable: asId, avaibilty_can_be_changed: asFlag })) })),
 );
 export const fetchUnavailableSalesExecutives = toasting(
   read('ZEP_ENQUIRIES', 'GET_UNAVAILBALE_SALES_EXECUTIVE_LIST'),

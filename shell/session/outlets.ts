@@ -2,15 +2,15 @@ import { toast } from '@/core/screen/toast';
 import { setAuthData, setSpecificUserDetails } from '@/core/store/auth';
 import { store } from '@/core/store/store';
 import { memberOf } from '@/core/values/outsideValues';
-import { asId, asListOf, asText, asTextOrBlank, asWholeRecord, type Read } from '@/core/values/readers';
+import { asId, asListOf, asRecord, asText, asTextOrBlank, type Read } from '@/core/values/readers';
 import { isRefused } from '@/services/serviceResult';
 import { mustAnswer } from '@/services/shapes/operation';
 import { get, read } from '@/services/shapes/requests';
 import { inData, quietIfAny } from '@/services/shapes/zepShapes';
 
 /** The back-end login gets it whole. */
-const asUserProfile = asWholeRecord(
-  { outletDealer: asListOf(asWholeRecord({ code: asId, name: asTextOrBlank })) },
+const asUserProfile = asRecord(
+  { outletDealer: asListOf(asRecord({ code: asId, name: asTextOrBlank })) },
   { email: asText, phoneNumber: asText },
 );
 export type UserProfile = Read<typeof asUserProfile>;

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getFormattedDateTimeWithoutConvertingTimeZone } from '@/core/dates/dates';
 import { downloadPDF } from '@/core/device/documents';
 import { toast } from '@/core/screen/toast';
+import { asDay } from '@/core/values/readers';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
@@ -17,7 +18,7 @@ type Props = {
   variant?: string;
   color?: string;
   configurationID?: string;
-  submissionDateAndTime?: string;
+  submissionDateAndTime?: string | number;
   /** Address of the configuration's PDF summary. */
   configuratiorPDF?: string;
   onButtonPress?: () => void;
@@ -53,7 +54,10 @@ function Details({
   isListRenderedInModal,
   onRemoveConfigPress,
 }: Props) {
-  const submitted = getFormattedDateTimeWithoutConvertingTimeZone(submissionDateAndTime, 'DATE_WITH_TIME');
+  const submitted = getFormattedDateTimeWithoutConvertingTimeZone(
+    asDay(submissionDateAndTime),
+    'DATE_WITH_TIME',
+  );
   return (
     <View style={styles.content}>
       <LabelValuePairHorizontal label={t('enquiryDetails.headings.carModel')} value={model} />

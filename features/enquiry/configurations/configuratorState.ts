@@ -19,7 +19,9 @@ const noConfiguration = {
 export type VehicleChange = { type: VehicleChoiceType; value: SelectionValue | null; row: number };
 
 /** The vehicle that the customer has put together online, and those that they could have meant. */
-export type ConfiguratorInformationType = typeof noConfiguration & {
+export type ConfiguratorInformationType = Omit<typeof noConfiguration, 'configSubmittedOn'> & {
+  /** Goes back as it came. */
+  configSubmittedOn: string | number;
   /** The ones loaded so far */
   configutorData: VehicleConfiguration[];
   /** How many the customer has */

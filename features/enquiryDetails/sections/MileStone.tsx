@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { toast } from '@/core/screen/toast';
 import { isOn } from '@/core/settings/remoteSettings';
 import { type SwitchKey } from '@/core/settings/switchKeys';
+import { asFlag } from '@/core/values/readers';
 import { type EnquiryOption } from '@/features/enquiryDetails/options/optionEntries';
 import { t, type TextKey } from '@/i18n/i18n';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
@@ -72,6 +73,8 @@ const steps: Step[] = [
   { heading: 'enquiryDetails.headings.milstoneLoyalty', field: 'my_karvon_id', switch: 'KARVON_ID' },
 ];
 
+const isDone = (value: unknown) => asFlag(value) ?? Boolean(value);
+
 type MileStoneProps = {
   enquiryDetails: EnquiryRecord;
   onOptionDialogMenuClick: (module: EnquiryOption) => void;
@@ -92,7 +95,7 @@ export function MileStone({ enquiryDetails, onOptionDialogMenuClick }: MileStone
           .map(step => (
             <Item
               heading={t(step.heading)}
-              isActive={Boolean(enquiryDetails[step.field])}
+              isActive={isDone(enquiryDetails[step.field])}
               key={step.heading}
               onPress={() => take(step)}
               testID={`milestone-${step.field}`}

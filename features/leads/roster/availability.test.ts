@@ -23,6 +23,8 @@ test('an absence ends with its last day, and the last one told counts', () => {
     false,
     false,
   ]);
+  const unreadable = { ...record(yesterday, yesterday), to_date: undefined };
+  expect(absenceOf([unreadable], 'a')?.isToday).toBe(true);
 });
 
 test.each<[RosterChange, object]>([

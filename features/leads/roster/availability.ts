@@ -2,8 +2,11 @@ import { isCurrentDateBetween, dayOf } from '@/core/dates/dates';
 import { generateDynamicUserId } from '@/core/people/ownerIds';
 import { type Unavailability, type UserAvailabilityPayload } from '@/services/zep/team';
 
-/** A stored day is the text before its time: converted to the device's zone, an end at 23:59 would be the next day. */
-const storedDay = (moment: string) => moment.slice(0, 10);
+/**
+ * A stored day is the text before its time: converted to the device's zone, an end at 23:59 would be the next day. One that
+ * nobody can read may be today: somebody on leave mustn't pass for available.
+ */
+const storedDay = (moment?: string) => dayOf(moment?.slice(0, 10));
 
 type Absence = { fromDate: string; toDate: string; isToday: boolean; record: Unavailability };
 

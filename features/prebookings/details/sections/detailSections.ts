@@ -131,7 +131,7 @@ const priceRows = ({ taxes, charges, discounts }: PrebookingRecord): Rows => [
   ),
 ];
 
-const priceRow = (name: string, percentage: string | number | undefined, value: string | number) => ({
+const priceRow = (name: string, percentage: ShownValue, value: ShownValue) => ({
   label: percentage ? `${name} (${percentage}%)` : name,
   value,
 });

@@ -1,0 +1,49 @@
+import dayjs from 'dayjs';
+
+// Days as services write them. Engines guess differently at most forms, so the others are turned into the one with the year
+// first.
+
+const yearFirst = /^\d{4}([-/](0?[1-9]|1[0-2])|(0[1-9]|1[0-2])(\d{2})?)(?!\d)/;
+const dayFirst = /^(?<day>0?[1-9]|[12]\d|3[01])[-/.](?<month>0?[1-9]|1[0-2])[-/.](?<year>\d{4})(?!\d)/;
+/** Only where it can't be meant the other way round */
+const monthFirst = /^(?<month>0?[1-9]|1[0-2])\/(?<day>1[3-9]|2\d|3[01])\/(?<year>\d{4})(?!\d)/;
+
+/** "24 Dec 2026", "Wed, 23 Dec 2026 00:00:00 GMT", "December 24, 2026": whatever zone there is follows the time. */
+const namedMonths = [
+  /^(?:[a-z]+,? )?(?<day>0?[1-9]|[12]\d|3[01])[- ](?<month>[a-z]{3})[a-z]*,?[- ](?<year>\d{4})(?!\d)/i,
+  /^(?:[a-z]+,? )?(?<month>[a-z]{3})[a-z]* (?<day>0?[1-9]|[12]\d|3[01]),? (?<year>\d{4})(?!\d)/i,
+];
+const timeAndZone = /^,? (\d{2}:\d{2}(?::\d{2})?)(?: ?(GMT|UTC|Z)?(?:([+-]\d{2}):?(\d{2}))?)?(?: \(.*\))?$/;
+const monthNames = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
+
+const digits = (text = '') => text.padStart(2, '0');
+
+function yearTurnedFirst(text: string): string {
+  const inNumbers = text.match(dayFirst) ?? text.match(monthFirst);
+  if (inNumbers) {
+    const { year, month, day } = inNumbers.groups ?? {};
+    return `${year}-${digits(month)}-${digits(day)}${text.slice(inNumbers[0].length)}`;
+  }
+  const named = namedMonths.map(form => text.match(form)).find(Boolean);
+  if (!named) return text;
+  const { year, month = '', day } = named.groups ?? {};
+  const date = `${year}-${digits(String(monthNames.indexOf(month.toLowerCase()) + 1))}-${digits(day)}`;
+  const [, time, utc, hours, minutes] = text.slice(named[0].length).match(timeAndZone) ?? [];
+  if (!time) return date;
+  return `${date}T${time}${hours ? `${hours}:${minutes}` : utc ? 'Z' : ''}`;
+}
+
+/** Stamps count milliseconds, or seconds. The smallest are of 2001. */
+function stampedMoment(stamp: number): string | undefined {
+  const moment = dayjs(stamp < 1e11 ? stamp * 1000 : stamp);
+  return stamp >= 1e9 && moment.isValid() ? moment.toISOString() : undefined;
+}
+
+/** A day, with its time if that was told; the year stands first. Nothing when it can't be read. */
+export function writtenDay(value: unknown): string | undefined {
+  if (typeof value === 'number') return stampedMoment(value);
+  if (typeof value !== 'string') return undefined;
+  if (/^\d{10}(\d{3})?$/.test(value)) return stampedMoment(Number(value));
+  const text = yearTurnedFirst(value.trim());
+  return yearFirst.test(text) && dayjs(text).isValid() ? text : undefined;
+}
