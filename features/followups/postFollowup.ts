@@ -1,6 +1,5 @@
 import { toast } from '@/core/screen/toast';
 import { uuid } from '@/core/values/uuid';
-import { without } from '@/core/values/without';
 import { mayHaveWorked } from '@/services/serviceResult';
 import { type FollowupPayload } from '@/services/zep/followupPayloads';
 import { postAddNewFollowup } from '@/services/zep/followups';
@@ -9,13 +8,10 @@ import { getFollowupDueCountForDisabling } from '@/services/zep/overdueFollowups
 /** A follow-up as its form knows it. */
 export type Followup = Omit<FollowupPayload, 'idempotency_key'>;
 
-const files = ['digital_signature', 'id_proof_1_url', 'id_proof_2_url', 'test_drive_root_image'] as const;
-
-/** A file that couldn't be had the first time may be there by now: nobody has entered anything else. */
+/** The picture of a route makes itself: one that couldn't be had the first time may be there by now. */
 function isSame(before: Followup, now: Followup): boolean {
-  const lacking: string[] = files.filter(file => !before[file]);
-  const entered = (followup: Followup) => JSON.stringify(without(followup, name => lacking.includes(name)));
-  return entered(before) === entered(now);
+  const { test_drive_root_image: route } = before;
+  return JSON.stringify(before) === JSON.stringify(route ? now : { ...now, test_drive_root_image: route });
 }
 
 /**
