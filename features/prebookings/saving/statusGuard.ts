@@ -1,13 +1,8 @@
-import { leadChanges } from '@/core/screen/leadChanges';
+import { refuseOvertaken } from '@/features/leads/overtaken';
 import { t } from '@/i18n/i18n';
 import { mayHaveWorked, type ServiceResult } from '@/services/serviceResult';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { fetchPrebookingDetails } from '@/services/zep/prebookings';
-
-const overtaken = 'overtaken';
-
-/** Whether a change was refused because somebody else was faster. The same change can't succeed any more. */
-export const isOvertaken = (result: ServiceResult) => result.error && result.data === overtaken;
 
 /**
  * Changes the status of a record that the user has in view, unless somebody else did so meanwhile: a cancelled booking
@@ -24,14 +19,7 @@ export function statusGuard({ _id: id, status }: Pick<PrebookingRecord, '_id' | 
     if (present.error) return present;
     const record = present.data;
     if (!record) return { error: true, message: t('enquiryDetails.error.notFound') };
-    if (wanted && !expected.includes(record.status)) {
-      leadChanges.change(); // by somebody else: whoever shows it learns of it now
-      return {
-        error: true,
-        message: `${t('preBookingDetails.errors.statusChanged')}: ${record.lead_status ?? ''}`,
-        data: overtaken,
-      };
-    }
+    if (wanted && !expected.includes(record.status)) return refuseOvertaken(record);
     const result = await send(record);
     if (mayHaveWorked(result)) expected.push(wanted);
     return result;

@@ -1,0 +1,18 @@
+import { leadChanges } from '@/core/screen/leadChanges';
+import { t } from '@/i18n/i18n';
+import { type ServiceResult } from '@/services/serviceResult';
+
+const overtaken = 'overtaken';
+
+/** Whether a change was refused because somebody else was faster. The same change can't succeed any more. */
+export const isOvertaken = (result: ServiceResult) => result.error && result.data === overtaken;
+
+/** Refuses to change a record whose status somebody else has changed. Whoever shows it learns of that now. */
+export function refuseOvertaken({ lead_status = '' }: { lead_status?: string }) {
+  leadChanges.change();
+  return {
+    error: true,
+    message: `${t('preBookingDetails.errors.statusChanged')}: ${lead_status}`,
+    data: overtaken,
+  } as const;
+}
