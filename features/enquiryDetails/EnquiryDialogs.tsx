@@ -17,7 +17,12 @@ export function EnquiryDialogs({ enquiryDetails, details }: EnquiryDialogsProps)
   switch (openDialog) {
     case 'REASSIGN':
       return (
-        <ReAssignEnquiryModal enquiryId={enquiryDetails._id} isVisible onClose={details.onReassignClose} />
+        <ReAssignEnquiryModal
+          enquiryId={enquiryDetails._id}
+          isVisible
+          onClose={details.onReassignClose}
+          outletId={enquiryDetails.outlet_id}
+        />
       );
     case 'SEND_BROCHURE':
       return (

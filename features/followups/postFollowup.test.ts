@@ -5,7 +5,7 @@ import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
 import { store } from '@/core/store/store';
 import { getFollowupDueCountForDisabling } from '@/services/zep/overdueFollowups';
-import { createFollowupPost } from './postFollowup';
+import { createFollowupPost, type Followup } from './postFollowup';
 
 const overdue = () => store.getState().dashboardScreen.dashboardData.enquiryFollowupDue;
 
@@ -29,21 +29,30 @@ test('the follow-up that was overdue ends the lock; a refused one says why and c
   expect(toasts).toEqual([]);
 });
 
-test('after a lost answer the same follow-up is recorded once; a changed one is another', async () => {
+test('after a lost answer the same follow-up is recorded once; one with more in it is another', async () => {
   const { records, faults } = await signInApp('sales');
   const [lead] = records.leads;
   const postFollowup = createFollowupPost();
   const before = records.followups.length;
-  const post = (comments: string, test_drive_root_image: string | null = null) =>
-    postFollowup({ id: lead?._id ?? '', status: statuses.warm.id, comments, test_drive_root_image });
+  const drive = { digital_signature: null, id_proof_1_url: null, test_drive_root_image: null };
+  const post = (comments: string, files: Partial<Followup> = {}) =>
+    postFollowup({ id: lead?._id ?? '', status: statuses.warm.id, comments, ...drive, ...files });
   const recorded = () => records.followups.slice(before).map(({ comments }) => comments);
 
   faults.add({ path: '/zep-followup/v1/followup/post-followup', status: 500, after: true, times: 2 });
   await post('Calls back');
   await post('Calls back');
-  await post('Calls back', 'https://pictures.example/route.png'); // The picture couldn't be had before.
+  await post('Calls back', { test_drive_root_image: 'https://pictures.example/route.png' }); // The picture couldn't be had before.
   expect(recorded()).toEqual(['Calls back']);
   await post('Calls back');
   await post('Wants a quote');
   expect(recorded()).toEqual(['Calls back', 'Calls back', 'Wants a quote']);
+
+  // The customer signs and shows a card while nobody knows whether it went out.
+  for (const name of ['digital_signature', 'id_proof_1_url'] as const) {
+    faults.add({ path: '/zep-followup/v1/followup/post-followup', status: 500, after: true });
+    await post('Drove');
+    await post('Drove', { [name]: 'https://pictures.example/added.png' });
+    expect(records.followups.at(-1)).toMatchObject({ [name]: 'https://pictures.example/added.png' });
+  }
 });

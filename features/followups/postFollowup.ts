@@ -1,21 +1,31 @@
 import { toast } from '@/core/screen/toast';
 import { uuid } from '@/core/values/uuid';
-import { without } from '@/core/values/without';
+import { refuseOtherStatus } from '@/features/leads/overtaken';
+import { t } from '@/i18n/i18n';
 import { mayHaveWorked } from '@/services/serviceResult';
 import { type FollowupPayload } from '@/services/zep/followupPayloads';
 import { postAddNewFollowup } from '@/services/zep/followups';
+import { fetchEnquiryDetails } from '@/services/zep/leads';
 import { getFollowupDueCountForDisabling } from '@/services/zep/overdueFollowups';
 
 /** A follow-up as its form knows it. */
 export type Followup = Omit<FollowupPayload, 'idempotency_key'>;
 
-const files = ['digital_signature', 'id_proof_1_url', 'id_proof_2_url', 'test_drive_root_image'] as const;
-
-/** A file that couldn't be had the first time may be there by now: nobody has entered anything else. */
+/** The picture of a route makes itself: one that couldn't be had the first time may be there by now. */
 function isSame(before: Followup, now: Followup): boolean {
-  const lacking: string[] = files.filter(file => !before[file]);
-  const entered = (followup: Followup) => JSON.stringify(without(followup, name => lacking.includes(name)));
-  return entered(before) === entered(now);
+  const { test_drive_root_image: route } = before;
+  return JSON.stringify(before) === JSON.stringify(route ? now : { ...now, test_drive_root_image: route });
+}
+
+type Statuses = readonly (string | undefined)[];
+
+/** Nothing, as long as the lead is in one of these statuses */
+async function refusalOutside(statuses: Statuses, leadId: string) {
+  const present = await fetchEnquiryDetails(leadId);
+  if (present.error) return present;
+  const lead = present.data?.data;
+  if (!lead) return { error: true, message: t('enquiryDetails.error.notFound') } as const;
+  return statuses.includes(lead.status) ? undefined : refuseOtherStatus(lead);
 }
 
 /**
@@ -23,12 +33,22 @@ function isSame(before: Followup, now: Followup): boolean {
  * app, is asked anew while the screen already goes on. What a success says is its own.
  *
  * After a lost answer the same follow-up goes out under the same key, so that it is recorded once. Any other is a new one.
+ *
+ * One that decides on a lead names the statuses in which that is to be decided: somebody else may have done so. An attempt
+ * without an answer may have, too.
  */
 export function createFollowupPost() {
   let unanswered: { followup: Followup; key: string } | undefined;
 
-  return async (followup: Followup): ReturnType<typeof postAddNewFollowup> => {
-    const key = unanswered && isSame(unanswered.followup, followup) ? unanswered.key : uuid();
+  return async (followup: Followup, decidedFrom?: Statuses): ReturnType<typeof postAddNewFollowup> => {
+    const earlier = unanswered?.followup.id === followup.id ? unanswered : undefined;
+    const tried = earlier ? [earlier.followup.status] : [];
+    const refusal = decidedFrom && (await refusalOutside([...decidedFrom, ...tried], followup.id));
+    if (refusal) {
+      toast.error(refusal.message);
+      return refusal;
+    }
+    const key = earlier && isSame(earlier.followup, followup) ? earlier.key : uuid();
     const result = await postAddNewFollowup({ idempotency_key: key, ...followup });
     unanswered = mayHaveWorked(result) ? { followup, key } : undefined;
     if (result.error) toast.error(result.message);

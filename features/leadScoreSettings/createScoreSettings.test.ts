@@ -62,6 +62,20 @@ test("an outlet makes the distributor's configuration its own, and gives it back
   await settings.handleSave();
   expect([toasts.splice(0), isChanged()]).toEqual([['success: Configuration saved'], false]);
 
+  const path = '/zep-enquiry/v1/lead-scoring/configuration/dealer';
+  settings.faults.add({ path, status: 500, after: true });
+  const swap = (one: string, other: string) => {
+    settings.onWeightageChange('home_visit_done', one);
+    settings.onWeightageChange('test_drive_done', other);
+  };
+  swap('25', '5');
+  await settings.handleSave();
+  swap('5', '25');
+  expect(isChanged()).toBe(true);
+  await settings.handleSave();
+  expect(isChanged()).toBe(false);
+  toasts.length = 0;
+
   settings.onWeightageChange('home_visit_done', '50');
   await settings.loaded.ask();
   expect(read()).toMatchObject({ level: 'dealership' });

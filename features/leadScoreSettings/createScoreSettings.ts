@@ -29,7 +29,7 @@ type ScoreSettingsState = ScoreParameters & {
   /** As last loaded */
   configuration?: LeadScoreConfiguration;
   level: ConfigurationLevel;
-  /** As last loaded or saved */
+  /** As last loaded or saved; none while nobody knows */
   saved: LeadScoreParameter[];
 };
 
@@ -100,9 +100,10 @@ export function createScoreSettings() {
         parameters: listed,
         score_categories: configuration?.score_categories,
       });
+      // It may have worked all the same: what is put back has to be saved, too.
+      change({ saved: result.error ? [] : listed });
       if (result.error) return toast.error(failed(result.message));
       toast.success(firstOf(result.message) ?? t('leadScoreSettings.messages.savedSuccessfully'));
-      change({ saved: listed });
     }),
 
     performReset: submission(async () => {

@@ -43,17 +43,26 @@ type OutletScope = {
   lob: string;
 };
 
+const scopeAt = (outletId?: string): OutletScope => ({ ...scope(), ...(outletId && { outletId }) });
+
 const employeeQuery = (designationCode: string, { outletId, lob }: OutletScope = scope()) =>
   query({ dealerCode: outletId, status: 2, designationCode, lob });
 
 const teamQuery = (teamLeaderCode: string, { outletId, lob }: OutletScope = scope(), status?: true) =>
   `${pathPiece(outletId)}/teams${query({ lob, status, teamLeaderCode })}`;
 
-// The people to whom the signed-in user may assign leads
+// The people to whom the signed-in user may assign leads, at the current outlet or another. The device keeps the former.
+
+type OutletId = [outletId?: string];
+
+const employees = (designationCode: string) =>
+  get('COMMON_MASTERS', 'EMPLOYEE_LIST', (outletId?: string) =>
+    employeeQuery(designationCode, scopeAt(outletId)),
+  );
 
 function people<Row>(row: {
   allowedTo: string[];
-  request: Request<[]>;
+  request: Request<OutletId>;
   asRow: Reader<Row>;
   toPeople: (rows: Row[]) => Employee[];
   failureText: string;
@@ -63,11 +72,12 @@ function people<Row>(row: {
   return cachedList({
     isOpen: () => row.allowedTo.includes(getUserDesignation()),
     isOnline: isInternetKnown,
-    load: async () => {
-      const result = await fetchPeople();
+    load: async (...outlet: OutletId) => {
+      const result = await fetchPeople(...outlet);
       return result.error ? { ...result, data: [] } : result;
     },
-    cached: row.cached,
+    cached: (lists, [outletId]) =>
+      scopeAt(outletId).outletId === scope().outletId ? row.cached(lists) : undefined,
   });
 }
 
@@ -80,7 +90,7 @@ const withDesignation = (designation: string) => (rows: EmployeeRow[]) =>
 
 export const fetchSalesExecutiveList = people({
   allowedTo: [SM, GM],
-  request: get('COMMON_MASTERS', 'EMPLOYEE_LIST', () => employeeQuery(SE)),
+  request: employees(SE),
   asRow: asEmployee,
   toPeople: withDesignation(SE),
   failureText: 'Error in Fetching SE Member List Data',
@@ -88,7 +98,7 @@ export const fetchSalesExecutiveList = people({
 });
 export const fetchTeamLeaderList = people({
   allowedTo: [SM, GM],
-  request: get('COMMON_MASTERS', 'EMPLOYEE_LIST', () => employeeQuery(TL)),
+  request: employees(TL),
   asRow: asEmployee,
   toPeople: withDesignation(TL),
   failureText: 'Error in Fetching TL Member List Data',
@@ -96,7 +106,7 @@ export const fetchTeamLeaderList = people({
 });
 export const fetchShowRoomsManagerList = people({
   allowedTo: [GM],
-  request: get('COMMON_MASTERS', 'EMPLOYEE_LIST', () => employeeQuery(SM)),
+  request: employees(SM),
   asRow: asEmployee,
   toPeople: withDesignation(SM),
   failureText: 'Error in Fetching SM Member List Data',
@@ -104,8 +114,8 @@ export const fetchShowRoomsManagerList = people({
 });
 export const fetchSalesExecutivesUnderTeamLeader = people({
   allowedTo: [TL],
-  request: get('COMMON_MASTERS', 'GET_TEAM_LEADS', () =>
-    teamQuery(store.getState().auth.userDetails.employeeCode, scope(), true),
+  request: get('COMMON_MASTERS', 'GET_TEAM_LEADS', (outletId?: string) =>
+    teamQuery(store.getState().auth.userDetails.employeeCode, scopeAt(outletId), true),
   ),
   asRow: asTeam,
   toPeople: ([team]) =>
@@ -143,6 +153,8 @@ export type MemberOptions = {
   appendCodeInDisplayLabel?: boolean;
   /** Owner ids in place of employee codes. */
   concatenateDealerCode?: boolean;
+  /** Whose people; by default those of the current outlet */
+  outletId?: string;
 };
 
 /** Put together from several lists. Of one that couldn't be had the user has been told. */
@@ -154,7 +166,7 @@ export function fetchMembersBasedOnRole(options: MemberOptions = {}) {
     const members: Employee[] = [];
     let isPartMissing = false;
     for (const { fetch, failure } of listsOf(designation, options.sortBy === 'TL')) {
-      const result = await fetch()(fetchType);
+      const result = await fetch(options.outletId)(fetchType);
       if (result.error) toast.error(failure, { description: result.message });
       else members.push(...(result.data ?? []));
       isPartMissing ||= result.error || isEmptyCache(result);
@@ -171,7 +183,9 @@ function labelled(member: Employee, options: MemberOptions): Employee {
   return {
     ...member,
     ...(options.appendCodeInDisplayLabel && { displayLabel: `${code} - ${value}` }),
-    ...(options.concatenateDealerCode && { _id: concatenateOutletAndUserName(scope().outletId, code) }),
+    ...(options.concatenateDealerCode && {
+      _id: concatenateOutletAndUserName(scopeAt(options.outletId).outletId, code),
+    }),
   };
 }
 

@@ -11,7 +11,8 @@ import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
 import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { type EnquiryStepper } from '@/features/enquiry/wizard/enquiryStepper';
 import { variantFault } from '@/features/followups/leadModels';
-import { createFollowupPost } from '@/features/followups/postFollowup';
+import { createFollowupPost, type Followup } from '@/features/followups/postFollowup';
+import { isOvertaken } from '@/features/leads/overtaken';
 import { t } from '@/i18n/i18n';
 import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
@@ -72,13 +73,17 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
       const enquiry = modalStateInformation.read().duplicateEnquiryDetails;
       if (!enquiry || !passes([variantFault(enquiry)])) return;
       modalStateInformation.change({ type: 'CLOSE' });
-      const result = await postFollowup({
+      const request: Followup = {
         id: enquiry._id,
         enquiry_id: enquiry.enquiry_id,
         status: Config.REQUEST_TO_REOPEN_ID,
         auto: getValueFromGrowthBook('FOLLOWUP_AUTO_VALUE'),
-      });
-      if (result.error) return modalStateInformation.change({ type: 'OPEN', value: 'LOST_ENQUIRY_EXISTS' });
+      };
+      const result = await postFollowup(request, [enquiry.status ?? Config.LOST_ID]);
+      if (result.error) {
+        const value = isOvertaken(result) ? 'OPEN_ENQUIRY_EXISTS' : 'LOST_ENQUIRY_EXISTS';
+        return modalStateInformation.change({ type: 'OPEN', value });
+      }
       toast.success(t('createEnquiry.duplicateEnquiry.info.requestToReOpen'));
       openExistingEnquiry();
     }),

@@ -2,7 +2,7 @@ import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { variantFault } from '@/features/followups/leadModels';
-import { createFollowupPost } from '@/features/followups/postFollowup';
+import { createFollowupPost, type Followup } from '@/features/followups/postFollowup';
 import { t } from '@/i18n/i18n';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { noNextFollowup } from '@/services/zep/followupPayloads';
@@ -24,14 +24,15 @@ export function ApproveRequestToLost({ enquiryDetails, onClose }: ApproveRequest
   async function approve() {
     if (!passes([variantFault(enquiryDetails)])) return;
     onClose();
-    const result = await postFollowup({
+    const approval: Followup = {
       id: enquiryDetails._id,
       enquiry_id: enquiryDetails.enquiry_id || undefined,
       status: Config.LOST_ID,
       auto: getValueFromGrowthBook('FOLLOWUP_AUTO_VALUE'),
       delete_event_data: 1,
       ...noNextFollowup,
-    });
+    };
+    const result = await postFollowup(approval, [enquiryDetails.status]);
     if (!result.error) toast.success(t('common.info.approvedSuccessfully'));
   }
 

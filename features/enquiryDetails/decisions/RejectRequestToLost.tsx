@@ -25,7 +25,7 @@ export function RejectRequestToLost({ enquiryDetails, onClose }: RejectRequestTo
   const isReassigned = enquiryDetails.status === Config.REQ_LOST_ID;
   const [form] = useState(() =>
     createReassignForm(enquiryDetails, {
-      onAccepted: onClose,
+      onClose,
       onDone() {
         toast.success(
           t(

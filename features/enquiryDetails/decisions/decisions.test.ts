@@ -3,7 +3,11 @@ import { statuses } from '@/backend/records/leadStatuses';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { dayjs, wallClockText } from '@/core/dates/dates';
+import { setSalesExecutiveList } from '@/core/store/localData';
 import { store } from '@/core/store/store';
+import { createFollowupPost } from '@/features/followups/postFollowup';
+import { t } from '@/i18n/i18n';
+import { noNextFollowup } from '@/services/zep/followupPayloads';
 import { createNotInterestedForm } from './notInterestedForm';
 import { proposedNextFollowup, proposedPurchaseDay } from './reassignDates';
 import { createReassignForm } from './reassignForm';
@@ -38,7 +42,7 @@ test('what a manager enters stays until it is recorded; then the enquiry gets it
   const steps: string[] = [];
   const form = createReassignForm(
     { ...lead },
-    { onAccepted: () => steps.push('accepted'), onDone: () => steps.push('done') },
+    { onClose: () => steps.push('accepted'), onDone: () => steps.push('done') },
   );
   const { read } = form.data;
   await form.lists.ask();
@@ -94,6 +98,56 @@ test('what a manager enters stays until it is recorded; then the enquiry gets it
     email_reminder_date: [`${day(4)}T09:30:00.000Z`],
     last_followup_comment: 'Offer the Bayu',
   });
+});
+
+test('of two who decide on one request the second is told, and changes nothing', async () => {
+  const { faults, records } = await signInApp('manager');
+  const lead = records.leads.find(({ status }) => status === statuses.lossRequested.id);
+  if (!lead) throw new Error('Nobody asked to lose an enquiry');
+  const asShown = { ...lead };
+  const approve = createFollowupPost();
+  const approval = { id: lead._id, status: statuses.lost.id, ...noNextFollowup };
+  const decide = () => approve(approval, [asShown.status]);
+
+  const onClose = jest.fn();
+  const form = createReassignForm(asShown, { onClose, onDone: () => {} });
+  await form.lists.ask();
+  const { memberList = [], followupModeList = [], followupStageList = [] } = form.data.read();
+  form.data.write({
+    likelyPurchaseDate: day(20),
+    nextFollowUpDateAndTime: dayjs().add(1, 'day').toDate(),
+    memberValue: { selectedList: memberList.slice(0, 1) },
+    nextFollowupModeValue: { selectedList: followupModeList.slice(0, 1) },
+    nextFollowupStageValue: { selectedList: followupStageList.slice(0, 1) },
+  });
+
+  // An approval whose answer is lost is nobody else's.
+  faults.add({ path: '/zep-followup/v1/followup/post-followup', status: 500, after: true });
+  const count = records.followups.length;
+  await decide();
+  expect(await decide()).toMatchObject({ error: false });
+  expect([lead.status, records.followups.length]).toEqual([statuses.lost.id, count + 1]);
+
+  toasts.length = 0;
+  const decided = structuredClone(lead);
+  await form.onSubmit();
+  expect(toasts).toEqual([`error: ${t('preBookingDetails.errors.statusChanged')}: Lost`]);
+  expect([lead, onClose.mock.calls.length]).toEqual([decided, 1]);
+});
+
+test('an enquiry of another outlet goes to people of that outlet', async () => {
+  const { records } = await signInApp('general');
+  const current = store.getState().auth.currentOutlet?._id;
+  const lead = records.leads.find(({ outlet_id }) => outlet_id !== current);
+  if (!lead) throw new Error('All enquiries are at one outlet');
+  store.dispatch(setSalesExecutiveList([{ _id: '1', value: 'From here', designation: 'SE' }]));
+  const form = createReassignForm({ ...lead }, { onClose: () => {}, onDone: () => {} });
+  await form.lists.ask();
+  const { memberList = [] } = form.data.read();
+  const colleagues = records.people.filter(({ outlets }) => outlets.includes(lead.outlet_id));
+  expect(memberList.map(({ _id }) => _id).sort()).toEqual(
+    colleagues.map(({ code }) => `${lead.outlet_id}-${code}`).sort(),
+  );
 });
 
 test('a request to lose an enquiry needs a reason, and keeps what was done last', async () => {

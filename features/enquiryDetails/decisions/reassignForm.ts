@@ -10,6 +10,7 @@ import {
   loadFollowupStages,
 } from '@/features/followups/followupQuestions';
 import { createFollowupPost } from '@/features/followups/postFollowup';
+import { isOvertaken } from '@/features/leads/overtaken';
 import { getMemberListWithoutCodes } from '@/features/leads/reassign/getMemberList';
 import { t } from '@/i18n/i18n';
 import { fetchReasonForRequestToLostList } from '@/services/recordStore';
@@ -26,14 +27,14 @@ import { validateReassignRequestToLost } from './reassignRules';
 import { initialReAssignEnquiryData, reAssignEnquiryDataReducer, type ReAssignStore } from './reassignState';
 
 type ReassignSteps = {
-  /** What was entered is recorded. */
-  onAccepted: () => void;
+  /** What was entered is recorded, or can't be any more. */
+  onClose: () => void;
   /** The enquiry has its new owner, too. */
   onDone: () => void;
 };
 
 /** Takes an enquiry back into work: records what is agreed, then gives it to its new owner. */
-export function createReassignForm(enquiry: EnquiryRecord, { onAccepted, onDone }: ReassignSteps) {
+export function createReassignForm(enquiry: EnquiryRecord, { onClose, onDone }: ReassignSteps) {
   const likelyPurchaseDate = proposedPurchaseDay(enquiry);
   const data: ReAssignStore = createSection(reAssignEnquiryDataReducer, {
     ...initialReAssignEnquiryData,
@@ -57,7 +58,7 @@ export function createReassignForm(enquiry: EnquiryRecord, { onAccepted, onDone 
   }
 
   const lists = createFormLists([
-    () => loadOptions(getMemberListWithoutCodes(), memberList => write({ memberList })),
+    () => loadOptions(getMemberListWithoutCodes(enquiry.outlet_id), memberList => write({ memberList })),
     loadStatus,
     () =>
       loadOptions(fetchReasonForRequestToLostList(Config.REQ_LOST_ID), requestToLostReasonList =>
@@ -91,9 +92,9 @@ export function createReassignForm(enquiry: EnquiryRecord, { onAccepted, onDone 
     if (read().currentFollowupModeValue !== mode || read().currentFollowupStageValue !== stage) return;
     if (!validateReassignRequestToLost(read(), enquiry)) return;
     const newOwner = generatePayloadForOwnerReassignment(read(), enquiry);
-    const followup = await postFollowup(generatePayloadForFollowup(read(), enquiry));
+    const followup = await postFollowup(generatePayloadForFollowup(read(), enquiry), [enquiry.status]);
+    if (!followup.error || isOvertaken(followup)) onClose();
     if (followup.error) return;
-    onAccepted();
     const reassignment = await postReassignEnquiry(newOwner);
     if (reassignment.error) toast.error(reassignment.message);
     else onDone();

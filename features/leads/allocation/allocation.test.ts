@@ -84,6 +84,44 @@ test('two who change the order at a time both have their way', async () => {
   expect([names(), records.allocations['7001001']?.assignToTL]).toEqual([expected, 1]);
 });
 
+test('whoever is added and moved up gets the next lead, also when both is done by two people', async () => {
+  const { records } = await signInApp('manager');
+  const ids = () => records.allocations['7001001']?.owners.map(owner => owner.owner_id) ?? [];
+  const [mine, theirs] = [createOrderEdit(() => {}), createOrderEdit(() => {})];
+  await Promise.all([mine.stored.ask(), theirs.stored.ask()]);
+  const [first, second] = ids();
+  theirs.onAssignCheckBoxClick('TL', true);
+  const leader = theirs.read().owners.at(-1);
+  if (!leader) throw new Error('Nobody leads a team');
+  while (theirs.read().owners[0] !== leader) theirs.move(leader, -1);
+  await theirs.handleSave();
+  expect(ids()[0]).toBe(leader.owner_id);
+
+  const [, lower] = mine.read().owners;
+  if (lower) mine.move(lower, -1);
+  await mine.handleSave();
+  expect(ids().slice(0, 3)).toEqual([second, leader.owner_id, first]);
+});
+
+test('what is put back after a lost answer is stored as it was', async () => {
+  const { faults, records } = await signInApp('manager');
+  const before = structuredClone(records.allocations['7001001']);
+  const edit = createOrderEdit(() => {});
+  await edit.stored.ask();
+  const [, second] = edit.read().owners;
+  if (!second) throw new Error('Too few receive leads');
+  edit.onAssignCheckBoxClick('TL', true);
+  edit.move(second, -1);
+  const path = '/zep-enquiry/v1/leads/change-owner-assignment-sequence';
+  faults.add({ path, status: 500, after: true });
+  await edit.handleSave();
+  expect(records.allocations['7001001']).not.toEqual(before);
+  edit.onAssignCheckBoxClick('TL', false);
+  edit.move(second, 1);
+  await edit.handleSave();
+  expect(records.allocations['7001001']).toEqual(before);
+});
+
 const urlOf = (address: RequestInfo | URL) => (address instanceof Request ? address.url : String(address));
 
 test('an answer without an order takes nobody out of the stored one', async () => {

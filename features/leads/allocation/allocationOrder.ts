@@ -27,28 +27,45 @@ const orderRequest = ({ owners, assignToSM, assignToTL }: Order): LeadAllocation
   assignToTL: assignToTL === 1 ? 1 : 0,
 });
 
-const idsOf = ({ owners }: Order) => new Set(owners.map(owner => owner.owner_id));
+const idsOf = ({ owners }: Order) => owners.map(owner => owner.owner_id);
+
+/** Boxes take people out, and put others last. Whatever else has happened to an order, somebody was moved. */
+function isMoved(before: Order, order: Order) {
+  const [idsBefore, ids] = [idsOf(before), idsOf(order)];
+  const left = idsBefore.filter(id => ids.includes(id));
+  return left.some((id, place) => id !== ids[place]);
+}
+
+/** Who stands only in the second list keeps the place before the same person, or the last one. */
+const joined = (first: readonly SequenceOwner[], second: readonly SequenceOwner[]) =>
+  second.reduceRight((owners, owner, at) => {
+    const placeOf = (one?: SequenceOwner) => owners.findIndex(({ owner_id }) => owner_id === one?.owner_id);
+    if (placeOf(owner) >= 0) return owners;
+    const next = placeOf(second[at + 1]);
+    const place = next < 0 ? owners.length : next;
+    return [...owners.slice(0, place), owner, ...owners.slice(place)];
+  }, first);
 
 /**
- * What was changed in an order since it was `opened`, over the `present` one: who was moved, added or taken out. How many
- * leads somebody is passed over for is nobody's change here.
+ * What was changed in an order over the `present` one: who was moved, added or taken out. `known` are the order as it was
+ * opened and those that were sent without an answer: whichever of them is stored, what differs from one was changed. How
+ * many leads somebody is passed over for is nobody's change here.
  */
-export function orderOver(present: Order, opened: Order, order: Order): Order {
-  const [presentIds, openedIds, ids] = [idsOf(present), idsOf(opened), idsOf(order)];
-  const isTakenOut = ({ owner_id: id }: SequenceOwner) => openedIds.has(id) && !ids.has(id);
-  const isGone = ({ owner_id: id }: SequenceOwner) => openedIds.has(id) && !presentIds.has(id);
-  const sequence = ({ owners }: Order, others: Set<string>) =>
-    owners.flatMap(({ owner_id: id }) => (others.has(id) ? id : [])).join();
-  const isMoved = sequence(order, openedIds) !== sequence(opened, ids);
-  const [first, last] = isMoved ? [order, present] : [present, order];
-  const firstIds = idsOf(first);
+export function orderOver(present: Order, known: Order[], order: Order): Order {
+  const isIn = ({ owners }: Order, id: string) => owners.some(owner => owner.owner_id === id);
+  const isTakenOut = (id: string) => !isIn(order, id) && known.some(one => isIn(one, id));
+  const isGone = (id: string) => !isIn(present, id) && known.every(one => isIn(one, id));
+  const isOwn = known.some(before => isMoved(before, order));
+  const owners = isOwn ? joined(order.owners, present.owners) : joined(present.owners, order.owners);
   const skips = new Map(present.owners.map(({ owner_id, skip }) => [owner_id, skip]));
+  const flag = (name: 'assignToSM' | 'assignToTL') =>
+    known.some(before => before[name] !== order[name]) ? order[name] : present[name];
   return {
-    owners: [...first.owners, ...last.owners.filter(owner => !firstIds.has(owner.owner_id))]
-      .filter(owner => !isTakenOut(owner) && !isGone(owner))
+    owners: owners
+      .filter(({ owner_id: id }) => !isTakenOut(id) && !isGone(id))
       .map(owner => ({ ...owner, skip: skips.get(owner.owner_id) ?? owner.skip })),
-    assignToSM: order.assignToSM === opened.assignToSM ? present.assignToSM : order.assignToSM,
-    assignToTL: order.assignToTL === opened.assignToTL ? present.assignToTL : order.assignToTL,
+    assignToSM: flag('assignToSM'),
+    assignToTL: flag('assignToTL'),
   };
 }
 

@@ -27,14 +27,22 @@ export function createOrderEdit(onSaved: () => void) {
   });
   const { read } = state;
 
-  const stored = createReading(fetchLeadAllocationList, { take: change });
+  /** As it was opened, and as it was sent since: without an answer, either may be stored. */
+  let known: LeadAllocationRecord[] = [];
+  const stored = createReading(fetchLeadAllocationList, {
+    take(order) {
+      known = [order];
+      change(order);
+    },
+  });
 
   /** Over the order as it is by now: somebody else may have changed it, and each new lead changes it, too. */
   const send = submission(async (opened: LeadAllocationRecord) => {
     const present = await fetchLeadAllocationList();
     if (present.error) return toast.error(present.message);
     // An answer without anybody would take everybody out.
-    const order = orderOver(present.data?.owners.length ? present.data : opened, opened, read());
+    const order = orderOver(present.data?.owners.length ? present.data : opened, known, read());
+    known.push(read());
     const isNobodys = order.owners.length === 0 && opened.owners.length === 0;
     if (isNobodys || (await saveOrder(order))) onSaved();
   });

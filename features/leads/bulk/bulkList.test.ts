@@ -1,3 +1,4 @@
+import { statuses } from '@/backend/records/leadStatuses';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { setEnquiryFilter } from '@/core/store/app';
@@ -63,6 +64,16 @@ test('an attempt whose answer was lost is not made again for what is done, and n
   lastToast();
   await grant();
   expect(lastToast()).toBe(`error: ${nothingTicked}`);
+});
+
+test('a decision stops when somebody else has decided on one of the leads', async () => {
+  const { backend, bulk, rows } = await openLosses();
+  const [first, second] = rows();
+  if (!first || !second) throw new Error('Too few requests');
+  for (const id of [first, second]) bulk.list.tick(id);
+  Object.assign(backend.records.leads.find(({ _id }) => _id === first) ?? {}, { status: statuses.warm.id });
+  const ready = async () => (await bulk.readyLeads(nothingTicked, true)).map(({ _id }) => _id);
+  expect([await ready(), await ready()]).toEqual([[], [second]]);
 });
 
 test.each([

@@ -60,10 +60,13 @@ export function createBulkList(source: BulkSource) {
     /** One attempt at a time, from the tap to the answer. */
     attempt: submissionOfAny(),
 
-    /** The ticked leads as they are now. None when they can't be dealt with yet; the user has been told why. */
-    async readyLeads(nothingTicked: TextKey) {
+    /**
+     * The ticked leads as they are now. None when they can't be dealt with yet; the user has been told why. What others
+     * decide on, too, is read afresh.
+     */
+    async readyLeads(nothingTicked: TextKey, isDecision = false) {
       const wanted = countTicks();
-      if (areRowsOutdated && !(await renewRows())) return [];
+      if ((areRowsOutdated || isDecision) && !(await renewRows())) return [];
       if (countTicks() < wanted || !passes([[wanted === 0, nothingTicked]])) return [];
       return tickedRows(list.read());
     },

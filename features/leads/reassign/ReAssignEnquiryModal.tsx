@@ -8,6 +8,8 @@ type ReAssignEnquiryModalProps = {
   isVisible: boolean;
   onClose: () => void;
   enquiryId: string;
+  /** The enquiry's; the current one where there are several enquiries */
+  outletId?: string;
   /** Takes the place of giving the one enquiry to whoever was chosen. */
   onCustomSubmit?: (member: ChosenMember) => Promise<unknown>;
 };
@@ -16,7 +18,12 @@ type ReAssignEnquiryModalProps = {
 export const ReAssignEnquiryModal = ({ isVisible, ...dialog }: ReAssignEnquiryModalProps) =>
   isVisible && <MemberPicker {...dialog} />;
 
-function MemberPicker({ onClose, enquiryId, onCustomSubmit }: Omit<ReAssignEnquiryModalProps, 'isVisible'>) {
+function MemberPicker({
+  onClose,
+  enquiryId,
+  outletId,
+  onCustomSubmit,
+}: Omit<ReAssignEnquiryModalProps, 'isVisible'>) {
   async function giveEnquiry(member: ChosenMember) {
     const owner = member?.selectedList[0];
     if (!passes([[!owner, 'enquiryDetailsthreeDotButton.errors.selectAssignTo']]) || !owner) return;
@@ -31,6 +38,10 @@ function MemberPicker({ onClose, enquiryId, onCustomSubmit }: Omit<ReAssignEnqui
   }
 
   return (
-    <NewOwnerDialog fetchMembers={getMemberList} onClose={onClose} onSubmit={onCustomSubmit ?? giveEnquiry} />
+    <NewOwnerDialog
+      fetchMembers={() => getMemberList(outletId)}
+      onClose={onClose}
+      onSubmit={onCustomSubmit ?? giveEnquiry}
+    />
   );
 }

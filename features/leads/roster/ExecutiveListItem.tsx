@@ -31,8 +31,9 @@ export function ExecutiveListItem({ roster, member, status }: ExecutiveListItemP
 
   function toggle(isWanted: boolean) {
     setWanted(isWanted);
-    const change = isAvailable ? 'AWAY_TODAY' : 'AVAILABLE';
-    void roster.save(member._id, { type: change }).finally(() => setWanted(undefined));
+    void roster
+      .save(member._id, { type: isWanted ? 'AVAILABLE' : 'AWAY_TODAY' })
+      .finally(() => setWanted(latest => (latest === isWanted ? undefined : latest)));
   }
 
   const statusText = status && (

@@ -66,3 +66,18 @@ test('a manager who stands in leaves the days that somebody else has changed mea
   await roster.save(member, { type: 'MANAGER_STANDS_IN', isWanted: true });
   expect(absenceOf(roster.absences.read().data, member)).toMatchObject({ toDate: tomorrow });
 });
+
+test('people who are switched at once are all away, and one switched back is in', async () => {
+  const { records } = await signInApp('manager');
+  records.absences = [];
+  const roster = createRoster();
+  await roster.absences.ask();
+  const change = (code: string, type: 'AVAILABLE' | 'AWAY_TODAY') => roster.save(`7001001-${code}`, { type });
+  await Promise.all([
+    change('1004', 'AWAY_TODAY'),
+    change('1005', 'AWAY_TODAY'),
+    change('1006', 'AWAY_TODAY'),
+    change('1005', 'AVAILABLE'),
+  ]);
+  expect(records.absences.map(({ code }) => code)).toEqual(['1004', '1006']);
+});

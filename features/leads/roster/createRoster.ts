@@ -38,7 +38,7 @@ export function createRoster() {
    * Over the absence as it is by now: somebody else may have changed it. Without knowing the absences, a change would cut
    * one short unseen: they are read instead.
    */
-  async function save(memberId: string, wanted: RosterChange) {
+  async function saveNow(memberId: string, wanted: RosterChange) {
     const wereKnown = absences.read().failure === undefined;
     if (wereKnown) void absences.askAgain();
     const records = await absences.settle();
@@ -46,6 +46,11 @@ export function createRoster() {
     await send(generateUnAvailabilityDataChange(memberId, wanted, absenceOf(records, memberId)));
     await absences.settle();
   }
+
+  /** One after the other: several people are often switched in one go. */
+  let last = Promise.resolve();
+  const save = (memberId: string, wanted: RosterChange) =>
+    (last = last.then(() => saveNow(memberId, wanted)));
 
   return {
     team,

@@ -74,7 +74,7 @@ type PartProps = { assignment: SmartAssignment };
 
 function SmartLeadHeader({ assignment }: PartProps) {
   const isLoaded = usePart(assignment.loaded, ({ data }) => data !== undefined);
-  const showSave = usePart(assignment, state => isChanged(state, state.stored)) && isLoaded;
+  const showSave = usePart(assignment, state => isChanged(state, state.known)) && isLoaded;
   return (
     <TopHeaderV2
       customTitle={t('smartLeadAssignment.headings.smartLeadAllocation')}
@@ -123,10 +123,10 @@ function FilterRules({ assignment }: PartProps) {
 function DistributionRules({ assignment }: PartProps) {
   const rules = usePart(assignment, state => state.distributionRules);
   const activeId = usePart(assignment, state => state.activeDistributionRuleId);
-  const stored = usePart(assignment, state => state.stored);
+  const [loaded] = usePart(assignment, state => state.known);
   // The fields of the tiers start afresh with each load.
-  const [loads, setLoads] = useState({ stored, count: 0 });
-  if (loads.stored !== stored) setLoads({ stored, count: loads.count + 1 });
+  const [loads, setLoads] = useState({ loaded, count: 0 });
+  if (loads.loaded !== loaded) setLoads({ loaded, count: loads.count + 1 });
   return (
     <RuleSection
       description={t('smartLeadAssignment.descriptions.distributionRules')}

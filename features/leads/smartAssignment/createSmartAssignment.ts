@@ -7,15 +7,14 @@ import {
   fetchSmartLeadAllocationConfig,
   postSmartLeadAllocationConfig,
   resetSmartLeadAllocationConfig,
-  type SmartLeadAllocationConfig,
 } from '@/services/zep/smartAllocation';
 import { submission } from '@/widgets/form/submission';
 import { createReading } from '@/widgets/reading/reading';
 import { editsOver, isChanged, moved, type Rules, rulesOf, saveRecord } from './rules';
 
 type SmartAssignmentState = Rules & {
-  /** As loaded last: what the edits are compared with. */
-  stored?: SmartLeadAllocationConfig;
+  /** As they were loaded last, and as they were sent since: without an answer, either may be stored. */
+  known: Rules[];
   isResetDialogVisible: boolean;
 };
 
@@ -27,6 +26,7 @@ export function createSmartAssignment() {
     takeOver,
     {
       ...rulesOf({}),
+      known: [],
       isResetDialogVisible: false,
     },
   );
@@ -36,7 +36,10 @@ export function createSmartAssignment() {
     take(stored) {
       // Renewed after a save, it leaves what was changed since.
       const isRenewed = loaded.read().data !== undefined;
-      if (!isRenewed || !isChanged(read(), read().stored)) change({ ...rulesOf(stored), stored });
+      const rules = rulesOf(stored);
+      const hasEdits = isRenewed && isChanged(read(), read().known);
+      const { activeDistributionRuleId } = rules;
+      change(hasEdits ? { activeDistributionRuleId } : { ...rules, known: [rules] });
     },
   });
 
@@ -74,17 +77,18 @@ export function createSmartAssignment() {
       const record = { outletId: currentOutletId(), activeRuleId };
       if (await send(activateSmartLeadDistributionRule(record))) {
         change({ activeDistributionRuleId: activeRuleId });
-      }
+      } else void loaded.askAgain(); // It may hold all the same.
     }),
 
     handleSave: submission(async () => {
-      const { stored } = read();
+      const { data: stored } = loaded.read();
       if (!stored) return;
       const present = await fetchSmartLeadAllocationConfig(currentOutletId());
       if (present.error) return toast.error(shownMessage(present.message));
-      const rules = rulesOf(editsOver(rulesOf(present.data ?? stored), rulesOf(stored), read()));
+      const rules = rulesOf(editsOver(rulesOf(present.data ?? stored), read().known, read()));
+      change({ known: [...read().known, rulesOf(read())] });
       if (!(await send(postSmartLeadAllocationConfig(saveRecord(stored.outletId, rules))))) return;
-      change({ ...rules, stored: { ...stored, ...rules } });
+      change({ ...rules, known: [rules] });
       void loaded.askAgain();
     }),
 

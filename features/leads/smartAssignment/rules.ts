@@ -41,44 +41,47 @@ export const tiersOf = ({ allocationPercentages, tierLabels }: DistributionRule)
 
 const ratioText = (rule: DistributionRule) => JSON.stringify(rule.allocationPercentages ?? null);
 
-/** Whether there is something to save. Which distribution rule is active is saved at once. */
-export function isChanged(rules: Rules, stored: SmartLeadAllocationConfig | undefined): boolean {
-  if (!stored) return false;
-  const { filterRules, distributionRules } = rulesOf(stored);
-  return (
-    rules.filterRules.some(rule => {
-      const before = filterRules.find(({ ruleId }) => ruleId === rule.ruleId);
-      return before && (before.enabled !== rule.enabled || before.priority !== rule.priority);
-    }) ||
-    rules.distributionRules.some(rule => {
-      const before = distributionRules.find(({ ruleId }) => ruleId === rule.ruleId);
-      return before && ratioText(before) !== ratioText(rule);
-    })
-  );
-}
-
 const sameRule = <Rule extends { ruleId: string }>(rules: Rule[], { ruleId }: { ruleId: string }) =>
   rules.find(rule => rule.ruleId === ruleId);
 
-/** What was changed since the rules were `opened`, over those that are stored by now. An order holds as a whole. */
-export function editsOver(present: Rules, opened: Rules, rules: Rules): Rules {
-  const isMoved = rules.filterRules.some(
-    rule => rule.priority !== sameRule(opened.filterRules, rule)?.priority,
-  );
+/**
+ * What was changed: `known` are the rules as they were opened and those that were sent without an answer, and whichever of
+ * them is stored, what differs from one was changed. An order holds as a whole.
+ */
+function editsOf(rules: Rules, known: Rules[]) {
+  const earlierFilters = (rule: FilterRule) => known.flatMap(one => sameRule(one.filterRules, rule) ?? []);
+  return {
+    isMoved: rules.filterRules.some(rule =>
+      earlierFilters(rule).some(({ priority }) => priority !== rule.priority),
+    ),
+    isSwitched: (rule: FilterRule) => earlierFilters(rule).some(({ enabled }) => enabled !== rule.enabled),
+    isDivided: (rule: DistributionRule) =>
+      known
+        .flatMap(one => sameRule(one.distributionRules, rule) ?? [])
+        .some(earlier => ratioText(earlier) !== ratioText(rule)),
+  };
+}
+
+/** Whether there is something to save. Which distribution rule is active is saved at once. */
+export function isChanged(rules: Rules, known: Rules[]): boolean {
+  const { isMoved, isSwitched, isDivided } = editsOf(rules, known);
+  return isMoved || rules.filterRules.some(isSwitched) || rules.distributionRules.some(isDivided);
+}
+
+/** What was changed, over the rules that are stored by now. */
+export function editsOver(present: Rules, known: Rules[], rules: Rules): Rules {
+  const { isMoved, isSwitched, isDivided } = editsOf(rules, known);
   const filterRules = rules.filterRules.map(rule => {
     const now = sameRule(present.filterRules, rule) ?? rule;
-    const isSwitched = rule.enabled !== sameRule(opened.filterRules, rule)?.enabled;
     return {
       ...rule,
-      enabled: isSwitched ? rule.enabled : now.enabled,
+      enabled: isSwitched(rule) ? rule.enabled : now.enabled,
       priority: isMoved ? rule.priority : now.priority,
     };
   });
-  const distributionRules = rules.distributionRules.map(rule => {
-    const before = sameRule(opened.distributionRules, rule);
-    const isDivided = !before || ratioText(before) !== ratioText(rule);
-    return isDivided ? rule : (sameRule(present.distributionRules, rule) ?? rule);
-  });
+  const distributionRules = rules.distributionRules.map(rule =>
+    isDivided(rule) ? rule : (sameRule(present.distributionRules, rule) ?? rule),
+  );
   // Nobody can take a rule out here: one that wasn't shown stays.
   return {
     filterRules: [...filterRules, ...present.filterRules.filter(rule => !sameRule(filterRules, rule))],

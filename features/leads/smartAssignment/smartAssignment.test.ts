@@ -14,7 +14,7 @@ test('another distribution rule holds at once and leaves the other edits for Sav
   const { faults, records } = await signInApp('manager');
   const stored = () => records.allocations['7001001'];
   const assignment = createSmartAssignment();
-  const hasEdits = () => isChanged(assignment.read(), assignment.read().stored);
+  const hasEdits = () => isChanged(assignment.read(), assignment.read().known);
   await assignment.loaded.ask();
   expect(hasEdits()).toBe(false);
   const before = stored()?.filterRules[0]?.enabled;
@@ -26,6 +26,11 @@ test('another distribution rule holds at once and leaves the other edits for Sav
     'performance',
     before,
   ]);
+  const activation = '/zep-enquiry/v1/lead-allocation/config/dealership/activate-rule';
+  faults.add({ path: activation, status: 500, after: true });
+  await assignment.handleActivateDistributionRule('turns');
+  await assignment.loaded.settle();
+  expect(assignment.read().activeDistributionRuleId).toBe(stored()?.activeDistributionRuleId);
 
   faults.add({ path: '/zep-enquiry/v1/lead-allocation/config/dealership/save', status: 500 });
   await assignment.handleSave();
@@ -63,7 +68,7 @@ test('what was changed is saved over what a colleague has saved meanwhile', asyn
       rule.ruleId === second.ruleId ? { ...rule, enabled: !second.enabled } : rule,
     ),
   });
-  expect(isChanged(mine.read(), mine.read().stored)).toBe(false);
+  expect(isChanged(mine.read(), mine.read().known)).toBe(false);
 });
 
 test('rules that an answer lacked outlive a save', async () => {
@@ -88,4 +93,27 @@ test('rules that an answer lacked outlive a save', async () => {
       rule.ruleId === first.ruleId ? { ...rule, enabled: !rule.enabled } : rule,
     ),
   });
+});
+
+test('rules that are put back after a lost answer are stored as they were', async () => {
+  const { faults, records } = await signInApp('manager');
+  const before = structuredClone(records.allocations['7001001']);
+  const assignment = createSmartAssignment();
+  await assignment.loaded.ask();
+  const [first, second] = assignment.read().filterRules;
+  if (!first || !second) throw new Error('The sample has changed');
+  assignment.toggleFilterRule(second.ruleId);
+  assignment.handleMoveDown(first.ruleId);
+  faults.add({
+    path: '/zep-enquiry/v1/lead-allocation/config/dealership/save',
+    status: 500,
+    after: true,
+  });
+  await assignment.handleSave();
+  expect(records.allocations['7001001']).not.toEqual(before);
+  assignment.toggleFilterRule(second.ruleId);
+  assignment.handleMoveUp(first.ruleId);
+  expect(isChanged(assignment.read(), assignment.read().known)).toBe(true);
+  await assignment.handleSave();
+  expect(records.allocations['7001001']).toEqual(before);
 });

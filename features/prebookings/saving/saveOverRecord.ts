@@ -1,5 +1,6 @@
 import { currentOutletId } from '@/core/people/people';
 import { without } from '@/core/values/without';
+import { refuseOvertaken } from '@/features/leads/overtaken';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { withStoredNames } from '@/features/prebookings/storedNames';
 import { t } from '@/i18n/i18n';
@@ -8,7 +9,7 @@ import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { postEditPrebooking } from '@/services/zep/prebookings';
 import { isVerification } from './newBody';
 import { createSaleChanges, type Told } from './saleChanges';
-import { overtakenResult, statusGuard } from './statusGuard';
+import { statusGuard } from './statusGuard';
 
 /** What goes along though no form shows it */
 type OwnFields = (present: PrebookingRecord) => object | false;
@@ -26,7 +27,7 @@ export function saveOverRecord(opened: StoredPrebooking, ownFields?: OwnFields) 
       const named = await withStoredNames(present);
       if (named.error) return named;
       const { fields, isOvertaken, onSent } = changesOver(named.data, told);
-      if (isOvertaken) return overtakenResult(t('preBookingDetails.errors.changedMeanwhile'));
+      if (isOvertaken) return refuseOvertaken(t('preBookingDetails.errors.changedMeanwhile'));
       const result = await postEditPrebooking({
         ...without(present, isVerification),
         ...ownFields?.(present),

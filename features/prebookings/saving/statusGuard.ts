@@ -1,19 +1,8 @@
-import { leadChanges } from '@/core/screen/leadChanges';
+import { refuseOtherStatus } from '@/features/leads/overtaken';
 import { t } from '@/i18n/i18n';
 import { mayHaveWorked, type ServiceResult } from '@/services/serviceResult';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { fetchPrebookingDetails } from '@/services/zep/prebookings';
-
-const overtaken = 'overtaken';
-
-/** Somebody else was faster. Whoever shows the record learns of it now. */
-export function overtakenResult(message: string) {
-  leadChanges.change();
-  return { error: true, message, data: overtaken } as const;
-}
-
-/** Whether a change was refused because somebody else was faster. The same change can't succeed any more. */
-export const isOvertaken = (result: ServiceResult) => result.error && result.data === overtaken;
 
 /**
  * Changes the status of a record that the user has in view, unless somebody else did so meanwhile: a cancelled booking
@@ -30,9 +19,7 @@ export function statusGuard({ _id: id, status }: Pick<PrebookingRecord, '_id' | 
     if (present.error) return present;
     const record = present.data;
     if (!record) return { error: true, message: t('enquiryDetails.error.notFound') };
-    if (wanted && !expected.includes(record.status)) {
-      return overtakenResult(`${t('preBookingDetails.errors.statusChanged')}: ${record.lead_status ?? ''}`);
-    }
+    if (wanted && !expected.includes(record.status)) return refuseOtherStatus(record);
     const result = await send(record);
     if (mayHaveWorked(result)) expected.push(wanted);
     return result;

@@ -52,6 +52,23 @@ test('what was changed goes over what somebody else has saved meanwhile', async 
   });
 });
 
+test('a value that is put back after a lost answer is saved; a time goes with its models', async () => {
+  const { faults, records } = await signInApp('manager');
+  const saved = { model_ids: ['DMR'], timer_in_hours: '02:00', is_enabled: true };
+  records.prebookingSettings['7001001'] = saved;
+  const form = open();
+  await form.saved.ask();
+  form.change({ is_enabled: false });
+  faults.add({ path: '/zep-enquiry/v1/leads/save-preebooking-timer-data', status: 500, after: true });
+  await form.handleOnSubmitPress();
+  expect(records.prebookingSettings['7001001']).toMatchObject({ is_enabled: false });
+  form.change({ is_enabled: true });
+  records.prebookingSettings['7001001'] = { model_ids: [], timer_in_hours: '', is_enabled: false };
+  form.change({ timer_in_hours: '03:00' });
+  await form.handleOnSubmitPress();
+  expect(records.prebookingSettings['7001001']).toEqual({ ...saved, timer_in_hours: '03:00' });
+});
+
 test('what an answer lacks is not taken for emptied', async () => {
   const { records } = await signInApp('manager');
   const saved = { model_ids: ['DMR'], timer_in_hours: '02:00', is_enabled: true };

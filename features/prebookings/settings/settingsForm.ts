@@ -1,9 +1,8 @@
-import { createOverRecord } from '@/core/enquiry/overRecord';
 import { goBack } from '@/core/screen/goBack';
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { type OptionItem } from '@/core/values/selection';
-import { mayHaveWorked, type ServiceResult, shownMessage } from '@/services/serviceResult';
+import { type ServiceResult, shownMessage } from '@/services/serviceResult';
 import { fetchPrebookingSettings, savePrebookingSettings } from '@/services/zep/prebookingSettings';
 import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
@@ -12,14 +11,14 @@ import { askForDuration } from '@/widgets/pickers/askForDate';
 import { createReading } from '@/widgets/reading/reading';
 import { getModelList } from '@/widgets/vehicles/vehicleLists';
 
-type PrebookingSettingsState = {
+type Settings = {
   /** Every pre-booking waits for the showroom manager's approval. */
   is_enabled: boolean;
   /** "HH:MM", or empty */
   timer_in_hours: string;
   model_ids: string[];
-  models: OptionItem[];
 };
+type PrebookingSettingsState = Settings & { models: OptionItem[] };
 
 const initialSettings: PrebookingSettingsState = {
   is_enabled: true,
@@ -28,16 +27,22 @@ const initialSettings: PrebookingSettingsState = {
   models: [],
 };
 
-const settingsOf = ({ model_ids, timer_in_hours, is_enabled }: PrebookingSettingsState) => ({
-  model_ids,
-  timer_in_hours,
-  is_enabled,
-});
-
 /** An outlet's rules for the approval of pre-bookings. */
 export function createSettingsForm(leave: Leave) {
   const state = createScreenStore(takeOver<PrebookingSettingsState>, initialSettings);
-  const { read, change } = state;
+  const { read } = state;
+
+  /**
+   * What was chosen here, also when it was put back: an attempt without an answer may have stored something else. A time
+   * and its models hold together.
+   */
+  let chosen: Partial<Settings> = {};
+  function change(settings: Partial<Settings>) {
+    state.change(settings);
+    const { timer_in_hours, model_ids } = read();
+    const isCondition = 'timer_in_hours' in settings || 'model_ids' in settings;
+    chosen = { ...chosen, ...settings, ...(isCondition && { timer_in_hours, model_ids }) };
+  }
 
   /** What is saved, and the models that it can apply to. As long as nothing is saved, all of them are chosen. */
   async function readSettings(): Promise<ServiceResult<PrebookingSettingsState>> {
@@ -56,9 +61,12 @@ export function createSettingsForm(leave: Leave) {
       },
     };
   }
-  const saved = createReading(readSettings, { take: change });
-  const before = () => settingsOf(saved.read().data ?? initialSettings);
-  const over = createOverRecord(name => ({ whole: name }), before);
+  const saved = createReading(readSettings, {
+    take(settings) {
+      chosen = {};
+      state.change(settings);
+    },
+  });
 
   return {
     state,
@@ -70,7 +78,7 @@ export function createSettingsForm(leave: Leave) {
     /** What was never read would be overwritten: it is read first, for the user to look at. */
     handleOnSubmitPress: submission(async () => {
       if (!saved.read().data) return void saved.settle();
-      const settings = settingsOf(read());
+      const { models: _, ...settings } = read();
       const { model_ids, timer_in_hours } = settings;
       const hasModels = model_ids.length > 0;
       const isComplete = passes([
@@ -81,10 +89,7 @@ export function createSettingsForm(leave: Leave) {
       const present = await fetchPrebookingSettings();
       if (present.error) return toast.error(shownMessage(present.message));
       // What the answer lacks now is as it was when the page was opened.
-      const stored = { ...before(), ...present.data };
-      const { fields, onSent } = over(stored, { filled: before(), now: settings });
-      const result = await savePrebookingSettings({ ...settings, ...(present.data && fields) });
-      if (mayHaveWorked(result)) onSent();
+      const result = await savePrebookingSettings({ ...settings, ...present.data, ...chosen });
       if (result.error) return toast.error(shownMessage(result.message));
       toast.success(shownMessage(result.message));
       leave(goBack);

@@ -5,7 +5,7 @@ import { toast } from '@/core/screen/toast';
 import { useIsBusy } from '@/core/screen/whileBusy';
 import { Config } from '@/core/settings/config';
 import { isOn, isRequired } from '@/core/settings/remoteSettings';
-import { isOvertaken } from '@/features/prebookings/saving/statusGuard';
+import { isOvertaken } from '@/features/leads/overtaken';
 import { t, type TextKey } from '@/i18n/i18n';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { DateField } from '@/widgets/form/DateField';
