@@ -1,6 +1,6 @@
 import { FlashList, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
 import { useIsFocused, useScrollToTop } from 'expo-router';
-import { Activity, memo, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { Activity, memo, type ReactNode, useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { usePart } from '@/core/screen/screenStore';
@@ -66,8 +66,12 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
 
   useNetworkReturn(list.loadMissing);
   useScrollToTop(listRef);
+  const beginAtTop = useEffectEvent(() => {
+    keptPlace.beginAtTop();
+    hidingHeader.followScroll(0);
+  });
   useEffect(() => {
-    if (body) listRef.current?.scrollToOffset({ offset: 0, animated: false });
+    if (body) beginAtTop();
   }, [body]);
 
   const renderCell = useCallback<ListRenderItem<Row>>(

@@ -13,7 +13,7 @@ export type PagedListState<Body, Row> = {
   rows: Row[];
   /** Of all pages, as the first one says: some services count there only. */
   total: number;
-  /** What the rows answer; the same object until another list is loaded. */
+  /** What the rows answer; the same object as long as the view keeps its place. */
   body?: Body;
   /** The last page that brought rows. */
   page: number;
@@ -120,6 +120,12 @@ export function createPagedList<Body extends object, Row extends { _id: string }
   const isShown = (body: Body) =>
     areRowsOfThisOutlet() && JSON.stringify(body) === JSON.stringify(read().body);
 
+  /** Whoever is sent to the list, rather than back to it, finds its first row. */
+  function beginAtTop() {
+    const { body } = read();
+    if (body) change({ body: { ...body } });
+  }
+
   /** Another list will be asked for as soon as it is known which. Whatever is on its way doesn't count any more. */
   function awaitList() {
     newestLoad = undefined;
@@ -185,6 +191,7 @@ export function createPagedList<Body extends object, Row extends { _id: string }
   return {
     ...store,
     isShown,
+    beginAtTop,
     awaitList,
     loadList,
     reloadList,

@@ -18,12 +18,17 @@ export function useKeptPlace<Row>(listRef: RefObject<FlashListRef<Row> | null>, 
   }, [columns, listRef]);
 
   useLayoutEffect(() => {
-    const { offset } = place.current;
-    if (!isCovered && offset > 0) listRef.current?.scrollToOffset({ offset, animated: false });
+    if (!isCovered) listRef.current?.scrollToOffset({ offset: place.current.offset, animated: false });
   }, [isCovered, listRef]);
 
   return {
     isCovered,
+    /** Another place counts from now on, even while the list is covered. */
+    beginAtTop() {
+      place.current = { offset: 0, middleRow: 0 };
+      setIsAtTop(true);
+      listRef.current?.scrollToOffset({ offset: 0, animated: false });
+    },
     /** Whoever looks at the first row sees a new one come before it. Further down the rows in view stay where they are. */
     isAtTop,
     followScroll(offset: number) {

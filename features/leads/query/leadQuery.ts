@@ -100,6 +100,7 @@ export function createLeadQuery<Body extends object, Row extends { _id: string }
     /** Another screen sends the user here. The search stays. */
     takeHandOff(filter: ListFilter, dateRange: ListDateRange) {
       change({ filter, dateRange: daysOf(dateRange), sortBy: source.sortBy, filterGroups: undefined });
+      list.beginAtTop();
     },
     /** For a list that begins anew at each visit. Only the range stays. */
     startAfresh: () => change({ search: '', sortBy: source.sortBy, filter: {}, filterGroups: undefined }),
