@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentType } from 'react';
 import { Provider } from 'react-redux';
+import { textIn } from '@/backend/filledSection';
 import { signInApp } from '@/backend/signedInApp';
 import { store } from '@/core/store/store';
 import { FollowupInformation } from '@/features/enquiry/followup/FollowupInformation';
@@ -8,7 +9,7 @@ import { PersonalInformation } from '@/features/enquiry/personal/PersonalInforma
 import { EnquirySummary } from '@/features/enquiry/summary/EnquirySummary';
 import { VehicleInformation } from '@/features/enquiry/vehicle/VehicleInformation';
 import { createEnquiryWizard, type EnquiryWizard } from './createEnquiryWizard';
-import { allShown, fillStep, steps, textIn } from './testing/filledSteps';
+import { allShown, fillStep, steps } from './testing/filledSteps';
 
 let mockWizard: EnquiryWizard;
 jest.mock('./CreateEnquiryContext', () => ({ useCreateEnquiry: () => mockWizard }));

@@ -1,12 +1,12 @@
 import { chosen } from '@/backend/chosen';
+import { fillSection, type FilledSection } from '@/backend/filledSection';
 import { type FlagValues } from '@/backend/records/flags';
 import { Config } from '@/core/settings/config';
 import { MODULE_CONFIG } from '@/core/settings/switchKeys';
 import { type EnquiryWizard } from '@/features/enquiry/wizard/createEnquiryWizard';
 import { EnquiryStep, type FilledStep } from '@/features/enquiry/wizard/enquiryProgress';
 
-// An enquiry's steps with all their fields filled. Whoever adds a field adds nothing here: its section's
-// initial record tells of it.
+// An enquiry's steps with all their fields filled
 
 const vehicle = (name: string) => ({
   modelValue: chosen(`${name} model`),
@@ -14,17 +14,9 @@ const vehicle = (name: string) => ({
   colorValue: chosen(`${name} colour`),
 });
 
-type FilledSample = {
+type FilledSample = FilledSection & {
   id: FilledStep;
   section: (wizard: EnquiryWizard) => { read: () => object; write: (fields: object) => void };
-  /** The ids that must be chosen for other fields to show */
-  choices?: Record<string, string>;
-  /** What is neither text, tick nor choice */
-  others?: object;
-  /** What else must be there for some fields to show */
-  around?: object;
-  /** What a record doesn't hold: it follows from others, or belongs to the open form */
-  unsaved?: string[];
   /** What the summary leaves out */
   notInSummary?: string[];
 };
@@ -82,24 +74,8 @@ export const steps: Record<'personal' | 'vehicle' | 'followup' | 'consent', Fill
   },
 };
 
-/** What a filled field shows */
-export const textIn = (name: string) => `text in ${name}`;
-
-/** Fills each field of a step, and tells what was entered. */
-export function fillStep(wizard: EnquiryWizard, step: FilledSample) {
-  const { read, write } = step.section(wizard);
-  const { choices = {}, others = {}, around, unsaved = [] } = step;
-  const entered = new Map<string, unknown>();
-  for (const [name, blank] of Object.entries(read())) {
-    if (name.endsWith('List') || unsaved.includes(name)) continue;
-    if (typeof blank === 'string') entered.set(name, textIn(name));
-    else if (typeof blank === 'boolean') entered.set(name, true);
-    else entered.set(name, chosen(choices[name] ?? name, textIn(name)));
-  }
-  for (const [name, value] of Object.entries(others)) entered.set(name, value);
-  write({ ...around, ...Object.fromEntries(entered) });
-  return entered;
-}
+export const fillStep = (wizard: EnquiryWizard, step: FilledSample) =>
+  fillSection(step.section(wizard), step);
 
 export const allShown: FlagValues = {
   ...Object.fromEntries(Object.keys(MODULE_CONFIG).map(key => [key, true])),
