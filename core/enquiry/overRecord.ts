@@ -48,7 +48,11 @@ export function createOverRecord(placeOf: PlaceOf, opened: () => object) {
       if (!said.has(name)) return attempted.has(whole) ? [first.get(name)] : undefined;
       const isMade = !!made && whole === placeOf(made).whole;
       // What is as it was stays in the record's own words, unless somebody else has changed them.
-      const isKept = !isMade && !isChanged(name) && isSame(first.get(name), present.get(name));
+      const isKept =
+        !isMade &&
+        !isChanged(name) &&
+        isHeld(present.get(name)) &&
+        isSame(first.get(name), present.get(name));
       return isKept ? undefined : [held.get(name)];
     }
 

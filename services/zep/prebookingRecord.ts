@@ -76,7 +76,6 @@ const customerFields = {
 
 /** The vehicle itself, in the words of the booking and of the invoice */
 const unitFields = {
-  with_car_reservation: asBit,
   factory_order: asFlag,
   snp_order_number: asText,
   vin_number_data: asTexts,
@@ -92,6 +91,7 @@ type AlliedBusinessFields = {
 
 /** How it is sold: the price hangs on that, too. */
 const saleFields = {
+  with_car_reservation: asBit,
   vehicle_sale_type_id: asText,
   vehicle_sale_type: asText,
   currency_id: asText,
