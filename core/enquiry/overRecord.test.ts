@@ -44,6 +44,7 @@ test('the third line of an address changes none of its places', () => {
   expect(over(places, shown, now)).toEqual({
     address_line_3: 'Third floor',
     address_line_3_code: 'west',
-    address_line_3_name: undefined,
+    // An address goes out complete.
+    address_line_3_name: 'Region',
   });
 });
