@@ -47,11 +47,11 @@ export function createOverRecord(placeOf: PlaceOf, opened: () => object) {
       if (level > changedAt) return [held.get(name)];
       if (!said.has(name)) return attempted.has(whole) ? [first.get(name)] : undefined;
       const isMade = !!made && whole === placeOf(made).whole;
-      // What is as it was stays in the record's own words, unless somebody else has changed them.
+      // What is as it was stays in the record's own words, unless it has none, or somebody else has changed them.
       const isKept =
         !isMade &&
         !isChanged(name) &&
-        isHeld(present.get(name)) &&
+        (isHeld(present.get(name)) || held.get(name) === '') &&
         isSame(first.get(name), present.get(name));
       return isKept ? undefined : [held.get(name)];
     }
