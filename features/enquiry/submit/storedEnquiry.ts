@@ -1,52 +1,32 @@
 import { type CreateEnquiryPayload, type EditEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { overRecord } from '@/core/enquiry/overRecord';
-import { joined } from '@/core/values/joined';
-import { without } from '@/core/values/without';
-import { editedSteps, filledSteps, type FilledStep } from '@/features/enquiry/wizard/enquiryProgress';
-import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
-import { type EnquiryStepForms, fieldsOf, filesOf } from '@/features/enquiry/wizard/enquiryStepForm';
-import { addressesOf, type StoredFiles } from './enquiryFiles';
+import { editedSteps, type FilledStep } from '@/features/enquiry/wizard/enquiryProgress';
+import { type EnquiryStepForms, fieldsOf } from '@/features/enquiry/wizard/enquiryStepForm';
 
 type Fields = Partial<CreateEnquiryPayload>;
 type ChangedFields = Omit<EditEnquiryPayload, 'id'>;
 
-const draftFieldsOf = (forms: EnquiryStepForms, steps: FilledStep[], files: StoredFiles): Fields => ({
-  ...fieldsOf(forms, steps),
-  ...joined(steps.map(step => forms[step].draftPayload?.() ?? {})),
-  ...files,
-});
-
-/** What a record says of itself */
-const ownNames = ['_id', 'lead_id', 'potential_enquiry_id', 'submitted_on'];
-
-/** The record from which the wizard was opened, as it goes back: with what was changed since, and nothing else. */
-export function createStoredEnquiry({ mode, progress }: EnquirySections, forms: EnquiryStepForms) {
+/** The enquiry from which the wizard was opened, as it goes back: with what was changed since, and nothing else. */
+export function createStoredEnquiry(forms: EnquiryStepForms) {
   /** What the steps held once it had filled them */
   let opened: Fields = {};
+  /** What they held at each attempt to save it: an answer that was lost doesn't tell what is stored now. */
+  const sent: Fields[] = [];
 
   return {
     onPrefilled(step: FilledStep) {
-      const held =
-        mode === 'EDIT' ? fieldsOf(forms, [step]) : draftFieldsOf(forms, [step], addressesOf(filesOf(forms)));
-      opened = { ...opened, ...held };
+      opened = { ...opened, ...fieldsOf(forms, [step]) };
     },
 
     /** Over the enquiry as it is stored by now: somebody else may have changed it. */
-    editedFields: (present: object): ChangedFields =>
-      overRecord(present, opened, fieldsOf(forms, editedSteps)),
-
-    /** What still waits for its prefill goes out as it is stored. */
-    draftFields(files: StoredFiles): ChangedFields {
-      const { awaitingPrefill, savedEnquiryDetails, potentialLead } = progress.read();
-      const stored = {
-        ...(savedEnquiryDetails ?? potentialLead),
-        email_reminder_date: savedEnquiryDetails?.email_reminder_date?.[0],
-      };
-      const steps = filledSteps.filter(step => !awaitingPrefill.includes(step));
-      return {
-        ...without(stored, name => ownNames.includes(name)),
-        ...overRecord(stored, opened, draftFieldsOf(forms, steps, files)),
-      };
+    editedFields(present: object): ChangedFields {
+      const now = fieldsOf(forms, editedSteps);
+      const fields = [opened, ...sent].reduce<ChangedFields>(
+        (changed, held) => ({ ...changed, ...overRecord({ ...present, ...changed }, held, now) }),
+        {},
+      );
+      sent.push(now);
+      return fields;
     },
   };
 }
