@@ -137,6 +137,7 @@ test('a found place fills its two lines and the levels; one that isn’t known l
 test('a stored address shows as it was stored, whatever can be loaded, with the places to go on from', async () => {
   const { address, offered, names } = await openForm();
   await address.prefill(storedAddress(dago, 'address_line'));
+  await address.lists.settle();
   expect(names()).toEqual(['Jawa Barat', 'Kota Bandung', null, null, null]);
   expect(offered(2)).toEqual(['Coblong', 'Lengkong', 'Sukajadi']);
 

@@ -217,7 +217,10 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
       await fillFrom(row);
     },
 
-    /** Shows a record's address at once; what else could be chosen follows. */
+    /**
+     * Shows a record's address at once; what else could be chosen follows. Done when all its places show: a postal code may
+     * bring some along that the record lacks.
+     */
     async prefill(stored: StoredAddress) {
       lines.change(lines.read().map(entry => ({ ...entry, value: stored.line(entry.addressLine) })));
       const entries = levels.read();
@@ -226,10 +229,11 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
       const firstGap = isPostalCodeFirst ? -1 : places.indexOf(null);
       const known = firstGap < 0 ? places : places.slice(0, firstGap);
       levels.change(entries.map((entry, at) => ({ ...entry, addressLevelValue: known[at] ?? null })));
-      if (!isPostalCodeFirst) return void (await loadChosenLevels());
+      if (!isPostalCodeFirst) return void loadChosenLevels();
       const postalCode = textOf(known[0]);
-      const row = postalCode ? await lookUp(postalCode) : undefined;
-      if (row) await fillFrom(row);
+      if (!postalCode) return;
+      const filling = lookUp(postalCode).then(row => row && fillFrom(row));
+      if (known.includes(null)) await filling;
     },
   };
 }

@@ -1,20 +1,11 @@
-import { addressLines, enquiryFields } from '@/core/enquiry/enquiryFields';
+import { addressLines } from '@/core/enquiry/enquiryFields';
 import { type EditEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
-import { asQuotation, quotationFields, type QuotationPayload } from '@/core/enquiry/quotationPayload';
+import { quotationFields, type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { type EndpointKey } from '@/core/http/endpoints';
-import {
-  asDay,
-  asFlag,
-  asId,
-  asListOf,
-  asOneOrMore,
-  asRecord,
-  asText,
-  type Read,
-  type Reader,
-} from '@/core/values/readers';
+import { asDay, asId, asListOf, asRecord, asText, type Read, type Reader } from '@/core/values/readers';
 import { given, read, write } from '@/services/shapes/requests';
 import { firstRecordInData, inData, passThrough, wholeBody } from '@/services/shapes/zepShapes';
+import { enquiryDraftFields } from './enquiryDraftFields';
 import { leadFields } from './leadRecords';
 import { alliedBusinessLines, prebookingFields } from './prebookingRecord';
 import { type PrebookingPayload } from './prebookings';
@@ -23,26 +14,7 @@ import { type PrebookingPayload } from './prebookings';
 
 const draft = { lead_id: asText, submitted_on: asDay };
 
-const asEnquiryDraft = asRecord(
-  { _id: asId },
-  {
-    ...draft,
-    ...enquiryFields,
-    outletId: asText,
-    business_id: asText,
-    lead_mode_id: asText,
-    owner_id: asText,
-    owner_name: asText,
-    status: asText,
-    email_reminder_date: asOneOrMore(asDay),
-    userTimezone: asText,
-    potential_id: asText,
-    potential_enquiry_id: asText,
-    quotationDetails: asQuotation,
-    isQuotationToBeSent: asFlag,
-  },
-  addressLines,
-);
+const asEnquiryDraft = asRecord({ _id: asId }, { ...draft, ...enquiryDraftFields }, addressLines);
 const asPrebookingDraft = asRecord(
   { _id: asId },
   { ...draft, ...prebookingFields, outlet_id: asText, prebooking_status_id: asText },

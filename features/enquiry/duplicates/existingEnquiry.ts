@@ -25,7 +25,8 @@ type Wizard = EnquiryStepper &
 
 /** What becomes of the enquiry that the customer has already. */
 export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard) {
-  const { configuratorInformation, followupInformation, modalStateInformation, otpInformation } = sections;
+  const { configuratorInformation, followupInformation, modalStateInformation } = sections;
+  const { otpInformation, personalInformation } = sections;
 
   const postFollowup = createFollowupPost();
 
@@ -56,7 +57,13 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
       const existing = duplicateEnquiryDetails && (await withVehicleNames(duplicateEnquiryDetails));
       decide();
       if (!existing) return;
-      wizard.preFillPersonalInformation(existing);
+      const { mobileNumber, email } = personalInformation.read();
+      void wizard.preFillPersonalInformation({
+        ...existing,
+        // That enquiry may know only one of them: the other stays as it was entered.
+        Phone: existing.Phone || mobileNumber,
+        Email: existing.Email || email,
+      });
       wizard.preFillVehicleInformation(existing);
       // What was put together or offered for the vehicle before isn't for this one.
       configuratorInformation.change({ type: 'RESET_CONFIGURATION' });

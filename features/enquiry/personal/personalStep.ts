@@ -80,12 +80,14 @@ export function createPersonalStep(sections: EnquirySections) {
 
   const fromDevice = FetchType.OFFLINE;
 
-  /** Takes over a record's customer at once; the other places of their addresses follow. */
-  function preFillPersonalInformation(record: CustomerFields & AddressPayload) {
+  /** Takes over a record's customer. Done when their addresses are whole. */
+  async function preFillPersonalInformation(record: CustomerFields & AddressPayload) {
     write(personalInformationFrom(record, read()));
     ruleOutConsent();
-    void customerAddress.prefill(storedAddress(record, 'address_line'));
-    void corporateAddress.prefill(storedAddress(record, 'corporate_address_line'));
+    await Promise.all([
+      customerAddress.prefill(storedAddress(record, 'address_line')),
+      corporateAddress.prefill(storedAddress(record, 'corporate_address_line')),
+    ]);
   }
 
   const step = {

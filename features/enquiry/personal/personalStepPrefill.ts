@@ -77,9 +77,8 @@ export function personalInformationFrom(
     customerFirstName: record.first_name,
     customerMiddleName: record.middle_name,
     customerLastName: record.last_name,
-    // A customer's earlier enquiry may know only one of them: the other stays as it was entered.
-    mobileNumber: record.Phone || lists.mobileNumber,
-    email: record.Email || lists.email,
+    mobileNumber: record.Phone,
+    email: record.Email,
     customerTypeValue: storedSelection(lists.customerTypeList, record.customer_type_id, record.customer_type),
     reasonForPurchaseValue: storedSelection(
       lists.reasonForPurchaseList,

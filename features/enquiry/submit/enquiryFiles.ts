@@ -34,15 +34,6 @@ const fileNames: Record<keyof StoredFiles, TextKey> = {
 /** A file that couldn't be stored, by the field that lacks its address. */
 export type MissingFile = { field: keyof StoredFiles; failure: UploadFailure };
 
-/** Where those lie that were stored before */
-export const addressesOf = (files: ImagesToUpload): StoredFiles => ({
-  digital_signature: files.digitalSignature,
-  upload_signature_pictures: files.uploadedImages?.length ? files.uploadedImages.map(({ uri }) => uri) : null,
-  id_proof_1_url: files.idProof1?.uri,
-  id_proof_2_url: files.idProof2?.uri,
-  test_drive_route_map: files.testDriveRouteMap,
-});
-
 const stored = (uri: string): PickedFile => ({ uri });
 
 /**

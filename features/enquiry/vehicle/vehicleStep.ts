@@ -2,7 +2,7 @@ import { type ConfigurationFields, type VehicleFields } from '@/core/enquiry/enq
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { Config } from '@/core/settings/config';
 import { isOn } from '@/core/settings/remoteSettings';
-import { idOf, type SelectionValue, selectFromTheListV2 } from '@/core/values/selection';
+import { selectFromTheList, type SelectionValue } from '@/core/values/selection';
 import { generateConfiguratorInformationPayload } from '@/features/enquiry/configurations/configuratorPayload';
 import { type VehicleChange } from '@/features/enquiry/configurations/configuratorState';
 import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
@@ -47,8 +47,9 @@ export function createVehicleStep(sections: EnquirySections) {
     () =>
       loadOptions(getManufactureList(), exchangeManufactureList => {
         write({ exchangeManufactureList });
-        // The field is locked: nobody else could fill it.
-        if (isBuyBack(read()) && !idOf(read().exchangeManufactureValue)) void chooseOwnMaker();
+        if (!isBuyBack(read())) return;
+        fillInForBuyBack();
+        void exchange.EXCHANGE_MANUFACTURE_VALUE();
       }),
   ]);
 
@@ -67,33 +68,35 @@ export function createVehicleStep(sections: EnquirySections) {
     return isOn('ENQUIRY_CONFIGURATOR') && !!(type === 'MODEL_VALUE' ? configModal : configVariant);
   }
 
-  function chooseOwnMaker() {
-    const maker = selectFromTheListV2(read().exchangeManufactureList, Config.KARVON_MANUFACTURE_ID);
-    change({ type: 'EXCHANGE_MANUFACTURE_VALUE', value: maker });
-    return exchange.EXCHANGE_MANUFACTURE_VALUE();
+  /** Whoever sells a vehicle back has one of the maker's. Both fields are locked: nobody else could fill them. */
+  function fillInForBuyBack() {
+    const { firstTimeKarvonBuyerList: answers, exchangeManufactureList: makers } = read();
+    const { firstTimeKarvonBuyerValue: answer, exchangeManufactureValue: maker } = read();
+    write({
+      firstTimeKarvonBuyerValue:
+        answer ?? selectFromTheList(answers, Config.FIRST_TIME_BUYER_VALUE_NO_VALUE._id),
+      exchangeManufactureValue: maker ?? selectFromTheList(makers, Config.KARVON_MANUFACTURE_ID),
+    });
   }
 
-  /** Whoever sells a vehicle back has one of the maker's. */
-  async function answerForBuyBack() {
+  async function followBuyerType() {
     change({ type: 'EXCHANGE_MANUFACTURE_VALUE', value: null });
     if (!isBuyBack(read())) return;
-    const no = Config.FIRST_TIME_BUYER_VALUE_NO_VALUE._id;
-    change({
-      type: 'FIRST_TIME_KARVON_BUYER_VALUE',
-      value: selectFromTheListV2(read().firstTimeKarvonBuyerList, no),
-    });
-    await chooseOwnMaker();
+    write({ firstTimeKarvonBuyerValue: null });
+    fillInForBuyBack();
+    await exchange.EXCHANGE_MANUFACTURE_VALUE();
   }
 
   /** What follows a change of the section. */
   const consequences: Partial<Record<VehicleAction['type'], () => Promise<void>>> = {
     ...exchange,
-    BUYER_TYPE_VALUE: answerForBuyBack,
+    BUYER_TYPE_VALUE: followBuyerType,
   };
 
   /** Takes over a record's vehicles at once; what else could be chosen follows. */
   function preFillVehicleInformation(record: VehicleFields) {
     write(vehicleInformationFrom(record, read()));
+    if (isBuyBack(read())) fillInForBuyBack();
     void vehicleLists.renew(preferences.loadLists);
     for (const followChoice of Object.values(exchange)) void followChoice();
   }

@@ -150,7 +150,11 @@ test('a draft that is saved while its vehicle lists are on their way keeps its v
   await until(() => !wizard.progress.read().awaitingPrefill.includes(EnquiryStep.PERSONAL));
   wizard.onPersonalInformationChange('CUSTOMER_FIRST_NAME', 'Sri');
   await wizard.onSaveAsDraftClick();
-  expect(draftOf(backend)).toMatchObject({ ...fields, first_name: 'Sri', quotationDetails });
+  const digital_signature = expect.stringMatching(/b\.jpg$/);
+  expect(draftOf(backend)).toMatchObject({
+    ...fields,
+    ...{ digital_signature, first_name: 'Sri', quotationDetails },
+  });
   await opening;
   expect(wizard.followupInformation.read()).toMatchObject({ quotationDetails, isQuotationToBeSent: true });
 });
@@ -171,11 +175,15 @@ test('a vehicle that a record names only by its codes is found in the lists', as
 });
 
 test('a field that a record lacks isn’t asked for later; a source that rules consent out does so again', async () => {
-  const { wizard } = await open({ id: 'lead1' }, ({ records }) => {
-    const [lead] = records.leads;
-    Object.assign(lead ?? {}, { title: undefined, lead_source_id: Config.INBOUND_CALLS_SOURCE_ID });
-  });
-  expect(wizard.personalInformation.read().title).toBeUndefined();
+  const lacking = { title: undefined, Phone: undefined, Email: undefined };
+  const { wizard } = await open(
+    { id: 'lead1' },
+    ({ records }) => {
+      const [lead] = records.leads;
+      Object.assign(lead ?? {}, lacking, { lead_source_id: Config.INBOUND_CALLS_SOURCE_ID });
+    },
+    { ENQUIRY_MOBILE_NUMBER_MANDATORY: true, ENQUIRY_EMAIL_MANDATORY: true },
+  );
   expect(wizard.consentDetails.read().isConsentDisabled).toBe(true);
   expect(wizard.progress.read().awaitingPrefill).toEqual([]);
   expect(wizard.validateOnNextClick(EnquiryStep.PERSONAL)).toBe(true);
@@ -183,10 +191,61 @@ test('a field that a record lacks isn’t asked for later; a source that rules c
   expect(wizard.validateOnNextClick(EnquiryStep.PERSONAL)).toBe(false);
 });
 
+const leadOf = ({ records }: Awaited<ReturnType<typeof signInApp>>) =>
+  records.leads.find(({ _id }) => _id === 'lead1') ?? {};
+
+test('a stored buy-back that lacks what is locked can be submitted, also when the makers come late', async () => {
+  const buyBack = { buyer_type_id: Config.BUYER_TYPE_BUYBACK_ID, buyer_type: 'Buyback' };
+  const lacking = {
+    existing_karvon_customer: undefined,
+    manufacturer_code: undefined,
+    manufacturer: undefined,
+  };
+  const oldModel = { old_model_code: 'X100', old_model: 'No longer listed' };
+  const flags = { ENQUIRY_FIRST_TIME_KARVON_BUYER_MANDATORY: true };
+  for (const areMakersLate of [false, true]) {
+    const fill = (backend: Awaited<ReturnType<typeof signInApp>>) => {
+      Object.assign(leadOf(backend), buyBack, lacking, oldModel);
+      if (areMakersLate) backend.faults.add({ path: '/masters/manufacturers', status: 500 });
+    };
+    const { wizard } = await open({ id: 'lead1' }, fill, flags);
+    await wizard.forms[EnquiryStep.VEHICLE].lists?.settle();
+    expect(wizard.validateOnNextClick(EnquiryStep.VEHICLE)).toBe(true);
+    expect(wizard.vehicleInformation.read()).toMatchObject({
+      exchangeManufactureValue: { selectedList: [{ _id: Config.KARVON_MANUFACTURE_ID }] },
+      exchangeModelValue: { selectedList: [{ _id: 'X100' }] },
+    });
+  }
+});
+
+test('where a postal code brings the other places along, an edit leaves a colleague’s address alone', async () => {
+  const noPlaces = Object.fromEntries(
+    [3, 4, 5, 6].flatMap(line => [`code`, `value`].map(part => [`address_line_${line}_${part}`, undefined])),
+  );
+  const code = { address_line_7_code: 'somewhere/40135', address_line_7_value: '40135' };
+  const { backend, wizard } = await open(
+    { id: 'lead1' },
+    each => Object.assign(leadOf(each), noPlaces, code),
+    { ADDRESS_LEVEL_CONFIG: [5, 1, 2] },
+  );
+  const { customerAddress } = wizard;
+  await until(() => !!customerAddress.levels.read()[2]?.addressLevelValue);
+  const moved = { address_line_7_code: 'tebet/12810', address_line_7_value: '12810' };
+  Object.assign(leadOf(backend), moved);
+  wizard.onPersonalInformationChange('TITLE', 'Dr.');
+  wizard.otpInformation.write({ isEmailVerified: true });
+  await wizard.editEnquiry();
+  expect(leadOf(backend)).toMatchObject({ title: 'Dr.', ...moved });
+  expect(leadOf(backend)).not.toHaveProperty('address_line_3_value', 'Jawa Barat');
+});
+
 test('a potential lead brings its customer and model; whoever isn’t found leads back', async () => {
   const potentialLead = { _id: 'p1', first_name: 'Ayu', Phone: '081234567000', model_code: 'ARN' };
   const { wizard } = await open({}, () => store.dispatch(setPotentialLeadDetails(potentialLead)));
-  expect(wizard.personalInformation.read()).toMatchObject({ customerFirstName: 'Ayu', email: '' });
+  expect(wizard.personalInformation.read()).toMatchObject({
+    customerFirstName: 'Ayu',
+    mobileNumber: '081234567000',
+  });
   expect(wizard.vehicleInformation.read().vehiclePreference[0]?.modelValue?.text).toBe('Aruna');
   store.dispatch(setPotentialLeadDetails(null));
 
