@@ -47,6 +47,8 @@ export const quotationFields = {
   /** The lead; none while the enquiry is still to be created. */
   id: asText,
   draft_id: asText,
+  /** Of a draft: 1 when the rows laid down for its vehicle hadn't come. Without any it may be as it was wanted. */
+  lacks_predefined_rows: asBit,
   email: asText,
   phone: asText,
   sendThroughEmail: asBit,

@@ -7,7 +7,7 @@ import { t } from '@/i18n/i18n';
 import { useWayOut } from '@/widgets/form/useWayOut';
 import { useHiddenHeader } from '@/widgets/layout/useHiddenHeader';
 import { usePreventBackNavigation } from '@/widgets/modals/usePreventBackNavigation';
-import { postQuotation } from './postQuotation';
+import { createQuotationPost } from './postQuotation';
 import { createQuotationForm } from './quotationForm';
 import { type UnsavedEnquiry } from './quotationLoading';
 import { QuotationPage } from './QuotationPage';
@@ -28,15 +28,16 @@ function StandaloneQuotation() {
   const { id, leadId, from } = useLocalSearchParams<{ id: string; leadId?: string; from?: string }>();
   const isDraft = from === 'DRAFT_SCREEN';
   const leave = useWayOut();
-  const [form] = useState(() =>
-    createQuotationForm(isDraft ? { draftId: id } : { leadId: id }, {
+  const [form] = useState(() => {
+    const post = createQuotationPost();
+    return createQuotationForm(isDraft ? { draftId: id } : { leadId: id }, {
       ids: isDraft ? { id: leadId, draft_id: id } : { id },
       send: async quotation => {
-        if (await postQuotation(quotation)) leave(goBack);
+        if (await post(quotation)) leave(goBack);
       },
       leave,
-    }),
-  );
+    });
+  });
   return <QuotationPage form={form} />;
 }
 

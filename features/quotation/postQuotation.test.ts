@@ -1,7 +1,8 @@
+import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { t } from '@/i18n/i18n';
 import { answer, configure } from '@/services/testing/cannedAnswers';
-import { postQuotation } from './postQuotation';
+import { createQuotationPost, postQuotation } from './postQuotation';
 
 const said = (kind: string, key: 'quotationShared' | 'notAvailable') =>
   `${kind}: ${t(`shareQuatation.errors.${key}`)}`;
@@ -13,6 +14,28 @@ test.each([
 ])('a quotation answered with %i %j', async (status, body, isSent, toast) => {
   await configure();
   answer(() => ({ status, body }));
-  expect(await postQuotation({ id: 'lead1', total: '1' })).toBe(isSent);
+  expect(await postQuotation({ id: 'lead1', total: '1' })).toMatchObject({ error: !isSent });
   expect(toasts).toEqual([toast]);
+});
+
+test('after a lost answer the same quotation reaches the customer once; another one does, too', async () => {
+  const { records, faults } = await signInApp('sales');
+  const sent = () => records.quotations.filter(({ lead_id }) => lead_id === 'lead9').length;
+  const before = sent();
+  const post = createQuotationPost();
+  const quote = (total: string) =>
+    post({ id: 'lead9', total, email: 'dewi@example.com', sendThroughEmail: 1 });
+  const sending = '/zep-enquiry/v1/leads/share-quotation';
+  const history = '/zep-enquiry/v1/leads/get-quotation-history';
+
+  faults.add({ path: sending, status: 500 });
+  expect([await quote('1'), sent()]).toEqual([false, before]);
+  faults.add({ path: sending, status: 503, after: true });
+  expect([await quote('1'), sent()]).toEqual([false, before + 1]);
+  // As long as nobody can tell, it doesn't go out again.
+  faults.add({ path: history, status: 503 });
+  expect([await quote('1'), sent()]).toEqual([false, before + 1]);
+  expect([await quote('1'), sent()]).toEqual([true, before + 1]);
+  expect(toasts.at(-1)).toBe(said('success', 'quotationShared'));
+  expect([await quote('2'), sent()]).toEqual([true, before + 2]);
 });

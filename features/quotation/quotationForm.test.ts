@@ -5,7 +5,7 @@ import { until } from '@/backend/until';
 import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
-import { postQuotation } from './postQuotation';
+import { createQuotationPost } from './postQuotation';
 import { createQuotationForm } from './quotationForm';
 import { convertedTotals } from './quotationPayload';
 
@@ -21,8 +21,9 @@ const open = async (flags: FlagValues = {}) => {
 
 function createForm(ids: Pick<QuotationPayload, 'id' | 'draft_id'>) {
   const sent: QuotationPayload[] = [];
+  const post = createQuotationPost();
   const send = async (quotation: QuotationPayload) => {
-    if (await postQuotation(quotation)) sent.push(quotation);
+    if (await post(quotation)) sent.push(quotation);
   };
   const source = ids.draft_id ? { draftId: ids.draft_id } : { leadId: ids.id ?? '' };
   const form = createQuotationForm(source, { ids, send, leave: step => step() });
@@ -193,6 +194,20 @@ test('a draft waits for the price and goes without what can’t be had of it; re
     appliedTaxes: [{ _id: 'PPN' }],
     appliedDiscounts: expect.arrayContaining([expect.objectContaining({ actual_value: 7 })]),
   });
+});
+
+test('rows that were taken out of a draft stay out, also with its tax', async () => {
+  const { onQuotationDataChange, onSaveDraft, read, backend } = await openForLead();
+  onQuotationDataChange('APPLIED_TAXES', []);
+  onQuotationDataChange('APPLIED_DISCOUNTS', []);
+  await onSaveDraft();
+  const id = [...backend.records.drafts.keys()].at(-1) ?? '';
+  for (const visit of ['reopened', 'saved and reopened']) {
+    const again = createForm({ id: 'lead5', draft_id: id });
+    await again.opening.ask();
+    expect([visit, convertedTotals(again.read())]).toEqual([visit, convertedTotals(read())]);
+    await again.onSaveDraft();
+  }
 });
 
 test('without its taxes a quotation isn’t sent; those that Send brings are looked at first', async () => {

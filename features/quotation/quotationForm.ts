@@ -48,7 +48,7 @@ export function createQuotationForm(source: QuotationSource, way: QuotationWay) 
       }),
     opening,
     price,
-    ...createQuotationSending(read, { opening, price }, way),
+    ...createQuotationSending(read, { opening, ...vehiclePrice }, way),
   };
 }
 

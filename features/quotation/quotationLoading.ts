@@ -33,10 +33,6 @@ export type UnsavedEnquiry = {
 /** For whom the quotation is: a lead, one that a draft names, or an enquiry that is being made. */
 export type QuotationSource = { leadId: string } | { draftId: string } | { enquiry: UnsavedEnquiry };
 
-/** Drafts may be saved before the rows of their vehicle have come. Taxes are always among these, where there are any. */
-const lacksRows = ({ taxes, charges, discounts }: Partial<QuotationPayload>) =>
-  isOn('TAX_FIELDS') ? !taxes?.length : !charges?.length && !discounts?.length;
-
 type StoredVehicle = Pick<QuotationPayload, keyof ReturnType<typeof vehicleFields>>;
 
 /**
@@ -133,7 +129,7 @@ export function createQuotationLoading(
     if (!answers.every(Boolean) || !(await prefillVehicleSelections(draft.data))) return false;
     restore(draft.data);
     writeShare({ email: draft.data.email || '', phoneNumber: draft.data.phone || '' });
-    await priceVehicle(lacksRows(draft.data) ? 'STORED_IN_PART' : 'STORED');
+    await priceVehicle(draft.data.lacks_predefined_rows ? 'STORED_IN_PART' : 'STORED');
     return true;
   }
 

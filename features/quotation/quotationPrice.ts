@@ -22,13 +22,13 @@ export function createQuotationPrice(
 
   async function lookUp<Data>(
     ask: (vehicle: PricedVehicle) => Promise<ServiceResult<Data>>,
-    take: (data: Data) => void,
+    take: (data?: Data) => void,
   ): Promise<boolean> {
     const vehicle = chosen();
     const result = await ask(vehicle);
     if (JSON.stringify(vehicle) !== JSON.stringify(chosen())) return true;
     if (result.error) toast.error(result.message);
-    else if (result.data !== undefined) take(result.data);
+    else take(result.data);
     return !result.error;
   }
 
@@ -39,8 +39,13 @@ export function createQuotationPrice(
   /** Those that stood there when the vehicle was chosen: the predefined ones take their place. */
   let rowsBefore: AppliedRows = noRows;
 
+  /** Whether what is laid down for the vehicle is yet to come */
+  let areRowsMissing = false;
+
   /** Rows that were entered since the choice stay, and count for a predefined one of the same master. */
-  function takeRows(predefined: AppliedRows) {
+  function takeRows(predefined?: AppliedRows) {
+    areRowsMissing = false;
+    if (!predefined) return;
     const joined = (list: keyof AppliedRows) => {
       const entered = read()[list].filter(row => !rowsBefore[list].includes(row));
       return [...predefined[list].filter(row => !entered.some(({ _id }) => _id === row._id)), ...entered];
@@ -52,12 +57,15 @@ export function createQuotationPrice(
     });
   }
 
-  const getPredefinedTaxDiscountChargesForVehicle = () =>
-    lookUp(vehicle => lookUpPredefinedRows(vehicle, read()), takeRows);
+  function getPredefinedTaxDiscountChargesForVehicle() {
+    areRowsMissing = true;
+    return lookUp(vehicle => lookUpPredefinedRows(vehicle, read()), takeRows);
+  }
 
   return {
     /** What the vehicle is chosen from and its price made of, as a reading: without a part of it, nothing may be sent. */
     price,
+    areRowsMissing: () => areRowsMissing,
 
     /** They come by themselves. What a quotation has of its rows from before stays, with or without those laid down. */
     async priceVehicle(rows: 'NEW' | 'STORED' | 'STORED_IN_PART' = 'NEW') {

@@ -10,6 +10,7 @@ import { showPdf } from '@/widgets/media/showPdf';
 import { type Reading } from '@/widgets/reading/reading';
 import { fetchQuotationDocument } from './postQuotation';
 import { convertedTotals, generatePayloadForQuotationData, type QuotationIds } from './quotationPayload';
+import { type QuotationPrice } from './quotationPrice';
 import { validateSendQuotation } from './quotationRules';
 import { type QuotationState } from './quotationState';
 
@@ -39,7 +40,7 @@ async function sendViaSystemEmail(quotation: QuotationPayload) {
 
 export function createQuotationSending(
   read: () => QuotationState,
-  { opening, price }: { opening: Reading; price: Reading },
+  { opening, price, areRowsMissing }: Pick<QuotationPrice, 'price' | 'areRowsMissing'> & { opening: Reading },
   way: QuotationWay,
 ) {
   const payload = () => generatePayloadForQuotationData(read(), way.ids);
@@ -82,7 +83,10 @@ export function createQuotationSending(
     onSaveDraft: submission(async () => {
       if (!opening.getState().data) return; // blanks would go out over what is stored
       await price.settle();
-      const quotation = payload();
+      const quotation: QuotationPayload = {
+        ...payload(),
+        lacks_predefined_rows: areRowsMissing() ? 1 : 0,
+      };
       const result = await (quotation.draft_id ? updateQuotationDraft : saveQuotationDraft)(quotation);
       if (result.error) toast.error(shownMessage(result.message));
       else toast.success(getZepSuccessMessage(result.response ?? undefined));

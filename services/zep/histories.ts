@@ -1,6 +1,6 @@
 import { asDay, asListOf, asRecord, asText, asTextOrBlank, mapped, type Read } from '@/core/values/readers';
 import { given, read } from '@/services/shapes/requests';
-import { inData, payloadRequired, toasting } from '@/services/shapes/zepShapes';
+import { inData, payloadRequired, quiet } from '@/services/shapes/zepShapes';
 import { asFollowupHistoryRow, pairEnquiryFollowups, pairPrebookingFollowups } from './followupPairing';
 import { duplicateLeadFields } from './leadRecords';
 
@@ -46,7 +46,7 @@ const asSharedQuotation = asRecord(
 );
 export type SharedQuotation = Read<typeof asSharedQuotation>;
 
-export const fetchQuotationHistoryList = toasting(
+export const fetchQuotationHistoryList = quiet(
   read('ZEP_ENQUIRIES', 'GET_QUOTATION_HISTORY', (enquiryId: string) => ({ id: enquiryId })),
   inData(asListOf(asSharedQuotation)),
 );

@@ -1,4 +1,5 @@
 import { type FlagValues } from '@/backend/records/flags';
+import { statuses } from '@/backend/records/leadStatuses';
 import { configuratorPhone } from '@/backend/records/sampleDetails';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
@@ -115,6 +116,13 @@ test('a lost enquiry is opened again, unless it lacks what its follow-up needs o
   wizard.backend.faults.add({ path: '/zep-followup/v1/followup/post-followup', status: 500 });
   await reopenEnquiry();
   expect([dialog(), toasts.length]).toEqual(['LOST_ENQUIRY_EXISTS', 2]);
+
+  // A colleague works on it again.
+  const { status } = lost;
+  lost.status = statuses.warm.id;
+  await reopenEnquiry();
+  expect([dialog(), lost.status]).toEqual(['OPEN_ENQUIRY_EXISTS', statuses.warm.id]);
+  lost.status = status;
   await reopenEnquiry();
   expect(mockWay).toHaveBeenCalledWith(expect.objectContaining({ params: { id: lost._id } }));
   expect(dialog()).toBeNull();

@@ -67,8 +67,8 @@ test('a manager who stands in leaves the days that somebody else has changed mea
   expect(absenceOf(roster.absences.read().data, member)).toMatchObject({ toDate: tomorrow });
 });
 
-test('people who are switched at once are all away, and one switched back is in', async () => {
-  const { records } = await signInApp('manager');
+test('people who are switched at once are all away, one switched back is in, and a lost answer hides nothing', async () => {
+  const { faults, records } = await signInApp('manager');
   records.absences = [];
   const roster = createRoster();
   await roster.absences.ask();
@@ -80,4 +80,8 @@ test('people who are switched at once are all away, and one switched back is in'
     change('1005', 'AVAILABLE'),
   ]);
   expect(records.absences.map(({ code }) => code)).toEqual(['1004', '1006']);
+
+  faults.add({ path: '/zep-enquiry/v1/user/user-availability', status: 500, after: true });
+  await change('1005', 'AWAY_TODAY');
+  expect(absenceOf(roster.absences.read().data, '7001001-1005')?.isToday).toBe(true);
 });
