@@ -7,6 +7,7 @@ import {
 } from '@/core/enquiry/enquiryFields';
 import { asChargeRow, asDiscountRow, asTaxRow } from '@/core/enquiry/quotationPayload';
 import {
+  asAmount,
   asBit,
   asDay,
   asFlag,
@@ -87,8 +88,8 @@ const priceFields = {
   taxes: asOneOrMore(asTaxRow),
   charges: asOneOrMore(asChargeRow),
   discounts: asOneOrMore(asDiscountRow),
-  totalPrice: asNumber,
-  totalPriceWithoutTax: asNumber,
+  totalPrice: asAmount,
+  totalPriceWithoutTax: asAmount,
   payment_mode_id: asText,
   payment_mode: asText,
   leasing_company_id: asText,
