@@ -52,12 +52,17 @@ test.each([
   ['the distributor holds them', { distributor: { TVQ: { person } }, person: {} }, person],
   ['the outlet holds none', { dealers: { [outlet]: {} }, distributor: { TVQ: { person } } }, {}],
   ['only another outlet holds some', { dealers: { other: { person: {} } }, person }, person],
+  ['a text is no consent', { person: { email_consent: '1', phone_consent: 1 } }, { phone_consent: 1 }],
   ['nothing is known', '', {}],
 ])('whose consents count when %s', async (_case, body, allConsents) => {
   await signInApp('sales');
   await configure({ CONSENT_URL: 'https://consents.example/' });
   answer(() => ({ body }));
-  expect(await consents.fetchConsentDetails('key')).toMatchObject({ error: false, allConsents });
+  expect(await consents.fetchConsentDetails('key')).toMatchObject({
+    error: false,
+    allConsents,
+    data: { email: allConsents === person },
+  });
 });
 
 test('without its address the service is not asked: any page would pass for "no consents"', async () => {

@@ -1,12 +1,12 @@
 import { isOn } from '@/core/settings/remoteSettings';
 import { memberOf } from '@/core/values/outsideValues';
-import { asListOf, asNumber, asRecord, mapped, orElse, type Read } from '@/core/values/readers';
+import { asListOf, asRecord, mapped, orElse, type Read } from '@/core/values/readers';
 import { type ServiceResult } from './serviceResult';
 import { operation } from './shapes/operation';
 import { get } from './shapes/requests';
-import { inData } from './shapes/zepShapes';
+import { asPrice, inData } from './shapes/zepShapes';
 
-const figure = orElse(asNumber, 0);
+const figure = orElse(asPrice, 0);
 
 /** Sales figures of a period. */
 const asSalesFigures = asRecord({

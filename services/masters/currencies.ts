@@ -1,8 +1,9 @@
 import { type Currency, setAuthData } from '@/core/store/auth';
 import { store } from '@/core/store/store';
 import { asId, asRecord, asTextOrBlank, mapped, type Read } from '@/core/values/readers';
-import { asRate, options } from '@/services/shapes/mastersShapes';
+import { options } from '@/services/shapes/mastersShapes';
 import { get, query } from '@/services/shapes/requests';
+import { asRate } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
 
 const asBaseCurrency = asRecord({ type: asId, value: asTextOrBlank }, { exchangeRate: asRate });

@@ -1,6 +1,7 @@
 import { wallClockText } from '@/core/dates/dates';
 import { isOn } from '@/core/settings/remoteSettings';
 import {
+  asAmount,
   asDay,
   asId,
   asListOf,
@@ -65,7 +66,7 @@ const asEvent = asRecord(
     inquiryDate: asDay,
     addressLine1: asText,
     addressLine2: asText,
-    eventCost: asNumber,
+    eventCost: asAmount,
     dealerShare: asNumber,
     distributorShare: asNumber,
     remarks: asText,

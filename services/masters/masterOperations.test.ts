@@ -7,7 +7,7 @@ import { FetchType } from '@/services/fetchType';
 import * as fileContent from '@/services/fileContent';
 import { fetchOfflineData } from '@/services/prefetch';
 import * as recordStore from '@/services/recordStore';
-import { listWith, testEvery, testKeptTypes } from '@/services/testing/everyOperation';
+import { listWith, testEvery, testKeptTypes, testOtherForms } from '@/services/testing/everyOperation';
 import * as website from '@/services/website';
 import * as addresses from './addresses';
 import * as catalogue from './catalogue';
@@ -259,3 +259,6 @@ testEvery(fileContent, {
 
 // A configuration's day goes back as it came.
 testKeptTypes(['submission_date']);
+
+// Nothing else is in these rows.
+testOtherForms(['feature', ...[1, 2, 3].map(level => `addressLevel${level}`)]);

@@ -14,10 +14,10 @@ import {
 } from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
 import { isRefused } from '@/services/serviceResult';
-import { asPrice, asRate, fromRows, options } from '@/services/shapes/mastersShapes';
+import { fromRows, options } from '@/services/shapes/mastersShapes';
 import { mustAnswer } from '@/services/shapes/operation';
 import { get, pathPiece, query } from '@/services/shapes/requests';
-import { firstInData } from '@/services/shapes/zepShapes';
+import { asPrice, asRate, firstInData } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
 
 const asSellingPrice = asRecord({

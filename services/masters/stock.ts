@@ -1,5 +1,4 @@
 import {
-  asId,
   asListOf,
   asNumber,
   asRecord,
@@ -15,7 +14,7 @@ import { firstInData, inData, quietIfAny } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
 
 const asStockColor = asRecord(
-  { colorCode: asId, colorName: asTextOrBlank },
+  { colorCode: asTextOrBlank, colorName: asTextOrBlank },
   {
     count: asNumber,
     availableUnits: asNumber,
@@ -24,7 +23,12 @@ const asStockColor = asRecord(
   },
 );
 const asStockVariant = asRecord(
-  { modelCode: asTextOrBlank, modelName: asTextOrBlank, variantCode: asId, variantName: asTextOrBlank },
+  {
+    modelCode: asTextOrBlank,
+    modelName: asTextOrBlank,
+    variantCode: asTextOrBlank,
+    variantName: asTextOrBlank,
+  },
   {
     /** Units of the variant */
     count: asNumber,

@@ -1,6 +1,5 @@
 import { memberOf } from '@/core/values/outsideValues';
-import { asAmount, asListOf, asNumber, type Reader } from '@/core/values/readers';
-import { t } from '@/i18n/i18n';
+import { asListOf, asNumber, type Reader } from '@/core/values/readers';
 import { isCommonMastersResponseValid, type ServiceResult } from '@/services/serviceResult';
 import { mustAnswer } from './operation';
 import { type Request } from './requests';
@@ -36,19 +35,6 @@ export function fromRows<Args extends unknown[], Row, Data>(
     };
   };
 }
-
-const mustBeRead =
-  <Value>(asValue: Reader<Value>): Reader<Value> =>
-  given => {
-    const value = asValue(given);
-    const isGiven = given !== undefined && given !== null && given !== '';
-    if (value === undefined && isGiven) throw new Error(t('common.errors.somethingWrong'));
-    return value;
-  };
-
-// What a price hangs on: an amount that nobody can read must not count as none.
-export const asPrice = mustBeRead(asAmount);
-export const asRate = mustBeRead(asNumber);
 
 /** Every row made into an option. */
 export const options = <Args extends unknown[], Item>(

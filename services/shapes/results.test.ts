@@ -12,8 +12,9 @@ import {
 } from '@/services/zep/allocation';
 import { downloadInvoiceAndContract } from '@/services/zep/documents';
 import { fetchEnquiryDraftList, getDraftEnquiryDetails, saveEnquiryDraft } from '@/services/zep/drafts';
+import { fetchFilterList } from '@/services/zep/filters';
 import { postCallLog } from '@/services/zep/followups';
-import { fetchRemarkHistory } from '@/services/zep/histories';
+import { fetchLeadHistoryList, fetchRemarkHistory } from '@/services/zep/histories';
 import { fetchEnquiryDetails, getLeadList, removeEnquiryConfigurator } from '@/services/zep/leads';
 import { fetchLeadModeList } from '@/services/zep/masterLists';
 import { fetchPrebookingDetails, postCreatePrebooking } from '@/services/zep/prebookings';
@@ -191,6 +192,20 @@ test('what goes back whole keeps what the app doesn’t know of it, as it came',
     charges: [{ id: '5', ledger: null, charges_name: '' }],
     vin: [],
   });
+});
+
+test('rows that nobody has to be told by count without an id', async () => {
+  answer(() => ({ body: { data: [{ comments: 'Too dear' }] } }));
+  expect((await fetchLeadHistoryList({ id: '1' })).data).toEqual([{ comments: 'Too dear' }]);
+  answer(() => ({ body: { data: [{ data: { unread: 'Unread' } }] } }));
+  expect((await fetchFilterList({ key: ['notification_filters'] })).data).toMatchObject({
+    filterData: [{ data: { unread: 'Unread' } }],
+  });
+});
+
+test('“false” is no refusal', async () => {
+  answer(() => ({ body: { error: 'false', data: { lead_score: 7 } } }));
+  expect(await fetchLeadScore('1')).toMatchObject({ error: false, data: { lead_score: 7 } });
 });
 
 test('an answer without the record that was asked for says so', async () => {

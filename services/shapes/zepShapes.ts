@@ -1,6 +1,14 @@
 import { toast } from '@/core/screen/toast';
 import { memberOf } from '@/core/values/outsideValues';
-import { asFirstOf, asListOf, asReceived, orEmpty, type Reader } from '@/core/values/readers';
+import {
+  asAmount,
+  asFirstOf,
+  asListOf,
+  asNumber,
+  asReceived,
+  orEmpty,
+  type Reader,
+} from '@/core/values/readers';
 import { t } from '@/i18n/i18n';
 import {
   type ConfirmedResult,
@@ -153,3 +161,17 @@ export const required =
   };
 export const recordInData = <Data>(asData: Reader<Data>) => required(inData(asData));
 export const firstRecordInData = <Data>(asData: Reader<Data>) => required(firstInData(asData));
+
+/** For what something else hangs on: a value that nobody can read must not pass for none. The operation fails. */
+export const mustBeRead =
+  <Value>(asValue: Reader<Value>): Reader<Value> =>
+  given => {
+    const value = asValue(given);
+    const isGiven = given !== undefined && given !== null && given !== '';
+    if (value === undefined && isGiven) throw new Error(t('common.errors.somethingWrong'));
+    return value;
+  };
+
+/** Of what a price is made */
+export const asPrice = mustBeRead(asAmount);
+export const asRate = mustBeRead(asNumber);

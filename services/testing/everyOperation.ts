@@ -1,4 +1,5 @@
 import { brokenPromises, recording } from './keptTypes';
+import { lostInOtherForms } from './otherForms';
 
 /** For each operation of a file: how to ask it, and a part of the result that it must give. */
 type Cases<Operations> = {
@@ -44,6 +45,23 @@ export function testKeptTypes(free: string[] = []) {
     }
     expect(broken).toEqual({});
   }, 120_000);
+}
+
+/**
+ * After all of them: in whatever form services write an answer, what an operation gives says the same. `free` are the members
+ * that count in one form alone, or without which there is no row.
+ */
+export function testOtherForms(free: string[] = []) {
+  test('whatever the form of its answer, an operation loses nothing', async () => {
+    await askedBefore();
+    const lost: Record<string, string[]> = {};
+    for (const [name, askInTurn] of answered) {
+      const { ask, bodies } = await askInTurn();
+      const found = await lostInOtherForms(ask, bodies, free);
+      if (found.length > 0) lost[name] = found;
+    }
+    expect(lost).toEqual({});
+  });
 }
 
 /** A list that holds such a row, among others. */

@@ -4,9 +4,9 @@ import { isRecord, kindOf, memberOf } from '@/core/values/outsideValues';
 
 // Whether operations give what their types say when a service answers otherwise than the local back end does.
 
-type Ask = () => Promise<unknown>;
+export type Ask = () => Promise<unknown>;
 /** The bodies of an operation's answers, by what was asked. */
-type Bodies = Map<string, unknown>;
+export type Bodies = Map<string, unknown>;
 
 const question = ({ method, url, data }: AxiosResponse['config']) => `${method} ${url} ${data}`;
 
@@ -26,7 +26,7 @@ export async function recording(ask: Ask): Promise<{ result: unknown; bodies: Bo
 }
 
 /** Asks again, and answers with those bodies. Without `data` the result is one that hands on what came, or a failure. */
-async function replay(ask: Ask, bodies: Bodies): Promise<unknown> {
+export async function replay(ask: Ask, bodies: Bodies): Promise<unknown> {
   const { adapter } = axiosInstance.defaults;
   const answered = new Set<unknown>();
   axiosInstance.defaults.adapter = async config => {
@@ -43,15 +43,15 @@ async function replay(ask: Ask, bodies: Bodies): Promise<unknown> {
   }
 }
 
-type Path = string[];
+export type Path = string[];
 
 /** Every member of a body, at any depth. Of a list its first entry speaks for all. */
-function pathsIn(value: unknown, path: Path = []): Path[] {
+export function pathsIn(value: unknown, path: Path = []): Path[] {
   const members = Array.isArray(value) ? value.slice(0, 1) : isRecord(value) ? value : {};
   return [path, ...Object.entries(members).flatMap(([name, member]) => pathsIn(member, [...path, name]))];
 }
 
-function withMember(body: unknown, [name, ...rest]: Path, value: unknown): unknown {
+export function withMember(body: unknown, [name, ...rest]: Path, value: unknown): unknown {
   if (name === undefined) return value;
   const member = withMember(memberOf(body, name), rest, value);
   if (Array.isArray(body)) return body.map((entry, at) => (String(at) === name ? member : entry));

@@ -16,6 +16,7 @@ import {
   firstInData,
   fixedText,
   inData,
+  mustBeRead,
   quiet,
   quietOr,
   wholeBody,
@@ -47,7 +48,7 @@ const asOwners = asListOf(
       owner_id: asId,
       owner_name: asTextOrBlank,
       /** How many leads the person is passed over for. */
-      skip: orElse(asNumber, 0),
+      skip: orElse(mustBeRead(asNumber), 0),
       designationCode: asTextOrBlank,
     },
     {
@@ -65,8 +66,8 @@ export type LeadAllocationOwner = Read<typeof asOwners>[number];
 const asAllocation = asRecord({
   /** In their order. Team leaders and managers take part only when these say 1. */
   owners: asOwners,
-  assignToTL: orElse(asBit, 0),
-  assignToSM: orElse(asBit, 0),
+  assignToTL: orElse(mustBeRead(asBit), 0),
+  assignToSM: orElse(mustBeRead(asBit), 0),
   all_sm_list: asOwners,
   all_tl_list: asOwners,
 });

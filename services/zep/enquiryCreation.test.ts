@@ -27,6 +27,11 @@ test('an enquiry from the queue says so, also when the store holds its record', 
   expect(tracking()).toHaveLength(1);
 });
 
+test('its id may come bare', async () => {
+  answer(() => ({ body: { webform_data_id: 'e2' } }));
+  expect(await postCreateEnquiry(enquiry)).toMatchObject({ data: { webform_data_id: { $oid: 'e2' } } });
+});
+
 test('the log tells of a failure without the credentials that it was sent with', async () => {
   answer(() => ({ status: 500, body: { message: 'Full' } }));
   expect(await postCreateEnquiry(enquiry)).toMatchObject({ error: true, message: 'Full' });

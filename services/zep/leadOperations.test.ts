@@ -1,7 +1,7 @@
 import { day } from '@/backend/records/days';
 import { statuses } from '@/backend/records/leadStatuses';
 import { signInApp } from '@/backend/signedInApp';
-import { listWith, testEvery, testKeptTypes } from '@/services/testing/everyOperation';
+import { listWith, testEvery, testKeptTypes, testOtherForms } from '@/services/testing/everyOperation';
 import * as documents from './documents';
 import * as drafts from './drafts';
 import * as duplicates from './duplicates';
@@ -267,4 +267,10 @@ testKeptTypes([
   ...['actual_value', 'taxes_value', 'taxes_percentage', 'charges_value', 'discount_value'],
   // The app merely hands these on, or asks whether there is something.
   ...['lead_list', 'role_id', 'first_contact_done', 'is_in_progress_of_bank_application_done'],
+]);
+
+testOtherForms([
+  // These two count by the number 1 alone.
+  ...['phone_consent', 'is_appointment'],
+  'the row without: status',
 ]);

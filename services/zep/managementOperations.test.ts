@@ -3,7 +3,7 @@ import { statuses } from '@/backend/records/leadStatuses';
 import { signInApp } from '@/backend/signedInApp';
 import { store } from '@/core/store/store';
 import { FetchType } from '@/services/fetchType';
-import { listWith, testEvery, testKeptTypes } from '@/services/testing/everyOperation';
+import { listWith, testEvery, testKeptTypes, testOtherForms } from '@/services/testing/everyOperation';
 import * as allocation from './allocation';
 import * as exportsOfLeads from './exports';
 import * as locations from './locations';
@@ -209,3 +209,6 @@ testEvery(masterLists, {
 });
 
 testKeptTypes();
+
+// Places are known by where they lie, and by their text.
+testOtherForms(['geometry', 'location', 'lat', 'lng', 'long_name', 'description']);

@@ -15,6 +15,7 @@ import {
 import { asChargeRow, asDiscountRow, asTaxRow } from '@/core/enquiry/quotationPayload';
 import { describeWholes } from '@/core/enquiry/wholes';
 import {
+  asAmount,
   asBit,
   asDay,
   asFlag,
@@ -104,8 +105,8 @@ const priceFields = {
   taxes: asOneOrMore(asTaxRow),
   charges: asOneOrMore(asChargeRow),
   discounts: asOneOrMore(asDiscountRow),
-  totalPrice: asNumber,
-  totalPriceWithoutTax: asNumber,
+  totalPrice: asAmount,
+  totalPriceWithoutTax: asAmount,
   /** All taxes together */
   roadTax: asText,
 };

@@ -13,7 +13,7 @@ import {
 } from '@/core/values/readers';
 import { serverMessage } from '@/services/serviceResult';
 import { get, given, pathPiece, put, remove } from '@/services/shapes/requests';
-import { bodyData, inData, plain, quietIfAny, saying } from '@/services/shapes/zepShapes';
+import { bodyData, inData, mustBeRead, plain, quietIfAny, saying } from '@/services/shapes/zepShapes';
 
 /** Only their number counts. */
 const asParameters: Reader<unknown[]> = value => (Array.isArray(value) ? value : undefined);
@@ -36,7 +36,6 @@ const asLeadScore = asRecord(
 export type LeadScoreData = Read<typeof asLeadScore>;
 
 const points = orElse(asNumber, 0);
-const flag = orElse(asFlag, false);
 
 const asRecommendedAction = asRecord({
   parameter_id: asId,
@@ -59,7 +58,10 @@ export const fetchRecommendedActions = plain(
   inData(asListOf(asRecommendedAction)),
 );
 
-// How leads are scored
+// How leads are scored. It is saved as a whole: what nobody can read would go back as something else.
+
+const share = orElse(mustBeRead(asNumber), 0);
+const flag = orElse(mustBeRead(asFlag), false);
 
 const asScoreParameter = asRecord(
   {
@@ -67,7 +69,7 @@ const asScoreParameter = asRecord(
     name: asTextOrBlank,
     is_active: flag,
     /** Its share in percent */
-    weightage: points,
+    weightage: share,
     is_custom: flag,
     is_distributor_param: flag,
     /** Lowers the score when it is met */
@@ -87,8 +89,8 @@ const asAnyConfiguration = asRecord(
       asRecord({
         category_id: asTextOrBlank,
         label: asTextOrBlank,
-        min_score: points,
-        max_score: points,
+        min_score: share,
+        max_score: share,
       }),
     ),
     distributor_id: asText,

@@ -16,7 +16,7 @@ import {
 } from '@/core/values/readers';
 import { type ServerMessage, serverMessage } from '@/services/serviceResult';
 import { get, given, pathPiece, write } from '@/services/shapes/requests';
-import { bodyData, inData, passThrough, quiet, saying } from '@/services/shapes/zepShapes';
+import { bodyData, inData, mustBeRead, passThrough, quiet, saying } from '@/services/shapes/zepShapes';
 
 // The rules by which the back end gives leads to the executives of an outlet
 
@@ -24,7 +24,7 @@ const ruleTexts = { ruleName: asText, description: asText };
 
 /** Takes executives out; the smallest priority applies first. */
 const asFilterRule = asRecord(
-  { ruleId: asId, enabled: orElse(asFlag, false), priority: orElse(asNumber, 0) },
+  { ruleId: asId, enabled: orElse(mustBeRead(asFlag), false), priority: orElse(mustBeRead(asNumber), 0) },
   ruleTexts,
 );
 export type FilterRule = Read<typeof asFilterRule>;

@@ -1,4 +1,4 @@
-import { asFlag, asNumber, asOneOrMore, asRecord, asText, type Read } from '@/core/values/readers';
+import { asAmount, asFlag, asNumber, asOneOrMore, asRecord, asText, type Read } from '@/core/values/readers';
 import { given, read, write } from '@/services/shapes/requests';
 import { inBody, quietIfAny, toasting, wholeBody } from '@/services/shapes/zepShapes';
 
@@ -19,7 +19,7 @@ const targetMeasures = {
   grossbooking_target: asNumber,
   netbooking_target: asNumber,
   net_retail_target: asNumber,
-  accessories_per_car_target: asNumber,
+  accessories_per_car_target: asAmount,
   booking_target: asNumber,
   retail_target: asNumber,
   delivery_target: asNumber,

@@ -10,7 +10,14 @@ import {
 } from '@/services/serviceResult';
 import { operation } from '@/services/shapes/operation';
 import { given, query, read, write } from '@/services/shapes/requests';
-import { bodyData, inData, payloadRequired, readFailure, saying } from '@/services/shapes/zepShapes';
+import {
+  bodyData,
+  inData,
+  mustBeRead,
+  payloadRequired,
+  readFailure,
+  saying,
+} from '@/services/shapes/zepShapes';
 
 export type TestDriveAvailabilityRequest = {
   outlet_id: string;
@@ -23,7 +30,7 @@ const asAvailability = asRecord(
   {},
   {
     /** 0 when the vehicle is taken */
-    slotAvailable: asBit,
+    slotAvailable: mustBeRead(asBit),
     /** When it is free next. */
     AvailableTimeSlot: asText,
   },

@@ -47,7 +47,7 @@ export function VehicleStockList({
         const isTinted = index % 2 === 1;
         return (
           <DmsStockColorCell
-            key={color.colorCode}
+            key={index}
             label={color.colorCode}
             available={color.count ?? 0}
             backgroundColor={isTinted ? lightColors.background10 : lightColors.white}
