@@ -63,7 +63,11 @@ export function createBulkList(source: BulkSource) {
     /** The ticked leads as they are now. None when they can't be dealt with yet; the user has been told why. */
     async readyLeads(nothingTicked: TextKey) {
       const wanted = countTicks();
-      if (areRowsOutdated && !(await renewRows())) return [];
+      if (areRowsOutdated && !(await renewRows())) {
+        const { failure } = list.read();
+        if (failure) toast.error(failure);
+        return [];
+      }
       if (countTicks() < wanted || !passes([[wanted === 0, nothingTicked]])) return [];
       return tickedRows(list.read());
     },
