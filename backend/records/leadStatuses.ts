@@ -1,3 +1,5 @@
+import { day } from './days';
+
 type Status = { id: string; name: string };
 
 /** What a lead or its pre-booking can be. The ids are fixed master records; the order is that of sorted lists. */
@@ -34,6 +36,10 @@ export const prebookingStatuses: StatusKey[] = [
   'prebookingExpired',
 ];
 export const bookingStatuses: StatusKey[] = ['booked', 'allotted', 'invoiced', 'delivered'];
+
+/** What a lead begins with, by the day on which its customer means to buy. */
+export const statusByDate = (purchase: string): Status =>
+  purchase <= day(30) ? statuses.hot : purchase <= day(60) ? statuses.warm : statuses.cold;
 
 export const findStatus = (id: string): Status | undefined => all.find(status => status.id === id);
 export const statusRank = (id: string): number => all.findIndex(status => status.id === id);

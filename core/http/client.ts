@@ -198,5 +198,5 @@ function report(error: AxiosError) {
   if (!isDown || !address) return;
   // The caller shows its error, too: as the same text it is one message.
   error.message = getServerDownErrorMessage(address);
-  toast.error(error.message);
+  toast.error(error.message, { isAside: true });
 }

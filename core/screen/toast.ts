@@ -9,6 +9,8 @@ export type ToastOptions = {
   duration?: number;
   /** A button, which also ends the toast. */
   action?: { label: string; onPress: () => void };
+  /** Said by a service or in the background, whoever has tapped what. Whoever was asked may say the same. */
+  isAside?: boolean;
 };
 
 type ToastDisplay = {
@@ -43,9 +45,14 @@ export function listenToToasts(listener: Listener): () => void {
   return () => void listeners.delete(listener);
 }
 
+/** What only an aside has said so far */
+const asides = new Set<string>();
+
 const send = (kind: ToastKind) => (text: string, options?: ToastOptions) => {
   // A message without an id is known by its text.
   const id = options?.id ?? text;
+  if (options?.isAside) asides.add(id);
+  else asides.delete(id);
   listeners.forEach(listener => listener(kind, id, options));
   whenDisplayed(to => to.show(kind, text, options));
 };
@@ -58,4 +65,8 @@ export const toast = {
   /** Stays until it is dismissed by its id. */
   loading: (text: string, options: { id: string }) => send('loading')(text, options),
   dismiss: (id?: string) => whenDisplayed(to => to.dismiss(id)),
+  /** For a page that says so itself: an aside would lie over its "Try Again". */
+  leaveToPage(text = '') {
+    if (asides.delete(text)) toast.dismiss(text);
+  },
 };

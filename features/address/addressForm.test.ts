@@ -67,7 +67,7 @@ test('a place empties the levels below it and brings the next one’s places, th
   backend.faults.add({ path: '/masters/address/2', status: 500 });
   await place(0, 'Banten');
   expect([names()[0], offered(1)]).toEqual(['Banten', []]);
-  expect(toasts).toHaveLength(1);
+  expect(address.lists.read().failure).toBeDefined();
   await address.lists.askAgain();
   expect(offered(1)).toEqual(['Kota Tangerang Selatan']);
   expect(generateAddressPayload('address_line', address.levels.read())).toEqual({

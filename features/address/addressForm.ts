@@ -19,6 +19,7 @@ import {
 } from '@/services/masters/addresses';
 import { type PageRequest } from '@/widgets/dropdowns/useNextPages';
 import { createFormLists } from '@/widgets/form/formLists';
+import { type Say } from '@/widgets/form/options';
 import { type AddressLevelEntry, type AddressLineEntry, POSTAL_CODE_LEVEL } from './addressEntries';
 import { type StoredAddress } from './addressKeys';
 import { type AddressData } from './pickedAddress';
@@ -67,13 +68,17 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
    * Other places for a level, unless the place above has changed by then. After a failure it keeps those it has. Answers
    * whether it has worked.
    */
-  async function replacePlaces(index: number, request: ReturnType<typeof fetchPlaces>): Promise<boolean> {
+  async function replacePlaces(
+    index: number,
+    request: ReturnType<typeof fetchPlaces>,
+    say: Say,
+  ): Promise<boolean> {
     const above = choices()[index - 1];
     const isLatest = ask(`places ${index}`);
     const result = await request;
     if (!isLatest() || choices()[index - 1] !== above) return true;
     if (result.error) {
-      complain(result.message);
+      say(result.message);
       changeLevel(index, { addressDropDownList: levels.read()[index]?.addressDropDownList ?? [] });
     } else {
       changeLevel(index, { addressDropDownList: result.data, totalCount: result.totalCount });
@@ -82,11 +87,11 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
   }
 
   /** What can be chosen within the place above. */
-  const placeLoads = levels.read().map(({ addressLevel }, index) => async () => {
+  const placeLoads = levels.read().map(({ addressLevel }, index) => async (say: Say) => {
     const parent = parentOf(index);
     if (index > 0 && !parent) return true;
     changeLevel(index, { addressDropDownList: undefined });
-    return (await replacePlaces(index, fetchPlaces(addressLevel, parent))) && isOnline();
+    return (await replacePlaces(index, fetchPlaces(addressLevel, parent), say)) && isOnline();
   });
 
   async function loadPlaces(index: number) {
@@ -95,9 +100,9 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
   }
 
   /** A place's postal code leads to its levels. */
-  async function checkMap(): Promise<boolean> {
+  async function checkMap(say: Say): Promise<boolean> {
     const result = await fetchPostalCodes();
-    if (result.error) complain(result.message);
+    if (result.error) say(result.message);
     else if (isOnline()) map.change({ isUsable: !!result.data?.length });
     return !result.error && isOnline();
   }
@@ -204,7 +209,11 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
       // Below a level without a place there is nothing to find.
       if (!entry || (index > 0 && !parent && !startsWithPostalCode(entries))) return;
       if (!entry.addressDropDownList?.length) changeLevel(index, { addressDropDownList: undefined });
-      await replacePlaces(index, fetchPlacesLike(entry.addressLevel, { parent, pageNumber: 1, searchText }));
+      await replacePlaces(
+        index,
+        fetchPlacesLike(entry.addressLevel, { parent, pageNumber: 1, searchText }),
+        complain,
+      );
     },
 
     /** Takes over a place that was found on the map or by its name. */

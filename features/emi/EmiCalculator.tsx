@@ -110,7 +110,7 @@ function LoanField({ label, text, prefix, suffix, onType, onSlide, testID, ...ra
             aria-label={label}
             keyboardType="numeric"
             onChangeText={onType}
-            selectTextOnFocus={range.value === 0} // typing replaces the 0
+            selectTextOnFocus
             style={styles.text}
             testID={`${testID}-input`}
             value={text}

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useComing } from '@/widgets/buttons/TappedSpot';
 import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 import { useHiddenHeader } from '@/widgets/layout/useHiddenHeader';
 import { lightColors } from '@/widgets/theme/theme';
-import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
 import { EmiCalculatorV2Provider, useEmiCalculatorV2 } from './EmiCalculatorV2Provider';
 import { EmiOverview } from './EmiOverview';
 import { StepDownPayment, StepVehicleCost } from './steps/AmountSteps';
@@ -30,7 +30,7 @@ const steps = {
 function EmiCalculatorV2Content() {
   const { currentStep } = useEmiCalculatorV2();
   useComing(currentStep);
-  const { top, bottom, left, right } = useCustomInsets();
+  const { top, bottom, left, right } = useSafeAreaInsets();
   const { Step, color: backgroundColor } = steps[currentStep];
   // The colour also lies behind the system's bars, which the app's frame keeps clear elsewhere.
   const clear = { paddingTop: top, paddingBottom: bottom, paddingLeft: left, paddingRight: right };

@@ -1,5 +1,4 @@
 import { signInApp } from '@/backend/signedInApp';
-import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
 import { createSellingPoints } from './sellingPoints';
 
@@ -27,5 +26,5 @@ test('the newest model’s points show, whatever comes late; a refusal says why 
   await until(() => !points.features.read().isLoading);
   expect(features()).toBeUndefined();
   const refusal = 'This model has no key features yet';
-  expect([points.features.read().failure, ...toasts]).toEqual([refusal, `error: ${refusal}`]);
+  expect(points.features.read().failure).toBe(refusal);
 });

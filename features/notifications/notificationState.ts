@@ -46,7 +46,7 @@ export function selectionSummary(selection: Selection, { rows, total }: Shown) {
   const selectedCount = { none: 0, manual: pickedCount, allServer: total - pickedCount }[selectionMode];
   const isAllSelected =
     selectionMode === 'allServer'
-      ? pickedCount === 0
+      ? total > 0 && pickedCount === 0
       : filter !== undefined && rows.length > 0 && rows.every(row => isItemSelected(selection, row._id));
   return {
     isSelectionMode: selectedCount > 0,
@@ -70,7 +70,7 @@ export function toggled(selection: Selection, id: string, total: number): Partia
  * is loaded is meant, or what the filter hides would be deleted, too.
  */
 export function allToggled(selection: Selection, shown: Shown): Partial<NotificationState> {
-  if (selectionSummary(selection, shown).isAllSelected) return noSelection;
+  if (shown.total === 0 || selectionSummary(selection, shown).isAllSelected) return noSelection;
   if (selection.filter === undefined) return { selectionMode: 'allServer', picked: [] };
   return { selectionMode: 'manual', picked: shown.rows.map(row => row._id) };
 }

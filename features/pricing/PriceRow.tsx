@@ -115,6 +115,7 @@ function Rate(props: PriceRowProps) {
       keyboardType={isRate ? 'decimal-pad' : 'number-pad'}
       label={isRate ? `${label} %` : label}
       onChangeText={text => edits.onType(place, text)}
+      selectTextOnFocus
       testID={`${idPrefix}-rate-input`}
       value={useRow(props, (row, { basePrice }) => {
         if (isPercentage(row)) return String(row.actual_value ?? '');

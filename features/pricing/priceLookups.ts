@@ -1,5 +1,6 @@
 import { isAxiosError } from 'axios';
 import { wallClockText } from '@/core/dates/dates';
+import { toast } from '@/core/screen/toast';
 import { memberOf } from '@/core/values/outsideValues';
 import { idOf } from '@/core/values/selection';
 import {
@@ -32,6 +33,7 @@ export const pricedVehicle = (
 export async function loadPriceMasters(take: (masters: PriceMasters) => void): Promise<boolean> {
   const { taxes, charges, discounts, fault } = await fetchTaxChargesDiscountDetails();
   take({ taxList: taxes, chargesList: charges, discountList: discounts });
+  toast.leaveToPage(fault);
   return !fault;
 }
 

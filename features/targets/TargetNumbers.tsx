@@ -24,6 +24,7 @@ export const TargetNumbers = ({ section, useBottomSheetInput }: TargetNumbersPro
         onChange={(type, typed) => section.change({ type, value: numberRegex(typed) })}
         returnKeyType={isLast ? 'done' : undefined}
         section={section}
+        selectTextOnFocus
         testID={`target-${measure.key}`}
         useBottomSheetInput={useBottomSheetInput}
       />

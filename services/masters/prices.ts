@@ -95,7 +95,7 @@ export async function fetchTaxChargesDiscountDetails(): Promise<TaxChargesDiscou
     const result = await fetchTaxChargeDiscountList(category.toUpperCase());
     if (!result.error) return result.data ?? [];
     fault = result.message;
-    toast.error(fault);
+    toast.error(fault, { isAside: true });
     return [];
   };
   const [taxes, charges, discounts] = await Promise.all([

@@ -48,7 +48,7 @@ export function toasting<Args extends unknown[], Data>(request: Request<Args>, d
     data,
     refusalText: body => {
       const text = requiredMessage(body);
-      toast.error(text);
+      toast.error(text, { isAside: true });
       return text;
     },
   });

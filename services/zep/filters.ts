@@ -1,5 +1,6 @@
 import { splitOwnerAndOutletId } from '@/core/people/ownerIds';
 import { isTeamLead } from '@/core/people/people';
+import { toast } from '@/core/screen/toast';
 import { store } from '@/core/store/store';
 import {
   asCode,
@@ -63,6 +64,9 @@ export async function fetchFilterList(
       : { error: false };
   }
   // Without a word from the server the list screens keep their filters and say nothing.
-  if (groups.data instanceof Error) return { error: true, message: undefined, data: groups.data };
+  if (groups.data instanceof Error) {
+    toast.leaveToPage(groups.message);
+    return { error: true, message: undefined, data: groups.data };
+  }
   return { error: true, message: groups.message, data: [groups.data, teamLeaderMembers] };
 }

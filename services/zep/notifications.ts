@@ -1,8 +1,9 @@
 import { trackAnswers } from '@/core/screen/lateAnswers';
+import { toast } from '@/core/screen/toast';
 import { setTotalUnReadNotificationCount } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { asBit, asDay, asId, asListOf, asNumber, asRecord, asText, type Read } from '@/core/values/readers';
-import { firstMessage } from '@/services/serviceResult';
+import { firstMessage, shownMessage } from '@/services/serviceResult';
 import { given, read, write } from '@/services/shapes/requests';
 import { inBody, passThrough, quiet, saying, toasting, wholeBody } from '@/services/shapes/zepShapes';
 
@@ -59,6 +60,7 @@ const track = trackAnswers();
 export async function getTotalUnReadNotificationCount(): ReturnType<typeof fetchUnreadCount> {
   const isWanted = track('unread');
   const result = await fetchUnreadCount();
-  if (!result.error && isWanted()) store.dispatch(setTotalUnReadNotificationCount(result.data?.count ?? 0));
+  if (result.error) toast.leaveToPage(shownMessage(result.message));
+  else if (isWanted()) store.dispatch(setTotalUnReadNotificationCount(result.data?.count ?? 0));
   return result;
 }

@@ -4,6 +4,7 @@ import { useSteadyAction } from '@/core/screen/useSteadyAction';
 import { type OptionItem } from '@/core/values/selection';
 import { ChoiceCard } from './ChoiceCard';
 import { DropDownField, type DropDownLook } from './DropDownField';
+import { shownText } from './selectionRules';
 import { type ChoiceFieldProps, useChoicePanel } from './useChoicePanel';
 
 export type DropDownV2Props<Item extends OptionItem = OptionItem> = ChoiceFieldProps<Item> & DropDownLook;
@@ -31,7 +32,7 @@ export function DropDownV2<Item extends OptionItem = OptionItem>(props: DropDown
     <>
       <DropDownField
         {...{ label, placeholder, isLoading, mandatory, disabled, error, errorText, testID }}
-        text={value?.text}
+        text={shownText(value, props.data)}
         onPress={openDropDownMenu}
       />
       {isOpen && <ChoiceCard {...panel} loaderUnderList />}

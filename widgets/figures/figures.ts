@@ -1,5 +1,6 @@
 import { trackAnswers } from '@/core/screen/lateAnswers';
 import { createScreenStore, usePart } from '@/core/screen/screenStore';
+import { toast } from '@/core/screen/toast';
 import { store } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { type ServiceResult } from '@/services/serviceResult';
@@ -52,8 +53,10 @@ export function createFigures<Name extends string>() {
       const result = await request;
       const isCancelled = !result.error && !result.response && result.data === undefined;
       if (isCancelled || !isWanted()) return;
-      if (result.error) onFailure?.(result.message ?? t('common.errors.somethingWrong'));
-      else write?.(result.data);
+      if (result.error) {
+        toast.leaveToPage(result.message);
+        onFailure?.(result.message ?? t('common.errors.somethingWrong'));
+      } else write?.(result.data);
       mark([name], result.error ? 'failed' : 'answered');
     },
   };

@@ -11,6 +11,7 @@ export function AmountField<Name extends string>({
   return (
     <TextField
       keyboardType="number-pad"
+      selectTextOnFocus
       {...field}
       format={text => countryPriceFormatter(text, true)}
       onChange={(type, text) => onChange(type, numberRegex(text))}

@@ -1,13 +1,10 @@
-import { listenToToasts, toast } from '@/core/screen/toast';
+import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { type Asked, createReading } from '@/widgets/reading/reading';
-import { untilLoaded } from './options';
+import { type Load, type Say, untilLoaded } from './options';
 
 /** What a form can't do without besides what is typed. */
 export type FormLists = Asked<void>;
-
-/** Tells whether it has worked; it says itself what went wrong. */
-type Load = () => Promise<boolean>;
 
 /** Asks for what hangs on a choice, and counts it among the form's lists from then on. */
 export type Renew = (load: Load) => Promise<void>;
@@ -19,24 +16,24 @@ export type Renew = (load: Load) => Promise<void>;
  */
 export function createFormLists(loads: Load[], fillIn = () => {}) {
   const loadLists = untilLoaded(loads);
-  async function open() {
-    const isComplete = await loadLists();
+  async function open(say: Say) {
+    const isComplete = await loadLists(say);
     fillIn();
     return isComplete;
   }
   const wanted = new Map([[open, untilLoaded([open])]]);
-  /** The failures that were said last: beside the lists that have come, they read like a loss. */
-  const said = new Set<string>();
   async function read() {
-    said.forEach(id => toast.dismiss(id));
-    said.clear();
-    const stopListening = listenToToasts((kind, id) => kind === 'error' && said.add(id));
-    const answers = await Promise.all([...wanted.values()].map(loadOne => loadOne())).finally(stopListening);
+    const reasons: string[] = [];
+    function say(reason: string) {
+      toast.leaveToPage(reason);
+      reasons.push(reason);
+    }
+    const answers = await Promise.all([...wanted.values()].map(loadOne => loadOne(say)));
     return answers.every(Boolean)
       ? ({ error: false, data: true } as const)
-      : ({ error: true, message: t('common.errors.somethingWrong') } as const);
+      : ({ error: true, message: reasons[0] ?? t('common.errors.somethingWrong') } as const);
   }
-  const lists = createReading(read, { saysFailures: true });
+  const lists = createReading(read);
   return {
     ...lists,
 

@@ -5,8 +5,8 @@ import { isEmptyCache } from '@/services/shapes/cachedList';
 
 /**
  * The options of a drop-down. They count only while `isWanted` says so: the list that hangs on a choice is given up when
- * that choice has changed. A failure says why, leaves nothing to choose, and answers false, as does a list that lacks a
- * part.
+ * that choice has changed. A failure leaves nothing to choose and answers false, as does a list that lacks a part: the
+ * form's page says so.
  */
 export async function loadOptions<Item extends OptionItem>(
   request: Promise<ServiceResult<Item[]> & { isPartMissing?: boolean }>,
@@ -15,22 +15,28 @@ export async function loadOptions<Item extends OptionItem>(
 ): Promise<boolean> {
   const result = await request;
   if (!isWanted()) return true;
-  if (result.error) toast.error(result.message);
+  if (result.error) toast.leaveToPage(result.message);
   const options = result.error ? [] : (result.data ?? []);
   fill(options);
   return !result.error && !result.isPartMissing && !isEmptyCache(result);
 }
 
+/** Takes a reason that is worth reading. */
+export type Say = (reason: string) => void;
+
+/** Tells whether it has worked. */
+export type Load = (say: Say) => Promise<boolean>;
+
 /**
  * The lists of a form, each with a load that tells whether it has worked. Called again, it asks for those only that are
  * missing still, and tells whether all are there.
  */
-export function untilLoaded(loads: (() => Promise<boolean>)[]) {
-  const underWay = new Map<() => Promise<boolean>, Promise<boolean>>();
-  return async (): Promise<boolean> => {
+export function untilLoaded(loads: Load[]) {
+  const underWay = new Map<Load, Promise<boolean>>();
+  return async (say: Say = () => {}): Promise<boolean> => {
     const results = await Promise.all(
       loads.map(load => {
-        const answer = underWay.get(load) ?? load();
+        const answer = underWay.get(load) ?? load(say);
         underWay.set(load, answer);
         return answer.then(isThere => {
           if (!isThere) underWay.delete(load);

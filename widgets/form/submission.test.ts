@@ -11,6 +11,7 @@ test('a new attempt takes back what the last one said, but neither an offer to u
       toast.error('No signature');
       toast.warning('Sent without pictures');
       toast.info('Deleted', { action: { label: 'Undo', onPress: () => undefined } });
+      toast.error('An enquiry made without network was refused', { isAside: true });
     },
     () => toast.success('Created'),
   ];

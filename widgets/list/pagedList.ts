@@ -69,9 +69,6 @@ export function createPagedList<Body extends object, Row extends { _id: string }
   /** Answers whether the list shows what was asked for. */
   function load(body: Body, pages: number, manner: LoadManner): Promise<boolean> {
     const isOfThisOutlet = track('list');
-    const { failure } = read();
-    // A message without an id is known by its text.
-    if (failure !== undefined) toast.dismiss(failure);
     if (manner !== 'quietly') change({ isLoading: true });
     const thisLoad: Promise<boolean> = fetchPages(body, pages).then(answer => {
       if (newestLoad !== thisLoad) return false;
@@ -98,7 +95,7 @@ export function createPagedList<Body extends object, Row extends { _id: string }
   }
 
   function show({ list, failure }: Awaited<ReturnType<typeof fetchPages>>): boolean {
-    if (failure) toast.error(failure);
+    toast.leaveToPage(failure);
     if (!list) {
       change({ ...(areRowsOfThisOutlet() ? {} : noRows), isLoading: false, ...(failure && { failure }) });
       return false;
@@ -164,7 +161,7 @@ export function createPagedList<Body extends object, Row extends { _id: string }
     const result = await fetchPage({ ...body, page: page + 1 });
     if (read().rows !== rows || !areRowsOfThisOutlet()) return;
     if (result.error) {
-      toast.error(result.message);
+      toast.leaveToPage(result.message);
       return change({ isNextPageLoading: false, nextPageFailure: result.message });
     }
     const more = result.data?.data ?? [];

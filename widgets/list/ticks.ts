@@ -24,8 +24,8 @@ export function stillTicked(rows: readonly Row[], { ids, asAll }: Ticks): Ticks 
 
 /** How the box that stands for all rows looks. */
 export function tickState({ rows, ticks: { ids, asAll } }: TickedList<Row>) {
-  if (asAll && ids.length === rows.length) return 'checked';
-  return ids.length > 0 ? 'indeterminate' : 'unchecked';
+  if (ids.length === 0) return 'unchecked';
+  return asAll && ids.length === rows.length ? 'checked' : 'indeterminate';
 }
 
 /** The ticked records, as they are now. */

@@ -9,7 +9,7 @@ import { SheetTitle } from './SheetTitle';
 export type ButtonSheetProps = {
   bottomSheetModalRef: RefObject<BottomSheetHandle | null>;
   /** From the lowest to the highest; the sheet opens at the highest, and closes when it is dragged to another. */
-  snapPoints: string[];
+  snapPoints: (string | number)[];
 };
 
 /**

@@ -1,5 +1,5 @@
 import { useInsertionEffect, useMemo, useRef, useState } from 'react';
-import { Keyboard } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import {
   type DatePickerDetails,
   type MonthPickerDetails,
@@ -102,12 +102,15 @@ export function DateAndTimeInput(props: DateAndTimeInputProps) {
       error={props.error}
       errorText={props.errorText}
       outlineColor={props.outlineColor}
-      inputStyle={props.inputStyle}
+      inputStyle={[type === 'DATE_WITH_TIME' && styles.long, props.inputStyle]}
       textInputProps={fieldSettings}
       testID={props.testID ?? 'date-picker-input'}
     />
   );
 }
+
+/** Before anything is typed, the label stands in the box, with a format that is long. */
+const styles = StyleSheet.create({ long: { fontSize: 12 } });
 
 type Requests = {
   datePickerDetails: DatePickerDetails;

@@ -4,7 +4,7 @@ import { Input } from '@/widgets/inputs/Input';
 import { Text } from '@/widgets/theme/Text';
 import { space } from '@/widgets/theme/tokens';
 import { ChoiceCell } from './ChoiceCell';
-import { isInAfternoon, movedTo, type TypedTime } from './typedTime';
+import { isInAfternoon, movedTo, retyped, type TypedTime } from './typedTime';
 
 type TimeBoxesProps = {
   typed: TypedTime;
@@ -22,8 +22,8 @@ export function TimeBoxes({ typed, is24HourClock, onChange }: TimeBoxesProps) {
       containerStyle={styles.box}
       keyboardType="number-pad"
       label={label}
-      maxLength={2}
-      onChangeText={text => onChange({ ...typed, [part]: text })}
+      maxLength={isFirst ? 4 : 2}
+      onChangeText={text => onChange(retyped(typed, part, text))}
       returnKeyType={isFirst ? undefined : 'done'}
       selectTextOnFocus
       style={styles.text}

@@ -1,4 +1,5 @@
-import { recordToasts, toasts } from '@/backend/toasts';
+import { dismissed, recordToasts, toasts } from '@/backend/toasts';
+import { toast } from '@/core/screen/toast';
 import { setAuthData } from '@/core/store/auth';
 import { store } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
@@ -42,7 +43,6 @@ test('only the newest question counts; the same one keeps what shows, another on
   void reading.askAgain();
   await refuse(2);
   expect(reading.read()).toEqual({ data: 'Blue', isLoading: false, failure: 'Closed' });
-  expect(toasts).toEqual(['error: Closed']);
 
   void reading.ask('red');
   expect(reading.read()).toEqual({ data: undefined, isLoading: true, failure: undefined });
@@ -63,6 +63,25 @@ test('a button waits for the answer, asks once more after a failure, and gets no
   await refuse(3);
   expect(await second).toBeUndefined();
   expect(asked).toHaveLength(4);
+});
+
+test('what the page says is said besides only where somebody waits for it; messages of others stay', async () => {
+  const { reading, refuse } = openReading();
+  toast.error('Down', { isAside: true });
+  toast.error('Closed', { isAside: true });
+  void reading.ask('red');
+  await refuse(0);
+  expect(dismissed).toEqual(['Closed']);
+
+  toast.error('Closed');
+  recordToasts();
+  const settled = reading.settle();
+  await new Promise(setImmediate);
+  await refuse(1);
+  await settled;
+  expect(toasts).toEqual(['error: Closed']);
+  void reading.askAgain();
+  expect(dismissed).not.toContain('Closed');
 });
 
 test('what another outlet answers is asked anew at this one', async () => {

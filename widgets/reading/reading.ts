@@ -30,19 +30,23 @@ export type Asked<Question, Data = unknown> = Reading<Data> & {
 type Manners<Data> = {
   /** Gets each answer that still counts, before it shows. */
   take?: (data: Data) => void;
-  /** Whoever reads says itself what went wrong. */
-  saysFailures?: boolean;
+  /** No page says what is missing. */
+  isUnseen?: boolean;
 };
+
+/** Another message of the same text stays. */
+const idOfFailure = (failure: string) => `missing: ${failure}`;
 
 const currentOutlet = () => store.getState().auth.currentOutlet?._id;
 
 /**
  * What a page asks for and shows, or can't do without. Only the newest answer counts. Asked the same again, it keeps
- * what shows until there is something new; another question, or another outlet, takes that away.
+ * what shows until there is something new; another question, or another outlet, takes that away. The page says what is
+ * missing.
  */
 export function createReading<Data, Question = void>(
   read: (question: Question) => Promise<ServiceResult<Data, ServerMessage>>,
-  { take, saysFailures = false }: Manners<Data> = {},
+  { take, isUnseen = false }: Manners<Data> = {},
 ) {
   const nothing: ReadingState<Data> = { data: undefined, isLoading: false, failure: undefined };
   const { change, ...state } = createScreenStore(takeOver<ReadingState<Data>>, nothing);
@@ -54,8 +58,7 @@ export function createReading<Data, Question = void>(
     const isSame = JSON.stringify(own) === JSON.stringify(asked);
     asked = own;
     const { failure } = state.read();
-    // A message without an id is known by its text.
-    if (failure !== undefined) toast.dismiss(failure);
+    if (failure !== undefined) toast.dismiss(idOfFailure(failure));
     change(isSame ? { isLoading: true } : { ...nothing, isLoading: true });
     newest = read(question)
       .then(result => {
@@ -78,8 +81,14 @@ export function createReading<Data, Question = void>(
     const isCancelled = !result.error && !result.response;
     if (isCancelled) return change({ isLoading: false });
     const failure = shownMessage(result.error ? result.message : undefined);
-    if (!saysFailures) toast.error(failure);
+    toast.leaveToPage(failure);
     change({ isLoading: false, failure });
+    if (isUnseen) sayFailure();
+  }
+
+  function sayFailure() {
+    const { failure } = state.read();
+    if (failure !== undefined) toast.error(failure, { id: idOfFailure(failure) });
   }
 
   async function untilAnswered() {
@@ -96,7 +105,16 @@ export function createReading<Data, Question = void>(
     ask,
     askAgain,
 
-    /** For what can't go on without it: waits for the answer, asks once more after a failure, and gives it or nothing. */
+    /** For whoever has set it off further down the page, where its notice is out of sight. */
+    async tell() {
+      await untilAnswered();
+      sayFailure();
+    },
+
+    /**
+     * For what can't go on without it: waits for the answer, asks once more after a failure, and gives it, or nothing and
+     * says why.
+     */
     async settle(): Promise<Data | undefined> {
       await untilAnswered();
       if (state.read().failure !== undefined) {
@@ -104,6 +122,7 @@ export function createReading<Data, Question = void>(
         await untilAnswered();
       }
       const { data, failure } = state.read();
+      sayFailure();
       return failure === undefined ? data : undefined;
     },
 

@@ -41,6 +41,16 @@ test('a created lead is the newest of the list, counts as due, and is found as a
   expect(check).toMatchObject({ status: 'Open', results: { _id: id } });
 });
 
+test('an enquiry made without network gets the status that its purchase date stands for', async () => {
+  const { create, read } = await start();
+  const id = await create({
+    status: undefined,
+    likely_purchase_date: day(45),
+    enquiryFromLocalStorage: true,
+  });
+  expect(await read(id)).toMatchObject({ lead_status: 'Warm' });
+});
+
 test('a follow-up changes its lead and the counts, however often it is sent', async () => {
   const { sales, create, count, read } = await start();
   const id = await create();

@@ -5,7 +5,7 @@ import { now } from '@/backend/records/days';
 import { addFollowup } from '@/backend/records/followups';
 import { leadModes } from '@/backend/records/leadMasters';
 import { type Lead, leadsOfCustomer, numberedLead, ownerOf, setStatus } from '@/backend/records/leads';
-import { findStatus } from '@/backend/records/leadStatuses';
+import { findStatus, statusByDate } from '@/backend/records/leadStatuses';
 import { notify } from '@/backend/records/notifications';
 import { fullName, ownerId, titles } from '@/backend/records/people';
 import { declined, done, type ZepCall, type ZepOperations } from '@/backend/services/zep';
@@ -51,7 +51,8 @@ export const leadWriteOperations: ZepOperations = {
     // One that waited for the network may belong to an outlet that its maker has since left for another.
     const outlet = text(body, 'outletId');
     if (!person.outlets.includes(outlet)) return declined('You do not work at this outlet');
-    const status = text(body, 'status');
+    // Without network the app can't ask which one it is.
+    const status = optionalText(body, 'status') || statusByDate(text(body, 'likely_purchase_date')).id;
     if (!findStatus(status)) refuse(400, `"status" ${status} is unknown`);
     const [phone, email] = [optionalText(body, 'Phone'), optionalText(body, 'Email')];
     if (!phone && !email) refuse(400, '"Phone" or "Email" is needed');

@@ -1,5 +1,4 @@
 import { number, optionalText, text } from '@/backend/http/fields';
-import { day } from '@/backend/records/days';
 import {
   bookingPayments,
   type Choice,
@@ -13,7 +12,7 @@ import {
   professions,
   purchaseReasons,
 } from '@/backend/records/leadMasters';
-import { statuses } from '@/backend/records/leadStatuses';
+import { statusByDate } from '@/backend/records/leadStatuses';
 import { followupStages } from '@/backend/records/lookupTables';
 import { success, type ZepOperations } from '@/backend/services/zep';
 
@@ -62,8 +61,7 @@ export const masterListOperations: ZepOperations = {
 
   // The sooner a customer means to buy, the hotter the lead.
   '/v1/leads/get-status-by-date': ({ body }) => {
-    const date = text(body, 'likely_purchase_date');
-    const { id, name } = date <= day(30) ? statuses.hot : date <= day(60) ? statuses.warm : statuses.cold;
+    const { id, name } = statusByDate(text(body, 'likely_purchase_date'));
     return success({ status_id: id, status_name: name });
   },
 };

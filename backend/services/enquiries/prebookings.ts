@@ -96,7 +96,8 @@ export const prebookingOperations: ZepOperations = {
       booking_submitted_on,
     });
     if (wanted) changeStatus(records, prebooking, readStatus(body, 'prebooking_status_id'));
-    return done(`${stages[prebooking.status] ?? 'Pre-booking'} updated`);
+    const stage = stages[prebooking.status];
+    return done(`${stage ?? 'Pre-booking'} ${stage === stages[status] ? 'updated' : 'created'}`);
   },
 
   '/v1/leads/pre-booking-status-change': ({ body, records }) => {

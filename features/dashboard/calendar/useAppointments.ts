@@ -61,7 +61,7 @@ export function useAppointments(refreshes: number) {
     if (!isWanted()) return;
     toast.dismiss(LOADING_TOAST);
     change({ type: 'FAILURE', value: result.error ? result.message : undefined });
-    if (result.error) toast.error(result.message);
+    if (result.error) toast.leaveToPage(result.message);
     else change({ type: 'APPOINTMENTS', value: toAppointments(result.data?.data ?? []) });
   }
   const onShown = useEffectEvent(() => void reload());

@@ -1,8 +1,9 @@
 import { type ReactElement, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { type DashboardScreen } from '@/features/dashboard/createDashboard';
 import { narrowestPanel } from '@/widgets/layout/sideBySide';
+import { useIsLow } from '@/widgets/theme/useResponsiveLayout';
 import { AcrossOutletInfo } from './AcrossOutletInfo';
 import { DashboardRows } from './DashboardRows';
 import { DuplicateLeadCard } from './DuplicateLeadCard';
@@ -16,7 +17,8 @@ type GeneralManagerDashbaordProps = { dashboard: DashboardScreen };
 export function GeneralManagerDashbaord({ dashboard }: GeneralManagerDashbaordProps) {
   const tab = usePart(dashboard.state, state => state.generalManagerTabType);
   const [isInfoShown, setIsInfoShown] = useState(true);
-  const isTablet = useWindowDimensions().width >= 2 * narrowestPanel;
+  const hasWidth = useWindowDimensions().width >= 2 * narrowestPanel;
+  const isTablet = !useIsLow() && hasWidth;
   const isGeneral = tab === 'GENERAL';
 
   const tabWithHeading = (
@@ -44,9 +46,9 @@ export function GeneralManagerDashbaord({ dashboard }: GeneralManagerDashbaordPr
     // The leads stand under their tab, which has the right half.
     return (
       <View style={styles.halves}>
-        <View style={styles.half}>
+        <ScrollView style={styles.half}>
           <TopPanels dashboard={dashboard} />
-        </View>
+        </ScrollView>
         <View style={styles.half}>{rowsUnder(tabWithHeading, 1)}</View>
       </View>
     );

@@ -52,6 +52,7 @@ function AmountStep({ amount, onType, ...field }: AmountStepProps) {
         keyboardType="numeric"
         onChangeText={onType}
         returnKeyType="done"
+        selectTextOnFocus
         value={countryPriceFormatter(amount, true)}
       />
     </StepFrame>

@@ -45,6 +45,7 @@ export function EditDialog({ title, range, value, onType, accepted, onClose }: E
         keyboardType="numeric"
         onChangeText={typed => setPending(withoutLeadingZeros(onType(typed, pending)))}
         returnKeyType="done"
+        selectTextOnFocus
         testID="emi-dialog-input"
         value={pending}
       />

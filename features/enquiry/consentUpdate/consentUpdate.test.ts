@@ -46,9 +46,9 @@ test.each([enquiryPath, consentPath])('without the answer of %s nothing can be o
   const { storedConsents, sendOtp, state, stored, backend } = await openUpdate();
   backend.faults.add({ path, status: 500 });
   await storedConsents.ask();
+  expect(storedConsents.read().failure).toBeDefined();
   await sendOtp();
   expect(state.read().isCodeAsked).toBe(false);
-  expect(new Set(toasts).size).toBe(1);
   await storedConsents.ask();
   await sendOtp();
   expect(state.read().isCodeAsked).toBe(true);

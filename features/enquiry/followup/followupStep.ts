@@ -153,8 +153,9 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
 
     /** The status follows from the purchase date. Nobody can choose it: the way on waits for it. */
     isAwaitingAnswer() {
-      const { likelyPurchaseDate, leadStatusList } = read();
-      return !!likelyPurchaseDate && !leadStatusList;
+      const { likelyPurchaseDate, leadStatusList, leadStatusValue } = read();
+      if (!likelyPurchaseDate || leadStatusValue) return false;
+      return !leadStatusList || store.getState().app.isInternetAvailable;
     },
 
     payload: () => ({

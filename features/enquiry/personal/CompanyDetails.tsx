@@ -63,6 +63,7 @@ function Representative() {
         label={t('createEnquiry.personalInformation.placeholders.quantity')}
         keyboardType="numeric"
         onChange={(type, text) => personal.onChange(type, numberRegex(text))}
+        selectTextOnFocus
         testID="personal-information-quantity-input"
       />
       <TextField

@@ -50,6 +50,7 @@ export function FleetDetails() {
           label={t('createEnquiry.personalInformation.placeholders.quantity')}
           keyboardType="numeric"
           maxLength={30}
+          selectTextOnFocus
           testID="personal-information-quantity-input"
         />
       )}

@@ -33,10 +33,11 @@ const nameFaults = {
 
 const faultsOfNames = (personal: PersonalInformationType) =>
   customerNameFields().flatMap(({ name, mandatory }): Fault[] => [
-    [mandatory && isEmpty(personal[name]), nameFaults[name].missing],
+    [mandatory && isEmpty(personal[name]), nameFaults[name].missing, name],
     [
       isRequired('SPECIAL_CHARACTER_RESTRICTION_NAME') && hasSpecialCharacter(personal[name]),
       nameFaults[name].special,
+      name,
     ],
   ]);
 

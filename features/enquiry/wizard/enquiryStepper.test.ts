@@ -1,6 +1,7 @@
 import { chosen } from '@/backend/chosen';
 import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
 import { store } from '@/core/store/store';
 import { createEnquiryWizard } from './createEnquiryWizard';
@@ -97,6 +98,12 @@ test('the way on waits for the status, and asks once more for one that couldn’
   onStepperChange('INCREASE');
   await until(isFree);
   expect(currentStep()).toBe(EnquiryStep.FOLLOWUP);
+  expect(toasts).toHaveLength(1);
+  // What failed is asked for at the next tap, which goes on with the answer.
+  onStepperChange('INCREASE');
+  await until(isFree);
+  expect(currentStep()).toBe(EnquiryStep.CONSENT);
+  onStepperChange('DECREASE');
 
   backend.faults.add(status);
   onLikelyPurchaseDateConfirm('2027-01-21');

@@ -61,8 +61,10 @@ export function createEnquiryStepper(
   }
 
   const moveOnceAnswered = submission(async (action: EnquiryStepperAction) => {
-    await formAt[progress.read().currentStep]?.lists?.settle();
-    move(action);
+    const form = formAt[progress.read().currentStep];
+    const isAnswered = await form?.lists?.settle();
+    // Nobody can fill in what the answer would have brought: that it can't be had is all there is to say.
+    if (isAnswered || !form?.isAwaitingAnswer?.()) move(action);
   });
 
   function onStepperChange(action: EnquiryStepperAction, target?: number) {

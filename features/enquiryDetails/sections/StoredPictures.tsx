@@ -60,7 +60,7 @@ export function EnquiryDetailsImages({ enquiryDetails }: SectionProps) {
 
 const styles = StyleSheet.create({
   nothing: { paddingVertical: space.md },
-  signature: { width: '100%', height: 200 },
+  signature: { width: '100%', height: 200, marginVertical: space.md },
   pictures: { flexDirection: 'row', flexWrap: 'wrap' },
   thumbnail: {
     width: 80,

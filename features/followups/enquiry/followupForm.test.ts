@@ -119,7 +119,6 @@ test('for a lead that can’t be loaded, the address of the page says whom the f
     currentFollowupStageList: stages,
     leadStatusList,
   } = form.data.read();
-  expect(toasts).toHaveLength(1);
   expect(form.lists.read().failure).toBeDefined();
   const reasons = form.data.read().requestToLostReasonList;
   form.onAddFollowupDataChange('CURRENT_STATUS_VALUE', choice(leadStatusList, Config.REQ_LOST_ID));

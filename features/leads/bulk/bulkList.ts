@@ -66,7 +66,11 @@ export function createBulkList(source: BulkSource) {
      */
     async readyLeads(nothingTicked: TextKey, isDecision = false) {
       const wanted = countTicks();
-      if ((areRowsOutdated || isDecision) && !(await renewRows())) return [];
+      if ((areRowsOutdated || isDecision) && !(await renewRows())) {
+        const { failure } = list.read();
+        if (failure) toast.error(failure);
+        return [];
+      }
       if (countTicks() < wanted || !passes([[wanted === 0, nothingTicked]])) return [];
       return tickedRows(list.read());
     },

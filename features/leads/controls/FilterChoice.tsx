@@ -47,10 +47,10 @@ export function WholeGroupChoice({
   groupKey,
   handleFilterChange,
 }: WholeGroupChoiceProps) {
-  const isAllSelected = usePart(
-    groups,
-    state => !!state[groupIndex]?.filterElements.every(element => element.isSelected),
-  );
+  const isAllSelected = usePart(groups, state => {
+    const { filterElements = [] } = state[groupIndex] ?? {};
+    return filterElements.length > 0 && filterElements.every(element => element.isSelected);
+  });
   return (
     <CheckBox
       checked={isAllSelected}

@@ -1,6 +1,7 @@
 import { formatDateTimeTimezone } from '@/core/dates/dates';
 import { trackAnswers } from '@/core/screen/lateAnswers';
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { toast } from '@/core/screen/toast';
 import { type ListDateRange, type ListFilter } from '@/core/store/app';
 import { type PickedDateRange } from '@/core/store/dateTimePicker';
 import { fetchFilterList, type FilterListRequest } from '@/services/zep/filters';
@@ -79,10 +80,14 @@ export function createLeadQuery<Body extends object, Row extends { _id: string }
   async function loadFilterGroups(): Promise<boolean> {
     const isWanted = track('filter groups');
     change({ filterGroups: undefined, areFilterGroupsLoading: true });
-    const { error, data } = await fetchFilterList(source.filterRequest());
+    const result = await fetchFilterList(source.filterRequest());
+    // Whoever opens the filter learns of it there.
+    if (result.error) toast.leaveToPage(result.message);
     if (!isWanted()) return false;
     const filterGroups =
-      error || !data ? undefined : filterGroupsOf(data, read().filter, source.handedOverFilters);
+      result.error || !result.data
+        ? undefined
+        : filterGroupsOf(result.data, read().filter, source.handedOverFilters);
     change({ filterGroups, areFilterGroupsLoading: false });
     return true;
   }

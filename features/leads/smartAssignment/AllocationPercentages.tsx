@@ -40,6 +40,7 @@ export function AllocationPercentages({ rule, onPercentageChange }: AllocationPe
             label={label}
             onChangeText={text => enter(key, text)}
             placeholder="0"
+            selectTextOnFocus
             testID={`allocation-${key}`}
             value={texts[key]}
           />

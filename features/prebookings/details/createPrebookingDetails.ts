@@ -21,7 +21,7 @@ export function createPrebookingDetails(id: string) {
   const state: PrebookingDetailsStore = createScreenStore(takeOver, initialPrebookingDetails);
   const { change } = state;
   /** What can't be had stays as it was. */
-  const enquiry = createReading(fetchEnquiryDetails);
+  const enquiry = createReading(fetchEnquiryDetails, { isUnseen: true });
   /** The record; its enquiry follows. */
   const record = createReading(() => fetchPrebookingDetails(id), {
     take: ({ lead_id }) => lead_id && void enquiry.ask(lead_id),

@@ -48,6 +48,7 @@ const Quantity = ({ form }: { form: PostPrebookingForm }) => (
     keyboardType="number-pad"
     label={t('createEnquiry.personalInformation.placeholders.quantity')}
     onChangeText={text => form.onFormDataChange('QUANTITY', numberRegex(text))}
+    selectTextOnFocus
     testID="post-prebooking-quantity"
     value={usePart(form.data, state => state.quantity)}
   />

@@ -20,8 +20,11 @@ test('all models are chosen until a choice is saved, which then stands', async (
 
   const chosen = model_ids.slice(1, 3);
   first.change({ model_ids: chosen });
-  await first.handleOnSubmitPress();
-  expect(mockBack).not.toHaveBeenCalled();
+  for (const timer_in_hours of ['', '00:00']) {
+    first.change({ timer_in_hours });
+    await first.handleOnSubmitPress();
+    expect(mockBack).not.toHaveBeenCalled();
+  }
   first.change({ timer_in_hours: '07:05', is_enabled: false });
   await first.handleOnSubmitPress();
   expect(mockBack).toHaveBeenCalledTimes(1);

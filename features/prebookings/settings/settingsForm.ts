@@ -1,3 +1,4 @@
+import { convertHoursMinutesToTotalMinutes } from '@/core/dates/durations';
 import { goBack } from '@/core/screen/goBack';
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
@@ -81,9 +82,14 @@ export function createSettingsForm(leave: Leave) {
       const { models: _, ...settings } = read();
       const { model_ids, timer_in_hours } = settings;
       const hasModels = model_ids.length > 0;
+      const hasTime = convertHoursMinutesToTotalMinutes(timer_in_hours) > 0;
       const isComplete = passes([
-        [!timer_in_hours && hasModels, 'settings.prebookingSettings.errors.selectTime', 'timer_in_hours'],
-        [!!timer_in_hours && !hasModels, 'settings.prebookingSettings.errors.selectModel', 'model_ids'],
+        [
+          !hasTime && (hasModels || !!timer_in_hours),
+          'settings.prebookingSettings.errors.selectTime',
+          'timer_in_hours',
+        ],
+        [hasTime && !hasModels, 'settings.prebookingSettings.errors.selectModel', 'model_ids'],
       ]);
       if (!isComplete) return;
       const present = await fetchPrebookingSettings();

@@ -71,6 +71,7 @@ export function AdditionalCustomItemModal({ customItemData, onAddItem }: Additio
         mandatory
         onChangeText={text => change({ amount: numberRegex(text) })}
         placeholder={t('shareQuatation.placeholders.enterAmount')}
+        selectTextOnFocus
         testID="custom-item-amount-input"
         useBottomSheetInput
         value={countryPriceFormatter(entry.amount, true)}

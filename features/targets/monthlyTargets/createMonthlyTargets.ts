@@ -59,6 +59,7 @@ export function createMonthlyTargets() {
 
   /** The target of another month, in place of what is saved and of what was typed. */
   const copy = createReading(fetchTargetOf, {
+    isUnseen: true,
     take(target) {
       saved.clear();
       fill(target);

@@ -1,7 +1,6 @@
 import { isCorporateType } from '@/core/people/customers';
 import { fieldOf } from '@/core/screen/fieldOf';
 import { typeAndValue } from '@/core/screen/fieldReducer';
-import { toast } from '@/core/screen/toast';
 import { createAddressForm } from '@/features/address/addressForm';
 import { storedAddress } from '@/features/address/addressKeys';
 import { type StoredPrebooking } from '@/features/prebookings/source';
@@ -10,12 +9,13 @@ import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { fetchIdProof } from '@/services/masters/personal';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { createFormLists } from '@/widgets/form/formLists';
+import { type Say } from '@/widgets/form/options';
 import { generateAddressInformationPayload, storedNames } from './addressRecord';
 import { validateAddressInformation } from './addressRules';
 import { documentFiles, storedDocument } from './documents';
 
 /** What the fields of the address step do. */
-export function createAddressStepForm({ entry, progress, isWanted, addressInformation }: PrebookingSections) {
+export function createAddressStepForm({ entry, progress, addressInformation }: PrebookingSections) {
   const { read, change, write } = addressInformation;
   const { fields } = entry;
   const storedRecord = () => progress.read().source?.record ?? null;
@@ -29,9 +29,9 @@ export function createAddressStepForm({ entry, progress, isWanted, addressInform
     levels: fieldOf(addressInformation, 'shippingAddressLevelDropDownList'),
   });
 
-  async function loadDocumentTypes(): Promise<boolean> {
+  async function loadDocumentTypes(say: Say): Promise<boolean> {
     const result = await fetchIdProof();
-    if (result.error && isWanted()) toast.error(result.message);
+    if (result.error) say(result.message);
     const { proofList1 = [], proofList2 = [] } = (!result.error && result.data) || {};
     write({ idType1List: proofList1, idType2List: proofList2 });
     return !result.error;

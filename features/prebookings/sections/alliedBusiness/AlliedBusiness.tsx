@@ -69,6 +69,7 @@ function Product({ index }: { index: number }) {
             onAlliedBusinessChange('CHANGE_AMOUNT', { index, value: typedAmount(text, emptiedAlliedAmount) })
           }
           section={section}
+          selectTextOnFocus
           testID="prebooking-allied-business-amount-input"
         />
       )}

@@ -78,6 +78,7 @@ function Company() {
           label={t('createEnquiry.personalInformation.placeholders.quantity')}
           mandatory={isPrebookingFieldRequired('QUANTITY')}
           name="quantity"
+          selectTextOnFocus
           testID="prebooking-customer-details-quantity-input"
         />
       )}

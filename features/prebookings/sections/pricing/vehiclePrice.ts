@@ -1,4 +1,3 @@
-import { toast } from '@/core/screen/toast';
 import { idOf } from '@/core/values/selection';
 import { type PrebookingSource, type StoredPrebooking } from '@/features/prebookings/source';
 import { type PrebookingSections } from '@/features/prebookings/wizard/prebookingSections';
@@ -15,7 +14,7 @@ import {
 import { noRows } from '@/features/pricing/priceRows';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { createFormLists } from '@/widgets/form/formLists';
-import { untilLoaded } from '@/widgets/form/options';
+import { type Say, untilLoaded } from '@/widgets/form/options';
 import { agreedPrice } from './agreedPrice';
 
 /** Whether rows were agreed, be it that there are none */
@@ -71,7 +70,7 @@ export function createVehiclePrice(sections: PrebookingSections) {
     return isWanted() && asked === pricedNow() ? answer : undefined;
   }
 
-  async function loadBasePrice(): Promise<boolean> {
+  async function loadBasePrice(say: Say): Promise<boolean> {
     isAskedAnew = !agreed();
     if (!isAskedAnew) {
       write({ basePrice: storedPrice() });
@@ -81,7 +80,7 @@ export function createVehiclePrice(sections: PrebookingSections) {
     if (!result) return true;
     // The stored price stands in for one that can't be had.
     const basePrice = (!result.error && result.data) || storedPrice();
-    if (result.error && !basePrice) toast.error(result.message);
+    if (result.error && !basePrice) say(result.message);
     write({ basePrice });
     return !result.error || basePrice > 0;
   }
@@ -89,7 +88,7 @@ export function createVehiclePrice(sections: PrebookingSections) {
   const loadMasters = untilLoaded([() => loadPriceMasters(write)]);
 
   /** The rows that are laid down for the vehicle. Where none are, those before stay. */
-  async function loadPredefinedRows(): Promise<boolean> {
+  async function loadPredefinedRows(say: Say): Promise<boolean> {
     if (!(await loadMasters())) return false;
     const record = agreed();
     if (record) {
@@ -98,7 +97,7 @@ export function createVehiclePrice(sections: PrebookingSections) {
     }
     const result = await lookUp(vehicle => lookUpPredefinedRows(vehicle, read()));
     if (!result) return true;
-    if (result.error) toast.error(result.message);
+    if (result.error) say(result.message);
     else if (result.data) write(result.data);
     return !result.error;
   }
@@ -132,6 +131,7 @@ export function createVehiclePrice(sections: PrebookingSections) {
       write({ basePrice: 0, ...(hasPricingStep && !keepsRows && noRows) });
       if (isPriced()) void price.renew(loadBasePrice);
       if (hasPricingStep) void price.renew(loadPredefinedRows);
+      void price.tell();
     },
 
     /** Of a price that was never asked for, nothing is missing. */

@@ -101,6 +101,7 @@ function ModelPercentageList({ model, shares }: { model: ModelTargetEntry; share
         containerStyle={[styles.cell, styles.input]}
         keyboardType="decimal-pad"
         onChangeText={typed => shares.change({ modelCode, typed })}
+        selectTextOnFocus
         testID={`share-${modelCode}`}
         value={share}
       />
