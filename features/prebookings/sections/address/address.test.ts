@@ -1,5 +1,6 @@
 import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
+import { until } from '@/backend/until';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { createPrebookingWizard } from '@/features/prebookings/wizard/createPrebookingWizard';
 import { resolveEntry } from '@/features/prebookings/wizard/entry';
@@ -47,6 +48,16 @@ async function openEdit(stored: Partial<StoredPrebooking>, flags: FlagValues = s
   };
   return { ...wizard, saved, files: wizard.forms[2].files };
 }
+
+test('the places that a postal code brings along are no change of a stored address', async () => {
+  const bill = { address_line_7_code: 'somewhere/40135', address_line_7_value: '40135' };
+  const { billingAddress, saved } = await openEdit(
+    { address: [bill], isSameAsBillingAddress: true },
+    { ADDRESS_LEVEL_CONFIG: [5, 1, 2] },
+  );
+  await until(() => !!billingAddress.levels.read()[2]?.addressLevelValue);
+  expect(await saved()).toEqual([bill]);
+});
 
 test('whoever changes a line of an address leaves all else of it, shown or not', async () => {
   // Without the place above, nobody can read this one.

@@ -38,16 +38,18 @@ export function createAddressStepForm({ entry, progress, addressInformation }: P
   }
 
   /** A company's vehicle goes to the company, by the lines of whoever asked for it. */
-  function takeOverLead(lead: EnquiryRecord) {
+  async function takeOverLead(lead: EnquiryRecord) {
     const ofCustomer = storedAddress(lead, 'address_line');
     const isCompany = isCorporateType(lead.customer_type_id);
     const { place } = isCompany ? storedAddress(lead, 'corporate_address_line') : { place: () => null };
     write({ isSameAsBillingAddress: !isCompany });
-    void billingAddress.prefill(ofCustomer);
-    void shippingAddress.prefill({ line: ofCustomer.line, place });
+    await Promise.all([
+      billingAddress.prefill(ofCustomer),
+      shippingAddress.prefill({ line: ofCustomer.line, place }),
+    ]);
   }
 
-  function takeOverRecord({ address, isSameAsBillingAddress }: StoredPrebooking) {
+  async function takeOverRecord({ address, isSameAsBillingAddress }: StoredPrebooking) {
     const [billing, shipping] = address ?? [];
     if (!billing) return;
     // A copy of the bill's address may hold papers that aren't those of whoever takes the vehicle.
@@ -60,15 +62,16 @@ export function createAddressStepForm({ entry, progress, addressInformation }: P
       ...storedDocument('shipping', 1, delivery),
       ...storedDocument('shipping', 2, delivery),
     });
-    void billingAddress.prefill(storedAddress(billing, 'address_line'));
-    void shippingAddress.prefill(storedAddress(delivery, 'address_line'));
+    await Promise.all([
+      billingAddress.prefill(storedAddress(billing, 'address_line')),
+      shippingAddress.prefill(storedAddress(delivery, 'address_line')),
+    ]);
   }
 
   const step: StepForm = {
     lists: createFormLists([loadDocumentTypes]),
-    prefill({ lead, record }) {
-      if (record) takeOverRecord(record);
-      else takeOverLead(lead);
+    async prefill({ lead, record }) {
+      await (record ? takeOverRecord(record) : takeOverLead(lead));
       return true;
     },
     validate: () => validateAddressInformation(read(), fields),
