@@ -1,4 +1,5 @@
 import { toast } from '@/core/screen/toast';
+import { priceFromText } from '@/core/values/numbers';
 import { idOf } from '@/core/values/selection';
 import { type PrebookingSource, type StoredPrebooking } from '@/features/prebookings/source';
 import { type PrebookingSections } from '@/features/prebookings/wizard/prebookingSections';
@@ -45,7 +46,7 @@ export function createVehiclePrice(sections: PrebookingSections) {
   const isUnchanged = () => begunWith === undefined || begunWith === pricedNow();
 
   /** A pre-booking's own price; nothing when it has none. */
-  const storedPrice = () => (isUnchanged() && Number(storedRecord()?.base_price)) || 0;
+  const storedPrice = () => (isUnchanged() ? priceFromText(storedRecord()?.base_price) : 0);
 
   /** What was agreed holds for as long as it is the same vehicle. A booking agrees on its price anew, once. */
   function agreed(): StoredPrebooking | undefined {
