@@ -16,19 +16,19 @@ import { wantedVehicleFields } from './enquiryFields';
 
 /** A row without its id is still part of the price. */
 const priceRow = { id: asTextOrBlank };
-const rule = { definedBy: asText, actual_value: asWritten };
+const master = { definedBy: asText, actual_value: asWritten };
 
 export const asTaxRow = asRecord(
   { ...priceRow, taxes_name: asTextOrBlank },
-  { ...rule, taxes_value: asWritten, taxes_percentage: asWritten },
+  { ...master, taxes_value: asWritten, taxes_percentage: asWritten },
 );
 export const asChargeRow = asRecord(
   { ...priceRow, charges_name: asTextOrBlank },
-  { ...rule, charges_value: asWritten, charges_percentage: asWritten },
+  { ...master, charges_value: asWritten, charges_percentage: asWritten },
 );
 export const asDiscountRow = asRecord(
   { ...priceRow, discount_name: asTextOrBlank },
-  { ...rule, discount_value: asWritten, discount_percentage: asWritten },
+  { ...master, discount_value: asWritten, discount_percentage: asWritten },
 );
 
 export type TaxRow = Read<typeof asTaxRow>;

@@ -2,7 +2,7 @@ import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { noShareChoices, type ShareChoices } from '@/core/people/shareChoices';
 import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type Currency } from '@/core/store/auth';
-import { priceFromText, toTwoDecimals } from '@/core/values/numbers';
+import { priceFromText, toTwoDecimals, wholeAmount } from '@/core/values/numbers';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { agreedRows } from '@/features/pricing/agreedRows';
 import { type AppliedRows, noRows, type PriceMasters } from '@/features/pricing/priceRows';
@@ -81,7 +81,7 @@ export function restoredQuotation(
     customItems: (saved.additional_item ?? []).map(({ id, item_name, item_value, operation_type }, at) => ({
       id: id || `${item_name}-${at}`,
       name: item_name,
-      amount: item_value,
+      amount: wholeAmount(item_value),
       type: operation_type === 1 ? 'ADD' : 'SUBTRACT',
       isTaxIncluded: false,
     })),

@@ -30,39 +30,38 @@ export function testEvery<Operations extends object>(operations: Operations, cas
   }
 }
 
-/**
- * After all of them: what each gives stays what its type says, whichever member of its answer is missing or of another
- * kind. `free` are the members that have no single kind by their type.
- */
-export function testKeptTypes(free: string[] = []) {
-  test('whatever its answer holds, an operation gives what its type says', async () => {
-    await askedBefore();
-    const broken: Record<string, string[]> = {};
-    for (const [name, askInTurn] of answered) {
-      const { ask, bodies } = await askInTurn();
-      const found = await brokenPromises(ask, bodies, free);
-      if (found.length > 0) broken[name] = found;
-    }
-    expect(broken).toEqual({});
-  }, 120_000);
-}
+type Find = typeof brokenPromises;
+
+/** A test after all of them: what is found for each operation has to be nothing. */
+const testAnswersAnew = (title: string, find: Find, free: string[]) =>
+  test(
+    title,
+    async () => {
+      await askedBefore();
+      const found: Record<string, string[]> = {};
+      for (const [name, askInTurn] of answered) {
+        const { ask, bodies } = await askInTurn();
+        const ofOperation = await find(ask, bodies, free);
+        if (ofOperation.length > 0) found[name] = ofOperation;
+      }
+      expect(found).toEqual({});
+    },
+    120_000,
+  );
 
 /**
- * After all of them: in whatever form services write an answer, what an operation gives says the same. `free` are the members
- * that count in one form alone, or without which there is no row.
+ * What each gives stays what its type says, whichever member of its answer is missing or of another kind. `free` are the
+ * members that have no single kind by their type.
  */
-export function testOtherForms(free: string[] = []) {
-  test('whatever the form of its answer, an operation loses nothing', async () => {
-    await askedBefore();
-    const lost: Record<string, string[]> = {};
-    for (const [name, askInTurn] of answered) {
-      const { ask, bodies } = await askInTurn();
-      const found = await lostInOtherForms(ask, bodies, free);
-      if (found.length > 0) lost[name] = found;
-    }
-    expect(lost).toEqual({});
-  });
-}
+export const testKeptTypes = (free: string[] = []) =>
+  testAnswersAnew('whatever its answer holds, an operation gives what its type says', brokenPromises, free);
+
+/**
+ * In whatever form services write an answer, what an operation gives says the same. `free` are the members that count in one
+ * form alone, or without which there is no row.
+ */
+export const testOtherForms = (free: string[] = []) =>
+  testAnswersAnew('whatever the form of its answer, an operation loses nothing', lostInOtherForms, free);
 
 /** A list that holds such a row, among others. */
 export const listWith = (row: object): unknown => expect.arrayContaining([expect.objectContaining(row)]);

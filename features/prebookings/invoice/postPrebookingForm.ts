@@ -3,6 +3,7 @@ import { typeAndValue } from '@/core/screen/fieldReducer';
 import { createSection } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
+import { priceFromText } from '@/core/values/numbers';
 import { type SelectionValue } from '@/core/values/selection';
 import { createAddressForm } from '@/features/address/addressForm';
 import { storedAddress } from '@/features/address/addressKeys';
@@ -78,8 +79,9 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
 
   /** The booked vehicle costs what was agreed, also when it is chosen again. */
   function takeAgreedPrice(): boolean {
-    if (!isStoredVehicle(read(), record) || !Number(record.base_price)) return false;
-    write({ basePrice: record.base_price, roadTax: roadTaxOf(record), agreedPrice: {} });
+    const agreed = priceFromText(record.base_price);
+    if (!isStoredVehicle(read(), record) || !agreed) return false;
+    write({ basePrice: String(agreed), roadTax: roadTaxOf(record), agreedPrice: {} });
     return true;
   }
 

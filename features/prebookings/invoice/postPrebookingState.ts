@@ -1,5 +1,6 @@
 import { isCorporateType } from '@/core/people/customers';
 import { fieldReducer } from '@/core/screen/fieldReducer';
+import { priceFromText } from '@/core/values/numbers';
 import { type OptionItem } from '@/core/values/selection';
 import { uuid } from '@/core/values/uuid';
 import { generateAddressLevelArray, generateAddressLineArray } from '@/features/address/addressEntries';
@@ -114,7 +115,7 @@ export function prefillPostPrebookingDetails(record: StoredPrebooking): PostPreb
     vin: vinRowsFor(((isCorporate || !record.customer_type_id) && Number(quantity)) || 1, vins),
     quantity,
     isCorporate,
-    basePrice: record.base_price ?? '',
+    basePrice: record.base_price ? String(priceFromText(record.base_price)) : '',
     roadTax: roadTaxOf(record),
     agreedPrice: {},
   };

@@ -97,8 +97,9 @@ test.each(switches)('what is opened and saved stays as it is stored: the forms l
   if (!record) throw new Error('The sample has changed');
   const copy = () => JSON.parse(JSON.stringify(record));
   for (const customer of [{}, person]) {
-    // Bookings hold the contacts twice.
-    Object.assign(record, oddities, customer, { Phone: record.phone, Email: record.email });
+    // Bookings hold the contacts twice, and the price as this market writes it.
+    const booked = { Phone: record.phone, Email: record.email, base_price: '489.700.000' };
+    Object.assign(record, oddities, customer, booked);
     const before = copy();
     for (const [name, save] of forms) {
       toasts.length = 0;

@@ -3,7 +3,7 @@ import { isCorporateType } from '@/core/people/customers';
 import { Config } from '@/core/settings/config';
 import { getValueFromGrowthBook, isOn, isPrebookingFieldShown } from '@/core/settings/remoteSettings';
 import { type SwitchKey } from '@/core/settings/switchKeys';
-import { countryPriceFormatter } from '@/core/values/numbers';
+import { amountFromText, countryPriceFormatter } from '@/core/values/numbers';
 import { t, type TextKey } from '@/i18n/i18n';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { type DetailRow } from '@/widgets/cards/DetailBox';
@@ -116,8 +116,7 @@ export const paymentSection: DetailSection = {
   ],
 };
 
-const priceText = (price: string | undefined) =>
-  price && Number.isFinite(Number(price)) ? countryPriceFormatter(Number(price)) : undefined;
+const priceText = (price = '') => countryPriceFormatter(amountFromText(price), true);
 
 const priceRows = ({ taxes, charges, discounts }: PrebookingRecord): Rows => [
   ...((isOn('TAX_FIELDS') && taxes) || []).map(tax =>

@@ -14,7 +14,7 @@ export type AgreedPrice = Pick<
  * base price is computed anew. A record without sums gets none.
  */
 export function agreedPrice(record: PrebookingFields, basePrice: number, masters: PriceMasters): AgreedPrice {
-  const rows = agreedRows(record, Number(record.base_price) || 0, masters);
+  const rows = agreedRows(record, priceFromText(record.base_price), masters);
   const price = generateTaxChargeDiscountPayload({ basePrice, ...rows });
   return {
     taxes: record.taxes && price.taxes,

@@ -1,3 +1,4 @@
+import { priceFromText } from '@/core/values/numbers';
 import { idOf } from '@/core/values/selection';
 import { type PrebookingSource, type StoredPrebooking } from '@/features/prebookings/source';
 import { type PrebookingSections } from '@/features/prebookings/wizard/prebookingSections';
@@ -21,7 +22,7 @@ import { agreedPrice } from './agreedPrice';
 const hasRows = ({ taxes, charges, discounts, totalPrice }: StoredPrebooking) =>
   totalPrice !== undefined || [taxes, charges, discounts].some(rows => rows?.length);
 
-const hasPrice = (record: StoredPrebooking) => !!Number(record.base_price) || hasRows(record);
+const hasPrice = (record: StoredPrebooking) => priceFromText(record.base_price) > 0 || hasRows(record);
 
 /**
  * What the chosen vehicle costs. The steps of the vehicle and of the price both hang on it, and a wizard may have only one
@@ -50,7 +51,7 @@ export function createVehiclePrice(sections: PrebookingSections) {
   const isUnchanged = () => begunWith === undefined || begunWith === pricedNow();
 
   /** A pre-booking's own price; nothing when it has none. */
-  const storedPrice = () => (isUnchanged() && Number(storedRecord()?.base_price)) || 0;
+  const storedPrice = () => (isUnchanged() ? priceFromText(storedRecord()?.base_price) : 0);
 
   /** What was agreed holds for as long as it is the same vehicle. A booking agrees on its price anew, once. */
   function agreed(): StoredPrebooking | undefined {
