@@ -1,4 +1,4 @@
-import { memo, useId, useRef } from 'react';
+import { memo, type RefObject, useId, useRef } from 'react';
 import { TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
 import { useSteadyHandlers } from '@/core/screen/useSteadyHandlers';
 import { hasNextKey, leadsToNextField } from '@/platform/nextField';
@@ -14,6 +14,7 @@ import { useCursor } from './useCursor';
 import { useOpeningFocus } from './useOpeningFocus';
 
 export type InputProps = TextInputProps & {
+  ref?: RefObject<TextInput | null>;
   label?: string;
   mandatory?: boolean;
   disabled?: boolean;
@@ -45,6 +46,7 @@ const InputBox = memo(function InputBox({
   style,
   useBottomSheetInput = false,
   autoFocus = false,
+  ref,
   ...textBoxProps
 }: InputProps) {
   const opened = useOpeningFocus(autoFocus);
@@ -79,7 +81,7 @@ const InputBox = memo(function InputBox({
   return (
     <View collapsable={false} ref={column} style={[fieldStyles.column, containerStyle]}>
       {!!label && <FieldLabel label={label} mandatory={mandatory} disabled={disabled} nativeID={labelId} />}
-      {useBottomSheetInput ? <SheetTextInput {...textBox} /> : <TextInput ref={opened} {...textBox} />}
+      {useBottomSheetInput ? <SheetTextInput {...textBox} /> : <TextInput ref={ref ?? opened} {...textBox} />}
       <FieldError error={error} errorText={errorText} style={fieldStyles.errorText} testID={errorTestID} />
     </View>
   );

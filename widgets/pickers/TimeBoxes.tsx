@@ -1,10 +1,11 @@
-import { StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { Input } from '@/widgets/inputs/Input';
 import { Text } from '@/widgets/theme/Text';
 import { space } from '@/widgets/theme/tokens';
 import { ChoiceCell } from './ChoiceCell';
-import { isInAfternoon, movedTo, retyped, type TypedTime } from './typedTime';
+import { isInAfternoon, movedTo, type TypedTime } from './typedTime';
 
 type TimeBoxesProps = {
   typed: TypedTime;
@@ -16,14 +17,23 @@ const HEIGHT = 40;
 
 /** A time to be typed. Its boxes keep what is typed: "0" may become "09". */
 export function TimeBoxes({ typed, is24HourClock, onChange }: TimeBoxesProps) {
+  const minutes = useRef<TextInput>(null);
+
+  /** "0230" can be typed in one go. */
+  function type(part: 'hours' | 'minutes', text: string) {
+    onChange({ ...typed, [part]: text });
+    if (part === 'hours' && text.length === 2) minutes.current?.focus();
+  }
+
   const box = (part: 'hours' | 'minutes', label: string, isFirst: boolean) => (
     <Input
       autoFocus={isFirst}
       containerStyle={styles.box}
       keyboardType="number-pad"
       label={label}
-      maxLength={isFirst ? 4 : 2}
-      onChangeText={text => onChange(retyped(typed, part, text))}
+      maxLength={2}
+      onChangeText={text => type(part, text)}
+      ref={isFirst ? undefined : minutes}
       returnKeyType={isFirst ? undefined : 'done'}
       selectTextOnFocus
       style={styles.text}

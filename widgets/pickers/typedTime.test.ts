@@ -1,4 +1,4 @@
-import { isInAfternoon, movedTo, readTime, retyped, type TypedTime, written } from './typedTime';
+import { isInAfternoon, movedTo, readTime, type TypedTime, written } from './typedTime';
 
 const type = (hours: string, half: 'AM' | 'PM' = 'AM', minutes = '05'): TypedTime => ({
   hours,
@@ -26,16 +26,6 @@ test('what is no time isn’t read', () => {
     expect([true, false].map(is24 => readTime(type(hours), is24))).toEqual([undefined, undefined]);
   }
   expect(['', '60'].map(minutes => readTime(type('9', 'AM', minutes), true))).toEqual([undefined, undefined]);
-});
-
-test('the whole time can be typed into the box for hours', () => {
-  const typeOn = (text: string) => readTime(retyped(type('09', 'PM', '15'), 'hours', text), true);
-  expect(['0', '02', '023', '0230'].map(typeOn)).toEqual([
-    { hours: 0, minutes: 15 },
-    { hours: 2, minutes: 15 },
-    undefined,
-    { hours: 2, minutes: 30 },
-  ]);
 });
 
 test('hours that the 12-hour dial lacks set the half of the day themselves', () => {

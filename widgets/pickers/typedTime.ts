@@ -13,14 +13,8 @@ export const written = ({ hours, minutes }: PickedTime, is24HourClock: boolean):
   isAfternoon: hours >= 12,
 });
 
-/** Takes over what stands in a box. Four digits in that for hours are the whole time, typed in one go. */
-export const retyped = (typed: TypedTime, part: 'hours' | 'minutes', text: string): TypedTime =>
-  part === 'hours' && text.length === 4
-    ? { ...typed, hours: text.slice(0, 2), minutes: text.slice(2) }
-    : { ...typed, [part]: text };
-
 function numberUpTo(highest: number, text: string): number | undefined {
-  const number = /^\d{1,2}$/.test(text) ? Number(text) : Infinity;
+  const number = /^\d+$/.test(text) ? Number(text) : Infinity;
   return number <= highest ? number : undefined;
 }
 
