@@ -1,5 +1,7 @@
 import { type CreateEnquiryPayload, type EditEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { overRecord } from '@/core/enquiry/overRecord';
+import { joined } from '@/core/values/joined';
+import { without } from '@/core/values/without';
 import { editedSteps } from '@/features/enquiry/wizard/enquiryProgress';
 import { type EnquiryStepForms, fieldsOf } from '@/features/enquiry/wizard/enquiryStepForm';
 
@@ -23,12 +25,12 @@ export function createStoredEnquiry(forms: EnquiryStepForms) {
     /** Over the enquiry as it is stored by now: somebody else may have changed it. */
     editedFields(present: object): ChangedFields {
       const now = fieldsOf(forms, editedSteps);
-      const fields = heldBefore.reduce<ChangedFields>(
-        (changed, held) => ({ ...changed, ...overRecord({ ...present, ...changed }, held, now) }),
-        {},
-      );
+      const stored = new Map<string, unknown>(Object.entries(present));
+      const isAsStored = (name: string, value: unknown) => value === stored.get(name);
+      const over = heldBefore.map((held): ChangedFields => overRecord(present, held, now));
       heldBefore = [...heldBefore, now];
-      return fields;
+      // What differs from any of them is a change.
+      return joined([...over, ...over.map(fields => without(fields, isAsStored))]);
     },
   };
 }
