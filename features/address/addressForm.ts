@@ -142,6 +142,13 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
     if (!isPostalCodeFirst) await loadChosenLevels();
   }
 
+  /** Answers whether the postal code has brought places along. */
+  async function followPostalCode(postalCode: string): Promise<boolean> {
+    const row = await lookUp(postalCode);
+    if (row) await fillFrom(row);
+    return !!row;
+  }
+
   return {
     lines,
     levels,
@@ -179,8 +186,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
       const name = textOf(place);
       if (!name || !hangsOnIt(index + 1)) return;
       if (!isPostalCodeFirst) return loadPlaces(index + 1);
-      const row = await lookUp(name);
-      if (row) await fillFrom(row);
+      await followPostalCode(name);
     },
 
     /** Throws when the page is missing: the drop-down asks for it again. */
@@ -227,10 +233,10 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
     },
 
     /**
-     * Shows a record's address at once; what else could be chosen follows. Done when all its places show: a postal code may
-     * bring some along that the record lacks.
+     * Shows a record's address at once; what else could be chosen follows. Done when all its places show: answers whether a
+     * postal code has brought some along that the record lacks.
      */
-    async prefill(stored: StoredAddress) {
+    async prefill(stored: StoredAddress): Promise<boolean> {
       lines.change(lines.read().map(entry => ({ ...entry, value: stored.line(entry.addressLine) })));
       const entries = levels.read();
       const places = entries.map(({ addressLevel }) => stored.place(addressLevel));
@@ -238,11 +244,10 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
       const firstGap = isPostalCodeFirst ? -1 : places.indexOf(null);
       const known = firstGap < 0 ? places : places.slice(0, firstGap);
       levels.change(entries.map((entry, at) => ({ ...entry, addressLevelValue: known[at] ?? null })));
-      if (!isPostalCodeFirst) return void loadChosenLevels();
-      const postalCode = textOf(known[0]);
-      if (!postalCode) return;
-      const filling = lookUp(postalCode).then(row => row && fillFrom(row));
-      if (known.includes(null)) await filling;
+      if (!isPostalCodeFirst) void loadChosenLevels();
+      const postalCode = isPostalCodeFirst && textOf(known[0]);
+      const areBrought = postalCode ? followPostalCode(postalCode) : false;
+      return known.includes(null) && areBrought;
     },
   };
 }

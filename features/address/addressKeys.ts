@@ -6,7 +6,7 @@ import { type AddressLevelEntry, addressLevelLabel, type AddressLineEntry } from
 // How records hold an address. A level's keys stand two numbers higher than the level: the first two belong to the lines.
 
 /** With what the keys of an address begin. An enquiry's company has an address of its own. */
-type AddressPrefix = 'address_line' | 'corporate_address_line';
+export type AddressPrefix = 'address_line' | 'corporate_address_line';
 
 /** The keys of either prefix; a record without a company has only the first kind. */
 export type AddressPayload = CustomerAddressFields & Partial<CorporateAddressFields>;

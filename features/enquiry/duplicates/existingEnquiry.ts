@@ -58,7 +58,7 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
       decide();
       if (!existing) return;
       const { mobileNumber, email } = personalInformation.read();
-      void wizard.preFillPersonalInformation({
+      wizard.preFillPersonalInformation({
         ...existing,
         // That enquiry may know only one of them: the other stays as it was entered.
         Phone: existing.Phone || mobileNumber,

@@ -5,8 +5,13 @@ import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { isOn } from '@/core/settings/remoteSettings';
 import { idOf } from '@/core/values/selection';
-import { createAddressForm } from '@/features/address/addressForm';
-import { type AddressPayload, storedAddress } from '@/features/address/addressKeys';
+import { type AddressForm, createAddressForm } from '@/features/address/addressForm';
+import {
+  type AddressPayload,
+  type AddressPrefix,
+  generateAddressPayload,
+  storedAddress,
+} from '@/features/address/addressKeys';
 import { isConsentRuledOut } from '@/features/enquiry/consent/proofRules';
 import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { type EnquiryStepForm } from '@/features/enquiry/wizard/enquiryStepForm';
@@ -80,14 +85,19 @@ export function createPersonalStep(sections: EnquirySections) {
 
   const fromDevice = FetchType.OFFLINE;
 
-  /** Takes over a record's customer. Done when their addresses are whole. */
-  async function preFillPersonalInformation(record: CustomerFields & AddressPayload) {
+  /** Takes over a record's customer at once; the other places of their addresses follow. */
+  function preFillPersonalInformation(
+    record: CustomerFields & AddressPayload,
+    onFilledIn: (places: AddressPayload) => void = () => {},
+  ) {
     write(personalInformationFrom(record, read()));
     ruleOutConsent();
-    await Promise.all([
-      customerAddress.prefill(storedAddress(record, 'address_line')),
-      corporateAddress.prefill(storedAddress(record, 'corporate_address_line')),
-    ]);
+    async function fillAddress({ prefill, levels }: AddressForm, prefix: AddressPrefix) {
+      const hasMore = await prefill(storedAddress(record, prefix));
+      if (hasMore) onFilledIn(generateAddressPayload(prefix, levels.read()));
+    }
+    void fillAddress(customerAddress, 'address_line');
+    void fillAddress(corporateAddress, 'corporate_address_line');
   }
 
   const step = {

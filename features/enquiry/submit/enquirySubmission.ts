@@ -115,7 +115,7 @@ export function createEnquirySubmission(
       if (isDone) leave(showEnquiries);
     }),
 
-    onPrefilled: stored.onPrefilled,
+    onFilledIn: stored.onFilledIn,
 
     editEnquiry: submission(async () => {
       const isComplete = validateOtpInformation(

@@ -1,19 +1,21 @@
 import { placeInEnquiry } from '@/core/enquiry/enquiryFields';
 import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { createOverRecord } from '@/core/enquiry/overRecord';
-import { editedSteps, type FilledStep } from '@/features/enquiry/wizard/enquiryProgress';
+import { editedSteps } from '@/features/enquiry/wizard/enquiryProgress';
 import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { type EnquiryStepForms, fieldsOf } from '@/features/enquiry/wizard/enquiryStepForm';
 
+type Fields = Partial<CreateEnquiryPayload>;
+
 /** The enquiry from which the wizard was opened, as it goes back: with what was changed since, and nothing else. */
 export function createStoredEnquiry({ progress }: EnquirySections, forms: EnquiryStepForms) {
-  /** What the steps held once it had filled them */
-  let filled: Partial<CreateEnquiryPayload> = {};
+  let filled: Fields = {};
   const over = createOverRecord(placeInEnquiry, () => progress.read().savedEnquiryDetails ?? {});
 
   return {
-    onPrefilled(step: FilledStep) {
-      filled = { ...filled, ...fieldsOf(forms, [step]) };
+    /** What the wizard itself fills in is nobody's change, however late it comes. */
+    onFilledIn(fields: Fields) {
+      filled = { ...filled, ...fields };
     },
 
     /** Over the enquiry as it is stored by now: somebody else may have changed it. */

@@ -13,8 +13,14 @@ export type KnownEnquiry = Omit<Partial<CreateEnquiryPayload>, 'email_reminder_d
 export type EnquiryStepForm = {
   /** What its fields offer. Asked for when the wizard opens. */
   lists?: FormLists;
-  /** Takes over what is known, once the lists are there; the step takes typing when that is done. */
-  prefill: (record: KnownEnquiry) => void | Promise<void>;
+  /**
+   * Takes over what is known, once the lists are there; the step takes typing when that is done. `onFilledIn` is told what
+   * follows later without anybody's doing.
+   */
+  prefill: (
+    record: KnownEnquiry,
+    onFilledIn: (fields: Partial<CreateEnquiryPayload>) => void,
+  ) => void | Promise<void>;
   /** Whether the step may be left forwards. It says what is missing. */
   validate: () => boolean;
   /** Whether one of its lists is still on its way without which it can't be left. */

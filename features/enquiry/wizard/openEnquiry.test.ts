@@ -220,20 +220,20 @@ test('a stored buy-back that lacks what is locked can be submitted, also when th
 
 test('where a postal code brings the other places along, an edit leaves a colleague’s address alone', async () => {
   const noPlaces = Object.fromEntries(
-    [3, 4, 5, 6].flatMap(line => [`code`, `value`].map(part => [`address_line_${line}_${part}`, undefined])),
+    [3, 4, 5, 6].flatMap(line => ['code', 'value'].map(part => [`address_line_${line}_${part}`, undefined])),
   );
   const code = { address_line_7_code: 'somewhere/40135', address_line_7_value: '40135' };
-  const { backend, wizard } = await open(
-    { id: 'lead1' },
-    each => Object.assign(leadOf(each), noPlaces, code),
-    { ADDRESS_LEVEL_CONFIG: [5, 1, 2] },
-  );
+  const fill = (each: Awaited<ReturnType<typeof signInApp>>) => {
+    Object.assign(leadOf(each), noPlaces, code);
+    each.faults.add({ path: '/masters/address/5', delay: 50 });
+  };
+  const { backend, wizard } = await open({ id: 'lead1' }, fill, { ADDRESS_LEVEL_CONFIG: [5, 1, 2] });
   const { customerAddress } = wizard;
+  wizard.onPersonalInformationChange('TITLE', 'Dr.');
+  expect(customerAddress.levels.read()[2]?.addressLevelValue).toBeNull();
   await until(() => !!customerAddress.levels.read()[2]?.addressLevelValue);
   const moved = { address_line_7_code: 'tebet/12810', address_line_7_value: '12810' };
   Object.assign(leadOf(backend), moved);
-  wizard.onPersonalInformationChange('TITLE', 'Dr.');
-  wizard.otpInformation.write({ isEmailVerified: true });
   await wizard.editEnquiry();
   expect(leadOf(backend)).toMatchObject({ title: 'Dr.', ...moved });
   expect(leadOf(backend)).not.toHaveProperty('address_line_3_value', 'Jawa Barat');

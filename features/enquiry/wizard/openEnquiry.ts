@@ -23,8 +23,8 @@ export async function openEnquiry(wizard: EnquiryWizard) {
   /** Fills a step as soon as its lists are there, and lets the user at it. */
   const fill = async (step: FilledStep) => {
     await lists.get(step);
-    await forms[step].prefill(record);
-    wizard.onPrefilled(step);
+    await forms[step].prefill(record, wizard.onFilledIn);
+    wizard.onFilledIn(forms[step].payload());
     progress.change({ awaitingPrefill: progress.read().awaitingPrefill.filter(each => each !== step) });
   };
 
