@@ -140,7 +140,12 @@ export const oldVehicleFields = {
   scrap_own_car: asBit,
 };
 
-const buyerType = { buyer_type_id: asText, buyer_type: asText };
+const buyerType = {
+  buyer_type_id: asText,
+  buyer_type: asText,
+  /** 1 for "No" as the answer to whether this is the customer's first vehicle of the make */
+  existing_karvon_customer: asWritten,
+};
 const oldVehicleState = {
   old_vehical_year: asText,
   old_vehical_running_km: asText,
@@ -154,8 +159,6 @@ const vehicleFields = {
   ...buyerType,
   ...oldVehicleState,
   ...paymentMode,
-  /** 1 for "No" as the answer to whether this is the customer's first vehicle of the make */
-  existing_karvon_customer: asWritten,
 };
 
 /** The vehicle that the customer has put together online. */
@@ -304,7 +307,7 @@ export const placeInEnquiry = describeWholes(
     { levels: wantedVehicle },
     { levels: secondVehicle },
     { levels: thirdVehicle },
-    { levels: oldVehicle, others: { ...buyerType, ...oldVehicleState } },
+    { levels: oldVehicle, others: { want_to_exchange: asBit, ...buyerType, ...oldVehicleState } },
     { others: paymentMode },
     { others: configurationFields },
     { others: nextMode },

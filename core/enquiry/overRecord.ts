@@ -51,6 +51,7 @@ export function createOverRecord(placeOf: PlaceOf, opened: () => object) {
       const isKept =
         !isMade &&
         !isChanged(name) &&
+        before.has(name) &&
         (isHeld(present.get(name)) || held.get(name) === '') &&
         isSame(first.get(name), present.get(name));
       return isKept ? undefined : [held.get(name)];
