@@ -1,0 +1,370 @@
+import { type Field, type Random, type WalkedForm } from '@/core/enquiry/testing/walk';
+import { actionNamedAfter } from '@/core/screen/fieldReducer';
+import { isPrebookingFieldShown } from '@/core/settings/remoteSettings';
+import { idOf, type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { type AddressForm } from '@/features/address/addressForm';
+import { createPostPrebookingForm } from '@/features/prebookings/invoice/postPrebookingForm';
+import { canVinChange, type PostPrebookingKind } from '@/features/prebookings/invoice/postPrebookingState';
+import { createPrebookingForm } from '@/features/prebookings/onePage/prebookingForm';
+import { readRecord, readSource } from '@/features/prebookings/source';
+import { createPrebookingWizard } from '@/features/prebookings/wizard/createPrebookingWizard';
+import { type PrebookingRouteParams, resolveEntry } from '@/features/prebookings/wizard/entry';
+import { type WizardKind } from '@/features/prebookings/wizard/manners';
+import { Step, type StepId } from '@/features/prebookings/wizard/steps';
+import { type AppliedRows } from '@/features/pricing/priceRows';
+import { priceEdits, priceSections } from '@/features/pricing/priceSections';
+import { type VehicleChoice, type VehicleChoiceType } from '@/widgets/vehicles/vehicleChoice';
+
+// The forms of a sale, driven by what a person can do in them.
+
+export type SaleForm = WalkedForm & {
+  /** Discounts and charges that nobody sees can't be given up. */
+  hidesRows?: boolean;
+  /** Nobody can type the SNP of another vehicle. */
+  hasFixedSnp?: boolean;
+};
+
+type Value<Held> = {
+  read: () => Held;
+  offered: (random: Random) => Held | undefined;
+  set: (value: Held) => unknown;
+};
+
+/** What takes one value. */
+const field = <Held>(whole: string, name: string, { read, offered, set }: Value<Held>): Field => ({
+  whole,
+  name,
+  async change(random) {
+    const before = read();
+    const value = offered(random);
+    if (value === undefined || JSON.stringify(value) === JSON.stringify(before)) return false;
+    await set(value);
+    return () => set(before);
+  },
+});
+
+const words = ['Ayu', 'Bima', 'Citra', 'Dewi', 'Eka'];
+
+const textField = (whole: string, read: () => string, set: (value: string) => unknown) =>
+  field(whole, `${whole} (text)`, { read, set, offered: random => random.pick(words) });
+
+const choiceOf = <Item extends OptionItem>(item: Item | undefined): SelectionValue<Item> | undefined =>
+  item && { selectedList: [item], text: item.value };
+
+const levels = [
+  { type: 'MODEL_VALUE', value: 'modelValue', list: 'modelList', shownAs: 'MODEL' },
+  { type: 'VARIANT_VALUE', value: 'variantValue', list: 'variantList', shownAs: 'VARIANT' },
+  { type: 'COLOR_VALUE', value: 'colorValue', list: 'colorList', shownAs: 'COLOR' },
+] as const;
+
+const codesOf = (vehicle: VehicleChoice) => levels.map(({ value }) => idOf(vehicle[value]));
+
+type VehicleForm = {
+  read: () => VehicleChoice & { modelList?: OptionItem[] };
+  onChange: (type: VehicleChoiceType, value: SelectionValue | null) => void;
+  quiet: () => Promise<void>;
+  /** What a person does besides for a vehicle that is chosen to the end */
+  onChosen?: (random: Random) => unknown;
+};
+
+/** Another model, variant or colour, chosen down to the colour, which now and then stays open */
+const vehicleFields = ({ read, onChange, quiet, onChosen }: VehicleForm): Field[] =>
+  levels
+    .filter(({ shownAs }) => isPrebookingFieldShown(shownAs))
+    .map(({ type, value, list }, start) => ({
+      whole: 'sold',
+      name: type,
+      async change(random) {
+        const before = levels.map(level => read()[level.value]);
+        const others = (read()[list] ?? []).filter(({ _id }) => _id !== idOf(read()[value]));
+        const first = choiceOf(random.pick(others));
+        if (!first) return false;
+        onChange(type, first);
+        for (const lower of levels.slice(start + 1)) {
+          await quiet();
+          const next = random.upTo(8) > 0 && choiceOf(random.pick(read()[lower.list] ?? []));
+          if (!next) return true;
+          onChange(lower.type, next);
+        }
+        await onChosen?.(random);
+        return async () => {
+          for (const [at, level] of levels.entries()) {
+            const former = before[at] ?? null;
+            if (idOf(read()[level.value]) !== idOf(former)) onChange(level.type, former);
+            await quiet();
+          }
+          await onChosen?.(random);
+        };
+      },
+    }));
+
+const addressSays = ({ lines, levels: places }: AddressForm) => ({
+  lines: lines.read().map(({ value }) => value),
+  places: places.read().map(({ addressLevelValue }) => idOf(addressLevelValue)),
+});
+
+const addressFields = (whole: string, address: AddressForm, isShown = () => true): Field[] => {
+  const last = () => address.levels.read().at(-1);
+  return [
+    textField(
+      whole,
+      () => address.lines.read()[0]?.value ?? '',
+      value => address.onAddressLineChange(0, value),
+    ),
+    field(whole, `${whole} (postal code)`, {
+      read: () => last()?.addressLevelValue ?? null,
+      offered: random => choiceOf(random.pick(last()?.addressDropDownList ?? [])),
+      set: value => address.onAddressLevelChange(address.levels.read().length - 1, value),
+    }),
+  ].map(each => ({ ...each, change: random => isShown() && each.change(random) }));
+};
+
+type Way = PrebookingRouteParams & { kind?: WizardKind; isKeptAsDraft?: boolean };
+
+export async function openWizard(
+  { kind, isKeptAsDraft, ...route }: Way,
+  quiet: () => Promise<void>,
+): Promise<SaleForm> {
+  const entry = resolveEntry(route, null, kind);
+  const wizard = createPrebookingWizard(entry, () => {});
+  wizard.loadLists();
+  await wizard.source.ask();
+  await wizard.isOpen();
+  await quiet();
+  const { customerInformation, addressInformation, vehicleDetails, pricingDetails, followupInformation } =
+    wizard;
+  const { onVehicleDetailsChange, onPricingDetailsChange, billingAddress, shippingAddress } = wizard;
+  const { isShown } = entry.fields;
+  const customer = customerInformation.read;
+  const vehicle = vehicleDetails.read;
+  const price = pricingDetails.read;
+  const saidPrice = () => isShown('BASE_PRICE') && price().basePrice > 0 && { basePrice: price().basePrice };
+  const rowsSay = (applied: keyof AppliedRows) =>
+    price()[applied].map(row => [row._id, Number(row.actual_value)]);
+  const hasDelivery = () => !addressInformation.read().isSameAsBillingAddress;
+
+  /** Where units are chosen, nobody gets further without one. */
+  async function chooseUnit(random: Random): Promise<boolean> {
+    if (!isShown('STOCK_DETAILS')) return false;
+    await quiet();
+    const variant = random.pick(vehicle().availabilityList);
+    const color = random.pick(variant?.colors ?? []);
+    const unit = random.pick(color?.vehicleStock ?? []);
+    if (!variant || !color || !unit || !idOf(vehicle().colorValue)) return false;
+    const { variantCode, variantName, modelCode, modelName } = variant;
+    onVehicleDetailsChange('STOCK_COLOR_VALUE', { ...color, variantCode, variantName, modelCode, modelName });
+    onVehicleDetailsChange('SNP_VALUE', unit);
+    return true;
+  }
+
+  const priceRows = priceSections.flatMap(kind => {
+    const edits = priceEdits({ section: pricingDetails, onChange: onPricingDetailsChange }, kind);
+    const rows = () => price()[kind.applied];
+    const change = (name: string, alter: (random: Random) => boolean): Field => ({
+      whole: 'sold',
+      name: `${name} ${kind.type}`,
+      change(random) {
+        const before = rows();
+        return alter(random) && (() => onPricingDetailsChange(actionNamedAfter(kind.applied), before));
+      },
+    });
+    return [
+      change('remove', random => {
+        const { length } = rows();
+        if (length > 0) edits.onRemoveRow(random.upTo(length));
+        return length > 0;
+      }),
+      change('add', random => {
+        const master = choiceOf(random.pick(price()[kind.masters]));
+        if (!master) return false;
+        edits.onAddRow();
+        edits.onChoose(rows().length - 1, master);
+        return true;
+      }),
+      change('type', random => {
+        const place = rows().findIndex(row => row.valueModifiable);
+        if (place >= 0) edits.onType(place, String(1 + random.upTo(9)));
+        return place >= 0;
+      }),
+    ];
+  });
+
+  const steps: Partial<Record<StepId, { fields: Field[]; says: () => Record<string, unknown> }>> = {
+    [Step.CUSTOMER]: {
+      fields: [
+        textField(
+          'first_name',
+          () => customer().customerFirstName,
+          value => wizard.onCustomerInformationChange('CUSTOMER_FIRST_NAME', value),
+        ),
+      ],
+      says: () => ({ first_name: customer().customerFirstName }),
+    },
+    [Step.ADDRESS]: {
+      fields: [
+        ...addressFields('billing', billingAddress),
+        ...addressFields('delivery', shippingAddress, hasDelivery),
+        field('delivery', 'same as billing address', {
+          read: () => !hasDelivery(),
+          offered: hasDelivery,
+          set: value => wizard.onAddressInformationChange('IS_SAME_AS_BILLING_ADDRESS', value),
+        }),
+      ],
+      says: () => ({
+        billing: addressSays(billingAddress),
+        delivery: hasDelivery() ? addressSays(shippingAddress) : 'same',
+      }),
+    },
+    [Step.VEHICLE]: {
+      fields: [
+        ...vehicleFields({ read: vehicle, onChange: onVehicleDetailsChange, quiet, onChosen: chooseUnit }),
+        { whole: 'sold', name: 'unit of the stock', change: chooseUnit },
+        field('sold', 'sales type', {
+          read: () => vehicle().salesTypeValue,
+          offered: random => choiceOf(random.pick(vehicle().salesTypeList ?? [])),
+          set: value => onVehicleDetailsChange('SALES_TYPE_VALUE', value),
+        }),
+        field('sold', 'reservation', {
+          read: () => vehicle().withCarReservation,
+          offered: () => !vehicle().withCarReservation,
+          set: value => onVehicleDetailsChange('WITH_CAR_RESERVATION', value),
+        }),
+      ],
+      says: () => ({
+        sold: {
+          vehicle: codesOf(vehicle()),
+          salesType: idOf(vehicle().salesTypeValue),
+          isReserved: vehicle().withCarReservation,
+          ...(isShown('STOCK_DETAILS') && { snp: vehicle().snpValue, vins: vehicle().vinValue }),
+          ...saidPrice(),
+        },
+      }),
+    },
+    [Step.PRICING]: {
+      fields: [
+        ...priceRows,
+        field('sold', 'currency', {
+          read: () => price().currencyValue,
+          offered: random => choiceOf(random.pick(price().currencyList)),
+          set: value => onPricingDetailsChange('CURRENCY_VALUE', value),
+        }),
+      ],
+      says: () => ({
+        sold: {
+          currency: idOf(price().currencyValue),
+          ...saidPrice(),
+          // The rows come with the price.
+          ...(price().basePrice > 0 &&
+            Object.fromEntries(priceSections.map(({ applied }) => [applied, rowsSay(applied)]))),
+        },
+      }),
+    },
+    [Step.FOLLOWUP]: {
+      fields: [
+        textField(
+          'comments',
+          () => followupInformation.read().comment,
+          value => wizard.onFollowupInformationChange('COMMENT', value),
+        ),
+      ],
+      says: () => ({ comments: followupInformation.read().comment }),
+    },
+  };
+
+  return {
+    hidesRows: !entry.steps.includes(Step.PRICING),
+    fields: entry.steps.flatMap(step => steps[step]?.fields ?? []),
+    says() {
+      const parts = entry.steps.map(step => steps[step]?.says() ?? {});
+      return Object.assign({}, ...parts, { sold: Object.assign({}, ...parts.map(({ sold }) => sold)) });
+    },
+    async save() {
+      if (isKeptAsDraft) return wizard.onSaveAsDraftClick();
+      // The way to the end leads through them.
+      const isPassed = ([Step.VEHICLE, Step.PRICING] as const).every(
+        step => !entry.steps.includes(step) || wizard.forms[step].validate(),
+      );
+      if (isPassed) await wizard.onCreatePrebookingClick();
+    },
+  };
+}
+
+/** The invoice or the delivery */
+export async function openAfterBooking(
+  id: string,
+  purpose: { from: PostPrebookingKind; isEdit: boolean },
+  quiet: () => Promise<void>,
+): Promise<SaleForm> {
+  const opened = await readRecord('PREBOOKING', id);
+  if (opened.error || !opened.data) throw new Error(`Nothing has the id ${id}`);
+  const form = createPostPrebookingForm(opened.data, purpose, () => {});
+  void form.lists.ask();
+  form.fillAddresses();
+  await quiet();
+  const { read } = form.data;
+  const isDelivery = purpose.from === 'CREATE_DELIVERY';
+
+  function typeVins() {
+    const vehicle = codesOf(read()).slice(1).join(' ');
+    for (const [index, row] of read().vin.entries()) {
+      if (canVinChange(read(), row))
+        form.onFormDataChange('VIN_TYPED', { index, vin: `VIN${index} ${vehicle}` });
+    }
+  }
+
+  return {
+    hidesRows: true,
+    hasFixedSnp: true,
+    fields: [
+      textField(
+        'first_name',
+        () => read().customerFirstName,
+        value => form.onFormDataChange('CUSTOMER_FIRST_NAME', value),
+      ),
+      ...vehicleFields({ read, onChange: form.onVehicleDetailsChange, quiet, onChosen: typeVins }),
+      ...(isDelivery ? addressFields('billing', form.billingAddress) : []),
+      ...(isDelivery
+        ? addressFields('delivery', form.shippingAddress, () => !read().isSameAsBillingAddress)
+        : []),
+    ],
+    says: () => ({
+      first_name: read().customerFirstName,
+      ...(isDelivery && {
+        billing: addressSays(form.billingAddress),
+        delivery: read().isSameAsBillingAddress ? 'same' : addressSays(form.shippingAddress),
+      }),
+      sold: {
+        vehicle: codesOf(read()),
+        basePrice: Number(read().basePrice),
+        ...(isPrebookingFieldShown('CUSTOM_VIN') && {
+          vins: read()
+            .vin.map(({ vin }) => vin)
+            .filter(Boolean),
+        }),
+      },
+    }),
+    save: form.handleOnSubmit,
+  };
+}
+
+/** The form that fits one page, with a draft */
+export async function openOnePage(id: string, quiet: () => Promise<void>): Promise<SaleForm> {
+  const source = await readSource('DRAFT', id);
+  if (source.error || !source.data) throw new Error(`Nothing has the id ${id}`);
+  const form = createPrebookingForm(source.data, () => {});
+  void form.lists.ask();
+  await quiet();
+  const { read } = form.data;
+  return {
+    fields: [
+      textField(
+        'first_name',
+        () => read().customerFirstName,
+        value => form.onPrebookingDataChange('CUSTOMER_FIRST_NAME', value),
+      ),
+      ...vehicleFields({ read, onChange: form.onVehicleInformationChange, quiet }),
+    ],
+    says: () => ({ first_name: read().customerFirstName, sold: { vehicle: codesOf(read()) } }),
+    save: form.onSaveAsDraftClick,
+  };
+}
