@@ -1,7 +1,7 @@
 import { type signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 
-// A walk at random through the forms of one record, as several people and a bad network would take it.
+// A walk at random through the forms of one record, as several people and a bad network take it.
 
 export type Random = {
   /** A whole number below `count` */
@@ -10,7 +10,7 @@ export type Random = {
 };
 
 /** The same numbers for the same seed */
-export function randomFrom(seed: number): Random {
+function randomFrom(seed: number): Random {
   let state = seed;
   const upTo = (count: number) => {
     state = (state + 0x6d2b79f5) | 0;
@@ -21,7 +21,7 @@ export function randomFrom(seed: number): Random {
   return { upTo, pick: from => from[upTo(from.length)] };
 }
 
-/** How a change is put back, or whether there was anything to change. */
+/** How a change is put back, or whether there was anything to change */
 type Changed = (() => unknown) | boolean;
 
 /** Something that a person can change. */
@@ -32,51 +32,35 @@ export type Field = {
   change: (random: Random) => Changed | Promise<Changed>;
 };
 
-type Wholes = Record<string, unknown>;
+/** A record or a screen, by what makes sense only together */
+export type Wholes = Record<string, unknown>;
 
 export type WalkedForm = {
-  /** What the screen says, whole by whole */
   says: () => Wholes;
   fields: Field[];
   save: () => Promise<void>;
 };
 
 export type Walked<Form extends WalkedForm> = {
+  /** Puts a record there, and forgets the one before. */
+  begin: (random: Random) => void;
   open: (random: Random) => Promise<Form>;
-  /** What is stored by now, whole by whole */
+  /** The record as it is by now */
   stored: () => Wholes;
   /** What others do meanwhile, by the whole that they change */
   colleagues: Record<string, (random: Random) => void>;
   /** Whether a save is refused when somebody else has changed the same whole meanwhile */
   isGuarded: boolean;
-  /** What doesn't belong together in the record after a save */
+  /** What doesn't belong together in the record that the form has saved */
   contradictions: (form: Form) => string[];
-  /** The operations that save, and those on which a form waits for its figures */
-  paths: { save: string[]; late: string[] };
+  /** The operations that save, and those for whose figures a form waits */
+  paths: { save: string[]; figures: string[] };
 };
-
-const copy = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value));
-/** A service may answer a number as a text. */
-const text = (value: unknown) =>
-  JSON.stringify(value ?? null, (_, part) => (typeof part === 'number' ? String(part) : part));
-
-/** What is different in a whole, of all that was there before. Forms don't all show the same of it. */
-function differences(before: unknown, now: unknown, isShownOnly: boolean): string[] {
-  const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value);
-  if (!isRecord(before) || !isRecord(now))
-    return text(before) === text(now) ? [] : [`${text(before)} is ${text(now)}`];
-  const present = new Map(Object.entries(Object(now)));
-  return Object.entries(Object(before)).flatMap(([name, value]) =>
-    text(value) === text(present.get(name)) || (isShownOnly && !present.has(name))
-      ? []
-      : [`${name} ${text(value)} is ${text(present.get(name))}`],
-  );
-}
 
 type Backend = Awaited<ReturnType<typeof signInApp>>;
 
-/** Waits until the app has all answers. */
-export function watchNetwork({ app }: Backend) {
+/** Waits until the app has all its answers. */
+export function watchNetwork({ app }: Pick<Backend, 'app'>) {
   const { request } = app;
   let underWay = 0;
   app.request = async (...args) => {
@@ -92,112 +76,127 @@ export function watchNetwork({ app }: Backend) {
   };
 }
 
-const troubles = ['lost answer', 'late answer', 'refused answer', 'colleague'] as const;
+/** A service may answer a number as a text. */
+const textOf = (value: unknown) =>
+  JSON.stringify(value ?? null, (_, part) => (typeof part === 'number' ? String(part) : part));
+
+const membersOf = (value: unknown) =>
+  typeof value === 'object' && value && !Array.isArray(value) ? new Map(Object.entries(value)) : undefined;
+
+/** What has become of all that was there. A form may show less of it than the one before. */
+function differences(before: Wholes, now: Wholes, isOfScreen = false): string[] {
+  return Object.entries(before).flatMap(([name, value]) => {
+    if (isOfScreen && !(name in now)) return [];
+    const [members, present] = [membersOf(value), membersOf(now[name])];
+    if (members && present) {
+      const inside = differences(Object.fromEntries(members), Object.fromEntries(present), isOfScreen);
+      return inside.map(difference => `${name} ${difference}`);
+    }
+    return textOf(value) === textOf(now[name]) ? [] : [`${name}: ${textOf(value)} is ${textOf(now[name])}`];
+  });
+}
+
+const without = (wholes: Wholes, names: (string | undefined)[]): Wholes =>
+  Object.fromEntries(Object.entries(wholes).filter(([name]) => !names.includes(name)));
+
+/** What may go wrong between the last change and the save */
+const troubles = [
+  'the answer gets lost',
+  'figures come late',
+  'figures are refused',
+  'a colleague saves',
+] as const;
 
 /**
- * Opens a record again and again, changes it and saves it. Answers the way up to the first fault, or nothing, and how many
- * saves have worked.
+ * Opens, changes and saves a record, again and again. `way` tells what was done up to the first fault; the same seed takes
+ * the same way.
  */
 export async function walk<Form extends WalkedForm>(
-  { open, stored, colleagues, isGuarded, contradictions, paths }: Walked<Form>,
-  { faults: network }: Pick<Backend, 'faults'>,
-  quiet: () => Promise<void>,
-  random: Random,
-  visits: number,
+  { begin, open, stored, colleagues, isGuarded, contradictions, paths }: Walked<Form>,
+  { faults: network, quiet }: Pick<Backend, 'faults'> & { quiet: () => Promise<void> },
+  { seed, visits }: { seed: number; visits: number },
 ) {
-  const way: string[] = [];
+  const random = randomFrom(seed);
+  const way = [`SEED=${seed}`];
   const faults: string[] = [];
-  let said: Wholes = {};
-  let saved = 0;
+  const slow = (fault: { delay: number } | { status: number }) => {
+    for (const path of paths.figures) network.add({ path, ...fault, times: 3 });
+  };
+  const saveOnce = async (save: () => Promise<void>) => {
+    toasts.length = 0;
+    await save();
+    return toasts.some(toast => toast.startsWith('success'));
+  };
 
-  for (let visit = 0; visit < visits && faults.length === 0; visit += 1) {
-    const slow = (fault: { delay: number } | { status: number }) => {
-      for (const path of paths.late) network.add({ path, ...fault, times: 3 });
-    };
+  async function visit(said: Wholes): Promise<Wholes> {
     if (random.upTo(2)) slow({ delay: 5 });
     const form = await open(random);
     network.clear();
-    const compare = (what: string, before: Wholes, now: Wholes, isShownOnly = false) => {
-      for (const whole of Object.keys(before)) {
-        if (isShownOnly && !(whole in now)) continue;
-        faults.push(
-          ...differences(before[whole], now[whole], isShownOnly).map(fault => `${what} ${whole}: ${fault}`),
-        );
-      }
-    };
-    const without = (wholes: Wholes, names: Iterable<string | undefined>) => {
-      const left = new Set(names);
-      return Object.fromEntries(Object.entries(wholes).filter(([name]) => !left.has(name)));
-    };
     way.push('opened');
-    compare('the form said', said, copy(form.says()), true);
+    faults.push(...differences(said, form.says(), true).map(fault => `the form said ${fault}`));
 
     const touched = new Set<string>();
     const changes: [string, () => unknown][] = [];
     async function change(count: number) {
       for (let left = count; left > 0; left -= 1) {
-        const former = changes.length > 0 && random.upTo(4) === 0 ? changes.pop() : undefined;
+        const former = random.upTo(4) === 0 ? changes.pop() : undefined;
         const field = random.pick(form.fields);
         if (former) {
-          way.push(`put back ${former[0]}`);
+          way.push(`  ${former[0]}, put back`);
           await former[1]();
-        } else if (field) {
-          const changed = await field.change(random);
-          if (!changed) continue;
-          way.push(field.name);
-          touched.add(field.whole);
-          if (changed !== true) changes.push([field.name, changed]);
+          continue;
         }
+        const changed = await field?.change(random);
+        if (!field || !changed) continue;
+        way.push(`  ${field.name}`);
+        touched.add(field.whole);
+        if (changed !== true) changes.push([field.name, changed]);
       }
     }
 
     await change(1 + random.upTo(3));
     const others = Object.keys(colleagues);
     const trouble = random.upTo(2) ? random.pick(troubles.slice(0, others.length > 0 ? 4 : 3)) : undefined;
-    if (trouble) way.push(trouble);
-    let other: string | undefined;
-    if (trouble === 'lost answer') {
+    const colleague = trouble === 'a colleague saves' ? random.pick(others) : undefined;
+    if (trouble) way.push(`  ${trouble} ${colleague ?? ''}`);
+    if (colleague) colleagues[colleague]?.(random);
+    if (trouble === 'the answer gets lost') {
       await quiet();
       for (const path of paths.save) network.add({ path, status: 500, after: true });
       await form.save();
       network.clear();
-      way.push('saved');
-      await change(random.upTo(3));
-    } else if (trouble === 'colleague') {
-      other = random.pick(others);
-      if (other) colleagues[other]?.(random);
-      way.push(`changes ${other}`);
-    } else if (trouble) {
-      slow(trouble === 'late answer' ? { delay: 10 } : { status: 500 });
-      await change(1);
     }
-    if (trouble !== 'late answer') await quiet();
+    if (trouble === 'figures come late') slow({ delay: 10 });
+    if (trouble === 'figures are refused') slow({ status: 500 });
+    if (trouble && !colleague) await change(random.upTo(3));
+    if (trouble !== 'figures come late') await quiet();
 
-    const before = copy(stored());
-    toasts.length = 0;
-    await form.save();
-    const isSaved = () => toasts.some(toast => toast.startsWith('success'));
-    // What came only now is looked at first.
-    if (!isSaved() && trouble?.endsWith('answer')) {
-      network.clear();
-      toasts.length = 0;
-      await form.save();
-    }
+    const before = structuredClone(stored());
+    let isSaved = await saveOnce(form.save);
     network.clear();
+    // Figures that come only now are looked at first.
+    if (!isSaved && trouble?.startsWith('figures')) isSaved = await saveOnce(form.save);
     await quiet();
-    way.push(toasts.join() || 'nothing was said');
-    const now = copy(stored());
-    if (!isSaved()) {
-      compare('refused, but', before, now);
-      said = {};
-      continue;
+    way.push(`  ${toasts.join() || 'nothing is said'}`);
+    if (!isSaved) {
+      faults.push(...differences(before, stored()).map(fault => `refused, but ${fault}`));
+      if (!colleague && !toasts.join().includes('Please')) faults.push('refused without a reason');
+      return {};
     }
-    saved += 1;
-    if (other && touched.has(other) && isGuarded) faults.push(`${other} was changed by two`);
-    compare('nobody touched', without(before, touched), now);
+    const isShared = colleague !== undefined && touched.has(colleague);
+    if (isShared && isGuarded) faults.push(`two people have changed ${colleague}`);
+    faults.push(
+      ...differences(without(before, [...touched]), stored()).map(fault => `nobody touched ${fault}`),
+    );
     faults.push(...contradictions(form));
-    // Who opens it next reads what the colleague wrote.
-    said = without(copy(form.says()), [other]);
+    saved += 1;
+    // Whoever opens it next reads what the colleague wrote.
+    return structuredClone(without(form.says(), [colleague]));
   }
-  return { fault: faults.length > 0 ? [...way, ...faults.map(fault => `! ${fault}`)] : undefined, saved };
+
+  let saved = 0;
+  let said: Wholes = {};
+  begin(random);
+  for (let count = 0; count < visits && faults.length === 0; count += 1) said = await visit(said);
+  return { saved, fault: faults.length > 0 ? [...way, ...faults.map(fault => `! ${fault}`)] : undefined };
 }

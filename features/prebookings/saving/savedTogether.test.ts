@@ -65,7 +65,7 @@ async function start({ who = 'manager', flags, stored }: Start = {}) {
 
   return {
     ...{ records, faults, record, before, quiet, wizard, invoice, lose },
-    faultsOf: (sale: Prebooking) => contradictions(sale, before, records, false),
+    faultsOf: (sale: Prebooking) => contradictions(sale, before, records.catalogue),
   };
 }
 

@@ -280,7 +280,8 @@ export async function openWizard(
     },
     async save() {
       if (isKeptAsDraft) return wizard.onSaveAsDraftClick();
-      // The way to the end leads through them.
+      // The way to the end leads through them, once they have their answers.
+      await wizard.areSettled();
       const isPassed = ([Step.VEHICLE, Step.PRICING] as const).every(
         step => !entry.steps.includes(step) || wizard.forms[step].validate(),
       );

@@ -1,51 +1,70 @@
 import { type Catalogue, colorsOf, ownMaker, priceOf } from '@/backend/records/catalogue';
-import { type Random } from '@/core/enquiry/testing/walk';
+import { type Random, type Wholes } from '@/core/enquiry/testing/walk';
 import { countryPriceFormatter, exactSum, priceFromText } from '@/core/values/numbers';
-import { type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { asPrebookingFields, type PrebookingFields } from '@/services/zep/prebookingRecord';
 
-/** All that makes sense only together: the vehicle, its price and its numbers */
-export const soldNames = [
+const price = [
+  'base_price',
+  'taxes',
+  'charges',
+  'discounts',
+  'totalPrice',
+  'totalPriceWithoutTax',
+  'roadTax',
+];
+/** What is sold, and for how much: all that makes sense only together */
+const sold = [
   ...['model_code', 'model', 'variant_code', 'variant', 'color_code', 'color'],
-  ...['vehicle_sale_type_id', 'vehicle_sale_type', 'currency_id', 'currency_name', 'base_price'],
-  ...['taxes', 'charges', 'discounts', 'totalPrice', 'totalPriceWithoutTax', 'roadTax'],
+  ...['vehicle_sale_type_id', 'vehicle_sale_type', 'currency_id', 'currency_name', ...price],
   ...['factory_order', 'with_car_reservation', 'snp_order_number', 'vin_number_data'],
 ];
 
-/** What is stored, whole by whole */
-export function wholesOf(sale: PrebookingFields): Record<string, unknown> {
-  const { address = [], isSameAsBillingAddress, ...fields } = sale;
-  const isSold = ([name]: [string, unknown]) => soldNames.includes(name);
-  const held = Object.entries(fields);
+/** What forms fill in of a record. What has no price yet gets one as soon as it can. */
+export function wholesOf(record: object): Wholes {
+  const { address = [], isSameAsBillingAddress, ...fields } = asPrebookingFields(record) ?? {};
+  const isOpen = !Number(fields.base_price);
+  const held = Object.entries(fields).filter(([name]) => !(isOpen && price.includes(name)));
   return {
-    ...Object.fromEntries(held.filter(entry => !isSold(entry))),
+    ...Object.fromEntries(held.filter(([name]) => !sold.includes(name))),
     billing: address[0],
     delivery: isSameAsBillingAddress ? 'same' : address[1],
-    sold: Object.fromEntries(held.filter(isSold)),
+    sold: Object.fromEntries(held.filter(([name]) => sold.includes(name))),
   };
 }
 
-type Catalogued = { catalogue: Catalogue };
+/** Sells another vehicle, of which nothing stays of the one before. */
+export function sell(record: object, vehicle: PrebookingFields) {
+  for (const name of sold) Reflect.deleteProperty(record, name);
+  Object.assign(record, structuredClone(vehicle));
+}
 
-/** A vehicle at its price, with numbers that name it */
-export function sampleSale({ catalogue }: Catalogued, random: Random, hasRows: boolean): PrebookingFields {
-  const variant = random.pick(
-    catalogue.variants.filter(({ manufacturerCode }) => manufacturerCode === ownMaker),
-  );
+/** A vehicle at its price, with numbers that name it. Only a price that was agreed has rows. */
+export function sampleVehicle(
+  { variants, models }: Catalogue,
+  random: Random,
+  isAgreed: boolean,
+): PrebookingFields {
+  const variant = random.pick(variants.filter(({ manufacturerCode }) => manufacturerCode === ownMaker));
   const color = random.pick(variant ? colorsOf(variant).slice(0, 4) : []);
   if (!variant || !color) throw new Error('The sample has no vehicles');
-  const [salesType, salesTypeName] = random.upTo(2) ? ['RTL', 'Retail'] : ['FLT', 'Fleet'];
+  const [salesType = '', salesTypeName] =
+    random.pick([
+      ['RTL', 'Retail'],
+      ['FLT', 'Fleet'],
+    ]) ?? [];
   const basePrice = priceOf(variant, color.code, salesType) ?? 0;
   const charge = 18_500_000;
-  // The master of the second one is gone.
-  const discounts = [
-    { discount_name: 'Offer of the Month', id: 'PROMO-TVQ', actual_value: 5_000_000 },
-    { discount_name: 'Gone', id: 'GONE', actual_value: 20_000_000 },
-  ].filter(() => random.upTo(3));
-  const totalPriceWithoutTax = basePrice + charge - exactSum(...discounts.map(row => row.actual_value));
-  const tax = (basePrice - (discounts[0]?.id === 'PROMO-TVQ' ? 5_000_000 : 0)) * 0.11;
+  const promo = random.upTo(2) * 5_000_000;
+  const gone = random.upTo(3) * 10_000_000;
+  const tax = (basePrice - promo) * 0.11;
+  const totalPriceWithoutTax = basePrice + charge - promo - gone;
+  const discount = (id: string, discount_name: string, amount: number) =>
+    amount > 0
+      ? [{ id, discount_name, discount_value: countryPriceFormatter(amount), actual_value: amount }]
+      : [];
   return {
     model_code: variant.modelCode,
-    model: catalogue.models.find(({ code }) => code === variant.modelCode)?.name,
+    model: models.find(({ code }) => code === variant.modelCode)?.name,
     variant_code: variant.code,
     variant: variant.name,
     color_code: color.code,
@@ -53,25 +72,25 @@ export function sampleSale({ catalogue }: Catalogued, random: Random, hasRows: b
     vehicle_sale_type_id: salesType,
     vehicle_sale_type: salesTypeName,
     base_price: String(basePrice),
-    ...(hasRows && {
+    ...(isAgreed && {
       taxes: [
         {
-          taxes_name: 'PPN',
-          taxes_value: countryPriceFormatter(tax),
-          taxes_percentage: 11,
-          id: 'PPN',
-          actual_value: 11,
+          ...{ id: 'PPN', taxes_name: 'PPN', taxes_value: countryPriceFormatter(tax) },
+          ...{ taxes_percentage: 11, actual_value: 11 },
         },
       ],
       charges: [
         {
+          id: 'BBN',
           charges_name: 'BBN-KB',
           charges_value: countryPriceFormatter(charge),
-          id: 'BBN',
           actual_value: charge,
         },
       ],
-      discounts: discounts.map(row => ({ ...row, discount_value: countryPriceFormatter(row.actual_value) })),
+      discounts: [
+        ...discount('PROMO-TVQ', 'Offer of the Month', promo),
+        ...discount('GONE', 'No longer offered', gone),
+      ],
       totalPrice: totalPriceWithoutTax + tax,
       totalPriceWithoutTax,
     }),
@@ -82,51 +101,54 @@ export function sampleSale({ catalogue }: Catalogued, random: Random, hasRows: b
   };
 }
 
-/** What doesn't belong together in a sale. What was agreed may differ from the list, as long as it is the same vehicle. */
-export function contradictions(
-  sale: PrebookingFields,
-  before: PrebookingFields,
-  { catalogue }: Catalogued,
-  mayLackPrice: boolean,
-): string[] {
-  const vehicleOf = ({ variant_code, color_code }: PrebookingFields) => `${variant_code} ${color_code}`;
-  const vehicle = vehicleOf(sale);
-  const price = Number(sale.base_price ?? 0);
-  const variant = catalogue.variants.find(({ code }) => code === sale.variant_code);
-  const listed =
-    (variant && sale.color_code && priceOf(variant, sale.color_code, sale.vehicle_sale_type_id ?? '')) || 0;
+const vehicleOf = ({ variant_code, color_code }: PrebookingFields) => `${variant_code} ${color_code}`;
+
+/** There may be none yet. What was agreed may differ from the list, as long as it is the same vehicle. */
+function faultOfPrice(sale: PrebookingFields, before: PrebookingFields, { variants }: Catalogue) {
+  const { color_code: color, vehicle_sale_type_id: salesType = '' } = sale;
+  const stored = Number(sale.base_price ?? 0);
+  const variant = variants.find(({ code }) => code === sale.variant_code);
+  const listed = (variant && color && priceOf(variant, color, salesType)) || 0;
   const isAgreed =
-    vehicle === vehicleOf(before) &&
-    sale.vehicle_sale_type_id === before.vehicle_sale_type_id &&
-    price === Number(before.base_price ?? 0);
-
-  const sum = (amounts: (string | number)[] = []) => exactSum(...amounts.map(priceFromText));
-  const taxes = sum(sale.taxes?.map(row => row.taxes_value));
-  const withoutTax =
-    price +
-    sum(sale.charges?.map(row => row.charges_value)) -
-    sum(sale.discounts?.map(row => row.discount_value));
-  // Rows are rounded.
-  const isOff = (total: unknown, rows: number) =>
-    (total ?? null) !== null && Math.abs(Number(total) - rows) > 3;
-
-  const numbers = [sale.snp_order_number, ...(sale.vin_number_data ?? [])].filter(Boolean);
-  const isOfOther = (number: string | undefined) => {
-    const units = catalogue.units.filter(({ vin, snp }) => [vin, snp].includes(number ?? ''));
-    const names = units.map(({ variantCode, colorCode }) => `${variantCode} ${colorCode}`);
-    return !(names.length > 0 ? names.includes(vehicle) : number?.endsWith(vehicle));
-  };
-
-  return [
-    price !== listed &&
-      !isAgreed &&
-      !(price === 0 && mayLackPrice) &&
-      `${vehicle} costs ${listed}, not ${price}`,
-    isOff(sale.totalPriceWithoutTax, withoutTax) &&
-      `the rows come to ${withoutTax}, not ${sale.totalPriceWithoutTax}`,
-    isOff(sale.totalPrice, withoutTax + taxes) &&
-      `with taxes, the rows come to ${withoutTax + taxes}, not ${sale.totalPrice}`,
-    isOff(sale.roadTax, taxes) && `the taxes come to ${taxes}, not ${sale.roadTax}`,
-    numbers.some(isOfOther) && `${vehicle} has ${numbers.filter(isOfOther).join()}`,
-  ].filter(fault => fault !== false);
+    vehicleOf(sale) === vehicleOf(before) &&
+    salesType === before.vehicle_sale_type_id &&
+    stored === Number(before.base_price);
+  return stored > 0 && stored !== listed && !isAgreed && `${vehicleOf(sale)} costs ${listed}, not ${stored}`;
 }
+
+function faultsOfTotals({ base_price, taxes, charges, discounts, ...totals }: PrebookingFields) {
+  const sum = (amounts: (string | number)[] = []) => exactSum(...amounts.map(priceFromText));
+  const tax = sum(taxes?.map(row => row.taxes_value));
+  const withoutTax =
+    Number(base_price ?? 0) +
+    sum(charges?.map(row => row.charges_value)) -
+    sum(discounts?.map(row => row.discount_value));
+  const expected = { totalPriceWithoutTax: withoutTax, totalPrice: withoutTax + tax, roadTax: tax };
+  return (['totalPriceWithoutTax', 'totalPrice', 'roadTax'] as const).map(name => {
+    const total = totals[name] ?? expected[name];
+    // Rows are rounded.
+    return (
+      Math.abs(Number(total) - expected[name]) > 3 &&
+      `${name} is ${total}, its rows come to ${expected[name]}`
+    );
+  });
+}
+
+/** A number names its vehicle, unless it is one of the stock. */
+function faultOfNumbers(sale: PrebookingFields, { units }: Catalogue) {
+  const vehicle = vehicleOf(sale);
+  const others = [sale.snp_order_number, ...(sale.vin_number_data ?? [])].filter(number => {
+    if (!number || number.endsWith(vehicle)) return false;
+    return !units.some(
+      ({ vin, snp, variantCode, colorCode }) =>
+        [vin, snp].includes(number) && `${variantCode} ${colorCode}` === vehicle,
+    );
+  });
+  return others.length > 0 && `${vehicle} has ${others.join()}`;
+}
+
+/** What doesn't belong together in a sale. `before` is what it was when the form was opened. */
+export const contradictions = (sale: PrebookingFields, before: PrebookingFields, catalogue: Catalogue) =>
+  [faultOfPrice(sale, before, catalogue), ...faultsOfTotals(sale), faultOfNumbers(sale, catalogue)].filter(
+    fault => fault !== false,
+  );
