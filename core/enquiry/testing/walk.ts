@@ -99,13 +99,12 @@ function differences(before: Wholes, now: Wholes, isOfScreen = false): string[] 
 const without = (wholes: Wholes, names: (string | undefined)[]): Wholes =>
   Object.fromEntries(Object.entries(wholes).filter(([name]) => !names.includes(name)));
 
-/** What may go wrong between the last change and the save */
-const troubles = [
+/** What may go wrong between the last change and the save, where there is such a thing */
+const troublesOf = ({ figures }: { figures: string[] }, others: string[]) => [
   'the answer gets lost',
-  'figures come late',
-  'figures are refused',
-  'a colleague saves',
-] as const;
+  ...(figures.length > 0 ? ['figures come late', 'figures are refused'] : []),
+  ...(others.length > 0 ? ['a colleague saves'] : []),
+];
 
 /**
  * Opens, changes and saves a record, again and again. `way` tells what was done up to the first fault; the same seed takes
@@ -156,7 +155,7 @@ export async function walk<Form extends WalkedForm>(
 
     await change(1 + random.upTo(3));
     const others = Object.keys(colleagues);
-    const trouble = random.upTo(2) ? random.pick(troubles.slice(0, others.length > 0 ? 4 : 3)) : undefined;
+    const trouble = random.upTo(2) ? random.pick(troublesOf(paths, others)) : undefined;
     const colleague = trouble === 'a colleague saves' ? random.pick(others) : undefined;
     if (trouble) way.push(`  ${trouble} ${colleague ?? ''}`);
     if (colleague) colleagues[colleague]?.(random);

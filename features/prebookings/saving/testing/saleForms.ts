@@ -1,8 +1,8 @@
 import { type Field, type Random, type WalkedForm } from '@/core/enquiry/testing/walk';
 import { actionNamedAfter } from '@/core/screen/fieldReducer';
 import { isPrebookingFieldShown } from '@/core/settings/remoteSettings';
-import { idOf, type OptionItem, type SelectionValue } from '@/core/values/selection';
-import { type AddressForm } from '@/features/address/addressForm';
+import { idOf } from '@/core/values/selection';
+import { addressSays, walkedAddress } from '@/features/address/testing/walkedAddress';
 import { createPostPrebookingForm } from '@/features/prebookings/invoice/postPrebookingForm';
 import { canVinChange, type PostPrebookingKind } from '@/features/prebookings/invoice/postPrebookingState';
 import { createPrebookingForm } from '@/features/prebookings/onePage/prebookingForm';
@@ -13,7 +13,14 @@ import { type WizardKind } from '@/features/prebookings/wizard/manners';
 import { Step, type StepId } from '@/features/prebookings/wizard/steps';
 import { type AppliedRows } from '@/features/pricing/priceRows';
 import { priceEdits, priceSections } from '@/features/pricing/priceSections';
-import { type VehicleChoice, type VehicleChoiceType } from '@/widgets/vehicles/vehicleChoice';
+import {
+  choiceOf,
+  codesOf,
+  walkedField,
+  walkedText,
+  walkedVehicle,
+  whileShown,
+} from '@/widgets/form/testing/walkedFields';
 
 // The forms of a sale, driven by what a person can do in them.
 
@@ -24,100 +31,10 @@ export type SaleForm = WalkedForm & {
   hasFixedSnp?: boolean;
 };
 
-type Value<Held> = {
-  read: () => Held;
-  offered: (random: Random) => Held | undefined;
-  set: (value: Held) => unknown;
-};
+const shownAs = { MODEL_VALUE: 'MODEL', VARIANT_VALUE: 'VARIANT', COLOR_VALUE: 'COLOR' } as const;
 
-/** What takes one value. */
-const field = <Held>(whole: string, name: string, { read, offered, set }: Value<Held>): Field => ({
-  whole,
-  name,
-  async change(random) {
-    const before = read();
-    const value = offered(random);
-    if (value === undefined || JSON.stringify(value) === JSON.stringify(before)) return false;
-    await set(value);
-    return () => set(before);
-  },
-});
-
-const words = ['Ayu', 'Bima', 'Citra', 'Dewi', 'Eka'];
-
-const textField = (whole: string, read: () => string, set: (value: string) => unknown) =>
-  field(whole, `${whole} (text)`, { read, set, offered: random => random.pick(words) });
-
-const choiceOf = <Item extends OptionItem>(item: Item | undefined): SelectionValue<Item> | undefined =>
-  item && { selectedList: [item], text: item.value };
-
-const levels = [
-  { type: 'MODEL_VALUE', value: 'modelValue', list: 'modelList', shownAs: 'MODEL' },
-  { type: 'VARIANT_VALUE', value: 'variantValue', list: 'variantList', shownAs: 'VARIANT' },
-  { type: 'COLOR_VALUE', value: 'colorValue', list: 'colorList', shownAs: 'COLOR' },
-] as const;
-
-const codesOf = (vehicle: VehicleChoice) => levels.map(({ value }) => idOf(vehicle[value]));
-
-type VehicleForm = {
-  read: () => VehicleChoice & { modelList?: OptionItem[] };
-  onChange: (type: VehicleChoiceType, value: SelectionValue | null) => void;
-  quiet: () => Promise<void>;
-  /** What a person does besides for a vehicle that is chosen to the end */
-  onChosen?: (random: Random) => unknown;
-};
-
-/** Another model, variant or colour, chosen down to the colour, which now and then stays open */
-const vehicleFields = ({ read, onChange, quiet, onChosen }: VehicleForm): Field[] =>
-  levels
-    .filter(({ shownAs }) => isPrebookingFieldShown(shownAs))
-    .map(({ type, value, list }, start) => ({
-      whole: 'sold',
-      name: type,
-      async change(random) {
-        const before = levels.map(level => read()[level.value]);
-        const others = (read()[list] ?? []).filter(({ _id }) => _id !== idOf(read()[value]));
-        const first = choiceOf(random.pick(others));
-        if (!first) return false;
-        onChange(type, first);
-        for (const lower of levels.slice(start + 1)) {
-          await quiet();
-          const next = random.upTo(8) > 0 && choiceOf(random.pick(read()[lower.list] ?? []));
-          if (!next) return true;
-          onChange(lower.type, next);
-        }
-        await onChosen?.(random);
-        return async () => {
-          for (const [at, level] of levels.entries()) {
-            const former = before[at] ?? null;
-            if (idOf(read()[level.value]) !== idOf(former)) onChange(level.type, former);
-            await quiet();
-          }
-          await onChosen?.(random);
-        };
-      },
-    }));
-
-const addressSays = ({ lines, levels: places }: AddressForm) => ({
-  lines: lines.read().map(({ value }) => value),
-  places: places.read().map(({ addressLevelValue }) => idOf(addressLevelValue)),
-});
-
-const addressFields = (whole: string, address: AddressForm, isShown = () => true): Field[] => {
-  const last = () => address.levels.read().at(-1);
-  return [
-    textField(
-      whole,
-      () => address.lines.read()[0]?.value ?? '',
-      value => address.onAddressLineChange(0, value),
-    ),
-    field(whole, `${whole} (postal code)`, {
-      read: () => last()?.addressLevelValue ?? null,
-      offered: random => choiceOf(random.pick(last()?.addressDropDownList ?? [])),
-      set: value => address.onAddressLevelChange(address.levels.read().length - 1, value),
-    }),
-  ].map(each => ({ ...each, change: random => isShown() && each.change(random) }));
-};
+const soldVehicle = (vehicle: Parameters<typeof walkedVehicle>[1]) =>
+  walkedVehicle('sold', vehicle).filter(({ name }) => isPrebookingFieldShown(shownAs[name]));
 
 type Way = PrebookingRouteParams & { kind?: WizardKind; isKeptAsDraft?: boolean };
 
@@ -192,7 +109,7 @@ export async function openWizard(
   const steps: Partial<Record<StepId, { fields: Field[]; says: () => Record<string, unknown> }>> = {
     [Step.CUSTOMER]: {
       fields: [
-        textField(
+        walkedText(
           'first_name',
           () => customer().customerFirstName,
           value => wizard.onCustomerInformationChange('CUSTOMER_FIRST_NAME', value),
@@ -202,9 +119,9 @@ export async function openWizard(
     },
     [Step.ADDRESS]: {
       fields: [
-        ...addressFields('billing', billingAddress),
-        ...addressFields('delivery', shippingAddress, hasDelivery),
-        field('delivery', 'same as billing address', {
+        ...walkedAddress('billing', billingAddress),
+        ...whileShown(hasDelivery, walkedAddress('delivery', shippingAddress)),
+        walkedField('delivery', 'same as billing address', {
           read: () => !hasDelivery(),
           offered: hasDelivery,
           set: value => wizard.onAddressInformationChange('IS_SAME_AS_BILLING_ADDRESS', value),
@@ -217,14 +134,14 @@ export async function openWizard(
     },
     [Step.VEHICLE]: {
       fields: [
-        ...vehicleFields({ read: vehicle, onChange: onVehicleDetailsChange, quiet, onChosen: chooseUnit }),
+        ...soldVehicle({ read: vehicle, onChange: onVehicleDetailsChange, quiet, onChosen: chooseUnit }),
         { whole: 'sold', name: 'unit of the stock', change: chooseUnit },
-        field('sold', 'sales type', {
+        walkedField('sold', 'sales type', {
           read: () => vehicle().salesTypeValue,
           offered: random => choiceOf(random.pick(vehicle().salesTypeList ?? [])),
           set: value => onVehicleDetailsChange('SALES_TYPE_VALUE', value),
         }),
-        field('sold', 'reservation', {
+        walkedField('sold', 'reservation', {
           read: () => vehicle().withCarReservation,
           offered: () => !vehicle().withCarReservation,
           set: value => onVehicleDetailsChange('WITH_CAR_RESERVATION', value),
@@ -243,7 +160,7 @@ export async function openWizard(
     [Step.PRICING]: {
       fields: [
         ...priceRows,
-        field('sold', 'currency', {
+        walkedField('sold', 'currency', {
           read: () => price().currencyValue,
           offered: random => choiceOf(random.pick(price().currencyList)),
           set: value => onPricingDetailsChange('CURRENCY_VALUE', value),
@@ -261,7 +178,7 @@ export async function openWizard(
     },
     [Step.FOLLOWUP]: {
       fields: [
-        textField(
+        walkedText(
           'comments',
           () => followupInformation.read().comment,
           value => wizard.onFollowupInformationChange('COMMENT', value),
@@ -304,6 +221,7 @@ export async function openAfterBooking(
   await quiet();
   const { read } = form.data;
   const isDelivery = purpose.from === 'CREATE_DELIVERY';
+  const isElsewhere = () => isDelivery && !read().isSameAsBillingAddress;
 
   function typeVins() {
     const vehicle = codesOf(read()).slice(1).join(' ');
@@ -317,22 +235,20 @@ export async function openAfterBooking(
     hidesRows: true,
     hasFixedSnp: true,
     fields: [
-      textField(
+      walkedText(
         'first_name',
         () => read().customerFirstName,
         value => form.onFormDataChange('CUSTOMER_FIRST_NAME', value),
       ),
-      ...vehicleFields({ read, onChange: form.onVehicleDetailsChange, quiet, onChosen: typeVins }),
-      ...(isDelivery ? addressFields('billing', form.billingAddress) : []),
-      ...(isDelivery
-        ? addressFields('delivery', form.shippingAddress, () => !read().isSameAsBillingAddress)
-        : []),
+      ...soldVehicle({ read, onChange: form.onVehicleDetailsChange, quiet, onChosen: typeVins }),
+      ...whileShown(() => isDelivery, walkedAddress('billing', form.billingAddress)),
+      ...whileShown(isElsewhere, walkedAddress('delivery', form.shippingAddress)),
     ],
     says: () => ({
       first_name: read().customerFirstName,
       ...(isDelivery && {
         billing: addressSays(form.billingAddress),
-        delivery: read().isSameAsBillingAddress ? 'same' : addressSays(form.shippingAddress),
+        delivery: isElsewhere() ? addressSays(form.shippingAddress) : 'same',
       }),
       sold: {
         vehicle: codesOf(read()),
@@ -358,12 +274,12 @@ export async function openOnePage(id: string, quiet: () => Promise<void>): Promi
   const { read } = form.data;
   return {
     fields: [
-      textField(
+      walkedText(
         'first_name',
         () => read().customerFirstName,
         value => form.onPrebookingDataChange('CUSTOMER_FIRST_NAME', value),
       ),
-      ...vehicleFields({ read, onChange: form.onVehicleInformationChange, quiet }),
+      ...soldVehicle({ read, onChange: form.onVehicleInformationChange, quiet }),
     ],
     says: () => ({ first_name: read().customerFirstName, sold: { vehicle: codesOf(read()) } }),
     save: form.onSaveAsDraftClick,
