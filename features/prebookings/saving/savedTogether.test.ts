@@ -106,7 +106,8 @@ const succeeded = [expect.stringMatching(/^success/)];
 const refused = [expect.stringMatching(/^error/)];
 
 describe('where no step shows the price', () => {
-  const executive = { who: 'sales', flags: { PREBOOKING_STOCK_DETAILS: true }, stored: withHidden };
+  const stored = { ...withHidden, snp_order_number: '', vin_number_data: [] };
+  const executive = { who: 'sales', flags: { PREBOOKING_STOCK_DETAILS: true }, stored };
 
   test.each([
     ['sales type', 'SALES_TYPE_VALUE', chosen('FLT', 'Fleet')],
@@ -122,7 +123,7 @@ describe('where no step shows the price', () => {
       withHidden.discounts.map(({ id: row, discount_value }) => ({ id: row, discount_value })),
     );
     expect(record.charges).toMatchObject([{ id: 'BBN', charges_value: '18.500.000' }]);
-    expect(faultsOf(record).filter(fault => !fault.includes(' has '))).toEqual([]);
+    expect(faultsOf(record)).toEqual([]);
   });
 });
 
@@ -282,32 +283,31 @@ test.each<[string, Start, (started: Started) => Promise<() => Promise<void>>, ob
   expect(started.record).toEqual(before);
 });
 
-describe('two people change one address each', () => {
-  const line = (record: Prebooking) => record.address?.map(({ address_line_1 }) => address_line_1);
+describe('two people change the addresses: both changes stay, or the second one is refused', () => {
+  const own = 'Jl. Baru';
+  const theirs = 'Jl. Colleague';
 
   test.each([
-    ['the bill', 'billingAddress', ['Jl. Baru', 'Jl. Colleague']],
-    ['the delivery', 'shippingAddress', ['Jl. Colleague', 'Jl. Baru']],
-  ] as const)('one line of %s', async (_, address, expected) => {
+    ['the bill’s, which was the delivery’s, too', 'billingAddress', [own, theirs]],
+    ['the delivery’s, which a colleague makes the bill’s', 'shippingAddress', [theirs, own]],
+  ] as const)('a line of %s', async (_, address, merged) => {
     const { wizard, record } = await start();
-    const [billing = {}, delivery = {}] = record.address ?? [];
-    const isBill = address === 'billingAddress';
-    if (isBill) Object.assign(record, { isSameAsBillingAddress: true, address: [billing, billing] });
+    const [billing = {}] = record.address ?? [];
+    const wasSame = address === 'billingAddress';
+    if (wasSame) Object.assign(record, { isSameAsBillingAddress: true, address: [billing, billing] });
     const form = await wizard();
-    const theirs = { ...(isBill ? delivery : billing), address_line_1: 'Jl. Colleague' };
-    form[address].onAddressLineChange(0, 'Jl. Baru');
-    Object.assign(
-      record,
-      isBill
-        ? { isSameAsBillingAddress: false, address: [billing, theirs] }
-        : { isSameAsBillingAddress: true, address: [theirs, theirs] },
-    );
+    form[address].onAddressLineChange(0, own);
+
+    const changed = { ...billing, address_line_1: theirs };
+    record.isSameAsBillingAddress = !wasSame;
+    record.address = [wasSame ? billing : changed, changed];
+    const told = () => [
+      record.isSameAsBillingAddress,
+      ...(record.address ?? []).map(({ address_line_1 }) => address_line_1),
+    ];
+    const before = told();
     await form.onCreatePrebookingClick();
-    if (toasts[0]?.startsWith('success')) expect(line(record)).toEqual(expected);
-    else
-      expect(line(record)).toEqual(
-        isBill ? [billing.address_line_1, 'Jl. Colleague'] : ['Jl. Colleague', 'Jl. Colleague'],
-      );
+    expect(told()).toEqual(toasts[0]?.startsWith('error') ? before : [false, ...merged]);
   });
 });
 
