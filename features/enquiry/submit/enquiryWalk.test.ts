@@ -37,7 +37,7 @@ i18n.addResourceBundle(i18n.language, 'translation', texts);
 i18n.addResourceBundle(i18n.language, 'translation', translations, true, true);
 
 /** `SEED=7 ENQUIRIES=500 npx jest enquiryWalk` takes a long walk. */
-const firstSeed = Number(process.env.SEED ?? 1);
+const firstSeed = Number(process.env.SEED ?? 101);
 const enquiries = Number(process.env.ENQUIRIES ?? 25);
 
 /** What makes sense only together. All else is a whole of its own: a choice with its text. */

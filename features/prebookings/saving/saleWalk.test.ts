@@ -17,7 +17,7 @@ i18n.addResourceBundle(i18n.language, 'translation', texts);
 i18n.addResourceBundle(i18n.language, 'translation', translations, true, true);
 
 /** `SEED=7 SALES=500 npx jest saleWalk` takes a long walk. */
-const firstSeed = Number(process.env.SEED ?? 1);
+const firstSeed = Number(process.env.SEED ?? 72);
 const sales = Number(process.env.SALES ?? 15);
 
 type Market = { who: string; isOlder?: boolean; flags?: FlagValues };

@@ -8,6 +8,10 @@ type Value<Held> = {
   set: (value: Held) => unknown;
 };
 
+/** Choices by their ids: a list may say more of them than a record. */
+const plain = (value: unknown) =>
+  JSON.stringify(value ?? null, (_, part) => part?.selectedList?.[0]?._id ?? part);
+
 /** What takes one value, chosen from those on offer. */
 export const walkedField = <Held>(
   whole: string,
@@ -19,7 +23,7 @@ export const walkedField = <Held>(
   async change(random) {
     const before = read();
     const value = offered(random);
-    if (value === undefined || JSON.stringify(value) === JSON.stringify(before)) return false;
+    if (value === undefined || plain(value) === plain(before)) return false;
     await set(value);
     return () => set(before);
   },

@@ -68,6 +68,7 @@ export async function openWizard(
     const color = random.pick(variant?.colors ?? []);
     const unit = random.pick(color?.vehicleStock ?? []);
     if (!variant || !color || !unit || !idOf(vehicle().colorValue)) return false;
+    if (vehicle().vinValue.includes(unit.vin)) return false;
     const { variantCode, variantName, modelCode, modelName } = variant;
     onVehicleDetailsChange('STOCK_COLOR_VALUE', { ...color, variantCode, variantName, modelCode, modelName });
     onVehicleDetailsChange('SNP_VALUE', unit);
@@ -82,7 +83,9 @@ export async function openWizard(
       name: `${name} ${kind.type}`,
       change(random) {
         const before = rows();
-        return alter(random) && (() => onPricingDetailsChange(actionNamedAfter(kind.applied), before));
+        const said = rowsSay(kind.applied).join();
+        const isChanged = alter(random) && rowsSay(kind.applied).join() !== said;
+        return isChanged && (() => onPricingDetailsChange(actionNamedAfter(kind.applied), before));
       },
     });
     return [
