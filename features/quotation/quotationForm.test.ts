@@ -227,3 +227,14 @@ test('without its taxes a quotation isn’t sent; those that Send brings are loo
   await onSendClick();
   expect(sent).toHaveLength(1);
 });
+
+test('what was removed from a draft stays away, the taxes too', async () => {
+  const first = await openForLead();
+  for (const rows of ['APPLIED_TAXES', 'APPLIED_CHARGES', 'APPLIED_DISCOUNTS'] as const)
+    first.onQuotationDataChange(rows, []);
+  await first.onSaveDraft();
+  const [id = ''] = [...first.backend.records.drafts.keys()].slice(-1);
+  const again = createForm({ id: 'lead5', draft_id: id });
+  await again.opening.ask();
+  expect(convertedTotals(again.read())).toEqual(convertedTotals(first.read()));
+});

@@ -2,7 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { Provider } from 'react-redux';
 import { toasts } from '@/backend/toasts';
 import { store } from '@/core/store/store';
-import { answer, configure } from '@/services/testing/cannedAnswers';
+import { answer, configure, sent } from '@/services/testing/cannedAnswers';
 import { ConfirmBooking } from './ConfirmBooking';
 
 test('a refused confirmation keeps what was typed, unless a colleague was faster', async () => {
@@ -29,4 +29,19 @@ test('a refused confirmation keeps what was typed, unless a colleague was faster
   confirm();
   await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
   expect(toasts.at(-1)).toContain('Confirmed');
+});
+
+test('a booking number that a colleague has given meanwhile stays', async () => {
+  await configure();
+  const stored = { _id: 'sale1', status: 'prebooked', booking_number: 'B 8' };
+  answer(({ path }) => ({ body: path.endsWith('By-Id') ? { data: stored } : { message: ['Done'] } }));
+  render(
+    <Provider store={store}>
+      <ConfirmBooking onClose={() => {}} prebookingDetails={{ ...stored, booking_number: 'B 7' }} />
+    </Provider>,
+  );
+  fireEvent.press(screen.getByTestId('confirm-booking-submit'));
+  await waitFor(() => expect(toasts).toHaveLength(1));
+  const { booking_number = 'B 8' } = Object(sent.at(-1)?.body);
+  expect(booking_number).toBe('B 8');
 });

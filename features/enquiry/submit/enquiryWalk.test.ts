@@ -1,0 +1,222 @@
+import { type FlagValues } from '@/backend/records/flags';
+import { placeFields } from '@/backend/records/sampleDetails';
+import { translations } from '@/backend/records/translations';
+import { signInApp } from '@/backend/signedInApp';
+import {
+  type Field,
+  walk,
+  type Walked,
+  type WalkedForm,
+  watchNetwork,
+  type Wholes,
+} from '@/core/enquiry/testing/walk';
+import { isCorporate } from '@/core/people/customers';
+import { idOf } from '@/core/values/selection';
+import { without } from '@/core/values/without';
+import { addressSays, walkedAddress } from '@/features/address/testing/walkedAddress';
+import { hasOldVehicle } from '@/features/enquiry/vehicle/vehicleStepRules';
+import { createEnquiryWizard } from '@/features/enquiry/wizard/createEnquiryWizard';
+import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
+import { openEnquiry } from '@/features/enquiry/wizard/openEnquiry';
+import { allShown } from '@/features/enquiry/wizard/testing/filledSteps';
+import i18n from '@/i18n/i18n';
+import texts from '@/i18n/tables/en.json';
+import {
+  choiceOf,
+  codesOf,
+  walkedField,
+  walkedText,
+  walkedVehicle,
+  whileShown,
+} from '@/widgets/form/testing/walkedFields';
+
+jest.mock('expo-router', () => ({ router: {} }));
+
+// Records hold some titles as texts.
+i18n.addResourceBundle(i18n.language, 'translation', texts);
+i18n.addResourceBundle(i18n.language, 'translation', translations, true, true);
+
+/** `SEED=7 ENQUIRIES=500 npx jest enquiryWalk` takes a long walk. */
+const firstSeed = Number(process.env.SEED ?? 101);
+const enquiries = Number(process.env.ENQUIRIES ?? 25);
+
+/** What makes sense only together. All else is a whole of its own: a choice with its text. */
+const wholes: [string, RegExp][] = [
+  ['address', /^address_line/],
+  ['company address', /^corporate_address_line/],
+  [
+    'customer type',
+    /^(customer_type|corporate_|company_|representative_|quantity|fleet_|industry|additional_contact)/,
+  ],
+  ['profession', /^(sub_)?profession/],
+  ['wanted vehicle', /^(model|variant|color)(_code)?$/],
+  ['present vehicle', /^(buyer_type|existing_karvon|want_to_exchange|manufacturer|old_)/],
+];
+
+function wholesOf(record: object): Wholes {
+  const held = Object.entries(record).filter(([, value]) => (value ?? '') !== '');
+  const wholeOf = (name: string) => wholes.find(([, names]) => names.test(name))?.[0] ?? name;
+  return held.reduce<Record<string, Record<string, unknown>>>((all, [name, value]) => {
+    const whole = wholeOf(name);
+    return { ...all, [whole]: { ...all[whole], [name]: value } };
+  }, {});
+}
+
+async function openForm(
+  route: { id: string; from?: string },
+  quiet: () => Promise<void>,
+): Promise<WalkedForm> {
+  const wizard = createEnquiryWizard(route, () => {});
+  await openEnquiry(wizard);
+  await quiet();
+  const { onPersonalInformationChange, onVehicleInformationChange, customerAddress, corporateAddress } =
+    wizard;
+  const customer = wizard.personalInformation.read;
+  const vehicle = wizard.vehicleInformation.read;
+  const preferred = () => {
+    const [first] = vehicle().vehiclePreference;
+    if (!first) throw new Error('No vehicle to choose');
+    return { ...first, modelList: vehicle().modelList };
+  };
+  const isCompany = () => isCorporate(customer());
+  const hasVehicle = () => hasOldVehicle(vehicle());
+  const fields: Field[] = [
+    walkedText(
+      'first_name',
+      () => customer().customerFirstName,
+      value => onPersonalInformationChange('CUSTOMER_FIRST_NAME', value),
+    ),
+    ...walkedAddress('address', customerAddress),
+    ...walkedAddress('company address', corporateAddress),
+    walkedField('profession', 'profession', {
+      read: () => customer().professionTypeValue,
+      offered: random => choiceOf(random.pick(customer().professionTypeList ?? [])),
+      set: value => onPersonalInformationChange('PROFESSION_TYPE_VALUE', value),
+    }),
+    walkedField('customer type', 'customer type', {
+      read: () => customer().customerTypeValue,
+      offered: random => choiceOf(random.pick(customer().customerTypeList ?? [])),
+      set: value => onPersonalInformationChange('CUSTOMER_TYPE_VALUE', value),
+    }),
+    ...whileShown(isCompany, [
+      walkedText(
+        'customer type',
+        () => customer().corporateName,
+        value => onPersonalInformationChange('CORPORATE_NAME', value),
+      ),
+    ]),
+    ...walkedVehicle('wanted vehicle', {
+      read: preferred,
+      onChange: (type, value) => wizard.onVehiclePreferenceChange(type, value, 0),
+      quiet,
+    }),
+    walkedField('present vehicle', 'buyer type', {
+      read: () => vehicle().buyerTypeValue,
+      offered: random => choiceOf(random.pick(vehicle().buyerTypeList ?? [])),
+      set: value => onVehicleInformationChange('BUYER_TYPE_VALUE', value),
+    }),
+    ...whileShown(hasVehicle, [
+      walkedField('present vehicle', 'present model', {
+        read: () => vehicle().exchangeModelValue,
+        offered: random => choiceOf(random.pick(vehicle().exchangeModelList ?? [])),
+        set: value => onVehicleInformationChange('EXCHANGE_MODEL_VALUE', value),
+      }),
+      walkedText(
+        'present vehicle',
+        () => vehicle().exchangeVehicleYear,
+        value => onVehicleInformationChange('EXCHANGE_VEHICLE_YEAR', value),
+      ),
+    ]),
+  ];
+  return {
+    fields,
+    says: () => ({
+      first_name: customer().customerFirstName,
+      address: addressSays(customerAddress),
+      'company address': addressSays(corporateAddress),
+      profession: {
+        profession: idOf(customer().professionTypeValue),
+        part: idOf(customer().subProfessionValue),
+      },
+      'customer type': {
+        type: idOf(customer().customerTypeValue),
+        ...(isCompany() && { company: customer().corporateName }),
+      },
+      'wanted vehicle': codesOf(preferred()),
+      'present vehicle': {
+        buyerType: idOf(vehicle().buyerTypeValue),
+        ...(hasVehicle() && {
+          maker: idOf(vehicle().exchangeManufactureValue),
+          model: idOf(vehicle().exchangeModelValue),
+          year: vehicle().exchangeVehicleYear,
+        }),
+      },
+    }),
+    async save() {
+      if (route.from) return wizard.onSaveAsDraftClick();
+      const isPassed = [EnquiryStep.PERSONAL, EnquiryStep.VEHICLE].every(step =>
+        wizard.forms[step].validate(),
+      );
+      if (isPassed) await wizard.editEnquiry();
+    },
+  };
+}
+
+test.each<[string, FlagValues, boolean]>([
+  ['an enquiry', {}, false],
+  ['an enquiry of a market that asks for everything', allShown, false],
+  ['an enquiry whose address starts with its postal code', { ADDRESS_LEVEL_CONFIG: [5, 1, 2, 3, 4] }, false],
+  ['a draft', allShown, true],
+])(
+  'whatever is done to %s, it says what the last form said',
+  async (_, flags, isDraft) => {
+    const backend = await signInApp('manager', { ...flags, ENQUIRY_OTP_VERIFICATION: false });
+    const quiet = watchNetwork(backend);
+    const { leads, drafts } = backend.records;
+    const lead = leads.find(({ _id }) => _id === 'lead9');
+    if (!lead) throw new Error('The sample has changed');
+    const known = leads.filter(({ _id }) => ['lead5', 'lead9'].includes(_id));
+    // Another app asks for the postal code alone.
+    const samples = structuredClone([...known, without(lead, name => /^address_line_[3-6]_/.test(name))]);
+    const own = { _id: 'draft9', kind: 'enquiry' as const, userName: 'manager', submitted_on: '2026-01-31' };
+    const stored = () => (isDraft ? drafts.get(own._id) : lead) ?? {};
+    const put = (fields: object) => Object.assign(stored(), fields);
+
+    const walked: Walked<WalkedForm> = {
+      begin(random) {
+        for (const name of Object.keys(lead)) Reflect.deleteProperty(lead, name);
+        Object.assign(lead, structuredClone(random.pick(samples)), { _id: 'lead9' });
+        // Both follow from the next contact.
+        const { status: _, email_reminder_date: __, ...entered } = structuredClone(lead);
+        drafts.set(own._id, { ...entered, ...own });
+      },
+      open: () => openForm(isDraft ? { id: own._id, from: 'DRAFT_SCREEN' } : { id: lead._id }, quiet),
+      stored: () => wholesOf(stored()),
+      colleagues: isDraft
+        ? {}
+        : {
+            first_name: random => put({ first_name: `Rina ${random.upTo(99)}` }),
+            address: random =>
+              put({ address_line_1: `Jl. ${random.upTo(99)}`, ...placeFields('address_line', 'Gondangdia') }),
+            profession: () => put({ profession_id: 'P', profession: 'Pilot' }),
+            'wanted vehicle': () =>
+              put({
+                ...{ model_code: 'DMR', model: 'Damar', variant_code: 'DMR20A', variant: '2.0 Madya AT' },
+                ...{ color_code: 'PTM', color: 'Pearl White' },
+              }),
+          },
+      isGuarded: false,
+      contradictions: () => [],
+      paths: {
+        save: ['update-lead', 'update-draft'].map(name => `/zep-enquiry/v1/leads/${name}`),
+        figures: [],
+      },
+    };
+    const results = [];
+    for (let seed = firstSeed; seed < firstSeed + enquiries; seed += 1)
+      results.push(await walk(walked, { ...backend, quiet }, { seed, visits: 4 }));
+    expect(results.flatMap(({ fault }) => (fault ? [fault] : []))).toEqual([]);
+    expect(results.reduce((sum, { saved }) => sum + saved, 0)).toBeGreaterThan(enquiries * 2);
+  },
+  enquiries * 1000,
+);

@@ -1,0 +1,194 @@
+import { type FlagValues } from '@/backend/records/flags';
+import { statuses } from '@/backend/records/leadStatuses';
+import { translations } from '@/backend/records/translations';
+import { signInApp } from '@/backend/signedInApp';
+import { type Random, walk, type Walked, watchNetwork } from '@/core/enquiry/testing/walk';
+import i18n from '@/i18n/i18n';
+import texts from '@/i18n/tables/en.json';
+import { type PrebookingAddress, type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { openAfterBooking, openOnePage, openWizard, type SaleForm } from './testing/saleForms';
+import { contradictions, sampleVehicle, sell, wholesOf } from './testing/sampleSale';
+
+jest.mock('expo-router', () => ({}));
+jest.mock('@/platform/documentPicker', () => ({}));
+
+// Records hold some titles as texts.
+i18n.addResourceBundle(i18n.language, 'translation', texts);
+i18n.addResourceBundle(i18n.language, 'translation', translations, true, true);
+
+/** `SEED=7 SALES=500 npx jest saleWalk` takes a long walk. */
+const firstSeed = Number(process.env.SEED ?? 72);
+const sales = Number(process.env.SALES ?? 15);
+
+type Market = { who: string; isOlder?: boolean; flags?: FlagValues };
+
+async function begin({ who, isOlder, flags }: Market) {
+  const backend = await signInApp(who, {
+    INVOICE_DATE_MANDATORY: false,
+    INVOICE_NUMBER_MANDATORY: false,
+    ACTUAL_DELIVERY_DATE_MANDATORY: false,
+    PREBOOKING_OTP_VERIFICATION: false,
+    // A record has one currency for two steps.
+    PREBOOKING_PAYMENT_CURRENCY: false,
+    ...flags,
+  });
+  const { catalogue, leads, prebookings } = backend.records;
+  const sample = prebookings.find(({ _id }) => _id === 'prebooking1');
+  const lead = leads.find(({ _id }) => _id === sample?.lead_id);
+  if (!sample || !lead) throw new Error('The sample has changed');
+  return {
+    backend,
+    catalogue,
+    lead,
+    sample,
+    first: structuredClone(sample),
+    isOlder,
+    who,
+    quiet: watchNetwork(backend),
+  };
+}
+
+type Begun = Awaited<ReturnType<typeof begin>>;
+
+/** One record from the pre-booking to the delivery. */
+function saleWalk({ sample, first, lead, catalogue, isOlder, quiet }: Begun): Walked<SaleForm> {
+  let opened = structuredClone(sample);
+  const rowsOf = ({ charges, discounts }: PrebookingFields) =>
+    [charges, discounts].map(rows => rows?.map(row => `${row.id} ${row.actual_value}`).join()).join(' and ');
+
+  const addresses = (): PrebookingAddress[] => sample.address ?? [];
+  const onStreet = (random: Random, address = {}) => ({
+    ...address,
+    address_line_1: `Jl. ${random.upTo(99)}`,
+  });
+
+  return {
+    begin(random) {
+      Object.assign(sample, structuredClone(first));
+      sell(sample, sampleVehicle(catalogue, random, random.upTo(4) > 0 || !isOlder));
+      const other = random.pick(catalogue.models.slice(0, 8));
+      lead.model_secondary_preference_code = other?.code;
+      lead.model_secondary_preference = other?.name;
+    },
+
+    open(random) {
+      opened = structuredClone(sample);
+      const { _id: id, status } = sample;
+      const edit = { id, isEdit: 'true' };
+      const booking = { ...edit, from: 'CREATE_BOOKING_FROM_PREBOOKING' };
+      if (status === statuses.prebooked.id) {
+        const kind = isOlder ? 'OLDER' : 'NEWER';
+        return random.upTo(4)
+          ? openWizard({ ...edit, kind, from: 'UPDATE_PREBOOKING_FROM_PREBOOKING' }, quiet)
+          : openWizard({ ...booking, isEdit: 'false' }, quiet);
+      }
+      const isBooked = status === statuses.booked.id;
+      if (isBooked && random.upTo(2)) return openWizard(booking, quiet);
+      const isInvoiced = status === statuses.invoiced.id;
+      return isBooked || (isInvoiced && random.upTo(2))
+        ? openAfterBooking(id, { from: 'CREATE_INVOICE', isEdit: isInvoiced }, quiet)
+        : openAfterBooking(id, { from: 'CREATE_DELIVERY', isEdit: !isInvoiced }, quiet);
+    },
+
+    stored: () => wholesOf(sample),
+    isGuarded: true,
+    colleagues: {
+      first_name: random => (sample.first_name = `Rina ${random.upTo(99)}`),
+      comments: random => (sample.comments = `Call at ${random.upTo(99)}`),
+      billing(random) {
+        const [billing, delivery = {}] = addresses();
+        const changed = onStreet(random, billing);
+        sample.address = [changed, sample.isSameAsBillingAddress ? changed : delivery];
+      },
+      delivery(random) {
+        const [billing = {}, delivery] = addresses();
+        sample.address = [billing, onStreet(random, delivery)];
+        sample.isSameAsBillingAddress = false;
+      },
+      sold(random) {
+        sell(sample, sampleVehicle(catalogue, random, true));
+        opened = structuredClone(sample);
+      },
+    },
+
+    contradictions({ hidesRows, hasFixedSnp }) {
+      const isLost = hidesRows && opened.totalPrice && rowsOf(opened) !== rowsOf(sample);
+      return [
+        ...contradictions(hasFixedSnp ? { ...sample, snp_order_number: '' } : sample, opened, catalogue),
+        ...(isLost ? [`${rowsOf(opened)} became ${rowsOf(sample)}, though nobody saw it`] : []),
+      ];
+    },
+    paths: { save: ['/zep-enquiry/v1/leads/update-pre-booking'], figures: ['/masters/sellingPrices'] },
+  };
+}
+
+/** A draft, and now and then the pre-booking that is made of it. */
+function draftWalk({ backend, first, catalogue, who, quiet }: Begun): Walked<SaleForm> {
+  const { records } = backend;
+  const own = { _id: 'draft9', lead_id: 'lead9', kind: 'prebooking' as const, userName: who };
+  const made = () => records.prebookings.find(({ lead_id }) => lead_id === own.lead_id);
+  const stored = () => made() ?? records.drafts.get(own._id) ?? {};
+  let opened = {};
+
+  return {
+    begin(random) {
+      records.prebookings = records.prebookings.filter(one => one !== made());
+      for (const lead of records.leads) if (lead._id === own.lead_id) lead.prebooking_doc_id = undefined;
+      const { status: _, lead_status: __, ...entered } = structuredClone(first);
+      const draft = { ...entered, ...own };
+      sell(draft, sampleVehicle(catalogue, random, who === 'manager'));
+      records.drafts.set(own._id, draft);
+    },
+
+    open(random) {
+      opened = structuredClone(stored());
+      if (who === 'leader') return openOnePage(own._id, quiet);
+      const id = made()?._id;
+      return id
+        ? openWizard({ id, from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true' }, quiet)
+        : openWizard({ id: own._id, from: 'DRAFT_SCREEN', isKeptAsDraft: random.upTo(4) > 0 }, quiet);
+    },
+
+    stored: () => wholesOf(stored()),
+    isGuarded: true,
+    colleagues: {},
+    contradictions: () => contradictions(stored(), opened, catalogue),
+    paths: {
+      save: ['update-pre-booking-draft', 'create-pre-booking'].map(name => `/zep-enquiry/v1/leads/${name}`),
+      figures: ['/masters/sellingPrices'],
+    },
+  };
+}
+
+const choosesUnits = { PREBOOKING_STOCK_DETAILS: true };
+
+test.each<[string, typeof saleWalk, Market]>([
+  ['a sale', saleWalk, { who: 'manager' }],
+  ['a sale whose price executives don’t see', saleWalk, { who: 'sales', flags: choosesUnits }],
+  ['a sale that may turn to another model', saleWalk, { who: 'general', isOlder: true }],
+  [
+    'a sale without a step for its price',
+    saleWalk,
+    {
+      who: 'general',
+      isOlder: true,
+      flags: { PREBOOKING_BASE_PRICE: false, PREBOOKING_STEP_CONFIG: [1, 2, 3] },
+    },
+  ],
+  ['a draft', draftWalk, { who: 'manager' }],
+  ['a draft of executives', draftWalk, { who: 'sales', flags: choosesUnits }],
+  ['a draft on one page', draftWalk, { who: 'leader' }],
+])(
+  'whatever is done to %s, it says what the last form said, and never contradicts itself',
+  async (_, walkOf, market) => {
+    const begun = await begin(market);
+    const walked = walkOf(begun);
+    const results = [];
+    for (let seed = firstSeed; seed < firstSeed + sales; seed += 1)
+      results.push(await walk(walked, { ...begun.backend, quiet: begun.quiet }, { seed, visits: 4 }));
+    expect(results.flatMap(({ fault }) => (fault ? [fault] : []))).toEqual([]);
+    // Most of them get through.
+    expect(results.reduce((sum, { saved }) => sum + saved, 0)).toBeGreaterThan(sales * 2);
+  },
+  sales * 1000,
+);
