@@ -132,7 +132,8 @@ export async function walk<Form extends WalkedForm>(
     const form = await open(random);
     network.clear();
     way.push('opened');
-    faults.push(...differences(said, form.says(), true).map(fault => `the form said ${fault}`));
+    const opened = structuredClone(form.says());
+    faults.push(...differences(said, opened, true).map(fault => `the form said ${fault}`));
 
     const touched = new Set<string>();
     const changes: [string, () => unknown][] = [];
@@ -182,7 +183,9 @@ export async function walk<Form extends WalkedForm>(
       if (!colleague && !toasts.join().includes('Please')) faults.push('refused without a reason');
       return {};
     }
-    const isShared = colleague !== undefined && touched.has(colleague);
+    // What was put back before anybody saved it, is no change.
+    const isShared =
+      colleague && differences({ of: opened[colleague] }, { of: form.says()[colleague] }).length > 0;
     if (isShared && isGuarded) faults.push(`two people have changed ${colleague}`);
     faults.push(
       ...differences(without(before, [...touched]), stored()).map(fault => `nobody touched ${fault}`),

@@ -21,6 +21,7 @@ import { openEnquiry } from '@/features/enquiry/wizard/openEnquiry';
 import { allShown } from '@/features/enquiry/wizard/testing/filledSteps';
 import i18n from '@/i18n/i18n';
 import texts from '@/i18n/tables/en.json';
+import { asEnquiryDraftFields } from '@/services/zep/enquiryDraftFields';
 import {
   choiceOf,
   codesOf,
@@ -39,6 +40,8 @@ i18n.addResourceBundle(i18n.language, 'translation', translations, true, true);
 /** `SEED=7 ENQUIRIES=500 npx jest enquiryWalk` takes a long walk. */
 const firstSeed = Number(process.env.SEED ?? 101);
 const enquiries = Number(process.env.ENQUIRIES ?? 25);
+
+const isProof = (name: string) => ['digital_signature', 'upload_signature_pictures'].includes(name);
 
 /** What makes sense only together. All else is a whole of its own: a choice with its text. */
 const wholes: [string, RegExp][] = [
@@ -177,7 +180,8 @@ test.each<[string, FlagValues, boolean]>([
     if (!lead) throw new Error('The sample has changed');
     const known = leads.filter(({ _id }) => ['lead5', 'lead9'].includes(_id));
     // Another app asks for the postal code alone.
-    const samples = structuredClone([...known, without(lead, name => /^address_line_[3-6]_/.test(name))]);
+    const elsewhere = without(lead, name => /^address_line_[3-6]_/.test(name));
+    const samples = structuredClone(isDraft ? known : [...known, elsewhere]);
     const own = { _id: 'draft9', kind: 'enquiry' as const, userName: 'manager', submitted_on: '2026-01-31' };
     const stored = () => (isDraft ? drafts.get(own._id) : lead) ?? {};
     const put = (fields: object) => Object.assign(stored(), fields);
@@ -191,7 +195,8 @@ test.each<[string, FlagValues, boolean]>([
         drafts.set(own._id, { ...entered, ...own });
       },
       open: () => openForm(isDraft ? { id: own._id, from: 'DRAFT_SCREEN' } : { id: lead._id }, quiet),
-      stored: () => wholesOf(stored()),
+      // A draft holds what the form fills in; its files go by their full addresses.
+      stored: () => wholesOf(isDraft ? without(asEnquiryDraftFields(stored()) ?? {}, isProof) : stored()),
       colleagues: isDraft
         ? {}
         : {

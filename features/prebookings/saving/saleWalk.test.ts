@@ -111,10 +111,10 @@ function saleWalk({ sample, first, lead, catalogue, isOlder, quiet }: Begun): Wa
       },
     },
 
-    contradictions({ hidesRows, hasFixedSnp }) {
+    contradictions({ hidesRows }) {
       const isLost = hidesRows && opened.totalPrice && rowsOf(opened) !== rowsOf(sample);
       return [
-        ...contradictions(hasFixedSnp ? { ...sample, snp_order_number: '' } : sample, opened, catalogue),
+        ...contradictions(sample, opened, catalogue),
         ...(isLost ? [`${rowsOf(opened)} became ${rowsOf(sample)}, though nobody saw it`] : []),
       ];
     },

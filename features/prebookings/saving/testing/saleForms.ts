@@ -27,8 +27,6 @@ import {
 export type SaleForm = WalkedForm & {
   /** Discounts and charges that nobody sees can't be given up. */
   hidesRows?: boolean;
-  /** Nobody can type the SNP of another vehicle. */
-  hasFixedSnp?: boolean;
 };
 
 const shownAs = { MODEL_VALUE: 'MODEL', VARIANT_VALUE: 'VARIANT', COLOR_VALUE: 'COLOR' } as const;
@@ -58,6 +56,8 @@ export async function openWizard(
   const saidPrice = () => isShown('BASE_PRICE') && price().basePrice > 0 && { basePrice: price().basePrice };
   const rowsSay = (applied: keyof AppliedRows) =>
     price()[applied].map(row => [row._id, Number(row.actual_value)]);
+  const areRowsAgreed = () =>
+    price().basePrice > 0 && wizard.progress.read().source?.record?.totalPrice !== undefined;
   const hasDelivery = () => !addressInformation.read().isSameAsBillingAddress;
 
   /** Where units are chosen, nobody gets further without one. */
@@ -173,8 +173,8 @@ export async function openWizard(
         sold: {
           currency: idOf(price().currencyValue),
           ...saidPrice(),
-          // The rows come with the price.
-          ...(price().basePrice > 0 &&
+          // A sale that never had rows gets them with its booking.
+          ...(areRowsAgreed() &&
             Object.fromEntries(priceSections.map(({ applied }) => [applied, rowsSay(applied)]))),
         },
       }),
@@ -236,7 +236,6 @@ export async function openAfterBooking(
 
   return {
     hidesRows: true,
-    hasFixedSnp: true,
     fields: [
       walkedText(
         'first_name',

@@ -117,7 +117,8 @@ function faultOfPrice(sale: PrebookingFields, before: PrebookingFields, { varian
 }
 
 function faultsOfTotals({ base_price, taxes, charges, discounts, ...totals }: PrebookingFields) {
-  const sum = (amounts: (string | number)[] = []) => exactSum(...amounts.map(priceFromText));
+  const sum = (amounts: (string | number | undefined)[] = []) =>
+    exactSum(...amounts.map(amount => priceFromText(amount ?? 0)));
   const tax = sum(taxes?.map(row => row.taxes_value));
   const withoutTax =
     Number(base_price ?? 0) +
