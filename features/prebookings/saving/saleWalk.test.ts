@@ -154,7 +154,9 @@ function draftWalk({ backend, first, catalogue, who, quiet }: Begun): Walked<Sal
     colleagues: {},
     contradictions: () => contradictions(stored(), opened, catalogue),
     paths: {
-      save: ['update-pre-booking-draft', 'create-pre-booking'].map(name => `/zep-enquiry/v1/leads/${name}`),
+      save: ['update-pre-booking-draft', 'create-pre-booking', 'update-pre-booking'].map(
+        name => `/zep-enquiry/v1/leads/${name}`,
+      ),
       figures: ['/masters/sellingPrices'],
     },
   };
