@@ -3,6 +3,7 @@ import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
 import { until } from '@/backend/until';
 import { store } from '@/core/store/store';
+import { defaultVehiclePreferenceValue } from '@/widgets/vehicles/vehicleChoice';
 import { createEnquiryWizard } from './createEnquiryWizard';
 import { EnquiryStep } from './enquiryProgress';
 import { type EnquiryRouteParams } from './enquirySections';
@@ -26,7 +27,7 @@ async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}
   });
   wizard.vehicleInformation.write({
     buyerTypeValue: chosen('1'),
-    vehiclePreference: [{ modelValue: chosen('ARN'), variantValue: null, colorValue: null }],
+    vehiclePreference: [{ ...defaultVehiclePreferenceValue, modelValue: chosen('ARN') }],
   });
   wizard.followupInformation.write({
     likelyPurchaseDate: '2027-01-20',
