@@ -62,7 +62,7 @@ function restoredRow(
 ): TaxChargeDiscountRow {
   const master = masters.find(({ _id }) => _id === saved.id);
   if (master) {
-    const valueType = master.valueType ?? (rate === undefined ? Config.ABSOLUTE : Config.PERCENTAGE);
+    const valueType = String(master.valueType ?? (rate === undefined ? Config.ABSOLUTE : Config.PERCENTAGE));
     // Rows say it twice, and may lack one of the two.
     const stated = valueType === Config.PERCENTAGE ? rate : priceFromText(amount);
     return {
