@@ -35,7 +35,7 @@ type Purchase = {
   email: string;
   price: string;
   model: SelectionValue | null;
-  modelList?: OptionItem[];
+  modelList: OptionItem[] | undefined;
   deliveryDate: string | null;
   isInsured: boolean;
   hasConsent: boolean;
@@ -53,6 +53,7 @@ function createPurchase() {
     email: '',
     price: '250000000',
     model: null,
+    modelList: undefined,
     deliveryDate: null,
     isInsured: true,
     hasConsent: false,

@@ -30,11 +30,11 @@ const postWish = (_wish: { model_code?: string; color: string }) => answer(undef
 
 // From here on docs/architecture.md shows it as the smallest complete form.
 
-type Wish = { modelValue: SelectionValue | null; modelList?: OptionItem[]; color: string };
+type Wish = { modelValue: SelectionValue | null; modelList: OptionItem[] | undefined; color: string };
 
 /** What the form holds and does. Without React, so that a test drives it as the page does. */
 function createWishForm() {
-  const wish = createSection(fieldReducer<Wish>()({}), { modelValue: null, color: '' });
+  const wish = createSection(fieldReducer<Wish>()({}), { modelValue: null, modelList: undefined, color: '' });
   const { read, change, write } = wish;
   return {
     wish,

@@ -6,9 +6,10 @@ import { keptBuild } from './keptBuild.mjs';
 import { run } from './run.mjs';
 
 export async function bundleForAndroid(env, { folder = '.cache/android', sources } = {}) {
-  const result = await keptBuild({ folder, env, sources }, () =>
-    run('expo', ['export', '--platform', 'android', '--output-dir', folder], { env, quiet: true }),
-  );
+  const result = await keptBuild({ folder, env, sources }, () => {
+    console.log('Building the bundle for Android: a minute or two …');
+    return run('expo', ['export', '--platform', 'android', '--output-dir', folder], { env, quiet: true });
+  });
   if (result.code !== 0) return result;
   const bytecode = readdirSync(path.join(root, folder), { recursive: true }).filter(name =>
     name.endsWith('.hbc'),

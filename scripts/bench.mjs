@@ -28,7 +28,6 @@ async function built(work) {
   process.exit(1);
 }
 
-console.log('Building what has changed …');
 await built(buildForBrowser(env, { quiet: true }));
 await built(buildGallery(env, { quiet: true }));
 await built(buildForBrowser(emptyApp, { quiet: true, folder: '.cache/emptyApp', sources: [] }));

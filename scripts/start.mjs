@@ -6,7 +6,6 @@ import { buildForBrowser } from './webBuild.mjs';
 
 installPackages();
 const env = environment();
-console.log('Building the browser version, if its sources changed …');
 const built = await buildForBrowser(env, { quiet: true });
 if (built.code !== 0) {
   console.error(built.output);

@@ -1,4 +1,4 @@
-// npm test: everything that must hold before a change lands. `--quick` leaves out what needs a browser or a bundle.
+// npm test: everything that must hold before a change lands. `--quick` leaves out most of what needs the screens, a browser or a bundle.
 import { bundleForAndroid } from './androidBundle.mjs';
 import { findChromium } from './chromium.mjs';
 import { installPackages } from './install.mjs';
@@ -37,6 +37,8 @@ const checks = [
   ['import directions', tool('depcruise', '.', '--output-type', 'err')],
   ['unused code', tool('knip', '--no-config-hints')],
   ['unit tests', tool('jest', ...(quick ? ['--selectProjects', 'logic'] : []))],
+  // Of the screen tests, they alone tell whoever adds a field where it is missing.
+  ...(quick ? [['fields on the screens', tool('jest', 'fieldsShown')]] : []),
 ];
 
 const stages = quick

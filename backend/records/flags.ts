@@ -245,10 +245,6 @@ const switches: SwitchKey[] = [
   'PREBOOKING_DISCOUNT_FIELDS',
   'CHECK_DUPLICATE_TAX_CHARGE_DISCOUNT_MANDATORY',
 
-  // ENQUIRY_DETAILS_LEAD_SCORE_SECTION waits until the forms for follow-ups, for changes to an enquiry and for
-  // quotations have their routes: its recommendations lead there whatever the switches say. Whoever brings the last
-  // of the three turns it on.
-
   // Master lists that forms load
   'GENDER',
   'COMPANY_TYPE',

@@ -27,8 +27,11 @@ const defaultFormats: DateFormats = {
   MONTH_SELECTION: 'MM/YYYY',
 };
 
-const displayFormat = (kind: DateFormatKind) =>
-  getValueFromGrowthBook('DATE_FORMAT')[kind] ?? defaultFormats[kind];
+function displayFormat(kind: DateFormatKind): string {
+  // Callers also give a pattern of their own. The market's counts.
+  const known = kind in defaultFormats ? kind : 'DATE';
+  return getValueFromGrowthBook('DATE_FORMAT')[known] ?? defaultFormats[known];
+}
 
 /** By zone: a new one costs more than all that it is asked for. */
 const zoneClocks = new Map<string, Intl.DateTimeFormat>();
@@ -190,9 +193,11 @@ export function addCurrentTimeToDate(date: Date): Date {
   return date;
 }
 
-/** The proposed moment of the next follow-up */
-export const getNextFollowupDate = (): Date =>
-  dayjs().add(getValueFromGrowthBook('NEXT_FOLLOWUP_EXTENDED_DAYS'), 'day').toDate();
+/** The proposed moment of the next follow-up. `days` counts where the market sets none. */
+export const getNextFollowupDate = (days = 0): Date =>
+  dayjs()
+    .add(getValueFromGrowthBook('NEXT_FOLLOWUP_EXTENDED_DAYS') || days, 'day')
+    .toDate();
 
 /**
  * A stored reminder, or the first of several.

@@ -1,6 +1,20 @@
 import { fieldReducer } from './fieldReducer';
 
-type Vehicle = { modelValue: string | null; variantList: string[]; addressLine1: string; isSold: boolean };
+type Vehicle = {
+  modelValue: string | null;
+  variantList: string[] | undefined;
+  addressLine1: string;
+  companyVAT: string;
+  isSold: boolean;
+};
+
+const vehicle: Vehicle = {
+  modelValue: 'A',
+  variantList: ['A1'],
+  addressLine1: '',
+  companyVAT: '',
+  isSold: false,
+};
 
 const vehicleReducer = fieldReducer<Vehicle>()({
   MODEL_VALUE(next, value: string | null) {
@@ -13,7 +27,6 @@ const vehicleReducer = fieldReducer<Vehicle>()({
 });
 
 test('an action sets the field that it names, or has the effect told for it; the record itself stays', () => {
-  const vehicle: Vehicle = { modelValue: 'A', variantList: ['A1'], addressLine1: '', isSold: false };
   expect(vehicleReducer(vehicle, { type: 'ADDRESS_LINE_1', value: 'Jalan Melati' })).toEqual({
     ...vehicle,
     addressLine1: 'Jalan Melati',
@@ -27,4 +40,22 @@ test('an action sets the field that it names, or has the effect told for it; the
   expect(vehicle).toMatchObject({ modelValue: 'A', variantList: ['A1'], isSold: false });
   // @ts-expect-error A misspelt action is an error before it runs.
   vehicleReducer(vehicle, { type: 'ADDRES_LINE_1', value: '' });
+  // @ts-expect-error So is a field that the first record may lack: its action would do nothing.
+  fieldReducer<{ variantList?: string[] }>();
+});
+
+test.each<[type: string, value: unknown, Partial<Vehicle>]>([
+  ['COMPANY_VAT', '7', { companyVAT: '7' }],
+  [
+    'PREDEFINE_DATA',
+    { modelValue: 'B', variantList: undefined },
+    { modelValue: 'B', variantList: undefined },
+  ],
+  ['PRE_FILL_DATA', { isSold: true }, { isSold: true }],
+  ['PREFILL_DATA', undefined, {}],
+  ['NO_SUCH_ACTION', 'B', {}],
+])('whoever sends actions by their names alone: %s with %j', (type, value, changed) => {
+  // @ts-expect-error An action that isn't known is an error before it runs.
+  const next = vehicleReducer(vehicle, { type, value });
+  expect(next).toStrictEqual({ ...vehicle, ...changed });
 });

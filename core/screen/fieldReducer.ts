@@ -29,8 +29,12 @@ export const typeAndValue =
     // The signature pairs them; the compiler doesn't carry that over to the record.
     change({ type, value } as Action);
 
-const fieldNamedBy = (type: string) =>
-  type.toLowerCase().replace(/_(.)/g, (_, first: string) => first.toUpperCase());
+/** Of capitals in a row, as in "companyVAT", callers make "COMPANY_VAT" or one word each. */
+const withoutSeams = (name: string) => name.replaceAll('_', '').toLowerCase();
+
+/** Under each of these names an action brings any fields at once. */
+type TakeOver = `PRE${'' | '_'}${'DEFINE' | 'FILL'}_${'DATA' | 'CONFIGURATION'}`;
+const takesOver = /^PRE_?(DEFINE|FILL)_(DATA|CONFIGURATION)$/;
 
 export const actionNamedAfter = <Field extends string>(field: Field) =>
   field.replace(/[A-Z\d]/g, '_$&').toUpperCase() as ActionName<Field>;
@@ -39,20 +43,31 @@ export const actionNamedAfter = <Field extends string>(field: Field) =>
  * The reducer of a form's section. An action sets the field whose name it bears. `effects` holds only those that do
  * more or are named otherwise: each writes fields into `next`, a copy of the record; lists in it are replaced, too.
  *
+ * Each field stands in the first record, be it undefined: an action that names none of the record's leaves it as it is.
+ *
  * `Renamed` are the fields whose action has another name. Their own name is none: what follows from a change hangs on one
  * action alone.
  */
-export function fieldReducer<State extends object, Renamed extends keyof State = never>() {
+export function fieldReducer<
+  State extends Record<keyof State, unknown>,
+  Renamed extends keyof State = never,
+>() {
   return <Values>(effects: { [Type in keyof Values]: (next: State, value: Values[Type]) => void }) => {
-    const known = new Map<PropertyKey, (next: State, value: unknown) => void>(Object.entries(effects));
+    const known = new Map<string, (next: State, value: unknown) => void>(Object.entries(effects));
     return (
       state: State,
-      { type, value }: Actions<Values & Omit<FieldValues<Omit<State, Renamed>>, keyof Values>>,
+      action: Actions<
+        Values & Omit<FieldValues<Omit<State, Renamed>>, keyof Values> & Record<TakeOver, Partial<State>>
+      >,
     ): State => {
-      const next = { ...state };
+      const type = String(action.type);
+      const field = Object.keys(state).find(name => withoutSeams(name) === withoutSeams(type));
       const effect = known.get(type);
-      if (effect) effect(next, value);
-      else Object.assign(next, { [fieldNamedBy(String(type))]: value });
+      const next = { ...state };
+      if (effect) effect(next, action.value);
+      else if (takesOver.test(type)) Object.assign(next, action.value);
+      else if (field) Object.assign(next, { [field]: action.value });
+      else return state;
       return next;
     };
   };

@@ -193,4 +193,10 @@ export const {
 /** @public */
 export const { setEnquiryDetailsAction, setCheckPIDataGoBackModal, setPersistDataFromAddAddress } =
   slice.actions;
+
+// Each list loads anew, with what was handed over to it, when it is next in view.
+export const reloadEnquiryList = () => slice.actions.setDisableFetchEnquiryList(false);
+export const reloadPrebookingList = () => slice.actions.setDisableFetchPrebookingList(false);
+export const reloadNotificationList = () => slice.actions.setDisableFetchNotificationList(false);
+
 export const appReducer = slice.reducer;

@@ -74,11 +74,13 @@ export function storedSelection<Item extends OptionItem>(
   return { selectedList: [{ ...item, value }], text: value };
 }
 
+type Selection<Item extends OptionItem> = Partial<SelectionValue<Item>> | null | undefined;
+
 export function getValueFromSelectedList<Item extends OptionItem, Key extends keyof Item>(
-  selection: SelectionValue<Item> | null | undefined,
+  selection: Selection<Item>,
   key: Key,
 ): Item[Key] | undefined {
-  return selection?.selectedList[0]?.[key];
+  return selection?.selectedList?.[0]?.[key];
 }
 
 /** The id of what is chosen; nothing while nothing is. */
@@ -90,10 +92,10 @@ export const textOf = (selection: SelectionValue | null | undefined): string | u
   getValueFromSelectedList(selection, 'value');
 
 export function getValueFrmMultiSelectList<Item extends OptionItem, Key extends keyof Item>(
-  selection: SelectionValue<Item> | null | undefined,
+  selection: Selection<Item>,
   key: Key,
 ): Item[Key][] {
-  return selection?.selectedList.map(item => item[key]) ?? [];
+  return selection?.selectedList?.map(item => item[key]) ?? [];
 }
 
 type PreferredModels = {

@@ -25,8 +25,8 @@ type ExportLeadsFilters = {
 type ExportLeadsState = ExportLeadsFilters & {
   downloadModeList: OptionItem[];
   /** Undefined while they are on their way. */
-  leadModeList?: OptionItem[];
-  leadStatusList?: OptionItem[];
+  leadModeList: OptionItem[] | undefined;
+  leadStatusList: OptionItem[] | undefined;
   isConfirmExportModalVisible: boolean;
   isConsentAccepted: boolean;
 };

@@ -3,8 +3,8 @@ import { Config } from '@/core/settings/config';
 import {
   type ListDateRange,
   type ListFilter,
-  setDisableFetchEnquiryList,
-  setDisableFetchPrebookingList,
+  reloadEnquiryList,
+  reloadPrebookingList,
   setEnquiryDateRange,
   setEnquiryFilter,
   setPrebookingDateRange,
@@ -17,13 +17,13 @@ import { store } from '@/core/store/store';
 function handOverEnquiries(filter: ListFilter, range?: ListDateRange) {
   store.dispatch(setEnquiryFilter(filter));
   if (range) store.dispatch(setEnquiryDateRange(range));
-  store.dispatch(setDisableFetchEnquiryList(false));
+  store.dispatch(reloadEnquiryList());
 }
 
 function handOverPrebookings(filter: ListFilter, range?: ListDateRange) {
   store.dispatch(setPrebookingFilter(filter));
   if (range) store.dispatch(setPrebookingDateRange(range));
-  store.dispatch(setDisableFetchPrebookingList(false));
+  store.dispatch(reloadPrebookingList());
 }
 
 export function openEnquiries(filter: ListFilter, range?: ListDateRange) {

@@ -1,7 +1,7 @@
 import { type Href, router } from 'expo-router';
 import { Config } from '@/core/settings/config';
 import { type FeatureGateId, isFeatureDisabled } from '@/core/settings/featureGates';
-import { setDisableFetchNotificationList } from '@/core/store/app';
+import { reloadNotificationList } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { openEnquiries } from '@/features/leads/listHandOff';
 
@@ -21,7 +21,7 @@ function open(href: Href, gate?: FeatureGateId) {
 }
 
 function openNotificationList() {
-  store.dispatch(setDisableFetchNotificationList(false));
+  store.dispatch(reloadNotificationList());
   open('/(protectedStack)/notification', 'DASHBOARD-HEADER-NOTIFICATION-BELL');
 }
 

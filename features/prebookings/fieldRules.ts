@@ -9,7 +9,7 @@ export const createFieldRules = (isShown: (field: PrebookingField) => boolean = 
   isShown,
 
   /** Whether the field shows and has to be filled. */
-  checkPrebookingFieldsMandatory: (field: PrebookingField & RequirablePrebookingField) =>
+  isRequired: (field: PrebookingField & RequirablePrebookingField) =>
     isShown(field) && isPrebookingFieldRequired(field),
 
   /** Whether the field's value is sent: 0, false and empty lists are, too, but no blank text. */
@@ -17,3 +17,7 @@ export const createFieldRules = (isShown: (field: PrebookingField) => boolean = 
 });
 
 export type FieldRules = ReturnType<typeof createFieldRules>;
+
+// The same for whoever is told these names.
+/** @public */
+export const { isRequired: checkPrebookingFieldsMandatory, isFieldPassForPayload } = createFieldRules();

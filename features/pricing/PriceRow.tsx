@@ -79,7 +79,7 @@ export function PriceRow(props: PriceRowProps) {
 
 /** Rows of other kinds show only their name; so do those without a choice. */
 const hasValue = ({ valueType }: TaxChargeDiscountRow) =>
-  valueType === Config.PERCENTAGE || valueType === Config.ABSOLUTE;
+  [Config.PERCENTAGE, Config.ABSOLUTE].some(kind => kind === String(valueType));
 
 /** How the row stands to the taxes */
 function noteOf(row: TaxChargeDiscountRow, { type }: TaxChargeDiscountSection) {

@@ -63,7 +63,7 @@ function restoredRow(
 ): TaxChargeDiscountRow {
   const master = masters.find(({ _id }) => _id === saved.id);
   if (master) {
-    const valueType = master.valueType ?? (rate === undefined ? Config.ABSOLUTE : Config.PERCENTAGE);
+    const valueType = String(master.valueType ?? (rate === undefined ? Config.ABSOLUTE : Config.PERCENTAGE));
     const [read, stated] =
       valueType === Config.PERCENTAGE ? ([asNumber, rate] as const) : ([asAmount, amount] as const);
     return {

@@ -38,7 +38,7 @@ export function convertValueBasedOnCurrency(value: number, currency: ChosenCurre
 }
 
 /** All other rows are amounts. The services also send the kind as a number. */
-export const isPercentage = ({ valueType }: TaxChargeDiscountRow) => valueType === Config.PERCENTAGE;
+export const isPercentage = ({ valueType }: TaxChargeDiscountRow) => String(valueType) === Config.PERCENTAGE;
 
 /** Of a charge or discount: it is taxed. Of a tax: it is levied on these, too. */
 export const isTaxMarked = ({ isTaxCalculationOnCharge }: TaxChargeDiscountRow) => !!isTaxCalculationOnCharge;

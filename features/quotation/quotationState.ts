@@ -13,10 +13,10 @@ import { defaultVehiclePreferenceValue, type VehicleChoice } from '@/widgets/veh
 export type QuotationState = VehicleChoice &
   PriceMasters &
   AppliedRows & {
-    modelList?: OptionItem[];
-    salesTypeList?: OptionItem[];
+    modelList: OptionItem[] | undefined;
+    salesTypeList: OptionItem[] | undefined;
     salesTypeValue: SelectionValue | null;
-    currencyList?: Currency[];
+    currencyList: Currency[] | undefined;
     /** In which the customer gets it */
     currencyValue: SelectionValue<Currency> | null;
     basePrice: number;
@@ -29,7 +29,10 @@ export type QuotationState = VehicleChoice &
 
 export const initialQuotation: QuotationState = {
   ...defaultVehiclePreferenceValue,
+  modelList: undefined,
+  salesTypeList: undefined,
   salesTypeValue: null,
+  currencyList: undefined,
   currencyValue: null,
   taxList: [],
   chargesList: [],

@@ -68,7 +68,12 @@ async function fetchTotals(): Promise<ServiceResult<ModelStock[], string | undef
 
 /** The way from the stock over one of its units to the form in which it is booked for an enquiry. */
 export function createVehicleStock() {
-  const info = createScreenStore(takeOver<VehicleStockInfo>, { ...nothingChosen, kind: 'PREBOOKING' });
+  const info = createScreenStore(takeOver<VehicleStockInfo>, {
+    ...nothingChosen,
+    variantList: undefined,
+    colorList: undefined,
+    kind: 'PREBOOKING',
+  });
   const { read, change } = info;
   const stock = createReading<VehicleStockVariant[], VehicleFilter>(fetchStockListBasedOnMVCStockCount);
   const totals = createReading(fetchTotals);

@@ -3,7 +3,7 @@ import { type Drawer as Navigator } from 'expo-router/drawer';
 import { DrawerActions } from 'expo-router/react-navigation';
 import { type ComponentProps, useDeferredValue, useEffect } from 'react';
 import { handleOnClickVAP } from '@/core/device/links';
-import { setDisableFetchNotificationList } from '@/core/store/app';
+import { reloadNotificationList } from '@/core/store/app';
 import { openLogoutModal } from '@/core/store/modal';
 import { useAppDispatch, useAppSelector } from '@/core/store/store';
 import { showBookings, showOpenEnquiries, showPrebookings } from '@/features/leads/listHandOff';
@@ -28,7 +28,7 @@ export function CustomDrawer({ navigation }: CustomDrawerProps) {
     if (key === 'ENQUIRIES') showOpenEnquiries();
     if (key === 'PREBOOKING') showPrebookings();
     if (key === 'BOOKING') showBookings();
-    if (key === 'NOTIFICATIONS') dispatch(setDisableFetchNotificationList(false));
+    if (key === 'NOTIFICATIONS') dispatch(reloadNotificationList());
     if (route || key === 'LOGOUT') closeDrawer();
     if (route) router.push(route);
     if (key === 'LOGOUT') dispatch(openLogoutModal());

@@ -2,9 +2,9 @@ import { toast } from '@/core/screen/toast';
 import { whileBusy } from '@/core/screen/whileBusy';
 import {
   type ListFilter,
-  setDisableFetchEnquiryList,
-  setDisableFetchNotificationList,
-  setDisableFetchPrebookingList,
+  reloadEnquiryList,
+  reloadNotificationList,
+  reloadPrebookingList,
   setEnquiryFilter,
 } from '@/core/store/app';
 import { setAuthData } from '@/core/store/auth';
@@ -29,9 +29,9 @@ function withoutPeople({ owner_id, team_leader_owner_id, ...others }: ListFilter
 async function moveTo(outlet: OptionItem, closeDrawer: () => void) {
   const token = await changeOutletId(outlet._id);
   if (token.error) return toast.error(token.message);
-  store.dispatch(setDisableFetchEnquiryList(false));
-  store.dispatch(setDisableFetchPrebookingList(false));
-  store.dispatch(setDisableFetchNotificationList(false));
+  store.dispatch(reloadEnquiryList());
+  store.dispatch(reloadPrebookingList());
+  store.dispatch(reloadNotificationList());
   // Follow-ups overdue at the outlet before must not lock this one.
   store.dispatch(resetDashboardData());
   // The outlet before has other people, and no enquiry here can go to them.

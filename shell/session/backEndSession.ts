@@ -94,7 +94,7 @@ const logIn = quiet(
 export async function loginZep(
   tokenOverrides: Partial<Tokens>,
   userData: UserProfile | undefined,
-): Promise<{ error: false } | Failure> {
+): ReturnType<typeof logIn> {
   const token = await getFCMToken();
   if (token) await encryptedStorage.setItem(StorageKeys.fcmToken, token).catch(() => false);
   const { auth } = store.getState();
@@ -134,5 +134,5 @@ export async function loginZep(
       userId,
     }),
   );
-  return { error: false };
+  return { error: false, data: answer.data };
 }

@@ -20,7 +20,8 @@ export async function continueLoginFlow(endOtherSession: boolean): Promise<void>
     if (takeover.error) return abandonSignIn(takeover.message);
   }
   if (isOn('ZEP_LOGIN_FLOW')) {
-    const login = await loginZep({}, await getUserProfileDetails());
+    const profile = await getUserProfileDetails();
+    const login = await loginZep({}, profile?.data);
     const fault = login.error ? login.message : describeMissingDetails();
     if (fault) return abandonSignIn(fault);
   } else {

@@ -18,7 +18,7 @@ export type UserProfile = Read<typeof asUserProfile>;
 const fetchProfile = quietIfAny(get('COMMON_MASTERS', 'GET_USER_PROFILE_URL'), inData(asUserProfile));
 
 /** Loads the person's contacts and the outlets they may switch to; without an answer they keep the token's outlet. */
-export async function getUserProfileDetails(): Promise<UserProfile | undefined> {
+export async function getUserProfileDetails(): Promise<{ error: false; data: UserProfile } | undefined> {
   const { dealerCode, dealerName, userId } = store.getState().auth.userDetails;
   const tokenOutlet = {
     outletList: [{ _id: dealerCode, value: dealerName }],
@@ -43,7 +43,7 @@ export async function getUserProfileDetails(): Promise<UserProfile | undefined> 
     );
   }
   store.dispatch(setSpecificUserDetails({ email, mobileNumber }));
-  return answer.data;
+  return { error: false, data: answer.data };
 }
 
 const tokenOf = (body: unknown) => asId(memberOf(body, 'token'));

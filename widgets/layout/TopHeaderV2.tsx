@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { goBack } from '@/core/screen/goBack';
 import { getHeaderName } from '@/core/screen/headerNames';
 import { useFeatureDisabled } from '@/core/settings/featureGates';
-import { setDisableFetchNotificationList } from '@/core/store/app';
+import { reloadNotificationList } from '@/core/store/app';
 import { useAppDispatch, useAppSelector } from '@/core/store/store';
 import { formatNotificationCount } from '@/core/values/numbers';
 import { t } from '@/i18n/i18n';
@@ -99,7 +99,7 @@ function NotificationBell() {
   const isLocked = useFeatureDisabled('DASHBOARD-HEADER-NOTIFICATION-BELL');
 
   function openNotifications() {
-    dispatch(setDisableFetchNotificationList(false));
+    dispatch(reloadNotificationList());
     router.push('/(protectedStack)/notification');
   }
 

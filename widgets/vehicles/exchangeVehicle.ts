@@ -12,16 +12,16 @@ import {
 
 /** The customer's present vehicle, which the dealership takes. A list is undefined while it is on its way. */
 export type ExchangeVehicleFields = {
-  exchangeManufactureList?: OptionItem[];
+  exchangeManufactureList: OptionItem[] | undefined;
   exchangeManufactureValue: SelectionValue | null;
   /** The name typed for a maker that the list lacks; so for the model. */
   exchangeManufactureOthers: string;
-  exchangeModelList?: OptionItem[];
+  exchangeModelList: OptionItem[] | undefined;
   exchangeModelValue: SelectionValue | null;
   exchangeModelOthers: string;
-  exchangeVariantList?: OptionItem[];
+  exchangeVariantList: OptionItem[] | undefined;
   exchangeVariantValue: SelectionValue | null;
-  exchangeColorList?: OptionItem[];
+  exchangeColorList: OptionItem[] | undefined;
   exchangeColorValue: SelectionValue | null;
   exchangeVehicleYear: string;
 };

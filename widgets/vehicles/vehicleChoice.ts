@@ -6,9 +6,9 @@ import { getColorList, getVariantList } from './vehicleLists';
 /** A vehicle that is chosen from model to colour. A list is undefined while it is on its way. */
 export type VehicleChoice = {
   modelValue: SelectionValue | null;
-  variantList?: OptionItem[];
+  variantList: OptionItem[] | undefined;
   variantValue: SelectionValue | null;
-  colorList?: OptionItem[];
+  colorList: OptionItem[] | undefined;
   colorValue: SelectionValue | null;
 };
 

@@ -19,9 +19,9 @@ type CalendarState = {
   day: string;
   appointments: Appointment[];
   /** Why the appointments aren't those of the shown days */
-  failure?: string;
+  failure: string | undefined;
   search: string;
-  owners?: SelectionValue;
+  owners: SelectionValue | undefined;
 };
 
 const calendarReducer = fieldReducer<CalendarState>()({
@@ -50,7 +50,14 @@ export function useAppointments(refreshes: number) {
   const isFocused = useIsFocused();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   const [track] = useState(trackAnswers);
-  const [initial] = useState(() => ({ mode: firstMode(), day: dayOf(), appointments: [], search: '' }));
+  const [initial] = useState(() => ({
+    mode: firstMode(),
+    day: dayOf(),
+    appointments: [],
+    failure: undefined,
+    search: '',
+    owners: undefined,
+  }));
   const { state, change, read } = useScreenState(calendarReducer, initial);
   const { mode, day, appointments, owners } = state;
 

@@ -17,18 +17,18 @@ import {
 export type FollowupInformationType = {
   likelyPurchaseDate: DateValue | null;
   nextFollowUpDateAndTime: DateValue | null;
-  currentFollowupModeList?: OptionItem[];
+  currentFollowupModeList: OptionItem[] | undefined;
   currentFollowupModeValue: SelectionValue | null;
-  currentFollowupStageList?: OptionItem[];
+  currentFollowupStageList: OptionItem[] | undefined;
   currentFollowupStageValue: SelectionValue | null;
-  nextFollowupModeList?: OptionItem[];
+  nextFollowupModeList: OptionItem[] | undefined;
   nextFollowupModeValue: SelectionValue | null;
-  nextFollowupStageList?: OptionItem[];
+  nextFollowupStageList: OptionItem[] | undefined;
   nextFollowupStageValue: SelectionValue | null;
   /** The one status that the likely purchase date stands for */
-  leadStatusList?: OptionItem[];
+  leadStatusList: OptionItem[] | undefined;
   leadStatusValue: SelectionValue | null;
-  assignToList?: OptionItem[];
+  assignToList: OptionItem[] | undefined;
   assignToValue: SelectionValue | null;
   comment: string;
   /** The test-drive form takes the step's place. */
@@ -48,12 +48,17 @@ export type FollowupInformationType = {
 export const createInitialFollowupInformation = (): FollowupInformationType => ({
   likelyPurchaseDate: null,
   nextFollowUpDateAndTime: getNextFollowupDate(),
+  currentFollowupModeList: undefined,
   currentFollowupModeValue: null,
+  currentFollowupStageList: undefined,
   currentFollowupStageValue: null,
+  nextFollowupModeList: undefined,
   nextFollowupModeValue: null,
+  nextFollowupStageList: undefined,
   nextFollowupStageValue: null,
   leadStatusList: [],
   leadStatusValue: null,
+  assignToList: undefined,
   assignToValue: null,
   comment: '',
   followupType: 'GENERAL',

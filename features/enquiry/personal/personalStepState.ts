@@ -19,58 +19,58 @@ import { subSourcesOf } from '@/services/masters/subSources';
  * any more.
  */
 export type PersonalInformationType = {
-  title?: string;
-  salutation?: string;
-  customerFirstName?: string;
-  customerMiddleName?: string;
-  customerLastName?: string;
-  mobileNumber?: string;
-  email?: string;
+  title: string | undefined;
+  salutation: string | undefined;
+  customerFirstName: string | undefined;
+  customerMiddleName: string | undefined;
+  customerLastName: string | undefined;
+  mobileNumber: string | undefined;
+  email: string | undefined;
   addressLineList: AddressLineEntry[];
   addressLevelDropDownList: AddressLevelEntry[];
-  customerTypeList?: OptionItem[];
+  customerTypeList: OptionItem[] | undefined;
   customerTypeValue: SelectionValue | null;
-  professionTypeList?: Profession[];
+  professionTypeList: Profession[] | undefined;
   professionTypeValue: SelectionValue<Profession> | null;
   subProfessionList: OptionItem[];
   subProfessionValue: SelectionValue | null;
   /** Typed for a profession that the list lacks */
-  customProfession?: string;
-  sourceList?: LeadSource[];
+  customProfession: string | undefined;
+  sourceList: LeadSource[] | undefined;
   sourceValue: SelectionValue<LeadSource> | null;
   /** The events that the event source offers */
-  eventCodeList?: OptionItem[];
+  eventCodeList: OptionItem[] | undefined;
   /** Null for a source that has none: the field is hidden. */
-  leadSubSourceList?: OptionItem[] | null;
+  leadSubSourceList: OptionItem[] | null | undefined;
   leadSubSourceValue: SelectionValue | null;
   /** Null until it is answered */
-  isFinanceAdopted?: boolean | null;
+  isFinanceAdopted: boolean | null | undefined;
 
   // A company or a fleet
-  corporateName?: string;
-  corporatePhoneNumber?: string;
-  corporateEmail?: string;
+  corporateName: string | undefined;
+  corporatePhoneNumber: string | undefined;
+  corporateEmail: string | undefined;
   corporateAddressLineList: AddressLineEntry[];
   corporateAddressLevelDropDownList: AddressLevelEntry[];
   /** Of vehicles */
-  quantity?: string;
-  representativeName?: string;
-  representativeRoleList?: OptionItem[];
+  quantity: string | undefined;
+  representativeName: string | undefined;
+  representativeRoleList: OptionItem[] | undefined;
   representativeRoleValue: SelectionValue | null;
   /** Typed for a role that the list lacks */
-  customRepresentativeRole?: string;
-  companyTypeList?: OptionItem[];
+  customRepresentativeRole: string | undefined;
+  companyTypeList: OptionItem[] | undefined;
   companyTypeValue: SelectionValue | null;
-  companyVAT?: string;
-  reasonForPurchaseList?: OptionItem[];
+  companyVAT: string | undefined;
+  reasonForPurchaseList: OptionItem[] | undefined;
   reasonForPurchaseValue: SelectionValue | null;
-  fleetPurchaseList?: OptionItem[];
+  fleetPurchaseList: OptionItem[] | undefined;
   fleetPurchaseValue: SelectionValue | null;
-  companyLegalFormList?: OptionItem[];
+  companyLegalFormList: OptionItem[] | undefined;
   companyLegalFormValue: SelectionValue | null;
-  additionalContactPerson?: string;
-  industry?: string;
-  fleetRequirement?: string;
+  additionalContactPerson: string | undefined;
+  industry: string | undefined;
+  fleetRequirement: string | undefined;
 };
 
 export const createInitialPersonalInformation = (): PersonalInformationType => ({
@@ -83,12 +83,16 @@ export const createInitialPersonalInformation = (): PersonalInformationType => (
   email: '',
   addressLineList: generateAddressLineArray('ENQUIRY'),
   addressLevelDropDownList: generateAddressLevelArray(),
+  customerTypeList: undefined,
   customerTypeValue: null,
+  professionTypeList: undefined,
   professionTypeValue: null,
   subProfessionList: [],
   subProfessionValue: null,
   customProfession: '',
+  sourceList: undefined,
   sourceValue: null,
+  eventCodeList: undefined,
   leadSubSourceList: null,
   leadSubSourceValue: null,
   isFinanceAdopted: null,
@@ -100,12 +104,17 @@ export const createInitialPersonalInformation = (): PersonalInformationType => (
   corporateAddressLevelDropDownList: generateAddressLevelArray(),
   quantity: '',
   representativeName: '',
+  representativeRoleList: undefined,
   representativeRoleValue: null,
   customRepresentativeRole: '',
+  companyTypeList: undefined,
   companyTypeValue: null,
   companyVAT: '',
+  reasonForPurchaseList: undefined,
   reasonForPurchaseValue: null,
+  fleetPurchaseList: undefined,
   fleetPurchaseValue: null,
+  companyLegalFormList: undefined,
   companyLegalFormValue: null,
   additionalContactPerson: '',
   industry: '',
@@ -142,7 +151,7 @@ export const personalInformationReducer = fieldReducer<PersonalInformationType>(
 
 /** What was entered, as one text to compare. Lists to choose from don't belong to it, and would take too long. */
 export function enteredValues(personal: PersonalInformationType): string {
-  const fields = Object.values(personal).filter(value => !Array.isArray(value));
+  const fields = Object.entries(personal).filter(([, value]) => value !== undefined && !Array.isArray(value));
   const lines = [personal.addressLineList, personal.corporateAddressLineList].flat();
   const levels = [personal.addressLevelDropDownList, personal.corporateAddressLevelDropDownList].flat();
   return JSON.stringify([

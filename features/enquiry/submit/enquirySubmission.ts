@@ -5,7 +5,7 @@ import { goBack } from '@/core/screen/goBack';
 import { toast } from '@/core/screen/toast';
 import { whileBusy } from '@/core/screen/whileBusy';
 import { Config } from '@/core/settings/config';
-import { setDisableFetchEnquiryList } from '@/core/store/app';
+import { reloadEnquiryList } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { idOf } from '@/core/values/selection';
 import { validateOtpInformation } from '@/features/enquiry/consent/consentRules';
@@ -156,7 +156,7 @@ export function createEnquirySubmission(
       if (result.error) return toast.error(shownMessage(result.message));
       toast.success(getZepSuccessMessage(result.response ?? undefined));
       tellMissing(missing);
-      store.dispatch(setDisableFetchEnquiryList(false));
+      store.dispatch(reloadEnquiryList());
       leave(sections.mode === 'DRAFT' ? goBack : () => router.dismissTo('/enquiry'));
     }),
   };

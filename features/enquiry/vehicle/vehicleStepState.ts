@@ -12,14 +12,14 @@ export type VehiclePreference = VehicleChoice;
 
 /** What the customer wants, and the vehicle that they have. A list is undefined while it is on its way. */
 export type VehicleInformationType = ExchangeVehicleFields & {
-  modelList?: OptionItem[];
+  modelList: OptionItem[] | undefined;
   /** One to three, the preferred one first. */
   vehiclePreference: VehiclePreference[];
   firstTimeKarvonBuyerList: OptionItem[];
   firstTimeKarvonBuyerValue: SelectionValue | null;
-  buyerTypeList?: OptionItem[];
+  buyerTypeList: OptionItem[] | undefined;
   buyerTypeValue: SelectionValue | null;
-  financeTypeList?: OptionItem[];
+  financeTypeList: OptionItem[] | undefined;
   financeType: SelectionValue | null;
   exchangeVehicleKm: string;
   exchangeVehicleRegistrationNumber: string;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { goBack } from '@/core/screen/goBack';
 import { usePart } from '@/core/screen/screenStore';
 import { isOn } from '@/core/settings/remoteSettings';
-import { setDisableFetchEnquiryList } from '@/core/store/app';
+import { reloadEnquiryList } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { enteredValues } from '@/features/enquiry/personal/personalStepState';
 import { t } from '@/i18n/i18n';
@@ -45,7 +45,7 @@ function OfferDraft() {
     message: t('createEnquiry.saveAsDraft.saveEnquiryAsDraftDescription'),
     onConfirmClick: () => void onSaveAsDraftClick(),
     onCancelClick: () => {
-      store.dispatch(setDisableFetchEnquiryList(false));
+      store.dispatch(reloadEnquiryList());
       leave(goBack);
     },
   });

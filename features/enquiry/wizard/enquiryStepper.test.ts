@@ -4,6 +4,7 @@ import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
 import { store } from '@/core/store/store';
+import { defaultVehiclePreferenceValue } from '@/widgets/vehicles/vehicleChoice';
 import { createEnquiryWizard } from './createEnquiryWizard';
 import { EnquiryStep } from './enquiryProgress';
 import { type EnquiryRouteParams } from './enquirySections';
@@ -27,7 +28,7 @@ async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}
   });
   wizard.vehicleInformation.write({
     buyerTypeValue: chosen('1'),
-    vehiclePreference: [{ modelValue: chosen('ARN'), variantValue: null, colorValue: null }],
+    vehiclePreference: [{ ...defaultVehiclePreferenceValue, modelValue: chosen('ARN') }],
   });
   wizard.followupInformation.write({
     likelyPurchaseDate: '2027-01-20',

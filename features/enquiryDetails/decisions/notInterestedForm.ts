@@ -21,14 +21,18 @@ import { submission } from '@/widgets/form/submission';
 
 type NotInterestedDataType = {
   /** Undefined while they are on their way */
-  requestToLostReasonList?: OptionItem[];
+  requestToLostReasonList: OptionItem[] | undefined;
   requestToLostReasonValue: SelectionValue | null;
   remarks: string;
 };
 
 const notInterestedDataReducer = fieldReducer<NotInterestedDataType>()({});
 
-const initialNotInterestedData: NotInterestedDataType = { requestToLostReasonValue: null, remarks: '' };
+const initialNotInterestedData: NotInterestedDataType = {
+  requestToLostReasonList: undefined,
+  requestToLostReasonValue: null,
+  remarks: '',
+};
 
 /** What was done last stays as it is: only the status changes, and nothing more is planned. */
 const generatePayloadForFollowup = (

@@ -6,20 +6,20 @@ import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 /** An enquiry goes back into work: what is agreed, and who gets it. A list is undefined while it is on its way. */
 export type ReAssignEnquiryDataType = {
   /** By their owner ids */
-  memberList?: Employee[];
+  memberList: Employee[] | undefined;
   memberValue: SelectionValue<Employee> | null;
   /** Why the enquiry was to be lost */
-  requestToLostReasonList?: OptionItem[];
+  requestToLostReasonList: OptionItem[] | undefined;
   requestToLostReasonValue: SelectionValue | null;
   /** "YYYY-MM-DD" */
   likelyPurchaseDate: string | null;
   /** The one that the purchase date stands for */
-  currentStatusList?: OptionItem[];
+  currentStatusList: OptionItem[] | undefined;
   currentStatusValue: SelectionValue | null;
-  followupModeList?: OptionItem[];
+  followupModeList: OptionItem[] | undefined;
   currentFollowupModeValue: SelectionValue | null;
   nextFollowupModeValue: SelectionValue | null;
-  followupStageList?: OptionItem[];
+  followupStageList: OptionItem[] | undefined;
   currentFollowupStageValue: SelectionValue | null;
   nextFollowupStageValue: SelectionValue | null;
   nextFollowUpDateAndTime: Date | null;
@@ -27,12 +27,17 @@ export type ReAssignEnquiryDataType = {
 };
 
 export const initialReAssignEnquiryData: ReAssignEnquiryDataType = {
+  memberList: undefined,
   memberValue: null,
+  requestToLostReasonList: undefined,
   requestToLostReasonValue: null,
   likelyPurchaseDate: null,
+  currentStatusList: undefined,
   currentStatusValue: null,
+  followupModeList: undefined,
   currentFollowupModeValue: null,
   nextFollowupModeValue: null,
+  followupStageList: undefined,
   currentFollowupStageValue: null,
   nextFollowupStageValue: null,
   nextFollowUpDateAndTime: null,

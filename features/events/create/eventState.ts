@@ -7,12 +7,12 @@ export type AddEventDetails = {
   eventNameValue: string;
   eventCodeValue: string;
   /** The id of the outlet's region */
-  addresLevelOneTypeList?: string;
+  addresLevelOneTypeList: string | undefined;
   addressLine1TypeValue: string;
   addressLine2TypeValue: string;
   latitudeTypeValue: string;
   longitudeTypeValue: string;
-  eventTypeList?: OptionItem[];
+  eventTypeList: OptionItem[] | undefined;
   eventTypeTypeValue: SelectionValue | null;
   currencyTypeValue: SelectionValue | null;
   eventCostTypeValue: string;
@@ -22,20 +22,22 @@ export type AddEventDetails = {
   endDateTypeValue: string | null;
   /** The last day on which new enquiries may name the event */
   inquiryDateTypeValue: string | null;
-  modelCodeNameTypeList?: OptionItem[];
+  modelCodeNameTypeList: OptionItem[] | undefined;
   modelCodeNameTypeValue: SelectionValue | null;
   /** Of the chosen models */
-  variantCodeNameTypeList?: OptionItem[];
+  variantCodeNameTypeList: OptionItem[] | undefined;
   variantCodeNameTypeValue: SelectionValue | null;
 };
 
 export const addEventInitailState: AddEventDetails = {
   eventNameValue: '',
   eventCodeValue: '',
+  addresLevelOneTypeList: undefined,
   addressLine1TypeValue: '',
   addressLine2TypeValue: '',
   latitudeTypeValue: '',
   longitudeTypeValue: '',
+  eventTypeList: undefined,
   eventTypeTypeValue: null,
   currencyTypeValue: null,
   eventCostTypeValue: '',
@@ -44,6 +46,7 @@ export const addEventInitailState: AddEventDetails = {
   startDateTypeValue: null,
   endDateTypeValue: null,
   inquiryDateTypeValue: null,
+  modelCodeNameTypeList: undefined,
   modelCodeNameTypeValue: null,
   variantCodeNameTypeList: [],
   variantCodeNameTypeValue: null,

@@ -6,31 +6,34 @@ import { t } from '@/i18n/i18n';
 
 /** What the list of events is searched and filtered by. A list is undefined while it is on its way. */
 export type EventSearch = {
-  eventCodeNameTypeList?: OptionItem[];
+  eventCodeNameTypeList: OptionItem[] | undefined;
   eventCodeNameValue: SelectionValue | null;
-  eventTypeList?: OptionItem[];
+  eventTypeList: OptionItem[] | undefined;
   eventTypeValue: SelectionValue | null;
   /** The days that were picked, "YYYY-MM-DD" */
   dateRange: { startDate?: string; endDate?: string };
   statusList: OptionItem[];
   /** The one that is ticked in the filter */
-  statusId?: string;
+  statusId: string | undefined;
   /** The regions, for the cards */
   allAddressList: OptionItem[];
 };
 
 export const initialEventSearch: EventSearch = {
+  eventCodeNameTypeList: undefined,
   eventCodeNameValue: null,
+  eventTypeList: undefined,
   eventTypeValue: null,
   dateRange: {},
   statusList: [],
+  statusId: undefined,
   allAddressList: [],
 };
 
 export const addEventDetailsInfoReducer = fieldReducer<EventSearch>()({
   CLEAR_ALL(next) {
-    const { eventCodeNameValue, eventTypeValue, dateRange } = initialEventSearch;
-    Object.assign(next, { eventCodeNameValue, eventTypeValue, dateRange, statusId: undefined });
+    const { eventCodeNameValue, eventTypeValue, dateRange, statusId } = initialEventSearch;
+    Object.assign(next, { eventCodeNameValue, eventTypeValue, dateRange, statusId });
   },
 });
 

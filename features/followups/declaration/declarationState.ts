@@ -6,7 +6,7 @@ import { noTestDriveVehicle, type TestDriveVehicle } from '@/features/followups/
 
 /** A vehicle that is handed to a customer: which one, by whom, when and in what state. */
 export type TestDriveDeclarationState = TestDriveVehicle & {
-  modelList?: OptionItem[];
+  modelList: OptionItem[] | undefined;
   registartionNumber: string;
   vinNumber: string;
   representativeName: string;
@@ -21,6 +21,7 @@ export type TestDriveDeclarationState = TestDriveVehicle & {
 
 export const createInitialDeclaration = (): TestDriveDeclarationState => ({
   ...noTestDriveVehicle,
+  modelList: undefined,
   registartionNumber: '',
   vinNumber: '',
   representativeName: store.getState().auth.userDetails.fullName,

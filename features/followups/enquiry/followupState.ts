@@ -15,29 +15,29 @@ import {
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 
 type Contact = {
-  currentFollowupModeList?: OptionItem[];
+  currentFollowupModeList: OptionItem[] | undefined;
   currentFollowupModeValue: SelectionValue | null;
-  currentFollowupStageList?: OptionItem[];
+  currentFollowupStageList: OptionItem[] | undefined;
   currentFollowupStageValue: SelectionValue | null;
   customerDidntReceiveCall: boolean;
   remarks: string;
   nextFollowUpDateAndTime: DateValue | null;
-  nextFollowupModeList?: OptionItem[];
+  nextFollowupModeList: OptionItem[] | undefined;
   nextFollowupModeValue: SelectionValue | null;
-  nextFollowupStageList?: OptionItem[];
+  nextFollowupStageList: OptionItem[] | undefined;
   nextFollowupStageValue: SelectionValue | null;
 };
 
 type LeadStatus = {
   likelyPurchaseDate: DateValue | null;
   /** The one that the purchase date stands for */
-  currentStatusList?: OptionItem[];
+  currentStatusList: OptionItem[] | undefined;
   /** Those that are chosen whatever the date */
-  leadStatusList?: OptionItem[];
+  leadStatusList: OptionItem[] | undefined;
   currentStatusValue: SelectionValue | null;
-  bankList?: OptionItem[];
+  bankList: OptionItem[] | undefined;
   bankValue: SelectionValue | null;
-  requestToLostReasonList?: OptionItem[];
+  requestToLostReasonList: OptionItem[] | undefined;
   requestToLostReasonValue: SelectionValue | null;
   /** Some reasons ask for a remark, some for the day on which the customer may buy after all. */
   requestToLostReason: string;
@@ -47,7 +47,7 @@ type LeadStatus = {
 /** The first drive done stands here, too. Without fields of its own, so does the vehicle of the planned one. */
 type TestDrives = TestDriveVehicle &
   PlannedVehicle & {
-    modelList?: OptionItem[];
+    modelList: OptionItem[] | undefined;
     TestDriveCheckbox: boolean;
     testDriveToBeDone: boolean;
     testDrivePreferenceList: TestDrivePreference[];
@@ -76,20 +76,28 @@ export const createInitialAddFollowupData = (): AddFollowupData => ({
   ...noPlannedVehicle,
   enquiryDetails: null,
   isFilledIn: false,
+  currentFollowupModeList: undefined,
   currentFollowupModeValue: null,
+  currentFollowupStageList: undefined,
   currentFollowupStageValue: null,
   customerDidntReceiveCall: false,
   remarks: '',
   nextFollowUpDateAndTime: null,
+  nextFollowupModeList: undefined,
   nextFollowupModeValue: null,
+  nextFollowupStageList: undefined,
   nextFollowupStageValue: null,
   likelyPurchaseDate: null,
   currentStatusList: [],
+  leadStatusList: undefined,
   currentStatusValue: null,
+  bankList: undefined,
   bankValue: null,
+  requestToLostReasonList: undefined,
   requestToLostReasonValue: null,
   requestToLostReason: '',
   requestToLostWithDelayedDate: null,
+  modelList: undefined,
   TestDriveCheckbox: false,
   testDriveToBeDone: false,
   testDrivePreferenceList: [],

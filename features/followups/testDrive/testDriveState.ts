@@ -9,14 +9,14 @@ import {
   type TestDriveVehicle,
 } from './testDriveVehicle';
 
-type DrivenVehicle = TestDriveVehicle & { modelList?: OptionItem[] };
+type DrivenVehicle = TestDriveVehicle & { modelList: OptionItem[] | undefined };
 
 type Documents = {
-  idProofType1List?: OptionItem[];
+  idProofType1List: OptionItem[] | undefined;
   idProofType1Value: SelectionValue | null;
   idProofType1Number: string;
   idProof1Document: PickedFile | null;
-  idProofType2List?: OptionItem[];
+  idProofType2List: OptionItem[] | undefined;
   idProofType2Value: SelectionValue | null;
   idProofType2Number: string;
   idProof2Document: PickedFile | null;

@@ -28,7 +28,8 @@ function structure(designation: string, defualtFilter?: ListFilter) {
   store.dispatch(setAuthData({ currentOutlet: { _id: 'KRV-1', name: 'North' } }));
   store.dispatch(setSpecificUserDetails({ lob: 'CAR', designation }));
   const teamLeaderDetails = [{ _id: 'KRV-1-8', value: 'Bima' }];
-  return filterDetailsStructuringData({ filterResponse, teamLeaderDetails, defualtFilter }).formattedReponse;
+  const groups = filterDetailsStructuringData({ filterResponse, teamLeaderDetails, defualtFilter });
+  return groups?.formattedReponse ?? { initialData: [], newData: [] };
 }
 
 test.each([
@@ -72,8 +73,8 @@ test('handed-over filters that the service lacks stand after its groups, with th
   const opened = group('Opened', { 0: 'No', 1: 'Yes' });
   const groups = filterGroupsOf(
     { filterData: [opened], teamLeaderMembers: [] },
-    { is_home_visit_done: ['1'], status: ['7'] },
-    { unProcessLead: 'Un Processed Leads', is_home_visit_done: 'Home Visit' },
+    { is_home_visit_done: ['1'], Opened: ['1'], status: ['7'] },
+    { unProcessLead: 'Un Processed Leads', is_home_visit_done: 'Home Visit', Opened: 'Opened' },
   );
   expect(groups).toMatchObject([
     { key: 'Opened', isRadio: true },

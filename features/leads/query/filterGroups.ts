@@ -10,19 +10,23 @@ const radioGroups = ['is_testdrive_done', 'Opened'];
 const ownerGroups = ['owner_id', 'team_leader_owner_id'];
 
 type FilterAnswer = {
-  filterResponse: readonly FilterListGroup[];
+  filterResponse?: readonly FilterListGroup[];
   /** A team leader's people. */
-  teamLeaderDetails: readonly OptionItem[];
+  teamLeaderDetails?: readonly OptionItem[];
   /** The filter whose choices are selected. */
   defualtFilter?: ListFilter;
 };
 
-/** The filter service's groups: once with nothing selected, and once with the choices of the filter in force. */
+/**
+ * The filter service's groups: once with nothing selected, and once with the choices of the filter in force. Nothing when
+ * the answer lacks them, or a team leader's people.
+ */
 export function filterDetailsStructuringData({
   filterResponse,
   teamLeaderDetails,
   defualtFilter = {},
 }: FilterAnswer) {
+  if (!filterResponse || (isTeamLead() && !teamLeaderDetails)) return undefined;
   const isOwnerShown = ownerRule(teamLeaderDetails);
   const initialData = filterResponse.map((group): FilterGroup => {
     const { filterName, id, key, lead_list, role_id } = group;
@@ -56,21 +60,25 @@ export function filterGroupsOf(
   /** Names by key. */
   handedOver: Record<string, string> = {},
 ): FilterGroup[] {
+  const isOffered = (key: string) => filterData.some(group => group.key === key);
   const added = Object.entries(handedOver)
-    .filter(([key]) => key in filter)
-    .map(([key, name]) => generateFilterData(key, name));
-  return filterDetailsStructuringData({
+    .filter(([key]) => key in filter && !isOffered(key))
+    .map(([key, name]) => generateFilterData(key, name))
+    .map(group => ({ ...group, id: String(group.id) }));
+  const groups = filterDetailsStructuringData({
     filterResponse: [...filterData, ...added],
     teamLeaderDetails: teamLeaderMembers,
     defualtFilter: filter,
-  }).formattedReponse.newData;
+  });
+  return groups?.formattedReponse.newData ?? [];
 }
 
 /** A group of one choice, for a filter that the service doesn't offer. */
 export const generateFilterData = (key: string, filterName: string) => ({
   data: { 1: 'Yes' },
+  is_active: 1,
   filterName,
-  id: String(Date.now()),
+  id: Date.now(),
   key,
 });
 
@@ -78,7 +86,7 @@ const choicesOf = (group: FilterListGroup) =>
   group[`data_${store.getState().auth.userDetails.lob}`] ?? group.data;
 
 /** Team leaders choose among their own people, everyone else among those of the current outlet. */
-function ownerRule(teamLeaderDetails: readonly OptionItem[]) {
+function ownerRule(teamLeaderDetails: readonly OptionItem[] = []) {
   if (isTeamLead()) {
     const members = new Set(teamLeaderDetails.map(member => member._id));
     return (ownerId: string) => members.has(ownerId);

@@ -17,7 +17,7 @@ type ReplicatedLeadsData = {
   ids: string[];
   isDialogVisible: boolean;
   /** Undefined while they are on their way */
-  reasonForRequestToLostList?: OptionItem[];
+  reasonForRequestToLostList: OptionItem[] | undefined;
   selectedReason: SelectionValue | null;
   remarks: string;
 };
@@ -33,7 +33,11 @@ const reducer = fieldReducer<ReplicatedLeadsData>()({
 
 /** Of one customer's leads at several outlets, asks that the superfluous ones be marked lost. */
 export function createReplicatedLeads(onRequested: () => void) {
-  const data = createScreenStore(reducer, { ids: [], ...nothingSaid });
+  const data = createScreenStore(reducer, {
+    ids: [],
+    reasonForRequestToLostList: undefined,
+    ...nothingSaid,
+  });
   const { read, change } = data;
 
   /** Another customer may have been handed over since they were ticked. */

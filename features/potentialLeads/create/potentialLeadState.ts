@@ -19,15 +19,15 @@ export type PersonalInfo = {
   lastName: string;
   mobileNumber: string;
   email: string;
-  memberList?: Employee[];
+  memberList: Employee[] | undefined;
   memberValue: SelectionValue | null;
-  modelList?: OptionItem[];
+  modelList: OptionItem[] | undefined;
   modelValue: SelectionValue | null;
   remarks: string;
-  sourceList?: LeadSource[];
+  sourceList: LeadSource[] | undefined;
   sourceValue: SelectionValue<LeadSource> | null;
   leadSubSourceValue: SelectionValue | null;
-  eventCodeList?: OptionItem[];
+  eventCodeList: OptionItem[] | undefined;
   /** Shown to the user until they have decided. */
   showDuplicatePopUp: ExistingRecord | null;
 };
@@ -38,11 +38,15 @@ export const initialPersonalInfo: PersonalInfo = {
   lastName: '',
   mobileNumber: '',
   email: '',
+  memberList: undefined,
   memberValue: null,
+  modelList: undefined,
   modelValue: null,
   remarks: '',
+  sourceList: undefined,
   sourceValue: null,
   leadSubSourceValue: null,
+  eventCodeList: undefined,
   showDuplicatePopUp: null,
 };
 

@@ -4,15 +4,15 @@ import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 
 /** What came of a contact about a pre-booking, and the plan for the next one. A list is undefined while it is on its way. */
 export type PrebookingFollowupFormState = {
-  currentStatusList?: OptionItem[];
+  currentStatusList: OptionItem[] | undefined;
   currentStatusValue: SelectionValue | null;
-  currentFollowupModeList?: OptionItem[];
+  currentFollowupModeList: OptionItem[] | undefined;
   currentFollowupModeValue: SelectionValue | null;
-  currentFollowupStageList?: OptionItem[];
+  currentFollowupStageList: OptionItem[] | undefined;
   currentFollowupStageValue: SelectionValue | null;
-  nextFollowupModeList?: OptionItem[];
+  nextFollowupModeList: OptionItem[] | undefined;
   nextFollowupModeValue: SelectionValue | null;
-  nextFollowupStageList?: OptionItem[];
+  nextFollowupStageList: OptionItem[] | undefined;
   nextFollowupStageValue: SelectionValue | null;
   nextFollowUpDateAndTime: DateValue | null;
   remarks: string;
@@ -21,10 +21,15 @@ export type PrebookingFollowupFormState = {
 };
 
 export const initialPrebookingFollowup: PrebookingFollowupFormState = {
+  currentStatusList: undefined,
   currentStatusValue: null,
+  currentFollowupModeList: undefined,
   currentFollowupModeValue: null,
+  currentFollowupStageList: undefined,
   currentFollowupStageValue: null,
+  nextFollowupModeList: undefined,
   nextFollowupModeValue: null,
+  nextFollowupStageList: undefined,
   nextFollowupStageValue: null,
   nextFollowUpDateAndTime: null,
   remarks: '',

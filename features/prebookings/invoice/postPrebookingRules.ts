@@ -15,7 +15,7 @@ const fieldsOfDelivery: InvoiceField[] = ['INVOICE_NUMBER', 'ACTUAL_DELIVERY_DAT
 export const isInvoiceFieldShown = (field: InvoiceField, from: PostPrebookingKind) =>
   isOn(field) && (from === 'CREATE_DELIVERY' || !fieldsOfDelivery.includes(field));
 
-const { checkPrebookingFieldsMandatory: isShownAndRequired } = createFieldRules();
+const { isRequired: isShownAndRequired } = createFieldRules();
 
 const missingNames = {
   customerFirstName: 'createEnquiry.personalInformation.errors.firstName',

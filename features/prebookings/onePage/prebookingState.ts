@@ -10,7 +10,7 @@ import { defaultVehiclePreferenceValue, type VehicleChoice } from '@/widgets/veh
 /** A pre-booking that fits one page. A list is undefined while it is on its way. */
 export type PrebookingData = CustomerNameFields &
   VehicleChoice & {
-    modelList?: OptionItem[];
+    modelList: OptionItem[] | undefined;
     /** "YYYY-MM-DD" */
     tentativeDeliveryDate: string | null;
     /** What the customer has signed: a PDF, one at most */
@@ -22,6 +22,7 @@ export const initialPrebookingData: PrebookingData = {
   customerMiddleName: '',
   customerLastName: '',
   ...defaultVehiclePreferenceValue,
+  modelList: undefined,
   tentativeDeliveryDate: null,
   agreementDocument: [],
 };

@@ -16,13 +16,14 @@ type ViewTargetData = {
   dateRange: Month;
   memberValue: SelectionValue<Employee> | null;
   modelValue: SelectionValue<VehicleModel> | null;
-  savedEnquiryConfiguration?: SavedEnquiryConfiguration;
+  savedEnquiryConfiguration: SavedEnquiryConfiguration | undefined;
 };
 
 const generateInitialViewTargetData = (): ViewTargetData => ({
   dateRange: monthOf(),
   memberValue: null,
   modelValue: null,
+  savedEnquiryConfiguration: undefined,
 });
 
 const viewTargetDataReducer = fieldReducer<ViewTargetData>()({});

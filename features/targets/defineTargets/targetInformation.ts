@@ -21,9 +21,9 @@ export const isAbsoluteTarget = (approach: SelectionValue | null) => idOf(approa
 export type TargetInformation = {
   dateRange: Month;
   /** A list is undefined while it is on its way. */
-  memberList?: Employee[];
+  memberList: Employee[] | undefined;
   memberValue: SelectionValue<Employee> | null;
-  modelList?: VehicleModel[];
+  modelList: VehicleModel[] | undefined;
   modelValue: SelectionValue<VehicleModel> | null;
   targetDefinitionApproachList: OptionItem[];
   targetDefinitionApproachValue: SelectionValue | null;
@@ -34,7 +34,7 @@ export type TargetInformation = {
     | 'MODAL_WISE_ABSOLUTE_TARGET'
     | 'MODAL_WISE_PERCENTAGE_TARGET';
   /** The model whose target is being entered */
-  selectedModelDataForSetTargetAbsolute?: ModelTargetEntry;
+  selectedModelDataForSetTargetAbsolute: ModelTargetEntry | undefined;
 };
 
 const nothingChosen = () =>
@@ -56,7 +56,10 @@ export const hasChosenModels = ({
 
 export const generateTargetInformationInitialData = (): TargetInformation => ({
   ...nothingChosen(),
+  memberList: undefined,
+  modelList: undefined,
   targetDefinitionApproachList: getTargetDefinitionApproachList(),
+  selectedModelDataForSetTargetAbsolute: undefined,
 });
 
 export const targetInformationReducer = fieldReducer<TargetInformation>()({

@@ -12,8 +12,8 @@ export type TargetChoice = {
 /** A list is undefined while it is on its way. */
 export type MonthlyTargets = TargetChoice & {
   month: Month;
-  employeeList?: Employee[];
-  modelList?: VehicleModel[];
+  employeeList: Employee[] | undefined;
+  modelList: VehicleModel[] | undefined;
   /** The targets are those of another month. */
   isCopied: boolean;
   isCopyOpen: boolean;
@@ -23,6 +23,8 @@ export const createInitialMonthlyTargets = (): MonthlyTargets => ({
   month: monthOf(),
   employeeValue: null,
   modelValue: null,
+  employeeList: undefined,
+  modelList: undefined,
   isCopied: false,
   isCopyOpen: false,
 });

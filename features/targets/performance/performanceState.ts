@@ -12,12 +12,12 @@ export type PerformanceState = {
   /** By their employee codes */
   memberList: Employee[];
   /** None chosen: the figures are about all of the list. */
-  memberValue?: SelectionValue<Employee>;
+  memberValue: SelectionValue<Employee> | undefined;
   modelList: VehicleModel[];
-  modelValue?: SelectionValue<VehicleModel>;
+  modelValue: SelectionValue<VehicleModel> | undefined;
   target: MeasureFigures;
   achieved: MeasureFigures;
-  savedEnquiryConfiguration?: SavedEnquiryConfiguration;
+  savedEnquiryConfiguration: SavedEnquiryConfiguration | undefined;
 };
 
 export const noFigures = (): MeasureFigures => forEachMeasure('key', () => 0);
@@ -25,9 +25,12 @@ export const noFigures = (): MeasureFigures => forEachMeasure('key', () => 0);
 export const createInitialPerformance = (): PerformanceState => ({
   month: monthOf(),
   memberList: [],
+  memberValue: undefined,
   modelList: [],
+  modelValue: undefined,
   target: noFigures(),
   achieved: noFigures(),
+  savedEnquiryConfiguration: undefined,
 });
 
 export const performanceReducer = fieldReducer<PerformanceState>()({

@@ -11,7 +11,7 @@ export type SaleRecords = { prebookingDetails: PrebookingRecord; enquiryDetails?
 
 const sold: (string | undefined)[] = [Config.BOOKED_ID, Config.INVOICE_ID, Config.DELIVERED];
 
-const isProformaSent = ({ isSendPerformaDone }: PrebookingRecord) => isSendPerformaDone === 1;
+const isProformaSent = ({ isSendPerformaDone }: PrebookingRecord) => Number(isSendPerformaDone) === 1;
 
 function mayBeFollowedUp({ prebookingDetails, enquiryDetails }: SaleRecords): boolean {
   const {

@@ -7,7 +7,7 @@ import { IconText } from '@/widgets/values/IconText';
 
 /** Where the bill goes, and where the vehicle does. */
 export function AddressDetails({ prebookingDetails: { address } }: { prebookingDetails: PrebookingRecord }) {
-  const [billing = {}, shipping = {}] = address ?? [];
+  const [billing = {}, shipping = {}] = Array.isArray(address) ? address : [];
   const title = t('preBookingDetails.headings.billingAddress');
   return (
     <AccordianBox testID="prebooking-address" title={title}>

@@ -15,11 +15,8 @@ import { corner, space } from '@/widgets/theme/tokens';
 
 /** What the customer has signed and shown. */
 export function DocumentDetails({ prebookingDetails }: { prebookingDetails: PrebookingRecord }) {
-  const {
-    digital_signature,
-    address: addresses = [],
-    agreement_document: agreements = [],
-  } = prebookingDetails;
+  const { digital_signature, address, agreement_document: agreements = [] } = prebookingDetails;
+  const addresses = Array.isArray(address) ? address : [];
   const proofs = addresses.flatMap(({ id_proof_1_url, id_proof_2_url }) => [id_proof_1_url, id_proof_2_url]);
   return (
     <AccordianBox testID="prebooking-documents" title={t('preBookingDetails.headings.documentDetails')}>

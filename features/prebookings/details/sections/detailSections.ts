@@ -68,7 +68,10 @@ export const reservationSection: DetailSection = {
   title: 'preBookingDetails.headings.withCarReservetionDetails',
   switch: 'PREBOOKING_DETAILS_CAR_RESERVATION_DETAILS_SECTION',
   rows: record => [
-    row('preBookingDetails.headings.withCarReservetion', record.with_car_reservation === 1 ? 'YES' : 'NO'),
+    row(
+      'preBookingDetails.headings.withCarReservetion',
+      Number(record.with_car_reservation) === 1 ? 'YES' : 'NO',
+    ),
     row('preBookingDetails.headings.snpOrderNumber', record.snp_order_number),
   ],
 };

@@ -41,7 +41,7 @@ export function AddressInformation() {
 
 function ShippingAddress() {
   const { entry, addressInformation, shippingAddress, onAddressInformationChange } = useCreatePrebooking();
-  const { isShown, checkPrebookingFieldsMandatory: isRequired } = entry.fields;
+  const { isShown, isRequired } = entry.fields;
   const recipient = { section: addressInformation, onChange: onAddressInformationChange };
   return (
     <>

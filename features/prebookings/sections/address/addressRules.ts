@@ -51,26 +51,23 @@ const documentFaults = (address: AddressInformationType, of: AddressKind, fields
     ];
   });
 
-const nameFaults = (address: AddressInformationType, fields: FieldRules): Fault[] => {
-  const { checkPrebookingFieldsMandatory: isNeeded } = fields;
-  return [
-    [
-      isNeeded('SHIPPING_FIRST_NAME') && !address.shippingAddressFirstName.trim(),
-      'preBooking.address.errors.enterFirstName',
-      'shippingAddressFirstName',
-    ],
-    [
-      isNeeded('SHIPPING_MIDDLE_NAME') && !address.shippingAddressMiddleName.trim(),
-      'preBooking.address.errors.enterMiddleName',
-      'shippingAddressMiddleName',
-    ],
-    [
-      isNeeded('SHIPPING_LAST_NAME') && !address.shippingAddressLastName.trim(),
-      'preBooking.address.errors.enterLastName',
-      'shippingAddressLastName',
-    ],
-  ];
-};
+const nameFaults = (address: AddressInformationType, { isRequired }: FieldRules): Fault[] => [
+  [
+    isRequired('SHIPPING_FIRST_NAME') && !address.shippingAddressFirstName.trim(),
+    'preBooking.address.errors.enterFirstName',
+    'shippingAddressFirstName',
+  ],
+  [
+    isRequired('SHIPPING_MIDDLE_NAME') && !address.shippingAddressMiddleName.trim(),
+    'preBooking.address.errors.enterMiddleName',
+    'shippingAddressMiddleName',
+  ],
+  [
+    isRequired('SHIPPING_LAST_NAME') && !address.shippingAddressLastName.trim(),
+    'preBooking.address.errors.enterLastName',
+    'shippingAddressLastName',
+  ],
+];
 
 /** Whether the step may be left. */
 export function validateAddressInformation(address: AddressInformationType, fields: FieldRules): boolean {

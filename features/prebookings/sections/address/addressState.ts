@@ -18,8 +18,8 @@ export type BillAndDelivery = {
 
 /** With the documents that the customer has shown. */
 export type AddressInformationType = BillAndDelivery & {
-  idType1List?: OptionItem[];
-  idType2List?: OptionItem[];
+  idType1List: OptionItem[] | undefined;
+  idType2List: OptionItem[] | undefined;
   billingIdType1Value: SelectionValue | null;
   billingIdType1Number: string;
   billingIdType1Document: PickedFile[];
@@ -41,6 +41,8 @@ export type AddressInformationType = BillAndDelivery & {
 export const createInitialAddressInformation = (): AddressInformationType => ({
   billingAddressLine: generateAddressLineArray('PREBOOKING'),
   billingAddressLevelDropDownList: generateAddressLevelArray(),
+  idType1List: undefined,
+  idType2List: undefined,
   billingIdType1Value: null,
   billingIdType1Number: '',
   billingIdType1Document: [],

@@ -38,7 +38,7 @@ const noProduct = { id: 0, key: '', title: '', isCheckedToggle: false, value: ''
 
 function Product({ index }: { index: number }) {
   const { entry, alliedBusinessDetails, onAlliedBusinessChange } = useCreatePrebooking();
-  const { isShown, checkPrebookingFieldsMandatory } = entry.fields;
+  const { isShown, isRequired } = entry.fields;
   const { keepsAlliedComment, emptiedAlliedAmount } = entry.manner;
   /** What nobody sees outlasts a slip of the finger. */
   const kept = {
@@ -63,7 +63,7 @@ function Product({ index }: { index: number }) {
         <TextField
           keyboardType="number-pad"
           label={t('preBooking.alleiedBusiness.placeholders.amount')}
-          mandatory={checkPrebookingFieldsMandatory('ALLIED_BUSINESS_AMOUNT')}
+          mandatory={isRequired('ALLIED_BUSINESS_AMOUNT')}
           name="value"
           onChange={(_, text) =>
             onAlliedBusinessChange('CHANGE_AMOUNT', { index, value: typedAmount(text, emptiedAlliedAmount) })
@@ -76,7 +76,7 @@ function Product({ index }: { index: number }) {
       {isTaken && isShown('ALLIED_BUSINESS_COMMENT') && (
         <TextField
           label={t('createEnquiry.followUpInformation.placeholders.Comment')}
-          mandatory={checkPrebookingFieldsMandatory('ALLIED_BUSINESS_COMMENT')}
+          mandatory={isRequired('ALLIED_BUSINESS_COMMENT')}
           name="review"
           onChange={(_, value) => onAlliedBusinessChange('CHANGE_COMMENT', { index, value })}
           section={section}

@@ -22,7 +22,7 @@ const fieldsOf = (
 /** What the fields of the allied business do. */
 export function createAlliedBusinessForm({ entry, alliedBusinessDetails }: PrebookingSections) {
   const { read, change } = alliedBusinessDetails;
-  const { checkPrebookingFieldsMandatory: isRequired } = entry.fields;
+  const { isRequired } = entry.fields;
   const write = (value: AlliedBusinessRow[]) => change({ type: 'ALLEID_BUSINESS_LIST', value });
   write(offeredRows(getValueFromGrowthBook('ALLIED_BUSINESS_CONFIG'), entry.manner.alliedNumber));
 

@@ -26,7 +26,7 @@ export function BookingPaymentMode() {
         {...payment}
         name="bookingAmount"
         label={t('preBooking.bookingPaymentMode.placeholders.bookingAmount')}
-        mandatory={entry.fields.checkPrebookingFieldsMandatory('BOOKING_AMOUNT')}
+        mandatory={entry.fields.isRequired('BOOKING_AMOUNT')}
         testID="prebooking-booking-payment-mode-booking-amount-input"
       />
       <SwitchField
@@ -42,7 +42,7 @@ export function BookingPaymentMode() {
 
 function PaymentAtDealership() {
   const { entry, bookingPaymentData, onBookingPaymentDataChange } = useCreatePrebooking();
-  const { isShown, checkPrebookingFieldsMandatory: isRequired } = entry.fields;
+  const { isShown, isRequired } = entry.fields;
   const payment = { section: bookingPaymentData, onChange: onBookingPaymentDataChange };
   return (
     <AdaptiveGrid>

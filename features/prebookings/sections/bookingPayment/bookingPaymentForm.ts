@@ -23,7 +23,7 @@ export const hasDeliveryDate = ({ isBooking, fields }: PrebookingEntry) =>
 export function createBookingPaymentForm(sections: PrebookingSections) {
   const { entry, offer, bookingPaymentData, followupInformation } = sections;
   const { read, change, write } = bookingPaymentData;
-  const { checkPrebookingFieldsMandatory: isRequired } = entry.fields;
+  const { isRequired } = entry.fields;
   const deliveryDate = () => followupInformation.read().tentativeDeliveryDate;
 
   function validate(): boolean {

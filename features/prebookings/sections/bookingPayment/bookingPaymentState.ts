@@ -7,7 +7,7 @@ export type BookingPaymentDataType = CurrencyChoice & {
   /** Digits */
   bookingAmount: string;
   isPaymentAtDealership: boolean;
-  paymentModeList?: OptionItem[];
+  paymentModeList: OptionItem[] | undefined;
   paymentModeValue: SelectionValue | null;
   referenceNumber: string;
   payerName: string;
@@ -18,6 +18,7 @@ export const initialBookingPaymentData: BookingPaymentDataType = {
   ...noCurrencies,
   bookingAmount: '',
   isPaymentAtDealership: true,
+  paymentModeList: undefined,
   paymentModeValue: null,
   referenceNumber: '',
   payerName: '',

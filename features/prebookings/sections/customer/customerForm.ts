@@ -32,9 +32,8 @@ export function createCustomerForm({ entry, offer, customerInformation }: Preboo
 
     prefill({ lead, record }) {
       write(
-        record
-          ? prefillCustomerDetailsFromPrebookingDetails(record, lead, read())
-          : prefillCustomerDetailsFromEnquiryDetails(lead, read()),
+        prefillCustomerDetailsFromPrebookingDetails(record, read(), lead) ??
+          prefillCustomerDetailsFromEnquiryDetails(lead, read()),
       );
       return true;
     },

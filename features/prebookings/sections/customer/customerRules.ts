@@ -36,7 +36,7 @@ function faultsOfContact({ email, mobileNumber }: CustomerInformationType): Faul
 /** Whether the step may be left. Which block counts hangs on the type of customer. */
 export function validateCustomerInformation(
   customer: CustomerInformationType,
-  { checkPrebookingFieldsMandatory: isRequired }: FieldRules,
+  { isRequired }: FieldRules,
 ): boolean {
   const blank = (field: PrebookingField & RequirablePrebookingField, text: string) =>
     isRequired(field) && isBlank(text);

@@ -8,10 +8,10 @@ export type CustomerInformationType = {
   customerLastName: string;
   email: string;
   mobileNumber: string;
-  customerTypeList?: OptionItem[];
+  customerTypeList: OptionItem[] | undefined;
   customerTypeValue: SelectionValue | null;
   /** The type of customer with which the form was filled */
-  storedTypeId?: string;
+  storedTypeId: string | undefined;
 
   corporateName: string;
   corporateMobileNumber: string;
@@ -20,19 +20,19 @@ export type CustomerInformationType = {
   companyBankAccountNumber: string;
   quantity: string;
   representativeName: string;
-  representativeRoleList?: OptionItem[];
+  representativeRoleList: OptionItem[] | undefined;
   representativeRoleValue: SelectionValue | null;
   customRepresentativeRole: string;
-  companyTypeList?: OptionItem[];
+  companyTypeList: OptionItem[] | undefined;
   companyTypeValue: SelectionValue | null;
   companyVAT: string;
   industry: string;
-  companyLegalFormList?: OptionItem[];
+  companyLegalFormList: OptionItem[] | undefined;
   companyLegalFormValue: SelectionValue | null;
 
-  genderList?: OptionItem[];
+  genderList: OptionItem[] | undefined;
   genderValue: SelectionValue | null;
-  maritalStatusList?: OptionItem[];
+  maritalStatusList: OptionItem[] | undefined;
   maritalStatusValue: SelectionValue | null;
   /** "YYYY-MM-DD" */
   dateOfBirth: string | null;
@@ -47,7 +47,9 @@ export const initialCustomerInformation: CustomerInformationType = {
   customerLastName: '',
   email: '',
   mobileNumber: '',
+  customerTypeList: undefined,
   customerTypeValue: null,
+  storedTypeId: undefined,
   corporateName: '',
   corporateMobileNumber: '',
   corporateEmail: '',
@@ -55,13 +57,18 @@ export const initialCustomerInformation: CustomerInformationType = {
   companyBankAccountNumber: '',
   quantity: '',
   representativeName: '',
+  representativeRoleList: undefined,
   representativeRoleValue: null,
   customRepresentativeRole: '',
+  companyTypeList: undefined,
   companyTypeValue: null,
   companyVAT: '',
   industry: '',
+  companyLegalFormList: undefined,
   companyLegalFormValue: null,
+  genderList: undefined,
   genderValue: null,
+  maritalStatusList: undefined,
   maritalStatusValue: null,
   dateOfBirth: null,
   leisureActivitiesHobbies: '',

@@ -62,12 +62,13 @@ export function prefillCustomerDetailsFromEnquiryDetails(
   };
 }
 
-/** Where nobody was asked for the type of customer, the lead tells. */
+/** Nothing without a record. Where nobody was asked for the type of customer, the lead tells. */
 export function prefillCustomerDetailsFromPrebookingDetails(
-  record: PrebookingFields,
-  lead: Pick<EnquiryRecord, 'customer_type_id' | 'customer_type'>,
-  lists: CustomerLists,
-): Partial<CustomerInformationType> {
+  record: PrebookingFields | null,
+  lists: CustomerLists | undefined,
+  lead: Pick<EnquiryRecord, 'customer_type_id' | 'customer_type'> = {},
+): Partial<CustomerInformationType> | undefined {
+  if (!record || !lists) return undefined;
   const { email = '', phone = '' } = record;
   const { customer_type_id, customer_type } = record.customer_type_id ? record : lead;
   const customerTypeValue = storedSelection(lists.customerTypeList, customer_type_id, customer_type);

@@ -79,8 +79,7 @@ export function createFinalizeForm(sections: PrebookingSections) {
       const { digitalSignature: file } = read();
       if (!file || !entry.fields.isShown('DIGITAL_SIGNATURE')) return [];
       const isNeeded =
-        entry.fields.checkPrebookingFieldsMandatory('DIGITAL_SIGNATURE') ||
-        !!progress.read().source?.record?.digital_signature;
+        entry.fields.isRequired('DIGITAL_SIGNATURE') || !!progress.read().source?.record?.digital_signature;
       return [{ file, isNeeded, upload: ({ uri }) => uploadDigitalSignature(uri) }];
     },
   };

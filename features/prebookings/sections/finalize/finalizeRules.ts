@@ -8,7 +8,7 @@ import { type FinalizeDataType } from './finalizeState';
 export function finalizeValidation(
   { digitalSignature, isTermAccepted }: FinalizeDataType,
   { mobileNumber, isCodeMissing }: { mobileNumber: string; isCodeMissing: boolean },
-  { isShown, checkPrebookingFieldsMandatory: isRequired }: FieldRules,
+  { isShown, isRequired }: FieldRules,
 ): boolean {
   return passes([
     phoneFault(mobileNumber, 'mobileNumber'),

@@ -14,7 +14,7 @@ export const faultOfDeliveryDate = (isShownHere: boolean, date: string | null): 
 export function validateFollowupInformation(
   followup: FollowupInformationType,
   isEdit: boolean,
-  { checkPrebookingFieldsMandatory: isRequired }: FieldRules,
+  { isRequired }: FieldRules,
 ): boolean {
   const plan: Fault[] = [
     [

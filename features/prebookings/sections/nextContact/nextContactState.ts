@@ -6,11 +6,11 @@ import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 export type FollowupInformationType = {
   /** "YYYY-MM-DD". The booking's payment step shows the same date. */
   tentativeDeliveryDate: string | null;
-  statusList?: OptionItem[];
+  statusList: OptionItem[] | undefined;
   statusValue: SelectionValue | null;
-  nextFollowUpModeList?: OptionItem[];
+  nextFollowUpModeList: OptionItem[] | undefined;
   nextFollowUpModeValue: SelectionValue | null;
-  nextFollowUpStageList?: OptionItem[];
+  nextFollowUpStageList: OptionItem[] | undefined;
   nextFollowUpStageValue: SelectionValue | null;
   nextFollowUpDateTime: Date | string | null;
   /** As a record holds it. It goes back like that until another moment is picked. */
@@ -20,8 +20,11 @@ export type FollowupInformationType = {
 
 export const initialFollowupInformation: FollowupInformationType = {
   tentativeDeliveryDate: null,
+  statusList: undefined,
   statusValue: null,
+  nextFollowUpModeList: undefined,
   nextFollowUpModeValue: null,
+  nextFollowUpStageList: undefined,
   nextFollowUpStageValue: null,
   nextFollowUpDateTime: null,
   storedReminder: null,

@@ -15,7 +15,7 @@ import { isFinanced, isLeased } from './paymentState';
 /** How the vehicle is paid. */
 export function PaymentDetails() {
   const { entry, forms, paymentDetails, onPaymentDetailsChange } = useCreatePrebooking();
-  const { checkPrebookingFieldsMandatory: isRequired } = entry.fields;
+  const { isRequired } = entry.fields;
   const payment = { section: paymentDetails, onChange: onPaymentDetailsChange };
   const hasBank = usePart(paymentDetails, isFinanced);
   const hasLease = usePart(paymentDetails, isLeased);
@@ -93,7 +93,7 @@ function PaymentModes() {
     <FieldPlace name="selectedModes">
       <FieldLabel
         label={t('preBooking.paymentDetails.headings.selectPaymentMode')}
-        mandatory={entry.fields.checkPrebookingFieldsMandatory('PAYMENT_MODE')}
+        mandatory={entry.fields.isRequired('PAYMENT_MODE')}
       />
       <View style={styles.chips}>
         {[...offered, ...gone].map((mode, index) => (

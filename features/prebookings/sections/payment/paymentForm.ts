@@ -15,7 +15,7 @@ import { isFinanced, isLeased, modesAfterTap } from './paymentState';
 /** What the fields of the payment step do. */
 export function createPaymentForm({ entry, offer, paymentDetails }: PrebookingSections) {
   const { read, change, write } = paymentDetails;
-  const { checkPrebookingFieldsMandatory: isRequired } = entry.fields;
+  const { isRequired } = entry.fields;
 
   function validate(): boolean {
     const payment = read();

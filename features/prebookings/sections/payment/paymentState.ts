@@ -9,10 +9,10 @@ export type PaymentDetailsType = CurrencyChoice & {
   /** One, or cash with another one. A stored one may no longer be offered. */
   selectedModes: OptionItem[];
   /** Banks and leasing companies are the same. */
-  financeList?: OptionItem[];
+  financeList: OptionItem[] | undefined;
   financeValue: SelectionValue | null;
   leaseCompanyValue: SelectionValue | null;
-  tenureList?: OptionItem[];
+  tenureList: OptionItem[] | undefined;
   tenureValue: SelectionValue | null;
   /** Digits; of whichever of the two is chosen */
   amount: string;
@@ -22,8 +22,10 @@ export const initialPaymentDetails: PaymentDetailsType = {
   ...noCurrencies,
   paymentModeTypes: [],
   selectedModes: [],
+  financeList: undefined,
   financeValue: null,
   leaseCompanyValue: null,
+  tenureList: undefined,
   tenureValue: null,
   amount: '',
 };

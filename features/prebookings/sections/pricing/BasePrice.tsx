@@ -14,7 +14,7 @@ export function BasePrice({ testID }: { testID: string }) {
       <Input
         disabled
         label={t('shareQuatation.headings.basePrice')}
-        mandatory={entry.fields.checkPrebookingFieldsMandatory('BASE_PRICE')}
+        mandatory={entry.fields.isRequired('BASE_PRICE')}
         testID={testID}
         value={price}
       />

@@ -11,7 +11,7 @@ import { BasePrice } from './BasePrice';
 /** What the vehicle costs. */
 export function PricingDetails() {
   const { entry, forms, price, pricingDetails, onPricingDetailsChange } = useCreatePrebooking();
-  const { isShown, checkPrebookingFieldsMandatory } = entry.fields;
+  const { isShown, isRequired } = entry.fields;
   return (
     <FormPage lists={forms[Step.PRICING].lists} testID="prebooking-pricing-details-container">
       <ListsNotice of={price} />
@@ -23,7 +23,7 @@ export function PricingDetails() {
             name="currencyValue"
             options="currencyList"
             label={t('shareQuatation.headings.currency')}
-            mandatory={checkPrebookingFieldsMandatory('PRICING_CURRENCY')}
+            mandatory={isRequired('PRICING_CURRENCY')}
             testID="prebooking-pricing-details-currency-dropdown"
           />
         )}

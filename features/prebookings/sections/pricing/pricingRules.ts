@@ -6,7 +6,7 @@ import { type PricingDetailsType } from './pricingState';
 /** Whether the step may be left. */
 export const validatePricingDetails = (
   { currencyValue, basePrice }: PricingDetailsType,
-  { checkPrebookingFieldsMandatory: isRequired }: FieldRules,
+  { isRequired }: FieldRules,
 ): boolean =>
   passes([
     [

@@ -10,7 +10,7 @@ import { isExchangeVariantRequired } from './vehicleRules';
 /** The customer's present vehicle, which the dealership takes. */
 export function ExchangeVehicle() {
   const { entry, vehicleDetails, onVehicleDetailsChange } = useCreatePrebooking();
-  const { isShown, checkPrebookingFieldsMandatory: isRequired } = entry.fields;
+  const { isShown, isRequired } = entry.fields;
   const vehicle = { section: vehicleDetails, onChange: onVehicleDetailsChange };
   const isMakerTyped = usePart(vehicleDetails, isOtherMaker);
   const isModelTyped = usePart(vehicleDetails, isOtherModel);

@@ -16,7 +16,7 @@ import { StockFields } from './stock/StockFields';
 /** The vehicle that is bought. */
 export function VehicleDetails() {
   const { entry, forms, price, vehicleDetails, onVehicleDetailsChange } = useCreatePrebooking();
-  const { isShown, checkPrebookingFieldsMandatory: isRequired } = entry.fields;
+  const { isShown, isRequired } = entry.fields;
   const vehicle = { section: vehicleDetails, onChange: onVehicleDetailsChange };
   const isExchanged = usePart(vehicleDetails, state => state.wantToExchange);
   const isReserved = usePart(vehicleDetails, state => state.withCarReservation);

@@ -65,7 +65,7 @@ function stockFaults(vehicle: VehicleDetailsType, customer: Buyer): Fault[] {
 const isYear = (text: string) => /^\d{4}$/.test(text) && Number(text) <= new Date().getFullYear();
 
 function exchangeFaults(vehicle: VehicleDetailsType, fields: FieldRules): Fault[] {
-  const { checkPrebookingFieldsMandatory: isRequired } = fields;
+  const { isRequired } = fields;
   const year = vehicle.exchangeVehicleYear;
   const isListed = !isOtherModel(vehicle);
   return [
@@ -126,7 +126,7 @@ export function validateVehicleDetails(
   vehicle: VehicleDetailsType,
   { customer, fields, basePrice }: Surroundings,
 ): boolean {
-  const { isShown, checkPrebookingFieldsMandatory: isRequired } = fields;
+  const { isShown, isRequired } = fields;
   return passes([
     ...vehicleChoiceFaults(vehicle, isRequired),
     ...(isShown('STOCK_DETAILS') ? stockFaults(vehicle, customer) : []),

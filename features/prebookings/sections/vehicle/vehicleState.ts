@@ -35,7 +35,7 @@ export type VehicleDetailsType = VehicleChoice &
   ExchangeVehicleFields &
   StockChoice & {
     modelList: OptionItem[];
-    salesTypeList?: OptionItem[];
+    salesTypeList: OptionItem[] | undefined;
     salesTypeValue: SelectionValue | null;
     wantToExchange: boolean;
     withCarReservation: boolean;
@@ -55,6 +55,7 @@ export const initialVehicleDetails: VehicleDetailsType = {
   ...noUnit,
   storedVins: [],
   modelList: [],
+  salesTypeList: undefined,
   salesTypeValue: null,
   wantToExchange: false,
   withCarReservation: false,

@@ -10,7 +10,7 @@ import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 /** A vehicle that the factory builds. Its numbers are typed, those of each vehicle that a company buys. */
 export function FactoryOrder() {
   const { entry, vehicleDetails, customerInformation, onVehicleDetailsChange } = useCreatePrebooking();
-  const { isShown, checkPrebookingFieldsMandatory } = entry.fields;
+  const { isShown, isRequired } = entry.fields;
   const isOrdered = usePart(vehicleDetails, state => state.factoryOrder);
   const vinFields = usePart(customerInformation, vinFieldCount);
   return (
@@ -24,15 +24,11 @@ export function FactoryOrder() {
       />
       {isOrdered && (
         <AdaptiveGrid>
-          {isShown('CUSTOM_SNP') && <CustomSnp isRequired={checkPrebookingFieldsMandatory('CUSTOM_SNP')} />}
+          {isShown('CUSTOM_SNP') && <CustomSnp isRequired={isRequired('CUSTOM_SNP')} />}
           {isShown('CUSTOM_VIN') &&
             Array.from({ length: vinFields }, (_, index) => (
               <FormPart key={index} value={index}>
-                <CustomVin
-                  index={index}
-                  isNumbered={vinFields > 1}
-                  isRequired={checkPrebookingFieldsMandatory('CUSTOM_VIN')}
-                />
+                <CustomVin index={index} isNumbered={vinFields > 1} isRequired={isRequired('CUSTOM_VIN')} />
               </FormPart>
             ))}
         </AdaptiveGrid>

@@ -73,7 +73,7 @@ function ChosenUnits() {
           <PressableInput
             isRightIcon
             label={t('postPrebooking.headings.snp')}
-            mandatory={entry.fields.checkPrebookingFieldsMandatory('CUSTOM_SNP')}
+            mandatory={entry.fields.isRequired('CUSTOM_SNP')}
             onPress={() => onVehicleDetailsChange('IS_SNP_MODEL_VISIBLE', true)}
             placeholder={t('postPrebooking.headings.snp')}
             rightIcon="CaretDown"
