@@ -1,6 +1,5 @@
 import { trackAnswers } from '@/core/screen/lateAnswers';
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
-import { toast } from '@/core/screen/toast';
 import { isOn } from '@/core/settings/remoteSettings';
 import { fetchConsentDetails } from '@/services/consents';
 import { type ServiceResult } from '@/services/serviceResult';
@@ -45,17 +44,9 @@ export function createEnquiryDetails(id: string) {
     name: Surroundings,
     request: Promise<ServiceResult<Data, string | undefined>>,
     write: (answer: Data) => void,
-    onFailure = () => {},
+    onFailure?: () => void,
   ) {
-    return surroundings.load(
-      name,
-      request,
-      answer => answer !== undefined && write(answer),
-      message => {
-        toast.error(message);
-        onFailure();
-      },
-    );
+    return surroundings.load(name, request, answer => answer !== undefined && write(answer), onFailure);
   }
 
   /** The enquiry, and then what surrounds it. A newer load takes the place of one under way. */

@@ -15,7 +15,7 @@ test('a figure counts while it answers what this outlet was asked last', async (
       name,
       Promise.resolve(result),
       value => written.push(value),
-      reason => written.push(reason),
+      () => written.push('failed'),
     );
 
   await load('leads', answered(3));
@@ -29,7 +29,7 @@ test('a figure counts while it answers what this outlet was asked last', async (
   await late;
   expect(figures.standings.read()).toMatchObject({ leads: 'asked' });
   await load('leads', answered(4));
-  expect(written).toEqual([3, 'Busy', 4]);
+  expect(written).toEqual([3, 'failed', 4]);
 
   enterOutlet('Bandung');
   await load('leads', answered(5));

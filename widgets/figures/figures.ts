@@ -2,7 +2,6 @@ import { trackAnswers } from '@/core/screen/lateAnswers';
 import { createScreenStore, usePart } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { store } from '@/core/store/store';
-import { t } from '@/i18n/i18n';
 import { type ServiceResult } from '@/services/serviceResult';
 
 /** Whether a figure answers what was asked last. */
@@ -41,12 +40,12 @@ export function createFigures<Name extends string>() {
       mark(names, 'asked');
     },
 
-    /** Writes the answer, which may be empty, or tells why there is none, unless it comes too late. */
+    /** Writes the answer, which may be empty, unless it comes too late. The page tells of a failure. */
     async load<Data>(
       name: Name,
       request: Promise<ServiceResult<Data, string | undefined>>,
       write?: (answer: Data | undefined) => void,
-      onFailure?: (message: string) => void,
+      onFailure?: () => void,
     ) {
       followOutlet();
       const isWanted = track(name);
@@ -55,7 +54,7 @@ export function createFigures<Name extends string>() {
       if (isCancelled || !isWanted()) return;
       if (result.error) {
         toast.leaveToPage(result.message);
-        onFailure?.(result.message ?? t('common.errors.somethingWrong'));
+        onFailure?.();
       } else write?.(result.data);
       mark([name], result.error ? 'failed' : 'answered');
     },

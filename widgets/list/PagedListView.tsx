@@ -82,6 +82,10 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
   useEffect(() => {
     if (body) beginAtTop();
   }, [body]);
+  const showNotice = useEffectEvent(hidingHeader.show);
+  useEffect(() => {
+    if (failure) showNotice();
+  }, [failure]);
 
   const renderCell = useCallback<ListRenderItem<Row>>(
     row => (

@@ -18,6 +18,7 @@ export const isAnswered = ({ data, failure }: ReadingState<unknown>) =>
 /** What a page shows of a reading, and how it asks for it anew. */
 export type Reading<Data = unknown> = Watched<ReadingState<Data>> & {
   askAgain: () => Promise<void>;
+  tell: () => Promise<void>;
   settle: () => Promise<Data | undefined>;
 };
 
@@ -105,7 +106,7 @@ export function createReading<Data, Question = void>(
     ask,
     askAgain,
 
-    /** For whoever has set it off further down the page, where its notice is out of sight. */
+    /** For whoever is further down the page, where its notice is out of sight. */
     async tell() {
       await untilAnswered();
       sayFailure();

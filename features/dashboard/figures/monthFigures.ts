@@ -1,5 +1,4 @@
 import { formatDateTimeTimezone } from '@/core/dates/dates';
-import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { store } from '@/core/store/store';
 import { monthToDate } from '@/features/dashboard/periods';
@@ -82,12 +81,7 @@ function salesQuery() {
 
 /** What the dealer management system knows of the month. */
 export const getConversionStatistics = () =>
-  homeFigures.load(
-    'SALES',
-    getDashboardData(salesQuery()),
-    sales => {
-      writeMonthFigure({ type: 'NET_RETAIL', value: sales?.netRetail ?? 0 });
-      writeMonthFigure({ type: 'ACCESSORIES', value: sales?.totalAccessoriesValue ?? 0 });
-    },
-    toast.error,
-  );
+  homeFigures.load('SALES', getDashboardData(salesQuery()), sales => {
+    writeMonthFigure({ type: 'NET_RETAIL', value: sales?.netRetail ?? 0 });
+    writeMonthFigure({ type: 'ACCESSORIES', value: sales?.totalAccessoriesValue ?? 0 });
+  });

@@ -84,14 +84,11 @@ export function createPerformance() {
       figureOf(key),
       aboutMembers(() => countAchieved(key, generatePayloadForLeadListApi(read()))),
       answer => write(answer?.count),
-      message => {
-        toast.error(message);
-        write();
-      },
+      write,
     );
   }
 
-  /** One request for each member. Of those that fail each says why, and the others still count. */
+  /** One request for each member. Those that fail leave the others to count. */
   function getDMSAchieved() {
     let answers: ServiceResult<DmsKpiTotals>[] = [];
     const write = () => writeAchieved(sumSales(answers));
@@ -100,12 +97,10 @@ export function createPerformance() {
       answers = await Promise.all(
         getSelectedUserIDs(asked).map(code => getDashboardData(generateSlugForDMSAchieved(asked, code))),
       );
+      for (const answer of answers) if (answer.error) toast.leaveToPage(answer.message);
       return answers.find(({ error }) => error) ?? { error: false, data: answers };
     }
-    return figures.load('sales', aboutMembers(ask), write, () => {
-      write();
-      for (const answer of answers) if (answer.error) toast.error(answer.message);
-    });
+    return figures.load('sales', aboutMembers(ask), write, write);
   }
 
   const getAcheivedData = () => {
