@@ -5,10 +5,11 @@ import { toast } from '@/core/screen/toast';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { priceFromText } from '@/core/values/numbers';
 import { type SelectionValue } from '@/core/values/selection';
-import { createAddressForm } from '@/features/address/addressForm';
-import { storedAddress } from '@/features/address/addressKeys';
+import { type AddressForm, createAddressForm } from '@/features/address/addressForm';
+import { generateAddressPayload, storedAddress } from '@/features/address/addressKeys';
 import { finish } from '@/features/prebookings/saving/outcome';
 import { saveOverRecord } from '@/features/prebookings/saving/saveOverRecord';
+import { languageAddressKey } from '@/features/prebookings/sections/address/addressRecord';
 import { agreedPrice, roadTaxOf } from '@/features/prebookings/sections/pricing/agreedPrice';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { loadPriceMasters, lookUpBasePrice, pricedVehicle } from '@/features/pricing/priceLookups';
@@ -130,11 +131,18 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
 
     fillAddresses() {
       if (from === 'CREATE_INVOICE') return;
-      const [billing = {}, shipping = {}] = record.address ?? [];
-      void billingAddress.prefill(storedAddress(billing, 'address_line'));
-      if (!record.isSameAsBillingAddress) {
-        void shippingAddress.prefill(storedAddress(shipping, 'address_line'));
+      /** Places that a postal code brings along later are nobody's change. */
+      async function fill({ prefill, levels }: AddressForm, at: number) {
+        const hasMore = await prefill(storedAddress(record.address?.[at] ?? {}, 'address_line'));
+        if (!hasMore) return;
+        const places = generateAddressPayload('address_line', levels.read(), languageAddressKey);
+        filled = {
+          ...filled,
+          address: filled.address?.map((entry, place) => (place === at ? { ...entry, ...places } : entry)),
+        };
       }
+      void fill(billingAddress, 0);
+      if (!record.isSameAsBillingAddress) void fill(shippingAddress, 1);
       filled = told();
     },
 

@@ -167,6 +167,11 @@ const choosesUnits = { PREBOOKING_STOCK_DETAILS: true };
 test.each<[string, typeof saleWalk, Market]>([
   ['a sale', saleWalk, { who: 'manager' }],
   ['a sale whose price executives don’t see', saleWalk, { who: 'sales', flags: choosesUnits }],
+  [
+    'a sale whose addresses start with the postal code',
+    saleWalk,
+    { who: 'manager', flags: { ADDRESS_LEVEL_CONFIG: [5, 1, 2, 3, 4] } },
+  ],
   ['a sale that may turn to another model', saleWalk, { who: 'general', isOlder: true }],
   [
     'a sale without a step for its price',
