@@ -34,6 +34,7 @@ jest.mock('expo-router', () => ({}));
 
 let mockFaults: Fault[] = [];
 jest.mock('@/widgets/form/passes', () => ({
+  ...jest.requireActual<object>('@/widgets/form/passes'),
   passes(faults: Fault[]) {
     mockFaults.push(...faults.filter(([isBroken]) => isBroken));
     return true;
