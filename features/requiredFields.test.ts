@@ -2,10 +2,13 @@ import { chosen } from '@/backend/chosen';
 import { signInApp } from '@/backend/signedInApp';
 import { Config } from '@/core/settings/config';
 import { growthBookClient } from '@/core/settings/flagClient';
+import { MANDATORY_FIELDS, PREBOOKING_MANDATORY_FIELDS } from '@/core/settings/switchKeys';
 import { type PersonalInformationType } from '@/features/enquiry/personal/personalStepState';
 import { createEnquiryWizard } from '@/features/enquiry/wizard/createEnquiryWizard';
 import { validateForm } from '@/features/events/create/eventRules';
 import { addEventInitailState } from '@/features/events/create/eventState';
+import { validateTestDriveForm } from '@/features/followups/declaration/declarationRules';
+import { createInitialDeclaration } from '@/features/followups/declaration/declarationState';
 import { validateEnquiryAddFollowupSubmit } from '@/features/followups/enquiry/followupRules';
 import { createInitialAddFollowupData } from '@/features/followups/enquiry/followupState';
 import { createTestDrivePreference } from '@/features/followups/testDrive/drivesDone';
@@ -16,6 +19,10 @@ import {
 import { createInitialTestDriveDetails } from '@/features/followups/testDrive/testDriveState';
 import { validateCreatePotentialLead } from '@/features/potentialLeads/create/potentialLeadRules';
 import { initialPersonalInfo } from '@/features/potentialLeads/create/potentialLeadState';
+import {
+  confirmBookingFaults,
+  initialConfirmBookingData,
+} from '@/features/prebookings/details/decisions/confirmBookingData';
 import { validateEnquiryAddFollowupSubmit as validatePrebookingFollowup } from '@/features/prebookings/followup/prebookingFollowupRules';
 import { initialPrebookingFollowup } from '@/features/prebookings/followup/prebookingFollowupState';
 import { validatePostPrebookingInformation } from '@/features/prebookings/invoice/postPrebookingRules';
@@ -27,7 +34,9 @@ import { type VehicleDetailsType } from '@/features/prebookings/sections/vehicle
 import { createPrebookingWizard } from '@/features/prebookings/wizard/createPrebookingWizard';
 import { resolveEntry } from '@/features/prebookings/wizard/entry';
 import { type WizardKind } from '@/features/prebookings/wizard/manners';
-import { type Fault } from '@/widgets/form/passes';
+import { validateSendQuotation } from '@/features/quotation/quotationRules';
+import { initialQuotation } from '@/features/quotation/quotationState';
+import { type Fault, passes } from '@/widgets/form/passes';
 import { defaultVehiclePreferenceValue } from '@/widgets/vehicles/vehicleChoice';
 
 jest.mock('expo-router', () => ({}));
@@ -48,6 +57,12 @@ const switchesOff = [
   'TEST_DRIVE_DOCUMENT_ENABLED_BEFORE_START',
   'MULTIPLE_TEST_DRIVE_FOLLOWUP',
   'PREBOOKING_OTP_VERIFICATION',
+  'END_DATETIME_IN_TEST_DRIVE_DECLARATION',
+];
+/** They refuse what is entered, not what is missing. */
+const strictness = [
+  'CHECK_DUPLICATE_TAX_CHARGE_DISCOUNT_MANDATORY',
+  'SPECIAL_CHARACTER_RESTRICTION_NAME_MANDATORY',
 ];
 /** The switch by which the market requires a field; all fields are shown. */
 let required: string | undefined;
@@ -56,7 +71,7 @@ const requirable = new Set<string>();
 beforeAll(async () => {
   await signInApp('manager', { ENQUIRY_ADDRESS_LEVEL_CONFIG: [], ADDRESS_LEVEL_MANDATORY: [] });
   jest.spyOn(growthBookClient, 'getFeatureValue').mockImplementation(key => {
-    if (!key.endsWith('_MANDATORY') || key.startsWith('SPECIAL_CHARACTER')) return !switchesOff.includes(key);
+    if (!key.endsWith('_MANDATORY') || strictness.includes(key)) return !switchesOff.includes(key);
     requirable.add(key);
     return key === required;
   });
@@ -64,6 +79,7 @@ beforeAll(async () => {
 
 const one = chosen('1');
 const list = [{ _id: '1', value: 'One' }];
+const sourceWithParts = { selectedList: [{ _id: '1', value: 'One', subSourceList: list }] };
 const driven = { ...createTestDrivePreference(), modelValue: one };
 const contact = {
   likelyPurchaseDate: '2099-01-31',
@@ -186,7 +202,39 @@ const forms: Record<string, (() => void)[]> = {
     () => validateForm({ ...event, dealerShareTypeValue: '1' }),
     () => validateForm({ ...event, eventCostTypeValue: '1' }),
   ],
-  'potential lead': [() => validateCreatePotentialLead(initialPersonalInfo)],
+  'potential lead': [
+    () => validateCreatePotentialLead(initialPersonalInfo),
+    () => validateCreatePotentialLead({ ...initialPersonalInfo, sourceValue: sourceWithParts }),
+  ],
+  quotation: [
+    () =>
+      validateSendQuotation(
+        {
+          ...initialQuotation,
+          currencyValue: one,
+          modelValue: one,
+          variantValue: one,
+          colorValue: one,
+          salesTypeValue: one,
+          basePrice: 1,
+        },
+        'PREVIEW_DOCUMENT',
+      ),
+  ],
+  'declaration for a test drive': [
+    () =>
+      validateTestDriveForm({
+        ...createInitialDeclaration(),
+        modelValue: one,
+        variantValue: one,
+        registartionNumber: 'B 1 RI',
+        depatureDate: '2099-01-30',
+        depatureTime: '2099-01-30T10:00:00',
+        depatureKm: '1',
+        depatureFuel: '1',
+      }),
+  ],
+  'confirmed booking': [() => passes(confirmBookingFaults(initialConfirmBookingData))],
 };
 
 /** The fields that are refused when one is required, or none. Both addresses of a sale have the same. */
@@ -210,4 +258,23 @@ test.each(Object.entries(forms))('%s: of empty fields, just the required one is 
     ways.every(({ names }) => names.length === 0) ||
     ways.some(({ names, isFilled }) => names.length > 1 || isFilled);
   expect(answers.filter(isWrong)).toEqual([]);
+});
+
+test('no switch that requires a field is without effect', () => {
+  requirable.clear();
+  Object.values(forms)
+    .flat()
+    .forEach(check => refused(check));
+  const all = [
+    ...Object.keys(MANDATORY_FIELDS).map(field => `${field}_MANDATORY`),
+    ...Object.keys(PREBOOKING_MANDATORY_FIELDS).map(field => `PREBOOKING_${field}_MANDATORY`),
+  ];
+  expect(all.filter(field => !requirable.has(field) && !strictness.includes(field))).toEqual([
+    // Of two fields at once
+    'END_DATETIME_IN_TEST_DRIVE_DECLARATION_MANDATORY',
+    // One of those that an enquiry always needs here
+    'PRIVACY_POLICY_CHECKBOX_IN_CONSENT_INFORMATION_MANDATORY',
+    // Only puts a star there: the rule goes by the other spelling.
+    'PREBOOKING_MARITAL_STATUS_MANDATORY',
+  ]);
 });
