@@ -80,7 +80,9 @@ export function createSaleChanges(opened: PrebookingFields) {
         ...without(fields, name => name.startsWith(BILL) || name.startsWith(DELIVERY)),
         ...(isMoved && { address }),
       },
-      isOvertaken: wholes.some(whole => heldIn(opened, whole) !== heldIn(present, whole)),
+      /** Whether somebody else has changed the same. The record is to have the names with which the form was opened. */
+      isOvertaken: (named: PrebookingFields) =>
+        wholes.some(whole => heldIn(opened, whole) !== heldIn(named, whole)),
       onSent,
     };
   };

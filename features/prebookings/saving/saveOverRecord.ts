@@ -26,8 +26,8 @@ export function saveOverRecord(opened: StoredPrebooking, ownFields?: OwnFields) 
     whileUnchanged<ServiceResult>(status, async present => {
       const named = await withStoredNames(present);
       if (named.error) return named;
-      const { fields, isOvertaken, onSent } = changesOver(named.data, told);
-      if (isOvertaken) return refuseOvertaken(t('preBookingDetails.errors.changedMeanwhile'));
+      const { fields, isOvertaken, onSent } = changesOver(present, told);
+      if (isOvertaken(named.data)) return refuseOvertaken(t('preBookingDetails.errors.changedMeanwhile'));
       const result = await postEditPrebooking({
         ...without(present, isVerification),
         ...ownFields?.(present),
