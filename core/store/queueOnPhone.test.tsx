@@ -1,6 +1,6 @@
 import type * as Crypto from 'node:crypto';
-import type * as LocalData from '@/core/store/localData';
-import type * as Store from '@/core/store/store';
+import type * as LocalData from './localData';
+import type * as Store from './store';
 
 const mockDisk = new Map<string, Uint8Array>();
 const mockSecrets = new Map<string, string>();
@@ -96,8 +96,8 @@ jest.mock('expo-crypto', () => {
 /** The next run of the app, with what the last one has left on the phone. */
 async function start() {
   jest.resetModules();
-  const { persist, store } = jest.requireActual<typeof Store>('@/core/store/store');
-  const actions = jest.requireActual<typeof LocalData>('@/core/store/localData');
+  const { persist, store } = jest.requireActual<typeof Store>('./store');
+  const actions = jest.requireActual<typeof LocalData>('./localData');
   await persist.restored;
   return { ...actions, persist, store, queue: () => store.getState().localData.localSavedEnquiry };
 }
