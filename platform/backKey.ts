@@ -5,7 +5,8 @@ import { BackHandler } from 'react-native';
  * from leaving the screen. Returns what ends it.
  */
 export function onBackKey(listener: () => boolean): () => void {
-  const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
+  // Without the system's event: a listener such as a sheet's `dismiss` would take it for an argument of its own.
+  const subscription = BackHandler.addEventListener('hardwareBackPress', () => listener());
   return () => subscription.remove();
 }
 

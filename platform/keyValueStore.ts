@@ -1,3 +1,6 @@
+import { AESEncryptionKey, aesDecryptAsync, aesEncryptAsync, AESSealedData } from 'expo-crypto';
+import { Directory, File, Paths } from 'expo-file-system';
+import { moveAsync } from 'expo-file-system/legacy';
 import { createMMKV, deleteMMKV, type MMKV } from 'react-native-mmkv';
 import { randomBytes } from './secureRandom';
 import { secureStore } from './secureStore';
@@ -5,40 +8,121 @@ import { secureStore } from './secureStore';
 const KEY_NAME = 'storeKey';
 const STORE = 'dealora';
 
-async function open() {
-  let encryptionKey = await secureStore.getItem(KEY_NAME);
-  if (!encryptionKey) {
-    // A phone that was set up from a backup has the old file without its key: nobody can read it any more.
-    deleteMMKV(STORE);
-    encryptionKey = Array.from(randomBytes(16), byte => byte.toString(16).padStart(2, '0')).join('');
-    await secureStore.setItem(KEY_NAME, encryptionKey);
-  }
-  return createMMKV({ id: STORE, encryptionKey, encryptionType: 'AES-256' });
+const recordFolder = () => new Directory(Paths.document, 'records');
+
+async function readKey(): Promise<string> {
+  const stored = await secureStore.getItem(KEY_NAME);
+  if (stored) return stored;
+  // A phone that was set up from a backup has the old files without their key: nobody can read them any more.
+  deleteMMKV(STORE);
+  const records = recordFolder();
+  if (records.exists) records.delete();
+  const fresh = Array.from(randomBytes(16), byte => byte.toString(16).padStart(2, '0')).join('');
+  await secureStore.setItem(KEY_NAME, fresh);
+  return fresh;
 }
 
-let opened: Promise<MMKV> | undefined;
-
-/** While its key can't be read there is no storage, since a new key would destroy what is stored. The next call tries again. */
-function store(): Promise<MMKV> {
-  opened ??= open().catch((fault: unknown) => {
-    opened = undefined;
-    throw fault;
-  });
-  return opened;
+/** Opens something once; after a failure the next call tries again. */
+function opening<Opened>(open: () => Promise<Opened>): () => Promise<Opened> {
+  let opened: Promise<Opened> | undefined;
+  return () =>
+    (opened ??= open().catch((fault: unknown) => {
+      opened = undefined;
+      throw fault;
+    }));
 }
+
+/** While it can't be read there is no storage, since a new one would destroy what is stored. */
+const key = opening(readKey);
+
+const secretKey = async () => AESEncryptionKey.import(await key(), 'hex');
+
+const store = opening(async (): Promise<MMKV> =>
+  createMMKV({ id: STORE, encryptionKey: await key(), encryptionType: 'AES-256' }),
+);
 
 /** Encrypted texts that survive restarts. */
 export const keyValueStore = {
-  async getItem(key: string): Promise<string | null> {
-    return (await store()).getString(key) ?? null;
+  async getItem(name: string): Promise<string | null> {
+    return (await store()).getString(name) ?? null;
   },
-  async setItem(key: string, value: string) {
-    (await store()).set(key, value);
+  async setItem(name: string, value: string) {
+    (await store()).set(name, value);
   },
-  async removeItem(key: string) {
-    (await store()).remove(key);
+  async removeItem(name: string) {
+    (await store()).remove(name);
   },
   async getKeys(): Promise<string[]> {
     return (await store()).getAllKeys();
   },
 };
+
+const UNFINISHED = '.part';
+
+/**
+ * Encrypted texts whose names begin alike, each in a file of its own: they survive any end. The store above now and then
+ * writes all that it holds anew in its place, and an app that is ended meanwhile finds it empty.
+ */
+export function createRecordStore(prefix: string): typeof keyValueStore {
+  const fileOf = (name: string) => new File(recordFolder(), name);
+
+  async function write(name: string, value: string) {
+    const sealed = await aesEncryptAsync(new TextEncoder().encode(value), await secretKey());
+    const content = await sealed.combined();
+    const part = fileOf(name + UNFINISHED);
+    part.write(content);
+    // On a full disk the rest is missing without a word.
+    if (part.size !== content.length) {
+      part.delete();
+      throw new Error('The disk is full');
+    }
+    // In one step, whereas the file's own "move" first deletes what it replaces.
+    await moveAsync({ from: part.uri, to: fileOf(name).uri });
+  }
+
+  /** Earlier versions kept them in the store above. What can't be taken over now stays there until the next start. */
+  async function takeOver() {
+    const names = (await keyValueStore.getKeys()).filter(name => name.startsWith(prefix));
+    try {
+      // What is known of an enquiry goes before it, as their names tell: without, it would be sent again.
+      for (const name of names.sort().reverse()) {
+        const value = await keyValueStore.getItem(name);
+        if (value !== null && !fileOf(name).exists) await write(name, value);
+        await keyValueStore.removeItem(name);
+      }
+    } catch (fault) {
+      console.warn('Some records stay where they were:', fault);
+    }
+  }
+
+  const folder = opening(async () => {
+    const records = recordFolder();
+    records.create({ idempotent: true });
+    for (const entry of records.list()) if (entry.name.endsWith(UNFINISHED)) entry.delete();
+    await takeOver();
+    return records;
+  });
+
+  return {
+    async getItem(name) {
+      await folder();
+      const file = fileOf(name);
+      if (!file.exists) return null;
+      const sealed = AESSealedData.fromCombined(await file.bytes());
+      return new TextDecoder().decode(await aesDecryptAsync(sealed, await secretKey()));
+    },
+    async setItem(name, value) {
+      await folder();
+      await write(name, value);
+    },
+    async removeItem(name) {
+      await folder();
+      const file = fileOf(name);
+      if (file.exists) file.delete();
+    },
+    async getKeys() {
+      const names = (await folder()).list().map(entry => entry.name);
+      return names.filter(name => !name.endsWith(UNFINISHED));
+    },
+  };
+}

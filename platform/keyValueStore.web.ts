@@ -60,3 +60,6 @@ const memory = {
 
 // Browsers encrypt only on https and localhost pages. Elsewhere nothing outlives the page.
 export const keyValueStore = globalThis.crypto?.subtle ? database : memory;
+
+/** A browser's database writes each entry whole or not at all, and never another one with it. */
+export const createRecordStore = (_prefix: string) => keyValueStore;

@@ -43,7 +43,6 @@ export async function currentPosition(): Promise<Position> {
 
 const FOLLOWING = 'positions';
 const FOLLOWING_MS = 4000;
-const NOTICE_COMES_IN = 1000;
 
 let follower: ((position: Position) => void) | undefined;
 
@@ -60,24 +59,32 @@ export function followPosition(
   notice: { title: string; text: string },
 ): () => void {
   follower = onPosition;
-  const started = startLocationUpdatesAsync(FOLLOWING, {
-    accuracy: Accuracy.High,
-    timeInterval: FOLLOWING_MS,
-    distanceInterval: 0,
-    foregroundService: {
-      notificationTitle: notice.title,
-      notificationBody: notice.text,
-      killServiceOnDestroy: true,
-    },
-  });
-  // The notice comes a moment after the start. It would stay for good if the end came before it.
-  const isNoticeUp = new Promise(resolve => setTimeout(resolve, NOTICE_COMES_IN));
-  const isSettled = Promise.all([started, isNoticeUp]).catch(fault =>
-    console.warn('The device tells no positions:', fault),
-  );
+  let nextAttempt: ReturnType<typeof setTimeout> | undefined;
+
+  async function start() {
+    try {
+      await startLocationUpdatesAsync(FOLLOWING, {
+        accuracy: Accuracy.High,
+        timeInterval: FOLLOWING_MS,
+        distanceInterval: 0,
+        foregroundService: {
+          notificationTitle: notice.title,
+          notificationBody: notice.text,
+          killServiceOnDestroy: true,
+        },
+      });
+    } catch (fault) {
+      // Android refuses it while the app isn't in front, as in the moment after the question for the permission.
+      console.warn('The device tells no positions yet:', fault);
+      if (follower === onPosition) nextAttempt = setTimeout(() => (started = start()), FOLLOWING_MS);
+    }
+  }
+
+  let started = start();
   return () => {
     follower = undefined;
-    void isSettled.then(endFollowing);
+    clearTimeout(nextAttempt);
+    void started.then(endFollowing);
   };
 }
 

@@ -11,11 +11,13 @@ const offline = state(false, false);
 let report: NetInfo.NetInfoChangeHandler;
 let changeApp: (app: AppStateStatus) => void;
 let isServiceThere: boolean;
+let address: string;
 const said: boolean[] = [];
 const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
 
 beforeEach(() => {
   jest.useFakeTimers();
+  address = 'https://masters.example';
   jest.mocked(NetInfo.addEventListener).mockImplementation(handler => {
     report = handler;
     return () => undefined;
@@ -24,8 +26,8 @@ beforeEach(() => {
     changeApp = handler;
     return { remove: () => undefined };
   });
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
-    if (!isServiceThere) throw new TypeError('Network request failed');
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async asked => {
+    if (asked !== address || !isServiceThere) throw new TypeError('Network request failed');
     return new Response(null, { status: 404 });
   });
   said.length = 0;
@@ -37,7 +39,10 @@ afterEach(() => {
 
 test('where Android can’t ask Google, the app’s own service decides, and is asked again', async () => {
   isServiceThere = true;
-  const stop = onReachability(isReachable => said.push(isReachable));
+  const stop = onReachability(
+    () => address,
+    isReachable => said.push(isReachable),
+  );
   report(doubtful);
   await pass(0);
   expect(said).toEqual([true]);
@@ -45,13 +50,17 @@ test('where Android can’t ask Google, the app’s own service decides, and is 
   await pass(14);
   expect(said).toEqual([true, false]);
   isServiceThere = true;
+  address = 'https://moved.example';
   await pass(10);
   expect(said).toEqual([true, false, true]);
   stop();
 });
 
 test('offline is what holds for three seconds, and not what was so while the phone was locked', async () => {
-  const stop = onReachability(isReachable => said.push(isReachable));
+  const stop = onReachability(
+    () => address,
+    isReachable => said.push(isReachable),
+  );
   report(offline);
   await pass(2);
   report(online);

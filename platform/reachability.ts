@@ -5,7 +5,6 @@ import {
   refresh,
 } from '@react-native-community/netinfo';
 import { AppState } from 'react-native';
-import { deployment } from './deployment';
 
 const ANSWER_LIMIT_MS = 5000;
 const ASK_AGAIN_MS = 10_000;
@@ -15,13 +14,16 @@ const OFFLINE_AFTER_MS = 3000;
 const isInDoubt = ({ isConnected, isInternetReachable }: NetInfoState) =>
   isConnected === true && isInternetReachable === false;
 
-/** Whether one of the app's own services answers, whatever it says. */
-async function isServiceThere(): Promise<boolean> {
+/** The address of one of the app's own services, which may change while the app runs. */
+type ServiceAddress = () => string;
+
+/** Whether it answers, whatever it says. */
+async function isServiceThere(address: ServiceAddress): Promise<boolean> {
   const request = new AbortController();
   const timer = setTimeout(() => request.abort(), ANSWER_LIMIT_MS);
   try {
     const { signal } = request;
-    await fetch(deployment.BASE_URL.commonMaster ?? '', { method: 'HEAD', credentials: 'omit', signal });
+    await fetch(address(), { method: 'HEAD', credentials: 'omit', signal });
     return true;
   } catch {
     return false;
@@ -33,21 +35,25 @@ async function isServiceThere(): Promise<boolean> {
 let question: Promise<boolean> | undefined;
 
 /** Whoever asks while the answer is on its way gets the same one. */
-function askService(): Promise<boolean> {
-  question ??= isServiceThere().finally(() => {
+function askService(address: ServiceAddress): Promise<boolean> {
+  question ??= isServiceThere(address).finally(() => {
     question = undefined;
   });
   return question;
 }
 
-const judge = async (state: NetInfoState): Promise<boolean | null> =>
-  isInDoubt(state) ? askService() : state.isInternetReachable;
+const judge = async (state: NetInfoState, address: ServiceAddress): Promise<boolean | null> =>
+  isInDoubt(state) ? askService(address) : state.isInternetReachable;
 
 /** Whether the internet can be reached now; null while the system doesn't know. */
-export const isNetworkAvailable = async (): Promise<boolean | null> => judge(await readNetwork());
+export const isNetworkAvailable = async (address: ServiceAddress): Promise<boolean | null> =>
+  judge(await readNetwork(), address);
 
 /** Calls back now and after each change. Returns what ends it. */
-export function onReachability(listener: (isReachable: boolean) => void): () => void {
+export function onReachability(
+  address: ServiceAddress,
+  listener: (isReachable: boolean) => void,
+): () => void {
   let latest: NetInfoState | undefined;
   let askAgain: ReturnType<typeof setTimeout> | undefined;
   let offlineSoon: ReturnType<typeof setTimeout> | undefined;
@@ -60,7 +66,7 @@ export function onReachability(listener: (isReachable: boolean) => void): () => 
   async function follow(state: NetInfoState) {
     latest = state;
     clearTimeout(askAgain);
-    const isReachable = await judge(state);
+    const isReachable = await judge(state, address);
     if (latest !== state) return;
     // The system has nothing new to say when such a network comes and goes.
     if (isInDoubt(state)) askAgain = setTimeout(() => void follow(state), ASK_AGAIN_MS);

@@ -1,7 +1,11 @@
 import { Config } from '@/core/settings/config';
 
-/** Links with the answer of a sign-in page are for the sign-in screen: the router must not leave it for them. */
+/**
+ * Where a page of the identity provider leads back: with an answer after a sign-in, without one after a sign-out. Both are
+ * for the sign-in screen, which the router must not leave for them.
+ */
 export function redirectSystemPath({ path, initial }: { path: string; initial: boolean }): string | null {
-  if (!path.startsWith(`${Config.REDIRECT_URI}?`)) return path;
+  const [address] = path.split('?');
+  if (address !== Config.REDIRECT_URI) return path;
   return initial ? '/' : null;
 }

@@ -5,8 +5,8 @@ import path from 'node:path';
 import { root } from './install.mjs';
 import { run } from './run.mjs';
 
-/** The one of the app's Expo version, whose own copy is that of the next. README.md names it, too. */
-export const template = 'expo-template-bare-minimum@56.0.9';
+/** The one of the app's Expo version, whose own copy may be that of the next. README.md names it, too. */
+export const template = 'expo-template-bare-minimum@57.0.28';
 const copied = [
   'app.config.ts',
   'package.json',

@@ -1,4 +1,4 @@
-import { keyValueStore } from '@/platform/keyValueStore';
+import { createRecordStore, keyValueStore } from '@/platform/keyValueStore';
 import { secureStore } from '@/platform/secureStore';
 
 export const StorageKeys = {
@@ -18,7 +18,16 @@ type StoredValues = {
 };
 type StoredValue<Key> = Key extends keyof StoredValues ? StoredValues[Key] : unknown;
 
-const storeOf = (key: string) => (key === StorageKeys.userCredentials ? secureStore : keyValueStore);
+/** How the keys begin under which enquiries made without network lie, and all that belongs to them. */
+export const QUEUED_ENQUIRY = 'root.queuedEnquiry';
+
+// Nobody else has those enquiries, whereas all other values can be had again.
+const queuedEnquiries = createRecordStore(QUEUED_ENQUIRY);
+
+function storeOf(key: string) {
+  if (key === StorageKeys.userCredentials) return secureStore;
+  return key.startsWith(QUEUED_ENQUIRY) ? queuedEnquiries : keyValueStore;
+}
 
 /** Values that survive restarts, encrypted. The saved credentials lie in the platform's secure storage. */
 export const encryptedStorage = {
@@ -34,6 +43,6 @@ export const encryptedStorage = {
   async removeItem(key: string): Promise<void> {
     await storeOf(key).removeItem(key);
   },
-  /** All but the saved credentials. */
-  getKeys: () => keyValueStore.getKeys(),
+  /** At least those of the queued enquiries. */
+  getKeys: () => queuedEnquiries.getKeys(),
 };

@@ -36,6 +36,9 @@ export type ImagesToUpload = {
   testDriveRouteMap?: string | null;
 };
 
+/** Where those files lie that are in the storage by now, by their places among the files. */
+export type UploadedFiles = Record<string, string>;
+
 export type OfflineEnquiryPayload = CreateEnquiryPayload & {
   imagesToUpload?: ImagesToUpload;
 };

@@ -25,13 +25,20 @@ export type EndpointKey<Service extends ServiceId> = keyof (typeof services)[Ser
 /** No such protocol exists, so a request to a service without an address fails instead of reaching someone else. */
 const NO_ADDRESS = 'unconfigured:';
 
-/** The absolute address of one operation. The service's base is read anew each time: it may change while the app runs. */
+/** Where a service is now: it may change while the app runs. */
+const baseOf = (service: ServiceId) =>
+  getValueFromGrowthBook('BASE_URL')[services[service].base] || NO_ADDRESS;
+
+/** The service that is asked whether the network is there. */
+export const reachableAddress = () => baseOf('COMMON_MASTERS');
+
+/** The absolute address of one operation. */
 export function getUrlFromConfigurations<Service extends ServiceId>(
   service: Service,
   key: EndpointKey<Service>,
   suffix = '',
 ): string {
-  const { base, paths } = services[service];
+  const { paths } = services[service];
   const path = (paths as (typeof services)[Service]['paths'])[key];
-  return `${getValueFromGrowthBook('BASE_URL')[base] || NO_ADDRESS}${path}${suffix}`;
+  return `${baseOf(service)}${path}${suffix}`;
 }

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { type ImagesToUpload, type OfflineEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
+import { type OfflineEnquiryPayload, type UploadedFiles } from '@/core/enquiry/enquiryPayloads';
 import { type OptionItem } from '@/core/values/selection';
 import { replaceField } from './replaceField';
 import { slicesRestored } from './slicesRestored';
@@ -27,9 +27,10 @@ export type ColorRow = {
 
 export type QueuedEnquiry = {
   id: string;
-  /** What the enquiry wizard would have sent, pictures and signature included */
+  /** What the enquiry wizard would have sent, pictures and signature included. It never changes. */
   data: OfflineEnquiryPayload;
   status: 'pending' | 'synching' | 'synced' | 'failed';
+  uploadedFiles?: UploadedFiles;
   /** The runs that left it, since nobody answered about its files or its status */
   waits?: number;
 };
@@ -154,13 +155,13 @@ const slice = createSlice({
       const entry = state.localSavedEnquiry.find(({ id }) => id === action.payload);
       if (entry) entry.waits = (entry.waits ?? 0) + 1;
     },
-    /** Its files move into the storage one by one, and stand there by their addresses. */
+    /** Its files get into the storage one by one. */
     updateLocalSavedEnquiryFiles(
       state,
-      { payload }: PayloadAction<{ id: string; imagesToUpload: ImagesToUpload }>,
+      { payload }: PayloadAction<{ id: string; uploadedFiles: UploadedFiles }>,
     ) {
       const entry = state.localSavedEnquiry.find(({ id }) => id === payload.id);
-      if (entry) entry.data = { ...entry.data, imagesToUpload: payload.imagesToUpload };
+      if (entry) entry.uploadedFiles = payload.uploadedFiles;
     },
     /** One that couldn't be kept: its maker still has it in the form. */
     removeLocalSavedEnquiry(state, action: PayloadAction<string>) {

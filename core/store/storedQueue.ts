@@ -1,15 +1,19 @@
-import { encryptedStorage } from '@/core/device/storage';
-import { type OfflineEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
+import { encryptedStorage, QUEUED_ENQUIRY } from '@/core/device/storage';
+import { type OfflineEnquiryPayload, type UploadedFiles } from '@/core/enquiry/enquiryPayloads';
 import { isRecord } from '@/core/values/outsideValues';
 import { type QueuedEnquiry } from './localData';
 
-// Each enquiry of the queue has a record of its own, which is found by its key: "root.queuedEnquiry.TIME.ID". Its
-// status lies beside it, so that the pictures aren't written anew with each step of sending them.
-const RECORD = /^root\.queuedEnquiry\.(\d+)\.(.+)$/;
-const statusKey = (id: string) => `root.queuedEnquiryStatus.${id}`;
+// Each enquiry of the queue has a record of its own, which is found by its key: "root.queuedEnquiry.TIME.ID". It is written
+// once. What becomes of it lies beside it, so that the pictures aren't written anew with each step of sending them.
+const RECORD = new RegExp(`^${QUEUED_ENQUIRY}\\.(\\d+)\\.(.+)$`);
+const statusKey = (id: string) => `${QUEUED_ENQUIRY}Status.${id}`;
+const filesKey = (id: string) => `${QUEUED_ENQUIRY}Files.${id}`;
 
 const isEnquiry = (data: unknown): data is OfflineEnquiryPayload =>
   isRecord(data) && typeof data.outletId === 'string';
+
+const areUploadedFiles = (stored: unknown): stored is UploadedFiles =>
+  isRecord(stored) && Object.values(stored).every(address => typeof address === 'string');
 
 const statuses = ['pending', 'synching', 'synced', 'failed'] as const;
 
@@ -22,7 +26,7 @@ export function storedQueue() {
     const known = keys.get(id);
     if (known) return known;
     latest = Math.max(Date.now(), latest + 1);
-    const key = `root.queuedEnquiry.${latest}.${id}`;
+    const key = `${QUEUED_ENQUIRY}.${latest}.${id}`;
     keys.set(id, key);
     return key;
   }
@@ -32,12 +36,14 @@ export function storedQueue() {
     try {
       const data: unknown = await encryptedStorage.getItem(key);
       const stored: unknown = await encryptedStorage.getItem(statusKey(id));
+      const uploadedFiles: unknown = await encryptedStorage.getItem(filesKey(id));
       if (!isEnquiry(data)) return undefined;
       keys.set(id, key);
       return {
         id,
         data: Object.freeze(data),
         status: statuses.find(status => status === stored) ?? 'pending',
+        ...(areUploadedFiles(uploadedFiles) && { uploadedFiles }),
       };
     } catch {
       return undefined;
@@ -47,9 +53,10 @@ export function storedQueue() {
   return {
     /** What is to be stored for a queue, by key: each record before its status. */
     recordsOf: (queue: QueuedEnquiry[]) =>
-      queue.flatMap(({ id, data, status }): [string, unknown][] => [
+      queue.flatMap(({ id, data, status, uploadedFiles }): [string, unknown][] => [
         [recordKey(id), data],
         [statusKey(id), status],
+        ...(uploadedFiles ? [[filesKey(id), uploadedFiles] satisfies [string, unknown]] : []),
       ]),
 
     /** Another tab of the browser has marked what it has sent, or removed it since. `isSaved`: whether it ever was there. */

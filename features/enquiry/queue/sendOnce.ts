@@ -1,4 +1,4 @@
-import { encryptedStorage } from '@/core/device/storage';
+import { encryptedStorage, QUEUED_ENQUIRY } from '@/core/device/storage';
 import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { mayHaveWorked, refusalReason, type ServiceResult } from '@/services/serviceResult';
 import { postCheckIfEnquiryIsDuplicate } from '@/services/zep/duplicates';
@@ -7,7 +7,7 @@ import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 
 // An answer can get lost, or the app be closed before it comes. So a queued enquiry leaves a mark on the device when it
 // goes out: the enquiries that are certainly others, such as the one that its customer had before.
-const MARK = 'root.queuedEnquiryOut.';
+const MARK = `${QUEUED_ENQUIRY}Out.`;
 
 async function othersOf(entryId: string): Promise<string[] | undefined> {
   const ids: unknown = await encryptedStorage.getItem(MARK + entryId).catch(() => undefined);

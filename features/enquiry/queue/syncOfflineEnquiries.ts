@@ -111,11 +111,11 @@ type Completed = { enquiry?: CreateEnquiryPayload; missing: MissingFile[] };
  * what must show that the customer agreed, however long it takes, for all else until nobody has answered some times.
  */
 async function complete(
-  { id, data: { imagesToUpload = {}, ...data }, waits = 0 }: QueuedEnquiry,
+  { id, data: { imagesToUpload = {}, ...data }, uploadedFiles, waits = 0 }: QueuedEnquiry,
   tell: (message: string) => void,
 ): Promise<Completed> {
-  const { fields, missing } = await uploadEnquiryFiles(imagesToUpload, files =>
-    store.dispatch(updateLocalSavedEnquiryFiles({ id, imagesToUpload: files })),
+  const { fields, missing } = await uploadEnquiryFiles(imagesToUpload, uploadedFiles, uploaded =>
+    store.dispatch(updateLocalSavedEnquiryFiles({ id, uploadedFiles: uploaded })),
   );
   const isHeldBack = isProofLost(data.lead_source_id, imagesToUpload, fields);
   if (isHeldBack || isWorthWaiting(missing, waits)) return { missing };

@@ -1,6 +1,6 @@
 import { type PickedFile } from '@/core/device/pickedFile';
 import { type EnquiryFields } from '@/core/enquiry/enquiryFields';
-import { type ImagesToUpload } from '@/core/enquiry/enquiryPayloads';
+import { type ImagesToUpload, type UploadedFiles } from '@/core/enquiry/enquiryPayloads';
 import { toast } from '@/core/screen/toast';
 import { isAskedAndRequired } from '@/core/settings/remoteSettings';
 import { proofFaults } from '@/features/enquiry/consent/proofRules';
@@ -31,51 +31,55 @@ const fileNames: Record<keyof StoredFiles, TextKey> = {
   test_drive_route_map: 'createEnquiry.enquirySummary.files.routeMap',
 };
 
+type OnFailure = (failure: UploadFailure) => void;
+
 /** A file that couldn't be stored, by the field that lacks its address. */
 export type MissingFile = { field: keyof StoredFiles; failure: UploadFailure };
 
 const stored = (uri: string): PickedFile => ({ uri });
 
+async function uploadPicture(picture: PickedFile, onFailure: OnFailure): Promise<string | null> {
+  const [address = null] = (await uploadImages([picture], onFailure)) ?? [];
+  return address;
+}
+
 /**
  * Puts an enquiry's files into the storage, all at once: one after the other, they would hold the user up for minutes on a
  * dead connection. Answers their addresses, as the enquiry's body names them, and which are missing, of which the user has
- * been told why. `onStored` gets the files whenever another one lies there, and needn't be uploaded again.
+ * been told why. `uploaded` are those that an attempt before has put there; `onUploaded` gets them with each further one.
  */
 export async function uploadEnquiryFiles(
   files: ImagesToUpload,
-  onStored: (files: ImagesToUpload) => void = () => {},
+  uploaded: UploadedFiles = {},
+  onUploaded: (uploaded: UploadedFiles) => void = () => {},
 ): Promise<{ fields: StoredFiles; missing: MissingFile[] }> {
   const missing: MissingFile[] = [];
-  let present = files;
+  let present = uploaded;
 
-  async function upload<File, Address>(
+  async function upload<File>(
+    place: string,
     field: keyof StoredFiles,
     file: File,
-    send: (file: File, onFailure: (failure: UploadFailure) => void) => Promise<Address | null>,
-    replacement: (address: Address) => ImagesToUpload,
-  ): Promise<Address | null> {
+    send: (file: File, onFailure: OnFailure) => Promise<string | null>,
+  ): Promise<string | null> {
+    const known = uploaded[place];
+    if (known) return known;
     const address = await send(file, failure => missing.push({ field, failure }));
-    if (address) onStored((present = { ...present, ...replacement(address) }));
+    if (address) onUploaded((present = { ...present, [place]: address }));
     return address;
   }
 
-  const pictures = (files.uploadedImages ?? []).map(picture =>
-    upload('upload_signature_pictures', [picture], uploadImages, ([address = '']) => ({
-      uploadedImages: present.uploadedImages?.map(each => (each === picture ? stored(address) : each)),
-    })),
+  const pictures = (files.uploadedImages ?? []).map((picture, at) =>
+    upload(`uploadedImages.${at}`, 'upload_signature_pictures', picture, uploadPicture),
   );
   const [signature, idProof1, idProof2, route, ...addresses] = await Promise.all([
-    upload('digital_signature', files.digitalSignature, uploadDigitalSignature, digitalSignature => ({
-      digitalSignature,
-    })),
-    upload('id_proof_1_url', files.idProof1, uploadIdProof, address => ({ idProof1: stored(address) })),
-    upload('id_proof_2_url', files.idProof2, uploadIdProof, address => ({ idProof2: stored(address) })),
-    upload('test_drive_route_map', files.testDriveRouteMap, uploadTestDriveRouteImage, testDriveRouteMap => ({
-      testDriveRouteMap,
-    })),
+    upload('digitalSignature', 'digital_signature', files.digitalSignature, uploadDigitalSignature),
+    upload('idProof1', 'id_proof_1_url', files.idProof1, uploadIdProof),
+    upload('idProof2', 'id_proof_2_url', files.idProof2, uploadIdProof),
+    upload('testDriveRouteMap', 'test_drive_route_map', files.testDriveRouteMap, uploadTestDriveRouteImage),
     ...pictures,
   ]);
-  const picturesStored = addresses.flatMap(each => each ?? []);
+  const picturesStored = addresses.filter(address => address !== null);
   return {
     missing,
     fields: {

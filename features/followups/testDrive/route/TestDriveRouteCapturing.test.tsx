@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { positions, requestForegroundPermissionsAsync } from 'expo-location';
+import { positions, requestForegroundPermissionsAsync, startLocationUpdatesAsync } from 'expo-location';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { type DrivenRoute } from './routeCapture';
@@ -65,5 +65,14 @@ test('approximate positions, which jump, are none: that is said once, and asked 
   expect(toasts).toHaveLength(1);
   await pass(8);
   expect(text('test-drive-clock')).toBe('00:13');
+  expect(text('test-drive-distance')).toEqual(['1.11', ' km']);
+});
+
+test('a route that Android refuses to begin, as the app is not in front yet, is begun a moment later', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.mocked(startLocationUpdatesAsync).mockRejectedValueOnce(new Error('Not in front'));
+  positions.push([-6.2, 106.8], [-6.21, 106.8]);
+  render(<TestDriveRouteCapturing onEnd={jest.fn()} />);
+  await pass(9);
   expect(text('test-drive-distance')).toEqual(['1.11', ' km']);
 });

@@ -1,0 +1,10 @@
+import { DeviceEventEmitter } from 'react-native';
+import { onBackKey } from './backKey';
+
+test('a listener that takes arguments gets none of the back key’s', () => {
+  const dismiss = jest.fn((sheet?: string) => !sheet);
+  const stop = onBackKey(dismiss);
+  DeviceEventEmitter.emit('hardwareBackPress', { timeStamp: 1 });
+  stop();
+  expect(dismiss.mock.calls).toEqual([[]]);
+});
