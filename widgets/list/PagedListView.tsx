@@ -79,8 +79,11 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
     keptPlace.beginAtTop();
     hidingHeader.followScroll(0);
   });
+  const shownBody = useRef(body);
   useEffect(() => {
-    if (body) beginAtTop();
+    // A screen that comes back into view does this again, though nothing else was asked for.
+    if (body && body !== shownBody.current) beginAtTop();
+    shownBody.current = body;
   }, [body]);
   const showNotice = useEffectEvent(hidingHeader.show);
   useEffect(() => {
@@ -141,9 +144,11 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
                   numColumns={columns}
                   onEndReached={() => void list.loadNextPage()}
                   onEndReachedThreshold={0.7}
-                  onScroll={({ nativeEvent }) => {
-                    keptPlace.followScroll(nativeEvent.contentOffset.y);
-                    hidingHeader.followScroll(nativeEvent.contentOffset.y);
+                  onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+                    // A browser says 0 for a list that has just been covered.
+                    if (layoutMeasurement.height === 0) return;
+                    keptPlace.followScroll(contentOffset.y);
+                    hidingHeader.followScroll(contentOffset.y);
                   }}
                   progressViewOffset={hidingHeader.height}
                   ref={listRef}
