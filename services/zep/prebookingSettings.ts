@@ -1,6 +1,6 @@
 import { asFlag, asId, asListOf, asRecord, asText, type Read } from '@/core/values/readers';
 import { serverMessage } from '@/services/serviceResult';
-import { given, read, write } from '@/services/shapes/requests';
+import { read, write } from '@/services/shapes/requests';
 import { bodyData, firstInData, payloadRequired, saying } from '@/services/shapes/zepShapes';
 
 const asPrebookingSettings = asRecord(
@@ -15,6 +15,18 @@ export const fetchPrebookingSettings = payloadRequired(
   firstInData(asPrebookingSettings),
 );
 export const savePrebookingSettings = saying(
-  payloadRequired(write('ZEP_ENQUIRIES', 'SAVE_PREBOOKING_SETTINGS', given<PrebookingSettings>), bodyData),
+  payloadRequired(
+    write(
+      'ZEP_ENQUIRIES',
+      'SAVE_PREBOOKING_SETTINGS',
+      // Not what the service notes beside them: the settings come from its answer.
+      ({ model_ids, timer_in_hours, is_enabled }: PrebookingSettings) => ({
+        model_ids,
+        timer_in_hours,
+        is_enabled,
+      }),
+    ),
+    bodyData,
+  ),
   serverMessage,
 );

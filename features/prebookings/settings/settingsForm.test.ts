@@ -45,7 +45,8 @@ test('what was changed goes over what somebody else has saved meanwhile', async 
   records.prebookingSettings['7001001'] = saved;
   const form = open();
   await form.saved.ask();
-  records.prebookingSettings['7001001'] = { ...saved, timer_in_hours: '09:00' };
+  const noted = { updated_by: 'KRV' };
+  records.prebookingSettings['7001001'] = { ...saved, ...noted, timer_in_hours: '09:00' };
   form.change({ is_enabled: false });
   await form.handleOnSubmitPress();
   expect(records.prebookingSettings['7001001']).toEqual({
