@@ -4,33 +4,31 @@ import dayjs from 'dayjs';
 // first.
 
 const yearFirst = /^\d{4}([-/](0?[1-9]|1[0-2])|(0[1-9]|1[0-2])(\d{2})?)(?!\d)/;
-const dayFirst = /^(?<day>0?[1-9]|[12]\d|3[01])[-/.](?<month>0?[1-9]|1[0-2])[-/.](?<year>\d{4})(?!\d)/;
-/** Only where it can't be meant the other way round */
-const monthFirst = /^(?<month>0?[1-9]|1[0-2])\/(?<day>1[3-9]|2\d|3[01])\/(?<year>\d{4})(?!\d)/;
 
-/** "24 Dec 2026", "Wed, 23 Dec 2026 00:00:00 GMT", "December 24, 2026": whatever zone there is follows the time. */
-const namedMonths = [
+const otherForms = [
+  /^(?<day>0?[1-9]|[12]\d|3[01])[-/.](?<month>0?[1-9]|1[0-2])[-/.](?<year>\d{4})(?!\d)/,
+  // The month first only where it can't be meant the other way round
+  /^(?<month>0?[1-9]|1[0-2])\/(?<day>1[3-9]|2\d|3[01])\/(?<year>\d{4})(?!\d)/,
+  // "24 Dec 2026", "Wed, 23 Dec 2026 00:00:00 GMT", "December 24, 2026"
   /^(?:[a-z]+,? )?(?<day>0?[1-9]|[12]\d|3[01])[- ](?<month>[a-z]{3})[a-z]*,?[- ](?<year>\d{4})(?!\d)/i,
   /^(?:[a-z]+,? )?(?<month>[a-z]{3})[a-z]* (?<day>0?[1-9]|[12]\d|3[01]),? (?<year>\d{4})(?!\d)/i,
 ];
-const timeAndZone = /^,? (\d{2}:\d{2}(?::\d{2})?)(?: ?(GMT|UTC|Z)?(?:([+-]\d{2}):?(\d{2}))?)?(?: \(.*\))?$/;
+const timeAndZone =
+  /^,?[ T](?<hour>\d{1,2})(?<rest>(?::\d{2}){1,2}(?:\.\d+)?)(?: ?(?<half>[AP])M)?(?: ?(?<utc>GMT|UTC|Z)?(?:(?<ahead>[+-]\d{2}):?(?<minutes>\d{2}))?)?(?: \(.*\))?$/i;
 const monthNames = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
 
-const digits = (text = '') => text.padStart(2, '0');
+const digits = (part: string | number = '') => String(part).padStart(2, '0');
 
 function yearTurnedFirst(text: string): string {
-  const inNumbers = text.match(dayFirst) ?? text.match(monthFirst);
-  if (inNumbers) {
-    const { year, month, day } = inNumbers.groups ?? {};
-    return `${year}-${digits(month)}-${digits(day)}${text.slice(inNumbers[0].length)}`;
-  }
-  const named = namedMonths.map(form => text.match(form)).find(Boolean);
-  if (!named) return text;
-  const { year, month = '', day } = named.groups ?? {};
-  const date = `${year}-${digits(String(monthNames.indexOf(month.toLowerCase()) + 1))}-${digits(day)}`;
-  const [, time, utc, hours, minutes] = text.slice(named[0].length).match(timeAndZone) ?? [];
-  if (!time) return date;
-  return `${date}T${time}${hours ? `${hours}:${minutes}` : utc ? 'Z' : ''}`;
+  const written = otherForms.map(form => text.match(form)).find(Boolean);
+  if (!written) return text;
+  const { year, month = '', day } = written.groups ?? {};
+  const date = `${year}-${digits(Number(month) || monthNames.indexOf(month.toLowerCase()) + 1)}-${digits(day)}`;
+  const { hour, rest, half, utc, ahead, minutes } =
+    text.slice(written[0].length).match(timeAndZone)?.groups ?? {};
+  if (!hour) return date;
+  const ofDay = half ? (Number(hour) % 12) + (half.toUpperCase() === 'P' ? 12 : 0) : hour;
+  return `${date}T${digits(ofDay)}${rest}${ahead ? `${ahead}:${minutes}` : utc ? 'Z' : ''}`;
 }
 
 /** Stamps count milliseconds, or seconds. The smallest are of 2001. */
