@@ -1,6 +1,6 @@
 import { urlToBase64 } from '@/core/device/documents';
 import { getUrlFromConfigurations } from '@/core/http/endpoints';
-import { asBit, asRecord, asText } from '@/core/values/readers';
+import { asBit, asNumber, asRecord, asText } from '@/core/values/readers';
 import {
   firstMessage,
   formatError,
@@ -29,8 +29,8 @@ export type TestDriveAvailabilityRequest = {
 const asAvailability = asRecord(
   {},
   {
-    /** 0 when the vehicle is taken */
-    slotAvailable: mustBeRead(asBit),
+    /** 0 when the vehicle is taken; a flag, or how many are free */
+    slotAvailable: mustBeRead<number>(value => asBit(value) ?? asNumber(value)),
     /** When it is free next. */
     AvailableTimeSlot: asText,
   },
