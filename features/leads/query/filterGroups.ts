@@ -14,7 +14,7 @@ type FilterAnswer = {
   /** A team leader's people. */
   teamLeaderDetails?: readonly OptionItem[];
   /** The filter whose choices are selected. */
-  defualtFilter?: ListFilter;
+  defualtFilter?: ListFilter | null;
 };
 
 /**
@@ -24,9 +24,9 @@ type FilterAnswer = {
 export function filterDetailsStructuringData({
   filterResponse,
   teamLeaderDetails,
-  defualtFilter = {},
+  defualtFilter,
 }: FilterAnswer) {
-  if (!filterResponse || (isTeamLead() && !teamLeaderDetails)) return undefined;
+  if (!Array.isArray(filterResponse) || (isTeamLead() && !Array.isArray(teamLeaderDetails))) return undefined;
   const isOwnerShown = ownerRule(teamLeaderDetails);
   const initialData = filterResponse.map((group): FilterGroup => {
     const { filterName, id, key, lead_list, role_id } = group;
@@ -46,7 +46,7 @@ export function filterDetailsStructuringData({
     ...group,
     filterElements: group.filterElements.map(element => ({
       ...element,
-      isSelected: isChosen(group.key, element._id, defualtFilter),
+      isSelected: isChosen(group.key, element._id, defualtFilter ?? {}),
     })),
   }));
   const finalFilterPayload = selectionByKey(newData, key => key === 'lead_source_id');
