@@ -34,13 +34,15 @@ import {
 // A pre-booking. The booking, the invoice and the delivery of the same vehicle are later states of its record: each adds
 // fields and sends the others back as they were.
 
+const addressFields = { ...idProofFields, first_name: asText, middle_name: asText, last_name: asText };
+const addressLines = lines<CustomerAddressFields>(/^address_line_\d/, asText);
+
 /** The first entry is the address of the bill, a second one that of the delivery, with who takes it. */
-export const asPrebookingAddress = asRecord(
-  {},
-  { ...idProofFields, first_name: asText, middle_name: asText, last_name: asText },
-  lines<CustomerAddressFields>(/^address_line_\d/, asText),
-);
+export const asPrebookingAddress = asRecord({}, addressFields, addressLines);
 export type PrebookingAddress = Read<typeof asPrebookingAddress>;
+
+/** The same without what a service notes beside it */
+export const asAddressFields = asOnly(addressFields, addressLines);
 
 /** A lone entry counts as a list here: an empty one would take its place with the next save. */
 const asEntries = asOneOrMore(asText);
