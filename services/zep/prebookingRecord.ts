@@ -109,9 +109,9 @@ const priceFields = {
   discounts: asOneOrMore(asDiscountRow),
   totalPrice: asAmount,
   totalPriceWithoutTax: asAmount,
-  /** All taxes together */
-  roadTax: asText,
 };
+/** All taxes together, as the invoice says them: they hang on the price. */
+const roadTaxFields = { roadTax: asText };
 
 /** How it is paid, by lease or with a loan */
 const creditFields = {
@@ -180,6 +180,7 @@ export const prebookingFields = {
   ...unitFields,
   ...saleFields,
   ...priceFields,
+  ...roadTaxFields,
   ...oldVehicleFields,
   ...oldVehicleState,
   ...paymentMode,
@@ -198,7 +199,7 @@ function placeOfLine(name: string) {
 /** What is sold, and for how much, is one whole: no other vehicle has its numbers or its price. */
 export const placeInSale = describeWholes(
   [
-    { levels: [...wantedVehicle, { ...unitFields, ...priceFields }], others: saleFields },
+    { levels: [...wantedVehicle, { ...unitFields, ...priceFields }, roadTaxFields], others: saleFields },
     { levels: oldVehicle, others: oldVehicleState },
     { others: { ...customerType, ...ofCustomerType } },
     { others: { ...paymentMode, ...creditFields } },
