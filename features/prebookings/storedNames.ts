@@ -11,4 +11,7 @@ const names = {
   marital_status: { code: 'marital_status_id', list: customerLists.maritalStatusList },
 } as const;
 
+/** Whether it only says what a code stands for */
+export const isStoredName = (field: string) => Object.hasOwn(names, field);
+
 export const withStoredNames = <Stored extends VehicleCodes>(record: Stored) => withNames(record, names);

@@ -34,13 +34,15 @@ import {
 // A pre-booking. The booking, the invoice and the delivery of the same vehicle are later states of its record: each adds
 // fields and sends the others back as they were.
 
+const addressFields = { ...idProofFields, first_name: asText, middle_name: asText, last_name: asText };
+const addressLines = lines<CustomerAddressFields>(/^address_line_\d/, asText);
+
 /** The first entry is the address of the bill, a second one that of the delivery, with who takes it. */
-export const asPrebookingAddress = asRecord(
-  {},
-  { ...idProofFields, first_name: asText, middle_name: asText, last_name: asText },
-  lines<CustomerAddressFields>(/^address_line_\d/, asText),
-);
+export const asPrebookingAddress = asRecord({}, addressFields, addressLines);
 export type PrebookingAddress = Read<typeof asPrebookingAddress>;
+
+/** The same without what a service notes beside it */
+export const asAddressFields = asOnly(addressFields, addressLines);
 
 /** A lone entry counts as a list here: an empty one would take its place with the next save. */
 const asEntries = asOneOrMore(asText);
@@ -107,9 +109,9 @@ const priceFields = {
   discounts: asOneOrMore(asDiscountRow),
   totalPrice: asAmount,
   totalPriceWithoutTax: asAmount,
-  /** All taxes together */
-  roadTax: asText,
 };
+/** All taxes together, as the invoice says them: they hang on the price. */
+const roadTaxFields = { roadTax: asText };
 
 /** How it is paid, by lease or with a loan */
 const creditFields = {
@@ -178,6 +180,7 @@ export const prebookingFields = {
   ...unitFields,
   ...saleFields,
   ...priceFields,
+  ...roadTaxFields,
   ...oldVehicleFields,
   ...oldVehicleState,
   ...paymentMode,
@@ -196,7 +199,7 @@ function placeOfLine(name: string) {
 /** What is sold, and for how much, is one whole: no other vehicle has its numbers or its price. */
 export const placeInSale = describeWholes(
   [
-    { levels: [...wantedVehicle, { ...unitFields, ...priceFields }], others: saleFields },
+    { levels: [...wantedVehicle, { ...unitFields, ...priceFields }, roadTaxFields], others: saleFields },
     { levels: oldVehicle, others: oldVehicleState },
     { others: { ...customerType, ...ofCustomerType } },
     { others: { ...paymentMode, ...creditFields } },

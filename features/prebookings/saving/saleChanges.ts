@@ -1,7 +1,11 @@
 import { placeInEnquiry } from '@/core/enquiry/enquiryFields';
 import { createOverRecord } from '@/core/enquiry/overRecord';
+import { isRecord } from '@/core/values/outsideValues';
+import { asAmount } from '@/core/values/readers';
 import { without } from '@/core/values/without';
+import { isStoredName } from '@/features/prebookings/storedNames';
 import {
+  asAddressFields,
   asPrebookingAddress,
   placeInSale,
   type PrebookingAddress,
@@ -47,13 +51,26 @@ function placeOf(name: string) {
   return { whole: BILL + whole, level };
 }
 
-/** What of a whole is stored, to tell whether somebody else has changed it */
-const heldIn = (record: PrebookingFields, whole: string) =>
-  JSON.stringify(
-    Object.entries(withFieldsOfAddresses(record))
-      .filter(([name, value]) => placeOf(name).whole === whole && value !== undefined && value !== '')
+/** Of a tax, a charge or a discount */
+const saidByRow = ['id', 'taxes_value', 'charges_value', 'discount_value', 'actual_value'];
+
+/** The same for each way to write it. A service may turn numbers into texts, and note things beside a price's rows. */
+function meaningOf(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(meaningOf);
+  return isRecord(value) ? saidByRow.map(name => meaningOf(value[name])) : (asAmount(value) ?? value);
+}
+
+/** What of a whole is stored, to tell whether somebody else has changed it. Missing, empty and "no" are the same. */
+function heldIn({ address, ...record }: PrebookingFields, whole: string) {
+  const entries = address?.map(entry => asAddressFields(entry) ?? {});
+  return JSON.stringify(
+    Object.entries(withFieldsOfAddresses({ ...record, address: entries }))
+      .filter(([name]) => placeOf(name).whole === whole && !isStoredName(name))
+      .map(([name, value]) => [name, meaningOf(value)] as const)
+      .filter(([, said]) => said && !(Array.isArray(said) && said.length === 0))
       .sort(([one], [other]) => (one < other ? -1 : 1)),
   );
+}
 
 /** The list of addresses is replaced whole, so both go out with all that is stored of them. */
 function addressesOf(fields: PrebookingFields): PrebookingAddress[] {
@@ -80,9 +97,8 @@ export function createSaleChanges(opened: PrebookingFields) {
         ...without(fields, name => name.startsWith(BILL) || name.startsWith(DELIVERY)),
         ...(isMoved && { address }),
       },
-      /** Whether somebody else has changed the same. The record is to have the names with which the form was opened. */
-      isOvertaken: (named: PrebookingFields) =>
-        wholes.some(whole => heldIn(opened, whole) !== heldIn(named, whole)),
+      /** Whether somebody else has changed the same */
+      isOvertaken: wholes.some(whole => heldIn(opened, whole) !== heldIn(present, whole)),
       onSent,
     };
   };

@@ -136,7 +136,8 @@ function draftWalk({ backend, first, catalogue, who, quiet }: Begun): Walked<Sal
       for (const lead of records.leads) if (lead._id === own.lead_id) lead.prebooking_doc_id = undefined;
       const { status: _, lead_status: __, ...entered } = structuredClone(first);
       const draft = { ...entered, ...own };
-      sell(draft, sampleVehicle(catalogue, random, who === 'manager'));
+      // Nothing was invoiced yet.
+      sell(draft, { ...sampleVehicle(catalogue, random, who === 'manager'), roadTax: undefined });
       records.drafts.set(own._id, draft);
     },
 

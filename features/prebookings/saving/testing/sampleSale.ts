@@ -1,6 +1,6 @@
 import { type Catalogue, colorsOf, ownMaker, priceOf } from '@/backend/records/catalogue';
 import { type Random, type Wholes } from '@/core/enquiry/testing/walk';
-import { countryPriceFormatter, exactSum, priceFromText } from '@/core/values/numbers';
+import { countryPriceFormatter, exactSum, priceFromText, toTwoDecimals } from '@/core/values/numbers';
 import { asPrebookingFields, type PrebookingFields } from '@/services/zep/prebookingRecord';
 
 const price = [
@@ -93,6 +93,8 @@ export function sampleVehicle(
       ],
       totalPrice: totalPriceWithoutTax + tax,
       totalPriceWithoutTax,
+      // It was invoiced before, and taken back.
+      roadTax: toTwoDecimals(tax),
     }),
     factory_order: false,
     with_car_reservation: 0,
