@@ -38,4 +38,9 @@ test('after a lost answer the same quotation reaches the customer once; another 
   expect([await quote('1'), sent()]).toEqual([true, before + 1]);
   expect(toasts.at(-1)).toBe(said('success', 'quotationShared'));
   expect([await quote('2'), sent()]).toEqual([true, before + 2]);
+
+  // Nobody is held up by a history that nobody needs yet.
+  faults.add({ path: history, delay: 60_000 });
+  faults.add({ path: sending, status: 500 });
+  expect(await quote('3')).toBe(false);
 });
