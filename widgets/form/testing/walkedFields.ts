@@ -1,6 +1,6 @@
-import { type Field, type Random } from '@/core/enquiry/testing/walk';
 import { idOf, type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type VehicleChoice, type VehicleChoiceType } from '@/widgets/vehicles/vehicleChoice';
+import { type Field, type Random } from './walk';
 
 type Value<Held> = {
   read: () => Held;

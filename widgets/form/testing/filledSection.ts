@@ -1,4 +1,4 @@
-import { chosen } from './chosen';
+import { chosen } from '@/backend/chosen';
 
 // For tests: a form's section with all its fields filled. Whoever adds a field adds nothing here, since the section's first
 // record tells of it.
