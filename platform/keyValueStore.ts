@@ -84,7 +84,7 @@ export function createRecordStore(prefix: string): typeof keyValueStore {
   async function takeOver() {
     const names = (await keyValueStore.getKeys()).filter(name => name.startsWith(prefix));
     try {
-      // What is known of an enquiry goes before it, as their names tell: without, it would be sent again.
+      // What is known of an enquiry, such as its "…Status", goes before it: without, it would be sent again.
       for (const name of names.sort().reverse()) {
         const value = await keyValueStore.getItem(name);
         if (value !== null && !fileOf(name).exists) await write(name, value);

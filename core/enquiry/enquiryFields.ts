@@ -15,7 +15,7 @@ import {
   type Read,
   type Reader,
 } from '@/core/values/readers';
-import { describeWholes } from './wholes';
+import { allLevels, describeWholes } from './wholes';
 
 // What is known of an enquiry. Its form sends these fields, its record and its drafts hold them. What was chosen from a list
 // goes by id and text, in two fields. Those that make sense only together are one of the wholes below.
@@ -104,7 +104,7 @@ export const wantedVehicle = [
   { variant_code: asText, variant: asText },
   { color_code: asText, color: asText },
 ] as const;
-export const wantedVehicleFields = { ...wantedVehicle[0], ...wantedVehicle[1], ...wantedVehicle[2] };
+export const wantedVehicleFields = allLevels(wantedVehicle);
 
 /** The second and third choice are null when there is none. */
 const secondVehicle = [
@@ -119,8 +119,8 @@ const thirdVehicle = [
 ] as const;
 const preferredVehicles = {
   ...wantedVehicleFields,
-  ...{ ...secondVehicle[0], ...secondVehicle[1], ...secondVehicle[2] },
-  ...{ ...thirdVehicle[0], ...thirdVehicle[1], ...thirdVehicle[2] },
+  ...allLevels(secondVehicle),
+  ...allLevels(thirdVehicle),
 };
 
 /** The customer's present vehicle, which the dealership takes back. */
@@ -131,10 +131,7 @@ export const oldVehicle = [
   { old_color_code: asText, old_color: asText },
 ] as const;
 export const oldVehicleFields = {
-  ...oldVehicle[0],
-  ...oldVehicle[1],
-  ...oldVehicle[2],
-  ...oldVehicle[3],
+  ...allLevels(oldVehicle),
   want_to_exchange: asBit,
   scrapping_program: asBit,
   scrap_own_car: asBit,

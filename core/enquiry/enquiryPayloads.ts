@@ -36,7 +36,7 @@ export type ImagesToUpload = {
   testDriveRouteMap?: string | null;
 };
 
-/** Where those files lie that are in the storage by now, by their places among the files. */
+/** Where those files lie that are in the storage by now, by the fields for their addresses. Pictures are numbered. */
 export type UploadedFiles = Record<string, string>;
 
 export type OfflineEnquiryPayload = CreateEnquiryPayload & {

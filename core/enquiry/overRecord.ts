@@ -31,8 +31,10 @@ export function createOverRecord(placeOf: PlaceOf, opened: () => object) {
     const said = new Set([...before.keys(), ...held.keys()]);
     const isChanged = (name: string) => !isSame(before.get(name), held.get(name));
 
+    const wholeMade = made && placeOf(made).whole;
+
     /** The wholes that are the form's, with the first level at which each was changed */
-    const changed = new Map<string, number>(made ? [[placeOf(made).whole, Infinity]] : []);
+    const changed = new Map<string, number>(wholeMade ? [[wholeMade, Infinity]] : []);
     for (const name of [...said].filter(isChanged)) {
       const { whole, level = Infinity } = placeOf(name);
       changed.set(whole, Math.min(level, changed.get(whole) ?? Infinity));
@@ -41,15 +43,12 @@ export function createOverRecord(placeOf: PlaceOf, opened: () => object) {
     /** Its value as it goes out; nothing when it stays as it is stored. */
     function changeOf(name: string): [unknown] | undefined {
       const { whole, level = 0 } = placeOf(name);
-      const changedAt = changed.get(whole);
-      if (changedAt === undefined) return attempted.has(whole) ? [first.get(name)] : undefined;
       // Another model takes no variant of the one before along, be it shown or not.
-      if (level > changedAt) return [held.get(name)];
-      if (!said.has(name)) return attempted.has(whole) ? [first.get(name)] : undefined;
-      const isMade = !!made && whole === placeOf(made).whole;
+      if (level > (changed.get(whole) ?? Infinity)) return [held.get(name)];
+      if (!changed.has(whole) || !said.has(name)) return attempted.has(whole) ? [first.get(name)] : undefined;
       // What is as it was stays in the record's own words, unless it has none, or somebody else has changed them.
       const isKept =
-        !isMade &&
+        whole !== wholeMade &&
         !isChanged(name) &&
         before.has(name) &&
         (isHeld(present.get(name)) || held.get(name) === '') &&

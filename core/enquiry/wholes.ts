@@ -12,6 +12,14 @@ type Whole = { levels?: readonly Members[]; others?: Members };
 type Place = { whole: string; level?: number };
 export type PlaceOf = (name: string) => Place;
 
+type Joined<Levels> = Levels extends readonly [infer First, ...infer Others]
+  ? First & Joined<Others>
+  : unknown;
+
+/** The fields of all levels */
+export const allLevels = <Levels extends readonly Members[]>(levels: Levels): Joined<Levels> =>
+  Object.assign({}, ...levels);
+
 /** Of what a record consists. A field that stands in no whole is one of its own. */
 export function describeWholes(wholes: Whole[], placeOfLine: (name: string) => Place | undefined): PlaceOf {
   const places = new Map<string, Place>();

@@ -33,8 +33,14 @@ export const typeAndValue =
 const withoutSeams = (name: string) => name.replaceAll('_', '').toLowerCase();
 
 /** Under each of these names an action brings any fields at once. */
-type TakeOver = `PRE${'' | '_'}${'DEFINE' | 'FILL'}_${'DATA' | 'CONFIGURATION'}`;
-const takesOver = /^PRE_?(DEFINE|FILL)_(DATA|CONFIGURATION)$/;
+const takeOvers = [
+  'PREDEFINE_DATA',
+  'PRE_DEFINE_DATA',
+  'PREFILL_DATA',
+  'PRE_FILL_DATA',
+  'PREFILL_CONFIGURATION',
+] as const;
+type TakeOver = (typeof takeOvers)[number];
 
 export const actionNamedAfter = <Field extends string>(field: Field) =>
   field.replace(/[A-Z\d]/g, '_$&').toUpperCase() as ActionName<Field>;
@@ -65,7 +71,7 @@ export function fieldReducer<
       const effect = known.get(type);
       const next = { ...state };
       if (effect) effect(next, action.value);
-      else if (takesOver.test(type)) Object.assign(next, action.value);
+      else if (takeOvers.some(name => name === type)) Object.assign(next, action.value);
       else if (field) Object.assign(next, { [field]: action.value });
       else return state;
       return next;

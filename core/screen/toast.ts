@@ -9,7 +9,10 @@ export type ToastOptions = {
   duration?: number;
   /** A button, which also ends the toast. */
   action?: { label: string; onPress: () => void };
-  /** Said by a service or in the background, whoever has tapped what. Whoever was asked may say the same. */
+  /**
+   * Said by a service or in the background, and by no form: the next tap there leaves it in place. A page that says the same
+   * itself takes it back.
+   */
   isAside?: boolean;
 };
 

@@ -146,7 +146,9 @@ test('an enquiry is written once, whatever becomes of it and of the others', asy
   store.dispatch(setLocalSavedEnquiry(queued('a', 'pending')));
   await persist.flush();
   store.dispatch(setLocalSavedEnquiry(queued('b', 'pending')));
-  store.dispatch(updateLocalSavedEnquiryFiles({ id: 'a', uploadedFiles: { idProof1: 'https://storage/1' } }));
+  store.dispatch(
+    updateLocalSavedEnquiryFiles({ id: 'a', uploadedFiles: { id_proof_1_url: 'https://storage/1' } }),
+  );
   store.dispatch(updateLocalSavedEnquiryStatus({ id: 'a', status: 'synced' }));
   await persist.flush();
   expect(written()).toEqual(['a', 'b']);

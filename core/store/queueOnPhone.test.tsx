@@ -134,7 +134,10 @@ test('wherever the app ends, its next start finds what was queued, though the ot
       for (const step of [
         actions.setLocalSavedEnquiry(enquiry('a')),
         actions.setLocalSavedEnquiry(enquiry('b')),
-        actions.updateLocalSavedEnquiryFiles({ id: 'a', uploadedFiles: { idProof1: 'https://storage/1' } }),
+        actions.updateLocalSavedEnquiryFiles({
+          id: 'a',
+          uploadedFiles: { id_proof_1_url: 'https://storage/1' },
+        }),
         actions.updateLocalSavedEnquiryStatus({ id: 'a', status: 'synced' }),
       ]) {
         store.dispatch(step);

@@ -244,10 +244,14 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
       const firstGap = isPostalCodeFirst ? -1 : places.indexOf(null);
       const known = firstGap < 0 ? places : places.slice(0, firstGap);
       levels.change(entries.map((entry, at) => ({ ...entry, addressLevelValue: known[at] ?? null })));
-      if (!isPostalCodeFirst) void loadChosenLevels();
-      const postalCode = isPostalCodeFirst && textOf(known[0]);
-      const areBrought = postalCode ? followPostalCode(postalCode) : false;
-      return known.includes(null) && areBrought;
+      if (!isPostalCodeFirst) {
+        void loadChosenLevels();
+        return false;
+      }
+      const postalCode = textOf(known[0]);
+      const brought = postalCode ? followPostalCode(postalCode) : false;
+      // To a record that has all places it brings none.
+      return known.includes(null) && brought;
     },
   };
 }

@@ -196,20 +196,6 @@ test('a draft waits for the price and goes without what can’t be had of it; re
   });
 });
 
-test('rows that were taken out of a draft stay out, also with its tax', async () => {
-  const { onQuotationDataChange, onSaveDraft, read, backend } = await openForLead();
-  onQuotationDataChange('APPLIED_TAXES', []);
-  onQuotationDataChange('APPLIED_DISCOUNTS', []);
-  await onSaveDraft();
-  const id = [...backend.records.drafts.keys()].at(-1) ?? '';
-  for (const visit of ['reopened', 'saved and reopened']) {
-    const again = createForm({ id: 'lead5', draft_id: id });
-    await again.opening.ask();
-    expect([visit, convertedTotals(again.read())]).toEqual([visit, convertedTotals(read())]);
-    await again.onSaveDraft();
-  }
-});
-
 test('without its taxes a quotation isn’t sent; those that Send brings are looked at first', async () => {
   const { read, onQuotationDataChange, onShareChange, onSendClick, sent, backend } = await openForLead();
   onShareChange({ isShareViaEmailSelected: true });
@@ -228,13 +214,20 @@ test('without its taxes a quotation isn’t sent; those that Send brings are loo
   expect(sent).toHaveLength(1);
 });
 
-test('what was removed from a draft stays away, the taxes too', async () => {
-  const first = await openForLead();
-  for (const rows of ['APPLIED_TAXES', 'APPLIED_CHARGES', 'APPLIED_DISCOUNTS'] as const)
-    first.onQuotationDataChange(rows, []);
-  await first.onSaveDraft();
-  const [id = ''] = [...first.backend.records.drafts.keys()].slice(-1);
-  const again = createForm({ id: 'lead5', draft_id: id });
-  await again.opening.ask();
-  expect(convertedTotals(again.read())).toEqual(convertedTotals(first.read()));
-});
+const taxesAndDiscounts = ['APPLIED_TAXES', 'APPLIED_DISCOUNTS'] as const;
+
+test.each([[taxesAndDiscounts], [[...taxesAndDiscounts, 'APPLIED_CHARGES'] as const]])(
+  'what was removed from a draft stays away: %s',
+  async removed => {
+    const { onQuotationDataChange, onSaveDraft, read, backend } = await openForLead();
+    for (const rows of removed) onQuotationDataChange(rows, []);
+    await onSaveDraft();
+    const id = [...backend.records.drafts.keys()].at(-1) ?? '';
+    for (const visit of ['reopened', 'saved and reopened']) {
+      const again = createForm({ id: 'lead5', draft_id: id });
+      await again.opening.ask();
+      expect([visit, convertedTotals(again.read())]).toEqual([visit, convertedTotals(read())]);
+      await again.onSaveDraft();
+    }
+  },
+);

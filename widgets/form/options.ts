@@ -21,7 +21,7 @@ export async function loadOptions<Item extends OptionItem>(
   return !result.error && !result.isPartMissing && !isEmptyCache(result);
 }
 
-/** Takes a reason that is worth reading. */
+/** Has the form's page say why something is missing. */
 export type Say = (reason: string) => void;
 
 /** Tells whether it has worked. */

@@ -1,6 +1,6 @@
-import { type Field } from '@/core/enquiry/testing/walk';
 import { idOf } from '@/core/values/selection';
 import { type AddressForm } from '@/features/address/addressForm';
+import { type Field } from '@/widgets/form/testing/walk';
 import { choiceOf, walkedText } from '@/widgets/form/testing/walkedFields';
 
 export const addressSays = ({ lines, levels }: AddressForm) => ({

@@ -6,6 +6,7 @@ import {
   type OptionItem,
   type SelectionValue,
 } from '@/core/values/selection';
+import { without } from '@/core/values/without';
 import {
   type AddressLevelEntry,
   type AddressLineEntry,
@@ -151,7 +152,7 @@ export const personalInformationReducer = fieldReducer<PersonalInformationType>(
 
 /** What was entered, as one text to compare. Lists to choose from don't belong to it, and would take too long. */
 export function enteredValues(personal: PersonalInformationType): string {
-  const fields = Object.entries(personal).filter(([, value]) => value !== undefined && !Array.isArray(value));
+  const fields = without(personal, (_, value) => Array.isArray(value));
   const lines = [personal.addressLineList, personal.corporateAddressLineList].flat();
   const levels = [personal.addressLevelDropDownList, personal.corporateAddressLevelDropDownList].flat();
   return JSON.stringify([

@@ -57,10 +57,10 @@ export async function uploadEnquiryFiles(
   let present = uploaded;
 
   async function upload<File>(
-    place: string,
     field: keyof StoredFiles,
     file: File,
     send: (file: File, onFailure: OnFailure) => Promise<string | null>,
+    place: string = field,
   ): Promise<string | null> {
     const known = uploaded[place];
     if (known) return known;
@@ -70,13 +70,13 @@ export async function uploadEnquiryFiles(
   }
 
   const pictures = (files.uploadedImages ?? []).map((picture, at) =>
-    upload(`uploadedImages.${at}`, 'upload_signature_pictures', picture, uploadPicture),
+    upload('upload_signature_pictures', picture, uploadPicture, `upload_signature_pictures.${at}`),
   );
   const [signature, idProof1, idProof2, route, ...addresses] = await Promise.all([
-    upload('digitalSignature', 'digital_signature', files.digitalSignature, uploadDigitalSignature),
-    upload('idProof1', 'id_proof_1_url', files.idProof1, uploadIdProof),
-    upload('idProof2', 'id_proof_2_url', files.idProof2, uploadIdProof),
-    upload('testDriveRouteMap', 'test_drive_route_map', files.testDriveRouteMap, uploadTestDriveRouteImage),
+    upload('digital_signature', files.digitalSignature, uploadDigitalSignature),
+    upload('id_proof_1_url', files.idProof1, uploadIdProof),
+    upload('id_proof_2_url', files.idProof2, uploadIdProof),
+    upload('test_drive_route_map', files.testDriveRouteMap, uploadTestDriveRouteImage),
     ...pictures,
   ]);
   const picturesStored = addresses.filter(address => address !== null);

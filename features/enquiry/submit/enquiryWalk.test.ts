@@ -2,14 +2,7 @@ import { type FlagValues } from '@/backend/records/flags';
 import { placeFields } from '@/backend/records/sampleDetails';
 import { translations } from '@/backend/records/translations';
 import { signInApp } from '@/backend/signedInApp';
-import {
-  type Field,
-  walk,
-  type Walked,
-  type WalkedForm,
-  watchNetwork,
-  type Wholes,
-} from '@/core/enquiry/testing/walk';
+import { watchNetwork } from '@/backend/watchNetwork';
 import { isCorporate } from '@/core/people/customers';
 import { idOf } from '@/core/values/selection';
 import { without } from '@/core/values/without';
@@ -22,6 +15,7 @@ import { allShown } from '@/features/enquiry/wizard/testing/filledSteps';
 import i18n from '@/i18n/i18n';
 import texts from '@/i18n/tables/en.json';
 import { asEnquiryDraftFields } from '@/services/zep/enquiryDraftFields';
+import { type Field, walk, type Walked, type WalkedForm, type Wholes } from '@/widgets/form/testing/walk';
 import {
   choiceOf,
   codesOf,

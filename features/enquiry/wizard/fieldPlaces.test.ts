@@ -1,5 +1,5 @@
-import { lostFields } from '@/backend/filledSection';
 import { signInApp } from '@/backend/signedInApp';
+import { lostFields } from '@/widgets/form/testing/filledSection';
 import { createEnquiryWizard } from './createEnquiryWizard';
 import { openEnquiry } from './openEnquiry';
 import { allShown, fillStep, steps } from './testing/filledSteps';

@@ -1,13 +1,13 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentType } from 'react';
 import { Provider } from 'react-redux';
-import { textIn } from '@/backend/filledSection';
 import { signInApp } from '@/backend/signedInApp';
 import { store } from '@/core/store/store';
 import { FollowupInformation } from '@/features/enquiry/followup/FollowupInformation';
 import { PersonalInformation } from '@/features/enquiry/personal/PersonalInformation';
 import { EnquirySummary } from '@/features/enquiry/summary/EnquirySummary';
 import { VehicleInformation } from '@/features/enquiry/vehicle/VehicleInformation';
+import { textIn } from '@/widgets/form/testing/filledSection';
 import { createEnquiryWizard, type EnquiryWizard } from './createEnquiryWizard';
 import { allShown, fillStep, steps } from './testing/filledSteps';
 

@@ -28,7 +28,7 @@ import {
   vehicleCodes,
 } from '@/widgets/vehicles/chosenVehicle';
 import { vehicleCascade, type VehicleChoiceType } from '@/widgets/vehicles/vehicleChoice';
-import { generatePostPrebookingPayload, statusAfter } from './postPrebookingPayload';
+import { generatePostPrebookingPayload } from './postPrebookingPayload';
 import { validatePostPrebookingInformation } from './postPrebookingRules';
 import {
   type PostPrebookingKind,
@@ -107,9 +107,9 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
 
   /** Numbers typed for one vehicle are no other's, and come back with it. */
   function followNumbers() {
-    const { modelCode, variantCode, colorCode } = vehicleCodes(read());
-    const isOpen = (!variantCode && !!record.variant_code) || (!colorCode && !!record.color_code);
-    const chosenNow = JSON.stringify({ modelCode, variantCode, colorCode });
+    const codes = vehicleCodes(read());
+    const isOpen = (!codes.variantCode && !!record.variant_code) || (!codes.colorCode && !!record.color_code);
+    const chosenNow = JSON.stringify(codes);
     if (isOpen || chosenNow === numbered) return;
     const { vin, quantity, isCorporate } = read();
     numbersOf.set(numbered, vin);
@@ -151,8 +151,13 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
     onVehicleDetailsChange(type: VehicleChoiceType, value: SelectionValue | null) {
       vehicle[type](read(), value);
       const isOther = isOtherVehicle(read(), vehicleCodes(storedVehicleChoice(record)));
-      write({ isVehicleChanged: true, isOtherVehicle: isOther, basePrice: '0', roadTax: '0' });
-      write({ snp: (!isOther && record.snp_order_number) || '' });
+      write({
+        isVehicleChanged: true,
+        isOtherVehicle: isOther,
+        basePrice: '0',
+        roadTax: '0',
+        snp: (!isOther && record.snp_order_number) || '',
+      });
       followNumbers();
       void price.renew(loadPrice);
     },
@@ -185,7 +190,7 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
       if (!validatePostPrebookingInformation(read(), from)) return;
       const now = told();
       await finish(
-        save({ filled, now, makesPrice: !isEdit }, isEdit ? undefined : statusAfter[from]),
+        save({ filled, now, makesPrice: !isEdit }, isEdit ? undefined : now.prebooking_status_id),
         answer => getZepSuccessMessage({ data: answer }),
         leave,
       );

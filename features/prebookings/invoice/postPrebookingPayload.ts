@@ -10,8 +10,7 @@ import { type PostPrebookingInformation, type PostPrebookingKind } from './postP
 
 const { isFieldPassForPayload: isSent, isShown } = createFieldRules();
 
-/** The status to which each leads */
-export const statusAfter = { CREATE_INVOICE: Config.INVOICE_ID, CREATE_DELIVERY: Config.DELIVERED };
+const statusAfter = { CREATE_INVOICE: Config.INVOICE_ID, CREATE_DELIVERY: Config.DELIVERED };
 
 function vehicleFields(data: PostPrebookingInformation) {
   const { modelValue, variantValue, colorValue, snp, vin, isOtherVehicle } = data;

@@ -2,10 +2,11 @@ import { type FlagValues } from '@/backend/records/flags';
 import { statuses } from '@/backend/records/leadStatuses';
 import { translations } from '@/backend/records/translations';
 import { signInApp } from '@/backend/signedInApp';
-import { type Random, walk, type Walked, watchNetwork } from '@/core/enquiry/testing/walk';
+import { watchNetwork } from '@/backend/watchNetwork';
 import i18n from '@/i18n/i18n';
 import texts from '@/i18n/tables/en.json';
 import { type PrebookingAddress, type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { type Random, walk, type Walked } from '@/widgets/form/testing/walk';
 import { openAfterBooking, openOnePage, openWizard, type SaleForm } from './testing/saleForms';
 import { contradictions, sampleVehicle, sell, wholesOf } from './testing/sampleSale';
 

@@ -3,6 +3,7 @@ import { joined } from '@/core/values/joined';
 import { without } from '@/core/values/without';
 import { isVerification, newBody } from '@/features/prebookings/saving/newBody';
 import { type Told } from '@/features/prebookings/saving/saleChanges';
+import { type VehiclePrice } from '@/features/prebookings/sections/pricing/vehiclePrice';
 import { type PrebookingSource } from '@/features/prebookings/source';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { type PrebookingEntry } from './entry';
@@ -14,7 +15,11 @@ import { type StepId } from './steps';
 const storedAddress: AddressOf = file => file?.storedAs;
 
 /** What goes out of the wizard. */
-export function createBody({ steps, isEdit }: PrebookingEntry, forms: StepForms) {
+export function createBody(
+  { steps, isEdit }: PrebookingEntry,
+  forms: StepForms,
+  { isPricedAnew }: Pick<VehiclePrice, 'isPricedAnew'>,
+) {
   /** What the steps said when they were filled */
   const filled = new Map<StepId, PrebookingFields>();
 
@@ -25,7 +30,7 @@ export function createBody({ steps, isEdit }: PrebookingEntry, forms: StepForms)
   const told = (addressOf: AddressOf): Told => ({
     filled: fieldsOf(step => filled.get(step) ?? {}),
     now: fieldsOf(step => forms[step].payload(addressOf)),
-    makesPrice: !isEdit || steps.some(step => forms[step].isPricedAnew?.()),
+    makesPrice: !isEdit || isPricedAnew(),
   });
 
   return {

@@ -1,7 +1,7 @@
-import { fillSection, type FilledSection, lostFields } from '@/backend/filledSection';
 import { signInApp } from '@/backend/signedInApp';
 import { Config } from '@/core/settings/config';
 import { PREBOOKING_CONFIG_FIELDS } from '@/core/settings/switchKeys';
+import { fillSection, type FilledSection, lostFields } from '@/widgets/form/testing/filledSection';
 import { createPrebookingWizard, type PrebookingWizard } from './createPrebookingWizard';
 import { type PrebookingRouteParams, resolveEntry } from './entry';
 import { Step, type StepId } from './steps';

@@ -30,7 +30,5 @@ export type StepForm = {
   validate: () => boolean;
   /** The step's part of the request's body. */
   payload: (addressOf: AddressOf) => PrebookingFields;
-  /** Whether it has found a price that the record lacks, or that nobody has agreed on yet. */
-  isPricedAnew?: () => boolean;
   files?: () => StepFile[];
 };

@@ -1,16 +1,14 @@
-import { type Field, type Random } from '@/core/enquiry/testing/walk';
 import { idOf, type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { selectionOf } from '@/widgets/dropdowns/selectionRules';
 import { type VehicleChoice, type VehicleChoiceType } from '@/widgets/vehicles/vehicleChoice';
+import { plain } from './filledSection';
+import { type Field, type Random } from './walk';
 
 type Value<Held> = {
   read: () => Held;
   offered: (random: Random) => Held | undefined;
   set: (value: Held) => unknown;
 };
-
-/** Choices by their ids: a list may say more of them than a record. */
-const plain = (value: unknown) =>
-  JSON.stringify(value ?? null, (_, part) => part?.selectedList?.[0]?._id ?? part);
 
 /** What takes one value, chosen from those on offer. */
 export const walkedField = <Held>(
@@ -47,7 +45,7 @@ export const walkedText = (
   });
 
 export const choiceOf = <Item extends OptionItem>(item: Item | undefined): SelectionValue<Item> | undefined =>
-  item && { selectedList: [item], text: item.value };
+  item && selectionOf([item]);
 
 const levels = [
   { type: 'MODEL_VALUE', value: 'modelValue', list: 'modelList' },

@@ -1,10 +1,10 @@
 import { chosen } from '@/backend/chosen';
-import { fillSection, type FilledSection } from '@/backend/filledSection';
 import { type FlagValues } from '@/backend/records/flags';
 import { Config } from '@/core/settings/config';
 import { MODULE_CONFIG } from '@/core/settings/switchKeys';
 import { type EnquiryWizard } from '@/features/enquiry/wizard/createEnquiryWizard';
 import { EnquiryStep, type FilledStep } from '@/features/enquiry/wizard/enquiryProgress';
+import { fillSection, type FilledSection } from '@/widgets/form/testing/filledSection';
 
 // An enquiry's steps with all their fields filled
 

@@ -1,4 +1,3 @@
-import { type Field, type Random, type WalkedForm } from '@/core/enquiry/testing/walk';
 import { actionNamedAfter } from '@/core/screen/fieldReducer';
 import { isPrebookingFieldShown } from '@/core/settings/remoteSettings';
 import { idOf } from '@/core/values/selection';
@@ -13,6 +12,7 @@ import { type WizardKind } from '@/features/prebookings/wizard/manners';
 import { Step, type StepId } from '@/features/prebookings/wizard/steps';
 import { type AppliedRows } from '@/features/pricing/priceRows';
 import { priceEdits, priceSections } from '@/features/pricing/priceSections';
+import { type Field, type Random, type WalkedForm } from '@/widgets/form/testing/walk';
 import {
   choiceOf,
   codesOf,

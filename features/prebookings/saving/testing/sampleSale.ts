@@ -1,7 +1,7 @@
 import { type Catalogue, colorsOf, ownMaker, priceOf } from '@/backend/records/catalogue';
-import { type Random, type Wholes } from '@/core/enquiry/testing/walk';
 import { countryPriceFormatter, exactSum, priceFromText, toTwoDecimals } from '@/core/values/numbers';
 import { asPrebookingFields, type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { type Random, type Wholes } from '@/widgets/form/testing/walk';
 
 const price = [
   'base_price',

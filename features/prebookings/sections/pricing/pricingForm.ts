@@ -13,7 +13,6 @@ export function createPricingForm({ entry, pricingDetails }: PrebookingSections,
     settle: price.settle,
     validate: () => validatePricingDetails(pricingDetails.read(), entry.fields),
     payload: () => generatePricingDetailsPayload(pricingDetails.read(), entry.fields),
-    isPricedAnew: price.isPricedAnew,
   };
   return {
     step,

@@ -141,7 +141,9 @@ export function createVehiclePrice(sections: PrebookingSections) {
       return price.read().failure === undefined;
     },
 
-    isPricedAnew: () => isAskedAnew && read().basePrice > 0,
+    /** Whether a step sends a price that the record lacks, or that nobody has agreed on yet. */
+    isPricedAnew: () =>
+      (hasPricingStep || entry.steps.includes(Step.VEHICLE)) && isAskedAnew && read().basePrice > 0,
 
     /** A stored price where no step of its own sends it. Its rows stay agreed while the vehicle has no price of its own. */
     hiddenFields(): PrebookingFields {

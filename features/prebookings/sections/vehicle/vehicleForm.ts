@@ -155,8 +155,6 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
         basePrice: basePrice(),
       }),
 
-    isPricedAnew: price.isPricedAnew,
-
     payload: () => ({
       ...generateVehicleDetailsPayload(read(), {
         fields: entry.fields,

@@ -1,4 +1,4 @@
-import { chosen } from './chosen';
+import { chosen } from '@/backend/chosen';
 
 // For tests: a form's section with all its fields filled. Whoever adds a field adds nothing here, since the section's first
 // record tells of it.
@@ -37,7 +37,7 @@ export function fillSection(
 }
 
 /** Choices by their ids, and files by their names in the storage: a list may name them otherwise. */
-const plain = (value: unknown) =>
+export const plain = (value: unknown) =>
   JSON.stringify(value, (_, part) => part?.selectedList?.[0]?._id ?? part?.storedAs ?? part ?? undefined);
 
 /** What of all that was entered isn't there when the record is opened again, and where it got lost. `sent` is what goes out. */

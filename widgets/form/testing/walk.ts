@@ -59,23 +59,6 @@ export type Walked<Form extends WalkedForm> = {
 
 type Backend = Awaited<ReturnType<typeof signInApp>>;
 
-/** Waits until the app has all its answers. */
-export function watchNetwork({ app }: Pick<Backend, 'app'>) {
-  const { request } = app;
-  let underWay = 0;
-  app.request = async (...args) => {
-    underWay += 1;
-    try {
-      return await request.apply(app, args);
-    } finally {
-      underWay -= 1;
-    }
-  };
-  return async () => {
-    for (let calm = 0; calm < 4; calm = underWay > 0 ? 0 : calm + 1) await new Promise(setImmediate);
-  };
-}
-
 /** A service may answer a number as a text. */
 const textOf = (value: unknown) =>
   JSON.stringify(value ?? null, (_, part) => (typeof part === 'number' ? String(part) : part));
