@@ -26,28 +26,27 @@ export async function postQuotation(quotation: QuotationPayload): ReturnType<typ
  * whether the same quotation did so already. Where that can't be had, nothing tells, and it goes out again.
  */
 export function createQuotationPost() {
-  let unanswered: { content: string; countBefore: number } | undefined;
+  let unanswered: { content: string; before: ReturnType<typeof fetchQuotationHistoryList> } | undefined;
 
   return async (quotation: QuotationPayload): Promise<boolean> => {
     const content = JSON.stringify(quotation);
-    const { id: leadId = '' } = quotation;
-    if (content === unanswered?.content) {
-      const present = await fetchQuotationHistoryList(leadId);
+    const fetchHistory = () => fetchQuotationHistoryList(quotation.id ?? '');
+    const known = content === unanswered?.content ? await unanswered.before : undefined;
+    if (known?.data && !known.error) {
+      const present = await fetchHistory();
       if (present.error) {
         toast.error(present.message);
         return false;
       }
-      if (present.data && present.data.length > unanswered.countBefore) {
+      if (present.data && present.data.length > known.data.length) {
         sayShared();
         return true;
       }
     }
-    // On its way beside the quotation, which takes longer: nobody waits for it.
-    const history = fetchQuotationHistoryList(leadId);
+    // On its way beside the quotation, which takes longer: only another attempt waits for it.
+    const before = fetchHistory();
     const result = await postQuotation(quotation);
-    const before = mayHaveWorked(result) ? await history : undefined;
-    const countBefore = before?.error ? undefined : before?.data?.length;
-    unanswered = countBefore === undefined ? undefined : { content, countBefore };
+    unanswered = mayHaveWorked(result) ? { content, before } : undefined;
     return !result.error;
   };
 }
