@@ -56,3 +56,16 @@ test('after a lost answer the same follow-up is recorded once; one with more in 
     expect(records.followups.at(-1)).toMatchObject({ [name]: 'https://pictures.example/added.png' });
   }
 });
+
+test('a lead that comes back after a lost answer is decided on anew, though in the same words', async () => {
+  const { records, faults } = await signInApp('manager');
+  const lead = records.leads.find(({ status }) => status === statuses.lossRequested.id);
+  if (!lead) throw new Error('Nobody asked to lose an enquiry');
+  const postFollowup = createFollowupPost();
+  const lose = () => postFollowup({ id: lead._id, status: statuses.lost.id }, [statuses.lossRequested.id]);
+  faults.add({ path: '/zep-followup/v1/followup/post-followup', status: 500, after: true });
+  await lose();
+  lead.status = statuses.lossRequested.id;
+  expect(await lose()).toMatchObject({ error: false });
+  expect(lead.status).toBe(statuses.lost.id);
+});

@@ -19,13 +19,15 @@ function isSame(before: Followup, now: Followup): boolean {
 
 type Statuses = readonly (string | undefined)[];
 
-/** Nothing, as long as the lead is in one of these statuses */
-async function refusalOutside(statuses: Statuses, leadId: string) {
+/** In which of these statuses the lead is by now, or why there is nothing to decide any more */
+async function fetchStatusAmong(statuses: Statuses, leadId: string) {
   const present = await fetchEnquiryDetails(leadId);
   if (present.error) return present;
   const lead = present.data?.data;
   if (!lead) return { error: true, message: t('enquiryDetails.error.notFound') } as const;
-  return statuses.includes(lead.status) ? undefined : refuseOtherStatus(lead);
+  return statuses.includes(lead.status)
+    ? ({ error: false, data: lead.status } as const)
+    : refuseOtherStatus(lead);
 }
 
 /**
@@ -43,12 +45,14 @@ export function createFollowupPost() {
   return async (followup: Followup, decidedFrom?: Statuses): ReturnType<typeof postAddNewFollowup> => {
     const earlier = unanswered?.followup.id === followup.id ? unanswered : undefined;
     const tried = earlier ? [earlier.followup.status] : [];
-    const refusal = decidedFrom && (await refusalOutside([...decidedFrom, ...tried], followup.id));
-    if (refusal) {
-      toast.error(refusal.message);
-      return refusal;
+    const present = decidedFrom && (await fetchStatusAmong([...decidedFrom, ...tried], followup.id));
+    if (present?.error) {
+      toast.error(present.message);
+      return present;
     }
-    const key = earlier && isSame(earlier.followup, followup) ? earlier.key : uuid();
+    // The attempt before has failed, or the customer has come back since: either way, this is another decision.
+    const isUndecided = decidedFrom?.includes(present?.data);
+    const key = earlier && !isUndecided && isSame(earlier.followup, followup) ? earlier.key : uuid();
     const result = await postAddNewFollowup({ idempotency_key: key, ...followup });
     unanswered = mayHaveWorked(result) ? { followup, key } : undefined;
     if (result.error) toast.error(result.message);

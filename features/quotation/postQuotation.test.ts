@@ -1,5 +1,6 @@
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
+import { cancelAllRequests } from '@/core/http/client';
 import { t } from '@/i18n/i18n';
 import { answer, configure } from '@/services/testing/cannedAnswers';
 import { createQuotationPost, postQuotation } from './postQuotation';
@@ -43,4 +44,5 @@ test('after a lost answer the same quotation reaches the customer once; another 
   faults.add({ path: history, delay: 60_000 });
   faults.add({ path: sending, status: 500 });
   expect(await quote('3')).toBe(false);
+  void cancelAllRequests();
 });

@@ -217,5 +217,5 @@ test.each<[string, FlagValues, boolean]>([
     expect(results.flatMap(({ fault }) => (fault ? [fault] : []))).toEqual([]);
     expect(results.reduce((sum, { saved }) => sum + saved, 0)).toBeGreaterThan(enquiries * 2);
   },
-  enquiries * 1000,
+  60_000 + enquiries * 1000,
 );

@@ -81,6 +81,11 @@ test('people who are switched at once are all away, one switched back is in, and
   ]);
   expect(records.absences.map(({ code }) => code)).toEqual(['1004', '1006']);
 
+  // One that fails, and says so, takes no other along.
+  faults.add({ path: '/zep-enquiry/v1/user/get-user-availability-id', status: 500, times: 2 });
+  await Promise.all([change('1007', 'AWAY_TODAY'), change('1008', 'AWAY_TODAY')]);
+  expect(records.absences.map(({ code }) => code)).toEqual(['1004', '1006', '1008']);
+
   faults.add({ path: '/zep-enquiry/v1/user/user-availability', status: 500, after: true });
   await change('1005', 'AWAY_TODAY');
   expect(absenceOf(roster.absences.read().data, '7001001-1005')?.isToday).toBe(true);

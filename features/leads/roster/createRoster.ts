@@ -36,11 +36,10 @@ export function createRoster() {
   });
 
   /**
-   * Over the absence as it is by now: somebody else may have changed it. Without knowing the absences, a change would cut
-   * one short unseen: they are read instead.
+   * Over the absence as it is by now: somebody else may have changed it. When they weren't known to whoever asked for the
+   * change, it would cut one short unseen: they are read instead.
    */
-  async function saveNow(memberId: string, wanted: RosterChange) {
-    const wereKnown = absences.read().failure === undefined;
+  async function saveNow(memberId: string, wanted: RosterChange, wereKnown: boolean) {
     if (wereKnown) void absences.askAgain();
     const records = await absences.settle();
     if (!records || !wereKnown) return;
@@ -50,8 +49,11 @@ export function createRoster() {
 
   /** One after the other: several people are often switched in one go. */
   let last = Promise.resolve();
-  const save = (memberId: string, wanted: RosterChange) =>
-    (last = last.then(() => saveNow(memberId, wanted)));
+  function save(memberId: string, wanted: RosterChange) {
+    const areKnown = absences.read().failure === undefined;
+    last = last.then(() => saveNow(memberId, wanted, areKnown));
+    return last;
+  }
 
   return {
     team,

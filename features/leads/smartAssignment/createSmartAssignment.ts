@@ -96,7 +96,8 @@ export function createSmartAssignment() {
     closeReset: () => change({ isResetDialogVisible: false }),
     confirmReset: submission(async () => {
       change({ isResetDialogVisible: false });
-      if (!(await send(resetSmartLeadAllocationConfig(currentOutletId())))) return;
+      // It may have worked all the same.
+      if (!(await send(resetSmartLeadAllocationConfig(currentOutletId())))) return void loaded.askAgain();
       loaded.clear();
       void loaded.ask();
     }),

@@ -117,3 +117,19 @@ test('rules that are put back after a lost answer are stored as they were', asyn
   await assignment.handleSave();
   expect(records.allocations['7001001']).toEqual(before);
 });
+
+test('rules that were reset without an answer show as they are stored', async () => {
+  const { faults, records } = await signInApp('manager');
+  const assignment = createSmartAssignment();
+  await assignment.loaded.ask();
+  const [rule] = assignment.read().filterRules;
+  assignment.toggleFilterRule(rule?.ruleId ?? '');
+  await assignment.handleSave();
+  await assignment.loaded.settle();
+  const path = '/zep-enquiry/v1/lead-allocation/config/dealership/7001001/reset';
+  faults.add({ path, status: 500, after: true });
+  await assignment.confirmReset();
+  await assignment.loaded.settle();
+  expect(assignment.read().filterRules[0]).toEqual(rule);
+  expect(assignment.read().filterRules).toEqual(records.allocations['7001001']?.filterRules);
+});

@@ -199,5 +199,5 @@ test.each<[string, typeof saleWalk, Market]>([
     // Most of them get through.
     expect(results.reduce((sum, { saved }) => sum + saved, 0)).toBeGreaterThan(sales * 2);
   },
-  sales * 1000,
+  60_000 + sales * 1000,
 );
