@@ -125,6 +125,19 @@ describe('where no step shows the price', () => {
     expect(record.charges).toMatchObject([{ id: 'BBN', charges_value: '18.500.000' }]);
     expect(faultsOf(record)).toEqual([]);
   });
+
+  test('a name can be corrected while nobody knows the taxes', async () => {
+    const { wizard, record, before, faults } = await start(executive);
+    const refuse = () =>
+      faults.add({ path: '/masters/dealers/7001001/vehicleTaxCharges', status: 500, times: Infinity });
+    const opening = wizard();
+    refuse();
+    const form = await opening;
+    refuse();
+    form.onCustomerInformationChange('CUSTOMER_FIRST_NAME', 'Bima');
+    await form.onCreatePrebookingClick();
+    expect([toasts, record]).toEqual([succeeded, { ...before, first_name: 'Bima' }]);
+  });
 });
 
 describe('a vehicle never goes out with the price of the one before', () => {

@@ -71,7 +71,11 @@ export function createVehiclePrice(sections: PrebookingSections) {
     return isWanted() && asked === pricedNow() ? answer : undefined;
   }
 
+  const loadMasters = untilLoaded([() => loadPriceMasters(write)]);
+
   async function loadBasePrice(say: Say): Promise<boolean> {
+    // What hangs on another price that no step shows is computed with them.
+    if (hiddenPrice() && !agreed() && !(await loadMasters())) return false;
     isAskedAnew = !agreed();
     if (!isAskedAnew) {
       write({ basePrice: storedPrice() });
@@ -85,8 +89,6 @@ export function createVehiclePrice(sections: PrebookingSections) {
     write({ basePrice });
     return !result.error || basePrice > 0;
   }
-
-  const loadMasters = untilLoaded([() => loadPriceMasters(write)]);
 
   /** The rows that are laid down for the vehicle. Where none are, those before stay. */
   async function loadPredefinedRows(say: Say): Promise<boolean> {
@@ -115,9 +117,6 @@ export function createVehiclePrice(sections: PrebookingSections) {
       if (hasPricingStep && isNew) void price.renew(loadPredefinedRows);
     },
 
-    /** A price that no step shows needs only the masters of its rows. */
-    prepareHidden: () => !hiddenPrice() || loadMasters(),
-
     /** Takes over what is stored of the price. Without its masters, nobody could tell what hangs on what. */
     async restore({ record }: PrebookingSource): Promise<boolean> {
       if (!record) return true;
@@ -143,14 +142,14 @@ export function createVehiclePrice(sections: PrebookingSections) {
 
     isPricedAnew: () => isAskedAnew && read().basePrice > 0,
 
-    /** A stored price where no step of its own sends it. Its rows stay agreed while the vehicle has no price of its own. */
+    /** Another price than was agreed, where no step of its own sends it. Until the vehicle has one, the rows stay. */
     hiddenFields(): PrebookingFields {
       const record = hiddenPrice();
-      if (!record) return {};
+      if (!record || agreed()) return {};
       const { basePrice } = read();
-      const agreed = agreedPrice(record, basePrice, read());
-      if (basePrice) return { base_price: String(basePrice), ...agreed };
-      const { taxes, charges, discounts } = agreed;
+      const rows = agreedPrice(record, basePrice, read());
+      if (basePrice) return { base_price: String(basePrice), ...rows };
+      const { taxes, charges, discounts } = rows;
       return { charges, discounts, taxes: taxes?.map(tax => ({ ...tax, taxes_value: '0' })) };
     },
   };
