@@ -208,6 +208,18 @@ test('a new invoice has the road tax that the page says', async () => {
   expect([toasts, Number(record.roadTax)]).toEqual([succeeded, 0]);
 });
 
+test('a tax follows the price also when its master is gone', async () => {
+  const { invoice, record, quiet } = await start({ stored: booked, flags: { TAX_FIELDS: false } });
+  const form = await invoice();
+  form.onFormDataChange('INVOICE_DATE', '2030-01-31');
+  form.onVehicleDetailsChange('COLOR_VALUE', chosen('MRD', 'Ruby Red'));
+  await quiet();
+  await form.handleOnSubmit();
+  expect(toasts).toEqual(succeeded);
+  // 11 % of 492,200,000 less the discount
+  expect(record).toMatchObject({ roadTax: '53592000.00', taxes: [{ taxes_value: '53.592.000' }] });
+});
+
 test('numbers that were typed for another colour stay when its variant is confirmed', async () => {
   const { invoice, record, quiet } = await start({ stored: booked });
   const form = await invoice();
