@@ -120,7 +120,8 @@ export function createVehiclePrice(sections: PrebookingSections) {
     /** Takes over what is stored of the price. Without its masters, nobody could tell what hangs on what. */
     async restore({ record }: PrebookingSource): Promise<boolean> {
       if (!record) return true;
-      if (!(await loadMasters())) return false;
+      const [hasMasters] = await Promise.all([loadMasters(), offerCurrencies(read, write)]);
+      if (!hasMasters) return false;
       write(storedCurrency(record.currency_id, record.currency_name));
       if (isUnchanged() && hasRows(record)) write(agreedRows(record, storedPrice(), read()));
       return true;
