@@ -71,11 +71,11 @@ export function createVehiclePrice(sections: PrebookingSections) {
     return isWanted() && asked === pricedNow() ? answer : undefined;
   }
 
-  const loadMasters = untilLoaded([() => loadPriceMasters(write)]);
+  const loadMasters = untilLoaded([say => loadPriceMasters(write, say)]);
 
   async function loadBasePrice(say: Say): Promise<boolean> {
     // What hangs on another price that no step shows is computed with them.
-    if (hiddenPrice() && !agreed() && !(await loadMasters())) return false;
+    if (hiddenPrice() && !agreed() && !(await loadMasters(say))) return false;
     isAskedAnew = !agreed();
     if (!isAskedAnew) {
       write({ basePrice: storedPrice() });
@@ -92,7 +92,7 @@ export function createVehiclePrice(sections: PrebookingSections) {
 
   /** The rows that are laid down for the vehicle. Where none are, those before stay. */
   async function loadPredefinedRows(say: Say): Promise<boolean> {
-    if (!(await loadMasters())) return false;
+    if (!(await loadMasters(say))) return false;
     const record = agreed();
     if (record) {
       write(agreedRows(record, storedPrice(), read()));
