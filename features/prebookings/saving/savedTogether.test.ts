@@ -310,6 +310,17 @@ test.each<[string, Start, (started: Started) => Promise<() => Promise<void>>, ob
   expect(started.record).toEqual(before);
 });
 
+test('each of two people has what they changed confirmed by a code of its own', async () => {
+  const { wizard, record } = await start({ flags: { PREBOOKING_OTP_VERIFICATION: true } });
+  const form = await wizard();
+  form.onCustomerInformationChange('CUSTOMER_FIRST_NAME', 'Bima');
+  await form.onGenerateOtpEmail();
+  await form.onVerifyOtp('123456');
+  Object.assign(record, { last_name: 'Santoso', verified_phone: record.phone, verified_otp: '654321' });
+  await form.onCreatePrebookingClick();
+  expect([toasts, record.first_name, record.last_name]).toEqual([succeeded, 'Bima', 'Santoso']);
+});
+
 test('currencies that come late are nobody’s change', async () => {
   const { wizard, record, before, faults } = await start({
     stored: { currency_id: undefined, currency_name: undefined },
