@@ -12,6 +12,7 @@ import {
 import { scope } from '@/services/masters/scope';
 import { isRefused, type ServiceResult } from '@/services/serviceResult';
 import { query } from '@/services/shapes/requests';
+import { type Say } from '@/widgets/form/options';
 import { type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 import { type AppliedRows, type PriceMasters, rowsOf } from './priceRows';
 
@@ -30,10 +31,11 @@ export const pricedVehicle = (
 });
 
 /** What a price's rows are chosen from. Answers whether all of it is there. */
-export async function loadPriceMasters(take: (masters: PriceMasters) => void): Promise<boolean> {
+export async function loadPriceMasters(take: (masters: PriceMasters) => void, say?: Say): Promise<boolean> {
   const { taxes, charges, discounts, fault } = await fetchTaxChargesDiscountDetails();
   take({ taxList: taxes, chargesList: charges, discountList: discounts });
   toast.leaveToPage(fault);
+  if (fault) say?.(fault);
   return !fault;
 }
 

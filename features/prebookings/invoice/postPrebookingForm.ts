@@ -67,7 +67,7 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
   );
 
   const masters: PriceMasters = { taxList: [], chargesList: [], discountList: [] };
-  const loadMasters = untilLoaded([() => loadPriceMasters(all => Object.assign(masters, all))]);
+  const loadMasters = untilLoaded([say => loadPriceMasters(all => Object.assign(masters, all), say)]);
 
   /** Of a vehicle that was chosen here. Without it nothing is saved. */
   const price = createFormLists([]);
@@ -89,7 +89,7 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
   async function loadPrice(say: Say): Promise<boolean> {
     if (takeAgreedPrice()) return true;
     const asked = chosen();
-    const [result, hasMasters] = await Promise.all([lookUpBasePrice(asked), loadMasters()]);
+    const [result, hasMasters] = await Promise.all([lookUpBasePrice(asked), loadMasters(say)]);
     if (JSON.stringify(asked) !== JSON.stringify(chosen())) return true;
     if (result.error) say(result.message);
     if (result.error || !hasMasters) return false;

@@ -3,10 +3,7 @@ import { without } from '@/core/values/without';
 import { type PrebookingSource } from '@/features/prebookings/source';
 import { asPrebookingFields } from '@/services/zep/prebookingRecord';
 import { type PrebookingPayload } from '@/services/zep/prebookings';
-import { createSaleChanges, type Told } from './saleChanges';
-
-/** A code confirms the customer for one save. A record keeps the one before, a draft has none yet. */
-export const isVerification = (name: string) => name.startsWith('verified_');
+import { createSaleChanges, isVerification, type Told } from './saleChanges';
 
 /** Something new, or a draft. A draft is replaced whole, so what the form says goes over all that it held, shown or not. */
 export function newBody({ lead, record: draft }: PrebookingSource, told: Told): PrebookingPayload {

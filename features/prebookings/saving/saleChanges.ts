@@ -20,6 +20,9 @@ export type Told = {
   makesPrice: boolean;
 };
 
+/** A code confirms the customer for one save. A record keeps the one before, a draft has none yet. */
+export const isVerification = (name: string) => name.startsWith('verified_');
+
 const BILL = 'bill: ';
 const DELIVERY = 'delivery: ';
 
@@ -65,7 +68,7 @@ function heldIn({ address, ...record }: PrebookingFields, whole: string) {
   const entries = address?.map(entry => asAddressFields(entry) ?? {});
   return JSON.stringify(
     Object.entries(withFieldsOfAddresses({ ...record, address: entries }))
-      .filter(([name]) => placeOf(name).whole === whole && !isStoredName(name))
+      .filter(([name]) => placeOf(name).whole === whole && !isStoredName(name) && !isVerification(name))
       .map(([name, value]) => [name, meaningOf(value)] as const)
       .filter(([, said]) => said && !(Array.isArray(said) && said.length === 0))
       .sort(([one], [other]) => (one < other ? -1 : 1)),

@@ -6,8 +6,7 @@ import { t } from '@/i18n/i18n';
 import { mayHaveWorked, type ServiceResult } from '@/services/serviceResult';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { postEditPrebooking } from '@/services/zep/prebookings';
-import { isVerification } from './newBody';
-import { createSaleChanges, type Told } from './saleChanges';
+import { createSaleChanges, isVerification, type Told } from './saleChanges';
 import { statusGuard } from './statusGuard';
 
 /** What goes along though no form shows it */

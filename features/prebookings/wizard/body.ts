@@ -1,8 +1,8 @@
 import { type PickedFile } from '@/core/device/pickedFile';
 import { joined } from '@/core/values/joined';
 import { without } from '@/core/values/without';
-import { isVerification, newBody } from '@/features/prebookings/saving/newBody';
-import { type Told } from '@/features/prebookings/saving/saleChanges';
+import { newBody } from '@/features/prebookings/saving/newBody';
+import { isVerification, type Told } from '@/features/prebookings/saving/saleChanges';
 import { type VehiclePrice } from '@/features/prebookings/sections/pricing/vehiclePrice';
 import { type PrebookingSource } from '@/features/prebookings/source';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';

@@ -73,6 +73,7 @@ export function createBookingPaymentForm(sections: PrebookingSections) {
     ]),
     async prefill({ record }) {
       if (!record) return true;
+      await offerCurrencies(read, write);
       const isBookedFirst = entry.isBooking && !entry.isEdit;
       write(prefillBookingPaymentDataFromPrebookingDetails(record, isBookedFirst));
       const { tentative_delivery_date: value = null } = record;

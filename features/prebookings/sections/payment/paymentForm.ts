@@ -70,8 +70,10 @@ export function createPaymentForm({ entry, offer, paymentDetails }: PrebookingSe
           write({ paymentModeTypes }),
         ),
     ]),
-    prefill({ record }) {
-      if (record) write(preFillPaymentDetailsFromPrebookingDetails(record, entry.fields));
+    async prefill({ record }) {
+      if (!record) return true;
+      await offerCurrencies(read, write);
+      write(preFillPaymentDetailsFromPrebookingDetails(record, entry.fields));
       return true;
     },
     validate,

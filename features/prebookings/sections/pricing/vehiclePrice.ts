@@ -71,7 +71,11 @@ export function createVehiclePrice(sections: PrebookingSections) {
     return isWanted() && asked === pricedNow() ? answer : undefined;
   }
 
+  const loadMasters = untilLoaded([say => loadPriceMasters(write, say)]);
+
   async function loadBasePrice(say: Say): Promise<boolean> {
+    // What hangs on another price that no step shows is computed with them.
+    if (hiddenPrice() && !agreed() && !(await loadMasters(say))) return false;
     isAskedAnew = !agreed();
     if (!isAskedAnew) {
       write({ basePrice: storedPrice() });
@@ -86,11 +90,9 @@ export function createVehiclePrice(sections: PrebookingSections) {
     return !result.error || basePrice > 0;
   }
 
-  const loadMasters = untilLoaded([() => loadPriceMasters(write)]);
-
   /** The rows that are laid down for the vehicle. Where none are, those before stay. */
   async function loadPredefinedRows(say: Say): Promise<boolean> {
-    if (!(await loadMasters())) return false;
+    if (!(await loadMasters(say))) return false;
     const record = agreed();
     if (record) {
       write(agreedRows(record, storedPrice(), read()));
@@ -115,13 +117,11 @@ export function createVehiclePrice(sections: PrebookingSections) {
       if (hasPricingStep && isNew) void price.renew(loadPredefinedRows);
     },
 
-    /** A price that no step shows needs only the masters of its rows. */
-    prepareHidden: () => !hiddenPrice() || loadMasters(),
-
     /** Takes over what is stored of the price. Without its masters, nobody could tell what hangs on what. */
     async restore({ record }: PrebookingSource): Promise<boolean> {
       if (!record) return true;
-      if (!(await loadMasters())) return false;
+      const [hasMasters] = await Promise.all([loadMasters(), offerCurrencies(read, write)]);
+      if (!hasMasters) return false;
       write(storedCurrency(record.currency_id, record.currency_name));
       if (isUnchanged() && hasRows(record)) write(agreedRows(record, storedPrice(), read()));
       return true;
@@ -145,14 +145,14 @@ export function createVehiclePrice(sections: PrebookingSections) {
     isPricedAnew: () =>
       (hasPricingStep || entry.steps.includes(Step.VEHICLE)) && isAskedAnew && read().basePrice > 0,
 
-    /** A stored price where no step of its own sends it. Its rows stay agreed while the vehicle has no price of its own. */
+    /** Another price than was agreed, where no step of its own sends it. Until the vehicle has one, the rows stay. */
     hiddenFields(): PrebookingFields {
       const record = hiddenPrice();
-      if (!record) return {};
+      if (!record || agreed()) return {};
       const { basePrice } = read();
-      const agreed = agreedPrice(record, basePrice, read());
-      if (basePrice) return { base_price: String(basePrice), ...agreed };
-      const { taxes, charges, discounts } = agreed;
+      const rows = agreedPrice(record, basePrice, read());
+      if (basePrice) return { base_price: String(basePrice), ...rows };
+      const { taxes, charges, discounts } = rows;
       return { charges, discounts, taxes: taxes?.map(tax => ({ ...tax, taxes_value: '0' })) };
     },
   };

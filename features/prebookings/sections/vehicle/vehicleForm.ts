@@ -135,11 +135,12 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
     prefill(source) {
       write(vehicleDetailsFrom(source, entry, onlySalesType()));
       price.begin(source);
-      if (!isStepShown) return true;
-      onFilled();
-      for (const followChoice of Object.values(exchange)) void followChoice();
-      loadStock();
-      return price.prepareHidden();
+      if (isStepShown) {
+        onFilled();
+        for (const followChoice of Object.values(exchange)) void followChoice();
+        loadStock();
+      }
+      return true;
     },
 
     async settle() {
