@@ -1,4 +1,5 @@
 import { expect, signIn, test } from './app';
+import { choose } from './choose';
 
 test('a quotation is priced, looked at and sent from its enquiry; a refusal keeps what was entered', async ({
   page,
@@ -28,4 +29,22 @@ test('a quotation is priced, looked at and sent from its enquiry; a refusal keep
   await page.getByTestId('quotation-send-button').dblclick();
   await expect(page.getByText('Quotation Shared')).toBeVisible();
   await expect(page).toHaveURL(/enquiry-details\/lead7/);
+});
+
+test('a price that can’t be had is told of by its page, and by a message where that can’t be seen', async ({
+  page,
+}) => {
+  await signIn(page, 'leader');
+  await page.goto('/send-quotation/lead7');
+  await expect(page.getByTestId('quotation-total-price')).toHaveText('675.065.000');
+  const refusal = { status: 400, json: { error: true, message: ['No price'] } };
+  await page.route('**/sellingPrices**', route => route.fulfill(refusal));
+  const told = page.getByText('No price');
+
+  await choose(page, 'quotation-sales-type-dropdown', 'Fleet');
+  await expect(page.getByTestId('not-renewed')).toBeVisible();
+  await expect(told).toHaveCount(1);
+  await page.setViewportSize({ width: 915, height: 412 });
+  await choose(page, 'quotation-sales-type-dropdown', 'Retail');
+  await expect(told).toHaveCount(2);
 });

@@ -10,6 +10,7 @@ import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { PagedListView } from '@/widgets/list/PagedListView';
 import { usePagedList } from '@/widgets/list/usePagedList';
 import { type BottomSheetHandle } from '@/widgets/modals/BottomSheet';
+import { ReadingArea } from '@/widgets/reading/ReadingArea';
 import { NotRenewed } from '@/widgets/states/NotRenewed';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { createNotifications } from './createNotifications';
@@ -49,15 +50,16 @@ export function Notification() {
 }
 
 function Controls({ notifications }: { notifications: Notifications }) {
-  const { state, list, applyFilter, getFilterList } = notifications;
+  const { state, list, applyFilter, filterOptions, needFilterOptions } = notifications;
   const current = usePart(state, whole);
-  const { filterOptions, filter = '' } = current;
+  const { filter = '' } = current;
+  const options = usePart(filterOptions, ({ data }) => data) ?? [];
   const shown = usePagedList(list);
   const filterSheet = useRef<BottomSheetHandle>(null);
 
   function openFilterModal() {
     filterSheet.current?.present();
-    if (filterOptions.length === 0) void getFilterList();
+    needFilterOptions();
   }
 
   function applyAndClose(key?: string) {
@@ -80,12 +82,13 @@ function Controls({ notifications }: { notifications: Notifications }) {
       <SortByModalV2
         bottomSheetModalRef={filterSheet}
         customLabel={t('enquiryList.actions.filterBy')}
+        notice={<ReadingArea of={filterOptions}>{() => null}</ReadingArea>}
         onApply={applyAndClose}
         onClear={() => applyAndClose()}
         snapPoints={sheetStops}
         sortByDetails={filter}
         testID="notification-sort-modal"
-        sortByList={filterOptions.map(option => ({ ...option, testID: `notification-filter-${option.key}` }))}
+        sortByList={options.map(option => ({ ...option, testID: `notification-filter-${option.key}` }))}
       />
     </>
   );

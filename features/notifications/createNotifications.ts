@@ -6,6 +6,7 @@ import { store } from '@/core/store/store';
 import { fetchFilterList } from '@/services/zep/filters';
 import { type NotificationRow, type NotificationStatusUpdate } from '@/services/zep/notifications';
 import { submission } from '@/widgets/form/submission';
+import { createReading } from '@/widgets/reading/reading';
 import { handleNotificationNavigation } from './notificationNavigation';
 import { createNotificationRows } from './notificationRows';
 import {
@@ -33,18 +34,18 @@ export function createNotifications() {
     return filter === undefined ? {} : { notification_filters: [filter] };
   };
 
-  async function getFilterList() {
-    if (!isOn('NOTIFICATION_FILTER')) return;
+  const filterOptions = createReading(async () => {
     const result = await fetchFilterList({ key: ['notification_filters'] });
-    if (result.error || !result.data) return;
-    const choices = Object.entries(result.data.filterData[0]?.data ?? {});
-    change({ filterOptions: choices.map(([key, label]) => ({ key, label })) });
-  }
+    if (result.error) return result;
+    const choices = result.data && Object.entries(result.data.filterData[0]?.data ?? {});
+    return { error: false as const, data: choices?.map(([key, label]) => ({ key, label })) };
+  });
 
   /** Loads when whoever opened the screen wants it to, and when there is nothing yet that could be shown. */
   async function fetchInitialData() {
     if (store.getState().app.disableFetchNotificationList && list.read().body) return;
-    await Promise.all([list.loadList(query()), getFilterList()]);
+    if (isOn('NOTIFICATION_FILTER')) void filterOptions.ask();
+    await list.loadList(query());
     store.dispatch(setDisableFetchNotificationList(true));
   }
 
@@ -105,7 +106,12 @@ export function createNotifications() {
     list,
     fetchInitialData,
     handleRefresh: () => list.reloadList(query()),
-    getFilterList,
+    filterOptions,
+    /** For whoever opens the filter. */
+    needFilterOptions() {
+      const { data, isLoading } = filterOptions.read();
+      if (!data?.length && !isLoading) void filterOptions.ask();
+    },
     applyFilter,
     handleOnNotificationPress,
     toggle,

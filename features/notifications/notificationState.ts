@@ -1,8 +1,6 @@
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { type NotificationStatusUpdate } from '@/services/zep/notifications';
 
-type FilterOption = { key: string; label: string };
-
 /** What has been done with the loaded notifications; their rows stay as the service sent them. */
 export type NotificationState = {
   deleted: readonly string[];
@@ -15,7 +13,6 @@ export type NotificationState = {
   /** What is ticked, or left out of everything. */
   picked: readonly string[];
 
-  filterOptions: FilterOption[];
   filter?: string;
 };
 
@@ -27,7 +24,6 @@ export const createNotificationState = () =>
     read: [],
     restored: [],
     ...noSelection,
-    filterOptions: [],
   });
 
 type Selection = Pick<NotificationState, 'selectionMode' | 'picked' | 'deleted' | 'filter'>;

@@ -45,6 +45,18 @@ async function leadTo(field: View, { scroll, start }: Page) {
   scroll.current?.scrollTo({ y: Math.max(0, place.top - content.top - AIR) });
 }
 
+/** Whether that view has been scrolled away. */
+export function useIsOutOfSight() {
+  const page = useContext(FieldsPage);
+  return async (view: View | null) => {
+    const frame = page?.scroll.current?.getNativeScrollRef();
+    if (!view || !frame) return false;
+    const [place, window] = await Promise.all([extentOf(view), extentOf(frame)]);
+    const isCovered = window.height === 0;
+    return !isCovered && (place.top + place.height <= window.top || place.top >= window.top + window.height);
+  };
+}
+
 /** Where a field of a form stands. When the form is refused for it, the page goes there. */
 export function FieldPlace({ name, children }: { name: string; children: ReactNode }) {
   const place = useRef<View>(null);

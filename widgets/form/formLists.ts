@@ -9,6 +9,21 @@ export type FormLists = Asked<void>;
 /** Asks for what hangs on a choice, and counts it among the form's lists from then on. */
 export type Renew = (load: Load) => Promise<void>;
 
+/** Answers why it has failed, if only with a blank, also to whoever asks while it is under way. */
+function withReason(load: Load): () => Promise<string | undefined> {
+  let reason = '';
+  const loadOnce = untilLoaded([
+    () => {
+      reason = '';
+      return load(said => {
+        toast.leaveToPage(said);
+        reason ||= said;
+      });
+    },
+  ]);
+  return async () => ((await loadOnce()) ? undefined : reason);
+}
+
 /**
  * The lists of a form as one reading; its page asks for it and says when one is missing. Asked again, it asks for those
  * only that are missing still. `fillIn` takes over what follows from them, as often as one of them was asked for: it
@@ -21,17 +36,12 @@ export function createFormLists(loads: Load[], fillIn = () => {}) {
     fillIn();
     return isComplete;
   }
-  const wanted = new Map([[open, untilLoaded([open])]]);
+  const wanted = new Map([[open, withReason(open)]]);
   async function read() {
-    const reasons: string[] = [];
-    function say(reason: string) {
-      toast.leaveToPage(reason);
-      reasons.push(reason);
-    }
-    const answers = await Promise.all([...wanted.values()].map(loadOne => loadOne(say)));
-    return answers.every(Boolean)
+    const faults = await Promise.all([...wanted.values()].map(loadOne => loadOne()));
+    return faults.every(fault => fault === undefined)
       ? ({ error: false, data: true } as const)
-      : ({ error: true, message: reasons[0] ?? t('common.errors.somethingWrong') } as const);
+      : ({ error: true, message: faults.find(Boolean) ?? t('common.errors.somethingWrong') } as const);
   }
   const lists = createReading(read);
   return {
@@ -42,7 +52,7 @@ export function createFormLists(loads: Load[], fillIn = () => {}) {
      * then on. An answer that comes too late for the choice has worked.
      */
     renew(loadOfChoice: Load) {
-      wanted.set(loadOfChoice, untilLoaded([loadOfChoice]));
+      wanted.set(loadOfChoice, withReason(loadOfChoice));
       return lists.ask();
     },
   };

@@ -102,7 +102,7 @@ export function DateAndTimeInput(props: DateAndTimeInputProps) {
       error={props.error}
       errorText={props.errorText}
       outlineColor={props.outlineColor}
-      inputStyle={[type === 'DATE_WITH_TIME' && styles.long, props.inputStyle]}
+      inputStyle={[type === 'DATE_WITH_TIME' && !text && styles.long, props.inputStyle]}
       textInputProps={fieldSettings}
       testID={props.testID ?? 'date-picker-input'}
     />

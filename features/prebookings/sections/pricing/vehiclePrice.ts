@@ -132,7 +132,6 @@ export function createVehiclePrice(sections: PrebookingSections) {
       write({ basePrice: 0, ...(hasPricingStep && !keepsRows && noRows) });
       if (isPriced()) void price.renew(loadBasePrice);
       if (hasPricingStep) void price.renew(loadPredefinedRows);
-      void price.tell();
     },
 
     /** Of a price that was never asked for, nothing is missing. */
