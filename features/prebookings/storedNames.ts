@@ -1,4 +1,6 @@
+import { without } from '@/core/values/without';
 import { customerLists } from '@/features/prebookings/sections/customer/customerLists';
+import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { type VehicleCodes, vehicleNames, withNames } from '@/widgets/vehicles/storedNames';
 
 const names = {
@@ -12,3 +14,9 @@ const names = {
 } as const;
 
 export const withStoredNames = <Stored extends VehicleCodes>(record: Stored) => withNames(record, names);
+
+/** A record with the names that were looked up when it was opened. Under other codes they don't matter: those differ. */
+export const withNamesOf = (opened: PrebookingFields, record: PrebookingFields): PrebookingFields => ({
+  ...without(opened, name => !(name in names)),
+  ...without(record, (name, value) => name in names && !value),
+});

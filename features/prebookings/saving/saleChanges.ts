@@ -1,6 +1,7 @@
 import { placeInEnquiry } from '@/core/enquiry/enquiryFields';
 import { createOverRecord } from '@/core/enquiry/overRecord';
 import { without } from '@/core/values/without';
+import { withNamesOf } from '@/features/prebookings/storedNames';
 import {
   asPrebookingAddress,
   placeInSale,
@@ -74,15 +75,15 @@ export function createSaleChanges(opened: PrebookingFields) {
       made: makesPrice ? 'base_price' : undefined,
     });
     const address = addressesOf({ ...stored, ...fields });
+    const named = withNamesOf(opened, present);
     const isMoved = JSON.stringify(address) !== JSON.stringify(addressesOf(stored));
     return {
       fields: {
         ...without(fields, name => name.startsWith(BILL) || name.startsWith(DELIVERY)),
         ...(isMoved && { address }),
       },
-      /** Whether somebody else has changed the same. The record is to have the names with which the form was opened. */
-      isOvertaken: (named: PrebookingFields) =>
-        wholes.some(whole => heldIn(opened, whole) !== heldIn(named, whole)),
+      /** Whether somebody else has changed the same */
+      isOvertaken: wholes.some(whole => heldIn(opened, whole) !== heldIn(named, whole)),
       onSent,
     };
   };

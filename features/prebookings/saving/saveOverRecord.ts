@@ -2,7 +2,6 @@ import { currentOutletId } from '@/core/people/people';
 import { without } from '@/core/values/without';
 import { refuseOvertaken } from '@/features/leads/overtaken';
 import { type StoredPrebooking } from '@/features/prebookings/source';
-import { withStoredNames } from '@/features/prebookings/storedNames';
 import { t } from '@/i18n/i18n';
 import { mayHaveWorked, type ServiceResult } from '@/services/serviceResult';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
@@ -24,10 +23,8 @@ export function saveOverRecord(opened: StoredPrebooking, ownFields?: OwnFields) 
   const changesOver = createSaleChanges(opened);
   return (told: Told, status?: string): Promise<ServiceResult> =>
     whileUnchanged<ServiceResult>(status, async present => {
-      const named = await withStoredNames(present);
-      if (named.error) return named;
       const { fields, isOvertaken, onSent } = changesOver(present, told);
-      if (isOvertaken(named.data)) return refuseOvertaken(t('preBookingDetails.errors.changedMeanwhile'));
+      if (isOvertaken) return refuseOvertaken(t('preBookingDetails.errors.changedMeanwhile'));
       const result = await postEditPrebooking({
         ...without(present, isVerification),
         ...ownFields?.(present),
