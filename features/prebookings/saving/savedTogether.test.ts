@@ -222,6 +222,17 @@ test('a tax follows the price also when its master is gone', async () => {
   expect(record).toMatchObject({ roadTax: '53592000.00', taxes: [{ taxes_value: '53.592.000' }] });
 });
 
+test('a name that the record lacks is looked up when it opens, and not again to save it', async () => {
+  const { invoice, record, faults } = await start({ stored: { ...booked, variant: '' } });
+  const form = await invoice();
+  form.onFormDataChange('CUSTOMER_FIRST_NAME', 'Melati');
+  form.onFormDataChange('INVOICE_DATE', '2030-01-31');
+  faults.add({ path: '/masters/manufacturers/KRV/models/DMR/variants', status: 500, times: Infinity });
+  await form.handleOnSubmit();
+  expect(toasts).toEqual(succeeded);
+  expect(record.first_name).toBe('Melati');
+});
+
 test('numbers that were typed for another colour stay when its variant is confirmed', async () => {
   const { invoice, record, quiet } = await start({ stored: booked });
   const form = await invoice();

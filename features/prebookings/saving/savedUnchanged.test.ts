@@ -128,6 +128,24 @@ test('a draft keeps what its form no longer shows', async () => {
   expect(asPrebookingFields(records.drafts.get('draft9'))).toEqual(asPrebookingFields(draft));
 });
 
+test('what a draft lacks is added as the form shows it', async () => {
+  const { records } = await signInApp('manager');
+  const [found] = records.leads;
+  if (!found) throw new Error('The sample has changed');
+  const draft = {
+    _id: 'draft9',
+    kind: 'prebooking' as const,
+    userName: 'manager',
+    submitted_on: '2026-01-31',
+  };
+  records.drafts.set('draft9', { ...draft, lead_id: found._id });
+  const wizard = createPrebookingWizard(resolveEntry({ id: 'draft9', from: 'DRAFT_SCREEN' }, null), () => {});
+  await wizard.source.ask();
+  await wizard.onSaveAsDraftClick();
+  const shown = { prebooking_payer_name: '', want_to_exchange: 0, isSameAsBillingAddress: true };
+  expect(records.drafts.get('draft9')).toMatchObject(shown);
+});
+
 const gone = { discount_name: 'Gone', discount_value: '5.000.000', id: 'GONE', actual_value: 1 };
 
 type Case = {
