@@ -14,7 +14,7 @@ const otherForms = [
   /^(?:[a-z]+,? )?(?<month>[a-z]{3})[a-z]* (?<day>0?[1-9]|[12]\d|3[01]),? (?<year>\d{4})(?!\d)/i,
 ];
 const timeAndZone =
-  /^,?[ T](?<hour>\d{1,2})(?<rest>(?::\d{2}){1,2}(?:\.\d+)?)(?: ?(?<half>[AP])M)?(?: ?(?<utc>GMT|UTC|Z)?(?:(?<ahead>[+-]\d{2}):?(?<minutes>\d{2}))?)?(?: \(.*\))?$/i;
+  /^,?[ T](?<hour>\d{1,2})(?<rest>(?::\d{2}){1,2})(?:\.\d+)?(?: ?(?<half>[AP])M)?(?: ?(?<utc>GMT|UTC|Z)?(?:(?<ahead>[+-]\d{2}):?(?<minutes>\d{2}))?)?(?: \(.*\))?$/i;
 const monthNames = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
 
 const digits = (part: string | number = '') => String(part).padStart(2, '0');
@@ -28,7 +28,9 @@ function yearTurnedFirst(text: string): string {
     text.slice(written[0].length).match(timeAndZone)?.groups ?? {};
   if (!hour) return date;
   const ofDay = half ? (Number(hour) % 12) + (half.toUpperCase() === 'P' ? 12 : 0) : hour;
-  return `${date}T${digits(ofDay)}${rest}${ahead ? `${ahead}:${minutes}` : utc ? 'Z' : ''}`;
+  // The services take no other ending for UTC.
+  const zone = ahead ? `${ahead}:${minutes}` : utc ? '.000Z' : '';
+  return `${date}T${digits(ofDay)}${rest?.padEnd(6, ':00')}${zone}`;
 }
 
 /** Stamps count milliseconds, or seconds. The smallest are of 2001. */
