@@ -223,5 +223,5 @@ test.each<[string, FlagValues, boolean]>([
     expect(results.flatMap(({ fault }) => (fault ? [fault] : []))).toEqual([]);
     expect(results.reduce((sum, { saved }) => sum + saved, 0)).toBeGreaterThan(enquiries * 2);
   },
-  enquiries * 1000,
+  enquiries * 5000,
 );

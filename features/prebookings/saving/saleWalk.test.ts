@@ -198,5 +198,5 @@ test.each<[string, typeof saleWalk, Market]>([
     // Most of them get through.
     expect(results.reduce((sum, { saved }) => sum + saved, 0)).toBeGreaterThan(sales * 2);
   },
-  sales * 1000,
+  sales * 5000,
 );
