@@ -142,9 +142,13 @@ function faultOfNumbers(sale: PrebookingFields, { units }: Catalogue) {
   const vehicle = vehicleOf(sale);
   const others = [sale.snp_order_number, ...(sale.vin_number_data ?? [])].filter(number => {
     if (!number || number.endsWith(vehicle)) return false;
+    // A draft may hold a unit whose variant or colour is just being chosen anew.
+    const { variant_code, color_code } = sale;
     return !units.some(
       ({ vin, snp, variantCode, colorCode }) =>
-        [vin, snp].includes(number) && `${variantCode} ${colorCode}` === vehicle,
+        [vin, snp].includes(number) &&
+        [variantCode, undefined].includes(variant_code) &&
+        [colorCode, undefined].includes(color_code),
     );
   });
   return others.length > 0 && `${vehicle} has ${others.join()}`;
