@@ -185,7 +185,7 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
       if (!validatePostPrebookingInformation(read(), from)) return;
       const now = told();
       await finish(
-        save({ filled, now, makesPrice: !isEdit }, isEdit ? undefined : statusAfter[from]),
+        save({ filled, now, makesPrice: !isEdit, isNew: false }, isEdit ? undefined : statusAfter[from]),
         answer => getZepSuccessMessage({ data: answer }),
         leave,
       );

@@ -240,6 +240,14 @@ test('a pre-booking whose rows were all removed becomes a booking without them',
   expect(record).toMatchObject(stored);
 });
 
+test('a booking holds all that its form says, also where the pre-booking held nothing', async () => {
+  const { wizard, record } = await start({ stored: { payment_at_dealership: undefined } });
+  const form = await wizard('CREATE_BOOKING_FROM_PREBOOKING', 'false');
+  expect(form.bookingPaymentData.read().isPaymentAtDealership).toBe(true);
+  await form.onCreatePrebookingClick();
+  expect(record).toMatchObject({ payment_at_dealership: true });
+});
+
 type Started = Awaited<ReturnType<typeof start>>;
 
 /** Both change what is sold: the second one is told so, and keeps the form. */

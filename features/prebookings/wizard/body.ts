@@ -26,6 +26,7 @@ export function createBody({ steps, isEdit }: PrebookingEntry, forms: StepForms)
     filled: fieldsOf(step => filled.get(step) ?? {}),
     now: fieldsOf(step => forms[step].payload(addressOf)),
     makesPrice: !isEdit || steps.some(step => forms[step].isPricedAnew?.()),
+    isNew: !isEdit,
   });
 
   return {
