@@ -102,19 +102,21 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
   }
 
   /** For which vehicle the numbers in view stand, and those of the others that were chosen before */
-  let numbered = JSON.stringify(vehicleCodes(read()));
+  let numbered = vehicleCodes(read());
   const numbersOf = new Map<string, VinRow[]>();
 
   /** Numbers typed for one vehicle are no other's, and come back with it. */
   function followNumbers() {
-    const { modelCode, variantCode, colorCode } = vehicleCodes(read());
-    const isOpen = (!variantCode && !!record.variant_code) || (!colorCode && !!record.color_code);
-    const chosenNow = JSON.stringify({ modelCode, variantCode, colorCode });
-    if (isOpen || chosenNow === numbered) return;
+    const chosenNow = vehicleCodes(read());
+    const isOpen =
+      (!chosenNow.variantCode && numbered.variantCode) || (!chosenNow.colorCode && numbered.colorCode);
+    if (isOpen) return;
+    const isOther = isOtherVehicle(read(), numbered);
     const { vin, quantity, isCorporate } = read();
-    numbersOf.set(numbered, vin);
+    if (isOther) numbersOf.set(JSON.stringify(numbered), vin);
     numbered = chosenNow;
-    write({ vin: numbersOf.get(numbered) ?? vin.map(row => ({ ...row, vin: '' })) });
+    if (!isOther) return;
+    write({ vin: numbersOf.get(JSON.stringify(numbered)) ?? vin.map(row => ({ ...row, vin: '' })) });
     if (isCorporate) change({ type: 'QUANTITY', value: quantity });
   }
 

@@ -221,6 +221,27 @@ test('numbers that were typed for another colour stay when its variant is confir
   expect([toasts, record.vin_number_data]).toEqual([succeeded, typed]);
 });
 
+test('numbers stay when the vehicle that they were typed for is chosen to the end', async () => {
+  const stored = {
+    ...booked,
+    variant_code: '',
+    variant: '',
+    color_code: '',
+    color: '',
+    vin_number_data: ['V1'],
+  };
+  const { invoice, record, quiet } = await start({ flags: { PREBOOKING_CUSTOM_VIN: true }, stored });
+  const form = await invoice();
+  form.onFormDataChange('VIN_TYPED', { index: 1, vin: 'V2' });
+  form.onVehicleDetailsChange('VARIANT_VALUE', chosen('DMR20H', '2.0 Hybrid Prima'));
+  form.onVehicleDetailsChange('COLOR_VALUE', chosen('PRK', 'Moonlight Silver'));
+  await quiet();
+  form.onFormDataChange('INVOICE_DATE', '2030-01-31');
+  await form.handleOnSubmit();
+  expect(toasts).toEqual(succeeded);
+  expect(record.vin_number_data).toEqual(['V1', 'V2']);
+});
+
 test('a pre-booking whose rows were all removed becomes a booking without them', async () => {
   const stored = {
     taxes: [],
