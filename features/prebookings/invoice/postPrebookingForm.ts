@@ -105,17 +105,17 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
   let numbered = vehicleCodes(read());
   const numbersOf = new Map<string, VinRow[]>();
 
-  /** Numbers typed for one vehicle are no other's, and come back with it. */
+  /** Numbers typed for one vehicle are no other's, and come back with it. It needn't be chosen to the end yet. */
   function followNumbers() {
     const chosenNow = vehicleCodes(read());
+    const isOther = isOtherVehicle(read(), numbered);
     const isOpen =
       (!chosenNow.variantCode && numbered.variantCode) || (!chosenNow.colorCode && numbered.colorCode);
-    if (isOpen) return;
-    const isOther = isOtherVehicle(read(), numbered);
+    if (isOpen && !isOther) return;
     const { vin, quantity, isCorporate } = read();
     if (isOther) numbersOf.set(JSON.stringify(numbered), vin);
     numbered = chosenNow;
-    if (!isOther) return;
+    if (!isOther && vin.some(row => row.vin)) return;
     write({ vin: numbersOf.get(JSON.stringify(numbered)) ?? vin.map(row => ({ ...row, vin: '' })) });
     if (isCorporate) change({ type: 'QUANTITY', value: quantity });
   }
