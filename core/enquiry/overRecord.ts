@@ -4,8 +4,8 @@ type Said = {
   /** What the form said once the record had filled it */
   filled: object;
   now: object;
-  /** A field of a whole that is the form's though nobody has touched it, such as the price of a new invoice */
-  made?: string;
+  /** Fields whose wholes are the form's though nobody has touched them, such as the price of a new invoice */
+  made?: string[];
 };
 
 const valuesOf = (fields: object) => new Map<string, unknown>(Object.entries(fields));
@@ -23,7 +23,7 @@ const isSame = (one: unknown, other: unknown) =>
 export function createOverRecord(placeOf: PlaceOf, opened: () => object) {
   const attempted = new Set<string>();
 
-  return (stored: object, { filled, now, made }: Said) => {
+  return (stored: object, { filled, now, made = [] }: Said) => {
     const first = valuesOf(opened());
     const present = valuesOf(stored);
     const before = valuesOf(filled);
@@ -31,10 +31,10 @@ export function createOverRecord(placeOf: PlaceOf, opened: () => object) {
     const said = new Set([...before.keys(), ...held.keys()]);
     const isChanged = (name: string) => !isSame(before.get(name), held.get(name));
 
-    const wholeMade = made && placeOf(made).whole;
+    const ownWholes = new Set(made.map(name => placeOf(name).whole));
 
     /** The wholes that are the form's, with the first level at which each was changed */
-    const changed = new Map<string, number>(wholeMade ? [[wholeMade, Infinity]] : []);
+    const changed = new Map([...ownWholes].map(whole => [whole, Infinity]));
     for (const name of [...said].filter(isChanged)) {
       const { whole, level = Infinity } = placeOf(name);
       changed.set(whole, Math.min(level, changed.get(whole) ?? Infinity));
@@ -48,7 +48,7 @@ export function createOverRecord(placeOf: PlaceOf, opened: () => object) {
       if (!changed.has(whole) || !said.has(name)) return attempted.has(whole) ? [first.get(name)] : undefined;
       // What is as it was stays in the record's own words, unless it has none, or somebody else has changed them.
       const isKept =
-        whole !== wholeMade &&
+        !ownWholes.has(whole) &&
         !isChanged(name) &&
         before.has(name) &&
         (isHeld(present.get(name)) || held.get(name) === '') &&

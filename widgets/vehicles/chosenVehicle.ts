@@ -9,13 +9,14 @@ export const vehicleCodes = ({ modelValue, variantValue, colorValue }: VehicleCh
   colorCode: idOf(colorValue),
 });
 
-/** Whether it is another one than the codes name. What isn't chosen yet doesn't tell. */
+/** Whether it is another one than the codes name. What isn't chosen yet, there or here, doesn't tell. */
 export function isOtherVehicle(vehicle: VehicleChoice, codes: ReturnType<typeof vehicleCodes>) {
   const { modelCode, variantCode, colorCode } = vehicleCodes(vehicle);
+  const differs = (one?: string, other?: string) => !!one && !!other && one !== other;
   return (
-    (!!modelCode && modelCode !== codes.modelCode) ||
-    (!!variantCode && variantCode !== codes.variantCode) ||
-    (!!colorCode && colorCode !== codes.colorCode)
+    differs(modelCode, codes.modelCode) ||
+    differs(variantCode, codes.variantCode) ||
+    differs(colorCode, codes.colorCode)
   );
 }
 

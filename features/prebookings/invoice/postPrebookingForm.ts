@@ -102,19 +102,21 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
   }
 
   /** For which vehicle the numbers in view stand, and those of the others that were chosen before */
-  let numbered = JSON.stringify(vehicleCodes(read()));
+  let numbered = vehicleCodes(read());
   const numbersOf = new Map<string, VinRow[]>();
 
-  /** Numbers typed for one vehicle are no other's, and come back with it. */
+  /** Numbers typed for one vehicle are no other's, and come back with it. It needn't be chosen to the end yet. */
   function followNumbers() {
-    const codes = vehicleCodes(read());
-    const isOpen = (!codes.variantCode && !!record.variant_code) || (!codes.colorCode && !!record.color_code);
-    const chosenNow = JSON.stringify(codes);
-    if (isOpen || chosenNow === numbered) return;
+    const chosenNow = vehicleCodes(read());
+    const isOther = isOtherVehicle(read(), numbered);
+    const isOpen =
+      (!chosenNow.variantCode && numbered.variantCode) || (!chosenNow.colorCode && numbered.colorCode);
+    if (isOpen && !isOther) return;
     const { vin, quantity, isCorporate } = read();
-    numbersOf.set(numbered, vin);
+    if (isOther) numbersOf.set(JSON.stringify(numbered), vin);
     numbered = chosenNow;
-    write({ vin: numbersOf.get(numbered) ?? vin.map(row => ({ ...row, vin: '' })) });
+    if (!isOther && vin.some(row => row.vin)) return;
+    write({ vin: numbersOf.get(JSON.stringify(numbered)) ?? vin.map(row => ({ ...row, vin: '' })) });
     if (isCorporate) change({ type: 'QUANTITY', value: quantity });
   }
 
@@ -190,7 +192,10 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
       if (!validatePostPrebookingInformation(read(), from)) return;
       const now = told();
       await finish(
-        save({ filled, now, makesPrice: !isEdit }, isEdit ? undefined : now.prebooking_status_id),
+        save(
+          { filled, now, makesPrice: !isEdit, isNew: false },
+          isEdit ? undefined : now.prebooking_status_id,
+        ),
         answer => getZepSuccessMessage({ data: answer }),
         leave,
       );

@@ -38,7 +38,7 @@ export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
   const filled = generatePayload(read(), source.record?.agreement_document?.[0] ?? null);
 
   const body = (agreement: string | null) =>
-    newBody(source, { filled, now: generatePayload(read(), agreement), makesPrice: false });
+    newBody(source, { filled, now: generatePayload(read(), agreement), makesPrice: false, isNew: true });
 
   /** Its address, and whether it may go without. */
   async function storeAgreement() {

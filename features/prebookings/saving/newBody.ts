@@ -1,26 +1,17 @@
 import { currentOutletId } from '@/core/people/people';
 import { without } from '@/core/values/without';
 import { type PrebookingSource } from '@/features/prebookings/source';
-import { asPrebookingFields, placeInSale, type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { asPrebookingFields } from '@/services/zep/prebookingRecord';
 import { type PrebookingPayload } from '@/services/zep/prebookings';
 import { createSaleChanges, isVerification, type Told } from './saleChanges';
 
-/** Of what a record knows nothing at all. What it has in part stays as it is. */
-function lackingIn(record: PrebookingFields, now: PrebookingFields) {
-  const held = new Set(Object.keys(record).map(name => placeInSale(name).whole));
-  return without(now, name => held.has(placeInSale(name).whole));
-}
-
-/**
- * Something new, or a draft. A draft is replaced whole, so what the form says goes over all that it held, shown or not, and
- * completes it.
- */
+/** Something new, or a draft. A draft is replaced whole, so what the form says goes over all that it held, shown or not. */
 export function newBody({ lead, record: draft }: PrebookingSource, told: Told): PrebookingPayload {
   if (!draft) return { lead_id: lead._id, outlet_id: currentOutletId(), ...told.now };
   const held = without(asPrebookingFields(draft) ?? {}, isVerification);
   const { fields } = createSaleChanges(held)(held, told);
   return {
-    ...without({ ...held, ...fields, ...lackingIn(held, told.now) }, (_, value) => value === null),
+    ...without({ ...held, ...fields }, (_, value) => value === null),
     lead_id: draft.lead_id ?? lead._id,
     outlet_id: draft.outlet_id ?? currentOutletId(),
     draft_id: draft._id,

@@ -18,6 +18,8 @@ export type Told = {
   now: PrebookingFields;
   /** Price and vehicle are the form's, touched or not: it makes an invoice of them, or has found a price that was missing. */
   makesPrice: boolean;
+  /** Something new comes of the record: a pre-booking of a draft, or a booking. Of what it lacks, the form's word holds. */
+  isNew: boolean;
 };
 
 /** A code confirms the customer for one save. A record keeps the one before, a draft has none yet. */
@@ -82,16 +84,29 @@ function addressesOf(fields: PrebookingFields): PrebookingAddress[] {
   return [bill, fields.isSameAsBillingAddress ? bill : delivery];
 }
 
+/** The fields of which a record holds nothing, nor of what makes sense only together with them */
+function lackingIn(stored: object, now: object): string[] {
+  const held = new Set(
+    Object.entries(stored).map(([name, value]) => value !== undefined && placeOf(name).whole),
+  );
+  return Object.keys(now).filter(name => !held.has(placeOf(name).whole));
+}
+
 /** What a form writes over a stored sale, at each attempt to save it. */
 export function createSaleChanges(opened: PrebookingFields) {
   const over = createOverRecord(placeOf, () => withFieldsOfAddresses(opened));
 
-  return (present: PrebookingFields, { filled, now, makesPrice }: Told) => {
+  /** Known from the first attempt on: the record may hold them after it. */
+  let completed: string[] | undefined;
+
+  return (present: PrebookingFields, { filled, now, makesPrice, isNew }: Told) => {
     const stored = withFieldsOfAddresses(present);
+    const said = withFieldsOfAddresses(now);
+    completed ??= isNew ? lackingIn(stored, said) : [];
     const { fields, wholes, onSent } = over(stored, {
       filled: withFieldsOfAddresses(filled),
-      now: withFieldsOfAddresses(now),
-      made: makesPrice ? 'base_price' : undefined,
+      now: said,
+      made: makesPrice ? ['base_price', ...completed] : completed,
     });
     const address = addressesOf({ ...stored, ...fields });
     const isMoved = JSON.stringify(address) !== JSON.stringify(addressesOf(stored));

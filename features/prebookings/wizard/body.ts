@@ -31,6 +31,7 @@ export function createBody(
     filled: fieldsOf(step => filled.get(step) ?? {}),
     now: fieldsOf(step => forms[step].payload(addressOf)),
     makesPrice: !isEdit || isPricedAnew(),
+    isNew: !isEdit,
   });
 
   return {
