@@ -32,6 +32,11 @@ export const typeAndValue =
 /** Of capitals in a row, as in "companyVAT", callers make "COMPANY_VAT" or one word each. */
 const withoutSeams = (name: string) => name.replaceAll('_', '').toLowerCase();
 
+function fieldNamedBy(type: string, state: object) {
+  const wanted = withoutSeams(type);
+  return Object.keys(state).find(name => withoutSeams(name) === wanted);
+}
+
 /** Under each of these names an action brings any fields at once. */
 const takeOvers = [
   'PREDEFINE_DATA',
@@ -67,14 +72,15 @@ export function fieldReducer<
       >,
     ): State => {
       const type = String(action.type);
-      const field = Object.keys(state).find(name => withoutSeams(name) === withoutSeams(type));
       const effect = known.get(type);
-      const next = { ...state };
-      if (effect) effect(next, action.value);
-      else if (takeOvers.some(name => name === type)) Object.assign(next, action.value);
-      else if (field) Object.assign(next, { [field]: action.value });
-      else return state;
-      return next;
+      if (effect) {
+        const next = { ...state };
+        effect(next, action.value);
+        return next;
+      }
+      if (takeOvers.some(name => name === type)) return { ...state, ...action.value };
+      const field = fieldNamedBy(type, state);
+      return field ? { ...state, [field]: action.value } : state;
     };
   };
 }
