@@ -5,12 +5,18 @@ export const countMembers = {
   REQUEST_TO_LOST: 'requestToLost',
   OPEN_ENQUIRY: 'openEnquiries',
   PENDING_PREBOOKING: 'pendingPrebooking',
+  PREBOOKING: 'prebooking',
   REQUEST_TO_REOPEN: 'requestToReopen',
   UNPROCESSED_LEADS: 'unProcessedLeads',
   FOLLOWUP_DUE: 'enquiryFollowupDue',
   FOLLOWUP_DONE: 'enquiryFollowupDone',
   PREBOOKING_FOLLOWUP_DUE: 'prebookingFollowupDue',
   PREBOOKING_FOLLOWUP_DONE: 'prebookingFollowupDone',
+  BOOKED: 'booked',
+  HOT: 'hot',
+  COLD: 'cold',
+  WARM: 'warm',
+  NOT_YET_DECIDED: 'notYetDecided',
   PENDING_BOOKING: 'pendingBooking',
   INVOICED: 'invoiced',
   DELIVERED: 'delivered',
@@ -18,10 +24,19 @@ export const countMembers = {
 
 export type CountAction = { type: keyof typeof countMembers; value: number };
 
-/** A figure that is what it was leaves its record as it is, so that nothing is drawn anew. */
-export function dashboardDataReducer(data: DashboardData, { type, value }: CountAction): DashboardData {
-  const count = countMembers[type];
-  return data[count] === value ? data : { ...data, [count]: value };
+/** A figure that is what it was leaves its record as it is, so that nothing is drawn anew; so does one that isn't known. */
+const withFigure = <Figures extends object>(
+  figures: Figures,
+  name: keyof Figures | undefined,
+  value: number,
+): Figures => (!name || figures[name] === value ? figures : { ...figures, [name]: value });
+
+export function dashboardDataReducer(
+  data: DashboardData,
+  action: CountAction | { type: 'PREDEFINE_DATA'; value: Partial<DashboardData> },
+): DashboardData {
+  if (action.type === 'PREDEFINE_DATA') return { ...data, ...action.value };
+  return withFigure(data, countMembers[action.type], action.value);
 }
 
 const monthFigures = {
@@ -44,6 +59,5 @@ export function targetConversionDataReducer(
     const isSame = JSON.stringify(data.target) === JSON.stringify(action.value);
     return isSame ? data : { ...data, target: action.value };
   }
-  const figure = monthFigures[action.type];
-  return data[figure] === action.value ? data : { ...data, [figure]: action.value };
+  return withFigure(data, monthFigures[action.type], action.value);
 }
