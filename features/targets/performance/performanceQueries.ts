@@ -34,14 +34,17 @@ export function generateTargetPayload(state: PerformanceState, namesEveryone: bo
 
 /** What counts of leads, and the lists behind them, are narrowed by. */
 export function generateListFilter(state: PerformanceState): ListFilter {
-  const filter: ListFilter = { owner_id: ownerIds(getSelectedUserIDs(state)) };
+  const filter: ListFilter = {};
+  const owners = ownerIds(getSelectedUserIDs(state));
   const models = modelCodes(state);
+  if (owners.length > 0) filter.owner_id = owners;
   if (models.length > 0) filter.model_code = models;
   return filter;
 }
 
 export const generatePayloadForLeadListApi = (state: PerformanceState): LeadListPayload => ({
   ...state.month,
+  owner_id: [], // nobody's leads, where there is nobody to count for
   ...generateListFilter(state),
 });
 
