@@ -22,8 +22,8 @@ const equalShare = (models: number, at: number) => Math.floor(100 / models) + (a
 
 /** Every model with its share: the saved one where the month has targets, else all alike. */
 export function generateInitialTargetDataForAllModels(
-  models: OptionItem[],
-  saved: TargetRecord[],
+  models: OptionItem[] = [],
+  saved: TargetRecord[] = [],
 ): ModelTargetEntry[] {
   const savedShares = new Map(saved.map(record => [record.model_code, record.target_percentage]));
   return models.map(({ _id, value }, at) => ({
@@ -44,7 +44,7 @@ export const generateTargetBasedOnPercentage = (
     ),
   }));
 
-export const totalPercentage = (entries: ModelTargetEntry[]) =>
+export const totalPercentage = (entries: ModelTargetEntry[] = []) =>
   exactSum(...entries.map(entry => entry.targetPercentage));
 
 export const calculateTotalTargetForEachDataModelWise = (entries: ModelTargetEntry[]): TargetData =>

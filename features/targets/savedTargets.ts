@@ -10,18 +10,18 @@ export type SavedEnquiryConfiguration = {
 };
 
 /** The first record decides for the whole month. Nothing without one. */
-export function generateSavedEnquiryConfiguration([first]: TargetRecord[]):
+export function generateSavedEnquiryConfiguration([first]: TargetRecord[] = []):
   SavedEnquiryConfiguration | undefined {
   if (!first) return undefined;
   const isModelWiseTarget = Boolean(first.model_code);
   return { isModelWiseTarget, isAbsoluteTarget: !isModelWiseTarget || first.is_absolute === true };
 }
 
-export const convertSavedTargetDataToLocalDataStructure = (saved: TargetRecord): TargetData =>
+export const convertSavedTargetDataToLocalDataStructure = (saved: TargetRecord = {}): TargetData =>
   forEachMeasure('dataKey', ({ wireField }) => String(saved[wireField] ?? 0));
 
 export const convertSavedTargetDataToLocalDataStructureForPercentage = (
-  saved: TargetRecord[],
+  saved: TargetRecord[] = [],
 ): ModelTargetEntry[] =>
   saved.map(record => ({
     modelCode: record.model_code ?? '',

@@ -84,8 +84,8 @@ export function createDefineTargets() {
   let distributionTimer: ReturnType<typeof setTimeout> | undefined;
 
   function startDistribution() {
-    const { modelList = [] } = targetInformation.read();
-    const value = generateInitialTargetDataForAllModels(modelList, set.savedEnquiry.read().data ?? []);
+    const { modelList } = targetInformation.read();
+    const value = generateInitialTargetDataForAllModels(modelList, set.savedEnquiry.read().data);
     modelWiseTargetData.change({ type: 'REPLACE_DATA', value });
     clearTimeout(distributionTimer);
     distributionTimer = setTimeout(

@@ -48,7 +48,7 @@ export function createSetTarget() {
   function followMonth(saved: TargetRecord[]): void {
     const { data: savedBefore } = savedEnquiry.read();
     const value = generateSavedEnquiryConfiguration(saved);
-    const held = savedBefore && generateSavedEnquiryConfiguration(savedBefore);
+    const held = generateSavedEnquiryConfiguration(savedBefore);
     if (savedBefore && JSON.stringify(held) === JSON.stringify(value)) return;
     change(value ? { type: 'SAVED_ENQUIRY_CONFIGURATION', value } : { type: 'REMOVE_SAVED_CONFIGURATION' });
   }

@@ -1,23 +1,23 @@
 import { getValueFrmMultiSelectList, type SelectionValue } from '@/core/values/selection';
 import { forEachMeasure, type TargetData } from '@/features/targets/measures';
 import { generateTargetBasedOnPercentage } from '@/features/targets/modelTargets';
-import { type Month, yearMonth } from '@/features/targets/months';
+import { type Month, monthOf, yearMonth } from '@/features/targets/months';
 import { type TargetQuery, type TargetSubmitPayload } from '@/services/zep/targets';
 import { isAbsoluteTarget } from './targetInformation';
 import { type TargetsToSubmit } from './targetRules';
 
 type SavedTargetsWanted = {
-  dateRange: Month;
+  dateRange?: Month;
   memberValue?: SelectionValue | null;
   modelValue?: SelectionValue | null;
 };
 
 /** A list without a choice is left out: the month's targets of everyone, for every model. */
 export function generatePayloadForViewTarget({
-  dateRange,
+  dateRange = monthOf(),
   memberValue,
   modelValue,
-}: SavedTargetsWanted): TargetQuery {
+}: SavedTargetsWanted = {}): TargetQuery {
   const members = getValueFrmMultiSelectList(memberValue, '_id');
   const models = getValueFrmMultiSelectList(modelValue, '_id');
   return {

@@ -33,10 +33,14 @@ const lacksModels = ({ modelValue }: TargetInformation) => !getValueFromSelected
 export const validateModels = (information: TargetInformation) =>
   passes([[lacksModels(information), selectModel, 'modelValue']]);
 
-/** The measures that aren't filled in. The words name the model where several are asked for at a time. */
-const emptyMeasures = (targetData: TargetData, model?: string): Fault[] =>
-  enabledMeasures().map(measure => [
-    targetData[measure.dataKey] === '',
+/** What a target lacks. The words name the model where several are asked for at a time. */
+function targetFaults(targetData: TargetData | undefined, model?: string): Fault[] {
+  if (!targetData) {
+    const noTarget = 'defineTargets.errors.targetDataNotValid';
+    return [[true, model ? () => t('defineTargets.errors.pleaseSetTargetForModel', { model }) : noTarget]];
+  }
+  return enabledMeasures().map(measure => [
+    !targetData[measure.dataKey],
     model === undefined
       ? `defineTargets.errors.${measure.emptyMessage}`
       : () =>
@@ -46,8 +50,10 @@ const emptyMeasures = (targetData: TargetData, model?: string): Fault[] =>
           }),
     measure.dataKey,
   ]);
+}
 
-export const validateTargetData = (targetData: TargetData) => passes(emptyMeasures(targetData));
+export const validateTargetData = (targetData?: TargetData, model?: string) =>
+  passes(targetFaults(targetData, model));
 
 /** Whether each chosen model has its target. */
 const validateTargetDataForModelWise = (
@@ -56,14 +62,12 @@ const validateTargetDataForModelWise = (
 ): boolean =>
   passes([
     [lacksModels(information), selectModel, 'modelValue'],
-    ...(information.modelValue?.selectedList ?? []).flatMap(({ _id, value: model }): Fault[] => {
-      const entry = entries.find(one => one.modelCode === _id);
-      if (entry) return emptyMeasures(entry.targetData, model);
-      return [[true, () => t('defineTargets.errors.pleaseSetTargetForModel', { model })]];
-    }),
+    ...(information.modelValue?.selectedList ?? []).flatMap(({ _id, value }) =>
+      targetFaults(entries.find(({ modelCode }) => modelCode === _id)?.targetData, value),
+    ),
   ]);
 
-export const validatePercentageDistribution = (entries: ModelTargetEntry[]) =>
+export const validatePercentageDistribution = (entries?: ModelTargetEntry[]) =>
   passes([[totalPercentage(entries) !== 100, 'defineTargets.errors.totalPercentageMustBe100']]);
 
 export type TargetsToSubmit = {

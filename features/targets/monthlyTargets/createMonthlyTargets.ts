@@ -36,7 +36,7 @@ async function fetchTargetOf(query: TargetQuery): Promise<ServiceResult<TargetDa
   const result = await fetchTarget(query);
   if (result.error || !result.data) return { ...result, data: undefined };
   // Never the sum of several: it would be saved for each of them anew.
-  const [first = {}] = result.data.data;
+  const [first] = result.data.data;
   return { ...result, data: convertSavedTargetDataToLocalDataStructure(first) };
 }
 
