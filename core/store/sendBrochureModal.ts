@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { noShareChoices, type ShareChoices } from '@/core/people/shareChoices';
 import { type SelectionValue } from '@/core/values/selection';
+import { replaceField } from './replaceField';
 
 /** What is chosen in the brochure dialog. It outlives the dialog, which makes room for previews. */
 export type SendBrochureModalState = ShareChoices & {
@@ -10,6 +11,8 @@ export type SendBrochureModalState = ShareChoices & {
 };
 
 const initialState: SendBrochureModalState = { ...noShareChoices, selectedModel: null };
+
+const replace = replaceField<SendBrochureModalState>();
 
 const slice = createSlice({
   name: 'sendBrochureModal',
@@ -24,9 +27,24 @@ const slice = createSlice({
       ...state,
       ...payload,
     }),
+    setSelectedModel: replace('selectedModel'),
+    setEmail: replace('email'),
+    setPhoneNumber: replace('phoneNumber'),
+    setIsShareViaEmailSelected: replace('isShareViaEmailSelected'),
+    setIsShareViaPhoneSelected: replace('isShareViaPhoneSelected'),
+    setEmailSendingType: replace('emailSendingType'),
     resetSendBrochureModal: () => initialState,
   },
 });
 
 export const { openSendBrochureModal, changeSendBrochureModal, resetSendBrochureModal } = slice.actions;
+/** @public */
+export const {
+  setSelectedModel,
+  setEmail,
+  setPhoneNumber,
+  setIsShareViaEmailSelected,
+  setIsShareViaPhoneSelected,
+  setEmailSendingType,
+} = slice.actions;
 export const sendBrochureModalReducer = slice.reducer;
