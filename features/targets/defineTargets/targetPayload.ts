@@ -29,7 +29,7 @@ export function generatePayloadForViewTarget({
 
 /** Measures that are switched off are sent, too. */
 const asNumbers = (targetData: TargetData) =>
-  forEachMeasure('wireField', ({ dataKey }) => Number(targetData[dataKey]));
+  forEachMeasure('wireField', ({ dataKey }) => Number(targetData[dataKey]) || 0);
 
 /** The chosen models with absolute targets; by percentage, all models share the overall target. */
 function modelsToSubmit({ targetInformation, targetData, modelWiseTargetData }: TargetsToSubmit) {

@@ -37,7 +37,7 @@ export const generatePaylodForAddTargets = (
   targetData: TargetData,
 ): TargetSubmitPayload => ({
   year_month: yearMonth(month),
-  target: forEachMeasure('wireField', ({ dataKey }) => Number(targetData[dataKey])),
+  target: forEachMeasure('wireField', ({ dataKey }) => Number(targetData[dataKey]) || 0),
   ...(setsModels() && {
     model_code: getValueFrmMultiSelectList(modelValue, '_id'),
     model: getValueFrmMultiSelectList(modelValue, 'value'),
