@@ -57,6 +57,9 @@ export const exportLeadsReducer = fieldReducer<
   ExportLeadsState,
   'isConfirmExportModalVisible' | 'isConsentAccepted'
 >()({
+  DATE_RANGE(next, range: ExportLeadsFilters['dateRange']) {
+    next.dateRange = { ...next.dateRange, ...range };
+  },
   // A list that was confirmed without a choice differs from one that was never opened.
   LEAD_MODE(next, modes: SelectionValue | null) {
     next.leadMode = modes ?? noneChosen;

@@ -96,3 +96,10 @@ test('with a filter in force, everything is what is loaded', async () => {
   expect(own()).toEqual(expect.arrayContaining(hidden));
   expect(own().some(one => loaded.includes(one._id))).toBe(false);
 });
+
+test('where notifications can’t be filtered, nobody asks for the choices', async () => {
+  await signInApp('manager', { NOTIFICATION_FILTER: false });
+  const { needFilterOptions, filterOptions } = createNotifications();
+  needFilterOptions();
+  expect(filterOptions.read().isLoading).toBe(false);
+});

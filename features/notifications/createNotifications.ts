@@ -110,7 +110,7 @@ export function createNotifications() {
     /** For whoever opens the filter. */
     needFilterOptions() {
       const { data, isLoading } = filterOptions.read();
-      if (!data?.length && !isLoading) void filterOptions.ask();
+      if (isOn('NOTIFICATION_FILTER') && !data?.length && !isLoading) void filterOptions.ask();
     },
     applyFilter,
     handleOnNotificationPress,
