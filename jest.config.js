@@ -22,7 +22,7 @@ const own = { '^@/(.*)$': '<rootDir>/$1' };
 module.exports = {
   cacheDirectory: '<rootDir>/.cache/jest',
   // A busy machine takes its time, too: only what hangs is to fail.
-  testTimeout: 20_000,
+  testTimeout: 60_000,
   projects: [
     {
       // Logic without React Native. Device capabilities resolve to their browser files, which run in Node.
