@@ -64,9 +64,15 @@ export function createEnquiryDetails(id: string) {
     if (belongsToSomebodyElse(enquiryDetails)) {
       return change({ enquiryDetails: undefined, isModalVisible: true });
     }
+    const { optionData: menuEntries, sortcutData: shortcutEntries } = configureVisibilityForOptionDialogData({
+      optionDialogData: optionEntries,
+      enquiryDetails,
+      isShortCutOption: true,
+    });
     change({
       enquiryDetails,
-      ...configureVisibilityForOptionDialogData(optionEntries, enquiryDetails),
+      menuEntries,
+      shortcutEntries,
       ...(!asksForConsents() && {
         consentDetails: { email: Boolean(enquiryDetails.Email), phone: Boolean(enquiryDetails.Phone) },
         areConsentsKnown: true,

@@ -38,7 +38,11 @@ export function ShareViaRows({
 }: ShareViaRowsProps) {
   const { email, phoneNumber, emailSendingType } = choices;
   const [phoneFault, setPhoneFault] = useState('');
-  const emailLabel = t('createEnquiry.personalInformation.placeholders.email');
+  const emailLabel = t(
+    isEmailReadOnly
+      ? 'sendBrochure.placeholders.emailWithOutStar'
+      : 'createEnquiry.personalInformation.placeholders.email',
+  );
   const phoneLabel = t('createEnquiry.personalInformation.placeholders.mobileNumber');
 
   const sendingType = (type: ShareChoices['emailSendingType'], label: string, testID: string) => (

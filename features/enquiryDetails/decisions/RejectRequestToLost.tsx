@@ -96,28 +96,28 @@ export function RejectRequestToLost({ enquiryDetails, onClose }: RejectRequestTo
         {...field}
         label={t('addFollowUps.placeholders.currentMode')}
         name="currentFollowupModeValue"
-        options="followupModeList"
+        options="currentFollowupModeList"
         testID="reassign-lost-current-mode"
       />
       <ChoiceField
         {...field}
         label={t('addFollowUps.placeholders.currentStage')}
         name="currentFollowupStageValue"
-        options="followupStageList"
+        options="currentFollowupStageList"
         testID="reassign-lost-current-stage"
       />
       <ChoiceField
         {...field}
         label={t('addFollowUps.placeholders.nextFollowUpMode')}
         name="nextFollowupModeValue"
-        options="followupModeList"
+        options="nextFollowupModeList"
         testID="reassign-lost-next-mode"
       />
       <ChoiceField
         {...field}
         label={t('addFollowUps.placeholders.nextFollowUpStage')}
         name="nextFollowupStageValue"
-        options="followupStageList"
+        options="nextFollowupStageList"
         testID="reassign-lost-next-stage"
       />
       <DateField

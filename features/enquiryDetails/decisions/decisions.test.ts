@@ -74,8 +74,8 @@ test('what a manager enters stays until it is recorded; then the enquiry gets it
     selectedList: list.slice(0, 1),
     text: list[0]?.value,
   });
-  choose('NEXT_FOLLOWUP_MODE_VALUE', first(read().followupModeList));
-  choose('NEXT_FOLLOWUP_STAGE_VALUE', first(read().followupStageList));
+  choose('NEXT_FOLLOWUP_MODE_VALUE', first(read().nextFollowupModeList));
+  choose('NEXT_FOLLOWUP_STAGE_VALUE', first(read().nextFollowupStageList));
   choose('REMARKS', 'Offer the Bayu');
   await form.onSubmit();
   const newOwner = records.people.find(({ code }) => code === '1004');
@@ -112,13 +112,13 @@ test('of two who decide on one request the second is told, and changes nothing',
   const onClose = jest.fn();
   const form = createReassignForm(asShown, { onClose, onDone: () => {} });
   await form.lists.ask();
-  const { memberList = [], followupModeList = [], followupStageList = [] } = form.data.read();
+  const { memberList = [], nextFollowupModeList = [], nextFollowupStageList = [] } = form.data.read();
   form.data.write({
     likelyPurchaseDate: day(20),
     nextFollowUpDateAndTime: dayjs().add(1, 'day').toDate(),
     memberValue: { selectedList: memberList.slice(0, 1) },
-    nextFollowupModeValue: { selectedList: followupModeList.slice(0, 1) },
-    nextFollowupStageValue: { selectedList: followupStageList.slice(0, 1) },
+    nextFollowupModeValue: { selectedList: nextFollowupModeList.slice(0, 1) },
+    nextFollowupStageValue: { selectedList: nextFollowupStageList.slice(0, 1) },
   });
 
   // An approval whose answer is lost is nobody else's.

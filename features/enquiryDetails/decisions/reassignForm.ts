@@ -68,17 +68,19 @@ export function createReassignForm(enquiry: EnquiryRecord, { onClose, onDone }: 
         }),
       ),
     () =>
-      loadFollowupModes(followupModeList =>
+      loadFollowupModes(modes =>
         write({
-          followupModeList,
-          currentFollowupModeValue: selectFromTheList(followupModeList, enquiry.current_followup_mode_id),
+          currentFollowupModeList: modes,
+          nextFollowupModeList: modes,
+          currentFollowupModeValue: selectFromTheList(modes, enquiry.current_followup_mode_id),
         }),
       ),
     () =>
-      loadFollowupStages(followupStageList =>
+      loadFollowupStages(stages =>
         write({
-          followupStageList,
-          currentFollowupStageValue: selectFromTheList(followupStageList, enquiry.current_followup_stage_id),
+          currentFollowupStageList: stages,
+          nextFollowupStageList: stages,
+          currentFollowupStageValue: selectFromTheList(stages, enquiry.current_followup_stage_id),
         }),
       ),
   ]);

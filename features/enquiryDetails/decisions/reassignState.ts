@@ -16,11 +16,13 @@ export type ReAssignEnquiryDataType = {
   /** The one that the purchase date stands for */
   currentStatusList: OptionItem[] | undefined;
   currentStatusValue: SelectionValue | null;
-  followupModeList: OptionItem[] | undefined;
+  currentFollowupModeList: OptionItem[] | undefined;
   currentFollowupModeValue: SelectionValue | null;
-  nextFollowupModeValue: SelectionValue | null;
-  followupStageList: OptionItem[] | undefined;
+  currentFollowupStageList: OptionItem[] | undefined;
   currentFollowupStageValue: SelectionValue | null;
+  nextFollowupModeList: OptionItem[] | undefined;
+  nextFollowupModeValue: SelectionValue | null;
+  nextFollowupStageList: OptionItem[] | undefined;
   nextFollowupStageValue: SelectionValue | null;
   nextFollowUpDateAndTime: Date | null;
   remarks: string;
@@ -34,11 +36,13 @@ export const initialReAssignEnquiryData: ReAssignEnquiryDataType = {
   likelyPurchaseDate: null,
   currentStatusList: undefined,
   currentStatusValue: null,
-  followupModeList: undefined,
+  currentFollowupModeList: undefined,
   currentFollowupModeValue: null,
-  nextFollowupModeValue: null,
-  followupStageList: undefined,
+  currentFollowupStageList: undefined,
   currentFollowupStageValue: null,
+  nextFollowupModeList: undefined,
+  nextFollowupModeValue: null,
+  nextFollowupStageList: undefined,
   nextFollowupStageValue: null,
   nextFollowUpDateAndTime: null,
   remarks: '',

@@ -72,7 +72,7 @@ export function LeadScoreCard({
           </View>
           {headline && (
             <Text color={white} numberOfLines={2} testID="lead-score-headline" weight="bold">
-              {t(headline)}
+              {headline}
             </Text>
           )}
           {change && (

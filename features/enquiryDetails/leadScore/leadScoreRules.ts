@@ -1,4 +1,4 @@
-import { type TextKey } from '@/i18n/i18n';
+import { t, type TextKey } from '@/i18n/i18n';
 import { type LeadScoreData } from '@/services/zep/scoring';
 
 const headlines: Partial<Record<string, TextKey>> = {
@@ -7,7 +7,10 @@ const headlines: Partial<Record<string, TextKey>> = {
   high: 'leadScore.headings.highBuyingIntent',
 };
 
-export const getHeadlineByCategory = (category = '') => headlines[category];
+export function getHeadlineByCategory(category = ''): string {
+  const headline = headlines[category];
+  return headline ? t(headline) : '';
+}
 
 /** What the button of a recommendation says. The others have none. */
 const actionLabels: Partial<Record<string, TextKey>> = {
@@ -20,7 +23,7 @@ const actionLabels: Partial<Record<string, TextKey>> = {
   brochure_shared: 'leadScore.actions.sendBrochure',
 };
 
-export const getRecommendedActionsLabelKey = (parameterId: string) => actionLabels[parameterId];
+export const getRecommendedActionsLabelKey = (parameterId: string) => actionLabels[parameterId] ?? '';
 
 /** A whole number from 0 to 100. */
 export const shownScore = ({ lead_score }: LeadScoreData) =>

@@ -54,10 +54,11 @@ test.each<[string, EnquiryRecord, EnquiryOption[], EnquiryOption[]]>([
   const byStatus = { CTA_BUTTONS_ENABLE_STATUS: { defaultValue: { UPDATE_ENQUIRY: [statuses.hot.id] } } };
   await growthBookClient.setPayload({ features: { ...Object.fromEntries(on), ...byStatus } });
 
-  const { menuEntries, shortcutEntries } = configureVisibilityForOptionDialogData(
-    createOptionEntries(),
-    enquiry,
-  );
-  expect(menuEntries.map(({ module }) => module).sort()).toEqual([...always, ...menu].sort());
-  expect(shortcutEntries.map(({ module }) => module)).toEqual(shortcuts);
+  const { optionData, sortcutData } = configureVisibilityForOptionDialogData({
+    optionDialogData: createOptionEntries(),
+    enquiryDetails: enquiry,
+    isShortCutOption: true,
+  });
+  expect(optionData.map(({ module }) => module).sort()).toEqual([...always, ...menu].sort());
+  expect(sortcutData.map(({ module }) => module)).toEqual(shortcuts);
 });

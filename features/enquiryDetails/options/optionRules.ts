@@ -38,14 +38,22 @@ function isVisible(module: EnquiryOption, enquiry: EnquiryRecord): boolean {
   return isAllowed && (conditions[module]?.(enquiry) ?? true);
 }
 
+type OptionQuestion = {
+  optionDialogData: EnquiryOptionItem[];
+  enquiryDetails: EnquiryRecord;
+  /** Whether the buttons are wanted, too. */
+  isShortCutOption?: boolean;
+};
+
 /** What can be done with an enquiry now: in the menu, and as buttons. */
-export function configureVisibilityForOptionDialogData(
-  entries: EnquiryOptionItem[],
-  enquiry: EnquiryRecord,
-): { menuEntries: EnquiryOptionItem[]; shortcutEntries: EnquiryOptionItem[] } {
-  const visible = entries.filter(({ module }) => isVisible(module, enquiry));
+export function configureVisibilityForOptionDialogData({
+  optionDialogData,
+  enquiryDetails,
+  isShortCutOption = false,
+}: OptionQuestion): { optionData: EnquiryOptionItem[]; sortcutData: EnquiryOptionItem[] } {
+  const visible = optionDialogData.filter(({ module }) => isVisible(module, enquiryDetails));
   return {
-    menuEntries: visible.filter(entry => !entry.isOutOfCTA),
-    shortcutEntries: visible.filter(entry => entry.isOutOfCTA),
+    optionData: visible.filter(entry => !entry.isOutOfCTA),
+    sortcutData: isShortCutOption ? visible.filter(entry => entry.isOutOfCTA) : [],
   };
 }

@@ -32,10 +32,13 @@ export async function getEnquiryDetails(id: string, write: Write, say: Say): Pro
 /** Some markets offer only the models that the lead names; without the catalogue they must do everywhere. */
 export function offeredModels({ enquiryDetails, modelList }: AddFollowupData): OptionItem[] | undefined {
   if (!enquiryDetails) return modelList;
-  const preferred = setModelListFromEnquiryPreference(enquiryDetails);
-  if (!modelList?.length) return preferred;
+  if (!modelList?.length) return setModelListFromEnquiryPreference(enquiryDetails);
   const isNarrowed = isOn('ONLY_ENQUIRY_MODEL_VISIBLE_IN_TEST_DRIVE') && !isOn('TEST_DRIVE_CHECKBOX_FEATURE');
-  return isNarrowed ? modelList.filter(({ _id }) => preferred.some(model => model._id === _id)) : modelList;
+  if (!isNarrowed) return modelList;
+  // The catalogue has the names: a lead may lack them.
+  const { model_code, model_secondary_preference_code, model_third_preference_code } = enquiryDetails;
+  const codes = [model_code, model_secondary_preference_code, model_third_preference_code];
+  return modelList.filter(({ _id }) => codes.includes(_id));
 }
 
 /** Of those that don't follow from the purchase date */

@@ -14,6 +14,7 @@ import {
   durationFaults,
   noModelFault,
 } from '@/features/followups/testDrive/driveRules';
+import { createTestDrivePreference } from '@/features/followups/testDrive/drivesDone';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { type AddFollowupData } from './followupState';
 
@@ -62,12 +63,12 @@ export const isBankForStage = ({ currentFollowupStageValue }: AddFollowupData) =
 /** Where only one drive is recorded, the customer signs for it. */
 function testDriveFaults(data: AddFollowupData): Fault[] {
   if (!data.TestDriveCheckbox) return [];
-  const drives = data.testDrivePreferenceList;
-  if (isOn('MULTIPLE_TEST_DRIVE_FOLLOWUP')) return drivesDoneFaults(drives);
+  if (isOn('MULTIPLE_TEST_DRIVE_FOLLOWUP')) return drivesDoneFaults(data.testDrivePreferenceList);
+  const [drive = createTestDrivePreference()] = data.testDrivePreferenceList;
   return [
-    ...drives
-      .slice(0, 1)
-      .flatMap(drive => [noModelFault(drive), ...distanceFaults(drive), ...durationFaults(drive)]),
+    noModelFault(drive),
+    ...distanceFaults(drive),
+    ...durationFaults(drive),
     [
       !data.digitalSignatureURL &&
         isOn('TEST_DRIVE_DIGITAL_SIGNATURE') &&
@@ -148,10 +149,10 @@ function plannedDriveFaults(data: AddFollowupData): Fault[] {
 }
 
 /** Whether the follow-up may be sent. A lead that is to be lost needs no next contact. */
-export function validateEnquiryAddFollowupSubmit(data: AddFollowupData): boolean {
+export function validateEnquiryAddFollowupSubmit(data: AddFollowupData, lead = data.enquiryDetails): boolean {
   const isLost = isRequestToLost(data);
   return passes([
-    variantFault(data.enquiryDetails),
+    variantFault(lead),
     [!isLost && !data.likelyPurchaseDate, 'addFollowUps.errors.enterLikelyPurDate', 'likelyPurchaseDate'],
     [
       !isLost && dayOf(data.likelyPurchaseDate) < dayOf(),

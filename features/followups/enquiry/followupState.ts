@@ -117,6 +117,24 @@ export const enquiryAddFollowupDataReducer = fieldReducer<
   REQUEST_TO_LOST_DELAYED_DATE(next, day: DateValue | null) {
     next.requestToLostWithDelayedDate = day;
   },
+  // Another list takes away what was chosen from the one before.
+  MODEL_LIST(next, modelList: AddFollowupData['modelList']) {
+    Object.assign(next, noTestDriveVehicle, { modelValue: next.modelValue, modelList });
+  },
+  TEST_DRIVE_VEHICLE_LIST(next, testDriveVehicleList: AddFollowupData['testDriveVehicleList']) {
+    Object.assign(next, { testDriveVehicleList, testDriveVehicleValue: null });
+  },
+  VARIANT_LIST(next, variantList: AddFollowupData['variantList']) {
+    Object.assign(next, { variantList, variantValue: null });
+  },
+  NEXT_FOLLOWUP_TEST_DRIVE_VEHICLE_LIST(next, vehicles: AddFollowupData['testDriveVehicleList']) {
+    next.nextFollowupTestDriveVehicleList = vehicles;
+    next.nextFollowupTestDriveVehicleValue = null;
+  },
+  NEXT_FOLLOWUP_VARIANT_LIST(next, variants: AddFollowupData['variantList']) {
+    next.nextFollowupVariantList = variants;
+    next.nextFollowupVariantValue = null;
+  },
   TEST_DRIVE_CHECKBOX(next, isDone: boolean) {
     Object.assign(next, noDrive, { TestDriveCheckbox: isDone });
     next.testDrivePreferenceList = isDone ? [createTestDrivePreference()] : [];

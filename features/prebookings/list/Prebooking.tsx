@@ -22,11 +22,11 @@ const renderers: Record<PrebookingScreen, ListRenderItem<PrebookingRecord>> = {
 
 const sortStops = ['40%'];
 
-/** The pre-booking tab. */
-export const Prebooking = () => (
+/** The pre-booking tab, or the list of bookings, whose page has a header. */
+export const Prebooking = ({ screenType = 'PREBOOKING' }: { screenType?: PrebookingScreen }) => (
   <View style={globalStyles.container}>
-    <TopHeaderV2 customTitle={t('common.topheaders.prebookings')} />
-    <RestrictedList screen="PREBOOKING" />
+    {screenType === 'PREBOOKING' && <TopHeaderV2 customTitle={t('common.topheaders.prebookings')} />}
+    <RestrictedList screen={screenType} />
   </View>
 );
 
@@ -34,7 +34,7 @@ export const Prebooking = () => (
 export const Booking = () => (
   <View style={globalStyles.container}>
     <TopHeaderV2 customTitle={t('dashboard.headings.booking')} showBackButton={!isWeb} />
-    <RestrictedList screen="BOOKING" />
+    <Prebooking screenType="BOOKING" />
   </View>
 );
 

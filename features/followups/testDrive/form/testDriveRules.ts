@@ -56,11 +56,12 @@ export function validateSubmitTestDrive(
   details: TestDriveDetails,
   followup: AddFollowupData,
   testDriveType: TestDriveType,
+  lead = followup.enquiryDetails,
 ): boolean {
   const isByHand = !details.isTestDriveRouteMapCapturingEnabled;
   const isFollowup = testDriveType === 'FOLLOWUP';
   return passes([
-    ...(isFollowup ? [variantFault(followup.enquiryDetails)] : []),
+    ...(isFollowup ? [variantFault(lead)] : []),
     [
       isByHand && isAskedAndRequired('TEST_DRIVE_END_KM') && !details.endingKm,
       'testDriveDetails.errors.selectEndingKm',
