@@ -49,13 +49,12 @@ test('statuses have answers of their own', async () => {
   const refused = await previewAndDownloadEnquiry({}, 'a.pdf', false);
   expect(refused).toMatchObject({ error: true, message: '["No mail","No phone"]' });
 
-  respond(400, '{}');
-  expect(await previewAndDownloadEnquiry({}, 'a.pdf', false)).toMatchObject({
-    message: 'common.errors.somethingWrong',
-  });
-
-  respond(400, '<html>Bad Request</html>');
-  expect(await previewAndDownloadEnquiry({}, 'a.pdf', false)).toMatchObject({ error: true });
+  for (const body of ['{}', '<html>Bad Request</html>']) {
+    respond(400, body);
+    expect(await previewAndDownloadEnquiry({}, 'a.pdf', false)).toMatchObject({
+      message: 'common.errors.somethingWrong',
+    });
+  }
 
   store.dispatch(openSessionExpiredModal());
   respond(403, '');

@@ -9,7 +9,7 @@ import {
   type ServiceResult,
 } from '@/services/serviceResult';
 import { operation } from '@/services/shapes/operation';
-import { given, query, read, write } from '@/services/shapes/requests';
+import { given, givenOrEmpty, query, read, write } from '@/services/shapes/requests';
 import {
   bodyData,
   inData,
@@ -67,7 +67,11 @@ export type TestDriveDeclarationRequest = {
   download_file?: number | string;
 };
 
-const declaration = write('ZEP_ENQUIRIES', 'TEST_DRIVE_DECLARATION', given<TestDriveDeclarationRequest>);
+const declaration = write(
+  'ZEP_ENQUIRIES',
+  'TEST_DRIVE_DECLARATION',
+  givenOrEmpty<TestDriveDeclarationRequest>,
+);
 
 const sendDeclaration = saying(payloadRequired(declaration, bodyData), serverMessage);
 
@@ -82,7 +86,7 @@ const downloadDeclaration = operation(declaration, {
 });
 
 export function postTestDriveDeclaration(
-  record: TestDriveDeclarationRequest,
+  record: Partial<TestDriveDeclarationRequest> = {},
 ): Promise<ServiceResult<unknown, ServerMessage>> {
   return Number(record.download_file) === 1 ? downloadDeclaration(record) : sendDeclaration(record);
 }

@@ -110,7 +110,7 @@ export function DropDown<Item extends OptionItem = OptionItem>({
   );
 }
 
-const selectionKey = ({ selectedList, text }: SelectionValue) =>
-  JSON.stringify([text, ...selectedList.map(({ _id }) => _id)]);
+const selectionKey = ({ selectedList, text }: Partial<SelectionValue>) =>
+  JSON.stringify([text, selectedList?.map(({ _id }) => _id)]);
 
 const styles = StyleSheet.create({ pressArea: { position: 'absolute', width: '100%', height: '90%' } });

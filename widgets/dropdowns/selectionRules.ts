@@ -12,8 +12,11 @@ export function selectionOf<Item extends OptionItem>(items: Item[]): SelectionVa
 }
 
 /** What a field shows. A record brings the plain names of what was chosen; the list may call them by more. */
-export function shownText(value: SelectionValue | null | undefined, listed: readonly OptionItem[] = []) {
-  const chosen = value?.selectedList.map(({ _id }) => listed.find(item => item._id === _id)) ?? [];
+export function shownText(
+  value: Partial<SelectionValue> | null | undefined,
+  listed: readonly OptionItem[] = [],
+) {
+  const chosen = value?.selectedList?.map(({ _id }) => listed.find(item => item._id === _id)) ?? [];
   return chosen.some(item => item?.displayLabel) && chosen.every(item => item !== undefined)
     ? selectionOf(chosen).text
     : value?.text;

@@ -81,7 +81,11 @@ const InputBox = memo(function InputBox({
   return (
     <View collapsable={false} ref={column} style={[fieldStyles.column, containerStyle]}>
       {!!label && <FieldLabel label={label} mandatory={mandatory} disabled={disabled} nativeID={labelId} />}
-      {useBottomSheetInput ? <SheetTextInput {...textBox} /> : <TextInput ref={ref ?? opened} {...textBox} />}
+      {useBottomSheetInput ? (
+        <SheetTextInput autoFocus={autoFocus} {...textBox} />
+      ) : (
+        <TextInput ref={ref ?? opened} {...textBox} />
+      )}
       <FieldError error={error} errorText={errorText} style={fieldStyles.errorText} testID={errorTestID} />
     </View>
   );

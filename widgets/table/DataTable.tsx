@@ -30,7 +30,7 @@ import { useTableSelection } from './useTableSelection';
 import { WatchingHeader, WatchingRow } from './watchingRows';
 
 type DataTableProps<Item extends object> = {
-  data: Item[];
+  data?: Item[];
   columns: DataTableColumn<Item>[];
   keyExtractor: (item: Item) => RecordKey;
   scrollMode?: 'pagination' | 'infinite';
@@ -50,11 +50,12 @@ type DataTableProps<Item extends object> = {
   testID?: string;
 };
 
+const noRows: never[] = [];
 const noActions: TableAction[] = [];
 
 /** Records as a table that scrolls sideways as a whole. Rows, selection and page belong to the caller. */
 export function DataTable<Item extends object>({
-  data,
+  data = noRows,
   columns,
   keyExtractor,
   scrollMode = 'pagination',

@@ -43,8 +43,10 @@ const renamedGlyphs: Partial<Record<string, string>> = {
 
 type IconProps = GlyphProps & { iconType: ExpoIconType };
 
-function drawFrom(sets: IconSets, { iconType, name, ...look }: IconProps) {
-  const { has, Glyph } = sets[iconType];
+function drawFrom(sets: Partial<IconSets>, { iconType, name, ...look }: IconProps) {
+  const set = sets[iconType];
+  if (!set) return undefined;
+  const { has, Glyph } = set;
   const published = has(name) ? name : renamedGlyphs[name];
   return published !== undefined && has(published) ? <Glyph name={published} {...look} /> : undefined;
 }

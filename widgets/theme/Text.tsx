@@ -53,7 +53,7 @@ export function Text({
       {...rest}
       style={[
         // In a browser a long address would otherwise push its row out of the page instead of breaking.
-        { minWidth: 0, textAlign: 'left', color, fontSize: fontSize || TextVariant[variant] },
+        { minWidth: 0, textAlign: 'left', color, fontSize: fontSize || TextVariant[variant] || 12 },
         style,
         { fontFamily: fontFamilies[weight] },
       ]}
