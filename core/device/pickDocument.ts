@@ -6,25 +6,20 @@ import { pickOneDocument } from '@/platform/documentPicker';
 import { generateExtensionFromName } from './fileNames';
 import { type PickedFile } from './pickedFile';
 
-/** A PDF of the user's choice. Nothing when none was chosen, or when it can't be read, which the user is told. */
-export async function pickDocument(): Promise<PickedFile | undefined> {
+/** The PDF of the user's choice. None when nothing was chosen, or when it can't be read, which the user is told. */
+export async function pickDocument(): Promise<PickedFile[]> {
   try {
     const picked = await pickOneDocument('application/pdf');
-    if (!picked) return undefined;
+    if (!picked) return [];
     const { uri, base64, mimeType: type = 'application/octet-stream' } = picked;
     const name = picked.name || `${uuid()}.pdf`;
-    return {
-      uri,
-      name,
-      type,
-      base64: `data:${type};base64,${base64}`,
-      extension: generateExtensionFromName(name),
-    };
+    const content = `data:${type};base64,${base64}`;
+    return [{ uri, name, type, base64: content, extension: generateExtensionFromName(name) }];
   } catch (fault) {
     // Its name may be the customer's.
     const error = fault instanceof Error ? fault.name : undefined;
     void logCloudWatchError('OTHER_API', { message: 'Document picker failed', error });
     toast.error(t('common.errors.somethingWentWrong'));
-    return undefined;
+    return [];
   }
 }

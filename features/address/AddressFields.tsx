@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { partOf, usePart } from '@/core/screen/screenStore';
 import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
+import { type AddressLine } from '@/core/settings/settingTypes';
 import { useAppSelector } from '@/core/store/store';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { FieldPlace } from '@/widgets/form/FieldPlace';
@@ -31,6 +32,8 @@ type AddressFieldsProps = {
   startsWithLines?: boolean;
   /** How many letters a line takes at most */
   maxLength?: number;
+  /** What the form calls a line: operators reword each form's lines by themselves. */
+  lineLabel?: (line: AddressLine) => string;
 };
 
 /** The lines and levels of an address, in the market's order. They stand in a `GridFrame`. */
@@ -41,6 +44,7 @@ export function AddressFields({
   idPrefix = '',
   startsWithLines = isOn('ADDRESS_LINE_BELOW_ADDRESS_LEVEL'),
   maxLength,
+  lineLabel = addressLineLabel,
 }: AddressFieldsProps) {
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   // Which lines and levels there are stays as the form has laid them out.
@@ -56,7 +60,7 @@ export function AddressFields({
   const required = mandatoryLevels ? getValueFromGrowthBook(mandatoryLevels) : [];
   const isSearchOn = !!searchTestID && isOn('ADDRESS_AUTO_COMPLETE_TEXT_INPUT');
   const lines = lineEntries.map((entry, index) => {
-    const line = { address, entry, index };
+    const line = { address, entry, index, label: lineLabel(entry.addressLine) };
     const id = idPrefix + entry.testID;
     return (
       <FieldPlace key={id} name={id}>
@@ -93,16 +97,15 @@ const styles = StyleSheet.create({ row: { width: '100%' } });
 
 type EntryProps<Entry> = { address: AddressForm; entry: Entry; index: number };
 
-type LineFieldProps = EntryProps<AddressLineEntry> & { testID: string; maxLength?: number };
+type LineProps = EntryProps<AddressLineEntry> & { label: string; testID: string };
 
-function LineField({ address, entry, index, ...box }: LineFieldProps) {
+function LineField({ address, entry, index, ...box }: LineProps & { maxLength?: number }) {
   const [section] = useState(() => partOf(address.lines, all => all[index] ?? entry));
   return (
     <TextField
       section={section}
       onChange={(_, text) => address.onAddressLineChange(index, text)}
       name="value"
-      label={addressLineLabel(entry.addressLine)}
       mandatory={entry.isMandatory}
       {...box}
     />
@@ -110,9 +113,8 @@ function LineField({ address, entry, index, ...box }: LineFieldProps) {
 }
 
 /** A place that was found replaces the text and fills the rest of the address. */
-function SearchLine({ address, entry, index, testID }: EntryProps<AddressLineEntry> & { testID: string }) {
+function SearchLine({ address, entry, index, label, testID }: LineProps) {
   const value = usePart(address.lines, all => all[index]?.value ?? '');
-  const label = addressLineLabel(entry.addressLine);
   return (
     <GooglePlacesAutocomplete
       label={label}

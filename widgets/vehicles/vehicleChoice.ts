@@ -20,6 +20,16 @@ export const defaultVehiclePreferenceValue: VehicleChoice = {
   colorValue: null,
 };
 
+/** For the reducer of a section that holds one such vehicle: each choice empties what hangs on it. */
+export const vehicleChoiceEffects = {
+  MODEL_VALUE(next: VehicleChoice, modelValue: SelectionValue | null) {
+    Object.assign(next, defaultVehiclePreferenceValue, { modelValue });
+  },
+  VARIANT_VALUE(next: VehicleChoice, variantValue: SelectionValue | null) {
+    Object.assign(next, { variantValue, colorList: [], colorValue: null });
+  },
+};
+
 export type VehicleChoiceType = 'MODEL_VALUE' | 'VARIANT_VALUE' | 'COLOR_VALUE';
 
 /**

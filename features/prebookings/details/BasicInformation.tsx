@@ -115,7 +115,8 @@ function Decisions({
   ...records
 }: Omit<BasicInformationProps, 'screenType'>) {
   const { prebookingDetails, enquiryDetails } = records;
-  const isCancelOffered = isOn('PREBOOKING_CANCEL') && mayCancelPrebooking(prebookingDetails, enquiryDetails);
+  const isCancelOffered =
+    isOn('PREBOOKING_CANCEL') && mayCancelPrebooking(prebookingDetails, enquiryDetails?.data);
   const isConfirmOffered = isOn('PREBOOKING_CONFIRM') && mayBeConfirmed(records);
   if (!isCancelOffered && !isConfirmOffered) return null;
   return (

@@ -39,7 +39,7 @@ export function PrebookingDetails({ screenType = 'PREBOOKING' }: { screenType?: 
   const { id } = useLocalSearchParams<{ id: string }>();
   const [details] = useState(() => createPrebookingDetails(id));
   const prebookingDetails = usePart(details.record, state => state.data);
-  const enquiryDetails = usePart(details.enquiry, state => state.data?.data);
+  const enquiryDetails = usePart(details.enquiry, state => state.data);
   const shown = prebookingDetails && { prebookingDetails, enquiryDetails, screenType, details };
 
   return (

@@ -31,7 +31,7 @@ export function PrebookingDialogs({ prebookingDetails, enquiryDetails, details }
     case 'SEND_PROFORMA':
       return (
         <SendProformaModal
-          email={prebookingDetails.email || enquiryDetails?.Email}
+          email={prebookingDetails.email || enquiryDetails?.data.Email}
           enquiryId={prebookingDetails._id}
           onClose={onClose}
         />

@@ -43,13 +43,10 @@ export function generatePostPrebookingPayload(data: PostPrebookingInformation, f
   );
   return {
     ...names,
-    // The invoice shows no address.
-    ...(from === 'CREATE_DELIVERY' && {
-      address: [
-        placeFields(data, 'billing'),
-        ...(data.isSameAsBillingAddress ? [] : [placeFields(data, 'shipping')]),
-      ],
-    }),
+    address: [
+      placeFields(data, 'billing'),
+      ...(data.isSameAsBillingAddress ? [] : [placeFields(data, 'shipping')]),
+    ],
     base_price: data.basePrice || '0',
     roadTax: data.roadTax || '0',
     ...data.agreedPrice,

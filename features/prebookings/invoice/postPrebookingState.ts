@@ -11,7 +11,7 @@ import { type AgreedPrice, roadTaxOf } from '@/features/prebookings/sections/pri
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { type PrebookingAddress } from '@/services/zep/prebookingRecord';
 import { storedVehicleChoice } from '@/widgets/vehicles/chosenVehicle';
-import { type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
+import { type VehicleChoice, vehicleChoiceEffects } from '@/widgets/vehicles/vehicleChoice';
 
 /** Which of the two forms it is, as its address says */
 export type PostPrebookingKind = 'CREATE_INVOICE' | 'CREATE_DELIVERY';
@@ -64,6 +64,7 @@ function vinRowsFor(quantity: number, rows: VinRow[]): VinRow[] {
 }
 
 export const postPrebookingInformationReducer = fieldReducer<PostPrebookingInformation>()({
+  ...vehicleChoiceEffects,
   QUANTITY(next, quantity: string) {
     next.quantity = quantity;
     if (Number(quantity)) next.vin = vinRowsFor(Number(quantity), next.vin);

@@ -39,7 +39,7 @@ test('what is missing is said; then two taps make one pre-booking, with the sign
   onSubmit();
   expect(shortKeys()).toEqual(['selectTentativeDate']);
   onPrebookingDataChange('TENTATIVE_DELIVERY_DATE', '2030-01-31');
-  onPrebookingDataChange('ADD_AGREEMENT_DOCUMENT', agreement);
+  onPrebookingDataChange('ADD_AGREEMENT_DOCUMENT', [agreement]);
   onSubmit();
   onSubmit();
   await until(() => mockBack.mock.calls.length > 0);
@@ -82,7 +82,7 @@ test('a second try after a lost answer changes the pre-booking that the first on
 test('a draft brings back all that was entered; without its agreement none is saved', async () => {
   const { onSaveAsDraftClick, onPrebookingDataChange, backend } = await open();
   onPrebookingDataChange('TENTATIVE_DELIVERY_DATE', '2030-01-31');
-  onPrebookingDataChange('ADD_AGREEMENT_DOCUMENT', agreement);
+  onPrebookingDataChange('ADD_AGREEMENT_DOCUMENT', [agreement]);
   backend.faults.add({ path: '/zep-enquiry/v1/leads/putS3Object', status: 500 });
   await onSaveAsDraftClick();
   expect(mockBack).not.toHaveBeenCalled();

@@ -84,8 +84,7 @@ export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
       ),
 
     async onUploadClick() {
-      const document = await pickDocument();
-      if (document) change({ type: 'ADD_AGREEMENT_DOCUMENT', value: document });
+      change({ type: 'ADD_AGREEMENT_DOCUMENT', value: await pickDocument() });
     },
 
     onSubmit() {

@@ -5,7 +5,11 @@ import { type OptionItem } from '@/core/values/selection';
 import { type CustomerNameFields, storedCustomerNames } from '@/features/prebookings/customerNames';
 import { type PrebookingSource } from '@/features/prebookings/source';
 import { storedVehicleChoice } from '@/widgets/vehicles/chosenVehicle';
-import { defaultVehiclePreferenceValue, type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
+import {
+  defaultVehiclePreferenceValue,
+  type VehicleChoice,
+  vehicleChoiceEffects,
+} from '@/widgets/vehicles/vehicleChoice';
 
 /** A pre-booking that fits one page. A list is undefined while it is on its way. */
 export type PrebookingData = CustomerNameFields &
@@ -28,8 +32,9 @@ export const initialPrebookingData: PrebookingData = {
 };
 
 export const prebookingDataReducer = fieldReducer<PrebookingData>()({
-  ADD_AGREEMENT_DOCUMENT(next, document: PickedFile) {
-    next.agreementDocument = [...next.agreementDocument, document];
+  ...vehicleChoiceEffects,
+  ADD_AGREEMENT_DOCUMENT(next, documents: PickedFile[]) {
+    next.agreementDocument = [...next.agreementDocument, ...documents];
   },
   REMOVE_AGREEMENT_DOCUMENT(next, position: number) {
     next.agreementDocument = next.agreementDocument.filter((_, at) => at !== position);

@@ -6,8 +6,8 @@ import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { type OptionDialogItem } from '@/widgets/options/optionDialogItem';
 import { type PrebookingOption } from './saleOptionEntries';
 
-/** The enquiry is missing while it can't be had. */
-export type SaleRecords = { prebookingDetails: PrebookingRecord; enquiryDetails?: EnquiryRecord };
+/** The enquiry stands in the service's whole answer, which is missing while it can't be had. */
+export type SaleRecords = { prebookingDetails: PrebookingRecord; enquiryDetails?: { data: EnquiryRecord } };
 
 const sold: (string | undefined)[] = [Config.BOOKED_ID, Config.INVOICE_ID, Config.DELIVERED];
 
@@ -21,7 +21,7 @@ function mayBeFollowedUp({ prebookingDetails, enquiryDetails }: SaleRecords): bo
   } = getValueFromGrowthBook('ADD_FOLLOWUP_PREBOOKING_DISABLE_CONFIG');
   return (
     disabled !== true &&
-    !enquiryDisabledStatus.includes(enquiryDetails?.status ?? '') &&
+    !enquiryDisabledStatus.includes(enquiryDetails?.data.status ?? '') &&
     !prebookingDisabledStatus.includes(prebookingDetails.status ?? '')
   );
 }
@@ -29,11 +29,11 @@ function mayBeFollowedUp({ prebookingDetails, enquiryDetails }: SaleRecords): bo
 /** An entry without a condition is always offered. */
 const conditions: Partial<Record<PrebookingOption, (records: SaleRecords) => boolean>> = {
   UPDATE_PREBOOKING: ({ prebookingDetails, enquiryDetails }) =>
-    checkIsEnabledFromGrowthBook(enquiryDetails?.status, 'UPDATE_PREBOOKING') &&
+    checkIsEnabledFromGrowthBook(enquiryDetails?.data.status, 'UPDATE_PREBOOKING') &&
     !isOn('SIMPLIFIED_PREBOOKING') &&
     !isProformaSent(prebookingDetails) &&
     prebookingDetails.status === Config.PREBOOKED_ID &&
-    enquiryDetails?.status !== Config.DELIVERED &&
+    enquiryDetails?.data.status !== Config.DELIVERED &&
     isOn('UPDATE_PREBOOKING'),
   ADD_FOLLOWUP_PREBOOKING: mayBeFollowedUp,
   FOLLOWUP_HISTORY: () => isOn('FOLLOWUP_HISTORY'),
@@ -78,4 +78,4 @@ const confirmedOrOver: (string | undefined)[] = [
 ];
 
 export const mayBeConfirmed = ({ prebookingDetails, enquiryDetails }: SaleRecords) =>
-  !confirmedOrOver.includes(prebookingDetails.status) && enquiryDetails?.status !== Config.BOOKED_ID;
+  !confirmedOrOver.includes(prebookingDetails.status) && enquiryDetails?.data.status !== Config.BOOKED_ID;

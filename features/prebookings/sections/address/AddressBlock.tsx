@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { isOn, isPrebookingFieldShown } from '@/core/settings/remoteSettings';
+import { type AddressLine } from '@/core/settings/settingTypes';
 import { AddressFields } from '@/features/address/AddressFields';
 import { type AddressForm } from '@/features/address/addressForm';
 import { AddressMapLink } from '@/features/address/AddressMapLink';
@@ -32,10 +33,13 @@ type AddressLinesProps = {
   startsWithLinesWhen?: boolean;
 };
 
+const lineLabel = (line: AddressLine) => t(`preBooking.address.placeholders.addressLine${line}`);
+
 export const AddressLines = ({ startsWithLinesWhen = false, ...props }: AddressLinesProps) => (
   <GridFrame>
     <AddressFields
       {...props}
+      lineLabel={lineLabel}
       maxLength={100}
       startsWithLines={isOn('ADDRESS_LINE_BELOW_ADDRESS_LEVEL') === startsWithLinesWhen}
     />

@@ -8,7 +8,11 @@ import {
   exchangeEffects,
   initialExchangeVehicle,
 } from '@/widgets/vehicles/exchangeVehicle';
-import { defaultVehiclePreferenceValue, type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
+import {
+  defaultVehiclePreferenceValue,
+  type VehicleChoice,
+  vehicleChoiceEffects,
+} from '@/widgets/vehicles/vehicleChoice';
 
 /** Which vehicles the customer gets: units of the outlet's stock, or ones that the factory has yet to build. */
 export type StockChoice = {
@@ -70,6 +74,7 @@ export const initialVehicleDetails: VehicleDetailsType = {
 };
 
 export const vehicleDetailsReducer = fieldReducer<VehicleDetailsType, 'customSNP'>()({
+  ...vehicleChoiceEffects,
   ...exchangeEffects,
   STOCK_COLOR_VALUE(next, stockColorValue: ChosenStockColor) {
     Object.assign(next, noUnit, { stockColorValue, factoryOrder: false, isSnpModelVisible: true });
