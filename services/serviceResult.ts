@@ -97,6 +97,9 @@ export function getZepSuccessMessage(response: Pick<AxiosResponse, 'data'> | und
 export const shownMessage = (message: ServerMessage): string =>
   [message].flat()[0] || t('common.errors.somethingWrong');
 
+/** The same after a write that has worked, whether its service says so or not. */
+export const successText = (message: ServerMessage): string => [message].flat()[0] || 'Success';
+
 export function isCommonMastersResponseValid(body: unknown): boolean {
   return Boolean(memberOf(body, 'data'));
 }

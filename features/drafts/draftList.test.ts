@@ -1,5 +1,6 @@
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
+import { answer, configure } from '@/services/testing/cannedAnswers';
 import { shownKinds } from './draftKinds';
 import { createDraftList } from './draftList';
 
@@ -23,4 +24,16 @@ test('a deleted draft leaves its list; one that couldn’t be deleted stays, unl
   faults.add({ path: '/zep-enquiry/v1/leads/delete-draft', status: 500, after: true });
   await enquiries.remove(second);
   expect(enquiries.list.read().rows).toEqual([]);
+});
+
+test.each([
+  [['Draft deleted', 'for good'], 'Draft deleted'],
+  ['Draft deleted', 'Draft deleted'],
+  [undefined, 'Success'],
+])('of a success the service says %j: "%s" shows', async (message, shown) => {
+  await configure();
+  answer(() => ({ body: { error: false, message } }));
+  const [enquiries] = shownKinds().map(createDraftList);
+  await enquiries?.remove({ _id: '1' });
+  expect(toasts).toEqual([`success: ${shown}`]);
 });

@@ -1,5 +1,5 @@
 import { toast } from '@/core/screen/toast';
-import { serverMessage, shownMessage } from '@/services/serviceResult';
+import { serverMessage, shownMessage, successText } from '@/services/serviceResult';
 import { type DraftRow } from '@/services/zep/drafts';
 import { submission } from '@/widgets/form/submission';
 import { createPagedList } from '@/widgets/list/pagedList';
@@ -27,7 +27,7 @@ export function createDraftList(kind: Kind) {
         return;
       }
       list.removeRow(_id);
-      toast.success(shownMessage(serverMessage(result.data)));
+      toast.success(successText(serverMessage(result.data)));
     }),
   };
 }

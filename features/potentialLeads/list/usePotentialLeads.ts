@@ -7,7 +7,7 @@ import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { useLeadQuery } from '@/features/leads/query/useLeadQuery';
 import { type ChosenMember } from '@/features/leads/reassign/NewOwnerDialog';
-import { shownMessage } from '@/services/serviceResult';
+import { shownMessage, successText } from '@/services/serviceResult';
 import { postPotentialLeadOwnerChange, postPotentialLeadStatusChange } from '@/services/zep/potentialLeads';
 import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
@@ -36,7 +36,7 @@ export function usePotentialLeads() {
     const result = await postPotentialLeadOwnerChange({ id, owner_id: owner._id, owner_name: owner.value });
     if (result.error) toast.error(shownMessage(result.message));
     else {
-      toast.success(shownMessage(result.message));
+      toast.success(successText(result.message));
       void query.renew();
     }
     return !result.error;

@@ -1,10 +1,11 @@
 import { goBack } from '@/core/screen/goBack';
 import { toast } from '@/core/screen/toast';
 import {
-  getZepSuccessMessage,
+  serverMessage,
   type ServerMessage,
   type ServiceResult,
   shownMessage,
+  successText,
 } from '@/services/serviceResult';
 import { savePrebookingDraft, updatePrebookingDraft } from '@/services/zep/drafts';
 import { type PrebookingPayload } from '@/services/zep/prebookings';
@@ -27,6 +28,6 @@ export async function finish<Data>(
 export async function saveDraft(draft: Partial<PrebookingPayload>, leave: Leave): Promise<void> {
   const result = await (draft.draft_id ? updatePrebookingDraft : savePrebookingDraft)(draft);
   if (result.error) return toast.error(shownMessage(result.message));
-  toast.success(getZepSuccessMessage(result.response ?? undefined));
+  toast.success(successText(serverMessage(result.data)));
   leave(goBack);
 }

@@ -3,7 +3,7 @@ import { goBack } from '@/core/screen/goBack';
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { type OptionItem } from '@/core/values/selection';
-import { type ServiceResult, shownMessage } from '@/services/serviceResult';
+import { type ServiceResult, shownMessage, successText } from '@/services/serviceResult';
 import { fetchPrebookingSettings, savePrebookingSettings } from '@/services/zep/prebookingSettings';
 import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
@@ -97,7 +97,7 @@ export function createSettingsForm(leave: Leave) {
       // What the answer lacks now is as it was when the page was opened.
       const result = await savePrebookingSettings({ ...settings, ...present.data, ...chosen });
       if (result.error) return toast.error(shownMessage(result.message));
-      toast.success(shownMessage(result.message));
+      toast.success(successText(result.message));
       leave(goBack);
     }),
   };
