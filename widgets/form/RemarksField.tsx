@@ -6,13 +6,16 @@ import { TextField } from './TextField';
 type RemarksFieldProps = Omit<
   ComponentProps<typeof TextField<'remarks'>>,
   'name' | 'label' | 'multiline' | 'style'
->;
+> & { label?: string };
 
 /** Room for a few lines. */
-export const RemarksField = (field: RemarksFieldProps) => (
+export const RemarksField = ({
+  label = t('addFollowUps.placeholders.remarks'),
+  ...field
+}: RemarksFieldProps) => (
   <TextField
     {...field}
-    label={t('addFollowUps.placeholders.remarks')}
+    label={label}
     multiline
     name="remarks"
     style={fieldStyles.lines}
