@@ -13,11 +13,5 @@ export const RemarksField = ({
   label = t('addFollowUps.placeholders.remarks'),
   ...field
 }: RemarksFieldProps) => (
-  <TextField
-    {...field}
-    label={label}
-    multiline
-    name="remarks"
-    style={fieldStyles.lines}
-  />
+  <TextField {...field} label={label} multiline name="remarks" style={fieldStyles.lines} />
 );
