@@ -20,11 +20,11 @@ export const generateAddressLinePayload = (
 /** Three keys for each chosen place, none for a level without one. `nameOf` says what a record calls the level. */
 export const generateAddressPayload = (
   prefix: AddressPrefix,
-  levels: AddressLevelEntry[],
+  levels: AddressLevelEntry[] | null | undefined,
   nameOf: (level: AddressLevel) => string = addressLevelLabel,
 ): AddressPayload =>
   Object.fromEntries(
-    levels.flatMap(({ addressLevel, addressLevelValue }) => {
+    (levels ?? []).flatMap(({ addressLevel, addressLevelValue }) => {
       const code = idOf(addressLevelValue);
       const key = `${prefix}_${addressLevel + 2}`;
       return code

@@ -13,8 +13,8 @@ export type AddressData = { addressLine1: string; addressLine2: string; zipCode:
 
 /** Street and number make the first line, the locality the second. */
 export function convertGoogleAddressResponseToAddressData({
-  address_components: components,
-}: Pick<PickedAddress, 'address_components'>): AddressData {
+  address_components: components = [],
+}: Partial<Pick<PickedAddress, 'address_components'>>): AddressData {
   const namesOf = (...kinds: string[]) =>
     components.filter(({ types }) => types.some(type => kinds.includes(type))).map(part => part.long_name);
   return {

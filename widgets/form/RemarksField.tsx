@@ -6,15 +6,12 @@ import { TextField } from './TextField';
 type RemarksFieldProps = Omit<
   ComponentProps<typeof TextField<'remarks'>>,
   'name' | 'label' | 'multiline' | 'style'
->;
+> & { label?: string };
 
 /** Room for a few lines. */
-export const RemarksField = (field: RemarksFieldProps) => (
-  <TextField
-    {...field}
-    label={t('addFollowUps.placeholders.remarks')}
-    multiline
-    name="remarks"
-    style={fieldStyles.lines}
-  />
+export const RemarksField = ({
+  label = t('addFollowUps.placeholders.remarks'),
+  ...field
+}: RemarksFieldProps) => (
+  <TextField {...field} label={label} multiline name="remarks" style={fieldStyles.lines} />
 );

@@ -1,6 +1,5 @@
 import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
-import { idOf } from '@/core/values/selection';
 import { type PersonalInformationType } from '@/features/enquiry/personal/personalStepState';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { phoneFault } from '@/widgets/form/phoneFault';
@@ -70,13 +69,18 @@ export function validateOtpInformation(otp: OtpInformationType, personal: Person
 export const consentInformationValidation = (
   consent: ConsentInformationType,
   otp: OtpInformationType,
+  digitalSignatureEnabled: () => boolean,
   personal: PersonalInformationType,
 ): boolean =>
   passes([
-    ...(consent.isConsentDisabled ? [] : consentFaults(consent)),
-    ...proofFaults(idOf(personal.sourceValue), {
-      digitalSignature: otp.digitalSignatureData,
-      uploadedImages: otp.uploadedImages,
-    }),
+    ...(consent.isConsentDisabled
+      ? []
+      : [
+          ...consentFaults(consent),
+          ...proofFaults(digitalSignatureEnabled(), {
+            digitalSignature: otp.digitalSignatureData,
+            uploadedImages: otp.uploadedImages,
+          }),
+        ]),
     phoneFault(personal.mobileNumber, 'mobileNumber'),
   ]) && validateOtpInformation(otp, personal);

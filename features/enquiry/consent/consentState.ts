@@ -80,7 +80,7 @@ function followChannels(next: Consents) {
 
 const channel = (name: keyof Consents) => (next: ConsentInformationType, isGiven: boolean) => {
   next[name] = isGiven;
-  next.allMarketingConsent = hasAllChannels(next);
+  next.allMarketingConsent = isGiven && hasAllChannels(next);
   followChannels(next);
 };
 

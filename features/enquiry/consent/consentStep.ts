@@ -1,11 +1,13 @@
 import { appendCloudFrontUrl } from '@/core/device/storedFiles';
 import { type EnquiryFields } from '@/core/enquiry/enquiryFields';
 import { typeAndValue } from '@/core/screen/fieldReducer';
+import { idOf } from '@/core/values/selection';
 import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { type EnquiryStepForm } from '@/features/enquiry/wizard/enquiryStepForm';
 import { generateConsentInformationPayload } from './consentPayload';
 import { consentInformationValidation } from './consentRules';
 import { givenConsents, shownMandatory } from './consentState';
+import { isDigitalSignatureEnabled } from './proofRules';
 import { convertConsentApiDataToConsentInformationType } from './storedConsents';
 
 /** What the fields of the consent step do. */
@@ -26,8 +28,11 @@ export function createConsentStep({ consentDetails, otpInformation, personalInfo
 
   const step = {
     prefill: preFillConsentInformation,
-    validate: () =>
-      consentInformationValidation(consentDetails.read(), otpInformation.read(), personalInformation.read()),
+    validate() {
+      const personal = personalInformation.read();
+      const canSign = () => isDigitalSignatureEnabled(idOf(personal.sourceValue));
+      return consentInformationValidation(consentDetails.read(), otpInformation.read(), canSign, personal);
+    },
 
     payload() {
       const { email, mobileNumber } = personalInformation.read();

@@ -16,15 +16,15 @@ export const isDigitalSignatureEnabled = (source: SourceId) =>
   isOn('ENQUIRY_DIGITAL_SIGNATURE') &&
   !(isOn('INBOUND_CALL_DISABLE_DIGITAL_SIGNATURE') && source === Config.INBOUND_CALLS_SOURCE_ID);
 
+/** For customers whose consent is asked for */
 export function proofFaults(
-  source: SourceId,
+  canSign: boolean,
   { digitalSignature, uploadedImages }: Pick<ImagesToUpload, 'digitalSignature' | 'uploadedImages'>,
 ): Fault[] {
-  if (isConsentRuledOut(source)) return [];
   const hasPicture = !!uploadedImages?.length;
   return [
     [
-      !digitalSignature && isRequired('ENQUIRY_DIGITAL_SIGNATURE') && isDigitalSignatureEnabled(source),
+      !digitalSignature && isRequired('ENQUIRY_DIGITAL_SIGNATURE') && canSign,
       'createEnquiry.TermsAndConditions.errors.signatureupload',
       'signature',
     ],

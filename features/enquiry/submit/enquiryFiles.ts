@@ -3,7 +3,11 @@ import { type EnquiryFields } from '@/core/enquiry/enquiryFields';
 import { type ImagesToUpload, type UploadedFiles } from '@/core/enquiry/enquiryPayloads';
 import { toast } from '@/core/screen/toast';
 import { isAskedAndRequired } from '@/core/settings/remoteSettings';
-import { proofFaults } from '@/features/enquiry/consent/proofRules';
+import {
+  isConsentRuledOut,
+  isDigitalSignatureEnabled,
+  proofFaults,
+} from '@/features/enquiry/consent/proofRules';
 import { t, type TextKey } from '@/i18n/i18n';
 import {
   uploadDigitalSignature,
@@ -118,11 +122,12 @@ export function isProofLost(
   files: ImagesToUpload,
   { digital_signature, upload_signature_pictures, id_proof_1_url }: StoredFiles,
 ): boolean {
-  const missing = (proof: ImagesToUpload) => proofFaults(source, proof).filter(([isBroken]) => isBroken);
+  const canSign = isDigitalSignatureEnabled(source);
+  const missing = (proof: ImagesToUpload) => proofFaults(canSign, proof).filter(([isBroken]) => isBroken);
   const left = {
     digitalSignature: digital_signature,
     uploadedImages: upload_signature_pictures?.map(stored),
   };
   const isDocumentLost = !!files.idProof1 && !id_proof_1_url && isAskedAndRequired('TEST_DRIVE_DOCUMENT1');
-  return isDocumentLost || missing(left).length > missing(files).length;
+  return isDocumentLost || (!isConsentRuledOut(source) && missing(left).length > missing(files).length);
 }

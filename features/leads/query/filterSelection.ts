@@ -15,8 +15,8 @@ export type FilterGroup = Pick<FilterListGroup, 'filterName' | 'key' | 'lead_lis
 const undividedGroups = ['owner_id', 'team_leader_owner_id', 'model_code'];
 
 /** What is selected, as the filter that screens hand each other. */
-export const buildFilterPayloadFromFilterDetails = (groups: readonly FilterGroup[]) =>
-  selectionByKey(groups, key => !undividedGroups.includes(key));
+export const buildFilterPayloadFromFilterDetails = (groups: readonly FilterGroup[] | null | undefined) =>
+  selectionByKey(groups ?? [], key => !undividedGroups.includes(key));
 
 /** The selected ids by group. In divided groups an id "a-b" is a source and its part, which has a list of its own. */
 export function selectionByKey(

@@ -130,7 +130,7 @@ export function createLeadQuery<Body extends object, Row extends { _id: string }
       if (Object.keys(read().filter).length > 0) {
         if (!list.isShown(source.makeBody(read()))) list.awaitList();
         if (!(await groups)) return false;
-        change({ filter: buildFilterPayloadFromFilterDetails(read().filterGroups ?? []) });
+        change({ filter: buildFilterPayloadFromFilterDetails(read().filterGroups) });
       }
       return open();
     },

@@ -39,7 +39,11 @@ export function ReplicatedLeadRequestToLostConfirmationModal({
         options="reasonForRequestToLostList"
         testID="replicated-leads-reason"
       />
-      <RemarksField {...field} testID="replicated-leads-remarks" />
+      <RemarksField
+        {...field}
+        label={t('replicatedLeads.placeholders.remarks')}
+        testID="replicated-leads-remarks"
+      />
     </TitledDialog>
   );
 }

@@ -32,7 +32,7 @@ export function ExecutiveListItem({ roster, member, status }: ExecutiveListItemP
   function toggle(isWanted: boolean) {
     setWanted(isWanted);
     void roster
-      .save(member._id, { type: isWanted ? 'AVAILABLE' : 'AWAY_TODAY' })
+      .save(member._id, { availability: isWanted }, true)
       .finally(() => setWanted(latest => (latest === isWanted ? undefined : latest)));
   }
 
@@ -91,7 +91,7 @@ export function ExecutiveListItem({ roster, member, status }: ExecutiveListItemP
               height={18}
               hitSlop={13}
               icon="RefreshIcon"
-              onPress={() => void roster.save(member._id, { type: 'AVAILABLE' })}
+              onPress={() => void roster.save(member._id, { availability: true })}
               testID="roster-reset"
               width={18}
             />
@@ -99,7 +99,7 @@ export function ExecutiveListItem({ roster, member, status }: ExecutiveListItemP
           <CheckBoxV2
             checked={absence.record.assignToSMorTL === true}
             label={t('dailyRoaster.headings.autoAssignToManager')}
-            setChecked={isWanted => void roster.save(member._id, { type: 'MANAGER_STANDS_IN', isWanted })}
+            setChecked={assignToSMorTL => void roster.save(member._id, { assignToSMorTL })}
             testID="roster-stand-in"
           />
         </>

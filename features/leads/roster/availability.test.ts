@@ -27,20 +27,23 @@ test('an absence ends with its last day, and the last one told counts', () => {
   expect(absenceOf([unreadable], 'a')?.isToday).toBe(true);
 });
 
-test.each<[RosterChange, object]>([
-  [{ type: 'AVAILABLE' }, { ...away, availability: 1, assignToSMorTL: false }],
-  [{ type: 'AWAY_TODAY' }, { ...away, assignToSMorTL: false, fromDate: today, toDate: today }],
+test.each<[RosterChange, boolean, object]>([
+  [{ availability: true }, true, { ...away, availability: 1, assignToSMorTL: false }],
+  [{ availability: true }, false, { ...away, availability: 1, assignToSMorTL: false }],
+  [{ availability: false }, true, { ...away, assignToSMorTL: false, fromDate: today, toDate: today }],
   [
-    { type: 'DATES', fromDate: today, toDate: tomorrow },
+    { startDate: today, endDate: tomorrow },
+    false,
     { ...away, assignToSMorTL: true, sm_id: 'chief', fromDate: today, toDate: tomorrow },
   ],
   [
-    { type: 'MANAGER_STANDS_IN', isWanted: false },
+    { assignToSMorTL: false },
+    false,
     { ...away, assignToSMorTL: false, fromDate: yesterday, toDate: tomorrow },
   ],
-])('%j', (change, body) => {
-  const absence = absenceOf([record(yesterday, tomorrow)], 'a');
-  expect(generateUnAvailabilityDataChange('a', change, absence)).toEqual(body);
+])('%j, by the switch: %s', (modifiedData, toggleClicked, body) => {
+  const existingData = record(yesterday, tomorrow);
+  expect(generateUnAvailabilityDataChange({ existingData, modifiedData, toggleClicked })).toEqual(body);
 });
 
 test('while nobody knows who is away, a tap asks for that and changes nothing', async () => {
@@ -50,10 +53,10 @@ test('while nobody knows who is away, a tap asks for that and changes nothing', 
   const roster = createRoster();
   await roster.absences.ask();
   const member = '7001001-1005';
-  await roster.save(member, { type: 'AWAY_TODAY' });
+  await roster.save(member, { availability: false }, true);
   expect(records.absences).toEqual(before);
   expect(absenceOf(roster.absences.read().data, member)?.isToday).toBe(true);
-  await roster.save(member, { type: 'AVAILABLE' });
+  await roster.save(member, { availability: true }, true);
   expect(absenceOf(roster.absences.read().data, member)).toBeUndefined();
 });
 
@@ -62,8 +65,8 @@ test('a manager who stands in leaves the days that somebody else has changed mea
   const member = '7001001-1005';
   const [roster, colleague] = [createRoster(), createRoster()];
   await Promise.all([roster.absences.ask(), colleague.absences.ask()]);
-  await colleague.save(member, { type: 'DATES', fromDate: today, toDate: tomorrow });
-  await roster.save(member, { type: 'MANAGER_STANDS_IN', isWanted: true });
+  await colleague.save(member, { startDate: today, endDate: tomorrow });
+  await roster.save(member, { assignToSMorTL: true });
   expect(absenceOf(roster.absences.read().data, member)).toMatchObject({ toDate: tomorrow });
 });
 
@@ -72,21 +75,22 @@ test('people who are switched at once are all away, one switched back is in, and
   records.absences = [];
   const roster = createRoster();
   await roster.absences.ask();
-  const change = (code: string, type: 'AVAILABLE' | 'AWAY_TODAY') => roster.save(`7001001-${code}`, { type });
+  const change = (code: string, availability: boolean) =>
+    roster.save(`7001001-${code}`, { availability }, true);
   await Promise.all([
-    change('1004', 'AWAY_TODAY'),
-    change('1005', 'AWAY_TODAY'),
-    change('1006', 'AWAY_TODAY'),
-    change('1005', 'AVAILABLE'),
+    change('1004', false),
+    change('1005', false),
+    change('1006', false),
+    change('1005', true),
   ]);
   expect(records.absences.map(({ code }) => code)).toEqual(['1004', '1006']);
 
   // One that fails, and says so, takes no other along.
   faults.add({ path: '/zep-enquiry/v1/user/get-user-availability-id', status: 500, times: 2 });
-  await Promise.all([change('1007', 'AWAY_TODAY'), change('1008', 'AWAY_TODAY')]);
+  await Promise.all([change('1007', false), change('1008', false)]);
   expect(records.absences.map(({ code }) => code)).toEqual(['1004', '1006', '1008']);
 
   faults.add({ path: '/zep-enquiry/v1/user/user-availability', status: 500, after: true });
-  await change('1005', 'AWAY_TODAY');
+  await change('1005', false);
   expect(absenceOf(roster.absences.read().data, '7001001-1005')?.isToday).toBe(true);
 });

@@ -1,4 +1,4 @@
-import { isCurrentDateBetween, dayOf } from '@/core/dates/dates';
+import { type DateValue, dayOf, isCurrentDateBetween } from '@/core/dates/dates';
 import { generateDynamicUserId } from '@/core/people/ownerIds';
 import { type Unavailability, type UserAvailabilityPayload } from '@/services/zep/team';
 
@@ -19,45 +19,42 @@ export function absenceOf(records: readonly Unavailability[] = [], memberId: str
   return { fromDate, toDate, isToday: isCurrentDateBetween(fromDate, toDate), record };
 }
 
-/** What a manager can change about a member. */
-export type RosterChange =
-  | { type: 'AVAILABLE' }
-  | { type: 'AWAY_TODAY' }
-  | { type: 'DATES'; fromDate: string; toDate: string }
-  | { type: 'MANAGER_STANDS_IN'; isWanted: boolean };
+/** What a manager changes about a member. */
+export type RosterChange = {
+  /** Back again, or away */
+  availability?: boolean;
+  startDate?: DateValue;
+  endDate?: DateValue;
+  /** The manager gets the member's leads. */
+  assignToSMorTL?: boolean;
+};
+
+type DataChange = {
+  existingData?: Unavailability | null;
+  modifiedData: RosterChange & { user_id?: string };
+  /** The switch is about today alone, whatever is stored. */
+  toggleClicked?: boolean;
+  designationCode?: string;
+};
 
 /** The whole of a member's availability as it is to be from now on. */
-export function generateUnAvailabilityDataChange(
-  memberId: string,
-  change: RosterChange,
-  absence: Absence | undefined,
-): UserAvailabilityPayload {
-  const member = { user_id: memberId, designation_code: 'SE' };
-  const today = { fromDate: dayOf(), toDate: dayOf() };
-  const { fromDate, toDate } = absence ?? today;
-  switch (change.type) {
-    case 'AVAILABLE':
-      return { ...member, assignToSMorTL: false, availability: 1 };
-    case 'AWAY_TODAY':
-      return { ...member, assignToSMorTL: false, availability: 0, ...today };
-    case 'DATES':
-      return {
-        ...member,
-        ...standIn(absence?.record.assignToSMorTL ? absence.record.sm_id : undefined),
-        availability: 0,
-        fromDate: change.fromDate,
-        toDate: change.toDate,
-      };
-    case 'MANAGER_STANDS_IN':
-      return {
-        ...member,
-        ...standIn(change.isWanted ? generateDynamicUserId() : undefined),
-        availability: 0,
-        fromDate,
-        toDate,
-      };
-  }
+export function generateUnAvailabilityDataChange({
+  existingData,
+  modifiedData: { user_id, availability = false, startDate, endDate, assignToSMorTL },
+  toggleClicked = false,
+  designationCode = 'SE',
+}: DataChange): UserAvailabilityPayload {
+  const kept = toggleClicked ? undefined : existingData;
+  const hasStandIn = assignToSMorTL ?? (!availability && kept?.assignToSMorTL === true);
+  const days =
+    startDate && endDate
+      ? { fromDate: dayOf(startDate), toDate: dayOf(endDate) }
+      : { fromDate: storedDay(kept?.from_date), toDate: storedDay(kept?.to_date) };
+  return {
+    user_id: user_id ?? existingData?.user_id ?? '',
+    designation_code: designationCode,
+    assignToSMorTL: hasStandIn,
+    ...(availability ? { availability: 1 } : { availability: 0, ...days }),
+    ...(hasStandIn && { sm_id: assignToSMorTL ? generateDynamicUserId() : kept?.sm_id }),
+  };
 }
-
-const standIn = (managerId: string | undefined) =>
-  managerId === undefined ? { assignToSMorTL: false } : { assignToSMorTL: true, sm_id: managerId };

@@ -39,19 +39,21 @@ export function createRoster() {
    * Over the absence as it is by now: somebody else may have changed it. When they weren't known to whoever asked for the
    * change, it would cut one short unseen: they are read instead.
    */
-  async function saveNow(memberId: string, wanted: RosterChange, wereKnown: boolean) {
+  async function saveNow(user_id: string, wanted: RosterChange, toggleClicked: boolean, wereKnown: boolean) {
     if (wereKnown) void absences.askAgain();
     const records = await absences.settle();
     if (!records || !wereKnown) return;
-    await send(generateUnAvailabilityDataChange(memberId, wanted, absenceOf(records, memberId)));
+    const existingData = absenceOf(records, user_id)?.record;
+    const modifiedData = { ...wanted, user_id };
+    await send(generateUnAvailabilityDataChange({ existingData, modifiedData, toggleClicked }));
     await absences.settle();
   }
 
   /** One after the other: several people are often switched in one go. */
   let last = Promise.resolve();
-  function save(memberId: string, wanted: RosterChange) {
+  function save(memberId: string, wanted: RosterChange, toggleClicked = false) {
     const areKnown = absences.read().failure === undefined;
-    last = last.then(() => saveNow(memberId, wanted, areKnown));
+    last = last.then(() => saveNow(memberId, wanted, toggleClicked, areKnown));
     return last;
   }
 
@@ -70,8 +72,7 @@ export function createRoster() {
         endDate: absence?.toDate,
         refuse: ({ startDate }) =>
           dayOf(startDate) < dayOf() ? t('common.errors.DateCannotBeLessThanCurrentDate') : undefined,
-        onConfirm: ({ startDate, endDate }) =>
-          void save(memberId, { type: 'DATES', fromDate: dayOf(startDate), toDate: dayOf(endDate) }),
+        onConfirm: range => void save(memberId, range),
       });
     },
   };
