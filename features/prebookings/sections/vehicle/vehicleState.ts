@@ -71,6 +71,13 @@ export const initialVehicleDetails: VehicleDetailsType = {
 
 export const vehicleDetailsReducer = fieldReducer<VehicleDetailsType, 'customSNP'>()({
   ...exchangeEffects,
+  // Of another model or variant nothing stays.
+  MODEL_VALUE(next, modelValue: SelectionValue | null) {
+    Object.assign(next, defaultVehiclePreferenceValue, { modelValue });
+  },
+  VARIANT_VALUE(next, variantValue: SelectionValue | null) {
+    Object.assign(next, { variantValue, colorList: [], colorValue: null });
+  },
   STOCK_COLOR_VALUE(next, stockColorValue: ChosenStockColor) {
     Object.assign(next, noUnit, { stockColorValue, factoryOrder: false, isSnpModelVisible: true });
   },
