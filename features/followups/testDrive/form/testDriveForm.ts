@@ -252,6 +252,7 @@ export function createTestDriveForm(host: TestDriveProps) {
         result.testDriveDetails,
         result.addFollowupData,
         host.testDriveType,
+        result.addFollowupData.enquiryDetails,
       );
       if (isComplete) host.onSubmit(result);
     }),

@@ -4,6 +4,7 @@ import { type AddFollowupData } from '@/features/followups/enquiry/followupState
 import { variantFault } from '@/features/followups/leadModels';
 import { distanceFaults, durationFaults } from '@/features/followups/testDrive/driveRules';
 import { type TestDriveDetails } from '@/features/followups/testDrive/testDriveState';
+import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { type Fault, passes } from '@/widgets/form/passes';
 
 /** Where the test-drive form is shown: for a lead's follow-up, or in an enquiry that is being made. */
@@ -56,11 +57,12 @@ export function validateSubmitTestDrive(
   details: TestDriveDetails,
   followup: AddFollowupData,
   testDriveType: TestDriveType,
+  enquiry: EnquiryRecord | null = null,
 ): boolean {
   const isByHand = !details.isTestDriveRouteMapCapturingEnabled;
   const isFollowup = testDriveType === 'FOLLOWUP';
   return passes([
-    ...(isFollowup ? [variantFault(followup.enquiryDetails)] : []),
+    ...(isFollowup ? [variantFault(enquiry)] : []),
     [
       isByHand && isAskedAndRequired('TEST_DRIVE_END_KM') && !details.endingKm,
       'testDriveDetails.errors.selectEndingKm',
