@@ -102,6 +102,6 @@ export function prefillCustomerDetailsFromPrebookingDetails(
     customerTypeValue,
     storedTypeId: idOf(customerTypeValue),
     ...(isCorporate({ customerTypeValue }) ? company : person),
-    ...(isCustomerTypePrivate({ customerTypeValue }) && privatePerson),
+    ...(isCustomerTypePrivate(customerTypeValue) && privatePerson),
   };
 }
