@@ -27,8 +27,8 @@ type TypedCustomer = { customerTypeValue: SelectionValue | null };
 
 export const isCorporate = ({ customerTypeValue }: TypedCustomer) => isCorporateType(idOf(customerTypeValue));
 export const isFleet = ({ customerTypeValue }: TypedCustomer) => isFleetType(idOf(customerTypeValue));
-export const isCustomerTypePrivate = ({ customerTypeValue }: TypedCustomer) =>
-  isPrivateType(idOf(customerTypeValue));
+export const isCustomerTypePrivate = (customerType: SelectionValue | null | undefined) =>
+  isPrivateType(idOf(customerType));
 
 /** Whoever acts for the company has a role that the list lacks, and that is typed. */
 export const isOtherRole = ({

@@ -90,5 +90,7 @@ export function personalInformationFrom(
     ...professionFrom(record, lists),
     ...sourceFrom(record, lists),
   };
-  return isCustomerTypePrivate(customer) ? customer : { ...customer, ...companyFrom(record, lists) };
+  return isCustomerTypePrivate(customer.customerTypeValue)
+    ? customer
+    : { ...customer, ...companyFrom(record, lists) };
 }

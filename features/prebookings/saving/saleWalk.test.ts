@@ -60,7 +60,7 @@ function saleWalk({ sample, first, lead, catalogue, isOlder, quiet }: Begun): Wa
   const addresses = (): PrebookingAddress[] => sample.address ?? [];
   const onStreet = (random: Random, address = {}) => ({
     ...address,
-    address_line_1: `Jl. ${random.upTo(99)}`,
+    address_line_1: `Jl. ${random.upTo(1e6)}`,
   });
 
   return {
@@ -94,8 +94,8 @@ function saleWalk({ sample, first, lead, catalogue, isOlder, quiet }: Begun): Wa
     stored: () => wholesOf(sample),
     isGuarded: true,
     colleagues: {
-      first_name: random => (sample.first_name = `Rina ${random.upTo(99)}`),
-      comments: random => (sample.comments = `Call at ${random.upTo(99)}`),
+      first_name: random => (sample.first_name = `Rina ${random.upTo(1e6)}`),
+      comments: random => (sample.comments = `Call at ${random.upTo(1e6)}`),
       billing(random) {
         const [billing, delivery = {}] = addresses();
         const changed = onStreet(random, billing);

@@ -81,8 +81,8 @@ export type PrebookingStep = {
   isCompleted: boolean;
 };
 
-export const getFilteredSteps = (ids: StepId[]): PrebookingStep[] =>
-  ids.map((stepId, place) => ({
+export const getFilteredSteps = (ids: number[]): PrebookingStep[] =>
+  toStepIds(ids).map((stepId, place) => ({
     stepId,
     ...heads[stepId](),
     isActive: place === 0,

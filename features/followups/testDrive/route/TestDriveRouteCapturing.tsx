@@ -30,7 +30,7 @@ export function TestDriveRouteCapturing({ before = noDrive, onEnd }: TestDriveRo
     };
   }, [drive]);
 
-  const time = usePart(drive.capture, state => formatTime(state.seconds));
+  const time = usePart(drive.capture, state => formatTime('CAPTURING', state.seconds));
   const distance = usePart(drive.capture, state => calculateEntireDistance(state.route));
 
   function end() {

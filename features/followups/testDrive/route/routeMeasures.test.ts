@@ -39,4 +39,4 @@ test.each([
   [59, '00:59'],
   [75, '01:15'],
   [3725, '01:02:05'],
-])('%i seconds on the clock', (seconds, text) => expect(formatTime(seconds)).toBe(text));
+])('%i seconds on the clock', (seconds, text) => expect(formatTime('CAPTURING', seconds)).toBe(text));

@@ -20,7 +20,7 @@ export function calculateDistanceOffset(from: Position, to: Position): number {
 const positionAt = ([latitude, longitude]: Route[number]): Position => ({ latitude, longitude });
 
 /** A route's length in kilometres, with two decimals. */
-export function calculateEntireDistance(route: Route): string {
+export function calculateEntireDistance(route: Route = []): string {
   const metres = route.slice(1).reduce((sum, point, at) => {
     const before = route[at] ?? point;
     return sum + calculateDistanceOffset(positionAt(before), positionAt(point));
@@ -38,8 +38,8 @@ export function withPosition(route: Route, position: Position): Route {
   return isStep ? [...route, [position.latitude, position.longitude]] : route;
 }
 
-/** 59 seconds are 00:59, an hour is 01:00:00. */
-export function formatTime(seconds: number): string {
+/** 59 seconds are 00:59, an hour is 01:00:00. There is one kind of clock so far, that of a drive. */
+export function formatTime(_kind: 'CAPTURING', seconds: number): string {
   const hours = Math.floor(seconds / 3600);
   const parts = [Math.floor((seconds % 3600) / 60), seconds % 60];
   return (hours > 0 ? [hours, ...parts] : parts).map(padZero).join(':');

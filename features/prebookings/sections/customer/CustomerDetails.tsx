@@ -19,7 +19,7 @@ import { useCustomerFields } from './useCustomerFields';
 export function CustomerDetails() {
   const { customerInformation, forms } = useCreatePrebooking();
   const isCompany = usePart(customerInformation, isCorporate);
-  const isPerson = usePart(customerInformation, isCustomerTypePrivate);
+  const isPerson = usePart(customerInformation, state => isCustomerTypePrivate(state.customerTypeValue));
   return (
     <FormPage lists={forms[Step.CUSTOMER].lists} testID="prebooking-customer-details-container">
       <GridFrame>

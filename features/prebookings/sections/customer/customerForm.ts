@@ -31,10 +31,10 @@ export function createCustomerForm({ entry, offer, customerInformation }: Preboo
     ]),
 
     prefill({ lead, record }) {
-      write(
+      const known =
         prefillCustomerDetailsFromPrebookingDetails(record, read(), lead) ??
-          prefillCustomerDetailsFromEnquiryDetails(lead, read()),
-      );
+        prefillCustomerDetailsFromEnquiryDetails(lead, read());
+      if (known) write(known);
       return true;
     },
 

@@ -27,7 +27,7 @@ export function generateCustomerDetailsPayload(
     customer_type: type?.text,
     customer_type_id: type?.id,
     ...(isCorporate(customer) ? company() : person()),
-    ...(isCustomerTypePrivate(customer) && privatePerson()),
+    ...(isCustomerTypePrivate(customer.customerTypeValue) && privatePerson()),
   };
 
   function company(): PrebookingFields {

@@ -150,6 +150,6 @@ export function validateCustomerInformation(
       'customerTypeValue',
     ],
     ...(isCorporate(customer) ? company : []),
-    ...(isCustomerTypePrivate(customer) ? person : []),
+    ...(isCustomerTypePrivate(customer.customerTypeValue) ? person : []),
   ]);
 }

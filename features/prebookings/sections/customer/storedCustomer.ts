@@ -35,11 +35,12 @@ const companyOf = (known: CompanyFields, lists: CustomerLists) => ({
   industry: known.industry ?? '',
 });
 
-/** The customer of an enquiry. What only pre-bookings ask for stays empty. */
+/** The customer of an enquiry, if there is one. What only pre-bookings ask for stays empty. */
 export function prefillCustomerDetailsFromEnquiryDetails(
-  lead: EnquiryRecord,
-  lists: CustomerLists,
-): Partial<CustomerInformationType> {
+  lead: EnquiryRecord | undefined,
+  lists: CustomerLists | undefined,
+): Partial<CustomerInformationType> | undefined {
+  if (!lead || !lists) return undefined;
   const customerTypeValue = storedSelection(
     lists.customerTypeList,
     lead.customer_type_id,
@@ -102,6 +103,6 @@ export function prefillCustomerDetailsFromPrebookingDetails(
     customerTypeValue,
     storedTypeId: idOf(customerTypeValue),
     ...(isCorporate({ customerTypeValue }) ? company : person),
-    ...(isCustomerTypePrivate({ customerTypeValue }) && privatePerson),
+    ...(isCustomerTypePrivate(customerTypeValue) && privatePerson),
   };
 }
