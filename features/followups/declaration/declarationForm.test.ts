@@ -94,11 +94,11 @@ test('a vehicle that is taken goes out only after a yes; after a failed check no
   expect(ways).toEqual(['back']);
 });
 
-test('the paper names whoever hands the vehicle over', async () => {
+test('the paper names the owner whose id it carries', async () => {
   const { form, papers } = await openForm({
     TEST_DRIVE_MODEL_VARIANT_VEHICLE_IN_TEST_DRIVE_DECLARATION: false,
   });
   form.onTestDriveDetailsChange('REPRESENTATIVE_NAME', 'Rangga Aditama');
   await form.onPreviewTestForm();
-  expect(papers).toEqual([expect.stringContaining('Rangga Aditama')]);
+  expect(papers).toEqual([expect.stringContaining(store.getState().auth.userDetails.fullName)]);
 });

@@ -56,13 +56,14 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
 
   function generatePayload(): TestDriveDeclarationRequest {
     const state = read();
+    const { userId, fullName } = store.getState().auth.userDetails;
     return {
       id: enquiryId,
       registration_number: state.registartionNumber,
       vin_number: state.vinNumber,
-      owner_id: store.getState().auth.userDetails.userId,
-      // The paper names whoever hands the vehicle over, as the form does.
-      owner_name: state.representativeName,
+      // Both say who is signed in: for another representative the service has no field.
+      owner_id: userId,
+      owner_name: fullName,
       departure_datetime: departureOf(state),
       userTimezone: getDeviceTimeZone(),
       departure_kms: state.depatureKm,
