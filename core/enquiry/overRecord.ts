@@ -1,12 +1,15 @@
 import { type PlaceOf } from './wholes';
 
-type Said = {
+type Said<Fields> = {
   /** What the form said once the record had filled it */
-  filled: object;
-  now: object;
+  filled: Fields;
+  now: Fields;
   /** Fields whose wholes are the form's though nobody has touched them, such as the price of a new invoice */
   made?: string[];
 };
+
+/** As it goes over a record. What was emptied is null: the back end keeps what a body leaves out. */
+export type Written<Fields> = { [Name in keyof Fields]?: Fields[Name] | null };
 
 const valuesOf = (fields: object) => new Map<string, unknown>(Object.entries(fields));
 const isHeld = (value: unknown) => value !== undefined && value !== null;
@@ -15,15 +18,14 @@ const isSame = (one: unknown, other: unknown) =>
 
 /**
  * What a form writes over the record from which it was opened, at each attempt to save it. A whole in which something was
- * changed goes out as the form holds it; all others stay as they are stored by now. The back end keeps what a body leaves
- * out, so what was emptied goes as null.
+ * changed goes out as the form holds it; all others stay as they are stored by now.
  *
  * An attempt without an answer may have worked: what it changed and is put back since goes out as it was at first.
  */
 export function createOverRecord(placeOf: PlaceOf, opened: () => object) {
   const attempted = new Set<string>();
 
-  return (stored: object, { filled, now, made = [] }: Said) => {
+  return <Fields extends object>(stored: object, { filled, now, made = [] }: Said<Fields>) => {
     const first = valuesOf(opened());
     const present = valuesOf(stored);
     const before = valuesOf(filled);
@@ -64,8 +66,9 @@ export function createOverRecord(placeOf: PlaceOf, opened: () => object) {
       const isEmptied = !isHeld(value) && (isHeld(before.get(name)) || isHeld(present.get(name)));
       return [[name, isEmptied ? null : value]];
     });
+    const written: Written<Fields> = Object.fromEntries(fields);
     return {
-      fields: Object.fromEntries(fields),
+      fields: written,
       /** What this is the first attempt to change */
       wholes: [...changed.keys()].filter(whole => !attempted.has(whole)),
       /** To be called when the attempt may have worked */
