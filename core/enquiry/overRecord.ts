@@ -42,12 +42,12 @@ export function createOverRecord(placeOf: PlaceOf, opened: () => object) {
       changed.set(whole, Math.min(level, changed.get(whole) ?? Infinity));
     }
 
-    /** Its value as it goes out; nothing when it stays as it is stored. */
-    function changeOf(name: string): [unknown] | undefined {
+    /** Whose value goes out: the form's, or the record's as it was opened or is stored by now */
+    function sourceOf(name: string) {
       const { whole, level = 0 } = placeOf(name);
       // Another model takes no variant of the one before along, be it shown or not.
-      if (level > (changed.get(whole) ?? Infinity)) return [held.get(name)];
-      if (!changed.has(whole) || !said.has(name)) return attempted.has(whole) ? [first.get(name)] : undefined;
+      if (level > (changed.get(whole) ?? Infinity)) return held;
+      if (!changed.has(whole) || !said.has(name)) return attempted.has(whole) ? first : present;
       // What is as it was stays in the record's own words, unless it has none, or somebody else has changed them.
       const isKept =
         !ownWholes.has(whole) &&
@@ -55,14 +55,14 @@ export function createOverRecord(placeOf: PlaceOf, opened: () => object) {
         before.has(name) &&
         (isHeld(present.get(name)) || held.get(name) === '') &&
         isSame(first.get(name), present.get(name));
-      return isKept ? undefined : [held.get(name)];
+      return isKept ? present : held;
     }
 
     const names = new Set([...said, ...present.keys(), ...first.keys()]);
     const fields = [...names].flatMap(name => {
-      const change = changeOf(name);
-      if (!change) return said.has(name) ? [[name, present.get(name)]] : [];
-      const [value] = change;
+      const source = sourceOf(name);
+      const value = source.get(name);
+      if (source === present) return said.has(name) ? [[name, value]] : [];
       const isEmptied = !isHeld(value) && (isHeld(before.get(name)) || isHeld(present.get(name)));
       return [[name, isEmptied ? null : value]];
     });
