@@ -44,7 +44,7 @@ test('a price that can’t be had is told of by its page, and by a message where
   await choose(page, 'quotation-sales-type-dropdown', 'Fleet');
   await expect(page.getByTestId('not-renewed')).toBeVisible();
   await expect(told).toHaveCount(1);
-  await page.setViewportSize({ width: 915, height: 412 });
+  await page.setViewportSize({ width: 412, height: 412 });
   await choose(page, 'quotation-sales-type-dropdown', 'Retail');
   await expect(told).toHaveCount(2);
 });

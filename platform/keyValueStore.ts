@@ -2,6 +2,7 @@ import { AESEncryptionKey, aesDecryptAsync, aesEncryptAsync, AESSealedData } fro
 import { Directory, File, Paths } from 'expo-file-system';
 import { moveAsync } from 'expo-file-system/legacy';
 import { createMMKV, deleteMMKV, type MMKV } from 'react-native-mmkv';
+import { opening } from './opening';
 import { randomBytes } from './secureRandom';
 import { secureStore } from './secureStore';
 
@@ -20,16 +21,6 @@ async function readKey(): Promise<string> {
   const fresh = Array.from(randomBytes(16), byte => byte.toString(16).padStart(2, '0')).join('');
   await secureStore.setItem(KEY_NAME, fresh);
   return fresh;
-}
-
-/** Opens something once; after a failure the next call tries again. */
-function opening<Opened>(open: () => Promise<Opened>): () => Promise<Opened> {
-  let opened: Promise<Opened> | undefined;
-  return () =>
-    (opened ??= open().catch((fault: unknown) => {
-      opened = undefined;
-      throw fault;
-    }));
 }
 
 /** While it can't be read there is no storage, since a new one would destroy what is stored. */

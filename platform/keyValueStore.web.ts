@@ -1,4 +1,5 @@
 import { createStore, del, get, keys as keysOf, set, update } from 'idb-keyval';
+import { opening } from './opening';
 
 type Encrypted = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 
@@ -6,7 +7,7 @@ type Encrypted = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 const entries = createStore('dealora', 'entries');
 const keys = createStore('dealora-key', 'keys');
 
-async function openKey(): Promise<CryptoKey> {
+const key = opening(async (): Promise<CryptoKey> => {
   const stored = await get<CryptoKey>('key', keys);
   if (stored) return stored;
   const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
@@ -16,18 +17,7 @@ async function openKey(): Promise<CryptoKey> {
   // Another tab may have been quicker.
   await update<CryptoKey>('key', old => old ?? fresh, keys);
   return (await get<CryptoKey>('key', keys)) ?? fresh;
-}
-
-let opened: Promise<CryptoKey> | undefined;
-
-/** After a failure the next call tries again. */
-function key(): Promise<CryptoKey> {
-  opened ??= openKey().catch((fault: unknown) => {
-    opened = undefined;
-    throw fault;
-  });
-  return opened;
-}
+});
 
 const database = {
   async getItem(name: string): Promise<string | null> {

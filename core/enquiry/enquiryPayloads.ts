@@ -1,5 +1,6 @@
 import { type PickedFile } from '@/core/device/pickedFile';
 import { type EnquiryFields } from './enquiryFields';
+import { type Written } from './overRecord';
 import { type QuotationPayload } from './quotationPayload';
 
 // What the enquiry form sends. Without network the store keeps it until it can go out.
@@ -43,12 +44,7 @@ export type OfflineEnquiryPayload = CreateEnquiryPayload & {
   imagesToUpload?: ImagesToUpload;
 };
 
-/** What the form no longer holds goes as null: the back end keeps what a body leaves out. */
-export type EditEnquiryPayload = {
-  [Field in keyof CreateEnquiryPayload]?: CreateEnquiryPayload[Field] | null;
-} & {
-  id: string;
-};
+export type EditEnquiryPayload = Written<CreateEnquiryPayload> & { id: string };
 
 /** An enquiry as it would be created, to look at or to share. */
 export type EnquirySummaryRequest = Partial<CreateEnquiryPayload> & {

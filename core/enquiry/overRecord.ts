@@ -1,12 +1,15 @@
 import { type PlaceOf } from './wholes';
 
-type Said = {
+type Said<Fields> = {
   /** What the form said once the record had filled it */
-  filled: object;
-  now: object;
+  filled: Fields;
+  now: Fields;
   /** Fields whose wholes are the form's though nobody has touched them, such as the price of a new invoice */
   made?: string[];
 };
+
+/** As it goes over a record. What was emptied is null: the back end keeps what a body leaves out. */
+export type Written<Fields> = { [Name in keyof Fields]?: Fields[Name] | null };
 
 const valuesOf = (fields: object) => new Map<string, unknown>(Object.entries(fields));
 const isHeld = (value: unknown) => value !== undefined && value !== null;
@@ -15,15 +18,14 @@ const isSame = (one: unknown, other: unknown) =>
 
 /**
  * What a form writes over the record from which it was opened, at each attempt to save it. A whole in which something was
- * changed goes out as the form holds it; all others stay as they are stored by now. The back end keeps what a body leaves
- * out, so what was emptied goes as null.
+ * changed goes out as the form holds it; all others stay as they are stored by now.
  *
  * An attempt without an answer may have worked: what it changed and is put back since goes out as it was at first.
  */
 export function createOverRecord(placeOf: PlaceOf, opened: () => object) {
   const attempted = new Set<string>();
 
-  return (stored: object, { filled, now, made = [] }: Said) => {
+  return <Fields extends object>(stored: object, { filled, now, made = [] }: Said<Fields>) => {
     const first = valuesOf(opened());
     const present = valuesOf(stored);
     const before = valuesOf(filled);
@@ -40,12 +42,12 @@ export function createOverRecord(placeOf: PlaceOf, opened: () => object) {
       changed.set(whole, Math.min(level, changed.get(whole) ?? Infinity));
     }
 
-    /** Its value as it goes out; nothing when it stays as it is stored. */
-    function changeOf(name: string): [unknown] | undefined {
+    /** Whose value goes out: the form's, or the record's as it was opened or is stored by now */
+    function sourceOf(name: string) {
       const { whole, level = 0 } = placeOf(name);
       // Another model takes no variant of the one before along, be it shown or not.
-      if (level > (changed.get(whole) ?? Infinity)) return [held.get(name)];
-      if (!changed.has(whole) || !said.has(name)) return attempted.has(whole) ? [first.get(name)] : undefined;
+      if (level > (changed.get(whole) ?? Infinity)) return held;
+      if (!changed.has(whole) || !said.has(name)) return attempted.has(whole) ? first : present;
       // What is as it was stays in the record's own words, unless it has none, or somebody else has changed them.
       const isKept =
         !ownWholes.has(whole) &&
@@ -53,19 +55,20 @@ export function createOverRecord(placeOf: PlaceOf, opened: () => object) {
         before.has(name) &&
         (isHeld(present.get(name)) || held.get(name) === '') &&
         isSame(first.get(name), present.get(name));
-      return isKept ? undefined : [held.get(name)];
+      return isKept ? present : held;
     }
 
     const names = new Set([...said, ...present.keys(), ...first.keys()]);
     const fields = [...names].flatMap(name => {
-      const change = changeOf(name);
-      if (!change) return said.has(name) ? [[name, present.get(name)]] : [];
-      const [value] = change;
+      const source = sourceOf(name);
+      const value = source.get(name);
+      if (source === present) return said.has(name) ? [[name, value]] : [];
       const isEmptied = !isHeld(value) && (isHeld(before.get(name)) || isHeld(present.get(name)));
       return [[name, isEmptied ? null : value]];
     });
+    const written: Written<Fields> = Object.fromEntries(fields);
     return {
-      fields: Object.fromEntries(fields),
+      fields: written,
       /** What this is the first attempt to change */
       wholes: [...changed.keys()].filter(whole => !attempted.has(whole)),
       /** To be called when the attempt may have worked */

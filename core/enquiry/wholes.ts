@@ -1,6 +1,4 @@
-import { type Reader } from '@/core/values/readers';
-
-type Members = Record<string, Reader<unknown>>;
+import { type Members } from '@/core/values/readers';
 
 /**
  * Fields that make sense only together, such as a vehicle and its price. Of the `levels`, each hangs on those before it, as

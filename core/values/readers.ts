@@ -124,7 +124,7 @@ export const orEmpty =
 /** For a member that a request may empty with `null`; an answer's is left out, as everywhere. */
 export const orNull = <Value>(asValue: Reader<Value>): Reader<Value | null> => asValue;
 
-type Members = Record<string, Reader<unknown>>;
+export type Members = Record<string, Reader<unknown>>;
 
 /** What a record may have of such members. */
 export type FieldsOf<Others extends Members> = { [Name in keyof Others]?: Read<Others[Name]> };

@@ -31,11 +31,11 @@ export const pricedVehicle = (
 });
 
 /** What a price's rows are chosen from. Answers whether all of it is there. */
-export async function loadPriceMasters(take: (masters: PriceMasters) => void, say?: Say): Promise<boolean> {
+export async function loadPriceMasters(take: (masters: PriceMasters) => void, say: Say): Promise<boolean> {
   const { taxes, charges, discounts, fault } = await fetchTaxChargesDiscountDetails();
   take({ taxList: taxes, chargesList: charges, discountList: discounts });
   toast.leaveToPage(fault);
-  if (fault) say?.(fault);
+  if (fault) say(fault);
   return !fault;
 }
 

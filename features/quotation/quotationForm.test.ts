@@ -74,7 +74,7 @@ test('a lead’s vehicle comes with its price and rows; the quotation goes out o
 });
 
 test('a vehicle never gets another one’s price or rows; where none are laid down, the old rows stay', async () => {
-  const { read, onQuotationDataChange, backend } = await openForLead();
+  const { read, onQuotationDataChange, price, backend } = await openForLead();
   backend.faults.add({ path: '/masters/sellingPrices', delay: 60 });
   onQuotationDataChange('COLOR_VALUE', byId(read().colorList, 'MRD'));
   onQuotationDataChange('COLOR_VALUE', byId(read().colorList, 'HTM'));
@@ -91,8 +91,9 @@ test('a vehicle never gets another one’s price or rows; where none are laid do
   const mapping = '/masters/dealers/7001001/models/ARN/variants/ARN12M/salesTypes/GOV/vehicleChargesMapping';
   backend.faults.add({ path: mapping, status: 500, message: 'No rows now' });
   onQuotationDataChange('COLOR_VALUE', byId(read().colorList, 'PTM'));
-  await until(() => toasts.length > 0);
-  expect(toasts).toEqual(['error: No rows now']);
+  await until(() => price.read().failure !== undefined);
+  // The page says it.
+  expect([price.read().failure, toasts]).toEqual(['No rows now', []]);
   expect(read().appliedDiscounts).toEqual([]);
 });
 

@@ -28,8 +28,8 @@ export function createQuotationForm(source: QuotationSource, way: QuotationWay) 
   const consequences: Partial<Record<QuotationAction['type'], () => void>> = {
     MODEL_VALUE: () => vehicle.MODEL_VALUE(read(), read().modelValue),
     VARIANT_VALUE: () => vehicle.VARIANT_VALUE(read(), read().variantValue),
-    COLOR_VALUE: () => void priceVehicle().then(price.tell),
-    SALES_TYPE_VALUE: () => void priceVehicle().then(price.tell),
+    COLOR_VALUE: () => void priceVehicle(),
+    SALES_TYPE_VALUE: () => void priceVehicle(),
   };
 
   const onQuotationDataChange = typeAndValue((action: QuotationAction) => {

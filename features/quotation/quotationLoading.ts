@@ -58,12 +58,12 @@ export function createQuotationLoading(
       write({ salesTypeList, salesTypeValue: selectFromTheList(salesTypeList, salesTypeList[0]?._id) }),
     );
 
-  const loadQuotationTaxChargeDiscountLists = () => loadPriceMasters(write);
+  const loadQuotationTaxChargeDiscountLists = (say: Say) => loadPriceMasters(write, say);
 
   /** What doesn't hang on the vehicle */
-  async function loadChoices() {
+  async function loadChoices(say: Say) {
     const answers = await Promise.all([
-      loadQuotationTaxChargeDiscountLists(),
+      loadQuotationTaxChargeDiscountLists(say),
       getCurrencyList(),
       getSalesTypeList(),
     ]);
@@ -103,7 +103,7 @@ export function createQuotationLoading(
   }
 
   async function startFromLead(id: string, say: Say) {
-    const [lead, ...answers] = await Promise.all([fetchEnquiryDetails(id), loadModels(), loadChoices()]);
+    const [lead, ...answers] = await Promise.all([fetchEnquiryDetails(id), loadModels(), loadChoices(say)]);
     if (lead.error) say(lead.message);
     const record = lead.error ? undefined : lead.data?.data;
     if (!record || !answers.every(Boolean)) return false;
@@ -119,7 +119,7 @@ export function createQuotationLoading(
     const [draft, ...answers] = await Promise.all([
       fetchQuotationDraftDetails(id),
       loadModels(),
-      loadChoices(),
+      loadChoices(say),
     ]);
     if (draft.error || !draft.data) {
       say(shownMessage(draft.message));
@@ -132,7 +132,7 @@ export function createQuotationLoading(
     return true;
   }
 
-  async function createEnquiryQuotationInitialData(enquiry: UnsavedEnquiry) {
+  async function createEnquiryQuotationInitialData(enquiry: UnsavedEnquiry, say: Say) {
     const { personalInformation: person, savedQuotationData: saved } = enquiry;
     const [vehicle] = enquiry.vehicleInformation.vehiclePreference;
     write({
@@ -142,7 +142,7 @@ export function createQuotationLoading(
       colorValue: vehicle?.colorValue ?? null,
     });
     writeShare({ email: saved?.email ?? person.email ?? '', phoneNumber: person.mobileNumber ?? '' });
-    if (!(await loadChoices())) return false;
+    if (!(await loadChoices(say))) return false;
     if (saved) restore(saved);
     await priceVehicle(saved ? 'STORED' : 'NEW');
     return true;
@@ -150,7 +150,7 @@ export function createQuotationLoading(
 
   return createFormLists([
     say => {
-      if ('enquiry' in source) return createEnquiryQuotationInitialData(source.enquiry);
+      if ('enquiry' in source) return createEnquiryQuotationInitialData(source.enquiry, say);
       if (isOn('SYSTEM_APPLICATION_QUOTAION')) {
         writeShare({ emailSendingType: getValueFromGrowthBook('DEFAULT_EMAIL_METHOD') });
       }

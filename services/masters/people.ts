@@ -45,10 +45,10 @@ type OutletScope = {
 
 const scopeAt = (outletId?: string): OutletScope => ({ ...scope(), ...(outletId && { outletId }) });
 
-const employeeQuery = (designationCode: string, { outletId, lob }: OutletScope = scope()) =>
+const employeeQuery = (designationCode: string, { outletId, lob }: OutletScope) =>
   query({ dealerCode: outletId, status: 2, designationCode, lob });
 
-const teamQuery = (teamLeaderCode: string, { outletId, lob }: OutletScope = scope(), status?: true) =>
+const teamQuery = (teamLeaderCode: string, { outletId, lob }: OutletScope, status?: true) =>
   `${pathPiece(outletId)}/teams${query({ lob, status, teamLeaderCode })}`;
 
 // The people to whom the signed-in user may assign leads, at the current outlet or another. The device keeps the former.

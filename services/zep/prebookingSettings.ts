@@ -1,3 +1,4 @@
+import { type Written } from '@/core/enquiry/overRecord';
 import { asFlag, asId, asListOf, asRecord, asText, type Read } from '@/core/values/readers';
 import { serverMessage } from '@/services/serviceResult';
 import { read, write } from '@/services/shapes/requests';
@@ -20,7 +21,7 @@ export const savePrebookingSettings = saying(
       'ZEP_ENQUIRIES',
       'SAVE_PREBOOKING_SETTINGS',
       // Not what the service notes beside them: the settings come from its answer.
-      ({ model_ids, timer_in_hours, is_enabled }: PrebookingSettings) => ({
+      ({ model_ids, timer_in_hours, is_enabled }: Written<PrebookingSettings>) => ({
         model_ids,
         timer_in_hours,
         is_enabled,

@@ -1,3 +1,4 @@
+import { type Written } from '@/core/enquiry/overRecord';
 import { asId, asRecord } from '@/core/values/readers';
 import { changingLead, given, read, write } from '@/services/shapes/requests';
 import {
@@ -38,9 +39,7 @@ export type PrebookingPayload = PrebookingFields & {
 };
 
 /** Whatever the form doesn't know of the record goes back as it was read. */
-export type EditPrebookingPayload = Partial<PrebookingPayload & PrebookingRecord> & {
-  id: string;
-};
+export type EditPrebookingPayload = Written<PrebookingPayload & PrebookingRecord> & { id: string };
 
 export type PrebookingStatusChange = {
   id: string;

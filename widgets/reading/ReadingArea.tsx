@@ -1,6 +1,7 @@
-import { type ReactNode } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
+import { useIsOutOfSight } from '@/widgets/form/FieldPlace';
 import { NoRows } from '@/widgets/list/NoRows';
 import { Loader } from '@/widgets/states/Loader';
 import { NotRenewed } from '@/widgets/states/NotRenewed';
@@ -33,10 +34,28 @@ export function ReadingArea<Data>({ of: reading, children }: ReadingAreaProps<Da
   return failure !== undefined && <NoRows failure={failure} onRetry={() => void reading.askAgain()} />;
 }
 
-/** The notice alone, for a page that stays usable without: a form whose lists are missing. */
+/**
+ * The notice alone, for a page that stays usable without: a form whose lists are missing. Whoever is further down the page
+ * is told there.
+ */
 export function ReadingNotRenewed({ of: reading }: { of: Reading }) {
   const failure = usePart(reading, state => state.failure);
-  return failure !== undefined && <NotRenewed onRetry={reading.askAgain} text={failure} />;
+  const isFailureNew = usePart(reading, state => state.failure !== undefined && !state.isLoading);
+  const notice = useRef<View>(null);
+  const isOutOfSight = useIsOutOfSight();
+  const tellIfUnseen = useEffectEvent(async () => {
+    if (await isOutOfSight(notice.current)) void reading.tell();
+  });
+  useEffect(() => {
+    if (isFailureNew) void tellIfUnseen();
+  }, [isFailureNew]);
+  return (
+    failure !== undefined && (
+      <View collapsable={false} ref={notice}>
+        <NotRenewed onRetry={reading.askAgain} text={failure} />
+      </View>
+    )
+  );
 }
 
 const styles = StyleSheet.create({ loader: { alignItems: 'center', padding: space.lg } });

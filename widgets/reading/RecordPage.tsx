@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router';
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { RefreshControl, StyleSheet } from 'react-native';
 import { leadChanges } from '@/core/screen/leadChanges';
 import { usePart } from '@/core/screen/screenStore';
@@ -24,19 +24,11 @@ export function RecordPage<Data>({ of: reading, children, testID }: RecordPagePr
     () => (isFocused ? leadChanges.subscribe(() => void reading.askAgain()) : undefined),
     [isFocused, reading],
   );
-  const isAtTop = useRef(true);
-  const failure = usePart(reading, state => state.failure);
-  useEffect(() => {
-    if (failure !== undefined && !isAtTop.current) void reading.tell();
-  }, [failure, reading]);
   const record = usePart(reading, state => state.data);
   const pullToRefresh = usePullToRefresh(reading.askAgain);
   return (
     <ScrollViewWrapper
       contentContainerStyle={styles.page}
-      onScroll={({ nativeEvent }) => {
-        isAtTop.current = nativeEvent.contentOffset.y <= 0;
-      }}
       refreshControl={<RefreshControl {...pullToRefresh} />}
       testID={testID}
     >

@@ -7,6 +7,7 @@ import {
   selectSingleDataFromDropDownList,
   type SelectionValue,
 } from '@/core/values/selection';
+import { type ContactChoices, noContactChoices } from '@/features/followups/contactChoices';
 import {
   createTestDrivePreference,
   drivesDoneEffects,
@@ -14,17 +15,9 @@ import {
 } from '@/features/followups/testDrive/drivesDone';
 
 /** What was done with the customer, and what comes next. A list is undefined while it is on its way. */
-export type FollowupInformationType = {
+export type FollowupInformationType = ContactChoices & {
   likelyPurchaseDate: DateValue | null;
   nextFollowUpDateAndTime: DateValue | null;
-  currentFollowupModeList: OptionItem[] | undefined;
-  currentFollowupModeValue: SelectionValue | null;
-  currentFollowupStageList: OptionItem[] | undefined;
-  currentFollowupStageValue: SelectionValue | null;
-  nextFollowupModeList: OptionItem[] | undefined;
-  nextFollowupModeValue: SelectionValue | null;
-  nextFollowupStageList: OptionItem[] | undefined;
-  nextFollowupStageValue: SelectionValue | null;
   /** The one status that the likely purchase date stands for */
   leadStatusList: OptionItem[] | undefined;
   leadStatusValue: SelectionValue | null;
@@ -48,14 +41,7 @@ export type FollowupInformationType = {
 export const createInitialFollowupInformation = (): FollowupInformationType => ({
   likelyPurchaseDate: null,
   nextFollowUpDateAndTime: getNextFollowupDate(),
-  currentFollowupModeList: undefined,
-  currentFollowupModeValue: null,
-  currentFollowupStageList: undefined,
-  currentFollowupStageValue: null,
-  nextFollowupModeList: undefined,
-  nextFollowupModeValue: null,
-  nextFollowupStageList: undefined,
-  nextFollowupStageValue: null,
+  ...noContactChoices,
   leadStatusList: [],
   leadStatusValue: null,
   assignToList: undefined,

@@ -2,9 +2,10 @@ import { type ActionOf, fieldReducer } from '@/core/screen/fieldReducer';
 import { type Section } from '@/core/screen/screenStore';
 import { type Employee } from '@/core/store/localData';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { type ContactChoices, noContactChoices } from '@/features/followups/contactChoices';
 
 /** An enquiry goes back into work: what is agreed, and who gets it. A list is undefined while it is on its way. */
-export type ReAssignEnquiryDataType = {
+export type ReAssignEnquiryDataType = ContactChoices & {
   /** By their owner ids */
   memberList: Employee[] | undefined;
   memberValue: SelectionValue<Employee> | null;
@@ -16,19 +17,12 @@ export type ReAssignEnquiryDataType = {
   /** The one that the purchase date stands for */
   currentStatusList: OptionItem[] | undefined;
   currentStatusValue: SelectionValue | null;
-  currentFollowupModeList: OptionItem[] | undefined;
-  currentFollowupModeValue: SelectionValue | null;
-  currentFollowupStageList: OptionItem[] | undefined;
-  currentFollowupStageValue: SelectionValue | null;
-  nextFollowupModeList: OptionItem[] | undefined;
-  nextFollowupModeValue: SelectionValue | null;
-  nextFollowupStageList: OptionItem[] | undefined;
-  nextFollowupStageValue: SelectionValue | null;
   nextFollowUpDateAndTime: Date | null;
   remarks: string;
 };
 
 export const initialReAssignEnquiryData: ReAssignEnquiryDataType = {
+  ...noContactChoices,
   memberList: undefined,
   memberValue: null,
   requestToLostReasonList: undefined,
@@ -36,14 +30,6 @@ export const initialReAssignEnquiryData: ReAssignEnquiryDataType = {
   likelyPurchaseDate: null,
   currentStatusList: undefined,
   currentStatusValue: null,
-  currentFollowupModeList: undefined,
-  currentFollowupModeValue: null,
-  currentFollowupStageList: undefined,
-  currentFollowupStageValue: null,
-  nextFollowupModeList: undefined,
-  nextFollowupModeValue: null,
-  nextFollowupStageList: undefined,
-  nextFollowupStageValue: null,
   nextFollowUpDateAndTime: null,
   remarks: '',
 };

@@ -1,6 +1,7 @@
 import { type DateValue } from '@/core/dates/dates';
 import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { type ContactChoices, noContactChoices } from '@/features/followups/contactChoices';
 import {
   createTestDrivePreference,
   drivesDoneEffects,
@@ -14,18 +15,10 @@ import {
 } from '@/features/followups/testDrive/testDriveVehicle';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 
-type Contact = {
-  currentFollowupModeList: OptionItem[] | undefined;
-  currentFollowupModeValue: SelectionValue | null;
-  currentFollowupStageList: OptionItem[] | undefined;
-  currentFollowupStageValue: SelectionValue | null;
+type Contact = ContactChoices & {
   customerDidntReceiveCall: boolean;
   remarks: string;
   nextFollowUpDateAndTime: DateValue | null;
-  nextFollowupModeList: OptionItem[] | undefined;
-  nextFollowupModeValue: SelectionValue | null;
-  nextFollowupStageList: OptionItem[] | undefined;
-  nextFollowupStageValue: SelectionValue | null;
 };
 
 type LeadStatus = {
@@ -74,19 +67,12 @@ const noDrive = { ...noTestDriveVehicle, distance: '', duration: '' };
 export const createInitialAddFollowupData = (): AddFollowupData => ({
   ...noDrive,
   ...noPlannedVehicle,
+  ...noContactChoices,
   enquiryDetails: null,
   isFilledIn: false,
-  currentFollowupModeList: undefined,
-  currentFollowupModeValue: null,
-  currentFollowupStageList: undefined,
-  currentFollowupStageValue: null,
   customerDidntReceiveCall: false,
   remarks: '',
   nextFollowUpDateAndTime: null,
-  nextFollowupModeList: undefined,
-  nextFollowupModeValue: null,
-  nextFollowupStageList: undefined,
-  nextFollowupStageValue: null,
   likelyPurchaseDate: null,
   currentStatusList: [],
   leadStatusList: undefined,

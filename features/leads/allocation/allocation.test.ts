@@ -122,6 +122,23 @@ test('what is put back after a lost answer is stored as it was', async () => {
   expect(records.allocations['7001001']).toEqual(before);
 });
 
+test('what a service has refused changes nothing once it is put back', async () => {
+  const { faults, records } = await signInApp('manager');
+  const ids = () => records.allocations['7001001']?.owners.map(owner => owner.owner_id);
+  const [mine, theirs] = [createOrderEdit(() => {}), createOrderEdit(() => {})];
+  await Promise.all([mine.stored.ask(), theirs.stored.ask()]);
+  const [first, second, third] = mine.read().owners;
+  if (!first || !second || !third) throw new Error('Too few receive leads');
+  mine.move(second, -1);
+  faults.add({ path: '/zep-enquiry/v1/leads/change-owner-assignment-sequence', status: 400 });
+  await mine.handleSave();
+  mine.move(second, 1);
+  theirs.move(third, -1);
+  await theirs.handleSave();
+  await mine.handleSave();
+  expect(ids()?.slice(0, 3)).toEqual([first.owner_id, third.owner_id, second.owner_id]);
+});
+
 const urlOf = (address: RequestInfo | URL) => (address instanceof Request ? address.url : String(address));
 
 test('an answer without an order takes nobody out of the stored one', async () => {

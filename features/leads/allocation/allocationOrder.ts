@@ -1,7 +1,6 @@
 import { currentOutletId } from '@/core/people/people';
 import { toast } from '@/core/screen/toast';
 import { store } from '@/core/store/store';
-import { serverMessage } from '@/services/serviceResult';
 import {
   type LeadAllocationChangeRequest,
   type LeadAllocationRecord,
@@ -69,12 +68,9 @@ export function orderOver(present: Order, known: Order[], order: Order): Order {
   };
 }
 
-/** Answers the service's texts. Nothing when the order stays as it was; the user has been told why. */
-export async function saveOrder(order: Order): Promise<string[] | undefined> {
+/** Says what went wrong. */
+export async function saveOrder(order: Order) {
   const result = await postChangeLeadAllocationList(orderRequest(order));
-  if (result.error) {
-    toast.error(result.message);
-    return undefined;
-  }
-  return [serverMessage(result.data) ?? []].flat();
+  if (result.error) toast.error(result.message);
+  return result;
 }

@@ -1,5 +1,6 @@
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
+import { mayHaveWorked } from '@/services/serviceResult';
 import {
   fetchLeadAllocationList,
   type LeadAllocationOwner,
@@ -27,7 +28,7 @@ export function createOrderEdit(onSaved: () => void) {
   });
   const { read } = state;
 
-  /** As it was opened, and as it was sent since: without an answer, either may be stored. */
+  /** As it was opened, and as it was sent since without an answer: either may be stored. */
   let known: LeadAllocationRecord[] = [];
   const stored = createReading(fetchLeadAllocationList, {
     take(order) {
@@ -42,9 +43,11 @@ export function createOrderEdit(onSaved: () => void) {
     if (present.error) return toast.error(present.message);
     // An answer without anybody would take everybody out.
     const order = orderOver(present.data?.owners.length ? present.data : opened, known, read());
-    known.push(read());
     const isNobodys = order.owners.length === 0 && opened.owners.length === 0;
-    if (isNobodys || (await saveOrder(order))) onSaved();
+    if (isNobodys) return onSaved();
+    const result = await saveOrder(order);
+    if (mayHaveWorked(result)) known.push(read());
+    if (!result.error) onSaved();
   });
 
   return {

@@ -10,7 +10,7 @@ const radioGroups = ['is_testdrive_done', 'Opened'];
 const ownerGroups = ['owner_id', 'team_leader_owner_id'];
 
 type FilterAnswer = {
-  filterResponse?: readonly FilterListGroup[];
+  filterResponse?: FilterListGroup[];
   /** A team leader's people. */
   teamLeaderDetails?: readonly OptionItem[];
   /** The filter whose choices are selected. */

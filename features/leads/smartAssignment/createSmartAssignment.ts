@@ -1,7 +1,12 @@
 import { currentOutletId } from '@/core/people/people';
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
-import { type ServerMessage, type ServiceResult, shownMessage } from '@/services/serviceResult';
+import {
+  mayHaveWorked,
+  type ServerMessage,
+  type ServiceResult,
+  shownMessage,
+} from '@/services/serviceResult';
 import {
   activateSmartLeadDistributionRule,
   fetchSmartLeadAllocationConfig,
@@ -13,7 +18,7 @@ import { createReading } from '@/widgets/reading/reading';
 import { editsOver, isChanged, moved, type Rules, rulesOf, saveRecord } from './rules';
 
 type SmartAssignmentState = Rules & {
-  /** As they were loaded last, and as they were sent since: without an answer, either may be stored. */
+  /** As they were loaded last, and as they were sent since without an answer: either may be stored. */
   known: Rules[];
   isResetDialogVisible: boolean;
 };
@@ -43,12 +48,12 @@ export function createSmartAssignment() {
     },
   });
 
-  /** Answers whether it worked, and says what the service says. */
+  /** Says what the service says. */
   async function send(request: Promise<ServiceResult<unknown, ServerMessage>>) {
-    const { error, message } = await request;
-    if (error) toast.error(shownMessage(message));
-    else if (message?.length) toast.success(shownMessage(message));
-    return !error;
+    const result = await request;
+    if (result.error) toast.error(shownMessage(result.message));
+    else if (result.message?.length) toast.success(shownMessage(result.message));
+    return result;
   }
 
   return {
@@ -75,9 +80,9 @@ export function createSmartAssignment() {
     handleActivateDistributionRule: submission(async (activeRuleId: string) => {
       if (activeRuleId === read().activeDistributionRuleId) return;
       const record = { outletId: currentOutletId(), activeRuleId };
-      if (await send(activateSmartLeadDistributionRule(record))) {
-        change({ activeDistributionRuleId: activeRuleId });
-      } else void loaded.askAgain(); // It may hold all the same.
+      const { error } = await send(activateSmartLeadDistributionRule(record));
+      if (error) return void loaded.askAgain(); // It may hold all the same.
+      change({ activeDistributionRuleId: activeRuleId });
     }),
 
     handleSave: submission(async () => {
@@ -86,8 +91,9 @@ export function createSmartAssignment() {
       const present = await fetchSmartLeadAllocationConfig(currentOutletId());
       if (present.error) return toast.error(shownMessage(present.message));
       const rules = rulesOf(editsOver(rulesOf(present.data ?? stored), read().known, read()));
-      change({ known: [...read().known, rulesOf(read())] });
-      if (!(await send(postSmartLeadAllocationConfig(saveRecord(stored.outletId, rules))))) return;
+      const result = await send(postSmartLeadAllocationConfig(saveRecord(stored.outletId, rules)));
+      if (mayHaveWorked(result)) change({ known: [...read().known, rulesOf(read())] });
+      if (result.error) return;
       change({ ...rules, known: [rules] });
       void loaded.askAgain();
     }),
@@ -96,8 +102,8 @@ export function createSmartAssignment() {
     closeReset: () => change({ isResetDialogVisible: false }),
     confirmReset: submission(async () => {
       change({ isResetDialogVisible: false });
-      // It may have worked all the same.
-      if (!(await send(resetSmartLeadAllocationConfig(currentOutletId())))) return void loaded.askAgain();
+      const { error } = await send(resetSmartLeadAllocationConfig(currentOutletId()));
+      if (error) return void loaded.askAgain(); // It may have worked all the same.
       loaded.clear();
       void loaded.ask();
     }),

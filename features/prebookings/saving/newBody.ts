@@ -11,7 +11,7 @@ export function newBody({ lead, record: draft }: PrebookingSource, told: Told): 
   const held = without(asPrebookingFields(draft) ?? {}, isVerification);
   const { fields } = createSaleChanges(held)(held, told);
   return {
-    ...without({ ...held, ...fields }, (_, value) => value === null),
+    ...asPrebookingFields({ ...held, ...fields }),
     lead_id: draft.lead_id ?? lead._id,
     outlet_id: draft.outlet_id ?? currentOutletId(),
     draft_id: draft._id,

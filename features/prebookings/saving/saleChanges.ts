@@ -78,7 +78,7 @@ function heldIn({ address, ...record }: PrebookingFields, whole: string) {
 }
 
 /** The list of addresses is replaced whole, so both go out with all that is stored of them. */
-function addressesOf(fields: PrebookingFields): PrebookingAddress[] {
+function addressesOf(fields: { isSameAsBillingAddress?: boolean | null }): PrebookingAddress[] {
   const bill = asPrebookingAddress(ofMark(BILL, fields)) ?? {};
   const delivery = asPrebookingAddress(ofMark(DELIVERY, fields)) ?? {};
   return [bill, fields.isSameAsBillingAddress ? bill : delivery];

@@ -47,7 +47,8 @@ test('what was changed goes over what somebody else has saved meanwhile', async 
   await form.saved.ask();
   const noted = { updated_by: 'KRV' };
   records.prebookingSettings['7001001'] = { ...saved, ...noted, timer_in_hours: '09:00' };
-  form.change({ is_enabled: false });
+  form.change({ timer_in_hours: '03:00' });
+  form.change({ timer_in_hours: '02:00', is_enabled: false });
   await form.handleOnSubmitPress();
   expect(records.prebookingSettings['7001001']).toEqual({
     ...saved,

@@ -1,9 +1,10 @@
 import { convertHoursMinutesToTotalMinutes } from '@/core/dates/durations';
+import { createOverRecord } from '@/core/enquiry/overRecord';
 import { goBack } from '@/core/screen/goBack';
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { type OptionItem } from '@/core/values/selection';
-import { type ServiceResult, shownMessage, successText } from '@/services/serviceResult';
+import { mayHaveWorked, type ServiceResult, shownMessage, successText } from '@/services/serviceResult';
 import { fetchPrebookingSettings, savePrebookingSettings } from '@/services/zep/prebookingSettings';
 import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
@@ -12,14 +13,14 @@ import { askForDuration } from '@/widgets/pickers/askForDate';
 import { createReading } from '@/widgets/reading/reading';
 import { getModelList } from '@/widgets/vehicles/vehicleLists';
 
-type Settings = {
+type PrebookingSettingsState = {
   /** Every pre-booking waits for the showroom manager's approval. */
   is_enabled: boolean;
   /** "HH:MM", or empty */
   timer_in_hours: string;
   model_ids: string[];
+  models: OptionItem[];
 };
-type PrebookingSettingsState = Settings & { models: OptionItem[] };
 
 const initialSettings: PrebookingSettingsState = {
   is_enabled: true,
@@ -28,22 +29,13 @@ const initialSettings: PrebookingSettingsState = {
   models: [],
 };
 
+/** A time and its models hold together. */
+const placeOf = (name: string) => ({ whole: name === 'is_enabled' ? name : 'condition' });
+
 /** An outlet's rules for the approval of pre-bookings. */
 export function createSettingsForm(leave: Leave) {
   const state = createScreenStore(takeOver<PrebookingSettingsState>, initialSettings);
-  const { read } = state;
-
-  /**
-   * What was chosen here, also when it was put back: an attempt without an answer may have stored something else. A time
-   * and its models hold together.
-   */
-  let chosen: Partial<Settings> = {};
-  function change(settings: Partial<Settings>) {
-    state.change(settings);
-    const { timer_in_hours, model_ids } = read();
-    const isCondition = 'timer_in_hours' in settings || 'model_ids' in settings;
-    chosen = { ...chosen, ...settings, ...(isCondition && { timer_in_hours, model_ids }) };
-  }
+  const { read, change } = state;
 
   /** What is saved, and the models that it can apply to. As long as nothing is saved, all of them are chosen. */
   async function readSettings(): Promise<ServiceResult<PrebookingSettingsState>> {
@@ -62,10 +54,11 @@ export function createSettingsForm(leave: Leave) {
       },
     };
   }
+  let changesOver = createOverRecord(placeOf, read);
   const saved = createReading(readSettings, {
     take(settings) {
-      chosen = {};
-      state.change(settings);
+      changesOver = createOverRecord(placeOf, () => settings);
+      change(settings);
     },
   });
 
@@ -78,9 +71,9 @@ export function createSettingsForm(leave: Leave) {
 
     /** What was never read would be overwritten: it is read first, for the user to look at. */
     handleOnSubmitPress: submission(async () => {
-      if (!saved.read().data) return void saved.settle();
-      const { models: _, ...settings } = read();
-      const { model_ids, timer_in_hours } = settings;
+      const { data: opened } = saved.read();
+      if (!opened) return void saved.settle();
+      const { model_ids, timer_in_hours } = read();
       const hasModels = model_ids.length > 0;
       const hasTime = convertHoursMinutesToTotalMinutes(timer_in_hours) > 0;
       const isComplete = passes([
@@ -95,7 +88,10 @@ export function createSettingsForm(leave: Leave) {
       const present = await fetchPrebookingSettings();
       if (present.error) return toast.error(shownMessage(present.message));
       // What the answer lacks now is as it was when the page was opened.
-      const result = await savePrebookingSettings({ ...settings, ...present.data, ...chosen });
+      const stored = { ...opened, ...present.data };
+      const { fields, onSent } = changesOver(stored, { filled: opened, now: read() });
+      const result = await savePrebookingSettings(fields);
+      if (mayHaveWorked(result)) onSent();
       if (result.error) return toast.error(shownMessage(result.message));
       toast.success(successText(result.message));
       leave(goBack);

@@ -50,15 +50,19 @@ export function createVehiclePrice(sections: PrebookingSections) {
   let begunWith: string | undefined;
   const isUnchanged = () => begunWith === undefined || begunWith === pricedNow();
 
-  /** A pre-booking's own price; nothing when it has none. */
+  /** The record's own price; 0 when it has none, or one of another vehicle. */
   const storedPrice = () => (isUnchanged() ? priceFromText(storedRecord()?.base_price) : 0);
 
-  /** What was agreed holds for as long as it is the same vehicle. A booking agrees on its price anew, once. */
+  /**
+   * The record while its price holds, which is for as long as it is the same vehicle. A new booking agrees anew on a price
+   * of which no rows are stored.
+   */
   function agreed(): StoredPrebooking | undefined {
     const record = storedRecord();
     const isAgreed = entry.source === 'PREBOOKING' && !!record && (entry.isEdit || hasRows(record));
     return isAgreed && storedPrice() ? record : undefined;
   }
+  /** Whether the vehicle's present price was asked for, since none is agreed */
   let isAskedAnew = false;
 
   /** What the chosen vehicle's price is made of. Without a part of it, its steps can't be left. */

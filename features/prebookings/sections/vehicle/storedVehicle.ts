@@ -31,7 +31,6 @@ const oldVehicleFrom = (record: EnquiryRecord | StoredPrebooking) => ({
 
 /** The unit is known by the record's codes: the stock may no longer list it. */
 function unitFrom(record: StoredPrebooking): Partial<StockChoice> {
-  // What was emptied is stored as null.
   const snpValue = record.snp_order_number ?? '';
   const vinValue = record.vin_number_data ?? [];
   if (!snpValue && vinValue.length === 0) return {};

@@ -1,0 +1,27 @@
+import { type OptionItem, type SelectionValue } from '@/core/values/selection';
+
+/**
+ * How somebody is in touch with the customer, and what about: this time and the next. A list is undefined while it is on its
+ * way.
+ */
+export type ContactChoices = {
+  currentFollowupModeList: OptionItem[] | undefined;
+  currentFollowupModeValue: SelectionValue | null;
+  currentFollowupStageList: OptionItem[] | undefined;
+  currentFollowupStageValue: SelectionValue | null;
+  nextFollowupModeList: OptionItem[] | undefined;
+  nextFollowupModeValue: SelectionValue | null;
+  nextFollowupStageList: OptionItem[] | undefined;
+  nextFollowupStageValue: SelectionValue | null;
+};
+
+export const noContactChoices: ContactChoices = {
+  currentFollowupModeList: undefined,
+  currentFollowupModeValue: null,
+  currentFollowupStageList: undefined,
+  currentFollowupStageValue: null,
+  nextFollowupModeList: undefined,
+  nextFollowupModeValue: null,
+  nextFollowupStageList: undefined,
+  nextFollowupStageValue: null,
+};

@@ -1,0 +1,9 @@
+/** Opens something once; after a failure the next call tries again. */
+export function opening<Opened>(open: () => Promise<Opened>): () => Promise<Opened> {
+  let opened: Promise<Opened> | undefined;
+  return () =>
+    (opened ??= open().catch((fault: unknown) => {
+      opened = undefined;
+      throw fault;
+    }));
+}
