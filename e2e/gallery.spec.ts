@@ -41,6 +41,19 @@ test('an icon that only a remote setting names comes with its whole set', async 
   await expect.poll(wholeFonts).toBe(1);
 });
 
+test('a long message leaves the short one before it in sight', async ({ page }) => {
+  await open(page, 'basics');
+  await page.getByRole('button', { name: 'Success' }).click();
+  await page.getByRole('button', { name: 'With an action' }).click();
+  const place = (text: string) => page.getByText(text).boundingBox();
+  await expect
+    .poll(async () => {
+      const [long, short] = await Promise.all([place('Undo'), place('The enquiry was created.')]);
+      return long && short && short.y - (long.y + long.height);
+    })
+    .toBeGreaterThan(10);
+});
+
 test('typing in one field of a long form draws no other', async ({ page }) => {
   await open(page, 'inputs');
   const fields = page.getByLabel(/^Field \d+$/);

@@ -73,7 +73,7 @@ function Sections({ enquiryDetails, details }: EnquiryProps) {
         text={t('enquiryDetails.errors.notRenewed')}
       />
       <View style={[sideBySide.row, styles.columns]}>
-        <View style={[sideBySide.panel, styles.firstPanel]}>
+        <View style={sideBySide.panel}>
           <FaultBoundaries of={enquiryDetails}>
             <BasicInformation details={details} enquiryDetails={enquiryDetails} />
             {isOn('ENQUIRY_DETAILS_LEAD_SCORE_SECTION') && <LeadScore details={details} />}
@@ -124,6 +124,5 @@ function EnquiryMenu({ details, status = '' }: EnquiryMenuProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: lightColors.background7 },
-  columns: { gap: space.md },
-  firstPanel: { gap: space.md },
+  columns: { columnGap: space.md },
 });

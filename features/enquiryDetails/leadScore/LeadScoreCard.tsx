@@ -132,7 +132,13 @@ function Ground() {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: space.md, padding: space.lg, borderRadius: corner.md, overflow: 'hidden' },
+  card: {
+    gap: space.md,
+    marginBottom: space.md,
+    padding: space.lg,
+    borderRadius: corner.md,
+    overflow: 'hidden',
+  },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.lg },
   score: { alignItems: 'center' },
   // From the top, as high as three lines and the badge: the title stays where it is when the rest comes.

@@ -99,7 +99,14 @@ const nextFollowupTime = ({ email_reminder_date: reminders }: EnquiryRecord) =>
   getFormattedDateTimeWithoutConvertingTimeZone(reminders?.[0], 'DATE_WITH_TIME');
 
 const styles = StyleSheet.create({
-  card: { width: 'auto', gap: space.md, marginVertical: 0, padding: space.lg, borderRadius: corner.md },
+  card: {
+    width: 'auto',
+    gap: space.md,
+    marginTop: 0,
+    marginBottom: space.md,
+    padding: space.lg,
+    borderRadius: corner.md,
+  },
   modelRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.md },
   locked: { opacity: 0.4 },
 });

@@ -141,7 +141,14 @@ function Decisions({
 }
 
 const styles = StyleSheet.create({
-  card: { width: 'auto', gap: space.md, marginVertical: 0, padding: space.lg, borderRadius: corner.md },
+  card: {
+    width: 'auto',
+    gap: space.md,
+    marginTop: 0,
+    marginBottom: space.md,
+    padding: space.lg,
+    borderRadius: corner.md,
+  },
   modelRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.md },
   model: { flexGrow: 1 },
   row: { flexDirection: 'row', gap: space.md },

@@ -68,7 +68,7 @@ function Sections({ details, ...records }: ShownProps) {
   const hasPayments = screenType === 'BOOKING' || !isOn('CREATE_BOOKING');
   return (
     <View style={[sideBySide.row, styles.columns]}>
-      <View style={[sideBySide.panel, styles.firstPanel]}>
+      <View style={sideBySide.panel}>
         <FaultBoundaries of={prebookingDetails}>
           <BasicInformation
             {...records}
@@ -132,6 +132,5 @@ function SaleMenu({ details, screenType, ...records }: ShownProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: lightColors.background7 },
-  columns: { gap: space.md },
-  firstPanel: { gap: space.md },
+  columns: { columnGap: space.md },
 });

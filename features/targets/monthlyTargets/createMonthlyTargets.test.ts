@@ -50,6 +50,16 @@ test('one target is saved for each person and model; refused, it stays in the fo
   expect(saved.map(target => target.enquiries_target)).toEqual([12, 12, 12]);
 });
 
+test('figures that were typed first are for whoever is chosen then', async () => {
+  const { screen, settled, people, aruna } = await open();
+  screen.onEmployeeChange(people(1));
+  screen.targetData.change({ type: 'ENQUIRY', value: '12' });
+  await screen.onSubmitClick();
+  expect(toasts).toHaveLength(1); // It asks for the model.
+  screen.onModelChange(aruna);
+  expect(await settled()).toBe('12');
+});
+
 test('nobody gets the figures of whoever was chosen before; what was typed meanwhile stays', async () => {
   const { backend, screen, settled, people, aruna } = await open();
   const [first, second] = people(2).selectedList;

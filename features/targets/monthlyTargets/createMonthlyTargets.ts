@@ -45,9 +45,14 @@ export function createMonthlyTargets() {
   const choices = createScreenStore(monthlyTargetsReducer, createInitialMonthlyTargets());
   const { read, change } = choices;
   const targetData = createTargetData(forEachMeasure('dataKey', () => '0'));
-  const fill = (value: TargetData) => targetData.write(value);
+  /** Until then they hold only what was typed, for whoever will be chosen. */
+  let isFilled = false;
+  function fill(value: TargetData) {
+    targetData.write(value);
+    isFilled = true;
+  }
 
-  /** What the fields held when the target was asked for: what differs by the time of its answer was typed meanwhile. */
+  /** What the fields held of another target: what differs from it when the answer comes was typed for this one. */
   let heldBefore = targetData.read();
   const saved = createReading(fetchTargetOf, {
     take(target) {
@@ -73,7 +78,7 @@ export function createMonthlyTargets() {
     copy.clear();
     saved.clear();
     if (!employeeValue || !modelValue || !validateForm(read())) return;
-    heldBefore = targetData.read();
+    if (isFilled) heldBefore = targetData.read();
     void saved.ask(generateGetTargetPayload(read(), month));
   }
 
