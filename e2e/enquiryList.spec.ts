@@ -84,3 +84,18 @@ test('whoever is sent to the list begins at its top, whoever comes back finds th
   await page.getByTestId('dashboard-open-enquiries').click();
   await expect.poll(place).toBe(0);
 });
+
+test('groups of a filter come into view when they are opened, also if they came late', async ({
+  page,
+  request,
+}) => {
+  await signIn(page, 'manager');
+  await request.post('/control/faults', {
+    data: { path: '/zep-enquiry/v1/filters/get-filters', delay: 1500 },
+  });
+  await page.getByTestId('dashboard-open-enquiries').click();
+  await page.getByTestId('enquiry-search-filter').click();
+  await page.getByTestId('filter-lead_mode_id').click();
+  await page.getByTestId('filter-customer_type_id').click();
+  await expect(page.getByText('Fleet', { exact: true })).toBeInViewport();
+});

@@ -28,6 +28,7 @@ export const missingTexts = {
   'createEnquiry.personalInformation.fetchLocationError': 'Error fetching location',
   'enquiryList.actions.additionalFilter': 'Additional Filter',
   'common.errors.priceChanged': 'The price has just changed. Please check it and try again',
+  'common.info.listChanged': 'This list has changed meanwhile',
   'common.errors.figuresNotRenewed': 'Some figures could not be updated',
   'enquiryDetails.errors.notRenewed': 'Some details could not be updated',
   'common.errors.somethingWentWrong': 'Something went wrong',

@@ -2,6 +2,7 @@ import { usePart } from '@/core/screen/screenStore';
 import { t } from '@/i18n/i18n';
 import { CheckBox } from '@/widgets/inputs/CheckBox';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
+import { space } from '@/widgets/theme/tokens';
 import { type ExportForm } from './exportForm';
 
 /** The user agrees to handle the customers' data with care, anew for each report. */
@@ -13,6 +14,7 @@ export function ConfirmExportModal({ form }: { form: ExportForm }) {
       body={
         <CheckBox
           checked={isAccepted}
+          containerStyle={{ paddingVertical: space.md }}
           label={t('exportLeads.confirmationModal.consentLabel')}
           pressableStyle={{ flex: 1 }}
           setChecked={() => form.onChange('CONSENT_ACCEPTED', !isAccepted)}

@@ -50,7 +50,7 @@ test('an attempt whose answer was lost is not made again for what is done, and n
   lastToast();
   await grant();
   expect([sent.length, ticked()]).toEqual([1, [third, second]]);
-  expect(lastToast()).toMatch(/^warning: 2 /);
+  expect(lastToast()).toMatch(/^warning: .* 2 /);
 
   backend.faults.add({ path: bulkPath, status: 503, after: true });
   await grant();

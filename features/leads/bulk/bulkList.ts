@@ -53,7 +53,7 @@ export function createBulkList(source: BulkSource) {
       list.subscribe((now, before) => {
         const isSameList = now.body === before.body && now.rows !== before.rows;
         if (isSameList && now.ticks.ids.length < before.ticks.ids.length) {
-          toast.warning(selectionText(now.ticks.ids.length));
+          toast.warning(`${t('common.info.listChanged')}: ${selectionText(now.ticks.ids.length)}`);
         }
       }),
 

@@ -86,7 +86,10 @@ export function FilterList({
       data={rows}
       initialNumToRender={20}
       keyExtractor={({ groupIndex, part }) => `${groupIndex} ${part}`}
-      onContentSizeChange={showOpened}
+      // In browsers the list takes the measure of its rows only after its own.
+      onContentSizeChange={() => setTimeout(showOpened)}
+      // A last group without choices: its header is in view as it is.
+      onScrollToIndexFailed={() => undefined}
       ref={listRef}
       renderItem={({ item, index }) => {
         const isFirst = item.part === 'header';
