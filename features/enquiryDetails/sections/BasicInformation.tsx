@@ -10,10 +10,10 @@ import { type EnquiryOption, type EnquiryOptionItem } from '@/features/enquiryDe
 import { t } from '@/i18n/i18n';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { Button } from '@/widgets/buttons/Button';
-import { CardContainer } from '@/widgets/cards/CardContainer';
+import { HeadCard } from '@/widgets/cards/HeadCard';
 import { StatusChip } from '@/widgets/cards/StatusChip';
 import { Text } from '@/widgets/theme/Text';
-import { corner, space } from '@/widgets/theme/tokens';
+import { space } from '@/widgets/theme/tokens';
 import { type LabelledValue, LabelValueGrid } from '@/widgets/values/LabelValueGrid';
 import { ConsentAndContact } from './ConsentAndContact';
 import { StatusDecision } from './StatusDecision';
@@ -27,7 +27,7 @@ export function BasicInformation({ enquiryDetails, details }: BasicInformationPr
   const shortcutEntries = usePart(details.state, state => state.shortcutEntries);
   const { first_name, middle_name, last_name, model, lead_status, status } = enquiryDetails;
   return (
-    <CardContainer containerStyle={styles.card} testID="enquiry-basic-information" useView>
+    <HeadCard testID="enquiry-basic-information">
       <Text accessibilityRole="header" testID="enquiry-customer-name" variant="h2" weight="bold">
         {concatenateName(first_name, middle_name, last_name)}
       </Text>
@@ -50,7 +50,7 @@ export function BasicInformation({ enquiryDetails, details }: BasicInformationPr
         <ShortcutButton entry={entry} key={entry.testID} onPress={details.onOptionDialogMenuClick} />
       ))}
       <StatusDecision details={details} status={status} />
-    </CardContainer>
+    </HeadCard>
   );
 }
 
@@ -99,14 +99,6 @@ const nextFollowupTime = ({ email_reminder_date: reminders }: EnquiryRecord) =>
   getFormattedDateTimeWithoutConvertingTimeZone(reminders?.[0], 'DATE_WITH_TIME');
 
 const styles = StyleSheet.create({
-  card: {
-    width: 'auto',
-    gap: space.md,
-    marginTop: 0,
-    marginBottom: space.md,
-    padding: space.lg,
-    borderRadius: corner.md,
-  },
   modelRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.md },
   locked: { opacity: 0.4 },
 });

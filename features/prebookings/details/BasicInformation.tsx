@@ -9,12 +9,12 @@ import { t } from '@/i18n/i18n';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { Button } from '@/widgets/buttons/Button';
 import { CircularButton } from '@/widgets/buttons/CircularButton';
-import { CardContainer } from '@/widgets/cards/CardContainer';
+import { HeadCard } from '@/widgets/cards/HeadCard';
 import { StatusChip } from '@/widgets/cards/StatusChip';
 import { SvgIcon, type SvgIconName } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
-import { corner, space } from '@/widgets/theme/tokens';
+import { space } from '@/widgets/theme/tokens';
 import { type LabelledValue, LabelValueGrid } from '@/widgets/values/LabelValueGrid';
 import { mayBeConfirmed, mayCancelPrebooking, type SaleRecords } from './options/saleOptionRules';
 
@@ -29,7 +29,7 @@ export function BasicInformation({ screenType, ...props }: BasicInformationProps
   const { prebookingDetails } = props;
   const { first_name, middle_name, last_name, model, lead_status, lead_source, status } = prebookingDetails;
   return (
-    <CardContainer containerStyle={styles.card} testID="prebooking-basic-information" useView>
+    <HeadCard testID="prebooking-basic-information">
       <Text accessibilityRole="header" testID="prebooking-customer-name" variant="h2" weight="bold">
         {concatenateName(first_name, middle_name, last_name)}
       </Text>
@@ -48,7 +48,7 @@ export function BasicInformation({ screenType, ...props }: BasicInformationProps
       <LabelValueGrid values={factsOf(prebookingDetails, screenType)} />
       {isMobile && <Contacts {...prebookingDetails} />}
       {screenType === 'PREBOOKING' && <Decisions {...props} />}
-    </CardContainer>
+    </HeadCard>
   );
 }
 
@@ -141,14 +141,6 @@ function Decisions({
 }
 
 const styles = StyleSheet.create({
-  card: {
-    width: 'auto',
-    gap: space.md,
-    marginTop: 0,
-    marginBottom: space.md,
-    padding: space.lg,
-    borderRadius: corner.md,
-  },
   modelRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.md },
   model: { flexGrow: 1 },
   row: { flexDirection: 'row', gap: space.md },
