@@ -50,14 +50,14 @@ test('the queue goes out in its order, each once; what was sent leaves it with t
   expect([made().length, statuses()]).toEqual([2, []]);
 });
 
-test('a refused one says why, stays, and holds up nobody', async () => {
+test('a refused one says whose it is and why, stays, and holds up nobody', async () => {
   const { backend, made } = await start();
   for (const name of ['Ayu', 'Budi']) await queueEnquiry(enquiry(name));
   await queueEnquiry(enquiry('Dewi', { outletId: '7009009' }));
   backend.faults.add({ path: `${service}create-lead`, status: 400, message: 'Unknown model' });
   await syncOfflineEnquiries();
   expect(statuses()).toEqual(['failed', 'synced', 'failed']);
-  expect(toasts).toEqual(['error: Unknown model', 'error: You do not work at this outlet']);
+  expect(toasts).toEqual(['error: Unknown model (Ayu)', 'error: You do not work at this outlet (Dewi)']);
   await syncOfflineEnquiries();
   expect(made().map(lead => lead.first_name)).toEqual(['Budi', 'Ayu']);
 });

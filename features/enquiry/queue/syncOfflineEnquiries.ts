@@ -80,8 +80,8 @@ async function uploadOfflineEnquiryData(entry: QueuedEnquiry, session: AbortSign
 /** Answers the new enquiry's id. Without one it stays in the queue, and the user has been told why. */
 async function create(entry: QueuedEnquiry, session: AbortSignal): Promise<string | undefined> {
   /** What goes wrong with the end of the session is nobody's concern any more. */
-  const tell = (message: string) => {
-    if (!session.aborted) toast.error(message, { isAside: true });
+  const tell = (message: string, customer?: string) => {
+    if (!session.aborted) toast.error(message, { description: customer, isAside: true });
   };
   try {
     const { enquiry, missing } = await complete(entry, tell);
@@ -92,7 +92,7 @@ async function create(entry: QueuedEnquiry, session: AbortSignal): Promise<strin
       return undefined;
     }
     const result = await sendOnce(entry.id, enquiry, session);
-    if (result.error) tell(result.message);
+    if (result.error) tell(result.message, customerOf(entry));
     else if (result.data && !session.aborted) tellMissing(missing, customerOf(entry));
     return result.error ? undefined : result.data;
   } catch (fault) {
