@@ -12,9 +12,9 @@ import { loadOptions } from '@/widgets/form/options';
 import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
 import { TextField } from '@/widgets/form/TextField';
-import { createReading } from '@/widgets/reading/reading';
-import { ReadingArea } from '@/widgets/reading/ReadingArea';
-import { useAsking } from '@/widgets/reading/useReading';
+import { createResource } from '@/widgets/resource/resource';
+import { ResourceView } from '@/widgets/resource/ResourceView';
+import { useAsking } from '@/widgets/resource/useResource';
 import { Text } from '@/widgets/theme/Text';
 
 // Stand-ins for operations, which stand in services/
@@ -39,7 +39,7 @@ function createWishForm() {
   return {
     wish,
     onChange: typeAndValue(change),
-    customer: createReading(fetchCustomer),
+    customer: createResource(fetchCustomer),
     lists: createFormLists([() => loadOptions(fetchModels(), modelList => write({ modelList }))]),
     send: submission(async () => {
       const { modelValue, color } = read();
@@ -59,7 +59,7 @@ export default function SmallestForm() {
   useAsking(customer);
   return (
     <FormPage lists={lists} testID="wish">
-      <ReadingArea of={customer}>{({ name }) => <Text variant="h3">{name}</Text>}</ReadingArea>
+      <ResourceView of={customer}>{({ name }) => <Text variant="h3">{name}</Text>}</ResourceView>
       <ChoiceField {...fields} label="Model" mandatory name="modelValue" options="modelList" testID="model" />
       {hasModel && <TextField {...fields} label="Colour" name="color" testID="color" />}
       <Button onPress={() => void send()}>Save</Button>

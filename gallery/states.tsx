@@ -6,8 +6,8 @@ import { Figure } from '@/widgets/figures/Figure';
 import { createFigures } from '@/widgets/figures/figures';
 import { FiguresNotRenewed } from '@/widgets/figures/FiguresNotRenewed';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
-import { ReadingArea } from '@/widgets/reading/ReadingArea';
-import { useReading } from '@/widgets/reading/useReading';
+import { ResourceView } from '@/widgets/resource/ResourceView';
+import { useResource } from '@/widgets/resource/useResource';
 import { FaultBoundary } from '@/widgets/states/FaultBoundary';
 import { NoInternet } from '@/widgets/states/NoInternet';
 import { globalStyles } from '@/widgets/theme/globalStyles';
@@ -30,9 +30,9 @@ function answers(...given: Answer[]) {
 export default function States() {
   return (
     <ScrollViewWrapper contentContainerStyle={[globalStyles.padding(), globalStyles.largeGap]}>
-      <Price read={never} title="ReadingArea, on its way" />
-      <Price read={answers(refusal, price)} title="ReadingArea, refused" />
-      <Price isAskedTwice read={answers(price, refusal)} title="ReadingArea, not renewed" />
+      <Price read={never} title="ResourceView, on its way" />
+      <Price read={answers(refusal, price)} title="ResourceView, refused" />
+      <Price isAskedTwice read={answers(price, refusal)} title="ResourceView, not renewed" />
       <Titled title="Figure: answered, on its way, refused">
         <Figures />
       </Titled>
@@ -56,13 +56,13 @@ const Titled = ({ title, children }: { title: string; children: ReactNode }) => 
 type PriceProps = { title: string; read: () => Promise<Answer>; isAskedTwice?: boolean };
 
 function Price({ title, read, isAskedTwice }: PriceProps) {
-  const reading = useReading(read);
+  const resource = useResource(read);
   useEffect(() => {
-    if (isAskedTwice) void reading.settle().then(reading.askAgain);
-  }, [isAskedTwice, reading]);
+    if (isAskedTwice) void resource.settle().then(resource.askAgain);
+  }, [isAskedTwice, resource]);
   return (
     <Titled title={title}>
-      <ReadingArea of={reading}>{text => <Text>{text}</Text>}</ReadingArea>
+      <ResourceView of={resource}>{text => <Text>{text}</Text>}</ResourceView>
     </Titled>
   );
 }

@@ -8,8 +8,8 @@ import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { TextField } from '@/widgets/form/TextField';
 import { GridCells } from '@/widgets/layout/AdaptiveGrid';
-import { ReadingNotRenewed } from '@/widgets/reading/ReadingArea';
-import { useAsking } from '@/widgets/reading/useReading';
+import { ResourceNotRenewed } from '@/widgets/resource/ResourceView';
+import { useAsking } from '@/widgets/resource/useResource';
 import {
   type AddressLevelEntry,
   addressLevelLabel,
@@ -85,7 +85,7 @@ export function AddressFields({
     <GridCells>
       {isMissing && (
         <View key="missing" style={styles.row}>
-          <ReadingNotRenewed of={address.lists} />
+          <ResourceNotRenewed of={address.lists} />
         </View>
       )}
       {startsWithLines ? [lines, levels] : [levels, lines]}

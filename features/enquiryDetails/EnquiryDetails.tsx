@@ -9,7 +9,7 @@ import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { FiguresNotRenewed } from '@/widgets/figures/FiguresNotRenewed';
 import { sideBySide } from '@/widgets/layout/sideBySide';
 import { OptionMenu } from '@/widgets/options/OptionMenu';
-import { RecordPage } from '@/widgets/reading/RecordPage';
+import { RecordPage } from '@/widgets/resource/RecordPage';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { FaultBoundaries } from '@/widgets/states/FaultBoundary';
 import { lightColors } from '@/widgets/theme/theme';

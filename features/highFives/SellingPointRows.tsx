@@ -5,8 +5,8 @@ import { useNetworkReturn } from '@/core/screen/useNetworkReturn';
 import { t } from '@/i18n/i18n';
 import { type KeyFeature } from '@/services/website';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
-import { isAnswered } from '@/widgets/reading/reading';
-import { ReadingArea } from '@/widgets/reading/ReadingArea';
+import { isAnswered } from '@/widgets/resource/resource';
+import { ResourceView } from '@/widgets/resource/ResourceView';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
@@ -26,7 +26,7 @@ export function SellingPointRows({ points, children, renderPoints }: SellingPoin
     points.lists,
     ({ data, failure }) => data !== undefined && failure === undefined,
   );
-  const isNothingAsked = usePart(points.features, reading => !reading.isLoading && !isAnswered(reading));
+  const isNothingAsked = usePart(points.features, resource => !resource.isLoading && !isAnswered(resource));
   return (
     <>
       <Text accessibilityRole="header" style={styles.heading} weight="bold">
@@ -36,9 +36,9 @@ export function SellingPointRows({ points, children, renderPoints }: SellingPoin
       <View style={globalStyles.fill}>
         <ScrollViewWrapper bounces={false}>
           {areModelsThere && isNothingAsked && <EmptyList />}
-          <ReadingArea of={points.features}>
+          <ResourceView of={points.features}>
             {items => (items.length > 0 ? renderPoints(items) : <EmptyList />)}
-          </ReadingArea>
+          </ResourceView>
         </ScrollViewWrapper>
       </View>
     </>

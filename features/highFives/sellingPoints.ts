@@ -5,7 +5,7 @@ import { fetchModelList } from '@/services/masters/catalogue';
 import { fetchModelFeatureList } from '@/services/website';
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
-import { createReading } from '@/widgets/reading/reading';
+import { createResource } from '@/widgets/resource/resource';
 
 type SellingPoints = {
   /** Undefined while it is on its way. */
@@ -21,7 +21,7 @@ const selectionOf = (model: OptionItem): SelectionValue => ({
 /** What speaks for each of the maker's models. */
 export function createSellingPoints() {
   const { change, read, ...store } = createScreenStore(takeOver<SellingPoints>, { modelValue: null });
-  const features = createReading(fetchModelFeatureList);
+  const features = createResource(fetchModelFeatureList);
   const lists = createFormLists([
     () => loadOptions(fetchModelList()(FetchType.OFFLINE), modelList => change({ modelList })),
   ]);

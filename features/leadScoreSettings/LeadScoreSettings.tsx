@@ -11,9 +11,9 @@ import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
-import { isAnswered } from '@/widgets/reading/reading';
-import { ReadingArea } from '@/widgets/reading/ReadingArea';
-import { useAsking } from '@/widgets/reading/useReading';
+import { isAnswered } from '@/widgets/resource/resource';
+import { ResourceView } from '@/widgets/resource/ResourceView';
+import { useAsking } from '@/widgets/resource/useResource';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
@@ -41,7 +41,7 @@ export function LeadScoreSettings() {
           useKeyboardAwareScrollView
         >
           <Text variant="h5">{t('leadScoreSettings.description')}</Text>
-          <ReadingArea of={settings.loaded}>
+          <ResourceView of={settings.loaded}>
             {({ configuration: { score_categories: categories = [] } }) => (
               <>
                 <Standing settings={settings} />
@@ -49,7 +49,7 @@ export function LeadScoreSettings() {
                 {categories.length > 0 && <ScoreCategories categories={categories} />}
               </>
             )}
-          </ReadingArea>
+          </ResourceView>
           {/* Settings that can't be loaded are a reason for it. */}
           {canReset && <Reset settings={settings} />}
         </ScrollViewWrapper>

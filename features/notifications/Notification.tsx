@@ -10,7 +10,7 @@ import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { PagedListView } from '@/widgets/list/PagedListView';
 import { usePagedList } from '@/widgets/list/usePagedList';
 import { type BottomSheetHandle } from '@/widgets/modals/BottomSheet';
-import { ReadingArea } from '@/widgets/reading/ReadingArea';
+import { ResourceView } from '@/widgets/resource/ResourceView';
 import { NotRenewed } from '@/widgets/states/NotRenewed';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { createNotifications } from './createNotifications';
@@ -82,7 +82,7 @@ function Controls({ notifications }: { notifications: Notifications }) {
       <SortByModalV2
         bottomSheetModalRef={filterSheet}
         customLabel={t('enquiryList.actions.filterBy')}
-        notice={<ReadingArea of={filterOptions}>{() => null}</ReadingArea>}
+        notice={<ResourceView of={filterOptions}>{() => null}</ResourceView>}
         onApply={applyAndClose}
         onClear={() => applyAndClose()}
         snapPoints={sheetStops}

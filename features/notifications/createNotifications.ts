@@ -6,7 +6,7 @@ import { store } from '@/core/store/store';
 import { fetchFilterList } from '@/services/zep/filters';
 import { type NotificationRow, type NotificationStatusUpdate } from '@/services/zep/notifications';
 import { submission } from '@/widgets/form/submission';
-import { createReading } from '@/widgets/reading/reading';
+import { createResource } from '@/widgets/resource/resource';
 import { handleNotificationNavigation } from './notificationNavigation';
 import { createNotificationRows } from './notificationRows';
 import {
@@ -34,7 +34,7 @@ export function createNotifications() {
     return filter === undefined ? {} : { notification_filters: [filter] };
   };
 
-  const filterOptions = createReading(async () => {
+  const filterOptions = createResource(async () => {
     const result = await fetchFilterList({ key: ['notification_filters'] });
     if (result.error) return result;
     const choices = result.data && Object.entries(result.data.filterData[0]?.data ?? {});

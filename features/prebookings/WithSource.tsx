@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { View } from 'react-native';
-import { ReadingArea } from '@/widgets/reading/ReadingArea';
-import { useReading } from '@/widgets/reading/useReading';
+import { ResourceView } from '@/widgets/resource/ResourceView';
+import { useResource } from '@/widgets/resource/useResource';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import {
   type PrebookingSource,
@@ -15,10 +15,10 @@ type WithSourceProps = { kind: SourceKind; id: string; children: (source: Preboo
 
 /** A form once there is what it was opened for. */
 export function WithSource({ kind, id, children }: WithSourceProps) {
-  const source = useReading(() => readSource(kind, id));
+  const source = useResource(() => readSource(kind, id));
   return (
     <View style={globalStyles.container}>
-      <ReadingArea of={source}>{children}</ReadingArea>
+      <ResourceView of={source}>{children}</ResourceView>
     </View>
   );
 }
@@ -27,10 +27,10 @@ type WithRecordProps = { id: string; children: (record: StoredPrebooking) => Rea
 
 /** The same for a form that needs a stored pre-booking alone. */
 export function WithRecord({ id, children }: WithRecordProps) {
-  const record = useReading(() => readRecord('PREBOOKING', id));
+  const record = useResource(() => readRecord('PREBOOKING', id));
   return (
     <View style={globalStyles.container}>
-      <ReadingArea of={record}>{children}</ReadingArea>
+      <ResourceView of={record}>{children}</ResourceView>
     </View>
   );
 }

@@ -64,7 +64,7 @@ export function createQuotationPrice(
   }
 
   return {
-    /** What the vehicle is chosen from and its price made of, as a reading: without a part of it, nothing may be sent. */
+    /** What the vehicle is chosen from and its price made of, as a resource: without a part of it, nothing may be sent. */
     price,
     areRowsMissing: () => areRowsMissing,
 

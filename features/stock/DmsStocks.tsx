@@ -4,7 +4,7 @@ import { usePart } from '@/core/screen/screenStore';
 import { t } from '@/i18n/i18n';
 import { type VehicleStockVariant } from '@/services/masters/stock';
 import { AccordianBox } from '@/widgets/cards/AccordianBox';
-import { ReadingArea } from '@/widgets/reading/ReadingArea';
+import { ResourceView } from '@/widgets/resource/ResourceView';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { DmsStockColorCell } from '@/widgets/stock/DmsStockColorCell';
 import { lightColors } from '@/widgets/theme/theme';
@@ -28,7 +28,7 @@ export function DmsStocks() {
       testID="dms-stocks"
       vehicle={usePart(stocks.info, all => all)}
     >
-      <ReadingArea of={stocks.stock}>{variants => <StockDetails variants={variants} />}</ReadingArea>
+      <ResourceView of={stocks.stock}>{variants => <StockDetails variants={variants} />}</ResourceView>
     </StockPage>
   );
 }

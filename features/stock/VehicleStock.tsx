@@ -6,8 +6,8 @@ import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { type ModelStock } from '@/services/masters/stock';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
-import { ReadingArea } from '@/widgets/reading/ReadingArea';
-import { useAsking } from '@/widgets/reading/useReading';
+import { ResourceView } from '@/widgets/resource/ResourceView';
+import { useAsking } from '@/widgets/resource/useResource';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { DmsStockColorCell } from '@/widgets/stock/DmsStockColorCell';
 import { SelectVinModel } from '@/widgets/stock/SelectVinModel';
@@ -41,7 +41,7 @@ export function VehicleStock() {
       vehicle={state}
     >
       {isFiltered ? (
-        <ReadingArea of={stock}>
+        <ResourceView of={stock}>
           {availabilityList => (
             <StockDetails
               isSelectMode={isOn('CREATE_BOOKING')}
@@ -50,9 +50,9 @@ export function VehicleStock() {
               stockDetailsInfo={{ ...state, availabilityList }}
             />
           )}
-        </ReadingArea>
+        </ResourceView>
       ) : (
-        <ReadingArea of={totals}>{models => <ModelStockList models={models} />}</ReadingArea>
+        <ResourceView of={totals}>{models => <ModelStockList models={models} />}</ResourceView>
       )}
       <Questions vehicleStock={vehicleStock} />
     </StockPage>

@@ -5,7 +5,7 @@ import { fetchModelList } from '@/services/masters/catalogue';
 import { fetchDmsList } from '@/services/masters/stock';
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
-import { createReading } from '@/widgets/reading/reading';
+import { createResource } from '@/widgets/resource/resource';
 import { vehicleCodes } from '@/widgets/vehicles/chosenVehicle';
 import {
   defaultVehiclePreferenceValue,
@@ -22,7 +22,7 @@ export function createDmsStocks() {
     defaultVehiclePreferenceValue,
   );
   const { read, change } = info;
-  const stock = createReading(fetchDmsList);
+  const stock = createResource(fetchDmsList);
   const vehicle = vehicleCascade(
     () => [read()],
     ([chosen]) => chosen && change(chosen),

@@ -15,7 +15,7 @@ import { type ServiceResult } from '@/services/serviceResult';
 import { type LeadListItem } from '@/services/zep/leadRecords';
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
-import { createReading } from '@/widgets/reading/reading';
+import { createResource } from '@/widgets/resource/resource';
 import { type ChosenStockColor } from '@/widgets/stock/StockDetails';
 import { type StockAction } from '@/widgets/stock/VehicleStockList';
 import { vehicleCodes } from '@/widgets/vehicles/chosenVehicle';
@@ -75,8 +75,8 @@ export function createVehicleStock() {
     kind: 'PREBOOKING',
   });
   const { read, change } = info;
-  const stock = createReading<VehicleStockVariant[], VehicleFilter>(fetchStockListBasedOnMVCStockCount);
-  const totals = createReading(fetchTotals);
+  const stock = createResource<VehicleStockVariant[], VehicleFilter>(fetchStockListBasedOnMVCStockCount);
+  const totals = createResource(fetchTotals);
 
   const lists = createFormLists([
     () => loadOptions(fetchAllModelList(maker), all => change({ modelList: eachOnce(all) })),

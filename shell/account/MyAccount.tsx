@@ -7,15 +7,15 @@ import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { CardContainer } from '@/widgets/cards/CardContainer';
 import { DropDown } from '@/widgets/dropdowns/DropDown';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
-import { ReadingNotRenewed } from '@/widgets/reading/ReadingArea';
+import { ResourceNotRenewed } from '@/widgets/resource/ResourceView';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { useOwnAvailability } from './useOwnAvailability';
 
 export function MyAccount() {
   const user = useAppSelector(({ auth }) => auth.userDetails);
-  const { reading, wanted, change } = useOwnAvailability();
-  const availability = usePart(reading, ({ data }) => data);
+  const { resource, wanted, change } = useOwnAvailability();
+  const availability = usePart(resource, ({ data }) => data);
   const isLocked = availability?.isLocked ?? false;
   return (
     <View style={styles.page}>
@@ -27,7 +27,7 @@ export function MyAccount() {
           <Text color={lightColors.typographyLightGrey}>{user.designation}</Text>
         </View>
         <CardContainer containerStyle={styles.status} useView>
-          <ReadingNotRenewed of={reading} />
+          <ResourceNotRenewed of={resource} />
           <DropDown
             data={availability?.statuses}
             disabled={!availability || isLocked}

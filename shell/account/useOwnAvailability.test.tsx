@@ -13,7 +13,7 @@ test('a change that was carried out shows, though its answer was lost', async ()
   const { result } = await renderHook(useOwnAvailability, {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
-  const shown = () => result.current.reading.getState().data?.status?.text;
+  const shown = () => result.current.resource.getState().data?.status?.text;
   await waitFor(() => expect(shown()).toBe('Available'));
 
   faults.add({ path: '/zep-enquiry/v1/user/user-availability', status: 500, after: true });

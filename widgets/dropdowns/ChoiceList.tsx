@@ -3,8 +3,8 @@ import { type OptionItem } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import { FlatListBottomLoader } from '@/widgets/list/FlatListBottomLoader';
 import { FlatListWrapper } from '@/widgets/list/FlatListWrapper';
-import { type Reading } from '@/widgets/reading/reading';
-import { ReadingArea, ReadingNotRenewed } from '@/widgets/reading/ReadingArea';
+import { type Resource } from '@/widgets/resource/resource';
+import { ResourceView, ResourceNotRenewed } from '@/widgets/resource/ResourceView';
 import { TableEmpty } from '@/widgets/table/TableEmpty';
 import { MultiSelect } from './MultiSelect';
 import { SingleSelect } from './SingleSelect';
@@ -13,7 +13,7 @@ import { type Choices } from './useChoices';
 type ChoiceListProps<Item extends OptionItem> = Partial<FlatListProps<Item>> & {
   choices: Choices<Item>;
   isLoading: boolean;
-  source?: Reading;
+  source?: Resource;
   multiSelect: boolean;
   isBottomLoading: boolean;
 };
@@ -44,7 +44,7 @@ export function ChoiceList<Item extends OptionItem>({
       windowSize={7}
       bounces={false}
       ListEmptyComponent={<NoChoices isLoading={isLoading} source={source} />}
-      ListHeaderComponent={source && shown.length > 0 ? <ReadingNotRenewed of={source} /> : null}
+      ListHeaderComponent={source && shown.length > 0 ? <ResourceNotRenewed of={source} /> : null}
       ListFooterComponent={<FlatListBottomLoader isBottomLoading={isBottomLoading} />}
       testID="dropdown-list"
       {...listProps}
@@ -52,8 +52,8 @@ export function ChoiceList<Item extends OptionItem>({
   );
 }
 
-function NoChoices({ isLoading, source }: { isLoading: boolean; source?: Reading }) {
+function NoChoices({ isLoading, source }: { isLoading: boolean; source?: Resource }) {
   const nothing = <TableEmpty message={t('common.info.noDataAvailable')} />;
-  if (source) return <ReadingArea of={source}>{() => nothing}</ReadingArea>;
+  if (source) return <ResourceView of={source}>{() => nothing}</ResourceView>;
   return isLoading ? <FlatListBottomLoader isBottomLoading /> : nothing;
 }

@@ -1,6 +1,6 @@
 import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
-import { type Asked, createReading } from '@/widgets/reading/reading';
+import { type Asked, createResource } from '@/widgets/resource/resource';
 import { type Load, type Say, untilLoaded } from './options';
 
 /** What a form can't do without besides what is typed. */
@@ -25,7 +25,7 @@ function withReason(load: Load): () => Promise<string | undefined> {
 }
 
 /**
- * The lists of a form as one reading; its page asks for it and says when one is missing. Asked again, it asks for those
+ * The lists of a form as one resource; its page asks for it and says when one is missing. Asked again, it asks for those
  * only that are missing still. `fillIn` takes over what follows from them, as often as one of them was asked for: it
  * leaves what was entered meanwhile.
  */
@@ -43,7 +43,7 @@ export function createFormLists(loads: Load[], fillIn = () => {}) {
       ? ({ error: false, data: true } as const)
       : ({ error: true, message: faults.find(Boolean) ?? t('common.errors.somethingWrong') } as const);
   }
-  const lists = createReading(read);
+  const lists = createResource(read);
   return {
     ...lists,
 

@@ -21,7 +21,7 @@ import { verifyRestfulCmpUserOtp } from '@/services/zep/oneTimePasswords';
 import { submission } from '@/widgets/form/submission';
 import { type Leave } from '@/widgets/form/useFreshForm';
 import { isRightCode } from '@/widgets/inputs/codeCheck';
-import { createReading } from '@/widgets/reading/reading';
+import { createResource } from '@/widgets/resource/resource';
 
 type ConsentUpdateState = {
   /** Known before the consents, and without them: a link can be sent to its customer. */
@@ -54,7 +54,7 @@ export function createConsentUpdate(id: string, leave: Leave) {
   }
 
   /** Sent without them, the form would overwrite the stored consents. */
-  const storedConsents = createReading(readStored, {
+  const storedConsents = createResource(readStored, {
     take: ({ consents }) =>
       consentDetails.write({
         ...createInitialConsentInformation(),

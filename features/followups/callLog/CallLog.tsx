@@ -8,9 +8,9 @@ import { t } from '@/i18n/i18n';
 import { fetchCallLog } from '@/services/zep/followups';
 import { fetchEnquiryDetails } from '@/services/zep/leads';
 import { CardContainer } from '@/widgets/cards/CardContainer';
-import { isAnswered } from '@/widgets/reading/reading';
-import { ReadingArea, ReadingNotRenewed } from '@/widgets/reading/ReadingArea';
-import { useReading } from '@/widgets/reading/useReading';
+import { isAnswered } from '@/widgets/resource/resource';
+import { ResourceView, ResourceNotRenewed } from '@/widgets/resource/ResourceView';
+import { useResource } from '@/widgets/resource/useResource';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { Loader } from '@/widgets/states/Loader';
 import { Divider } from '@/widgets/theme/Divider';
@@ -30,8 +30,8 @@ function minutesBetween(assigned: string | undefined, firstCall: string | undefi
 /** How soon the customer was called, and all calls since. */
 export function CallLog() {
   const { id } = useLocalSearchParams<{ id: string }>();
-  const lead = useReading(() => fetchEnquiryDetails(id));
-  const calls = useReading(() => fetchCallLog(id));
+  const lead = useResource(() => fetchEnquiryDetails(id));
+  const calls = useResource(() => fetchCallLog(id));
   const isLeadAnswered = usePart(lead, isAnswered);
   const areCallsAnswered = usePart(calls, isAnswered);
   const assigned = usePart(lead, ({ data }) => data?.data.previous_lead_assigned_date);
@@ -40,14 +40,14 @@ export function CallLog() {
     <HistoryPage testID="call-log">
       {isLeadAnswered && areCallsAnswered ? (
         <>
-          <ReadingNotRenewed of={lead} />
+          <ResourceNotRenewed of={lead} />
           <FirstCall assigned={assigned} firstCall={firstCall} />
           <CardContainer containerStyle={styles.card} useView>
             <Text accessibilityRole="header" color={lightColors.primary} weight="bold">
               {t('callLog.headings.callHistory')}
             </Text>
             <Divider />
-            <ReadingArea of={calls}>{({ call_logs_arr: times }) => <Calls times={times} />}</ReadingArea>
+            <ResourceView of={calls}>{({ call_logs_arr: times }) => <Calls times={times} />}</ResourceView>
           </CardContainer>
         </>
       ) : (

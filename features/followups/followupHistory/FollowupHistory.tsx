@@ -7,8 +7,8 @@ import { type ServiceResult } from '@/services/serviceResult';
 import { type FollowupHistoryRow } from '@/services/zep/followupPairing';
 import { fetchEnquiryFollowupHistory, fetchPrebookingFollowupHistory } from '@/services/zep/histories';
 import { TabStrip } from '@/widgets/layout/TabStrip';
-import { ReadingArea } from '@/widgets/reading/ReadingArea';
-import { useReading } from '@/widgets/reading/useReading';
+import { ResourceView } from '@/widgets/resource/ResourceView';
+import { useResource } from '@/widgets/resource/useResource';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { Text } from '@/widgets/theme/Text';
 import { FollowupHistoryCard } from './FollowupHistoryCard';
@@ -33,8 +33,8 @@ export function FollowupHistory() {
   const hasPrebookings = isOn('PREBOOKING') && isOn('PREBOOKING_FOLLOWUP_HISTORY');
   const isFromPrebooking = from === 'PREBOOKING';
   const [tab, setTab] = useState<HistoryTab>(isFromPrebooking && hasPrebookings ? 'PREBOOKING' : 'ENQUIRY');
-  const enquiry = useReading(() => (enquiryId ? fetchEnquiryFollowupHistory(enquiryId) : nothing()));
-  const prebooking = useReading(() =>
+  const enquiry = useResource(() => (enquiryId ? fetchEnquiryFollowupHistory(enquiryId) : nothing()));
+  const prebooking = useResource(() =>
     prebookingId && hasPrebookings ? fetchPrebookingFollowupHistory(prebookingId) : nothing(),
   );
 
@@ -57,7 +57,7 @@ export function FollowupHistory() {
         ]}
         testID="history-tab"
       />
-      <ReadingArea of={shown}>
+      <ResourceView of={shown}>
         {entries =>
           entries.length === 0 ? (
             <EmptyList />
@@ -71,7 +71,7 @@ export function FollowupHistory() {
             ))
           )
         }
-      </ReadingArea>
+      </ResourceView>
     </HistoryPage>
   );
 }

@@ -6,8 +6,8 @@ import { t } from '@/i18n/i18n';
 import { type ServiceResult } from '@/services/serviceResult';
 import { type EarlierLead, fetchLeadHistoryList } from '@/services/zep/histories';
 import { fetchEnquiryDetails } from '@/services/zep/leads';
-import { ReadingArea } from '@/widgets/reading/ReadingArea';
-import { useReading } from '@/widgets/reading/useReading';
+import { ResourceView } from '@/widgets/resource/ResourceView';
+import { useResource } from '@/widgets/resource/useResource';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { LabelValueGrid } from '@/widgets/values/LabelValueGrid';
 import { LabelValuePairVertical } from '@/widgets/values/LabelValuePairVertical';
@@ -27,10 +27,10 @@ const masked = generateStarForTextPrivacy;
 /** When the customer has asked before. What came of it may be another dealer's, and is told by stars. */
 export function EnquiryHistory() {
   const { id } = useLocalSearchParams<{ id: string }>();
-  const history = useReading(() => fetLeadHistoryList(id));
+  const history = useResource(() => fetLeadHistoryList(id));
   return (
     <HistoryPage testID="enquiry-history">
-      <ReadingArea of={history}>
+      <ResourceView of={history}>
         {leads =>
           leads.length === 0 ? (
             <EmptyList />
@@ -62,7 +62,7 @@ export function EnquiryHistory() {
             ))
           )
         }
-      </ReadingArea>
+      </ResourceView>
     </HistoryPage>
   );
 }

@@ -4,8 +4,8 @@ import { getFormattedDateTimeWithoutConvertingTimeZone } from '@/core/dates/date
 import { t } from '@/i18n/i18n';
 import { fetchRemarkHistory, type Remark } from '@/services/zep/histories';
 import { CardContainer } from '@/widgets/cards/CardContainer';
-import { ReadingArea } from '@/widgets/reading/ReadingArea';
-import { useReading } from '@/widgets/reading/useReading';
+import { ResourceView } from '@/widgets/resource/ResourceView';
+import { useResource } from '@/widgets/resource/useResource';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
@@ -18,12 +18,12 @@ const shown = (moment: string | undefined, kind: 'DATE' | 'TIME') =>
 /** What the distributor has remarked on a lead. */
 export function RemarkHistory() {
   const { enquiryId } = useLocalSearchParams<{ enquiryId: string }>();
-  const history = useReading(() => fetchRemarkHistory(enquiryId));
+  const history = useResource(() => fetchRemarkHistory(enquiryId));
   return (
     <HistoryPage testID="remark-history">
-      <ReadingArea of={history}>
+      <ResourceView of={history}>
         {remarks => (remarks.length > 0 ? <Remarks remarks={remarks} /> : <EmptyList />)}
-      </ReadingArea>
+      </ResourceView>
     </HistoryPage>
   );
 }

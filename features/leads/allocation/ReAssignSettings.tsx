@@ -6,8 +6,8 @@ import { t } from '@/i18n/i18n';
 import { useWayOut } from '@/widgets/form/useWayOut';
 import { PressableInput } from '@/widgets/inputs/PressableInput';
 import { DialogButtons } from '@/widgets/modals/DialogButtons';
-import { ReadingArea } from '@/widgets/reading/ReadingArea';
-import { useAsking } from '@/widgets/reading/useReading';
+import { ResourceView } from '@/widgets/resource/ResourceView';
+import { useAsking } from '@/widgets/resource/useResource';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
@@ -23,7 +23,7 @@ export function ReAssignSettings() {
   return (
     <View style={[globalStyles.container, styles.page]}>
       <View style={[globalStyles.fill, styles.field]}>
-        <ReadingArea of={settings.stored}>
+        <ResourceView of={settings.stored}>
           {() => (
             <>
               <PressableInput
@@ -41,7 +41,7 @@ export function ReAssignSettings() {
               </Text>
             </>
           )}
-        </ReadingArea>
+        </ResourceView>
       </View>
       <DialogButtons
         back={{ label: t('common.actions.cancel'), onPress: goBack, testID: 'reassign-timer-cancel' }}

@@ -7,7 +7,7 @@ import {
   type LeadAllocationRecord,
 } from '@/services/zep/allocation';
 import { submission } from '@/widgets/form/submission';
-import { createReading } from '@/widgets/reading/reading';
+import { createResource } from '@/widgets/resource/resource';
 import { orderOver, saveOrder } from './allocationOrder';
 
 export type OrderEdit = ReturnType<typeof createOrderEdit>;
@@ -30,7 +30,7 @@ export function createOrderEdit(onSaved: () => void) {
 
   /** As it was opened, and as it was sent since without an answer: either may be stored. */
   let known: LeadAllocationRecord[] = [];
-  const stored = createReading(fetchLeadAllocationList, {
+  const stored = createResource(fetchLeadAllocationList, {
     take(order) {
       known = [order];
       change(order);

@@ -10,7 +10,7 @@ import {
 import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
 import { askForDuration } from '@/widgets/pickers/askForDate';
-import { createReading } from '@/widgets/reading/reading';
+import { createResource } from '@/widgets/resource/resource';
 
 /** After which time a lead that nobody attends to goes to the next person: "HH:MM". */
 export function createReassignTimer(onSaved: () => void) {
@@ -19,7 +19,7 @@ export function createReassignTimer(onSaved: () => void) {
   });
   const { read } = state;
 
-  const stored = createReading(fetchLeadAllocationReassignTimer, {
+  const stored = createResource(fetchLeadAllocationReassignTimer, {
     take({ timer_data: minutes = 0 }) {
       change({ timer: minutes > 0 ? convertTotalMinutesToHoursMinutes(minutes) : '' });
     },

@@ -6,7 +6,7 @@ import { store } from '@/core/store/store';
 import { type FilterGroup } from '@/features/leads/query/filterSelection';
 import { getAllTeamLeads } from '@/services/masters/people';
 import { type ServiceResult } from '@/services/serviceResult';
-import { createReading } from '@/widgets/reading/reading';
+import { createResource } from '@/widgets/resource/resource';
 import {
   changeChoice,
   chooseTeamMembers,
@@ -25,7 +25,7 @@ export function createFilterEdit(filterDetails: FilterGroup[]) {
   const { read, change } = groups;
   const known = new Map<string, string[]>();
   /** Of the chosen leaders. */
-  const teams = createReading((leaders: string[]) => loadTeams(known, leaders), {
+  const teams = createResource((leaders: string[]) => loadTeams(known, leaders), {
     take: () => change(chooseTeamMembers(read(), known)),
   });
 

@@ -14,7 +14,7 @@ import { StatusChip } from '@/widgets/cards/StatusChip';
 import { useWayOut } from '@/widgets/form/useWayOut';
 import { TickBox } from '@/widgets/inputs/TickBox';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
-import { useAsking } from '@/widgets/reading/useReading';
+import { useAsking } from '@/widgets/resource/useResource';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Pressable } from '@/widgets/theme/Pressable';

@@ -7,9 +7,9 @@ import { HeaderButton } from '@/widgets/buttons/HeaderButton';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
-import { isAnswered } from '@/widgets/reading/reading';
-import { ReadingArea } from '@/widgets/reading/ReadingArea';
-import { useAsking } from '@/widgets/reading/useReading';
+import { isAnswered } from '@/widgets/resource/resource';
+import { ResourceView } from '@/widgets/resource/ResourceView';
+import { useAsking } from '@/widgets/resource/useResource';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
@@ -34,14 +34,14 @@ export function SmartLeadAssignment() {
         testID="smart-lead-assignment"
         useKeyboardAwareScrollView
       >
-        <ReadingArea of={assignment.loaded}>
+        <ResourceView of={assignment.loaded}>
           {() => (
             <>
               <FilterRules assignment={assignment} />
               <DistributionRules assignment={assignment} />
             </>
           )}
-        </ReadingArea>
+        </ResourceView>
         {/* Rules that can't be loaded are a reason for it. */}
         {canReset && (
           <Button

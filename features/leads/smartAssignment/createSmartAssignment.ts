@@ -14,7 +14,7 @@ import {
   resetSmartLeadAllocationConfig,
 } from '@/services/zep/smartAllocation';
 import { submission } from '@/widgets/form/submission';
-import { createReading } from '@/widgets/reading/reading';
+import { createResource } from '@/widgets/resource/resource';
 import { editsOver, isChanged, moved, type Rules, rulesOf, saveRecord } from './rules';
 
 type SmartAssignmentState = Rules & {
@@ -37,7 +37,7 @@ export function createSmartAssignment() {
   );
   const { read } = state;
 
-  const loaded = createReading(() => fetchSmartLeadAllocationConfig(currentOutletId()), {
+  const loaded = createResource(() => fetchSmartLeadAllocationConfig(currentOutletId()), {
     take(stored) {
       // Renewed after a save, it leaves what was changed since.
       const isRenewed = loaded.read().data !== undefined;

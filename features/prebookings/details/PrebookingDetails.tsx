@@ -9,7 +9,7 @@ import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { DetailBox } from '@/widgets/cards/DetailBox';
 import { sideBySide } from '@/widgets/layout/sideBySide';
 import { OptionMenu } from '@/widgets/options/OptionMenu';
-import { RecordPage } from '@/widgets/reading/RecordPage';
+import { RecordPage } from '@/widgets/resource/RecordPage';
 import { FaultBoundaries } from '@/widgets/states/FaultBoundary';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';

@@ -4,7 +4,7 @@ import { Config } from '@/core/settings/config';
 import { fetchEnquiryDetails } from '@/services/zep/leads';
 import { fetchPrebookingDetails } from '@/services/zep/prebookings';
 import { submission } from '@/widgets/form/submission';
-import { createReading } from '@/widgets/reading/reading';
+import { createResource } from '@/widgets/resource/resource';
 import { statusChange } from './decisions/changeStatus';
 import { createSaleOptionDispatch } from './options/saleOptionDispatch';
 import { type SaleStep } from './PostPrebookingOptions';
@@ -21,9 +21,9 @@ export function createPrebookingDetails(id: string) {
   const state: PrebookingDetailsStore = createScreenStore(takeOver, initialPrebookingDetails);
   const { change } = state;
   /** What can't be had stays as it was. */
-  const enquiry = createReading(fetchEnquiryDetails, { isUnseen: true });
+  const enquiry = createResource(fetchEnquiryDetails, { isUnseen: true });
   /** The record; its enquiry follows. */
-  const record = createReading(() => fetchPrebookingDetails(id), {
+  const record = createResource(() => fetchPrebookingDetails(id), {
     take: ({ lead_id }) => lead_id && void enquiry.ask(lead_id),
   });
 

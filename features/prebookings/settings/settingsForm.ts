@@ -10,7 +10,7 @@ import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
 import { type Leave } from '@/widgets/form/useFreshForm';
 import { askForDuration } from '@/widgets/pickers/askForDate';
-import { createReading } from '@/widgets/reading/reading';
+import { createResource } from '@/widgets/resource/resource';
 import { getModelList } from '@/widgets/vehicles/vehicleLists';
 
 type PrebookingSettingsState = {
@@ -55,7 +55,7 @@ export function createSettingsForm(leave: Leave) {
     };
   }
   let changesOver = createOverRecord(placeOf, read);
-  const saved = createReading(readSettings, {
+  const saved = createResource(readSettings, {
     take(settings) {
       changesOver = createOverRecord(placeOf, () => settings);
       change(settings);

@@ -16,8 +16,8 @@ import { VehicleDetails } from '@/features/prebookings/sections/vehicle/VehicleD
 import { useComing } from '@/widgets/buttons/TappedSpot';
 import { type Leave, useFreshForm } from '@/widgets/form/useFreshForm';
 import { Stepper } from '@/widgets/layout/Stepper';
-import { ReadingArea } from '@/widgets/reading/ReadingArea';
-import { useAsking } from '@/widgets/reading/useReading';
+import { ResourceView } from '@/widgets/resource/ResourceView';
+import { useAsking } from '@/widgets/resource/useResource';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { CreatePrebookingContext, useCreatePrebooking } from './CreatePrebookingContext';
 import { createPrebookingWizard } from './createPrebookingWizard';
@@ -59,7 +59,7 @@ function Wizard({ kind, leave, unit }: WizardProps) {
   return (
     <CreatePrebookingContext value={wizard}>
       <View style={globalStyles.container}>
-        <ReadingArea of={wizard.source}>{() => <Steps />}</ReadingArea>
+        <ResourceView of={wizard.source}>{() => <Steps />}</ResourceView>
       </View>
     </CreatePrebookingContext>
   );
@@ -97,5 +97,5 @@ function StepView({ id }: { id: StepId }) {
   const { filling } = useCreatePrebooking();
   const Form = views[id];
   useAsking(filling[id]);
-  return <ReadingArea of={filling[id]}>{() => <Form />}</ReadingArea>;
+  return <ResourceView of={filling[id]}>{() => <Form />}</ResourceView>;
 }

@@ -1,6 +1,6 @@
 import { type PrebookingSource, readSource } from '@/features/prebookings/source';
 import { createFormLists } from '@/widgets/form/formLists';
-import { createReading } from '@/widgets/reading/reading';
+import { createResource } from '@/widgets/resource/resource';
 import { type PrebookingSections } from './prebookingSections';
 import { type StepForm } from './stepForm';
 import { perStep, Step, type StepId } from './steps';
@@ -40,7 +40,7 @@ export function createOpening(
     filling,
 
     /** What the wizard is opened for */
-    source: createReading(() => readSource(entry.source, entry.id), { take: open }),
+    source: createResource(() => readSource(entry.source, entry.id), { take: open }),
 
     /** Lists that are there aren't asked for again. */
     loadLists() {

@@ -1,6 +1,6 @@
 import { useIsFocused } from 'expo-router';
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
-import { useAsking } from '@/widgets/reading/useReading';
+import { useAsking } from '@/widgets/resource/useResource';
 import { createDefineTargets, type TargetSetting } from './createDefineTargets';
 
 const DefineTargetContext = createContext<TargetSetting | undefined>(undefined);

@@ -5,7 +5,7 @@ import { askForMonth, type Month } from '@/features/targets/months';
 import { generateSavedEnquiryConfiguration } from '@/features/targets/savedTargets';
 import { createTargetData } from '@/features/targets/targetData';
 import { type TargetRecord } from '@/services/zep/targets';
-import { createReading } from '@/widgets/reading/reading';
+import { createResource } from '@/widgets/resource/resource';
 import { getSavedTargetData } from './getSavedTargetData';
 import { generateTargetInformationInitialData, targetInformationReducer } from './targetInformation';
 
@@ -40,7 +40,7 @@ export function createSetTarget() {
   const { read, change } = targetInformation;
 
   /** What the month has so far. It decides how the rest is set, so the form asks for that only once it is there. */
-  const savedEnquiry = createReading(() => getSavedTargetData({ dateRange: read().dateRange }), {
+  const savedEnquiry = createResource(() => getSavedTargetData({ dateRange: read().dateRange }), {
     take: followMonth,
   });
 

@@ -9,7 +9,7 @@ import {
 } from '@/features/targets/savedTargets';
 import { type ServiceResult } from '@/services/serviceResult';
 import { type TargetRecord } from '@/services/zep/targets';
-import { createReading } from '@/widgets/reading/reading';
+import { createResource } from '@/widgets/resource/resource';
 import { getSavedTargetData } from './getSavedTargetData';
 
 type ViewTargetData = {
@@ -55,7 +55,7 @@ export function createViewTarget() {
     return { ...found, data: found.data && { saved: found.data, ofMonth: month?.data } };
   }
 
-  const savedTargets = createReading(fetchTargets, {
+  const savedTargets = createResource(fetchTargets, {
     take({ ofMonth }) {
       if (!ofMonth) return;
       isMonthKnown = true;

@@ -15,7 +15,7 @@ import { CheckBox } from '@/widgets/inputs/CheckBox';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { DialogButtons } from '@/widgets/modals/DialogButtons';
 import { DateInputField } from '@/widgets/pickers/DateInputField';
-import { ReadingNotRenewed } from '@/widgets/reading/ReadingArea';
+import { ResourceNotRenewed } from '@/widgets/resource/ResourceView';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
@@ -37,7 +37,7 @@ export function DefineTargets() {
         <Text accessibilityRole="header" weight="bold">
           {t('defineTargets.headings.setTargetsHere')}
         </Text>
-        <ReadingNotRenewed of={screen.saved} />
+        <ResourceNotRenewed of={screen.saved} />
         <View>
           <LoadingWrapper loading={isSavedLoading || isCopyLoading}>
             <TargetNumbers section={screen.targetData} />

@@ -10,7 +10,7 @@ import { DateField } from '@/widgets/form/DateField';
 import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { Input } from '@/widgets/inputs/Input';
 import { GridCells, GridFrame } from '@/widgets/layout/AdaptiveGrid';
-import { ReadingNotRenewed } from '@/widgets/reading/ReadingArea';
+import { ResourceNotRenewed } from '@/widgets/resource/ResourceView';
 import { Text } from '@/widgets/theme/Text';
 import { corner, space } from '@/widgets/theme/tokens';
 import { TestDriveDocuments } from './TestDriveDocuments';
@@ -215,7 +215,7 @@ function RoutePicture({ form }: FormProps) {
   useNetworkReturn(form.routePicture.settle);
   return (
     <>
-      <ReadingNotRenewed of={form.routePicture} />
+      <ResourceNotRenewed of={form.routePicture} />
       {picture && (
         <View style={styles.route}>
           <Text weight="bold">{t('testDriveDetails.headings.testDriveRoute')}</Text>

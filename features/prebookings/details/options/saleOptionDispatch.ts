@@ -6,7 +6,7 @@ import {
 } from '@/features/prebookings/details/prebookingDetailsState';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { afterMenu } from '@/widgets/options/afterMenu';
-import { type Reading } from '@/widgets/reading/reading';
+import { type Resource } from '@/widgets/resource/resource';
 import { downloadPrebookingDocument } from './downloadPrebookingDocument';
 import { type PrebookingOption } from './saleOptionEntries';
 
@@ -14,7 +14,7 @@ type SaleForm = 'edit-prebooking' | 'create-booking' | 'create-invoice' | 'creat
 
 /** Does what was chosen in the menu, which offers only what the record allows. */
 export function createSaleOptionDispatch(
-  record: Reading<PrebookingRecord>,
+  record: Resource<PrebookingRecord>,
   { change }: PrebookingDetailsStore,
 ) {
   const openSoon = (openDialog: PrebookingDialog) => afterMenu(() => change({ openDialog }));

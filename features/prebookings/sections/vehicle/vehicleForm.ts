@@ -12,7 +12,7 @@ import {
   type VehicleStockVariant,
 } from '@/services/masters/stock';
 import { createFormLists } from '@/widgets/form/formLists';
-import { createReading } from '@/widgets/reading/reading';
+import { createResource } from '@/widgets/resource/resource';
 import { isStoredVehicle, vehicleCodes } from '@/widgets/vehicles/chosenVehicle';
 import { exchangeCascade } from '@/widgets/vehicles/exchangeVehicle';
 import { vehicleCascade } from '@/widgets/vehicles/vehicleChoice';
@@ -43,7 +43,7 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
   );
   const exchange = exchangeCascade(choices, write, load => lists.renew(load));
 
-  const stock = createReading<VehicleStockVariant[], VehicleFilter>(fetchStockListBasedOnMVCStockCount, {
+  const stock = createResource<VehicleStockVariant[], VehicleFilter>(fetchStockListBasedOnMVCStockCount, {
     take(availabilityList) {
       if (!isWanted()) return;
       write({ availabilityList, ...storedColor(availabilityList) });

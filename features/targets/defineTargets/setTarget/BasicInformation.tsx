@@ -9,7 +9,7 @@ import { CheckBox } from '@/widgets/inputs/CheckBox';
 import { Input } from '@/widgets/inputs/Input';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { DatePickerInput } from '@/widgets/pickers/DatePickerInput';
-import { ReadingArea } from '@/widgets/reading/ReadingArea';
+import { ResourceView } from '@/widgets/resource/ResourceView';
 import { DismissibleNoteBanner } from './DismissibleNoteBanner';
 
 const twoOnTablets = { small: 1, medium: 2, large: 2 };
@@ -44,9 +44,9 @@ export function BasicInformation({ disabled = false }: { disabled?: boolean }) {
           testID="set-target-members"
         />
       </AdaptiveGrid>
-      <ReadingArea of={savedEnquiry}>
+      <ResourceView of={savedEnquiry}>
         {saved => <Approach disabled={disabled} isMonthSet={saved.length > 0} />}
-      </ReadingArea>
+      </ResourceView>
     </>
   );
 }

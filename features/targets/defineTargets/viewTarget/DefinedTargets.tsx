@@ -14,7 +14,7 @@ import {
 import { SavedTargetNumbers } from '@/features/targets/TargetNumbers';
 import { type TargetRecord } from '@/services/zep/targets';
 import { AccordianBox } from '@/widgets/cards/AccordianBox';
-import { ReadingArea } from '@/widgets/reading/ReadingArea';
+import { ResourceView } from '@/widgets/resource/ResourceView';
 import { EmptyList } from '@/widgets/states/EmptyList';
 
 /** The saved targets in the way in which their month was set. */
@@ -23,7 +23,7 @@ export function DefinedTargets() {
   const configuration = usePart(viewTargetData, state => state.savedEnquiryConfiguration);
   useNetworkReturn(savedTargets.settle);
   return (
-    <ReadingArea of={savedTargets}>
+    <ResourceView of={savedTargets}>
       {({ saved }) =>
         saved.length > 0 ? (
           <View testID="defined-targets">
@@ -33,7 +33,7 @@ export function DefinedTargets() {
           <EmptyList />
         )
       }
-    </ReadingArea>
+    </ResourceView>
   );
 }
 

@@ -10,7 +10,7 @@ import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { PressableInput } from '@/widgets/inputs/PressableInput';
 import { ReadOnlyField } from '@/widgets/inputs/ReadOnlyField';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
-import { ReadingArea } from '@/widgets/reading/ReadingArea';
+import { ResourceView } from '@/widgets/resource/ResourceView';
 import { StockDetails } from '@/widgets/stock/StockDetails';
 import { Text } from '@/widgets/theme/Text';
 import { FactoryOrder } from './FactoryOrder';
@@ -43,7 +43,7 @@ function Availability() {
   const stockColorValue = usePart(vehicleDetails, state => state.stockColorValue);
   useNetworkReturn(stock.settle);
   return (
-    <ReadingArea of={stock}>
+    <ResourceView of={stock}>
       {availabilityList => (
         <StockDetails
           isSelectMode
@@ -54,7 +54,7 @@ function Availability() {
           stockDetailsInfo={{ availabilityList, modelValue, stockColorValue }}
         />
       )}
-    </ReadingArea>
+    </ResourceView>
   );
 }
 

@@ -7,9 +7,9 @@ import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { usePullToRefresh } from '@/widgets/list/usePullToRefresh';
 import { FaultBoundary } from '@/widgets/states/FaultBoundary';
 import { space } from '@/widgets/theme/tokens';
-import { type Asked } from './reading';
-import { ReadingArea } from './ReadingArea';
-import { useAsking } from './useReading';
+import { type Asked } from './resource';
+import { ResourceView } from './ResourceView';
+import { useAsking } from './useResource';
 
 type RecordPageProps<Data> = { of: Asked<void, Data>; children: (data: Data) => ReactNode; testID: string };
 
@@ -17,15 +17,15 @@ type RecordPageProps<Data> = { of: Asked<void, Data>; children: (data: Data) => 
  * All that is known of one enquiry or sale. It is read anew at each visit, when the page is pulled down, and when one is
  * saved while it shows: by its own dialogs, or by a form that was left meanwhile.
  */
-export function RecordPage<Data>({ of: reading, children, testID }: RecordPageProps<Data>) {
-  useAsking(reading, 'at each visit');
+export function RecordPage<Data>({ of: resource, children, testID }: RecordPageProps<Data>) {
+  useAsking(resource, 'at each visit');
   const isFocused = useIsFocused();
   useEffect(
-    () => (isFocused ? leadChanges.subscribe(() => void reading.askAgain()) : undefined),
-    [isFocused, reading],
+    () => (isFocused ? leadChanges.subscribe(() => void resource.askAgain()) : undefined),
+    [isFocused, resource],
   );
-  const record = usePart(reading, state => state.data);
-  const pullToRefresh = usePullToRefresh(reading.askAgain);
+  const record = usePart(resource, state => state.data);
+  const pullToRefresh = usePullToRefresh(resource.askAgain);
   return (
     <ScrollViewWrapper
       contentContainerStyle={styles.page}
@@ -33,7 +33,7 @@ export function RecordPage<Data>({ of: reading, children, testID }: RecordPagePr
       testID={testID}
     >
       <FaultBoundary of={record}>
-        <ReadingArea of={reading}>{children}</ReadingArea>
+        <ResourceView of={resource}>{children}</ResourceView>
       </FaultBoundary>
     </ScrollViewWrapper>
   );

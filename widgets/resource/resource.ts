@@ -3,7 +3,7 @@ import { toast } from '@/core/screen/toast';
 import { store } from '@/core/store/store';
 import { formatError, type ServerMessage, type ServiceResult, shownMessage } from '@/services/serviceResult';
 
-export type ReadingState<Data> = {
+export type ResourceState<Data> = {
   /** What was answered last. After a failure it is what it was before. */
   data?: Data;
   isLoading: boolean;
@@ -12,18 +12,18 @@ export type ReadingState<Data> = {
 };
 
 /** Whether there is something to show: an answer, or why there is none. */
-export const isAnswered = ({ data, failure }: ReadingState<unknown>) =>
+export const isAnswered = ({ data, failure }: ResourceState<unknown>) =>
   data !== undefined || failure !== undefined;
 
-/** What a page shows of a reading, and how it asks for it anew. */
-export type Reading<Data = unknown> = Watched<ReadingState<Data>> & {
+/** What a page shows of a resource, and how it asks for it anew. */
+export type Resource<Data = unknown> = Watched<ResourceState<Data>> & {
   askAgain: () => Promise<void>;
   tell: () => Promise<void>;
   settle: () => Promise<Data | undefined>;
 };
 
-/** A reading whose page says what is asked. */
-export type Asked<Question, Data = unknown> = Reading<Data> & {
+/** A resource whose page says what is asked. */
+export type Asked<Question, Data = unknown> = Resource<Data> & {
   ask: (question: Question) => Promise<void>;
   clear: () => void;
 };
@@ -45,12 +45,12 @@ const currentOutlet = () => store.getState().auth.currentOutlet?._id;
  * what shows until there is something new; another question, or another outlet, takes that away. The page says what is
  * missing.
  */
-export function createReading<Data, Question = void>(
+export function createResource<Data, Question = void>(
   read: (question: Question) => Promise<ServiceResult<Data, ServerMessage>>,
   { take, isUnseen = false }: Manners<Data> = {},
 ) {
-  const nothing: ReadingState<Data> = { data: undefined, isLoading: false, failure: undefined };
-  const { change, ...state } = createScreenStore(takeOver<ReadingState<Data>>, nothing);
+  const nothing: ResourceState<Data> = { data: undefined, isLoading: false, failure: undefined };
+  const { change, ...state } = createScreenStore(takeOver<ResourceState<Data>>, nothing);
   let asked: { question: Question; outlet?: string } | undefined;
   let newest = Promise.resolve();
 

@@ -4,7 +4,7 @@ import { setAuthData } from '@/core/store/auth';
 import { store } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { type ServiceResult } from '@/services/serviceResult';
-import { createReading } from './reading';
+import { createResource } from './resource';
 
 beforeEach(() => {
   recordToasts();
@@ -13,11 +13,11 @@ beforeEach(() => {
 
 const atOutlet = (_id: string) => store.dispatch(setAuthData({ currentOutlet: { _id, name: _id } }));
 
-/** A reading whose answers come when the test says so. */
-function openReading() {
+/** A resource whose answers come when the test says so. */
+function openResource() {
   const waiting: ((result: ServiceResult<string>) => void)[] = [];
   const asked: string[] = [];
-  const reading = createReading((question: string) => {
+  const resource = createResource((question: string) => {
     asked.push(question);
     return new Promise<ServiceResult<string>>(answer => waiting.push(answer));
   });
@@ -29,36 +29,36 @@ function openReading() {
     waiting[at]?.({ error: true, message: 'Closed' });
     await new Promise(setImmediate);
   };
-  return { reading, asked, answer, refuse };
+  return { resource, asked, answer, refuse };
 }
 
 test('only the newest question counts; the same one keeps what shows, another one takes it away', async () => {
-  const { reading, answer, refuse } = openReading();
-  void reading.ask('red');
-  void reading.ask('blue');
+  const { resource, answer, refuse } = openResource();
+  void resource.ask('red');
+  void resource.ask('blue');
   await answer(1, 'Blue');
   await answer(0, 'Red');
-  expect(reading.read()).toEqual({ data: 'Blue', isLoading: false, failure: undefined });
+  expect(resource.read()).toEqual({ data: 'Blue', isLoading: false, failure: undefined });
 
-  void reading.askAgain();
+  void resource.askAgain();
   await refuse(2);
-  expect(reading.read()).toEqual({ data: 'Blue', isLoading: false, failure: 'Closed' });
+  expect(resource.read()).toEqual({ data: 'Blue', isLoading: false, failure: 'Closed' });
 
-  void reading.ask('red');
-  expect(reading.read()).toEqual({ data: undefined, isLoading: true, failure: undefined });
+  void resource.ask('red');
+  expect(resource.read()).toEqual({ data: undefined, isLoading: true, failure: undefined });
 });
 
 test('a button waits for the answer, asks once more after a failure, and gets nothing that is out of date', async () => {
-  const { reading, asked, answer, refuse } = openReading();
-  expect(await reading.settle()).toBeUndefined();
-  void reading.ask('red');
-  const settled = reading.settle();
+  const { resource, asked, answer, refuse } = openResource();
+  expect(await resource.settle()).toBeUndefined();
+  void resource.ask('red');
+  const settled = resource.settle();
   await refuse(0);
   await answer(1, 'Red');
   expect(await settled).toBe('Red');
 
-  void reading.askAgain();
-  const second = reading.settle();
+  void resource.askAgain();
+  const second = resource.settle();
   await refuse(2);
   await refuse(3);
   expect(await second).toBeUndefined();
@@ -66,44 +66,44 @@ test('a button waits for the answer, asks once more after a failure, and gets no
 });
 
 test('what the page says is said besides only where somebody waits for it; messages of others stay', async () => {
-  const { reading, refuse } = openReading();
+  const { resource, refuse } = openResource();
   toast.error('Down', { isAside: true });
   toast.error('Closed', { isAside: true });
-  void reading.ask('red');
+  void resource.ask('red');
   await refuse(0);
   expect(dismissed).toEqual(['Closed']);
 
   toast.error('Closed');
   recordToasts();
-  const settled = reading.settle();
+  const settled = resource.settle();
   await new Promise(setImmediate);
   await refuse(1);
   await settled;
   expect(toasts).toEqual(['error: Closed']);
-  void reading.askAgain();
+  void resource.askAgain();
   expect(dismissed).not.toContain('Closed');
 });
 
 test('what another outlet answers is asked anew at this one', async () => {
-  const { reading, asked, answer } = openReading();
-  void reading.ask('red');
+  const { resource, asked, answer } = openResource();
+  void resource.ask('red');
   atOutlet('B');
   await answer(0, 'Red at A');
-  expect(reading.read()).toMatchObject({ data: undefined, isLoading: true });
+  expect(resource.read()).toMatchObject({ data: undefined, isLoading: true });
   await answer(1, 'Red at B');
-  expect(reading.read().data).toBe('Red at B');
+  expect(resource.read().data).toBe('Red at B');
   expect(asked).toEqual(['red', 'red']);
 });
 
 test('an answer that can’t be taken over ends the wait as a failure', async () => {
   const kept = jest.spyOn(console, 'error').mockImplementation(() => undefined);
-  const reading = createReading(async () => ({ error: false as const, data: 'Red' }), {
+  const resource = createResource(async () => ({ error: false as const, data: 'Red' }), {
     take: () => {
       throw new TypeError("Cannot read properties of undefined (reading 'name')");
     },
   });
-  await reading.ask();
-  expect(reading.read()).toEqual({
+  await resource.ask();
+  expect(resource.read()).toEqual({
     data: undefined,
     isLoading: false,
     failure: t('common.errors.somethingWrong'),

@@ -4,7 +4,7 @@ import { lateSaves } from '@/core/screen/lateSaves';
 import { useNetworkReturn } from '@/core/screen/useNetworkReturn';
 import { useAppSelector } from '@/core/store/store';
 import { type ServerMessage, type ServiceResult } from '@/services/serviceResult';
-import { type Asked, createReading, type Reading } from './reading';
+import { type Asked, createResource, type Resource } from './resource';
 
 /**
  * Once, or each time that its page shows, since what it tells may have been changed elsewhere. Afresh is for what is
@@ -13,32 +13,32 @@ import { type Asked, createReading, type Reading } from './reading';
 export type When = 'once' | 'at each visit' | 'afresh at each visit';
 
 /** What a page reads of its own. */
-export function useReading<Data>(
+export function useResource<Data>(
   read: () => Promise<ServiceResult<Data, ServerMessage>>,
   when: When = 'once',
-): Reading<Data> {
-  const [reading] = useState(() => createReading(read));
-  useAsking(reading, when);
-  return reading;
+): Resource<Data> {
+  const [resource] = useState(() => createResource(read));
+  useAsking(resource, when);
+  return resource;
 }
 
-/** Asks for a reading on behalf of its page, and again when the network returns while something is missing. */
-export function useAsking(reading: Asked<void>, when: When = 'once'): void {
+/** Asks for a resource on behalf of its page, and again when the network returns while something is missing. */
+export function useAsking(resource: Asked<void>, when: When = 'once'): void {
   const isFocused = useIsFocused();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   /** What is shown can wait for the network. What is missing says so at once: a list may be on the device. */
   const isDue = useRef(true);
 
   function askIfDue() {
-    const { data, failure, isLoading } = reading.getState();
+    const { data, failure, isLoading } = resource.getState();
     const isMissing = failure !== undefined || (data === undefined && !isLoading);
     isDue.current ||= when === 'at each visit' || isMissing;
     if (!isDue.current || (data !== undefined && !isInternetAvailable)) return;
     isDue.current = false;
-    void reading.ask();
+    void resource.ask();
   }
   const onVisit = useEffectEvent(() => {
-    if (when === 'afresh at each visit') reading.clear();
+    if (when === 'afresh at each visit') resource.clear();
     askIfDue();
   });
   useEffect(() => {
@@ -52,7 +52,7 @@ export function useAsking(reading: Asked<void>, when: When = 'once'): void {
 
   useNetworkReturn(() => {
     // What is on its way may have been lost with the connection.
-    if (reading.getState().isLoading) void reading.settle();
-    else if (isDue.current || reading.getState().failure !== undefined) askIfDue();
+    if (resource.getState().isLoading) void resource.settle();
+    else if (isDue.current || resource.getState().failure !== undefined) askIfDue();
   });
 }

@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { useWhileHere } from '@/widgets/form/useWhileHere';
-import { useReading, type When } from './useReading';
+import { useResource, type When } from './useResource';
 
 // The page is in view; the form has been left.
 jest.mock('expo-router', () => ({ useIsFocused: () => true, useFocusEffect: () => undefined }));
@@ -18,7 +18,7 @@ test.each<[When, number]>([
   const wrapper = ({ children }: { children: React.ReactNode }) => (
     <Provider store={store}>{children}</Provider>
   );
-  renderHook(() => useReading(read, when), { wrapper });
+  renderHook(() => useResource(read, when), { wrapper });
   await act(async () => {});
   const leave = renderHook(() => useWhileHere()).result.current;
   await act(async () => leave(() => {}));
