@@ -14,7 +14,7 @@ import { submission } from '@/widgets/form/submission';
 import { TextField } from '@/widgets/form/TextField';
 import { createResource } from '@/widgets/resource/resource';
 import { ResourceView } from '@/widgets/resource/ResourceView';
-import { useAsking } from '@/widgets/resource/useResource';
+import { useLoad } from '@/widgets/resource/useResource';
 import { Text } from '@/widgets/theme/Text';
 
 // Stand-ins for operations, which stand in services/
@@ -56,7 +56,7 @@ export default function SmallestForm() {
   const [{ wish, onChange, customer, lists, send }] = useState(createWishForm);
   const fields = { section: wish, onChange };
   const hasModel = usePart(wish, ({ modelValue }) => modelValue !== null);
-  useAsking(customer);
+  useLoad(customer);
   return (
     <FormPage lists={lists} testID="wish">
       <ResourceView of={customer}>{({ name }) => <Text variant="h3">{name}</Text>}</ResourceView>

@@ -58,7 +58,7 @@ type PriceProps = { title: string; read: () => Promise<Answer>; isAskedTwice?: b
 function Price({ title, read, isAskedTwice }: PriceProps) {
   const resource = useResource(read);
   useEffect(() => {
-    if (isAskedTwice) void resource.settle().then(resource.askAgain);
+    if (isAskedTwice) void resource.requireData().then(resource.reload);
   }, [isAskedTwice, resource]);
   return (
     <Titled title={title}>

@@ -9,7 +9,7 @@ import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { TextField } from '@/widgets/form/TextField';
 import { GridCells } from '@/widgets/layout/AdaptiveGrid';
 import { ResourceNotRenewed } from '@/widgets/resource/ResourceView';
-import { useAsking } from '@/widgets/resource/useResource';
+import { useLoad } from '@/widgets/resource/useResource';
 import {
   type AddressLevelEntry,
   addressLevelLabel,
@@ -54,7 +54,7 @@ export function AddressFields({
     if (isInternetAvailable) void address.loadFirstPlaces();
   }, [address, isInternetAvailable]);
 
-  useAsking(address.lists);
+  useLoad(address.lists);
   const isMissing = usePart(address.lists, state => state.failure !== undefined);
 
   const required = mandatoryLevels ? getValueFromGrowthBook(mandatoryLevels) : [];

@@ -68,7 +68,7 @@ test('a place empties the levels below it and brings the next one’s places, th
   await place(0, 'Banten');
   expect([names()[0], offered(1)]).toEqual(['Banten', []]);
   expect(address.lists.read().failure).toBeDefined();
-  await address.lists.askAgain();
+  await address.lists.reload();
   expect(offered(1)).toEqual(['Kota Tangerang Selatan']);
   expect(generateAddressPayload('address_line', address.levels.read())).toEqual({
     address_line_3_code: 'banten',
@@ -137,7 +137,7 @@ test('a found place fills its two lines and the levels; one that isn’t known l
 test('a stored address shows as it was stored, whatever can be loaded, with the places to go on from', async () => {
   const { address, offered, names } = await openForm();
   await address.prefill(storedAddress(dago, 'address_line'));
-  await address.lists.settle();
+  await address.lists.requireData();
   expect(names()).toEqual(['Jawa Barat', 'Kota Bandung', null, null, null]);
   expect(offered(2)).toEqual(['Coblong', 'Lengkong', 'Sukajadi']);
 

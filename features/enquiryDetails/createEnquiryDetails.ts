@@ -135,7 +135,7 @@ export function createEnquiryDetails(id: string) {
   }
 
   async function fetchInitialData() {
-    await enquiry.ask();
+    await enquiry.load();
     await surroundingsLoaded;
   }
 
@@ -157,7 +157,7 @@ export function createEnquiryDetails(id: string) {
     /** Shows who has the enquiry now, also when nobody else was chosen. A new owner has it loaded already. */
     onReassignClose() {
       change({ openDialog: undefined });
-      if (!enquiry.read().isLoading) void enquiry.askAgain();
+      if (!enquiry.read().isLoading) void enquiry.reload();
     },
 
     /** The dialog makes room for the viewer, and comes back after it. */

@@ -9,7 +9,7 @@ test('nothing is exported without the consent; two taps ask for one report', asy
   const { records } = await signInApp('manager');
   const form = createExportForm();
   const before = records.leadExports.length;
-  await form.lists.ask();
+  await form.lists.load();
 
   form.onOpenConfirmExportModal();
   await form.onConfirmExport();

@@ -21,7 +21,7 @@ type SellingPointRowsProps = {
 
 /** What speaks for the chosen model. The model can be changed while they are on their way. */
 export function SellingPointRows({ points, children, renderPoints }: SellingPointRowsProps) {
-  useNetworkReturn(points.features.settle);
+  useNetworkReturn(points.features.requireData);
   const areModelsThere = usePart(
     points.lists,
     ({ data, failure }) => data !== undefined && failure === undefined,

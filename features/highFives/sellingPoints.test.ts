@@ -5,9 +5,9 @@ import { createSellingPoints } from './sellingPoints';
 test('the newest model’s points show, whatever comes late; a refusal says why and leaves none', async () => {
   const { faults } = await signInApp('sales');
   const points = createSellingPoints();
-  await points.lists.ask();
+  await points.lists.load();
   points.chooseFirst();
-  await points.features.settle();
+  await points.features.requireData();
   const features = () => points.features.read().data?.map(({ feature }) => feature);
   expect(features()).toContain('Fits four bicycles');
   expect([points.canMovePrev(points.getState()), points.canMoveNext(points.getState())]).toEqual([

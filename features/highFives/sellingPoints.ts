@@ -29,7 +29,7 @@ export function createSellingPoints() {
   function onModelChange(modelValue: SelectionValue | null) {
     change({ modelValue });
     const id = idOf(modelValue);
-    if (id) void features.ask(id);
+    if (id) void features.load(id);
     else features.clear();
   }
 

@@ -13,7 +13,7 @@ import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
 import { isAnswered } from '@/widgets/resource/resource';
 import { ResourceView } from '@/widgets/resource/ResourceView';
-import { useAsking } from '@/widgets/resource/useResource';
+import { useLoad } from '@/widgets/resource/useResource';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
@@ -29,7 +29,7 @@ import { getTotalWeightage, hasChanges, WHOLE } from './scoreParameters';
 export function LeadScoreSettings() {
   const [settings] = useState(createScoreSettings);
   const canReset = usePart(settings.loaded, isAnswered);
-  useAsking(settings.loaded, 'afresh at each visit');
+  useLoad(settings.loaded, 'afresh at each visit');
 
   return (
     <View style={globalStyles.container}>

@@ -6,7 +6,7 @@ import { hasChanges } from './scoreParameters';
 async function open() {
   const { records, faults } = await signInApp('manager');
   const settings = createScoreSettings();
-  await settings.loaded.ask();
+  await settings.loaded.load();
   toasts.length = 0;
   const { read } = settings.state;
   const isChanged = () => hasChanges(read().listed, read().saved);
@@ -77,13 +77,13 @@ test("an outlet makes the distributor's configuration its own, and gives it back
   toasts.length = 0;
 
   settings.onWeightageChange('home_visit_done', '50');
-  await settings.loaded.ask();
+  await settings.loaded.load();
   expect(read()).toMatchObject({ level: 'dealership' });
   expect(weightOf('home_visit_done')).toBe(5);
   expect(read().available.map(one => one.parameter_id)).toEqual(['loan_approved', 'not_reached']);
 
   await settings.performReset();
-  await settings.loaded.settle();
+  await settings.loaded.requireData();
   expect(read()).toMatchObject({ level: 'distributor' });
   expect(weightOf('loan_approved')).toBe(5);
 });
@@ -95,8 +95,8 @@ test("an outlet's own configuration that can't be had is not taken for none: the
   await settings.handleSave();
   settings.faults.add({ path: '/zep-enquiry/v1/lead-scoring/configuration/7001001', status: 500, times: 1 });
   settings.loaded.clear();
-  await settings.loaded.ask();
+  await settings.loaded.load();
   expect(settings.loaded.read()).toMatchObject({ data: undefined, failure: expect.any(String) });
-  await settings.loaded.settle();
+  await settings.loaded.requireData();
   expect(settings.read().level).toBe('dealership');
 });

@@ -111,7 +111,7 @@ export function createScoreSettings() {
       if (result.error) return toast.error(failed(result.message));
       toast.success(firstOf(result.message) ?? t('leadScoreSettings.reset.successMessage'));
       loaded.clear();
-      void loaded.ask();
+      void loaded.load();
     }),
   };
 }

@@ -44,7 +44,7 @@ export function createNotifications() {
   /** Loads when whoever opened the screen wants it to, and when there is nothing yet that could be shown. */
   async function fetchInitialData() {
     if (store.getState().app.disableFetchNotificationList && list.read().body) return;
-    if (isOn('NOTIFICATION_FILTER')) void filterOptions.ask();
+    if (isOn('NOTIFICATION_FILTER')) void filterOptions.load();
     await list.loadList(query());
     store.dispatch(setDisableFetchNotificationList(true));
   }
@@ -110,7 +110,7 @@ export function createNotifications() {
     /** For whoever opens the filter. */
     needFilterOptions() {
       const { data, isLoading } = filterOptions.read();
-      if (isOn('NOTIFICATION_FILTER') && !data?.length && !isLoading) void filterOptions.ask();
+      if (isOn('NOTIFICATION_FILTER') && !data?.length && !isLoading) void filterOptions.load();
     },
     applyFilter,
     handleOnNotificationPress,

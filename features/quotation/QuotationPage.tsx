@@ -4,13 +4,13 @@ import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
 import { FormPage } from '@/widgets/form/FormPage';
 import { ResourceView } from '@/widgets/resource/ResourceView';
-import { useAsking } from '@/widgets/resource/useResource';
+import { useLoad } from '@/widgets/resource/useResource';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { QuotationFields, type QuotationFieldsProps } from './QuotationFields';
 
 /** The form once it can be filled in. One that stands within another form can be closed before, too: it has no header. */
 export function QuotationPage({ form, onCancel }: QuotationFieldsProps) {
-  useAsking(form.opening);
+  useLoad(form.opening);
   const isOpen = usePart(form.opening, ({ data }) => data !== undefined);
   return (
     <View style={globalStyles.container}>

@@ -39,7 +39,7 @@ function byId<Item extends OptionItem>(list: Item[] | undefined, id: string): Se
 async function openForLead() {
   const backend = await open();
   const form = createForm({ id: 'lead5' });
-  await form.opening.ask();
+  await form.opening.load();
   return { ...form, backend };
 }
 
@@ -111,7 +111,7 @@ test.each([
     discounts: [{ discount_name: 'Gone', discount_value: '5.000.000', id: 'GONE', actual_value: 5_000_000 }],
   });
   const again = createForm({ id: 'lead5', draft_id: id });
-  await again.opening.ask();
+  await again.opening.load();
   expect(convertedTotals(again.read())).toEqual(convertedTotals(first.read()));
   await again.onSaveDraft();
   expect(first.backend.records.drafts.get(id)).toMatchObject({ variant_code: 'ARN12M', ...gone });
@@ -122,7 +122,7 @@ test('a draft brings back vehicle, rows and custom items, and is never overwritt
   const { onQuotationDataChange, read, backend } = first;
   const salesType = read().salesTypeList?.at(-1)?._id ?? '';
   onQuotationDataChange('SALES_TYPE_VALUE', byId(read().salesTypeList, salesType));
-  await first.price.settle();
+  await first.price.requireData();
   onQuotationDataChange('CURRENCY_VALUE', byId(read().currencyList, 'USD'));
   onQuotationDataChange('REMARKS', 'For the weekend');
   onQuotationDataChange('APPLIED_DISCOUNTS', [
@@ -135,7 +135,7 @@ test('a draft brings back vehicle, rows and custom items, and is never overwritt
   const [id = ''] = [...backend.records.drafts.keys()].slice(-1);
 
   const again = createForm({ id: 'lead5', draft_id: id });
-  await again.opening.ask();
+  await again.opening.load();
   expect(again.read()).toMatchObject({
     remarks: 'For the weekend',
     salesTypeValue: { selectedList: [{ _id: salesType }] },
@@ -153,12 +153,12 @@ test('a draft brings back vehicle, rows and custom items, and is never overwritt
   for (const path of missing) {
     backend.faults.add({ path, status: 500 });
     const late = createForm({ id: 'lead5', draft_id: id });
-    await late.opening.ask();
+    await late.opening.load();
     expect(late.opening.read()).toMatchObject({ data: undefined, failure: expect.anything() });
     await late.onSaveDraft();
     await late.onSendClick();
     expect(JSON.stringify(backend.records.drafts.get(id))).toBe(saved);
-    await late.opening.askAgain();
+    await late.opening.reload();
     expect(late.read()).toMatchObject({
       remarks: 'For the weekend',
       appliedDiscounts: [{ actual_value: 7 }],
@@ -190,7 +190,7 @@ test('a draft waits for the price and goes without what can’t be had of it; re
   expect(draft).toMatchObject({ color_code: 'HTM', taxes: [], discounts: [{ id: 'PROMO-TVQ' }] });
 
   const again = createForm({ id: 'lead5', draft_id: id });
-  await again.opening.ask();
+  await again.opening.load();
   expect(again.read()).toMatchObject({
     appliedTaxes: [{ _id: 'PPN' }],
     appliedDiscounts: expect.arrayContaining([expect.objectContaining({ actual_value: 7 })]),
@@ -226,7 +226,7 @@ test.each([[taxesAndDiscounts], [[...taxesAndDiscounts, 'APPLIED_CHARGES'] as co
     const id = [...backend.records.drafts.keys()].at(-1) ?? '';
     for (const visit of ['reopened', 'saved and reopened']) {
       const again = createForm({ id: 'lead5', draft_id: id });
-      await again.opening.ask();
+      await again.opening.load();
       expect([visit, convertedTotals(again.read())]).toEqual([visit, convertedTotals(read())]);
       await again.onSaveDraft();
     }

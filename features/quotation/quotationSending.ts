@@ -53,7 +53,7 @@ export function createQuotationSending(
   const withPrice = (work: () => Promise<unknown>) =>
     submission(async () => {
       const { totalPrice } = convertedTotals(read());
-      if (!(await price.settle())) return;
+      if (!(await price.requireData())) return;
       if (convertedTotals(read()).totalPrice === totalPrice) await work();
       else toast.error(t('common.errors.priceChanged'));
     });
@@ -86,7 +86,7 @@ export function createQuotationSending(
     /** Waits for the price, and does without what can't be had of it. */
     onSaveDraft: submission(async () => {
       if (!opening.getState().data) return; // blanks would go out over what is stored
-      await price.settle();
+      await price.requireData();
       const quotation: QuotationPayload = {
         ...payload(),
         lacks_predefined_rows: areRowsMissing() ? 1 : 0,

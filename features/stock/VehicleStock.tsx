@@ -7,7 +7,7 @@ import { t } from '@/i18n/i18n';
 import { type ModelStock } from '@/services/masters/stock';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
 import { ResourceView } from '@/widgets/resource/ResourceView';
-import { useAsking } from '@/widgets/resource/useResource';
+import { useLoad } from '@/widgets/resource/useResource';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { DmsStockColorCell } from '@/widgets/stock/DmsStockColorCell';
 import { SelectVinModel } from '@/widgets/stock/SelectVinModel';
@@ -23,7 +23,7 @@ export function VehicleStock() {
   const [vehicleStock] = useState(createVehicleStock);
   const { info, stock, totals, clearAll, onFilterChange } = vehicleStock;
   useFocusEffect(useCallback(() => clearAll, [clearAll]));
-  useAsking(totals);
+  useLoad(totals);
   const state = usePart(info, all => all);
   const isFiltered = [state.modelValue, state.variantValue, state.colorValue].some(
     filter => filter?.selectedList.length,

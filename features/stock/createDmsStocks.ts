@@ -29,7 +29,7 @@ export function createDmsStocks() {
     load => lists.renew(load),
   );
 
-  const askForStock = () => void stock.ask(vehicleCodes(read()));
+  const askForStock = () => void stock.load(vehicleCodes(read()));
 
   const lists = createFormLists([
     () => loadOptions(fetchModelList()(FetchType.OFFLINE), modelList => change({ modelList })),

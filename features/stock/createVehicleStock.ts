@@ -86,7 +86,7 @@ export function createVehicleStock() {
 
   function askForStock() {
     const codes = vehicleCodes(read());
-    if (Object.values(codes).some(Boolean)) void stock.ask(codes);
+    if (Object.values(codes).some(Boolean)) void stock.load(codes);
     else stock.clear();
   }
 

@@ -54,7 +54,7 @@ export function useOwnAvailability() {
       }),
     );
     if (result.error) toast.error(result.message);
-    await resource.askAgain(); // also then: it may be changed, and only the answer was lost
+    await resource.reload(); // also then: it may be changed, and only the answer was lost
     setWanted(undefined);
   }
 

@@ -1,10 +1,10 @@
 import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
-import { type Asked, createResource } from '@/widgets/resource/resource';
+import { type LoadableResource, createResource } from '@/widgets/resource/resource';
 import { type Load, type Say, untilLoaded } from './options';
 
 /** What a form can't do without besides what is typed. */
-export type FormLists = Asked<void>;
+export type FormLists = LoadableResource<void>;
 
 /** Asks for what hangs on a choice, and counts it among the form's lists from then on. */
 export type Renew = (load: Load) => Promise<void>;
@@ -53,7 +53,7 @@ export function createFormLists(loads: Load[], fillIn = () => {}) {
      */
     renew(loadOfChoice: Load) {
       wanted.set(loadOfChoice, withReason(loadOfChoice));
-      return lists.ask();
+      return lists.load();
     },
   };
 }

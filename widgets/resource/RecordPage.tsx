@@ -7,25 +7,29 @@ import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { usePullToRefresh } from '@/widgets/list/usePullToRefresh';
 import { FaultBoundary } from '@/widgets/states/FaultBoundary';
 import { space } from '@/widgets/theme/tokens';
-import { type Asked } from './resource';
+import { type LoadableResource } from './resource';
 import { ResourceView } from './ResourceView';
-import { useAsking } from './useResource';
+import { useLoad } from './useResource';
 
-type RecordPageProps<Data> = { of: Asked<void, Data>; children: (data: Data) => ReactNode; testID: string };
+type RecordPageProps<Data> = {
+  of: LoadableResource<void, Data>;
+  children: (data: Data) => ReactNode;
+  testID: string;
+};
 
 /**
  * All that is known of one enquiry or sale. It is read anew at each visit, when the page is pulled down, and when one is
  * saved while it shows: by its own dialogs, or by a form that was left meanwhile.
  */
 export function RecordPage<Data>({ of: resource, children, testID }: RecordPageProps<Data>) {
-  useAsking(resource, 'at each visit');
+  useLoad(resource, 'at each visit');
   const isFocused = useIsFocused();
   useEffect(
-    () => (isFocused ? leadChanges.subscribe(() => void resource.askAgain()) : undefined),
+    () => (isFocused ? leadChanges.subscribe(() => void resource.reload()) : undefined),
     [isFocused, resource],
   );
   const record = usePart(resource, state => state.data);
-  const pullToRefresh = usePullToRefresh(resource.askAgain);
+  const pullToRefresh = usePullToRefresh(resource.reload);
   return (
     <ScrollViewWrapper
       contentContainerStyle={styles.page}

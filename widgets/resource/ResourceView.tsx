@@ -31,7 +31,7 @@ export function ResourceView<Data>({ of: resource, children }: ResourceViewProps
       </View>
     );
   }
-  return failure !== undefined && <NoRows failure={failure} onRetry={() => void resource.askAgain()} />;
+  return failure !== undefined && <NoRows failure={failure} onRetry={() => void resource.reload()} />;
 }
 
 /**
@@ -43,16 +43,16 @@ export function ResourceNotRenewed({ of: resource }: { of: Resource }) {
   const isFailureNew = usePart(resource, state => state.failure !== undefined && !state.isLoading);
   const notice = useRef<View>(null);
   const isOutOfSight = useIsOutOfSight();
-  const tellIfUnseen = useEffectEvent(async () => {
-    if (await isOutOfSight(notice.current)) void resource.tell();
+  const toastIfUnseen = useEffectEvent(async () => {
+    if (await isOutOfSight(notice.current)) void resource.toastError();
   });
   useEffect(() => {
-    if (isFailureNew) void tellIfUnseen();
+    if (isFailureNew) void toastIfUnseen();
   }, [isFailureNew]);
   return (
     failure !== undefined && (
       <View collapsable={false} ref={notice}>
-        <NotRenewed onRetry={resource.askAgain} text={failure} />
+        <NotRenewed onRetry={resource.reload} text={failure} />
       </View>
     )
   );

@@ -34,31 +34,31 @@ function openResource() {
 
 test('only the newest question counts; the same one keeps what shows, another one takes it away', async () => {
   const { resource, answer, refuse } = openResource();
-  void resource.ask('red');
-  void resource.ask('blue');
+  void resource.load('red');
+  void resource.load('blue');
   await answer(1, 'Blue');
   await answer(0, 'Red');
   expect(resource.read()).toEqual({ data: 'Blue', isLoading: false, failure: undefined });
 
-  void resource.askAgain();
+  void resource.reload();
   await refuse(2);
   expect(resource.read()).toEqual({ data: 'Blue', isLoading: false, failure: 'Closed' });
 
-  void resource.ask('red');
+  void resource.load('red');
   expect(resource.read()).toEqual({ data: undefined, isLoading: true, failure: undefined });
 });
 
 test('a button waits for the answer, asks once more after a failure, and gets nothing that is out of date', async () => {
   const { resource, asked, answer, refuse } = openResource();
-  expect(await resource.settle()).toBeUndefined();
-  void resource.ask('red');
-  const settled = resource.settle();
+  expect(await resource.requireData()).toBeUndefined();
+  void resource.load('red');
+  const settled = resource.requireData();
   await refuse(0);
   await answer(1, 'Red');
   expect(await settled).toBe('Red');
 
-  void resource.askAgain();
-  const second = resource.settle();
+  void resource.reload();
+  const second = resource.requireData();
   await refuse(2);
   await refuse(3);
   expect(await second).toBeUndefined();
@@ -69,24 +69,24 @@ test('what the page says is said besides only where somebody waits for it; messa
   const { resource, refuse } = openResource();
   toast.error('Down', { isAside: true });
   toast.error('Closed', { isAside: true });
-  void resource.ask('red');
+  void resource.load('red');
   await refuse(0);
   expect(dismissed).toEqual(['Closed']);
 
   toast.error('Closed');
   recordToasts();
-  const settled = resource.settle();
+  const settled = resource.requireData();
   await new Promise(setImmediate);
   await refuse(1);
   await settled;
   expect(toasts).toEqual(['error: Closed']);
-  void resource.askAgain();
+  void resource.reload();
   expect(dismissed).not.toContain('Closed');
 });
 
 test('what another outlet answers is asked anew at this one', async () => {
   const { resource, asked, answer } = openResource();
-  void resource.ask('red');
+  void resource.load('red');
   atOutlet('B');
   await answer(0, 'Red at A');
   expect(resource.read()).toMatchObject({ data: undefined, isLoading: true });
@@ -102,7 +102,7 @@ test('an answer that can’t be taken over ends the wait as a failure', async ()
       throw new TypeError("Cannot read properties of undefined (reading 'name')");
     },
   });
-  await resource.ask();
+  await resource.load();
   expect(resource.read()).toEqual({
     data: undefined,
     isLoading: false,

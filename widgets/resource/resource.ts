@@ -17,14 +17,14 @@ export const isAnswered = ({ data, failure }: ResourceState<unknown>) =>
 
 /** What a page shows of a resource, and how it asks for it anew. */
 export type Resource<Data = unknown> = Watched<ResourceState<Data>> & {
-  askAgain: () => Promise<void>;
-  tell: () => Promise<void>;
-  settle: () => Promise<Data | undefined>;
+  reload: () => Promise<void>;
+  toastError: () => Promise<void>;
+  requireData: () => Promise<Data | undefined>;
 };
 
 /** A resource whose page says what is asked. */
-export type Asked<Question, Data = unknown> = Resource<Data> & {
-  ask: (question: Question) => Promise<void>;
+export type LoadableResource<Question, Data = unknown> = Resource<Data> & {
+  load: (question: Question) => Promise<void>;
   clear: () => void;
 };
 
@@ -54,7 +54,7 @@ export function createResource<Data, Question = void>(
   let asked: { question: Question; outlet?: string } | undefined;
   let newest = Promise.resolve();
 
-  function ask(question: Question): Promise<void> {
+  function load(question: Question): Promise<void> {
     const own = { question, outlet: currentOutlet() };
     const isSame = JSON.stringify(own) === JSON.stringify(asked);
     asked = own;
@@ -65,7 +65,7 @@ export function createResource<Data, Question = void>(
       .then(result => {
         if (asked !== own) return undefined;
         const isOfThisOutlet = currentOutlet() === own.outlet;
-        return isOfThisOutlet ? show(result) : ask(question);
+        return isOfThisOutlet ? show(result) : load(question);
       })
       // What can't be taken over is a failure, too: the page would wait for ever.
       .catch((fault: unknown) =>
@@ -99,15 +99,15 @@ export function createResource<Data, Question = void>(
     }
   }
 
-  const askAgain = async () => asked && ask(asked.question);
+  const reload = async () => asked && load(asked.question);
 
   return {
     ...state,
-    ask,
-    askAgain,
+    load,
+    reload,
 
     /** For whoever is further down the page, where its notice is out of sight. */
-    async tell() {
+    async toastError() {
       await untilAnswered();
       sayFailure();
     },
@@ -116,10 +116,10 @@ export function createResource<Data, Question = void>(
      * For what can't go on without it: waits for the answer, asks once more after a failure, and gives it, or nothing and
      * says why.
      */
-    async settle(): Promise<Data | undefined> {
+    async requireData(): Promise<Data | undefined> {
       await untilAnswered();
       if (state.read().failure !== undefined) {
-        void askAgain();
+        void reload();
         await untilAnswered();
       }
       const { data, failure } = state.read();

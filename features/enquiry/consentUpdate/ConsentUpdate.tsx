@@ -14,7 +14,7 @@ import { TickField } from '@/widgets/form/TickField';
 import { useWayOut } from '@/widgets/form/useWayOut';
 import { OTPVerificationDialog } from '@/widgets/inputs/OTPVerificationDialog';
 import { ResourceView } from '@/widgets/resource/ResourceView';
-import { useAsking } from '@/widgets/resource/useResource';
+import { useLoad } from '@/widgets/resource/useResource';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
@@ -27,7 +27,7 @@ export function ConsentUpdate() {
   const leave = useWayOut();
   const [update] = useState(() => createConsentUpdate(id, leave));
   const { enquiry, isCodeAsked } = usePart(update.state, state => state);
-  useAsking(update.storedConsents, 'afresh at each visit');
+  useLoad(update.storedConsents, 'afresh at each visit');
   return (
     <View style={styles.screen}>
       <FormPage testID="consent-update-form">

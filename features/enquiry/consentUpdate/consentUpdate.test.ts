@@ -24,7 +24,7 @@ async function openUpdate() {
 test('what is stored is what the customer confirmed, whatever the form shows by then', async () => {
   const { storedConsents, onConsentChange, consentDetails, sendOtp, onVerifyOtp, state, stored } =
     await openUpdate();
-  await storedConsents.ask();
+  await storedConsents.load();
   expect(consentDetails.read().marketingConsentSms).toBe(true);
   onConsentChange('MARKETING_CONSENT_EMAIL', true);
   await sendOtp();
@@ -45,11 +45,11 @@ test('what is stored is what the customer confirmed, whatever the form shows by 
 test.each([enquiryPath, consentPath])('without the answer of %s nothing can be overwritten', async path => {
   const { storedConsents, sendOtp, state, stored, backend } = await openUpdate();
   backend.faults.add({ path, status: 500 });
-  await storedConsents.ask();
+  await storedConsents.load();
   expect(storedConsents.read().failure).toBeDefined();
   await sendOtp();
   expect(state.read().isCodeAsked).toBe(false);
-  await storedConsents.ask();
+  await storedConsents.load();
   await sendOtp();
   expect(state.read().isCodeAsked).toBe(true);
   expect(stored()).toEqual({ marketing_sms_consent: 1 });

@@ -90,7 +90,7 @@ export function createConsentUpdate(id: string, leave: Leave) {
 
     sendOtp: submission(async () => {
       const { enquiry } = storedConsents.read().data ?? {};
-      if (!enquiry) return void storedConsents.settle();
+      if (!enquiry) return void storedConsents.requireData();
       const consents = generateConsentInformationPayload(consentDetails.read());
       const { cmp_labels, ...cmp_data } = consents;
       const result = await postSendConsentOtp({

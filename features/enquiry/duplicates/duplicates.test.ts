@@ -20,7 +20,7 @@ async function openWizard(flags: FlagValues = {}) {
   if (!lost) throw new Error('There are no leads');
   Object.assign(lost, { Phone: lostPhone, Email: 'lost@example.com', status: Config.LOST_ID, variant: '' });
   const wizard = createEnquiryWizard({}, way => way());
-  await wizard.forms[EnquiryStep.VEHICLE].lists?.ask();
+  await wizard.forms[EnquiryStep.VEHICLE].lists?.load();
   const dialog = () => wizard.modalStateInformation.read().dialog;
   const models = () =>
     wizard.vehicleInformation.read().vehiclePreference.map(({ modelValue }) => textOf(modelValue));

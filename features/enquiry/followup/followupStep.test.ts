@@ -17,7 +17,7 @@ async function openForm(flags = {}) {
   const backend = await signInApp('manager', flags);
   const sections = createEnquirySections({});
   const { step, actions } = createFollowupStep(sections);
-  await step.lists.ask();
+  await step.lists.load();
   return { ...step, ...actions, read: sections.followupInformation.read, backend };
 }
 
@@ -47,7 +47,7 @@ test('a status that a dead connection kept back is asked for again with the list
   onLikelyPurchaseDateConfirm(day(50));
   await until(() => !!lists.read().failure);
   expect(read().leadStatusValue).toBeNull();
-  void lists.askAgain();
+  void lists.reload();
   await until(() => !!read().leadStatusValue);
   expect(read().leadStatusValue?.text).toBe('Warm');
 });
@@ -84,7 +84,7 @@ test('a planned vehicle moves with its test drive if it is free then, too; other
   onFollowupInformationChange('NEXT_FOLLOWUP_MODE_VALUE', visit);
   onFollowupInformationChange('NEXT_FOLLOWUP_TEST_DRIVE_CHECKBOX', true);
   onPlannedDriveChange.MODEL_VALUE(chosen('ARN'));
-  await lists.settle();
+  await lists.requireData();
   const [item] = plannedDrive.getState().testDriveVehicleList ?? [];
   if (!item) throw new Error('The outlet has no vehicle');
   await onPlannedDriveChange.TEST_DRIVE_VEHICLE_VALUE({ selectedList: [item], text: item.value });

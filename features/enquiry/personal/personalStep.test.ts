@@ -11,7 +11,7 @@ async function openForm(flags: FlagValues = {}) {
   await signInApp('sales', { ENQUIRY_ADDRESS_LEVEL_CONFIG: [], ...flags });
   const sections = createEnquirySections({});
   const { step, actions } = createPersonalStep(sections);
-  await step.lists.ask();
+  await step.lists.load();
   return { ...actions, sections, read: sections.personalInformation.read };
 }
 

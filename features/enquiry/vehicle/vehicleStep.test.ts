@@ -14,7 +14,7 @@ async function openForm({ lacksMakers = false } = {}) {
   if (lacksMakers) backend.faults.add({ path: '/masters/manufacturers', status: 500 });
   const sections = createEnquirySections({});
   const { step, actions } = createVehicleStep(sections);
-  await step.lists.ask();
+  await step.lists.load();
   return { ...step, ...actions, read: sections.vehicleInformation.read, backend };
 }
 
@@ -47,7 +47,7 @@ test('variants that couldn’t be had count among the missing lists, unless anot
     await until(() => !lists.read().isLoading);
   }
   backend.faults.add({ path: variantsOf('CKR'), status: 500 });
-  await lists.askAgain();
+  await lists.reload();
   expect(ids(read().vehiclePreference[0]?.variantList)).toContain('ARN12M');
   expect(lists.read().failure).toBeUndefined();
 });
@@ -73,7 +73,7 @@ test('who sells back has the maker’s vehicle; another maker’s variants are a
 test('who sells back before the makers are there has the maker’s vehicle once they come', async () => {
   const { read, onVehicleInformationChange, lists } = await openForm({ lacksMakers: true });
   onVehicleInformationChange('BUYER_TYPE_VALUE', chosen(Config.BUYER_TYPE_BUYBACK_ID));
-  await lists.askAgain();
+  await lists.reload();
   await until(() => !!read().exchangeModelList?.length);
   expect(read().exchangeManufactureValue?.selectedList[0]?._id).toBe(Config.KARVON_MANUFACTURE_ID);
 });

@@ -25,7 +25,7 @@ export function createEnquiryStepper(
     const { validate, lists } = formAt[step] ?? {};
     const isComplete = validate?.() ?? true;
     // Nobody can choose from a list that couldn't be had: the next tap may find it there.
-    if (!isComplete) void lists?.settle();
+    if (!isComplete) void lists?.requireData();
     return isComplete;
   }
 
@@ -62,7 +62,7 @@ export function createEnquiryStepper(
 
   const moveOnceAnswered = submission(async (action: EnquiryStepperAction) => {
     const form = formAt[progress.read().currentStep];
-    const isAnswered = await form?.lists?.settle();
+    const isAnswered = await form?.lists?.requireData();
     // Nobody can fill in what the answer would have brought: that it can't be had is all there is to say.
     if (isAnswered || !form?.isAwaitingAnswer?.()) move(action);
   });

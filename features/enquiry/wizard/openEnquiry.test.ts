@@ -209,7 +209,7 @@ test('a stored buy-back that lacks what is locked can be submitted, also when th
       if (areMakersLate) backend.faults.add({ path: '/masters/manufacturers', status: 500 });
     };
     const { wizard } = await open({ id: 'lead1' }, fill, flags);
-    await wizard.forms[EnquiryStep.VEHICLE].lists?.settle();
+    await wizard.forms[EnquiryStep.VEHICLE].lists?.requireData();
     expect(wizard.validateOnNextClick(EnquiryStep.VEHICLE)).toBe(true);
     expect(wizard.vehicleInformation.read()).toMatchObject({
       exchangeManufactureValue: { selectedList: [{ _id: Config.KARVON_MANUFACTURE_ID }] },

@@ -6,7 +6,7 @@ import { fetchStored } from './fetchStored';
 /** Loads what the steps offer, and takes over what a stored enquiry, a draft or a potential lead brings along. */
 export async function openEnquiry(wizard: EnquiryWizard) {
   const { progress, forms, otpInformation, mode, leave } = wizard;
-  const lists = new Map(filledSteps.map(step => [step, forms[step].lists?.ask()]));
+  const lists = new Map(filledSteps.map(step => [step, forms[step].lists?.load()]));
 
   const { potentialLead, awaitingPrefill } = progress.read();
   if (mode === 'NEW' && !potentialLead) return;

@@ -45,7 +45,7 @@ test('what a manager enters stays until it is recorded; then the enquiry gets it
     { onClose: () => steps.push('accepted'), onDone: () => steps.push('done') },
   );
   const { read } = form.data;
-  await form.lists.ask();
+  await form.lists.load();
   expect(read().requestToLostReasonValue?.text).toBe(lead.status_reason);
   expect(read().currentFollowupStageValue?.text).toBe(lead.current_followup_stage);
 
@@ -111,7 +111,7 @@ test('of two who decide on one request the second is told, and changes nothing',
 
   const onClose = jest.fn();
   const form = createReassignForm(asShown, { onClose, onDone: () => {} });
-  await form.lists.ask();
+  await form.lists.load();
   const { memberList = [], nextFollowupModeList = [], nextFollowupStageList = [] } = form.data.read();
   form.data.write({
     likelyPurchaseDate: day(20),
@@ -142,7 +142,7 @@ test('an enquiry of another outlet goes to people of that outlet', async () => {
   if (!lead) throw new Error('All enquiries are at one outlet');
   store.dispatch(setSalesExecutiveList([{ _id: '1', value: 'From here', designation: 'SE' }]));
   const form = createReassignForm({ ...lead }, { onClose: () => {}, onDone: () => {} });
-  await form.lists.ask();
+  await form.lists.load();
   const { memberList = [] } = form.data.read();
   const colleagues = records.people.filter(({ outlets }) => outlets.includes(lead.outlet_id));
   expect(memberList.map(({ _id }) => _id).sort()).toEqual(
@@ -157,7 +157,7 @@ test('a request to lose an enquiry needs a reason, and keeps what was done last'
   const { current_followup_stage: stage } = lead;
   const onRecorded = jest.fn();
   const form = createNotInterestedForm({ ...lead }, onRecorded);
-  await form.lists.ask();
+  await form.lists.load();
   await form.onSubmit();
   expect(toasts.splice(0)).toEqual(['error: addFollowUps.errors.requestToLostReasons']);
 

@@ -81,7 +81,7 @@ export function createNotInterestedForm(enquiry: EnquiryRecord, onClose: () => v
 
     onSubmit: submission(async () => {
       const { requestToLostReasonValue: shown } = read();
-      await lists.settle();
+      await lists.requireData();
       // A reason that is filled in only now is for the user to look at first.
       if (read().requestToLostReasonValue !== shown) return;
       const hasReason = passes([

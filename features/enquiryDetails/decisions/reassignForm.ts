@@ -89,7 +89,7 @@ export function createReassignForm(enquiry: EnquiryRecord, { onClose, onDone }: 
 
   const onSubmit = submission(async () => {
     const { currentFollowupModeValue: mode, currentFollowupStageValue: stage } = read();
-    await lists.settle();
+    await lists.requireData();
     // What is filled in only now is for the user to look at first.
     if (read().currentFollowupModeValue !== mode || read().currentFollowupStageValue !== stage) return;
     if (!validateReassignRequestToLost(read(), enquiry)) return;

@@ -12,7 +12,7 @@ async function openForm() {
   leave.mockClear();
   const { faults, records } = await signInApp('manager');
   const form = createEventForm(leave);
-  await form.lists.ask();
+  await form.lists.load();
   return { ...form, read: form.data.read, change: form.onEventChange, faults, records };
 }
 

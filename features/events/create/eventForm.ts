@@ -142,7 +142,7 @@ export function createEventForm(leave: () => void) {
 
     addEventCall: submission(async () => {
       // Nobody can type what failed to load, such as the currency.
-      await lists.settle();
+      await lists.requireData();
       if (!validateForm(read())) return;
       const event = eventPayload(read(), scope());
       const sent = JSON.stringify(event);

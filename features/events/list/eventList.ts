@@ -102,7 +102,7 @@ export function createEventList() {
     },
     /** What was asked for last, once more. */
     reload(manner?: LoadManner) {
-      void lists.settle();
+      void lists.requireData();
       return list.loadList(wanted, manner);
     },
 

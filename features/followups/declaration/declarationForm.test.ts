@@ -36,7 +36,7 @@ async function openForm(flags: FlagValues = {}) {
     leave: () => ways.push('back'),
     show: ({ url }) => papers.push(atob(url)),
   });
-  await form.lists.ask();
+  await form.lists.load();
   form.onTestDriveDetailsChange('REGISTARTION_NUMBER', 'B 1');
   form.onTestDriveDetailsChange('DEPATURE_KM', '12a0');
   form.onTestDriveDetailsChange('DEPATURE_FUEL', '150');
@@ -69,7 +69,7 @@ test('a vehicle that is taken goes out only after a yes; after a failed check no
     PREVENT_DOUBLE_BOOKING: true,
   });
   form.vehicle.MODEL_VALUE(selectSingleDataFromDropDownList(read().modelList, 'ARN') ?? null);
-  await form.lists.settle();
+  await form.lists.requireData();
   const vehicle = read().testDriveVehicleList?.[0];
   form.vehicle.TEST_DRIVE_VEHICLE_VALUE({ selectedList: vehicle ? [vehicle] : [] });
   expect(read()).toMatchObject({ registartionNumber: 'B 1200 KRV', vinNumber: 'TD-ARN12M' });

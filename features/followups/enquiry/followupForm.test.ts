@@ -29,7 +29,7 @@ async function openForm(flags: Parameters<typeof signInApp>[1] = {}) {
 }
 
 async function openLists({ lists }: ReturnType<typeof createFollowupForm>) {
-  void lists.ask();
+  void lists.load();
   await until(() => !lists.read().isLoading);
 }
 

@@ -192,7 +192,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
 
   const onSubmit = submission(async () => {
     const { likelyPurchaseDate } = read();
-    await lists.settle();
+    await lists.requireData();
     // A lead that comes only now may have filled in what nobody has looked at.
     if (read().likelyPurchaseDate !== likelyPurchaseDate) return;
     if (!validateEnquiryAddFollowupSubmit(read())) return;

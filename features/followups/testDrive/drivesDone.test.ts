@@ -44,7 +44,7 @@ test('a vehicle brings its variant; no row may have it again; an answer finds it
   expect(rows()[2]?.testDriveVehicleList).toBeUndefined();
   drivesDoneEffects.REMOVE_PREFERENCE(drives, 1);
   await until(() => !!lists.read().failure);
-  await lists.askAgain();
+  await lists.reload();
   expect(rows()[1]).toMatchObject({ id: '3', testDriveVehicleList: [{ value: 'Bayu' }, { value: 'Bayu' }] });
 });
 

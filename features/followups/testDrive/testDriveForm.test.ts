@@ -26,7 +26,7 @@ async function openForm(flags: FlagValues, testDriveType: TestDriveProps['testDr
       ? { ...host, testDriveType, id: lead._id }
       : { ...host, testDriveType, vehicleInformation: { vehiclePreference: [] } },
   );
-  await form.lists.ask();
+  await form.lists.load();
   form.vehicle.MODEL_VALUE(first(form.details.read().modelList));
   return { backend, lead, ways, form, read: form.details.read };
 }

@@ -12,7 +12,7 @@ import { CheckBox } from '@/widgets/inputs/CheckBox';
 import { onKeys } from '@/widgets/inputs/onKeys';
 import { DialogButtons } from '@/widgets/modals/DialogButtons';
 import { ResourceView } from '@/widgets/resource/ResourceView';
-import { useAsking } from '@/widgets/resource/useResource';
+import { useLoad } from '@/widgets/resource/useResource';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
@@ -61,7 +61,7 @@ export function EditLeadAllocation() {
     [edit],
   );
   const scrollRef = useAnimatedRef<Animated.ScrollView>();
-  useAsking(edit.stored, 'afresh at each visit');
+  useLoad(edit.stored, 'afresh at each visit');
   return (
     <View style={[globalStyles.fill, globalStyles.grayBackground]}>
       <View style={styles.card}>

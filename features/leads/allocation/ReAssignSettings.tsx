@@ -7,7 +7,7 @@ import { useWayOut } from '@/widgets/form/useWayOut';
 import { PressableInput } from '@/widgets/inputs/PressableInput';
 import { DialogButtons } from '@/widgets/modals/DialogButtons';
 import { ResourceView } from '@/widgets/resource/ResourceView';
-import { useAsking } from '@/widgets/resource/useResource';
+import { useLoad } from '@/widgets/resource/useResource';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
@@ -19,7 +19,7 @@ export function ReAssignSettings() {
   const leave = useWayOut();
   const [settings] = useState(() => createReassignTimer(() => leave(goBack)));
   const timer = usePart(settings, state => state.timer);
-  useAsking(settings.stored, 'afresh at each visit');
+  useLoad(settings.stored, 'afresh at each visit');
   return (
     <View style={[globalStyles.container, styles.page]}>
       <View style={[globalStyles.fill, styles.field]}>

@@ -12,7 +12,7 @@ test('an order that could not be read is never replaced; Save reads it first', a
   const onSaved = jest.fn();
   const edit = createOrderEdit(onSaved);
   faults.add({ path: reading, status: 500 });
-  await edit.stored.ask();
+  await edit.stored.load();
   await edit.handleSave();
   expect([stored(), onSaved.mock.calls]).toEqual([before, []]);
 
@@ -32,7 +32,7 @@ test('an order that could not be read is never replaced; Save reads it first', a
   expect(onSaved).toHaveBeenCalledTimes(1);
 
   const allocation = createLeadAllocation();
-  await allocation.order.ask();
+  await allocation.order.load();
   const [first, second] = allocation.order.read().data?.owners ?? [];
   if (!first || !second) throw new Error('Nobody receives leads');
   allocation.setSkip(first.owner_id, 4);
@@ -51,7 +51,7 @@ test('a save leaves what somebody else has changed meanwhile', async () => {
   const stored = () => records.allocations['7001001']?.owners ?? [];
   const allocation = createLeadAllocation();
   const edit = createOrderEdit(() => {});
-  await Promise.all([allocation.order.ask(), edit.stored.ask()]);
+  await Promise.all([allocation.order.load(), edit.stored.load()]);
   const [first, second] = edit.read().owners;
   if (!first || !second) throw new Error('Nobody receives leads');
 
@@ -72,7 +72,7 @@ test('two who change the order at a time both have their way', async () => {
   const { records } = await signInApp('manager');
   const names = () => records.allocations['7001001']?.owners.map(owner => owner.owner_name);
   const [mine, theirs] = [createOrderEdit(() => {}), createOrderEdit(() => {})];
-  await Promise.all([mine.stored.ask(), theirs.stored.ask()]);
+  await Promise.all([mine.stored.load(), theirs.stored.load()]);
   const [first, second, third, ...others] = mine.read().owners;
   if (!first || !second || !third) throw new Error('Too few receive leads');
   theirs.onAssignCheckBoxClick('TL', true);
@@ -88,7 +88,7 @@ test('whoever is added and moved up gets the next lead, also when both is done b
   const { records } = await signInApp('manager');
   const ids = () => records.allocations['7001001']?.owners.map(owner => owner.owner_id) ?? [];
   const [mine, theirs] = [createOrderEdit(() => {}), createOrderEdit(() => {})];
-  await Promise.all([mine.stored.ask(), theirs.stored.ask()]);
+  await Promise.all([mine.stored.load(), theirs.stored.load()]);
   const [first, second] = ids();
   theirs.onAssignCheckBoxClick('TL', true);
   const leader = theirs.read().owners.at(-1);
@@ -107,7 +107,7 @@ test('what is put back after a lost answer is stored as it was', async () => {
   const { faults, records } = await signInApp('manager');
   const before = structuredClone(records.allocations['7001001']);
   const edit = createOrderEdit(() => {});
-  await edit.stored.ask();
+  await edit.stored.load();
   const [, second] = edit.read().owners;
   if (!second) throw new Error('Too few receive leads');
   edit.onAssignCheckBoxClick('TL', true);
@@ -126,7 +126,7 @@ test('what a service has refused changes nothing once it is put back', async () 
   const { faults, records } = await signInApp('manager');
   const ids = () => records.allocations['7001001']?.owners.map(owner => owner.owner_id);
   const [mine, theirs] = [createOrderEdit(() => {}), createOrderEdit(() => {})];
-  await Promise.all([mine.stored.ask(), theirs.stored.ask()]);
+  await Promise.all([mine.stored.load(), theirs.stored.load()]);
   const [first, second, third] = mine.read().owners;
   if (!first || !second || !third) throw new Error('Too few receive leads');
   mine.move(second, -1);
@@ -149,7 +149,7 @@ test('an answer without an order takes nobody out of the stored one', async () =
     createLeadAllocation(),
     createOrderEdit(() => {}),
   ];
-  await Promise.all([edit.stored.ask(), allocation.order.ask()]);
+  await Promise.all([edit.stored.load(), allocation.order.load()]);
   const [owner] = edit.read().owners;
   if (!owner) throw new Error('Nobody receives leads');
   const { env } = axiosInstance.defaults;
@@ -159,7 +159,7 @@ test('an answer without an order takes nobody out of the stored one', async () =
         ? Promise.resolve(Response.json({ data: null }))
         : fetch(...request),
   };
-  await late.stored.ask();
+  await late.stored.load();
   for (const save of [edit.handleSave, late.handleSave, () => allocation.save(owner)]) await save();
   axiosInstance.defaults.env = env;
   expect(records.allocations['7001001']?.owners).toEqual(before);

@@ -27,8 +27,8 @@ export function createLeadAllocation() {
 
   /** Into the order as it is now: somebody may have changed it. */
   const save = submission(async ({ owner_id }: LeadAllocationOwner) => {
-    void order.askAgain();
-    const stored = await order.settle();
+    void order.reload();
+    const stored = await order.requireData();
     if (!stored) return;
     const isListed = stored.owners.some(owner => owner.owner_id === owner_id);
     if (!isListed) return toast.error(t('common.errors.somethingWrong'));
@@ -37,7 +37,7 @@ export function createLeadAllocation() {
     );
     const result = await saveOrder({ ...stored, owners });
     if (result.error) return;
-    void order.askAgain();
+    void order.reload();
     const [message] = [serverMessage(result.data)].flat();
     if (message) toast.success(message);
   });

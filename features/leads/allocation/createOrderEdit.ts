@@ -81,7 +81,7 @@ export function createOrderEdit(onSaved: () => void) {
     /** Never replaces an order that nobody here has seen: it is read instead. */
     async handleSave() {
       const { data: opened } = stored.read();
-      await (opened ? send(opened) : stored.settle());
+      await (opened ? send(opened) : stored.requireData());
     },
   };
 }

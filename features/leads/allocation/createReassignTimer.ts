@@ -41,6 +41,6 @@ export function createReassignTimer(onSaved: () => void) {
     askForTimer: () => askForDuration(read().timer, timer => change({ timer })),
 
     /** What was never read is read first, for the user to look at. */
-    handleSaveSettings: async () => void (await (stored.read().data ? send() : stored.settle())),
+    handleSaveSettings: async () => void (await (stored.read().data ? send() : stored.requireData())),
   };
 }

@@ -4,7 +4,7 @@ import { BulkLeads } from '@/features/leads/bulk/BulkLeads';
 import { useBulkList } from '@/features/leads/bulk/useBulkList';
 import { t } from '@/i18n/i18n';
 import { DropDownV3, type DropDownV3Handle } from '@/widgets/dropdowns/DropDownV3';
-import { useAsking } from '@/widgets/resource/useResource';
+import { useLoad } from '@/widgets/resource/useResource';
 import { useResponsiveLayout } from '@/widgets/theme/useResponsiveLayout';
 import { AssignmentDialogs } from './AssignmentDialogs';
 import { createAssignment } from './createAssignment';
@@ -17,7 +17,7 @@ export function AssignReassignLeadsV2RootLayout() {
   const { isLarge } = useResponsiveLayout();
   const members = usePart(assignment, state => state.members);
   const openPicker = () => picker.current?.open();
-  useAsking(assignment.lists);
+  useLoad(assignment.lists);
 
   return (
     <>

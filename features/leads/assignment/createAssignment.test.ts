@@ -7,7 +7,7 @@ test('leads that the chosen person has already are left out, by name and by ques
   const { records } = await signInApp('manager');
   const bulk = createBulkList(bulkSource('ASSIGNMENT_V2'));
   const assignment = createAssignment(bulk, true);
-  await Promise.all([bulk.show(), assignment.lists.ask()]);
+  await Promise.all([bulk.show(), assignment.lists.load()]);
   const rows = bulk.list.read().rows;
   const { members = [], dialog } = assignment.read();
   const chosen = members.find(member => rows.some(lead => lead.owner_id === member._id));

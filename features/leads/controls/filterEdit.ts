@@ -36,7 +36,7 @@ export function createFilterEdit(filterDetails: FilterGroup[]) {
     change(changed);
     const group = changed[groupIndex];
     if (group && isLeaderGroup(group) && isOn('TEAM_LEAD_FILTER_CONCATE_WITH_SE')) {
-      await teams.ask(chosenLeaders(changed));
+      await teams.load(chosenLeaders(changed));
     }
     // Whoever chooses the executives by hand needs no team.
     if (group?.id === Config.SALES_EXECUTIVE_FILTER_ID) teams.clear();
@@ -50,7 +50,7 @@ export function createFilterEdit(filterDetails: FilterGroup[]) {
     /** Whether the filter holds the teams that its leaders stand for. What is on its way is waited for. */
     async isComplete() {
       const { isLoading, failure } = teams.read();
-      return (!isLoading && failure === undefined) || (await teams.settle()) !== undefined;
+      return (!isLoading && failure === undefined) || (await teams.requireData()) !== undefined;
     },
   };
 }

@@ -14,7 +14,7 @@ import { StatusChip } from '@/widgets/cards/StatusChip';
 import { useWayOut } from '@/widgets/form/useWayOut';
 import { TickBox } from '@/widgets/inputs/TickBox';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
-import { useAsking } from '@/widgets/resource/useResource';
+import { useLoad } from '@/widgets/resource/useResource';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Pressable } from '@/widgets/theme/Pressable';
@@ -30,7 +30,7 @@ export function ReplicatedLeadDetailList() {
   const leads = useAppSelector(state => state.app.replicatedLeadDetails);
   const leave = useWayOut();
   const [replicated] = useState(() => createReplicatedLeads(() => leave(goBack)));
-  useAsking(replicated.lists);
+  useLoad(replicated.lists);
   return (
     <View style={[globalStyles.fill, globalStyles.grayBackground, styles.page]}>
       <CardContainer containerStyle={styles.card} useView>

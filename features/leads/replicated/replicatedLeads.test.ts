@@ -12,7 +12,7 @@ test('reasons are asked for again with the dialog, and only leads that are liste
   const onRequested = jest.fn();
   const replicated = createReplicatedLeads(onRequested);
   faults.add({ path: '/records/status-reason', status: 500 });
-  await replicated.lists.ask();
+  await replicated.lists.load();
   expect(replicated.data.read().reasonForRequestToLostList).toEqual([]);
 
   replicated.onChange('TICK', 'lead1');

@@ -65,7 +65,7 @@ export function createReplicatedLeads(onRequested: () => void) {
     onRequestToLostClick() {
       if (!passes([[tickedLeads().length === 0, 'replicatedLeads.errors.selectAtleastOneEnquiry']])) return;
       change({ type: 'IS_DIALOG_VISIBLE', value: true });
-      void lists.settle();
+      void lists.requireData();
     },
 
     handleSubmit: submission(async () => {

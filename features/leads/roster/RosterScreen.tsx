@@ -8,7 +8,7 @@ import { CardContainer } from '@/widgets/cards/CardContainer';
 import { ListsNotice } from '@/widgets/form/ListsNotice';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { ResourceView } from '@/widgets/resource/ResourceView';
-import { useAsking } from '@/widgets/resource/useResource';
+import { useLoad } from '@/widgets/resource/useResource';
 import { Divider } from '@/widgets/theme/Divider';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
@@ -21,7 +21,7 @@ import { ExecutiveListItem } from './ExecutiveListItem';
 /** Who is in today. Before the absences are known, everybody would pass as available. */
 export function RosterScreen() {
   const [roster] = useState(createRoster);
-  useAsking(roster.absences);
+  useLoad(roster.absences);
   return isOn('DAILY_ROASTER_V2') ? <DailyRoasterView roster={roster} /> : <DailyRoaster roster={roster} />;
 }
 

@@ -51,7 +51,7 @@ test('while nobody knows who is away, a tap asks for that and changes nothing', 
   const before = structuredClone(records.absences);
   faults.add({ path: '/zep-enquiry/v1/user/get-user-availability-id', status: 500 });
   const roster = createRoster();
-  await roster.absences.ask();
+  await roster.absences.load();
   const member = '7001001-1005';
   await roster.save(member, { availability: false }, true);
   expect(records.absences).toEqual(before);
@@ -64,7 +64,7 @@ test('a manager who stands in leaves the days that somebody else has changed mea
   await signInApp('manager');
   const member = '7001001-1005';
   const [roster, colleague] = [createRoster(), createRoster()];
-  await Promise.all([roster.absences.ask(), colleague.absences.ask()]);
+  await Promise.all([roster.absences.load(), colleague.absences.load()]);
   await colleague.save(member, { startDate: today, endDate: tomorrow });
   await roster.save(member, { assignToSMorTL: true });
   expect(absenceOf(roster.absences.read().data, member)).toMatchObject({ toDate: tomorrow });
@@ -74,7 +74,7 @@ test('people who are switched at once are all away, one switched back is in, and
   const { faults, records } = await signInApp('manager');
   records.absences = [];
   const roster = createRoster();
-  await roster.absences.ask();
+  await roster.absences.load();
   const change = (code: string, availability: boolean) =>
     roster.save(`7001001-${code}`, { availability }, true);
   await Promise.all([

@@ -32,7 +32,7 @@ export function createRoster() {
   const send = submission(async (change: UserAvailabilityPayload) => {
     const result = await postUserUnAvailabiltyDetails(change);
     if (result.error) toast.error(result.message);
-    if (!result.error || mayHaveWorked(result)) void absences.askAgain();
+    if (!result.error || mayHaveWorked(result)) void absences.reload();
   });
 
   /**
@@ -40,13 +40,13 @@ export function createRoster() {
    * change, it would cut one short unseen: they are read instead.
    */
   async function saveNow(user_id: string, wanted: RosterChange, toggleClicked: boolean, wereKnown: boolean) {
-    if (wereKnown) void absences.askAgain();
-    const records = await absences.settle();
+    if (wereKnown) void absences.reload();
+    const records = await absences.requireData();
     if (!records || !wereKnown) return;
     const existingData = absenceOf(records, user_id)?.record;
     const modifiedData = { ...wanted, user_id };
     await send(generateUnAvailabilityDataChange({ existingData, modifiedData, toggleClicked }));
-    await absences.settle();
+    await absences.requireData();
   }
 
   /** One after the other: several people are often switched in one go. */

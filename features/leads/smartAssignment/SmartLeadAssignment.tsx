@@ -9,7 +9,7 @@ import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
 import { isAnswered } from '@/widgets/resource/resource';
 import { ResourceView } from '@/widgets/resource/ResourceView';
-import { useAsking } from '@/widgets/resource/useResource';
+import { useLoad } from '@/widgets/resource/useResource';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
@@ -25,7 +25,7 @@ export function SmartLeadAssignment() {
   const [assignment] = useState(createSmartAssignment);
   const isResetDialogVisible = usePart(assignment, state => state.isResetDialogVisible);
   const canReset = usePart(assignment.loaded, isAnswered);
-  useAsking(assignment.loaded, 'afresh at each visit');
+  useLoad(assignment.loaded, 'afresh at each visit');
   return (
     <View style={[globalStyles.fill, globalStyles.grayBackground]}>
       <SmartLeadHeader assignment={assignment} />

@@ -81,7 +81,7 @@ export function createSmartAssignment() {
       if (activeRuleId === read().activeDistributionRuleId) return;
       const record = { outletId: currentOutletId(), activeRuleId };
       const { error } = await send(activateSmartLeadDistributionRule(record));
-      if (error) return void loaded.askAgain(); // It may hold all the same.
+      if (error) return void loaded.reload(); // It may hold all the same.
       change({ activeDistributionRuleId: activeRuleId });
     }),
 
@@ -95,7 +95,7 @@ export function createSmartAssignment() {
       if (mayHaveWorked(result)) change({ known: [...read().known, rulesOf(read())] });
       if (result.error) return;
       change({ ...rules, known: [rules] });
-      void loaded.askAgain();
+      void loaded.reload();
     }),
 
     handleReset: () => change({ isResetDialogVisible: true }),
@@ -103,9 +103,9 @@ export function createSmartAssignment() {
     confirmReset: submission(async () => {
       change({ isResetDialogVisible: false });
       const { error } = await send(resetSmartLeadAllocationConfig(currentOutletId()));
-      if (error) return void loaded.askAgain(); // It may have worked all the same.
+      if (error) return void loaded.reload(); // It may have worked all the same.
       loaded.clear();
-      void loaded.ask();
+      void loaded.load();
     }),
   };
 }

@@ -15,7 +15,7 @@ test('another distribution rule holds at once and leaves the other edits for Sav
   const stored = () => records.allocations['7001001'];
   const assignment = createSmartAssignment();
   const hasEdits = () => isChanged(assignment.read(), assignment.read().known);
-  await assignment.loaded.ask();
+  await assignment.loaded.load();
   expect(hasEdits()).toBe(false);
   const before = stored()?.filterRules[0]?.enabled;
 
@@ -29,7 +29,7 @@ test('another distribution rule holds at once and leaves the other edits for Sav
   const activation = '/zep-enquiry/v1/lead-allocation/config/dealership/activate-rule';
   faults.add({ path: activation, status: 500, after: true });
   await assignment.handleActivateDistributionRule('turns');
-  await assignment.loaded.settle();
+  await assignment.loaded.requireData();
   expect(assignment.read().activeDistributionRuleId).toBe(stored()?.activeDistributionRuleId);
 
   faults.add({ path: '/zep-enquiry/v1/lead-allocation/config/dealership/save', status: 500 });
@@ -51,7 +51,7 @@ test('what was changed is saved over what a colleague has saved meanwhile', asyn
     return allocation;
   };
   const [mine, theirs] = [createSmartAssignment(), createSmartAssignment()];
-  await Promise.all([mine.loaded.ask(), theirs.loaded.ask()]);
+  await Promise.all([mine.loaded.load(), theirs.loaded.load()]);
   const [first, second] = mine.read().filterRules;
   if (!first || !second) throw new Error('The sample has changed');
   theirs.toggleFilterRule(first.ruleId);
@@ -83,7 +83,7 @@ test('rules that an answer lacked outlive a save', async () => {
   if (!first || !second) throw new Error('The sample has changed');
   const assignment = createSmartAssignment();
   Object.assign(stored(), { filterRules: [first], distributionRules: [] });
-  await assignment.loaded.ask();
+  await assignment.loaded.load();
   Object.assign(stored(), structuredClone(before));
   assignment.toggleFilterRule(first.ruleId);
   await assignment.handleSave();
@@ -99,7 +99,7 @@ test('rules that are put back after a lost answer are stored as they were', asyn
   const { faults, records } = await signInApp('manager');
   const before = structuredClone(records.allocations['7001001']);
   const assignment = createSmartAssignment();
-  await assignment.loaded.ask();
+  await assignment.loaded.load();
   const [first, second] = assignment.read().filterRules;
   if (!first || !second) throw new Error('The sample has changed');
   assignment.toggleFilterRule(second.ruleId);
@@ -121,15 +121,15 @@ test('rules that are put back after a lost answer are stored as they were', asyn
 test('rules that were reset without an answer show as they are stored', async () => {
   const { faults, records } = await signInApp('manager');
   const assignment = createSmartAssignment();
-  await assignment.loaded.ask();
+  await assignment.loaded.load();
   const [rule] = assignment.read().filterRules;
   assignment.toggleFilterRule(rule?.ruleId ?? '');
   await assignment.handleSave();
-  await assignment.loaded.settle();
+  await assignment.loaded.requireData();
   const path = '/zep-enquiry/v1/lead-allocation/config/dealership/7001001/reset';
   faults.add({ path, status: 500, after: true });
   await assignment.confirmReset();
-  await assignment.loaded.settle();
+  await assignment.loaded.requireData();
   expect(assignment.read().filterRules[0]).toEqual(rule);
   expect(assignment.read().filterRules).toEqual(records.allocations['7001001']?.filterRules);
 });

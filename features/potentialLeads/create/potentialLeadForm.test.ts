@@ -13,7 +13,7 @@ async function openForm(userName = 'sales', flags: FlagValues = {}) {
   leave.mockClear();
   const backend = await signInApp(userName, flags);
   const form = createPotentialLeadForm(leave);
-  await form.lists.ask();
+  await form.lists.load();
   const { records } = backend;
   return { ...form, read: form.data.read, change: form.onPersonalInfoChange, records, backend };
 }

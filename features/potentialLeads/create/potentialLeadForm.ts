@@ -105,7 +105,7 @@ export function createPotentialLeadForm(leave: () => void) {
 
   async function create() {
     // What is missing still may be what the lead lacks.
-    await lists.settle();
+    await lists.requireData();
     const lead = read();
     if (!validateCreatePotentialLead(lead)) return;
     if (isUnsure && !(await mayBeSentAgain(lead))) return;

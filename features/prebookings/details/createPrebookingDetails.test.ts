@@ -14,8 +14,8 @@ async function open(id: string) {
   const record = backend.records.prebookings.find(one => one._id === id);
   if (!record) throw new Error(`No pre-booking has the id ${id}`);
   const details = createPrebookingDetails(id);
-  await details.record.ask();
-  leadChanges.subscribe(() => void details.record.askAgain()); // as the page does
+  await details.record.load();
+  leadChanges.subscribe(() => void details.record.reload()); // as the page does
   return {
     ...backend,
     ...details,

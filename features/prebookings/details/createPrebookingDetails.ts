@@ -24,7 +24,7 @@ export function createPrebookingDetails(id: string) {
   const enquiry = createResource(fetchEnquiryDetails, { isUnseen: true });
   /** The record; its enquiry follows. */
   const record = createResource(() => fetchPrebookingDetails(id), {
-    take: ({ lead_id }) => lead_id && void enquiry.ask(lead_id),
+    take: ({ lead_id }) => lead_id && void enquiry.load(lead_id),
   });
 
   return {
@@ -45,7 +45,7 @@ export function createPrebookingDetails(id: string) {
       const changeStatus = statusChange(prebookingDetails);
       const result = await changeStatus(statusBefore[step], () => ({ is_cancelled: 'Y' }));
       toast[result.error ? 'error' : 'success'](result.message ?? 'Success');
-      await record.settle();
+      await record.requireData();
     }),
   };
 }

@@ -17,7 +17,7 @@ import { type Leave, useFreshForm } from '@/widgets/form/useFreshForm';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { DialogButtons } from '@/widgets/modals/DialogButtons';
 import { ResourceView } from '@/widgets/resource/ResourceView';
-import { useAsking } from '@/widgets/resource/useResource';
+import { useLoad } from '@/widgets/resource/useResource';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 import { signal } from '@/widgets/theme/tokens';
@@ -33,8 +33,8 @@ export function AddPrebookingFollowup() {
 function Followup({ leave }: { leave: Leave }) {
   const { id } = useLocalSearchParams<{ id: string }>();
   const [form] = useState(() => createPrebookingFollowupForm(id, leave));
-  useAsking(form.source);
-  useAsking(form.lists);
+  useLoad(form.source);
+  useLoad(form.lists);
   return (
     <View style={globalStyles.container}>
       <ResourceView of={form.source}>{source => <Form form={form} source={source} />}</ResourceView>

@@ -22,7 +22,7 @@ async function open({ status, isLocked }: { status: keyof typeof statuses; isLoc
   };
   becomes(status);
   const form = createPrebookingFollowupForm(record._id, way => way());
-  await Promise.all([form.source.ask(), form.lists.ask()]);
+  await Promise.all([form.source.load(), form.lists.load()]);
   return { ...form, read: form.data.read, record, becomes, records, faults };
 }
 

@@ -149,7 +149,7 @@ export function createPrebookingFollowupForm(id: string, leave: Leave) {
     },
 
     onSubmit: submission(async () => {
-      if (!subject || !(await lists.settle()) || !validateEnquiryAddFollowupSubmit(read())) return;
+      if (!subject || !(await lists.requireData()) || !validateEnquiryAddFollowupSubmit(read())) return;
       await finish(send(subject), t('preBookingFollowup.placeholders.followupSuccess'), leave);
     }),
   };

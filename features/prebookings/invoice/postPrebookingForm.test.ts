@@ -34,7 +34,7 @@ async function openForm({ from = 'CREATE_INVOICE', isEdit = false }: Options = {
   const opened = await readRecord('PREBOOKING', 'prebooking1');
   if (opened.error || !opened.data) throw new Error('The sample has changed');
   const form = createPostPrebookingForm(opened.data, { from, isEdit }, way => way());
-  void form.lists.ask();
+  void form.lists.load();
   form.fillAddresses();
   return { ...form, read: form.data.read };
 }
@@ -144,7 +144,7 @@ test('only another vehicle takes other numbers; the booked one, chosen again, ha
   expect(first()).toBe(booked);
 
   onFormDataChange('INVOICE_DATE', '2030-01-31');
-  await form.price.settle();
+  await form.price.requireData();
   await form.handleOnSubmit();
   expect(record).toMatchObject({ last_name: "Ma'ruf", status: statuses.invoiced.id });
 });

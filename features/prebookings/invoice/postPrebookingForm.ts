@@ -183,10 +183,10 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
       }),
 
     handleOnSubmit: submission(async () => {
-      void lists.settle();
+      void lists.requireData();
       const { basePrice } = read();
       // A price that comes only now is looked at first.
-      await price.settle();
+      await price.requireData();
       if (price.read().failure !== undefined) return;
       if (read().basePrice !== basePrice) return toast.error(t('common.errors.priceChanged'));
       if (!validatePostPrebookingInformation(read(), from)) return;

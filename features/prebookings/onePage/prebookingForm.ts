@@ -88,7 +88,7 @@ export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
     },
 
     onSubmit() {
-      void lists.settle();
+      void lists.requireData();
       if (validatePrebookingData(read())) void submit();
     },
 

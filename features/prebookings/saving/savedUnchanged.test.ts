@@ -26,7 +26,7 @@ const id = 'prebooking1';
 async function openWizard(kind: WizardKind, from: string) {
   const wizard = createPrebookingWizard(resolveEntry({ id, from, isEdit: 'true' }, null, kind), () => {});
   wizard.loadLists();
-  await wizard.source.ask();
+  await wizard.source.load();
   await wizard.isOpen();
   return wizard;
 }
@@ -40,7 +40,7 @@ async function saveAfterBooking(from: 'CREATE_INVOICE' | 'CREATE_DELIVERY') {
   const opened = await readRecord('PREBOOKING', id);
   if (opened.error || !opened.data) throw new Error('The sample has changed');
   const form = createPostPrebookingForm(opened.data, { from, isEdit: true }, () => {});
-  void form.lists.ask();
+  void form.lists.load();
   form.fillAddresses();
   await form.handleOnSubmit();
 }
@@ -121,7 +121,7 @@ test('a draft keeps what its form no longer shows', async () => {
   };
   records.drafts.set('draft9', draft);
   const wizard = createPrebookingWizard(resolveEntry({ id: 'draft9', from: 'DRAFT_SCREEN' }, null), () => {});
-  await wizard.source.ask();
+  await wizard.source.load();
   await wizard.onSaveAsDraftClick();
   expect(toasts).toEqual([expect.stringMatching(/^success/)]);
   expect(records.drafts.get('draft9')).not.toBe(draft);
@@ -140,7 +140,7 @@ test('what a draft lacks is added as the form shows it', async () => {
   };
   records.drafts.set('draft9', { ...draft, lead_id: found._id });
   const wizard = createPrebookingWizard(resolveEntry({ id: 'draft9', from: 'DRAFT_SCREEN' }, null), () => {});
-  await wizard.source.ask();
+  await wizard.source.load();
   await wizard.onSaveAsDraftClick();
   const shown = { prebooking_payer_name: '', want_to_exchange: 0, isSameAsBillingAddress: true };
   expect(records.drafts.get('draft9')).toMatchObject(shown);

@@ -12,7 +12,7 @@ import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { type BottomSheetHandle } from '@/widgets/modals/BottomSheet';
 import { DialogButtons } from '@/widgets/modals/DialogButtons';
 import { ResourceView } from '@/widgets/resource/ResourceView';
-import { useAsking } from '@/widgets/resource/useResource';
+import { useLoad } from '@/widgets/resource/useResource';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
@@ -24,7 +24,7 @@ import { createSettingsForm, type SettingsForm } from './settingsForm';
 export function PrebookingSetting() {
   const leave = useWayOut();
   const [form] = useState(() => createSettingsForm(leave));
-  useAsking(form.saved, 'afresh at each visit');
+  useLoad(form.saved, 'afresh at each visit');
   return (
     <View style={globalStyles.container}>
       <FormPage testID="prebooking-settings">

@@ -14,7 +14,7 @@ const open = () => createSettingsForm(way => way());
 test('all models are chosen until a choice is saved, which then stands', async () => {
   await signInApp('manager');
   const first = open();
-  await first.saved.ask();
+  await first.saved.load();
   const { models, model_ids } = first.state.read();
   expect(model_ids).toEqual(models.map(({ _id }) => _id));
 
@@ -30,7 +30,7 @@ test('all models are chosen until a choice is saved, which then stands', async (
   expect(mockBack).toHaveBeenCalledTimes(1);
 
   const second = open();
-  await second.saved.ask();
+  await second.saved.load();
   expect(second.state.read()).toEqual({
     models,
     model_ids: chosen,
@@ -44,7 +44,7 @@ test('what was changed goes over what somebody else has saved meanwhile', async 
   const saved = { model_ids: ['DMR'], timer_in_hours: '02:00', is_enabled: true };
   records.prebookingSettings['7001001'] = saved;
   const form = open();
-  await form.saved.ask();
+  await form.saved.load();
   const noted = { updated_by: 'KRV' };
   records.prebookingSettings['7001001'] = { ...saved, ...noted, timer_in_hours: '09:00' };
   form.change({ timer_in_hours: '03:00' });
@@ -62,7 +62,7 @@ test('a value that is put back after a lost answer is saved; a time goes with it
   const saved = { model_ids: ['DMR'], timer_in_hours: '02:00', is_enabled: true };
   records.prebookingSettings['7001001'] = saved;
   const form = open();
-  await form.saved.ask();
+  await form.saved.load();
   form.change({ is_enabled: false });
   faults.add({ path: '/zep-enquiry/v1/leads/save-preebooking-timer-data', status: 500, after: true });
   await form.handleOnSubmitPress();
@@ -79,7 +79,7 @@ test('what an answer lacks is not taken for emptied', async () => {
   const saved = { model_ids: ['DMR'], timer_in_hours: '02:00', is_enabled: true };
   records.prebookingSettings['7001001'] = saved;
   const form = open();
-  await form.saved.ask();
+  await form.saved.load();
   records.prebookingSettings['7001001'] = { model_ids: null, is_enabled: true };
   form.change({ is_enabled: false });
   await form.handleOnSubmitPress();
@@ -92,11 +92,11 @@ test('settings that couldn’t be read are read before anything is saved over th
   const form = open();
   const { env } = axiosInstance.defaults;
   axiosInstance.defaults.env = { fetch: () => Promise.reject(new TypeError('Failed to fetch')) };
-  await form.saved.ask();
+  await form.saved.load();
   axiosInstance.defaults.env = env;
   form.change({ ...saved, timer_in_hours: '09:00' });
   await form.handleOnSubmitPress();
-  await form.saved.settle();
+  await form.saved.requireData();
   expect(records.prebookingSettings).toEqual({});
   expect(form.state.read().timer_in_hours).toBe('');
 });

@@ -72,7 +72,7 @@ export function createSettingsForm(leave: Leave) {
     /** What was never read would be overwritten: it is read first, for the user to look at. */
     handleOnSubmitPress: submission(async () => {
       const { data: opened } = saved.read();
-      if (!opened) return void saved.settle();
+      if (!opened) return void saved.requireData();
       const { model_ids, timer_in_hours } = read();
       const hasModels = model_ids.length > 0;
       const hasTime = convertHoursMinutesToTotalMinutes(timer_in_hours) > 0;

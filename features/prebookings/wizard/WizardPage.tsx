@@ -17,7 +17,7 @@ import { useComing } from '@/widgets/buttons/TappedSpot';
 import { type Leave, useFreshForm } from '@/widgets/form/useFreshForm';
 import { Stepper } from '@/widgets/layout/Stepper';
 import { ResourceView } from '@/widgets/resource/ResourceView';
-import { useAsking } from '@/widgets/resource/useResource';
+import { useLoad } from '@/widgets/resource/useResource';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { CreatePrebookingContext, useCreatePrebooking } from './CreatePrebookingContext';
 import { createPrebookingWizard } from './createPrebookingWizard';
@@ -55,7 +55,7 @@ function Wizard({ kind, leave, unit }: WizardProps) {
     wizard.loadLists();
     return () => wizard.progress.change({ isLeft: true });
   }, [wizard]);
-  useAsking(wizard.source);
+  useLoad(wizard.source);
   return (
     <CreatePrebookingContext value={wizard}>
       <View style={globalStyles.container}>
@@ -96,6 +96,6 @@ function Steps() {
 function StepView({ id }: { id: StepId }) {
   const { filling } = useCreatePrebooking();
   const Form = views[id];
-  useAsking(filling[id]);
+  useLoad(filling[id]);
   return <ResourceView of={filling[id]}>{() => <Form />}</ResourceView>;
 }

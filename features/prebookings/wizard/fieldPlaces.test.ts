@@ -11,7 +11,7 @@ jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => {
 async function open(route: PrebookingRouteParams) {
   const wizard = createPrebookingWizard(resolveEntry(route, null), way => way());
   wizard.loadLists();
-  await wizard.source.ask();
+  await wizard.source.load();
   await wizard.isOpen();
   await wizard.areSettled();
   return wizard;

@@ -30,7 +30,7 @@ async function open(kind: WizardKind, route: PrebookingRouteParams, flags: FlagV
   Object.assign(lead ?? {}, { address_line_2: undefined });
   const wizard = createPrebookingWizard(resolveEntry(route, null, kind), () => {});
   wizard.loadLists();
-  await wizard.source.ask();
+  await wizard.source.load();
   await wizard.isOpen();
   return { ...wizard, records };
 }

@@ -33,7 +33,7 @@ export function createOpening(
 
   function open(source: PrebookingSource) {
     progress.change({ source });
-    for (const step of [...others, ...steps]) void filling[step].ask();
+    for (const step of [...others, ...steps]) void filling[step].load();
   }
 
   return {
@@ -44,7 +44,7 @@ export function createOpening(
 
     /** Lists that are there aren't asked for again. */
     loadLists() {
-      for (const step of steps) void forms[step].lists?.ask();
+      for (const step of steps) void forms[step].lists?.load();
     },
 
     /** Whether the steps have got the answers that decide about them. */
@@ -55,7 +55,7 @@ export function createOpening(
 
     /** Whether all steps are filled. Those that lacked something ask for it once more. */
     async isOpen(): Promise<boolean> {
-      const results = await Promise.all(steps.map(step => filling[step].settle()));
+      const results = await Promise.all(steps.map(step => filling[step].requireData()));
       return results.every(Boolean);
     },
   };

@@ -15,9 +15,9 @@ export function createPrebookingStepper({ progress }: PrebookingSections, forms:
     const id = steps[currentStep]?.stepId;
     if (!id) return false;
     const { failure } = ways.filling[id].getState();
-    if (!(await ways.filling[id].settle()) || failure) return false;
+    if (!(await ways.filling[id].requireData()) || failure) return false;
     const { lists, settle, validate } = forms[id];
-    void lists?.settle();
+    void lists?.requireData();
     const isSettled = !settle || (await settle());
     const isStillShown = progress.read().currentStep === currentStep;
     return isSettled && isStillShown && validate();

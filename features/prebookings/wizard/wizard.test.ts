@@ -20,7 +20,7 @@ async function signIn(flags: FlagValues = {}) {
 async function open(route: PrebookingRouteParams) {
   const wizard = createPrebookingWizard(resolveEntry(route, null), way => way());
   wizard.loadLists();
-  await wizard.source.ask();
+  await wizard.source.load();
   await wizard.isOpen();
   return wizard;
 }

@@ -1,6 +1,6 @@
 import { useIsFocused } from 'expo-router';
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
-import { useAsking } from '@/widgets/resource/useResource';
+import { useLoad } from '@/widgets/resource/useResource';
 import { createDefineTargets, type TargetSetting } from './createDefineTargets';
 
 const DefineTargetContext = createContext<TargetSetting | undefined>(undefined);
@@ -15,7 +15,7 @@ export function useDefineTargets() {
 export function DefineTargetProvider({ children }: { children: ReactNode }) {
   const [screen] = useState(createDefineTargets);
   const isFocused = useIsFocused();
-  useAsking(screen.savedEnquiry, 'at each visit');
+  useLoad(screen.savedEnquiry, 'at each visit');
   useEffect(() => (isFocused ? screen.onLeave : undefined), [isFocused, screen]);
   return <DefineTargetContext value={screen}>{children}</DefineTargetContext>;
 }

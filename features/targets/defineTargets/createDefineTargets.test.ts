@@ -20,7 +20,7 @@ const values = (value: string) => forEachMeasure('dataKey', () => value);
 async function open() {
   const backend = await signInApp('manager');
   const screen = createDefineTargets();
-  await Promise.all([screen.lists.ask(), screen.savedEnquiry.ask()]);
+  await Promise.all([screen.lists.load(), screen.savedEnquiry.load()]);
   const information = screen.targetInformation.read;
   /** As the month picker's answer does it. */
   const choose = async (month: Month, members: number, ...models: string[]) => {
@@ -124,7 +124,7 @@ test('a month that has targets is set in its own way; one that cannot be read is
 
   // Whoever looks at another screen in between finds the form as it was.
   screen.onClickActions('SAVE_OVERALL_TARGET', values('7'));
-  await screen.savedEnquiry.ask();
+  await screen.savedEnquiry.load();
   expect(information().screenType).toBe('MODAL_WISE_PERCENTAGE_TARGET');
   screen.onLeave();
 });

@@ -56,7 +56,7 @@ export function createSetTarget() {
   function onMonthChange(month: Month) {
     change({ type: 'DATE_RANGE', value: month });
     savedEnquiry.clear();
-    void savedEnquiry.ask();
+    void savedEnquiry.load();
   }
 
   return {
@@ -70,7 +70,7 @@ export function createSetTarget() {
     /** What comes out only now is to be seen before the month is set. */
     async canSetMonth(): Promise<boolean> {
       const isSeen = savedEnquiry.read().data !== undefined;
-      if (!isSeen) await savedEnquiry.settle();
+      if (!isSeen) await savedEnquiry.requireData();
       return isSeen;
     },
 

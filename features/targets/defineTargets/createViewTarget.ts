@@ -65,7 +65,7 @@ export function createViewTarget() {
 
   function load() {
     const { dateRange, memberValue, modelValue } = read();
-    return savedTargets.ask({ dateRange, memberValue, modelValue });
+    return savedTargets.load({ dateRange, memberValue, modelValue });
   }
 
   function onViewTargetDataMonthChange(dateRange: Month) {

@@ -29,7 +29,7 @@ export function DefineTargets() {
   const [screen] = useState(createMonthlyTargets);
   const isSavedLoading = usePart(screen.saved, state => state.isLoading);
   const isCopyLoading = usePart(screen.copy, state => state.isLoading);
-  useNetworkReturn(screen.saved.settle);
+  useNetworkReturn(screen.saved.requireData);
   return (
     <View style={globalStyles.container}>
       <FormPage lists={screen.lists} testID="monthly-targets">

@@ -7,7 +7,7 @@ import { createMonthlyTargets } from './createMonthlyTargets';
 async function open() {
   const backend = await signInApp('leader', { MODEL_WISE_TARGET: true });
   const screen = createMonthlyTargets();
-  await screen.lists.ask();
+  await screen.lists.load();
   const { employeeList = [], modelList = [] } = screen.choices.read();
   const settled = async () => {
     await until(() => !screen.saved.read().isLoading);

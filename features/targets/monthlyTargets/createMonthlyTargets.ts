@@ -79,7 +79,7 @@ export function createMonthlyTargets() {
     saved.clear();
     if (!employeeValue || !modelValue || !validateForm(read())) return;
     if (isFilled) heldBefore = targetData.read();
-    void saved.ask(generateGetTargetPayload(read(), month));
+    void saved.load(generateGetTargetPayload(read(), month));
   }
 
   const lists = createFormLists([
@@ -140,14 +140,14 @@ export function createMonthlyTargets() {
     async onCopyDataForSubmit(choice: TargetChoice) {
       if (!validateForm(choice)) return;
       change({ type: 'IS_COPY_OPEN', value: false });
-      await copy.ask(generateGetTargetPayload(choice, monthBefore(read().month)));
+      await copy.load(generateGetTargetPayload(choice, monthBefore(read().month)));
     },
 
     /** Figures that were somebody else's are never saved for these people: theirs are to be seen first. */
     async onSubmitClick() {
       if (!validateForm(read())) return;
       const { isLoading, failure } = saved.read();
-      if (isLoading || failure !== undefined) await saved.settle();
+      if (isLoading || failure !== undefined) await saved.requireData();
       else if (!copy.read().isLoading) await send();
     },
   };

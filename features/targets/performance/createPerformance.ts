@@ -73,7 +73,7 @@ export function createPerformance() {
   /** Figures about everyone can't be had before everyone is known: they would be about some, or nobody in particular. */
   async function aboutMembers<Data>(ask: () => Promise<ServiceResult<Data>>): Promise<ServiceResult<Data>> {
     const areChosen = getValueFrmMultiSelectList(read().memberValue, '_id').length > 0;
-    return areChosen || (await members.settle())
+    return areChosen || (await members.requireData())
       ? ask()
       : { error: true, message: t('common.errors.somethingWrong') };
   }
@@ -146,8 +146,8 @@ export function createPerformance() {
     isMonthKnown = false;
     namesEveryone = false;
     members = openMembers();
-    void members.ask();
-    void models.ask();
+    void members.load();
+    void models.load();
     await fetchTargetAndAchievedDataWhenChanged();
   }
 
@@ -158,7 +158,7 @@ export function createPerformance() {
     fetchInitialData,
 
     /** The same once more. Whatever a lost connection has kept from loading is loaded, too. */
-    refresh: () => Promise.all([models.settle(), fetchTargetAndAchievedDataWhenChanged()]),
+    refresh: () => Promise.all([models.requireData(), fetchTargetAndAchievedDataWhenChanged()]),
 
     onMonthChange(month: Month) {
       change({ type: 'MONTH', value: month });

@@ -212,7 +212,7 @@ function Duration({ form, isLocked }: LockedProps) {
 
 function RoutePicture({ form }: FormProps) {
   const picture = usePart(form.details, drive => drive.testDriveRouteMap);
-  useNetworkReturn(form.routePicture.settle);
+  useNetworkReturn(form.routePicture.requireData);
   return (
     <>
       <ResourceNotRenewed of={form.routePicture} />

@@ -211,7 +211,7 @@ export function createTestDriveForm(host: TestDriveProps) {
       change({ type: 'DURATION', value: duration });
       change({ type: 'DISTANCE', value: distance });
       change({ type: 'TEST_DRIVE_ROUTE_MAP', value: null });
-      void routePicture.ask(route);
+      void routePicture.load(route);
     },
 
     onTestDriveDateClick() {
@@ -246,7 +246,7 @@ export function createTestDriveForm(host: TestDriveProps) {
     onNextFollowupDateTimeClick: outcome.onNextFollowupDateTimeClick,
 
     onSubmit: submission(async () => {
-      await Promise.all([lists.settle(), routePicture.settle()]);
+      await Promise.all([lists.requireData(), routePicture.requireData()]);
       const result = { testDriveDetails: details.read(), addFollowupData: followup.read() };
       const isComplete = validateSubmitTestDrive(
         result.testDriveDetails,

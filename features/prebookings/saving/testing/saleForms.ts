@@ -43,7 +43,7 @@ export async function openWizard(
   const entry = resolveEntry(route, null, kind);
   const wizard = createPrebookingWizard(entry, () => {});
   wizard.loadLists();
-  await wizard.source.ask();
+  await wizard.source.load();
   await wizard.isOpen();
   await quiet();
   const { customerInformation, addressInformation, vehicleDetails, pricingDetails, followupInformation } =
@@ -219,7 +219,7 @@ export async function openAfterBooking(
   const opened = await readRecord('PREBOOKING', id);
   if (opened.error || !opened.data) throw new Error(`Nothing has the id ${id}`);
   const form = createPostPrebookingForm(opened.data, purpose, () => {});
-  void form.lists.ask();
+  void form.lists.load();
   form.fillAddresses();
   await quiet();
   const { read } = form.data;
@@ -271,7 +271,7 @@ export async function openOnePage(id: string, quiet: () => Promise<void>): Promi
   const source = await readSource('DRAFT', id);
   if (source.error || !source.data) throw new Error(`Nothing has the id ${id}`);
   const form = createPrebookingForm(source.data, () => {});
-  void form.lists.ask();
+  void form.lists.load();
   await quiet();
   const { read } = form.data;
   return {

@@ -40,7 +40,7 @@ async function openEdit(stored: Partial<StoredPrebooking>, flags: FlagValues = s
   Object.assign(record, stored);
   const route = { id: record._id, from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true' };
   const wizard = createPrebookingWizard(resolveEntry(route, null), () => {});
-  await wizard.source.ask();
+  await wizard.source.load();
   await wizard.isOpen();
   const saved = async () => {
     await wizard.onCreatePrebookingClick();

@@ -140,7 +140,7 @@ export function createVehiclePrice(sections: PrebookingSections) {
 
     /** Of a price that was never asked for, nothing is missing. */
     async settle(): Promise<boolean> {
-      await price.settle();
+      await price.requireData();
       return price.read().failure === undefined;
     },
 

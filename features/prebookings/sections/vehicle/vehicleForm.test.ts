@@ -38,7 +38,7 @@ async function open({ from, isEdit, record, unit, flags: own }: Opening) {
   const source = { lead, record: record ? { _id: 'prebooking1', ...record } : null };
   wizard.progress.change({ source });
   const { 3: vehicle, 5: pricing } = wizard.forms;
-  await Promise.all([vehicle.lists?.ask(), vehicle.prefill(source)]);
+  await Promise.all([vehicle.lists?.load(), vehicle.prefill(source)]);
   const settled = vehicle.settle ?? (() => Promise.resolve(true));
   await settled();
   return { ...wizard, vehicle, pricing, settled, source, backend, read: wizard.vehicleDetails.read };

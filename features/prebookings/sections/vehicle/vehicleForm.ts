@@ -64,7 +64,7 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
     write({ availabilityList: [] });
     const vehicleNow = vehicleCodes(read());
     if (!vehicleNow.modelCode) return stock.clear();
-    void stock.ask(vehicleNow);
+    void stock.load(vehicleNow);
   }
 
   /** Another vehicle takes neither the unit nor the reservation that was stored with the one before; that one has both. */
@@ -145,7 +145,7 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
 
     async settle() {
       // Without an answer about the stock, the vehicle can still be ordered.
-      await stock.settle();
+      await stock.requireData();
       return price.settle();
     },
 

@@ -21,7 +21,7 @@ import { EmptyList } from '@/widgets/states/EmptyList';
 export function DefinedTargets() {
   const { viewTargetData, savedTargets } = useDefineTargets();
   const configuration = usePart(viewTargetData, state => state.savedEnquiryConfiguration);
-  useNetworkReturn(savedTargets.settle);
+  useNetworkReturn(savedTargets.requireData);
   return (
     <ResourceView of={savedTargets}>
       {({ saved }) =>

@@ -41,7 +41,7 @@ function Availability() {
   const { vehicleDetails, stock, onVehicleDetailsChange } = useCreatePrebooking();
   const modelValue = usePart(vehicleDetails, state => state.modelValue);
   const stockColorValue = usePart(vehicleDetails, state => state.stockColorValue);
-  useNetworkReturn(stock.settle);
+  useNetworkReturn(stock.requireData);
   return (
     <ResourceView of={stock}>
       {availabilityList => (
