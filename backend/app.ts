@@ -82,13 +82,13 @@ export function createBackend({ flags, leads, webRoot, report = console.warn }: 
     report(`404 ${reason}`);
     return c.json({ error: true, message: [reason] }, 404);
   });
-  app.onError((fault, c) => {
-    if (!(fault instanceof HTTPException)) {
-      console.error(fault);
+  app.onError((error, c) => {
+    if (!(error instanceof HTTPException)) {
+      console.error(error);
       return c.json({ error: true, message: ['The local back end failed: see its console'] }, 500);
     }
-    report(`${fault.status} ${c.req.method} ${c.req.path}: ${fault.message}`);
-    return c.json({ error: true, message: [fault.message] }, fault.status);
+    report(`${error.status} ${c.req.method} ${c.req.path}: ${error.message}`);
+    return c.json({ error: true, message: [error.message] }, error.status);
   });
 
   return { ...backend, app };

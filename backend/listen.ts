@@ -9,7 +9,7 @@ type Place = {
   isFixed?: boolean;
 };
 
-const isTaken = (fault: unknown) => fault instanceof Error && 'code' in fault && fault.code === 'EADDRINUSE';
+const isTaken = (error: unknown) => error instanceof Error && 'code' in error && error.code === 'EADDRINUSE';
 
 /** Serves the app; port 0 takes any free one. `close` ends open connections, too. */
 export async function listen(app: Hono, { port, host = '127.0.0.1', isFixed = false }: Place) {
@@ -32,8 +32,8 @@ export async function listen(app: Hono, { port, host = '127.0.0.1', isFixed = fa
     try {
       const { port: taken, close } = await start(wanted);
       return { port: taken, origin: `http://localhost:${taken}`, close };
-    } catch (fault) {
-      if (isFixed || !isTaken(fault)) throw fault;
+    } catch (error) {
+      if (isFixed || !isTaken(error)) throw error;
     }
   }
 }

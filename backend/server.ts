@@ -35,8 +35,8 @@ async function start() {
   console.log('');
 }
 
-start().catch((fault: unknown) => {
-  const isTaken = fault instanceof Error && 'code' in fault && fault.code === 'EADDRINUSE';
-  console.error(isTaken ? `Port ${wantedPort} is taken. Set PORT to another one.` : fault);
+start().catch((error: unknown) => {
+  const isTaken = error instanceof Error && 'code' in error && error.code === 'EADDRINUSE';
+  console.error(isTaken ? `Port ${wantedPort} is taken. Set PORT to another one.` : error);
   process.exit(1);
 });

@@ -34,7 +34,7 @@ export const test = base.extend<
   faults: [
     async ({ page, webRoot }, provide) => {
       const faults: string[] = [];
-      page.on('pageerror', fault => faults.push(fault.message));
+      page.on('pageerror', error => faults.push(error.message));
       // Icon fonts are cut down to the names that the code spells out.
       const needsWholeSets = (url: string) => webRoot === 'dist' && url.includes('wholeIconSets');
       page.on('request', request => {

@@ -8,7 +8,7 @@ import { FiguresNotRenewed } from '@/widgets/figures/FiguresNotRenewed';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { ResourceView } from '@/widgets/resource/ResourceView';
 import { useResource } from '@/widgets/resource/useResource';
-import { FaultBoundary } from '@/widgets/states/FaultBoundary';
+import { ErrorBoundary } from '@/widgets/states/ErrorBoundary';
 import { NoInternet } from '@/widgets/states/NoInternet';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
@@ -36,7 +36,7 @@ export default function States() {
       <Titled title="Figure: answered, on its way, refused">
         <Figures />
       </Titled>
-      <Titled title="FaultBoundary">
+      <Titled title="ErrorBoundary">
         <Breakable />
       </Titled>
       <Titled title="NoInternet">
@@ -92,10 +92,10 @@ function Figures() {
 function Breakable() {
   const [isBroken, setBroken] = useState(false);
   return (
-    <FaultBoundary>
+    <ErrorBoundary>
       <Button onPress={() => setBroken(true)}>Break this</Button>
       {isBroken && <Undrawable />}
-    </FaultBoundary>
+    </ErrorBoundary>
   );
 }
 

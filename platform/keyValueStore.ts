@@ -81,8 +81,8 @@ export function createRecordStore(prefix: string): typeof keyValueStore {
         if (value !== null && !fileOf(name).exists) await write(name, value);
         await keyValueStore.removeItem(name);
       }
-    } catch (fault) {
-      console.warn('Some records stay where they were:', fault);
+    } catch (error) {
+      console.warn('Some records stay where they were:', error);
     }
   }
 

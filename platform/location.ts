@@ -73,9 +73,9 @@ export function followPosition(
           killServiceOnDestroy: true,
         },
       });
-    } catch (fault) {
+    } catch (error) {
       // Android refuses it while the app isn't in front, as in the moment after the question for the permission.
-      console.warn('The device tells no positions yet:', fault);
+      console.warn('The device tells no positions yet:', error);
       if (follower === onPosition) nextAttempt = setTimeout(() => (started = start()), FOLLOWING_MS);
     }
   }
@@ -93,7 +93,7 @@ export async function endFollowing(): Promise<void> {
   try {
     const isStarted = await hasStartedLocationUpdatesAsync(FOLLOWING);
     if (isStarted && !follower) await stopLocationUpdatesAsync(FOLLOWING);
-  } catch (fault) {
-    console.warn('Positions may still be asked for:', fault);
+  } catch (error) {
+    console.warn('Positions may still be asked for:', error);
   }
 }

@@ -21,7 +21,7 @@ export async function requestLocationPermission(): Promise<LocationPermission> {
   if (state !== 'prompt') return state === 'granted' ? 'precise' : 'refused';
   return askBrowser().then(
     () => 'precise',
-    (fault: GeolocationPositionError) => (fault.code === PERMISSION_DENIED ? 'refused' : 'precise'),
+    (error: GeolocationPositionError) => (error.code === PERMISSION_DENIED ? 'refused' : 'precise'),
   );
 }
 

@@ -2,8 +2,8 @@
 export function opening<Opened>(open: () => Promise<Opened>): () => Promise<Opened> {
   let opened: Promise<Opened> | undefined;
   return () =>
-    (opened ??= open().catch((fault: unknown) => {
+    (opened ??= open().catch((error: unknown) => {
       opened = undefined;
-      throw fault;
+      throw error;
     }));
 }

@@ -58,6 +58,6 @@ export function onNotificationTap(onTap: (data: PushData | undefined) => void): 
   const listener = Notifications.addNotificationResponseReceivedListener(response =>
     onTap(takeData(response)),
   );
-  askForNotifications().catch(fault => console.warn('Notifications are off:', fault));
+  askForNotifications().catch(error => console.warn('Notifications are off:', error));
   return () => listener.remove();
 }

@@ -14,7 +14,7 @@ export function run(tool, args, { env = process.env, cwd = root, quiet = false }
     let output = '';
     child.stdout?.on('data', text => (output += text));
     child.stderr?.on('data', text => (output += text));
-    child.on('error', fault => resolve({ code: 1, output: String(fault) }));
+    child.on('error', error => resolve({ code: 1, output: String(error) }));
     child.on('close', code => resolve({ code: code ?? 1, output }));
   });
 }

@@ -51,16 +51,16 @@ export async function uploadFileToS3(file: UploadFile, bucketName: string): Prom
       message: 'File uploaded successfully',
       location: `https://${bucketName}.s3.ap-southeast-3.amazonaws.com/${file.name}`,
     };
-  } catch (fault) {
+  } catch (error) {
     // The file itself is somebody's signature or identity document.
     void logCloudWatchError('OTHER_API', {
       key: 'uploadFileToS3',
-      error: fault instanceof Error ? fault.message : undefined,
+      error: error instanceof Error ? error.message : undefined,
       name: file.name,
       type: file.type,
       bucketName,
     });
-    const hasNoAnswer = isAxiosError(fault) && !isRefusal(fault.response?.status);
+    const hasNoAnswer = isAxiosError(error) && !isRefusal(error.response?.status);
     return failed(hasNoAnswer ? 'unanswered' : 'refused');
   }
 }

@@ -88,8 +88,8 @@ export async function fetchOfflineData(): Promise<void> {
         // An answer from the cache may hold more than its own list, or nothing.
         if (result.error || !Array.isArray(result.data) || isFromCache(result) || !isStillWanted()) return;
         store.dispatch(setList(result.data));
-      } catch (fault) {
-        console.warn('Error fetching a master list:', formatError(fault));
+      } catch (error) {
+        console.warn('Error fetching a master list:', formatError(error));
       }
     };
 

@@ -45,20 +45,20 @@ export function serverMessage(body: unknown): ServerMessage {
   return Array.isArray(message) ? message.filter(entry => typeof entry === 'string') : textOrNothing(message);
 }
 
-/** A fault of the app's own, met in an answer that it can't read. A connection that fails counts as one for `fetch`. */
-const isOwnFault = (fault: unknown): fault is Error =>
-  fault instanceof Error &&
-  ['TypeError', 'RangeError', 'ReferenceError'].includes(fault.name) &&
-  !/fetch|network/i.test(fault.message);
+/** An error of the app's own, met in an answer that it can't read. A connection that fails counts as one for `fetch`. */
+const isOwnError = (error: unknown): error is Error =>
+  error instanceof Error &&
+  ['TypeError', 'RangeError', 'ReferenceError'].includes(error.name) &&
+  !/fetch|network/i.test(error.message);
 
-/** The text to show for a caught fault: the server's own words where it sent any. */
-export function formatError(fault: unknown, fallback?: string): string {
-  if (isOwnFault(fault)) {
+/** The text to show for a caught error: the server's own words where it sent any. */
+export function formatError(error: unknown, fallback?: string): string {
+  if (isOwnError(error)) {
     // "Cannot read properties of null" helps nobody but those who mend it.
-    reportCrash(fault);
+    reportCrash(error);
     return t('common.errors.somethingWrong');
   }
-  const body = memberOf(memberOf(fault, 'response'), 'data');
+  const body = memberOf(memberOf(error, 'response'), 'data');
   const text = textOrNothing(body);
   const isPage = isMalformedAnswer(body); // nothing to read in a toast
   return (
@@ -66,7 +66,7 @@ export function formatError(fault: unknown, fallback?: string): string {
     firstText(memberOf(body, 'errors')) ??
     firstMessage(body) ??
     textOrNothing(memberOf(body, 'code')) ??
-    textOrNothing(memberOf(fault, 'message')) ??
+    textOrNothing(memberOf(error, 'message')) ??
     (body && !isPage ? JSON.stringify(body) : undefined) ??
     fallback ??
     t('common.errors.somethingWrong')

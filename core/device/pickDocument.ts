@@ -15,9 +15,9 @@ export async function pickDocument(): Promise<PickedFile[]> {
     const name = picked.name || `${uuid()}.pdf`;
     const content = `data:${type};base64,${base64}`;
     return [{ uri, name, type, base64: content, extension: generateExtensionFromName(name) }];
-  } catch (fault) {
+  } catch (reason) {
     // Its name may be the customer's.
-    const error = fault instanceof Error ? fault.name : undefined;
+    const error = reason instanceof Error ? reason.name : undefined;
     void logCloudWatchError('OTHER_API', { message: 'Document picker failed', error });
     toast.error(t('common.errors.somethingWentWrong'));
     return [];

@@ -26,8 +26,8 @@ async function measure(subject: string) {
     const [app = '', gallery = '', empty = ''] = servers.map(server => server.origin);
     const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
     const visit = new Visit(browser, { app, gallery, empty });
-    await walk(visit).catch(async (fault: unknown) => {
-      const reason = fault instanceof Error ? fault.stack : String(fault);
+    await walk(visit).catch(async (error: unknown) => {
+      const reason = error instanceof Error ? error.stack : String(error);
       console.error([`${subject} ended early: ${reason}`, ...(await visit.whatIsShown())].join('\n'));
       process.exitCode = 1;
     });

@@ -11,7 +11,7 @@ import { sideBySide } from '@/widgets/layout/sideBySide';
 import { OptionMenu } from '@/widgets/options/OptionMenu';
 import { RecordPage } from '@/widgets/resource/RecordPage';
 import { EmptyList } from '@/widgets/states/EmptyList';
-import { FaultBoundaries } from '@/widgets/states/FaultBoundary';
+import { ErrorBoundaries } from '@/widgets/states/ErrorBoundary';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { ConfigurationDetails } from './configurations/ConfigurationDetails';
@@ -74,14 +74,14 @@ function Sections({ enquiryDetails, details }: EnquiryProps) {
       />
       <View style={[sideBySide.row, styles.columns]}>
         <View style={sideBySide.panel}>
-          <FaultBoundaries of={enquiryDetails}>
+          <ErrorBoundaries of={enquiryDetails}>
             <BasicInformation details={details} enquiryDetails={enquiryDetails} />
             {isOn('ENQUIRY_DETAILS_LEAD_SCORE_SECTION') && <LeadScore details={details} />}
             {areRemarksFirst() && <Remarks enquiryDetails={enquiryDetails} />}
-          </FaultBoundaries>
+          </ErrorBoundaries>
         </View>
         <View style={sideBySide.panel}>
-          <FaultBoundaries of={enquiryDetails}>
+          <ErrorBoundaries of={enquiryDetails}>
             <PersonalInformation details={details} enquiryDetails={enquiryDetails} />
             <EnquiryStatus details={details} enquiryDetails={enquiryDetails} />
             <VehicleDetails enquiryDetails={enquiryDetails} />
@@ -106,7 +106,7 @@ function Sections({ enquiryDetails, details }: EnquiryProps) {
             {areDuplicatesKnown && isOn('ENQUIRY_UPLOAD_IMAGE') && (
               <EnquiryDetailsImages enquiryDetails={enquiryDetails} />
             )}
-          </FaultBoundaries>
+          </ErrorBoundaries>
         </View>
       </View>
     </>

@@ -41,8 +41,8 @@ export function operation<Args extends unknown[], Data, Message>(
         return { error: true, message: refusalText(body), data };
       }
       return { error: false, data: shape.data(body), response };
-    } catch (fault) {
-      return { error: true, message: formatError(fault), data: fault };
+    } catch (error) {
+      return { error: true, message: formatError(error), data: error };
     }
   };
 }

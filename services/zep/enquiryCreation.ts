@@ -98,7 +98,7 @@ function outcome(
     isError: true,
     isCatchBlock: true,
     errorMessage: result.message,
-    // The fault itself holds the request with its cookie, tokens and keys.
+    // The error itself holds the request with its cookie, tokens and keys.
     errorResponse: isAxiosError(result.data)
       ? {
           message: result.data.message,

@@ -35,8 +35,8 @@ export async function previewAndDownloadEnquiry(
       return { error: true, message: t('common.errors.somethingWrong') };
     }
     if (response.status !== 200 || !isDownload) return await readAnswer(response);
-  } catch (fault) {
-    return { error: true, message: formatError(fault), data: fault };
+  } catch (error) {
+    return { error: true, message: formatError(error), data: error };
   }
   return keepFile(response, fileName, onlyPath);
 }

@@ -106,7 +106,7 @@ export async function fetchRouteMap({
     const answer = await urlToBase64(address);
     // A network's login page comes in place of the picture.
     return { error: false, data: answer?.startsWith('data:text/') ? undefined : answer };
-  } catch (fault) {
-    return { error: true, message: formatError(fault), data: fault };
+  } catch (error) {
+    return { error: true, message: formatError(error), data: error };
   }
 }

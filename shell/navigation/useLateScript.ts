@@ -12,8 +12,8 @@ export function useLateScript<Module extends object>(load: () => Import<Module>)
   );
   const [hasFailed, setHasFailed] = useState(false);
   useEffect(() => {
-    underWay.then(setScript, (fault: unknown) => {
-      console.warn('A part of the app could not be loaded:', formatError(fault));
+    underWay.then(setScript, (error: unknown) => {
+      console.warn('A part of the app could not be loaded:', formatError(error));
       setHasFailed(true);
     });
   }, [underWay]);

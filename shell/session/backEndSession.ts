@@ -47,8 +47,8 @@ export async function generateCookie(
 export async function getFCMToken(): Promise<string> {
   try {
     return await getPushToken();
-  } catch (fault) {
-    toast.error((fault instanceof Error && fault.message) || 'Error getting FCM token');
+  } catch (error) {
+    toast.error((error instanceof Error && error.message) || 'Error getting FCM token');
     return '';
   }
 }

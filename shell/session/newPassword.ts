@@ -22,8 +22,8 @@ async function resetPassword(
     store.dispatch(setAuthData(tokens));
     navigateToLogin();
     return { error: false };
-  } catch (fault) {
-    const message = formatError(fault);
+  } catch (error) {
+    const message = formatError(error);
     if (message.includes('Invalid session')) {
       navigateToLogin();
       toast.error(t('login.errors.resetPasswordSessionExpired'));

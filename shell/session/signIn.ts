@@ -29,9 +29,9 @@ import { describeMissingDetails } from './userDetails';
 
 type TokenResult = { error: false; data: Tokens } | { error: true; message: string };
 
-/** A fault of these requests can hold the password, the code or tokens: only its text may be logged. */
-function failed(fault: unknown): { error: true; message: string } {
-  const message = formatError(fault);
+/** An error of these requests can hold the password, the code or tokens: only its text may be logged. */
+function failed(error: unknown): { error: true; message: string } {
+  const message = formatError(error);
   console.warn('Sign-in failed:', message);
   return { error: true, message };
 }
@@ -46,8 +46,8 @@ export async function handleLogin(username: string, password: string): Promise<v
       ? await loginCognito(username.trim(), password)
       : await handleLoginSSO();
     if (result) await handleTokenAfterLogin(result, username, password);
-  } catch (fault) {
-    failed(fault);
+  } catch (error) {
+    failed(error);
     store.dispatch(setLoading(false));
   }
 }
@@ -65,8 +65,8 @@ async function loginCognito(username: string, password: string): Promise<TokenRe
     navigateToResetPassword();
     toast.error(t('login.errors.resetPassword'));
     return undefined;
-  } catch (fault) {
-    return failed(fault);
+  } catch (error) {
+    return failed(error);
   }
 }
 
@@ -79,8 +79,8 @@ async function handleLoginSSO(): Promise<TokenResult | undefined> {
     await openSignInPage(await addressOfProviderPage('login'), getReturnAddress());
     if (isPageUnanswered()) store.dispatch(setLoading(false));
     return undefined;
-  } catch (fault) {
-    return failed(fault);
+  } catch (error) {
+    return failed(error);
   }
 }
 
@@ -92,8 +92,8 @@ export async function getTokenByCodeAndroid(link: string): Promise<void> {
   try {
     const result = await getTokenByCode(answer);
     if (result) await handleTokenAfterLogin(result);
-  } catch (fault) {
-    failed(fault);
+  } catch (error) {
+    failed(error);
     store.dispatch(setLoading(false));
   }
 }
@@ -116,8 +116,8 @@ async function getTokenByCode(answer: SignInAnswer): Promise<TokenResult | undef
     isAskedAnew = false;
     store.dispatch(setAuthData(tokens));
     return { error: false, data: tokens };
-  } catch (fault) {
-    return failed(fault);
+  } catch (error) {
+    return failed(error);
   }
 }
 
@@ -151,8 +151,8 @@ function takeUserDetails(idToken: string): string | undefined {
     const userId = concatenateOutletAndUserName(person.dealerCode, person.employeeCode);
     store.dispatch(setUserDetails({ ...person, userId }));
     store.dispatch(setAuthData({ currentOutlet: { _id: person.dealerCode, name: person.dealerName } }));
-  } catch (fault) {
-    return formatError(fault);
+  } catch (error) {
+    return formatError(error);
   }
   // The lead system's own login may fill the gaps.
   return isOn('ZEP_LOGIN_FLOW') ? undefined : describeMissingDetails();
@@ -164,7 +164,7 @@ async function saveCredentials(username: string, password: string): Promise<void
   if (!username || !isOn('BIOMETRIC_ENABLED')) return;
   try {
     await encryptedStorage.setItem(StorageKeys.userCredentials, { username, password });
-  } catch (fault) {
-    failed(fault);
+  } catch (error) {
+    failed(error);
   }
 }

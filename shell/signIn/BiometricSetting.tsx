@@ -15,7 +15,7 @@ export function BiometricSetting() {
     encryptedStorage
       .getItem(StorageKeys.biometricEnabled)
       .then(stored => setIsOn(stored === true))
-      .catch(fault => console.warn('The screen lock setting could not be read:', fault));
+      .catch(error => console.warn('The screen lock setting could not be read:', error));
   }, []);
 
   // Also to switch it off: whoever holds an open phone must not be able to.
@@ -24,7 +24,7 @@ export function BiometricSetting() {
     setIsOn(isWanted);
     encryptedStorage
       .setItem(StorageKeys.biometricEnabled, isWanted)
-      .catch(fault => console.warn('The screen lock setting could not be saved:', fault));
+      .catch(error => console.warn('The screen lock setting could not be saved:', error));
   };
 
   return (

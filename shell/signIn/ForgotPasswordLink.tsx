@@ -17,8 +17,8 @@ export function ForgotPasswordLink() {
       const address = await addressOfProviderPage('forgotPassword');
       dispatch(clearAuthData());
       await openPasswordPage(address, lightColors.primary);
-    } catch (fault) {
-      console.warn('Error opening forgot password link:', formatError(fault));
+    } catch (error) {
+      console.warn('Error opening forgot password link:', formatError(error));
     }
   };
   return (

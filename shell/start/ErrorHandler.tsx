@@ -1,5 +1,5 @@
 import { Component, type ErrorInfo, type PropsWithChildren } from 'react';
-import { reportDrawingFault } from '@/core/http/drawingFaults';
+import { reportRenderError } from '@/core/http/renderErrors';
 import { setLoading } from '@/core/store/app';
 import { clsoeOtherModal } from '@/core/store/modal';
 import { store } from '@/core/store/store';
@@ -9,12 +9,12 @@ import { ErrorFallback } from './ErrorFallback';
 export class ErrorHandler extends Component<PropsWithChildren, { error?: Error }> {
   override state: { error?: Error } = {};
 
-  static getDerivedStateFromError(fault: unknown) {
-    return { error: fault instanceof Error ? fault : new Error(String(fault)) };
+  static getDerivedStateFromError(error: unknown) {
+    return { error: error instanceof Error ? error : new Error(String(error)) };
   }
 
-  override componentDidCatch(fault: Error, info: ErrorInfo) {
-    reportDrawingFault(fault, info);
+  override componentDidCatch(error: Error, info: ErrorInfo) {
+    reportRenderError(error, info);
   }
 
   /** What the failed screen was in the midst of must not block the next ones. */

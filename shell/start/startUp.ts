@@ -24,8 +24,8 @@ const fonts = {
 async function attempt(step: string, action: () => unknown): Promise<void> {
   try {
     await action();
-  } catch (fault) {
-    console.warn(`Start-up goes on without ${step}:`, fault);
+  } catch (error) {
+    console.warn(`Start-up goes on without ${step}:`, error);
   }
 }
 

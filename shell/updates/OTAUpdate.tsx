@@ -18,7 +18,7 @@ export function OTAUpdate() {
   useEffect(() => {
     loadUpdate()
       .then(isMandatory => setIsWaiting(isMandatory && isOn('OTA_UPDATE_NOTIFICATION')))
-      .catch(fault => console.warn('No newer bundle could be loaded:', fault));
+      .catch(error => console.warn('No newer bundle could be loaded:', error));
   }, []);
 
   if (!isWaiting) return null;

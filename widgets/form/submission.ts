@@ -14,8 +14,8 @@ export function singleFlight<Args extends unknown[]>(work: (...args: Args) => Pr
     await attempt(async () => {
       try {
         await work(...args);
-      } catch (fault) {
-        console.warn('Nothing could be sent:', formatError(fault));
+      } catch (error) {
+        console.warn('Nothing could be sent:', formatError(error));
         toast.error(t('common.errors.somethingWrong'));
       }
     });

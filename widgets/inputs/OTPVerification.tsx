@@ -62,7 +62,7 @@ export function OTPVerification({
     try {
       if (await whileBusy(send)) setIsDialogShown(true);
     } catch (error) {
-      // The whole fault would show the customer's address and the session's tokens.
+      // The whole error would show the customer's address and the session's tokens.
       console.error('No code could be sent:', formatError(error));
     }
   };

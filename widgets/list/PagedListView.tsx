@@ -14,7 +14,7 @@ import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { usePart } from '@/core/screen/screenStore';
 import { useNetworkReturn } from '@/core/screen/useNetworkReturn';
-import { FaultBoundary } from '@/widgets/states/FaultBoundary';
+import { ErrorBoundary } from '@/widgets/states/ErrorBoundary';
 import { Loader } from '@/widgets/states/Loader';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
@@ -93,7 +93,7 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
   const renderCell = useCallback<ListRenderItem<Row>>(
     row => (
       <View style={styles.cell}>
-        <FaultBoundary of={row.item}>{renderItem(row)}</FaultBoundary>
+        <ErrorBoundary of={row.item}>{renderItem(row)}</ErrorBoundary>
       </View>
     ),
     [renderItem],

@@ -5,7 +5,7 @@ import { leadChanges } from '@/core/screen/leadChanges';
 import { usePart } from '@/core/screen/screenStore';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { usePullToRefresh } from '@/widgets/list/usePullToRefresh';
-import { FaultBoundary } from '@/widgets/states/FaultBoundary';
+import { ErrorBoundary } from '@/widgets/states/ErrorBoundary';
 import { space } from '@/widgets/theme/tokens';
 import { type LoadableResource } from './resource';
 import { ResourceView } from './ResourceView';
@@ -36,9 +36,9 @@ export function RecordPage<Data>({ of: resource, children, testID }: RecordPageP
       refreshControl={<RefreshControl {...pullToRefresh} />}
       testID={testID}
     >
-      <FaultBoundary of={record}>
+      <ErrorBoundary of={record}>
         <ResourceView of={resource}>{children}</ResourceView>
-      </FaultBoundary>
+      </ErrorBoundary>
     </ScrollViewWrapper>
   );
 }

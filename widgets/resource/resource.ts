@@ -68,8 +68,8 @@ export function createResource<Data, Question = void>(
         return isOfThisOutlet ? show(result) : load(question);
       })
       // What can't be taken over is a failure, too: the page would wait for ever.
-      .catch((fault: unknown) =>
-        asked === own ? show({ error: true, message: formatError(fault) }) : undefined,
+      .catch((error: unknown) =>
+        asked === own ? show({ error: true, message: formatError(error) }) : undefined,
       );
     return newest;
   }

@@ -8,7 +8,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import { FaultBoundaries } from '@/widgets/states/FaultBoundary';
+import { ErrorBoundaries } from '@/widgets/states/ErrorBoundary';
 import { lightColors } from '@/widgets/theme/theme';
 import { CountTile } from './CountTile';
 import { type DashboardTile, tilesOfUser } from './dashboardTiles';
@@ -52,11 +52,11 @@ export function DashboardHeader() {
       >
         {pages.map(tiles => (
           <View key={tiles[0]?.figure} style={[styles.page, { width }]}>
-            <FaultBoundaries>
+            <ErrorBoundaries>
               {tiles.map(tile => (
                 <CountTile key={tile.figure} tile={tile} width={(width - 3 * SPACE) / 2} />
               ))}
-            </FaultBoundaries>
+            </ErrorBoundaries>
           </View>
         ))}
       </ScrollView>

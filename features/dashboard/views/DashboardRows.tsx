@@ -7,7 +7,7 @@ import { ListFoot } from '@/widgets/list/ListFoot';
 import { type PagedList } from '@/widgets/list/pagedList';
 import { usePagedList } from '@/widgets/list/usePagedList';
 import { usePullToRefresh } from '@/widgets/list/usePullToRefresh';
-import { FaultBoundary } from '@/widgets/states/FaultBoundary';
+import { ErrorBoundary } from '@/widgets/states/ErrorBoundary';
 import { NotRenewed } from '@/widgets/states/NotRenewed';
 import { dashboardContent } from './dashboardContent';
 import { EmptyRows } from './EmptyRows';
@@ -59,7 +59,7 @@ export function DashboardRows<Body extends object, Row extends { _id: string }>(
         <View style={[styles.line, state.isLoading && styles.outdated]}>
           {line.map(row => (
             <View key={row._id} style={{ width: `${100 / columns}%` }}>
-              <FaultBoundary of={row}>{renderRow(row)}</FaultBoundary>
+              <ErrorBoundary of={row}>{renderRow(row)}</ErrorBoundary>
             </View>
           ))}
         </View>

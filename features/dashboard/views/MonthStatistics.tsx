@@ -4,7 +4,7 @@ import { Conversions } from '@/features/dashboard/panels/Conversions';
 import { Targets } from '@/features/dashboard/panels/Targets';
 import { t } from '@/i18n/i18n';
 import { sideBySide } from '@/widgets/layout/sideBySide';
-import { FaultBoundaries } from '@/widgets/states/FaultBoundary';
+import { ErrorBoundaries } from '@/widgets/states/ErrorBoundary';
 import { DashbaordHeading } from './DashbaordHeading';
 
 type MonthStatisticsProps = {
@@ -16,12 +16,12 @@ type MonthStatisticsProps = {
 export const MonthStatistics = ({ children }: MonthStatisticsProps) => (
   <>
     <DashbaordHeading title={t('dashboard.headings.statistics')} />
-    <FaultBoundaries>{children}</FaultBoundaries>
+    <ErrorBoundaries>{children}</ErrorBoundaries>
     <View style={sideBySide.row}>
-      <FaultBoundaries>
+      <ErrorBoundaries>
         <Targets />
         <Conversions />
-      </FaultBoundaries>
+      </ErrorBoundaries>
     </View>
   </>
 );

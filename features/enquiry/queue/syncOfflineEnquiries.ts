@@ -95,8 +95,8 @@ async function create(entry: QueuedEnquiry, session: AbortSignal): Promise<strin
     if (result.error) tell(result.message, customerOf(entry));
     else if (result.data && !session.aborted) tellMissing(missing, customerOf(entry));
     return result.error ? undefined : result.data;
-  } catch (fault) {
-    console.warn('An enquiry could not be sent:', formatError(fault));
+  } catch (error) {
+    console.warn('An enquiry could not be sent:', formatError(error));
   }
   return undefined;
 }

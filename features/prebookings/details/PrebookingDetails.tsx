@@ -10,7 +10,7 @@ import { DetailBox } from '@/widgets/cards/DetailBox';
 import { sideBySide } from '@/widgets/layout/sideBySide';
 import { OptionMenu } from '@/widgets/options/OptionMenu';
 import { RecordPage } from '@/widgets/resource/RecordPage';
-import { FaultBoundaries } from '@/widgets/states/FaultBoundary';
+import { ErrorBoundaries } from '@/widgets/states/ErrorBoundary';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { BasicInformation } from './BasicInformation';
@@ -69,7 +69,7 @@ function Sections({ details, ...records }: ShownProps) {
   return (
     <View style={[sideBySide.row, styles.columns]}>
       <View style={sideBySide.panel}>
-        <FaultBoundaries of={prebookingDetails}>
+        <ErrorBoundaries of={prebookingDetails}>
           <BasicInformation
             {...records}
             onCancelBookingClick={() => details.open('CANCEL')}
@@ -82,10 +82,10 @@ function Sections({ details, ...records }: ShownProps) {
               screenType={screenType}
             />
           )}
-        </FaultBoundaries>
+        </ErrorBoundaries>
       </View>
       <View style={sideBySide.panel}>
-        <FaultBoundaries of={prebookingDetails}>
+        <ErrorBoundaries of={prebookingDetails}>
           {isOn('PREBOOKING_DETAILS_CUSTOMER_DETAILS_SECTION') && (
             <CustomerDetails prebookingDetails={prebookingDetails} />
           )}
@@ -101,7 +101,7 @@ function Sections({ details, ...records }: ShownProps) {
           {isOn('PREBOOKING_DETAILS_DOCUMENT_DETAILS_SECTION') && (
             <DocumentDetails prebookingDetails={prebookingDetails} />
           )}
-        </FaultBoundaries>
+        </ErrorBoundaries>
       </View>
     </View>
   );

@@ -1,31 +1,31 @@
 import { useIsFocused } from 'expo-router';
 import { Children, Component, type ErrorInfo, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { reportDrawingFault } from '@/core/http/drawingFaults';
+import { reportRenderError } from '@/core/http/renderErrors';
 import { t } from '@/i18n/i18n';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 
-type FaultBoundaryProps = {
+type ErrorBoundaryProps = {
   /** What is drawn. Once there is something new, it is tried again. */
   of?: unknown;
   children: ReactNode;
 };
 
 /** What can't be drawn costs its own place, where a quiet line says so, and nothing around it. */
-export class FaultBoundary extends Component<FaultBoundaryProps, { hasFailed: boolean }> {
+export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 
   static getDerivedStateFromError() {
     return { hasFailed: true };
   }
 
-  override componentDidCatch(fault: unknown, info: ErrorInfo) {
-    reportDrawingFault(fault instanceof Error ? fault : new Error(String(fault)), info);
+  override componentDidCatch(error: unknown, info: ErrorInfo) {
+    reportRenderError(error instanceof Error ? error : new Error(String(error)), info);
   }
 
-  override componentDidUpdate({ of: before }: FaultBoundaryProps) {
+  override componentDidUpdate({ of: before }: ErrorBoundaryProps) {
     if (this.state.hasFailed && before !== this.props.of) this.setState({ hasFailed: false });
   }
 
@@ -40,11 +40,11 @@ export class FaultBoundary extends Component<FaultBoundaryProps, { hasFailed: bo
 }
 
 /** For sections, each of which stands on its own. What shows no record is tried again at each visit. */
-export function FaultBoundaries({ of: record, children }: FaultBoundaryProps) {
+export function ErrorBoundaries({ of: record, children }: ErrorBoundaryProps) {
   const isFocused = useIsFocused();
   return Children.map(
     children,
-    section => section && <FaultBoundary of={record ?? isFocused}>{section}</FaultBoundary>,
+    section => section && <ErrorBoundary of={record ?? isFocused}>{section}</ErrorBoundary>,
   );
 }
 

@@ -3,11 +3,11 @@ import { reportCrash } from '@/platform/crashReports';
 import { cloudWatchLogger } from './errorLog';
 
 /** Keeps why something couldn't be drawn; the user is only told that it couldn't. */
-export function reportDrawingFault({ name, message, stack }: Error, { componentStack }: ErrorInfo): void {
+export function reportRenderError({ name, message, stack }: Error, { componentStack }: ErrorInfo): void {
   try {
     reportCrash(Object.assign(new Error(message), { name, stack }));
-  } catch (fault) {
-    console.warn('The crash could not be reported:', fault);
+  } catch (error) {
+    console.warn('The crash could not be reported:', error);
   }
   void cloudWatchLogger('OTHER_API', { name, message, stack, componentStack });
 }

@@ -1,9 +1,9 @@
 import { render, screen } from '@testing-library/react-native';
 import { Text } from '@/widgets/theme/Text';
-import { FaultBoundaries } from './FaultBoundary';
+import { ErrorBoundaries } from './ErrorBoundary';
 
 jest.mock('expo-router', () => ({ useIsFocused: () => true }));
-jest.mock('@/core/http/drawingFaults', () => ({ reportDrawingFault: jest.fn() }));
+jest.mock('@/core/http/renderErrors', () => ({ reportRenderError: jest.fn() }));
 
 type Customer = { name?: string };
 
@@ -15,10 +15,10 @@ function Name({ of: { name } }: { of: Customer }) {
 test('a section that can’t be drawn leaves the others, and is tried again with a new record', () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const page = (record: Customer) => (
-    <FaultBoundaries of={record}>
+    <ErrorBoundaries of={record}>
       <Name of={record} />
       <Text>Vehicle</Text>
-    </FaultBoundaries>
+    </ErrorBoundaries>
   );
   render(page({}));
   expect(screen.getByTestId('not-drawn')).toBeTruthy();
