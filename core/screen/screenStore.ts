@@ -2,10 +2,10 @@ import { useStore } from 'zustand';
 import { createStore, type StoreApi } from 'zustand/vanilla';
 
 /** A state that others may read and follow, but not change. */
-export type Watched<State> = Pick<StoreApi<State>, 'getState' | 'getInitialState' | 'subscribe'>;
+export type ReadonlyStore<State> = Pick<StoreApi<State>, 'getState' | 'getInitialState' | 'subscribe'>;
 
 /** What a screen holds. Requests read the newest state; fields watch their own part of it. */
-export type ScreenStore<State, Action> = Watched<State> & {
+export type ScreenStore<State, Action> = ReadonlyStore<State> & {
   read: () => State;
   change: (action: Action) => void;
 };
@@ -46,17 +46,20 @@ export function createSection<State extends object, Action>(
 }
 
 /** The reducer of a state that simply takes over what is changed. */
-export const takeOver = <State>(state: State, changes: Partial<State>): State => ({ ...state, ...changes });
+export const mergeState = <State>(state: State, changes: Partial<State>): State => ({ ...state, ...changes });
 
 /**
  * A part of a screen's state; whoever uses it draws only when that part changes.
  * It must be a value that the state holds: one made on the spot is another each time, and would draw without end.
  */
-export const usePart = <State, Part>(store: Watched<State>, part: (state: State) => Part): Part =>
+export const usePart = <State, Part>(store: ReadonlyStore<State>, part: (state: State) => Part): Part =>
   useStore(store, part);
 
 /** A part of a screen's state as a state of its own: one row of several, say, whose fields then watch it like any. */
-export const partOf = <State, Part>(store: Watched<State>, part: (state: State) => Part): Watched<Part> => ({
+export const deriveStore = <State, Part>(
+  store: ReadonlyStore<State>,
+  part: (state: State) => Part,
+): ReadonlyStore<Part> => ({
   getState: () => part(store.getState()),
   getInitialState: () => part(store.getInitialState()),
   subscribe: watcher => store.subscribe((now, before) => watcher(part(now), part(before))),

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { partOf, usePart } from '@/core/screen/screenStore';
+import { deriveStore, usePart } from '@/core/screen/screenStore';
 import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { type AddressLine } from '@/core/settings/settingTypes';
 import { useAppSelector } from '@/core/store/store';
@@ -100,7 +100,7 @@ type EntryProps<Entry> = { address: AddressForm; entry: Entry; index: number };
 type LineProps = EntryProps<AddressLineEntry> & { label: string; testID: string };
 
 function LineField({ address, entry, index, ...box }: LineProps & { maxLength?: number }) {
-  const [section] = useState(() => partOf(address.lines, all => all[index] ?? entry));
+  const [section] = useState(() => deriveStore(address.lines, all => all[index] ?? entry));
   return (
     <TextField
       section={section}
@@ -131,7 +131,7 @@ function SearchLine({ address, entry, index, label, testID }: LineProps) {
 type LevelFieldProps = EntryProps<AddressLevelEntry> & { mandatory: boolean; testID: string };
 
 function LevelField({ address, entry, index, ...field }: LevelFieldProps) {
-  const [section] = useState(() => partOf(address.levels, all => all[index] ?? entry));
+  const [section] = useState(() => deriveStore(address.levels, all => all[index] ?? entry));
   const totalCount = usePart(section, state => state.totalCount);
   return (
     <ChoiceField

@@ -1,5 +1,5 @@
 import { trackAnswers } from '@/core/screen/lateAnswers';
-import { createScreenStore, type ScreenStore, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, type ScreenStore, mergeState } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { store } from '@/core/store/store';
 import {
@@ -49,7 +49,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
   /** Apart from those of the form, which doesn't wait for places. */
   const lists = createFormLists([]);
   /** Whether a place of the map can be turned into the levels. Undefined until that is known. */
-  const map = createScreenStore(takeOver<{ isUsable?: boolean }>, {
+  const map = createScreenStore(mergeState<{ isUsable?: boolean }>, {
     isUsable: levels.read().length > 0 ? undefined : false,
   });
 

@@ -1,5 +1,5 @@
 import { isGeneralManager, isSalesExecutive } from '@/core/people/people';
-import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { whileBusy } from '@/core/screen/whileBusy';
 import { isLockUnknown } from '@/core/settings/featureGates';
@@ -31,7 +31,7 @@ export const DAY_TOAST = 'dashboard-day';
 
 /** What the home screen holds and does. It never changes itself: each view watches its own part and figures. */
 export function createDashboard() {
-  const state = createScreenStore<DashboardState, Partial<DashboardState>>(takeOver, {
+  const state = createScreenStore<DashboardState, Partial<DashboardState>>(mergeState, {
     followUpDay: new Date(),
     generalManagerTabType: 'GENERAL',
   });

@@ -1,5 +1,5 @@
 import { trackAnswers } from '@/core/screen/lateAnswers';
-import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { isOn } from '@/core/settings/remoteSettings';
 import { fetchConsentDetails } from '@/services/consents';
 import { type ServiceResult } from '@/services/serviceResult';
@@ -32,7 +32,7 @@ export type EnquiryDetailsScreen = ReturnType<typeof createEnquiryDetails>;
 
 /** One customer's enquiry: what the screen holds and does. It never changes itself; each section watches its part. */
 export function createEnquiryDetails(id: string) {
-  const state: EnquiryDetailsStore = createScreenStore(takeOver, initialEnquiryDetails);
+  const state: EnquiryDetailsStore = createScreenStore(mergeState, initialEnquiryDetails);
   const { change } = state;
   const configurations = createConfigurations(state);
   const surroundings = createFigures<Surroundings>();

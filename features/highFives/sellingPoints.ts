@@ -1,4 +1,4 @@
-import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { idOf, type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { FetchType } from '@/services/fetchType';
 import { fetchModelList } from '@/services/masters/catalogue';
@@ -20,7 +20,7 @@ const selectionOf = (model: OptionItem): SelectionValue => ({
 
 /** What speaks for each of the maker's models. */
 export function createSellingPoints() {
-  const { change, read, ...store } = createScreenStore(takeOver<SellingPoints>, { modelValue: null });
+  const { change, read, ...store } = createScreenStore(mergeState<SellingPoints>, { modelValue: null });
   const features = createResource(fetchModelFeatureList);
   const lists = createFormLists([
     () => loadOptions(fetchModelList()(FetchType.OFFLINE), modelList => change({ modelList })),

@@ -1,5 +1,5 @@
 import { currentOutletId } from '@/core/people/people';
-import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { mayHaveWorked, type ServerMessage } from '@/services/serviceResult';
@@ -42,7 +42,7 @@ const failed = (message: ServerMessage) => firstOf(message) ?? t('common.errors.
 
 /** How an outlet scores its leads: what the screen holds and does. */
 export function createScoreSettings() {
-  const state = createScreenStore<ScoreSettingsState, Partial<ScoreSettingsState>>(takeOver, {
+  const state = createScreenStore<ScoreSettingsState, Partial<ScoreSettingsState>>(mergeState, {
     level: 'dealership',
     listed: [],
     available: [],

@@ -1,4 +1,4 @@
-import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { type NotificationStatusUpdate } from '@/services/zep/notifications';
 
 /** What has been done with the loaded notifications; their rows stay as the service sent them. */
@@ -19,7 +19,7 @@ export type NotificationState = {
 export const noSelection = { selectionMode: 'none', picked: [] } satisfies Partial<NotificationState>;
 
 export const createNotificationState = () =>
-  createScreenStore<NotificationState, Partial<NotificationState>>(takeOver, {
+  createScreenStore<NotificationState, Partial<NotificationState>>(mergeState, {
     deleted: [],
     read: [],
     restored: [],

@@ -1,4 +1,4 @@
-import { type Watched } from '@/core/screen/screenStore';
+import { type ReadonlyStore } from '@/core/screen/screenStore';
 import { isPrebookingFieldShown, isPrebookingFieldRequired } from '@/core/settings/remoteSettings';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
@@ -13,7 +13,7 @@ const levels = [
 ] as const;
 
 type VehicleChoiceFieldsProps = {
-  section: Watched<VehicleChoice & { modelList?: OptionItem[] }>;
+  section: ReadonlyStore<VehicleChoice & { modelList?: OptionItem[] }>;
   onChange: (type: VehicleChoiceType, value: SelectionValue | null) => void;
   isShown?: (field: (typeof levels)[number]['field']) => boolean;
   testID: (level: (typeof levels)[number]['id']) => string;

@@ -1,5 +1,5 @@
 import { type ActionName, actionNamedAfter } from '@/core/screen/fieldReducer';
-import { type Watched } from '@/core/screen/screenStore';
+import { type ReadonlyStore } from '@/core/screen/screenStore';
 import { numberRegex, typedRate } from '@/core/values/numbers';
 import { type SelectionValue } from '@/core/values/selection';
 import { type TaxChargeDiscountItem } from '@/services/masters/prices';
@@ -8,7 +8,7 @@ import { isPercentage, type PriceParts } from './priceTotals';
 
 /** A form's section that holds a price, and how its rows are changed. */
 export type PriceForm = {
-  section: Watched<PriceMasters & PriceParts>;
+  section: ReadonlyStore<PriceMasters & PriceParts>;
   onChange: (type: ActionName<keyof AppliedRows>, rows: TaxChargeDiscountRow[]) => void;
 };
 

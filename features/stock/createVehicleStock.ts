@@ -1,5 +1,5 @@
 import { openOnce } from '@/core/screen/openOnce';
-import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
 import { setVehicleStockDetails, setVehicleStockEnquiryId, type StockUnit } from '@/core/store/app';
 import { store } from '@/core/store/store';
@@ -68,7 +68,7 @@ async function fetchTotals(): Promise<ServiceResult<ModelStock[], string | undef
 
 /** The way from the stock over one of its units to the form in which it is booked for an enquiry. */
 export function createVehicleStock() {
-  const info = createScreenStore(takeOver<VehicleStockInfo>, {
+  const info = createScreenStore(mergeState<VehicleStockInfo>, {
     ...nothingChosen,
     variantList: undefined,
     colorList: undefined,

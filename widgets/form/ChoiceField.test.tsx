@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { fieldReducer } from '@/core/screen/fieldReducer';
-import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
@@ -33,7 +33,7 @@ test('Done without a choice chooses nothing: a required field stays empty', () =
 test('a list that couldn’t be had is asked for again where it is missed', async () => {
   store.dispatch(setIsInternetAvailable(true));
   type Section = { source: SelectionValue | null; sources?: OptionItem[] };
-  const section = createScreenStore(takeOver<Section>, { source: null });
+  const section = createScreenStore(mergeState<Section>, { source: null });
   const answers = [[], [{ _id: '1', value: 'Walk-In' }]];
   const lists = createFormLists([
     async () => {

@@ -1,6 +1,6 @@
 import { useContext } from 'react';
 import { type ActionName, actionNamedAfter } from '@/core/screen/fieldReducer';
-import { usePart, type Watched } from '@/core/screen/screenStore';
+import { usePart, type ReadonlyStore } from '@/core/screen/screenStore';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { DropDownV2, type DropDownV2Props } from '@/widgets/dropdowns/DropDownV2';
 import { FieldPlace } from './FieldPlace';
@@ -10,7 +10,9 @@ type ChoiceFieldProps<Name extends string, List extends string, Item extends Opt
   DropDownV2Props<Item>,
   'value' | 'onChange' | 'isLoading'
 > & {
-  section: Watched<{ [Field in Name]: SelectionValue<Item> | null } & { [Field in NoInfer<List>]?: Item[] }>;
+  section: ReadonlyStore<
+    { [Field in Name]: SelectionValue<Item> | null } & { [Field in NoInfer<List>]?: Item[] }
+  >;
   /** Nothing chosen is null, also where something was before. */
   onChange: (type: ActionName<Name>, value: SelectionValue<Item> | null) => void;
   name: Name;

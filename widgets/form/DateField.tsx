@@ -1,7 +1,7 @@
 import { type ComponentProps } from 'react';
 import { type DateFormatKind, type DateValue, getFormatedDate } from '@/core/dates/dates';
 import { type ActionName, actionNamedAfter } from '@/core/screen/fieldReducer';
-import { usePart, type Watched } from '@/core/screen/screenStore';
+import { usePart, type ReadonlyStore } from '@/core/screen/screenStore';
 import { DatePickerInput } from '@/widgets/pickers/DatePickerInput';
 import { FieldPlace } from './FieldPlace';
 
@@ -12,7 +12,7 @@ const entryTypes = {
 } as const;
 
 type DateFieldProps<Name extends string> = {
-  section: Watched<Record<Name, DateValue | null>>;
+  section: ReadonlyStore<Record<Name, DateValue | null>>;
   /** Told of a date that is being corrected. */
   onChange: (type: ActionName<Name>, value: null) => void;
   name: Name;

@@ -1,13 +1,13 @@
 import { type ComponentProps } from 'react';
 import { actionNamedAfter } from '@/core/screen/fieldReducer';
-import { usePart, type Watched } from '@/core/screen/screenStore';
+import { usePart, type ReadonlyStore } from '@/core/screen/screenStore';
 import { Input } from '@/widgets/inputs/Input';
 import { FieldPlace } from './FieldPlace';
 import { type SectionField } from './sectionField';
 
 type TextFieldProps<Name extends string> = Omit<SectionField<Name, string>, 'section'> & {
   /** A stored record may lack the text. */
-  section: Watched<{ [Field in Name]?: string }>;
+  section: ReadonlyStore<{ [Field in Name]?: string }>;
   /** How the text is shown; what is typed into that comes back whole. */
   format?: (text: string) => string;
 } & Omit<ComponentProps<typeof Input>, 'value' | 'onChange' | 'onChangeText'>;

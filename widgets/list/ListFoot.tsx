@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { usePart, type Watched } from '@/core/screen/screenStore';
+import { usePart, type ReadonlyStore } from '@/core/screen/screenStore';
 import { NotRenewed } from '@/widgets/states/NotRenewed';
 import { FlatListBottomLoader } from './FlatListBottomLoader';
 
 type ListFootProps = {
-  list: Watched<{ isNextPageLoading: boolean; nextPageFailure?: string }> & {
+  list: ReadonlyStore<{ isNextPageLoading: boolean; nextPageFailure?: string }> & {
     loadNextPage: () => Promise<unknown>;
   };
 };

@@ -1,5 +1,5 @@
 import { trackAnswers } from '@/core/screen/lateAnswers';
-import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { type ServiceResult } from '@/services/serviceResult';
 import { stillTicked, type Ticks, tickOrUntick, unticked } from './ticks';
@@ -55,7 +55,7 @@ export function createPagedList<Body extends object, Row extends { _id: string }
   fetchPage: FetchPage<Body, Row>,
 ) {
   type State = PagedListState<Body, Row>;
-  const { change, ...store } = createScreenStore<State, Partial<State>>(takeOver, {
+  const { change, ...store } = createScreenStore<State, Partial<State>>(mergeState, {
     ...noRows,
     isLoading: false,
   });

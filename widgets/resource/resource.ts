@@ -1,4 +1,4 @@
-import { createScreenStore, takeOver, type Watched } from '@/core/screen/screenStore';
+import { createScreenStore, mergeState, type ReadonlyStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { store } from '@/core/store/store';
 import { formatError, type ServerMessage, type ServiceResult, shownMessage } from '@/services/serviceResult';
@@ -16,7 +16,7 @@ export const isAnswered = ({ data, failure }: ResourceState<unknown>) =>
   data !== undefined || failure !== undefined;
 
 /** What a page shows of a resource, and how it asks for it anew. */
-export type Resource<Data = unknown> = Watched<ResourceState<Data>> & {
+export type Resource<Data = unknown> = ReadonlyStore<ResourceState<Data>> & {
   reload: () => Promise<void>;
   toastError: () => Promise<void>;
   requireData: () => Promise<Data | undefined>;
@@ -50,7 +50,7 @@ export function createResource<Data, Question = void>(
   { take, isUnseen = false }: Manners<Data> = {},
 ) {
   const nothing: ResourceState<Data> = { data: undefined, isLoading: false, failure: undefined };
-  const { change, ...state } = createScreenStore(takeOver<ResourceState<Data>>, nothing);
+  const { change, ...state } = createScreenStore(mergeState<ResourceState<Data>>, nothing);
   let asked: { question: Question; outlet?: string } | undefined;
   let newest = Promise.resolve();
 

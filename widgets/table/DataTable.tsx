@@ -8,7 +8,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { useSteadyAction } from '@/core/screen/useSteadyAction';
 import { t } from '@/i18n/i18n';
 import { lightColors, lightTheme } from '@/widgets/theme/theme';
@@ -76,7 +76,7 @@ export function DataTable<Item extends object>({
   const { selectionEnabled, selectedKeys, allSelected, indeterminate, toggleAll } = selection;
   // Rows and header watch it, so that a tick draws them alone and not the list with all its rows.
   const [ticks] = useState(() =>
-    createScreenStore(takeOver<TableTicks>, { selectedKeys, allSelected, indeterminate }),
+    createScreenStore(mergeState<TableTicks>, { selectedKeys, allSelected, indeterminate }),
   );
   useLayoutEffect(
     () => ticks.change({ selectedKeys, allSelected, indeterminate }),

@@ -1,11 +1,11 @@
 import { type ComponentProps } from 'react';
-import { usePart, type Watched } from '@/core/screen/screenStore';
+import { usePart, type ReadonlyStore } from '@/core/screen/screenStore';
 import { TableHeaderInner } from './TableHeaderInner';
 import { TableRowInner } from './TableRowInner';
 import { type RecordKey, type TableTicks } from './tableTypes';
 
 type WatchingRowProps = Omit<ComponentProps<typeof TableRowInner>, 'isSelected'> & {
-  ticks: Watched<TableTicks>;
+  ticks: ReadonlyStore<TableTicks>;
   itemKey: RecordKey;
 };
 
@@ -15,7 +15,7 @@ export function WatchingRow({ ticks, itemKey, ...row }: WatchingRowProps) {
 }
 
 type WatchingHeaderProps = Omit<ComponentProps<typeof TableHeaderInner>, 'allSelected' | 'indeterminate'> & {
-  ticks: Watched<TableTicks>;
+  ticks: ReadonlyStore<TableTicks>;
 };
 
 export function WatchingHeader({ ticks, ...header }: WatchingHeaderProps) {

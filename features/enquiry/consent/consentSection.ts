@@ -1,9 +1,9 @@
 import { type ActionOf, type typeAndValue } from '@/core/screen/fieldReducer';
-import { type Watched } from '@/core/screen/screenStore';
+import { type ReadonlyStore } from '@/core/screen/screenStore';
 import { type consentInformationReducer, type ConsentInformationType } from './consentState';
 
 /** The consents that a form shows, and what changes them. */
 export type ConsentSection = {
-  consentDetails: Watched<ConsentInformationType>;
+  consentDetails: ReadonlyStore<ConsentInformationType>;
   onConsentChange: ReturnType<typeof typeAndValue<ActionOf<typeof consentInformationReducer>>>;
 };

@@ -1,7 +1,7 @@
 import { type ConsentFields } from '@/core/enquiry/enquiryFields';
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { goBack } from '@/core/screen/goBack';
-import { createScreenStore, createSection, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, createSection, mergeState } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { whileBusy } from '@/core/screen/whileBusy';
 import { Config } from '@/core/settings/config';
@@ -37,7 +37,7 @@ type Asked = { consents: ConsentFields; recipient: { Phone?: string; Email?: str
 /** Changes the consents of a stored enquiry's customer. They confirm the change by a code. */
 export function createConsentUpdate(id: string, leave: Leave) {
   const consentDetails = createSection(consentInformationReducer, createInitialConsentInformation());
-  const { change, ...state } = createScreenStore(takeOver<ConsentUpdateState>, { isCodeAsked: false });
+  const { change, ...state } = createScreenStore(mergeState<ConsentUpdateState>, { isCodeAsked: false });
   const outletId = () => store.getState().auth.currentOutlet?._id;
   let asked: Asked = { consents: {}, recipient: {} };
 

@@ -1,7 +1,7 @@
 import { addCurrentTimeToDate, dayjs, dayOf } from '@/core/dates/dates';
 import { generateDynamicUserId } from '@/core/people/ownerIds';
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
-import { partOf, type Watched } from '@/core/screen/screenStore';
+import { deriveStore, type ReadonlyStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { isOn } from '@/core/settings/remoteSettings';
@@ -46,8 +46,8 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
   // The vehicle of the test drive that comes next. It has fields of its own where one may be done now, too.
 
   const isSeparate = hasBoxes && isOn('ENABLE_NEXTFOLLOWUP_SIMULTAINIOUSLY');
-  const plannedDrive: Watched<TestDriveVehicle> = isSeparate
-    ? partOf(testDriveDetails, plannedVehicle)
+  const plannedDrive: ReadonlyStore<TestDriveVehicle> = isSeparate
+    ? deriveStore(testDriveDetails, plannedVehicle)
     : testDriveDetails;
   const planned = testDriveVehicleCascade(
     plannedDrive.getState,

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { partOf, usePart } from '@/core/screen/screenStore';
+import { deriveStore, usePart } from '@/core/screen/screenStore';
 import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { type SelectionValue } from '@/core/values/selection';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
@@ -18,7 +18,7 @@ export function PreferredVehicle({ row }: { row: number }) {
   const { vehicleInformation, onVehicleInformationChange, onVehiclePreferenceChange } = useCreateEnquiry();
   const models = usePart(vehicleInformation, state => state.modelList);
   const [section] = useState(() =>
-    partOf(vehicleInformation, state => state.vehiclePreference[row] ?? defaultVehiclePreferenceValue),
+    deriveStore(vehicleInformation, state => state.vehiclePreference[row] ?? defaultVehiclePreferenceValue),
   );
   const preference = {
     section,

@@ -1,4 +1,4 @@
-import { createScreenStore, createSection, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, createSection, mergeState } from '@/core/screen/screenStore';
 import { store } from '@/core/store/store';
 import {
   configuratorInformationReducer,
@@ -50,7 +50,7 @@ export function createEnquirySections(route: EnquiryRouteParams) {
   return {
     mode,
     enquiryId: route.id,
-    progress: createScreenStore(takeOver<EnquiryProgress>, createInitialProgress(mode, potentialLead)),
+    progress: createScreenStore(mergeState<EnquiryProgress>, createInitialProgress(mode, potentialLead)),
     personalInformation: createSection(personalInformationReducer, createInitialPersonalInformation()),
     vehicleInformation: createSection(vehicleInformationReducer, createInitialVehicleInformation()),
     followupInformation: createSection(followupInformationReducer, createInitialFollowupInformation()),

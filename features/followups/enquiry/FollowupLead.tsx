@@ -1,10 +1,10 @@
 import { getFormatedDate } from '@/core/dates/dates';
-import { usePart, type Watched } from '@/core/screen/screenStore';
+import { usePart, type ReadonlyStore } from '@/core/screen/screenStore';
 import { FollowupHead } from '@/features/followups/FollowupHead';
 import { type AddFollowupData } from './followupState';
 
 /** Whom the follow-up is about. */
-export function FollowupLead({ section }: { section: Watched<AddFollowupData> }) {
+export function FollowupLead({ section }: { section: ReadonlyStore<AddFollowupData> }) {
   const lead = usePart(section, state => state.enquiryDetails);
   if (!lead) return null;
   return (

@@ -1,6 +1,6 @@
 import { dayjs, getNextFollowupDate, dayOf } from '@/core/dates/dates';
 import { typeAndValue } from '@/core/screen/fieldReducer';
-import { createSection, partOf, type Watched } from '@/core/screen/screenStore';
+import { createSection, deriveStore, type ReadonlyStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { isRequired } from '@/core/settings/remoteSettings';
@@ -56,7 +56,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
   // The vehicle of the planned test drive
 
   const isSeparate = hasSeparateNextDrive();
-  const planned: Watched<TestDriveVehicle> = isSeparate ? partOf(data, plannedVehicle) : data;
+  const planned: ReadonlyStore<TestDriveVehicle> = isSeparate ? deriveStore(data, plannedVehicle) : data;
   const plannedCascade = testDriveVehicleCascade(
     planned.getState,
     vehicle => write(isSeparate ? asPlanned(vehicle) : vehicle),

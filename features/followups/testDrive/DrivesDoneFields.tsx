@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { partOf, usePart, type Watched } from '@/core/screen/screenStore';
+import { deriveStore, usePart, type ReadonlyStore } from '@/core/screen/screenStore';
 import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { numberRegex } from '@/core/values/numbers';
 import { type OptionItem } from '@/core/values/selection';
@@ -22,7 +22,7 @@ import {
 import { TestDriveVehicleFields } from './TestDriveVehicleFields';
 
 type DrivesDoneFieldsProps = {
-  section: Watched<DrivesDone>;
+  section: ReadonlyStore<DrivesDone>;
   models: OptionItem[] | undefined;
   choices: DrivesDoneChoices;
   onAdd: () => void;
@@ -59,7 +59,9 @@ const noDrive = createTestDrivePreference();
 type DriveProps = Omit<DrivesDoneFieldsProps, 'onAdd'> & { row: number; isNumbered: boolean };
 
 function Drive({ section, models, choices, onRemove, onUpdate, row, isNumbered }: DriveProps) {
-  const [drive] = useState(() => partOf(section, state => state.testDrivePreferenceList[row] ?? noDrive));
+  const [drive] = useState(() =>
+    deriveStore(section, state => state.testDrivePreferenceList[row] ?? noDrive),
+  );
   const testID = (field: string) => `followup-information-test-drive-${field}-${row}`;
   const measure = (name: 'distance' | 'duration') => ({
     section: drive,

@@ -1,4 +1,4 @@
-import { usePart, type Watched } from '@/core/screen/screenStore';
+import { usePart, type ReadonlyStore } from '@/core/screen/screenStore';
 import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { idOf, type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
@@ -8,7 +8,7 @@ import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { type TestDriveVehicle } from './testDriveVehicle';
 
 type TestDriveVehicleFieldsProps = {
-  section: Watched<TestDriveVehicle>;
+  section: ReadonlyStore<TestDriveVehicle>;
   /** Undefined while they are on their way */
   models: OptionItem[] | undefined;
   /** Such as a `testDriveVehicleCascade` */

@@ -1,4 +1,4 @@
-import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { serverMessage } from '@/services/serviceResult';
@@ -14,7 +14,7 @@ export type Allocation = ReturnType<typeof createLeadAllocation>;
 
 /** Who gets the next leads, and how many each is passed over for. */
 export function createLeadAllocation() {
-  const skips = createScreenStore(takeOver<Skips>, {});
+  const skips = createScreenStore(mergeState<Skips>, {});
   const order = createResource(fetchLeadAllocationList, {
     /** What was entered here stays. */
     take({ owners }) {

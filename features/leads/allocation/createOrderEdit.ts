@@ -1,4 +1,4 @@
-import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { mayHaveWorked } from '@/services/serviceResult';
 import {
@@ -19,7 +19,7 @@ const superiors = {
 
 /** Changes the order in which people receive leads, and who else takes part. */
 export function createOrderEdit(onSaved: () => void) {
-  const { change, ...state } = createScreenStore(takeOver<LeadAllocationRecord>, {
+  const { change, ...state } = createScreenStore(mergeState<LeadAllocationRecord>, {
     owners: [],
     assignToSM: 0,
     assignToTL: 0,

@@ -1,5 +1,5 @@
 import { convertHoursMinutesToTotalMinutes, convertTotalMinutesToHoursMinutes } from '@/core/dates/durations';
-import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { firstMessage } from '@/services/serviceResult';
@@ -14,7 +14,7 @@ import { createResource } from '@/widgets/resource/resource';
 
 /** After which time a lead that nobody attends to goes to the next person: "HH:MM". */
 export function createReassignTimer(onSaved: () => void) {
-  const { change, ...state } = createScreenStore<{ timer: string }, { timer: string }>(takeOver, {
+  const { change, ...state } = createScreenStore<{ timer: string }, { timer: string }>(mergeState, {
     timer: '',
   });
   const { read } = state;

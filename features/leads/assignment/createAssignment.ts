@@ -1,4 +1,4 @@
-import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { type Employee } from '@/core/store/localData';
 import { type BulkList } from '@/features/leads/bulk/bulkList';
@@ -31,7 +31,7 @@ export function byOwner(leads: LeadListItem[], owner: Employee | undefined) {
 
 /** Gives the ticked leads to somebody. Success is told in a dialog or, as the first version does, in a toast. */
 export function createAssignment(bulk: BulkList, isToldInDialog: boolean) {
-  const { change, ...state } = createScreenStore<AssignmentState, Partial<AssignmentState>>(takeOver, {});
+  const { change, ...state } = createScreenStore<AssignmentState, Partial<AssignmentState>>(mergeState, {});
   const { read } = state;
 
   const lists = createFormLists([() => loadOptions(getMemberList(), members => change({ members }))]);

@@ -1,6 +1,6 @@
 import { type ComponentType, useRef, useState } from 'react';
 import { type FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
-import { usePart, type Watched } from '@/core/screen/screenStore';
+import { usePart, type ReadonlyStore } from '@/core/screen/screenStore';
 import { type FilterGroup } from '@/features/leads/query/filterSelection';
 import { FlatListWrapper } from '@/widgets/list/FlatListWrapper';
 import { lightColors } from '@/widgets/theme/theme';
@@ -10,7 +10,7 @@ import { type ChangeFilter } from './filterChoices';
 export type FilterHeaderProps = { group: FilterGroup; expanded: boolean; onPress: () => void };
 
 type FilterListProps = Pick<FlatListProps<FilterRow>, 'renderScrollComponent' | 'testID'> & {
-  groups: Watched<FilterGroup[]>;
+  groups: ReadonlyStore<FilterGroup[]>;
   Header: ComponentType<FilterHeaderProps>;
   /** Whether groups of many choices begin with one that stands for all. */
   offersAll?: boolean;

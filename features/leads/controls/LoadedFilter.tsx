@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { type Watched, usePart } from '@/core/screen/screenStore';
+import { type ReadonlyStore, usePart } from '@/core/screen/screenStore';
 import { type FilterGroup } from '@/features/leads/query/filterSelection';
 import { t } from '@/i18n/i18n';
 import { NoRows } from '@/widgets/list/NoRows';
@@ -8,7 +8,7 @@ import { Loader } from '@/widgets/states/Loader';
 
 /** Of a list of leads, what its filter is put together with. */
 export type FilterQuery = {
-  state: Watched<{ filterGroups?: FilterGroup[]; areFilterGroupsLoading: boolean }>;
+  state: ReadonlyStore<{ filterGroups?: FilterGroup[]; areFilterGroupsLoading: boolean }>;
   loadFilterGroups: () => Promise<unknown>;
   needFilterGroups: () => void;
   applyFilter: (groups: FilterGroup[]) => void;

@@ -1,6 +1,6 @@
 import { formatDateTimeTimezone } from '@/core/dates/dates';
 import { trackAnswers } from '@/core/screen/lateAnswers';
-import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { type ListDateRange, type ListFilter } from '@/core/store/app';
 import { type PickedDateRange } from '@/core/store/dateTimePicker';
@@ -50,7 +50,7 @@ export function createLeadQuery<Body extends object, Row extends { _id: string }
   source: LeadListSource<Body, Row, SortKey>,
 ) {
   type State = LeadQueryState<SortKey>;
-  const { change, ...state } = createScreenStore<State, Partial<State>>(takeOver, {
+  const { change, ...state } = createScreenStore<State, Partial<State>>(mergeState, {
     search: '',
     sortBy: source.sortBy,
     filter: source.firstFilter?.() ?? {},

@@ -1,5 +1,5 @@
 import { currentOutletId } from '@/core/people/people';
-import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import {
   mayHaveWorked,
@@ -28,7 +28,7 @@ export type SmartAssignment = ReturnType<typeof createSmartAssignment>;
 /** The rules by which the back end gives an outlet's leads to its people. */
 export function createSmartAssignment() {
   const { change, ...state } = createScreenStore<SmartAssignmentState, Partial<SmartAssignmentState>>(
-    takeOver,
+    mergeState,
     {
       ...rulesOf({}),
       known: [],

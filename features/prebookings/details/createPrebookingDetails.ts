@@ -1,4 +1,4 @@
-import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { fetchEnquiryDetails } from '@/services/zep/leads';
@@ -18,7 +18,7 @@ export type PrebookingDetailsScreen = ReturnType<typeof createPrebookingDetails>
 
 /** One pre-booking or booking: what the screen holds and does. It never changes itself; each part watches its own. */
 export function createPrebookingDetails(id: string) {
-  const state: PrebookingDetailsStore = createScreenStore(takeOver, initialPrebookingDetails);
+  const state: PrebookingDetailsStore = createScreenStore(mergeState, initialPrebookingDetails);
   const { change } = state;
   /** What can't be had stays as it was. */
   const enquiry = createResource(fetchEnquiryDetails, { isUnseen: true });

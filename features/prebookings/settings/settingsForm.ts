@@ -1,7 +1,7 @@
 import { convertHoursMinutesToTotalMinutes } from '@/core/dates/durations';
 import { createOverRecord } from '@/core/enquiry/overRecord';
 import { goBack } from '@/core/screen/goBack';
-import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { type OptionItem } from '@/core/values/selection';
 import { mayHaveWorked, type ServiceResult, shownMessage, successText } from '@/services/serviceResult';
@@ -34,7 +34,7 @@ const placeOf = (name: string) => ({ whole: name === 'is_enabled' ? name : 'cond
 
 /** An outlet's rules for the approval of pre-bookings. */
 export function createSettingsForm(leave: Leave) {
-  const state = createScreenStore(takeOver<PrebookingSettingsState>, initialSettings);
+  const state = createScreenStore(mergeState<PrebookingSettingsState>, initialSettings);
   const { read, change } = state;
 
   /** What is saved, and the models that it can apply to. As long as nothing is saved, all of them are chosen. */

@@ -1,4 +1,4 @@
-import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { type PrebookingSource } from '@/features/prebookings/source';
 import { getFilteredSteps, type PrebookingStep, type StepId } from './steps';
 
@@ -15,7 +15,7 @@ type PrebookingProgress = {
 };
 
 export const createProgress = (steps: StepId[]) =>
-  createScreenStore(takeOver<PrebookingProgress>, {
+  createScreenStore(mergeState<PrebookingProgress>, {
     steps: getFilteredSteps(steps),
     currentStep: 0,
     source: null,

@@ -1,4 +1,4 @@
-import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { type TargetData } from '@/features/targets/measures';
 import {
@@ -67,7 +67,7 @@ export function createDefineTargets() {
   const set = createSetTarget();
   const view = createViewTarget();
   const { targetInformation, targetData, modelWiseTargetData } = set;
-  const flow = createScreenStore<Flow, Partial<Flow>>(takeOver, {
+  const flow = createScreenStore<Flow, Partial<Flow>>(mergeState, {
     screenType: 'SET_TARGET',
     confirmTargetSettingModalApproach: false,
     modelWisePercentageDistributionModalVisible: false,

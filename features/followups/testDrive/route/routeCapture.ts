@@ -1,4 +1,4 @@
-import { createScreenStore, takeOver } from '@/core/screen/screenStore';
+import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { followPosition, type Position, requestLocationPermission } from '@/platform/location';
@@ -19,7 +19,7 @@ export type DrivenRoute = {
 export function createRouteCapture(before: { duration: string | number; route: Route }) {
   const secondsBefore = Math.floor(Number(before.duration) * 60) || 0;
   const startedAt = Date.now();
-  const capture = createScreenStore(takeOver<{ seconds: number; route: Route }>, {
+  const capture = createScreenStore(mergeState<{ seconds: number; route: Route }>, {
     seconds: secondsBefore,
     route: before.route,
   });
