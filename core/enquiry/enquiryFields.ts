@@ -15,10 +15,10 @@ import {
   type Read,
   type Reader,
 } from '@/core/values/readers';
-import { allLevels, describeWholes } from './wholes';
+import { allLevels, describeFieldGroups } from './fieldGroups';
 
 // What is known of an enquiry. Its form sends these fields, its record and its drafts hold them. What was chosen from a list
-// goes by id and text, in two fields. Those that make sense only together are one of the wholes below.
+// goes by id and text, in two fields. Those that make sense only together are one of the groups below.
 
 /**
  * Lines of free text under their numbers. A level of the address stands two numbers higher than the market counts it: the
@@ -291,11 +291,11 @@ export const enquiryFields = {
 
 /** The places of an address, from the largest to the smallest, and what is written below them */
 export function placeOfAddressLine(name: string) {
-  const [, whole, level, isPlace] = /^((?:corporate_)?address_line)_(\d+)(_.+)?$/.exec(name) ?? [];
-  return whole ? { whole, level: isPlace ? Number(level) : Infinity } : undefined;
+  const [, group, level, isPlace] = /^((?:corporate_)?address_line)_(\d+)(_.+)?$/.exec(name) ?? [];
+  return group ? { group, level: isPlace ? Number(level) : Infinity } : undefined;
 }
 
-export const placeInEnquiry = describeWholes(
+export const placeInEnquiry = describeFieldGroups(
   [
     { others: leadSourceFields },
     { others: { ...customerType, ...corporateFields } },

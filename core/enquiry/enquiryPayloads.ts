@@ -1,7 +1,7 @@
 import { type PickedFile } from '@/core/device/pickedFile';
 import { type EnquiryFields } from './enquiryFields';
-import { type Written } from './overRecord';
 import { type QuotationPayload } from './quotationPayload';
+import { type Written } from './recordMerge';
 
 // What the enquiry form sends. Without network the store keeps it until it can go out.
 

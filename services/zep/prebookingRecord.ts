@@ -12,8 +12,8 @@ import {
   wantedVehicle,
   wantedVehicleFields,
 } from '@/core/enquiry/enquiryFields';
+import { describeFieldGroups } from '@/core/enquiry/fieldGroups';
 import { asChargeRow, asDiscountRow, asTaxRow } from '@/core/enquiry/quotationPayload';
-import { describeWholes } from '@/core/enquiry/wholes';
 import {
   asAmount,
   asBit,
@@ -192,12 +192,12 @@ export const prebookingFields = {
 };
 
 function placeOfLine(name: string) {
-  const [whole] = /^allied_business_\d+/.exec(name) ?? [];
-  return whole ? { whole } : placeOfAddressLine(name);
+  const [group] = /^allied_business_\d+/.exec(name) ?? [];
+  return group ? { group } : placeOfAddressLine(name);
 }
 
-/** What is sold, and for how much, is one whole: no other vehicle has its numbers or its price. */
-export const placeInSale = describeWholes(
+/** What is sold, and for how much, is one group: no other vehicle has its numbers or its price. */
+export const placeInSale = describeFieldGroups(
   [
     { levels: [...wantedVehicle, { ...unitFields, ...priceFields }, roadTaxFields], others: saleFields },
     { levels: oldVehicle, others: oldVehicleState },

@@ -1,4 +1,4 @@
-import { type Written } from '@/core/enquiry/overRecord';
+import { type Written } from '@/core/enquiry/recordMerge';
 import { asFlag, asId, asListOf, asRecord, asText, type Read } from '@/core/values/readers';
 import { serverMessage } from '@/services/serviceResult';
 import { read, write } from '@/services/shapes/requests';

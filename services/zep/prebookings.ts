@@ -1,4 +1,4 @@
-import { type Written } from '@/core/enquiry/overRecord';
+import { type Written } from '@/core/enquiry/recordMerge';
 import { asId, asRecord } from '@/core/values/readers';
 import { changingLead, given, read, write } from '@/services/shapes/requests';
 import {

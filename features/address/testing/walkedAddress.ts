@@ -8,17 +8,17 @@ export const addressSays = ({ lines, levels }: AddressForm) => ({
   places: levels.read().map(({ addressLevelValue }) => idOf(addressLevelValue)),
 });
 
-export function walkedAddress(whole: string, address: AddressForm): Field[] {
+export function walkedAddress(group: string, address: AddressForm): Field[] {
   const places = () => address.levels.read().map(({ addressLevelValue }) => addressLevelValue);
   return [
     walkedText(
-      whole,
+      group,
       () => address.lines.read()[0]?.value,
       value => address.onAddressLineChange(0, value),
     ),
     {
-      whole,
-      name: `${whole} (place)`,
+      group,
+      name: `${group} (place)`,
       async change(random) {
         await address.loadFirstPlaces();
         const before = places();

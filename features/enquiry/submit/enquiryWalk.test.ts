@@ -15,7 +15,13 @@ import { allShown } from '@/features/enquiry/wizard/testing/filledSteps';
 import i18n from '@/i18n/i18n';
 import texts from '@/i18n/tables/en.json';
 import { asEnquiryDraftFields } from '@/services/zep/enquiryDraftFields';
-import { type Field, walk, type Walked, type WalkedForm, type Wholes } from '@/widgets/form/testing/walk';
+import {
+  type Field,
+  walk,
+  type Walked,
+  type WalkedForm,
+  type FieldGroups,
+} from '@/widgets/form/testing/walk';
 import {
   choiceOf,
   codesOf,
@@ -37,8 +43,8 @@ const enquiries = Number(process.env.ENQUIRIES ?? 25);
 
 const isProof = (name: string) => ['digital_signature', 'upload_signature_pictures'].includes(name);
 
-/** What makes sense only together. All else is a whole of its own: a choice with its text. */
-const wholes: [string, RegExp][] = [
+/** What makes sense only together. All else is a group of its own: a choice with its text. */
+const groups: [string, RegExp][] = [
   ['address', /^address_line/],
   ['company address', /^corporate_address_line/],
   [
@@ -50,12 +56,12 @@ const wholes: [string, RegExp][] = [
   ['present vehicle', /^(buyer_type|existing_karvon|want_to_exchange|manufacturer|old_)/],
 ];
 
-function wholesOf(record: object): Wholes {
+function fieldGroupsOf(record: object): FieldGroups {
   const held = Object.entries(record).filter(([, value]) => (value ?? '') !== '');
-  const wholeOf = (name: string) => wholes.find(([, names]) => names.test(name))?.[0] ?? name;
+  const groupOf = (name: string) => groups.find(([, names]) => names.test(name))?.[0] ?? name;
   return held.reduce<Record<string, Record<string, unknown>>>((all, [name, value]) => {
-    const whole = wholeOf(name);
-    return { ...all, [whole]: { ...all[whole], [name]: value } };
+    const group = groupOf(name);
+    return { ...all, [group]: { ...all[group], [name]: value } };
   }, {});
 }
 
@@ -190,7 +196,8 @@ test.each<[string, FlagValues, boolean]>([
       },
       open: () => openForm(isDraft ? { id: own._id, from: 'DRAFT_SCREEN' } : { id: lead._id }, quiet),
       // A draft holds what the form fills in; its files go by their full addresses.
-      stored: () => wholesOf(isDraft ? without(asEnquiryDraftFields(stored()) ?? {}, isProof) : stored()),
+      stored: () =>
+        fieldGroupsOf(isDraft ? without(asEnquiryDraftFields(stored()) ?? {}, isProof) : stored()),
       colleagues: isDraft
         ? {}
         : {

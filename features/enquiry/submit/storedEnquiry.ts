@@ -1,6 +1,6 @@
 import { placeInEnquiry } from '@/core/enquiry/enquiryFields';
 import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
-import { createOverRecord } from '@/core/enquiry/overRecord';
+import { createRecordMerge } from '@/core/enquiry/recordMerge';
 import { editedSteps } from '@/features/enquiry/wizard/enquiryProgress';
 import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { type EnquiryStepForms, fieldsOf } from '@/features/enquiry/wizard/enquiryStepForm';
@@ -10,7 +10,7 @@ type Fields = Partial<CreateEnquiryPayload>;
 /** The enquiry from which the wizard was opened, as it goes back: with what was changed since, and nothing else. */
 export function createStoredEnquiry({ progress }: EnquirySections, forms: EnquiryStepForms) {
   let filled: Fields = {};
-  const over = createOverRecord(placeInEnquiry, () => progress.read().savedEnquiryDetails ?? {});
+  const merge = createRecordMerge(placeInEnquiry, () => progress.read().savedEnquiryDetails ?? {});
 
   return {
     /** What the wizard itself fills in is nobody's change, however late it comes. */
@@ -19,6 +19,6 @@ export function createStoredEnquiry({ progress }: EnquirySections, forms: Enquir
     },
 
     /** Over the enquiry as it is stored by now: somebody else may have changed it. */
-    changesOver: (present: object) => over(present, { filled, now: fieldsOf(forms, editedSteps) }),
+    changesOver: (present: object) => merge(present, { filled, now: fieldsOf(forms, editedSteps) }),
   };
 }

@@ -8,7 +8,7 @@ import { type SelectionValue } from '@/core/values/selection';
 import { type AddressForm, createAddressForm } from '@/features/address/addressForm';
 import { generateAddressPayload, storedAddress } from '@/features/address/addressKeys';
 import { finish } from '@/features/prebookings/saving/outcome';
-import { saveOverRecord } from '@/features/prebookings/saving/saveOverRecord';
+import { createRecordSave } from '@/features/prebookings/saving/recordSave';
 import { languageAddressKey } from '@/features/prebookings/sections/address/addressRecord';
 import { agreedPrice, roadTaxOf } from '@/features/prebookings/sections/pricing/agreedPrice';
 import { type StoredPrebooking } from '@/features/prebookings/source';
@@ -47,7 +47,7 @@ type Purpose = {
 export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdit }: Purpose, leave: Leave) {
   const data = createSection(postPrebookingInformationReducer, prefillPostPrebookingDetails(record));
   const { read, change, write } = data;
-  const save = saveOverRecord(record);
+  const save = createRecordSave(record);
   const told = () => generatePostPrebookingPayload(read(), from);
   let filled = told();
 

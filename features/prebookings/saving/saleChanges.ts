@@ -1,5 +1,5 @@
 import { placeInEnquiry } from '@/core/enquiry/enquiryFields';
-import { createOverRecord } from '@/core/enquiry/overRecord';
+import { createRecordMerge } from '@/core/enquiry/recordMerge';
 import { isRecord } from '@/core/values/outsideValues';
 import { asAmount } from '@/core/values/readers';
 import { without } from '@/core/values/without';
@@ -47,13 +47,13 @@ function withFieldsOfAddresses({ address, ...fields }: PrebookingFields) {
   };
 }
 
-/** Where the vehicle goes, and who takes it, is one whole: all of it shows or hides together. */
+/** Where the vehicle goes, and who takes it, is one group: all of it shows or hides together. */
 function placeOf(name: string) {
-  if (name === 'isSameAsBillingAddress') return { whole: DELIVERY };
-  if (name.startsWith(DELIVERY)) return { whole: DELIVERY };
+  if (name === 'isSameAsBillingAddress') return { group: DELIVERY };
+  if (name.startsWith(DELIVERY)) return { group: DELIVERY };
   if (!name.startsWith(BILL)) return placeInSale(name);
-  const { whole, level } = placeInEnquiry(name.slice(BILL.length));
-  return { whole: BILL + whole, level };
+  const { group, level } = placeInEnquiry(name.slice(BILL.length));
+  return { group: BILL + group, level };
 }
 
 /** Of a tax, a charge or a discount */
@@ -65,12 +65,12 @@ function meaningOf(value: unknown): unknown {
   return isRecord(value) ? saidByRow.map(name => meaningOf(value[name])) : (asAmount(value) ?? value);
 }
 
-/** What of a whole is stored, to tell whether somebody else has changed it. Missing, empty and "no" are the same. */
-function heldIn({ address, ...record }: PrebookingFields, whole: string) {
+/** What of a group is stored, to tell whether somebody else has changed it. Missing, empty and "no" are the same. */
+function heldIn({ address, ...record }: PrebookingFields, group: string) {
   const entries = address?.map(entry => asAddressFields(entry) ?? {});
   return JSON.stringify(
     Object.entries(withFieldsOfAddresses({ ...record, address: entries }))
-      .filter(([name]) => placeOf(name).whole === whole && !isStoredName(name) && !isVerification(name))
+      .filter(([name]) => placeOf(name).group === group && !isStoredName(name) && !isVerification(name))
       .map(([name, value]) => [name, meaningOf(value)] as const)
       .filter(([, said]) => said && !(Array.isArray(said) && said.length === 0))
       .sort(([one], [other]) => (one < other ? -1 : 1)),
@@ -87,14 +87,14 @@ function addressesOf(fields: { isSameAsBillingAddress?: boolean | null }): Prebo
 /** The fields of which a record holds nothing, nor of what makes sense only together with them */
 function lackingIn(stored: object, now: object): string[] {
   const held = new Set(
-    Object.entries(stored).map(([name, value]) => value !== undefined && placeOf(name).whole),
+    Object.entries(stored).map(([name, value]) => value !== undefined && placeOf(name).group),
   );
-  return Object.keys(now).filter(name => !held.has(placeOf(name).whole));
+  return Object.keys(now).filter(name => !held.has(placeOf(name).group));
 }
 
 /** What a form writes over a stored sale, at each attempt to save it. */
 export function createSaleChanges(opened: PrebookingFields) {
-  const over = createOverRecord(placeOf, () => withFieldsOfAddresses(opened));
+  const merge = createRecordMerge(placeOf, () => withFieldsOfAddresses(opened));
 
   /** Known from the first attempt on: the record may hold them after it. */
   let completed: string[] | undefined;
@@ -103,7 +103,7 @@ export function createSaleChanges(opened: PrebookingFields) {
     const stored = withFieldsOfAddresses(present);
     const said = withFieldsOfAddresses(now);
     completed ??= isNew ? lackingIn(stored, said) : [];
-    const { fields, wholes, onSent } = over(stored, {
+    const { fields, groups, onSent } = merge(stored, {
       filled: withFieldsOfAddresses(filled),
       now: said,
       made: makesPrice ? ['base_price', ...completed] : completed,
@@ -116,7 +116,7 @@ export function createSaleChanges(opened: PrebookingFields) {
         ...(isMoved && { address }),
       },
       /** Whether somebody else has changed the same */
-      isOvertaken: wholes.some(whole => heldIn(opened, whole) !== heldIn(present, whole)),
+      isOvertaken: groups.some(group => heldIn(opened, group) !== heldIn(present, group)),
       onSent,
     };
   };

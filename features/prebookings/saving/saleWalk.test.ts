@@ -8,7 +8,7 @@ import texts from '@/i18n/tables/en.json';
 import { type PrebookingAddress, type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { type Random, walk, type Walked } from '@/widgets/form/testing/walk';
 import { openAfterBooking, openOnePage, openWizard, type SaleForm } from './testing/saleForms';
-import { contradictions, sampleVehicle, sell, wholesOf } from './testing/sampleSale';
+import { contradictions, sampleVehicle, sell, fieldGroupsOf } from './testing/sampleSale';
 
 jest.mock('expo-router', () => ({}));
 jest.mock('@/platform/documentPicker', () => ({}));
@@ -91,7 +91,7 @@ function saleWalk({ sample, first, lead, catalogue, isOlder, quiet }: Begun): Wa
         : openAfterBooking(id, { from: 'CREATE_DELIVERY', isEdit: !isInvoiced }, quiet);
     },
 
-    stored: () => wholesOf(sample),
+    stored: () => fieldGroupsOf(sample),
     isGuarded: true,
     colleagues: {
       first_name: random => (sample.first_name = `Rina ${random.upTo(1e6)}`),
@@ -151,7 +151,7 @@ function draftWalk({ backend, first, catalogue, who, quiet }: Begun): Walked<Sal
         : openWizard({ id: own._id, from: 'DRAFT_SCREEN', isKeptAsDraft: random.upTo(4) > 0 }, quiet);
     },
 
-    stored: () => wholesOf(stored()),
+    stored: () => fieldGroupsOf(stored()),
     isGuarded: true,
     colleagues: {},
     contradictions: () => contradictions(stored(), opened, catalogue),

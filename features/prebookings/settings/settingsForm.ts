@@ -1,5 +1,5 @@
 import { convertHoursMinutesToTotalMinutes } from '@/core/dates/durations';
-import { createOverRecord } from '@/core/enquiry/overRecord';
+import { createRecordMerge } from '@/core/enquiry/recordMerge';
 import { goBack } from '@/core/screen/goBack';
 import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
@@ -30,7 +30,7 @@ const initialSettings: PrebookingSettingsState = {
 };
 
 /** A time and its models hold together. */
-const placeOf = (name: string) => ({ whole: name === 'is_enabled' ? name : 'condition' });
+const placeOf = (name: string) => ({ group: name === 'is_enabled' ? name : 'condition' });
 
 /** An outlet's rules for the approval of pre-bookings. */
 export function createSettingsForm(leave: Leave) {
@@ -54,10 +54,10 @@ export function createSettingsForm(leave: Leave) {
       },
     };
   }
-  let changesOver = createOverRecord(placeOf, read);
+  let changesOver = createRecordMerge(placeOf, read);
   const saved = createResource(readSettings, {
     take(settings) {
-      changesOver = createOverRecord(placeOf, () => settings);
+      changesOver = createRecordMerge(placeOf, () => settings);
       change(settings);
     },
   });

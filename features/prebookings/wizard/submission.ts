@@ -1,7 +1,7 @@
 import { Config } from '@/core/settings/config';
 import { createOnce } from '@/features/prebookings/createOnce';
 import { finish, saveDraft } from '@/features/prebookings/saving/outcome';
-import { saveOverRecord } from '@/features/prebookings/saving/saveOverRecord';
+import { createRecordSave } from '@/features/prebookings/saving/recordSave';
 import { type PrebookingSource } from '@/features/prebookings/source';
 import { t } from '@/i18n/i18n';
 import { type ServiceResult } from '@/services/serviceResult';
@@ -27,7 +27,7 @@ function recipient(
   const status = isBooking && !isEdit ? Config.BOOKED_ID : undefined;
   if (kind === 'PREBOOKING' && source.record) {
     // Bookings hold the contacts twice.
-    const save = saveOverRecord(
+    const save = createRecordSave(
       source.record,
       ({ phone, email }) => isBooking && { Phone: phone, Email: email },
     );

@@ -28,15 +28,15 @@ type Changed = (() => unknown) | boolean;
 export type Field = {
   name: string;
   /** What makes sense only together with it */
-  whole: string;
+  group: string;
   change: (random: Random) => Changed | Promise<Changed>;
 };
 
 /** A record or a screen, by what makes sense only together */
-export type Wholes = Record<string, unknown>;
+export type FieldGroups = Record<string, unknown>;
 
 export type WalkedForm = {
-  says: () => Wholes;
+  says: () => FieldGroups;
   fields: Field[];
   save: () => Promise<void>;
 };
@@ -46,10 +46,10 @@ export type Walked<Form extends WalkedForm> = {
   begin: (random: Random) => void;
   open: (random: Random) => Promise<Form>;
   /** The record as it is by now */
-  stored: () => Wholes;
-  /** What others do meanwhile, by the whole that they change */
+  stored: () => FieldGroups;
+  /** What others do meanwhile, by the group that they change */
   colleagues: Record<string, (random: Random) => void>;
-  /** Whether a save is refused when somebody else has changed the same whole meanwhile */
+  /** Whether a save is refused when somebody else has changed the same group meanwhile */
   isGuarded: boolean;
   /** What doesn't belong together in the record that the form has saved */
   contradictions: (form: Form) => string[];
@@ -67,7 +67,7 @@ const membersOf = (value: unknown) =>
   typeof value === 'object' && value && !Array.isArray(value) ? new Map(Object.entries(value)) : undefined;
 
 /** What has become of all that was there. A form may show less of it than the one before. */
-function differences(before: Wholes, now: Wholes, isOfScreen = false): string[] {
+function differences(before: FieldGroups, now: FieldGroups, isOfScreen = false): string[] {
   return Object.entries(before).flatMap(([name, value]) => {
     if (isOfScreen && !(name in now)) return [];
     const [members, present] = [membersOf(value), membersOf(now[name])];
@@ -79,8 +79,8 @@ function differences(before: Wholes, now: Wholes, isOfScreen = false): string[] 
   });
 }
 
-const without = (wholes: Wholes, names: (string | undefined)[]): Wholes =>
-  Object.fromEntries(Object.entries(wholes).filter(([name]) => !names.includes(name)));
+const without = (groups: FieldGroups, names: (string | undefined)[]): FieldGroups =>
+  Object.fromEntries(Object.entries(groups).filter(([name]) => !names.includes(name)));
 
 /** What may go wrong between the last change and the save, where there is such a thing */
 const troublesOf = ({ figures }: { figures: string[] }, others: string[]) => [
@@ -110,7 +110,7 @@ export async function walk<Form extends WalkedForm>(
     return toasts.some(toast => toast.startsWith('success'));
   };
 
-  async function visit(said: Wholes): Promise<Wholes> {
+  async function visit(said: FieldGroups): Promise<FieldGroups> {
     if (random.upTo(2)) slow({ delay: 5 });
     const form = await open(random);
     network.clear();
@@ -132,7 +132,7 @@ export async function walk<Form extends WalkedForm>(
         const changed = await field?.change(random);
         if (!field || !changed) continue;
         way.push(`  ${field.name}`);
-        touched.add(field.whole);
+        touched.add(field.group);
         if (changed !== true) changes.push([field.name, changed]);
       }
     }
@@ -180,7 +180,7 @@ export async function walk<Form extends WalkedForm>(
   }
 
   let saved = 0;
-  let said: Wholes = {};
+  let said: FieldGroups = {};
   begin(random);
   for (let count = 0; count < visits && faults.length === 0; count += 1) said = await visit(said);
   return { saved, fault: faults.length > 0 ? [...way, ...faults.map(fault => `! ${fault}`)] : undefined };

@@ -12,11 +12,11 @@ type Value<Held> = {
 
 /** What takes one value, chosen from those on offer. */
 export const walkedField = <Held>(
-  whole: string,
+  group: string,
   name: string,
   { read, offered, set }: Value<Held>,
 ): Field => ({
-  whole,
+  group,
   name,
   async change(random) {
     const before = read();
@@ -34,11 +34,11 @@ export const whileShown = (isShown: () => boolean, fields: Field[]): Field[] =>
 const words = ['Ayu', 'Bima', 'Citra', 'Dewi', 'Eka'];
 
 export const walkedText = (
-  whole: string,
+  group: string,
   read: () => string | undefined,
   set: (value: string) => unknown,
 ): Field =>
-  walkedField(whole, `${whole} (text)`, {
+  walkedField(group, `${group} (text)`, {
     read: () => read() ?? '',
     set,
     offered: random => random.pick(words),
@@ -66,11 +66,11 @@ type WalkedVehicle = {
 
 /** Another model, variant or colour, chosen down to the colour, which now and then stays open */
 export const walkedVehicle = (
-  whole: string,
+  group: string,
   { read, onChange, quiet, onChosen }: WalkedVehicle,
 ): (Field & { name: VehicleChoiceType })[] =>
   levels.map(({ type, value, list }, start) => ({
-    whole,
+    group,
     name: type,
     async change(random) {
       const before = levels.map(level => read()[level.value]);

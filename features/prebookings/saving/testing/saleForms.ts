@@ -79,7 +79,7 @@ export async function openWizard(
     const edits = priceEdits({ section: pricingDetails, onChange: onPricingDetailsChange }, kind);
     const rows = () => price()[kind.applied];
     const change = (name: string, alter: (random: Random) => boolean): Field => ({
-      whole: 'sold',
+      group: 'sold',
       name: `${name} ${kind.type}`,
       change(random) {
         const before = rows();
@@ -138,7 +138,7 @@ export async function openWizard(
     [Step.VEHICLE]: {
       fields: [
         ...soldVehicle({ read: vehicle, onChange: onVehicleDetailsChange, quiet, onChosen: chooseUnit }),
-        { whole: 'sold', name: 'unit of the stock', change: chooseUnit },
+        { group: 'sold', name: 'unit of the stock', change: chooseUnit },
         walkedField('sold', 'sales type', {
           read: () => vehicle().salesTypeValue,
           offered: random => choiceOf(random.pick(vehicle().salesTypeList ?? [])),

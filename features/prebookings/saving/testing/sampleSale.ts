@@ -1,7 +1,7 @@
 import { type Catalogue, colorsOf, ownMaker, priceOf } from '@/backend/records/catalogue';
 import { countryPriceFormatter, exactSum, priceFromText, toTwoDecimals } from '@/core/values/numbers';
 import { asPrebookingFields, type PrebookingFields } from '@/services/zep/prebookingRecord';
-import { type Random, type Wholes } from '@/widgets/form/testing/walk';
+import { type Random, type FieldGroups } from '@/widgets/form/testing/walk';
 
 const price = [
   'base_price',
@@ -20,7 +20,7 @@ const sold = [
 ];
 
 /** What forms fill in of a record. What has no price yet gets one as soon as it can. */
-export function wholesOf(record: object): Wholes {
+export function fieldGroupsOf(record: object): FieldGroups {
   const { address = [], isSameAsBillingAddress, ...fields } = asPrebookingFields(record) ?? {};
   const isOpen = !Number(fields.base_price);
   const held = Object.entries(fields).filter(([name]) => !(isOpen && price.includes(name)));

@@ -1,8 +1,8 @@
 import { placeInEnquiry } from './enquiryFields';
-import { createOverRecord } from './overRecord';
+import { createRecordMerge } from './recordMerge';
 
 const over = (stored: object, filled: object, now: object) =>
-  createOverRecord(placeInEnquiry, () => stored)(stored, { filled, now }).fields;
+  createRecordMerge(placeInEnquiry, () => stored)(stored, { filled, now }).fields;
 
 const opened = { first_name: 'Ayu', industry: 'Tea', model_code: 'ARN', variant_code: 'A1', title: 'Mr.' };
 

@@ -1,10 +1,10 @@
-import { type PlaceOf } from './wholes';
+import { type PlaceOf } from './fieldGroups';
 
 type Said<Fields> = {
   /** What the form said once the record had filled it */
   filled: Fields;
   now: Fields;
-  /** Fields whose wholes are the form's though nobody has touched them, such as the price of a new invoice */
+  /** Fields whose groups are the form's though nobody has touched them, such as the price of a new invoice */
   made?: string[];
 };
 
@@ -17,12 +17,12 @@ const isSame = (one: unknown, other: unknown) =>
   JSON.stringify(one ?? null) === JSON.stringify(other ?? null);
 
 /**
- * What a form writes over the record from which it was opened, at each attempt to save it. A whole in which something was
+ * What a form writes over the record from which it was opened, at each attempt to save it. A group in which something was
  * changed goes out as the form holds it; all others stay as they are stored by now.
  *
  * An attempt without an answer may have worked: what it changed and is put back since goes out as it was at first.
  */
-export function createOverRecord(placeOf: PlaceOf, opened: () => object) {
+export function createRecordMerge(placeOf: PlaceOf, opened: () => object) {
   const attempted = new Set<string>();
 
   return <Fields extends object>(stored: object, { filled, now, made = [] }: Said<Fields>) => {
@@ -33,24 +33,24 @@ export function createOverRecord(placeOf: PlaceOf, opened: () => object) {
     const said = new Set([...before.keys(), ...held.keys()]);
     const isChanged = (name: string) => !isSame(before.get(name), held.get(name));
 
-    const ownWholes = new Set(made.map(name => placeOf(name).whole));
+    const ownGroups = new Set(made.map(name => placeOf(name).group));
 
-    /** The wholes that are the form's, with the first level at which each was changed */
-    const changed = new Map([...ownWholes].map(whole => [whole, Infinity]));
+    /** The groups that are the form's, with the first level at which each was changed */
+    const changed = new Map([...ownGroups].map(group => [group, Infinity]));
     for (const name of [...said].filter(isChanged)) {
-      const { whole, level = Infinity } = placeOf(name);
-      changed.set(whole, Math.min(level, changed.get(whole) ?? Infinity));
+      const { group, level = Infinity } = placeOf(name);
+      changed.set(group, Math.min(level, changed.get(group) ?? Infinity));
     }
 
     /** Whose value goes out: the form's, or the record's as it was opened or is stored by now */
     function sourceOf(name: string) {
-      const { whole, level = 0 } = placeOf(name);
+      const { group, level = 0 } = placeOf(name);
       // Another model takes no variant of the one before along, be it shown or not.
-      if (level > (changed.get(whole) ?? Infinity)) return held;
-      if (!changed.has(whole) || !said.has(name)) return attempted.has(whole) ? first : present;
+      if (level > (changed.get(group) ?? Infinity)) return held;
+      if (!changed.has(group) || !said.has(name)) return attempted.has(group) ? first : present;
       // What is as it was stays in the record's own words, unless it has none, or somebody else has changed them.
       const isKept =
-        !ownWholes.has(whole) &&
+        !ownGroups.has(group) &&
         !isChanged(name) &&
         before.has(name) &&
         (isHeld(present.get(name)) || held.get(name) === '') &&
@@ -70,9 +70,9 @@ export function createOverRecord(placeOf: PlaceOf, opened: () => object) {
     return {
       fields: written,
       /** What this is the first attempt to change */
-      wholes: [...changed.keys()].filter(whole => !attempted.has(whole)),
+      groups: [...changed.keys()].filter(group => !attempted.has(group)),
       /** To be called when the attempt may have worked */
-      onSent: () => changed.forEach((_, whole) => attempted.add(whole)),
+      onSent: () => changed.forEach((_, group) => attempted.add(group)),
     };
   };
 }

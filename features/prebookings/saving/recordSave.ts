@@ -17,7 +17,7 @@ type OwnFields = (present: PrebookingRecord) => object | false;
  * record holds by now, unless somebody else has changed the same. With a new status, only over the record in the state in
  * which the form was opened.
  */
-export function saveOverRecord(opened: StoredPrebooking, ownFields?: OwnFields) {
+export function createRecordSave(opened: StoredPrebooking, ownFields?: OwnFields) {
   const whileUnchanged = statusGuard(opened);
   const changesOver = createSaleChanges(opened);
   return (told: Told, status?: string): Promise<ServiceResult> =>
