@@ -1,12 +1,12 @@
 import { act } from '@testing-library/react-native';
 import { type Href, router, Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
-import { openOnce, useComingScreens } from './openOnce';
+import { openOnce, useScreenChanges } from './openOnce';
 
 jest.useFakeTimers();
 
 function Root() {
-  useComingScreens();
+  useScreenChanges();
   return <Stack />;
 }
 

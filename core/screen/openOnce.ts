@@ -22,7 +22,7 @@ export function once(what: string, open: () => void) {
 export const openOnce = (screen: Href) => once(JSON.stringify(screen), () => router.push(screen));
 
 /** Notices when another screen has come: from there the next one opens at once. Back again, the same one does, too. */
-export function useComingScreens() {
+export function useScreenChanges() {
   const navigation = useNavigationContainerRef();
   useEffect(() => {
     let shown = navigation.getRootState();

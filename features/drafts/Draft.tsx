@@ -6,7 +6,7 @@ import { usePart } from '@/core/screen/screenStore';
 import { EnquiryCard } from '@/features/leads/card/EnquiryCard';
 import { t } from '@/i18n/i18n';
 import { type DraftRow } from '@/services/zep/drafts';
-import { useComing } from '@/widgets/buttons/TappedSpot';
+import { useViewChange } from '@/widgets/buttons/DoubleTapGuard';
 import { TabStrip } from '@/widgets/layout/TabStrip';
 import { ListCount } from '@/widgets/list/ListCount';
 import { PagedListView } from '@/widgets/list/PagedListView';
@@ -36,7 +36,7 @@ function Drafts({ drafts }: { drafts: ReturnType<typeof createDraftList> }) {
   const { kind, card, list, load, remove, reopen } = drafts;
   useFocusEffect(useCallback(() => void load(), [load]));
   // A deleted draft makes room for the next, whose button then lies under the finger.
-  useComing(usePart(list, ({ rows }) => rows.length));
+  useViewChange(usePart(list, ({ rows }) => rows.length));
   const testID = `draft-${kind.toLowerCase()}`;
   const renderItem = useCallback(
     ({ item }: { item: DraftRow }) => (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useComing } from '@/widgets/buttons/TappedSpot';
+import { useViewChange } from '@/widgets/buttons/DoubleTapGuard';
 import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 import { useHiddenHeader } from '@/widgets/layout/useHiddenHeader';
 import { lightColors } from '@/widgets/theme/theme';
@@ -29,7 +29,7 @@ const steps = {
 
 function EmiCalculatorV2Content() {
   const { currentStep } = useEmiCalculatorV2();
-  useComing(currentStep);
+  useViewChange(currentStep);
   const { top, bottom, left, right } = useSafeAreaInsets();
   const { Step, color: backgroundColor } = steps[currentStep];
   // The colour also lies behind the system's bars, which the app's frame keeps clear elsewhere.

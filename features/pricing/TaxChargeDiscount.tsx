@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
+import { useViewChange } from '@/widgets/buttons/DoubleTapGuard';
 import { IconLink } from '@/widgets/buttons/IconLink';
-import { useComing } from '@/widgets/buttons/TappedSpot';
 import { FieldPlace } from '@/widgets/form/FieldPlace';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { Divider } from '@/widgets/theme/Divider';
@@ -28,7 +28,7 @@ function Rows({ form, kind }: { form: PriceForm; kind: TaxChargeDiscountSection 
   const edits = priceEdits(form, kind);
   const idPrefix = `price-${kind.type.toLowerCase()}`;
   // The next row takes the place of a removed one, and its button lies under the finger.
-  useComing(count);
+  useViewChange(count);
   return (
     <FieldPlace name={kind.applied}>
       <View testID={idPrefix}>

@@ -3,7 +3,7 @@ import { usePart } from '@/core/screen/screenStore';
 import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
-import { comings } from '@/widgets/buttons/TappedSpot';
+import { viewChanges } from '@/widgets/buttons/DoubleTapGuard';
 import { ShareViaRows } from '@/widgets/share/ShareViaRows';
 import { space } from '@/widgets/theme/tokens';
 import { type QuotationForm } from './quotationForm';
@@ -16,7 +16,7 @@ export function ShareVia({ form, onCancel }: { form: QuotationForm; onCancel?: (
   /** The page stays, and each save makes another draft: the second of two quick taps isn't meant. */
   async function saveDraft() {
     await form.onSaveDraft();
-    comings.change();
+    viewChanges.change();
   }
 
   return (

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, type RefObject, useContext, useEffect, useMemo, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
-import { comings } from '@/widgets/buttons/TappedSpot';
+import { viewChanges } from '@/widgets/buttons/DoubleTapGuard';
 import { refusals } from './refusedField';
 
 type Page = {
@@ -41,7 +41,7 @@ async function leadTo(field: View, { scroll, start }: Page) {
   if (!place || !window || !content) return;
   const isInView = place.top >= window.top + AIR && place.top + place.height <= window.top + window.height;
   if (isInView) return;
-  comings.change(); // Under the finger lies another field now.
+  viewChanges.change(); // Under the finger lies another field now.
   scroll.current?.scrollTo({ y: Math.max(0, place.top - content.top - AIR) });
 }
 

@@ -14,7 +14,7 @@ import { type ReactNode, type Ref, useEffect, useMemo, useRef, useState } from '
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { onCloseKey } from '@/platform/backKey';
 import { moveFocusTo } from '@/platform/sheetFocus';
-import { useComing } from '@/widgets/buttons/TappedSpot';
+import { useViewChange } from '@/widgets/buttons/DoubleTapGuard';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { useIsLow } from '@/widgets/theme/useResponsiveLayout';
@@ -144,7 +144,7 @@ export function BottomSheet({
 
 /** There as long as the sheet, also while that is still coming, and where animations are switched off. */
 function Presence({ close }: { close: () => boolean }) {
-  useComing(true);
+  useViewChange(true);
   // Otherwise the back key would leave the screen beneath, and the sheet would stay.
   useEffect(() => onCloseKey(close), [close]);
   return null;

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { onBackInWindow } from '@/platform/backKey';
-import { comings, noteTap, TappedSpot } from '@/widgets/buttons/TappedSpot';
+import { viewChanges, noteTap, DoubleTapGuard } from '@/widgets/buttons/DoubleTapGuard';
 import { ModalToast } from './ModalToast';
 
 type WindowProps = Omit<ModalProps, 'visible' | 'onRequestClose'> & {
@@ -19,14 +19,14 @@ export const ModalWindow = ({ visible = true, ...window }: WindowProps & { visib
 
 function OpenWindow({ children, onRequestClose, ...window }: WindowProps) {
   // What lies beneath comes into view with its end.
-  useEffect(() => () => comings.change(), []);
+  useEffect(() => () => viewChanges.change(), []);
   const close = useEffectEvent(() => onRequestClose?.());
   useEffect(() => onBackInWindow(() => close()), []);
   return (
     <Modal {...window} onRequestClose={onRequestClose}>
       <GestureHandlerRootView onStartShouldSetResponderCapture={noteTap}>
         {children}
-        <TappedSpot />
+        <DoubleTapGuard />
         <ModalToast />
       </GestureHandlerRootView>
     </Modal>

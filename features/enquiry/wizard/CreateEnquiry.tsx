@@ -8,7 +8,7 @@ import { PersonalInformation } from '@/features/enquiry/personal/PersonalInforma
 import { EnquirySummary } from '@/features/enquiry/summary/EnquirySummary';
 import { VehicleInformation } from '@/features/enquiry/vehicle/VehicleInformation';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
-import { useComing } from '@/widgets/buttons/TappedSpot';
+import { useViewChange } from '@/widgets/buttons/DoubleTapGuard';
 import { Stepper } from '@/widgets/layout/Stepper';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
@@ -52,7 +52,7 @@ function Steps() {
   const Form = forms[currentStep];
   const Guest = isTestDrive ? CreateEnquiryTestDrive : isQuotation ? Quotation : undefined;
   const isGuestShown = currentStep === EnquiryStep.FOLLOWUP && Guest !== undefined;
-  useComing(isGuestShown || currentStep);
+  useViewChange(isGuestShown || currentStep);
   if (isGuestShown) return <Guest />;
   return (
     <LoadingWrapper loading={isAwaitingPrefill}>

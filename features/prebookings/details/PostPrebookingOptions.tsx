@@ -5,7 +5,7 @@ import { type PrebookingScreen } from '@/features/prebookings/list/prebookingSou
 import { t, type TextKey } from '@/i18n/i18n';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { Button } from '@/widgets/buttons/Button';
-import { useComing } from '@/widgets/buttons/TappedSpot';
+import { useViewChange } from '@/widgets/buttons/DoubleTapGuard';
 import { AccordianBox } from '@/widgets/cards/AccordianBox';
 import { space } from '@/widgets/theme/tokens';
 
@@ -75,7 +75,7 @@ export function PostPrebookingOptions({
 }: PostPrebookingOptionsProps) {
   const offered = screenType === 'BOOKING' ? steps : steps.slice(0, 1);
   // With another status, the button under the finger does something else.
-  useComing(status);
+  useViewChange(status);
   return (
     <AccordianBox testID="sale-steps" title={t('preBookingDetails.headings.postPrebookingSte')}>
       <View style={styles.steps}>

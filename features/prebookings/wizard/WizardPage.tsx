@@ -13,7 +13,7 @@ import { FollowupInformation } from '@/features/prebookings/sections/nextContact
 import { PaymentDetails } from '@/features/prebookings/sections/payment/PaymentDetails';
 import { PricingDetails } from '@/features/prebookings/sections/pricing/PricingDetails';
 import { VehicleDetails } from '@/features/prebookings/sections/vehicle/VehicleDetails';
-import { useComing } from '@/widgets/buttons/TappedSpot';
+import { useViewChange } from '@/widgets/buttons/DoubleTapGuard';
 import { type Leave, useFreshForm } from '@/widgets/form/useFreshForm';
 import { Stepper } from '@/widgets/layout/Stepper';
 import { ResourceView } from '@/widgets/resource/ResourceView';
@@ -82,7 +82,7 @@ function Steps() {
   const steps = usePart(progress, state => state.steps);
   const currentStep = usePart(progress, state => state.currentStep);
   const step = steps[currentStep];
-  useComing(currentStep);
+  useViewChange(currentStep);
   return (
     <>
       <Stepper currentStep={currentStep} steps={steps} />

@@ -7,7 +7,7 @@ import { type CustomItem } from '@/features/pricing/priceTotals';
 import { type QuotationForm } from '@/features/quotation/quotationForm';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
-import { useComing } from '@/widgets/buttons/TappedSpot';
+import { useViewChange } from '@/widgets/buttons/DoubleTapGuard';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { type BottomSheetHandle } from '@/widgets/modals/BottomSheet';
 import { ButtonSheet } from '@/widgets/modals/ButtonSheet';
@@ -29,7 +29,7 @@ export function CustomItems({ quotation, onQuotationDataChange }: QuotationForm)
   const [opened, setOpened] = useState<{ id: string; edited?: CustomItem }>({ id: '' });
   const isFull = items.length >= MOST_ITEMS;
   // The next item takes the place of a removed one, and its button lies under the finger.
-  useComing(items.length);
+  useViewChange(items.length);
 
   function open(edited?: CustomItem) {
     setOpened({ id: edited?.id ?? uuid(), edited });

@@ -7,7 +7,7 @@ import { generateInitialTargetDataForCurrentModel } from '@/features/targets/mod
 import { createTargetData } from '@/features/targets/targetData';
 import { TargetNumbers } from '@/features/targets/TargetNumbers';
 import { t } from '@/i18n/i18n';
-import { useComing } from '@/widgets/buttons/TappedSpot';
+import { useViewChange } from '@/widgets/buttons/DoubleTapGuard';
 import { Stepper } from '@/widgets/layout/Stepper';
 import { ButtonSheet, ButtonSheetContent } from '@/widgets/modals/ButtonSheet';
 import { TARGET_SHEET_HEIGHTS } from './TargetEntry';
@@ -31,7 +31,7 @@ function Steps({ screen }: { screen: TargetSetting }) {
   const currentStep = usePart(screen.flow, state => state.currentStep);
   // While the sheet goes down, it still shows the last model.
   const step = steps[currentStep] ?? steps.at(-1);
-  useComing(currentStep);
+  useViewChange(currentStep);
   return step && <ModelStep key={step.stepId} screen={screen} step={step} />;
 }
 

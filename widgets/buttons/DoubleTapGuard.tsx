@@ -15,10 +15,11 @@ export function noteTap({ nativeEvent: { pageX: x, pageY: y } }: GestureResponde
 }
 
 /** How often something else has come into view in the app's own window: a page, a sheet, a step. */
-export const comings = createScreenStore((count: number, _come: void) => count + 1, 0);
+export const viewChanges = createScreenStore((count: number, _come: void) => count + 1, 0);
 
 /** For what takes the place of something else within a page, such as the steps of a wizard, by its name or number. */
-export const useComing = (shown: string | number | boolean) => useEffect(() => comings.change(), [shown]);
+export const useViewChange = (shown: string | number | boolean) =>
+  useEffect(() => viewChanges.change(), [shown]);
 
 const quickTap = () => (Date.now() - lastTap.at < SECOND_TAP_MS ? lastTap : undefined);
 
@@ -26,7 +27,7 @@ const quickTap = () => (Date.now() - lastTap.at < SECOND_TAP_MS ? lastTap : unde
  * Lies over all else in a window when something has come into view there, on the spot where the finger was just before:
  * the second of two quick taps would press what nobody has seen. Taps elsewhere are meant.
  */
-export function TappedSpot() {
+export function DoubleTapGuard() {
   const [tap, setTap] = useState(quickTap);
   useEffect(() => {
     if (!tap) return undefined;
