@@ -25,7 +25,7 @@ if (cutIcons) {
     const cut = name.startsWith(wholeIcons) && path.join(__dirname, cutIcons, name.slice(wholeIcons.length));
     return context.resolveRequest(context, cut && existsSync(cut) ? cut : name, platform);
   };
-  config.transformer.asyncRequireModulePath = path.join(__dirname, 'scripts/lateImport.js');
+  config.transformer.asyncRequireModulePath = path.join(__dirname, 'scripts/lazyImport.js');
 }
 
 module.exports = config;

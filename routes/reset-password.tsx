@@ -1,4 +1,4 @@
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const ResetPassword = lateScreen('ResetPasswordScreen', () => import('@/shell/signIn/ResetPasswordScreen'));
+const ResetPassword = lazyScreen('ResetPasswordScreen', () => import('@/shell/signIn/ResetPasswordScreen'));
 export default ResetPassword;

@@ -24,7 +24,7 @@ export function hastenFirstPage(folder, env) {
         ([kind, address]) => `<link rel="preload" as="${kind}" href="${address}" crossorigin>`,
       );
   const page = readFileSync(file, 'utf8')
-    // No page needs it before a late script comes: see lateImport.js.
+    // No page needs it before a lazy script comes: see lazyImport.js.
     .replace(
       /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/,
       '<meta name="shared-script" content="$1">',

@@ -11,7 +11,7 @@ const tools = [
   'package-lock.json',
   'scripts/cutIcons.mjs',
   'scripts/firstPage.mjs',
-  'scripts/lateImport.js',
+  'scripts/lazyImport.js',
   'scripts/paperMappings.js',
 ];
 const layers = ['shell', 'features', 'widgets', 'services', 'core', 'i18n', 'platform'];

@@ -1,4 +1,4 @@
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const LateProtectedStack = lateScreen('ProtectedStack', () => import('@/shell/routeGroups/frames'));
-export default LateProtectedStack;
+const LazyProtectedStack = lazyScreen('ProtectedStack', () => import('@/shell/routeGroups/frames'));
+export default LazyProtectedStack;

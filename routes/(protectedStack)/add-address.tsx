@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const AddAddressStack = stackRoute(
   'add-address',
-  lateScreen('AddAddress', () => import('@/features/address/AddAddress')),
+  lazyScreen('AddAddress', () => import('@/features/address/AddAddress')),
 );
 export default AddAddressStack;

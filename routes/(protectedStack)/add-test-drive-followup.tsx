@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const UnrecordedDriveStack = stackRoute(
   'add-test-drive-followup',
-  lateScreen('UnrecordedDrive', () => import('@/features/followups/screens')),
+  lazyScreen('UnrecordedDrive', () => import('@/features/followups/screens')),
 );
 export default UnrecordedDriveStack;

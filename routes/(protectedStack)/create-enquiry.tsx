@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const CreateEnquiryStack = stackRoute(
   'create-enquiry',
-  lateScreen('CreateEnquiry', () => import('@/features/enquiry/screens')),
+  lazyScreen('CreateEnquiry', () => import('@/features/enquiry/screens')),
 );
 export default CreateEnquiryStack;

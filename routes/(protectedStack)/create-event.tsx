@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const CreateEventStack = stackRoute(
   'create-event',
-  lateScreen('CreateEvent', () => import('@/features/events/screens')),
+  lazyScreen('CreateEvent', () => import('@/features/events/screens')),
 );
 export default CreateEventStack;

@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const CreatePotentialLeadStack = stackRoute(
   'create-potential-lead',
-  lateScreen('CreatePotentialLead', () => import('@/features/potentialLeads/screens')),
+  lazyScreen('CreatePotentialLead', () => import('@/features/potentialLeads/screens')),
 );
 export default CreatePotentialLeadStack;

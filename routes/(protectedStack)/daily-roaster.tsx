@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const DailyRoasterStack = stackRoute(
   'daily-roaster',
-  lateScreen('RosterScreen', () => import('@/features/leads/screens')),
+  lazyScreen('RosterScreen', () => import('@/features/leads/screens')),
 );
 export default DailyRoasterStack;

@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const DmsStocksStack = stackRoute(
   'dms-stocks',
-  lateScreen('StockScreen', () => import('@/features/stock/StockScreen')),
+  lazyScreen('StockScreen', () => import('@/features/stock/StockScreen')),
 );
 export default DmsStocksStack;

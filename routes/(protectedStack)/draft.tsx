@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const DraftStack = stackRoute(
   'draft',
-  lateScreen('Draft', () => import('@/features/drafts/Draft')),
+  lazyScreen('Draft', () => import('@/features/drafts/Draft')),
 );
 export default DraftStack;

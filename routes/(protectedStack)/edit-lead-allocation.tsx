@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const EditLeadAllocationStack = stackRoute(
   'edit-lead-allocation',
-  lateScreen('EditLeadAllocation', () => import('@/features/leads/screens')),
+  lazyScreen('EditLeadAllocation', () => import('@/features/leads/screens')),
 );
 export default EditLeadAllocationStack;

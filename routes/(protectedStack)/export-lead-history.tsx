@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const ExportLeadHistoryStack = stackRoute(
   'export-lead-history',
-  lateScreen('ExportLeadHistory', () => import('@/features/exports/screens')),
+  lazyScreen('ExportLeadHistory', () => import('@/features/exports/screens')),
 );
 export default ExportLeadHistoryStack;

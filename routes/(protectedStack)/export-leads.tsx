@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const ExportLeadsStack = stackRoute(
   'export-leads',
-  lateScreen('ExportLeads', () => import('@/features/exports/screens')),
+  lazyScreen('ExportLeads', () => import('@/features/exports/screens')),
 );
 export default ExportLeadsStack;

@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const FollowupHistoryStack = stackRoute(
   'followup-history',
-  lateScreen('FollowupHistory', () => import('@/features/followups/screens')),
+  lazyScreen('FollowupHistory', () => import('@/features/followups/screens')),
 );
 export default FollowupHistoryStack;

@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const HighFivesStack = stackRoute(
   'high-fives',
-  lateScreen('HighFivesOfMarket', () => import('@/features/highFives/HighFivesOfMarket')),
+  lazyScreen('HighFivesOfMarket', () => import('@/features/highFives/HighFivesOfMarket')),
 );
 export default HighFivesStack;

@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const LeadAllocationStack = stackRoute(
   'lead-allocation',
-  lateScreen('LeadAllocation', () => import('@/features/leads/screens')),
+  lazyScreen('LeadAllocation', () => import('@/features/leads/screens')),
 );
 export default LeadAllocationStack;

@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const LeadScoreSettingsStack = stackRoute(
   'lead-score-settings',
-  lateScreen('LeadScoreSettings', () => import('@/features/leadScoreSettings/LeadScoreSettings')),
+  lazyScreen('LeadScoreSettings', () => import('@/features/leadScoreSettings/LeadScoreSettings')),
 );
 export default LeadScoreSettingsStack;

@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const PDFViewer = stackRoute(
   'pdf-viewer',
-  lateScreen('PDFViewerComponent', () => import('@/widgets/media/PDFViewerComponent')),
+  lazyScreen('PDFViewerComponent', () => import('@/widgets/media/PDFViewerComponent')),
 );
 export default PDFViewer;

@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const PrebookingSettingsStack = stackRoute(
   'prebooking-settings',
-  lateScreen('PrebookingSetting', () => import('@/features/prebookings/screens')),
+  lazyScreen('PrebookingSetting', () => import('@/features/prebookings/screens')),
 );
 export default PrebookingSettingsStack;

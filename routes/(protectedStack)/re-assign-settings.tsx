@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const ReAssignSettingsStack = stackRoute(
   're-assign-settings',
-  lateScreen('ReAssignSettings', () => import('@/features/leads/screens')),
+  lazyScreen('ReAssignSettings', () => import('@/features/leads/screens')),
 );
 export default ReAssignSettingsStack;

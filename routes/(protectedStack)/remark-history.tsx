@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const RemarkHistoryStack = stackRoute(
   'remark-history',
-  lateScreen('RemarkHistory', () => import('@/features/followups/screens')),
+  lazyScreen('RemarkHistory', () => import('@/features/followups/screens')),
 );
 export default RemarkHistoryStack;

@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const ReplicatedLeadDetailListStack = stackRoute(
   'replicated-lead-detail-list',
-  lateScreen('ReplicatedLeadDetailList', () => import('@/features/leads/screens')),
+  lazyScreen('ReplicatedLeadDetailList', () => import('@/features/leads/screens')),
 );
 export default ReplicatedLeadDetailListStack;

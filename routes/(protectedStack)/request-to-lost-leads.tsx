@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const RequestToLostLeadsStack = stackRoute(
   'request-to-lost-leads',
-  lateScreen('RequestToLostScreen', () => import('@/features/leads/screens')),
+  lazyScreen('RequestToLostScreen', () => import('@/features/leads/screens')),
 );
 export default RequestToLostLeadsStack;

@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const SettingStack = stackRoute(
   'setting',
-  lateScreen('Setting', () => import('@/shell/account/Setting')),
+  lazyScreen('Setting', () => import('@/shell/account/Setting')),
 );
 export default SettingStack;

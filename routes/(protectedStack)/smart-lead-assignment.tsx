@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const SmartLeadAssignmentStack = stackRoute(
   'smart-lead-assignment',
-  lateScreen('SmartLeadAssignment', () => import('@/features/leads/screens')),
+  lazyScreen('SmartLeadAssignment', () => import('@/features/leads/screens')),
 );
 export default SmartLeadAssignmentStack;

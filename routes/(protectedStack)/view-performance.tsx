@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const ViewPerformanceStack = stackRoute(
   'view-performance',
-  lateScreen('ViewPerformance', () => import('@/features/targets/screens')),
+  lazyScreen('ViewPerformance', () => import('@/features/targets/screens')),
 );
 export default ViewPerformanceStack;

@@ -1,4 +1,4 @@
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const LateProtectedTab = lateScreen('ProtectedTab', () => import('@/shell/routeGroups/frames'));
-export default LateProtectedTab;
+const LazyProtectedTab = lazyScreen('ProtectedTab', () => import('@/shell/routeGroups/frames'));
+export default LazyProtectedTab;

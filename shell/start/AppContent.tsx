@@ -15,7 +15,7 @@ import { TopBar } from '@/shell/webBar/TopBar';
 import { loadIconFonts } from '@/widgets/theme/iconFonts';
 import { lightColors } from '@/widgets/theme/theme';
 import { findLanding } from './landing';
-import { LateHost } from './LateHost';
+import { LazyHost } from './LazyHost';
 import { openApp } from './openApp';
 import { TamperedDevice } from './TamperedDevice';
 import { useNetwork } from './useNetwork';
@@ -46,7 +46,7 @@ export function AppContent() {
   if (!isAllowed) return <TamperedDevice />;
   return (
     <>
-      <LateHost name="OTAUpdate" />
+      <LazyHost name="OTAUpdate" />
       {isWeb && <TopBar />}
       <Stack screenOptions={screenOptions}>
         <Stack.Screen name="index" />
@@ -58,7 +58,7 @@ export function AppContent() {
       </Stack>
       <StatusBar style="dark" />
       <NavigationBar style="light" />
-      <LateHost name="GlobalDialogs" />
+      <LazyHost name="GlobalDialogs" />
       <PushNotificationController />
     </>
   );

@@ -4,14 +4,14 @@ import { VehicleAvailabiltyAlert } from '@/shell/dialogs/VehicleAvailabiltyAlert
 import { SessionAlertModel } from '@/shell/signIn/SessionAlertModel';
 import { ForceUpdate } from '@/shell/updates/ForceUpdate';
 import { CustomBackButtonAlert } from '@/widgets/modals/CustomBackButtonAlert';
-import { LatePickers } from './LatePickers';
+import { LazyPickers } from './LazyPickers';
 
 /** What any screen can call up through the store. */
 export function GlobalDialogs() {
   return (
     <>
       <SessionExpiredModal />
-      <LatePickers />
+      <LazyPickers />
       <LogoutModal />
       <CustomBackButtonAlert />
       <ForceUpdate />

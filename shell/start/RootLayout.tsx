@@ -16,7 +16,7 @@ import { lightColors } from '@/widgets/theme/theme';
 import { AppContent } from './AppContent';
 import { AppWindow } from './AppWindow';
 import { ErrorHandler } from './ErrorHandler';
-import { LateHost } from './LateHost';
+import { LazyHost } from './LazyHost';
 import { SafeAreaViewWrapper } from './SafeAreaViewWrapper';
 
 SplashScreen.preventAutoHideAsync().catch(() => undefined);
@@ -47,7 +47,7 @@ export default function RootLayout() {
                       </SafeAreaViewWrapper>
                     </AppWindow>
                     <LoadingWrapper />
-                    <LateHost name="AppToasts" />
+                    <LazyHost name="AppToasts" />
                   </SafeAreaProvider>
                 </GestureFrame>
               </KeyboardProvider>

@@ -15,12 +15,12 @@ export function AppointmentCalendar(props: CalendarProps) {
   if (!isOn('CALENDAR_ON_MOBILE_DASHBOARD')) return null;
   return (
     <View style={[styles.place, { height: calendarHeight() }]}>
-      <LateCalendar key={outlet} {...props} />
+      <LazyCalendar key={outlet} {...props} />
     </View>
   );
 }
 
-function LateCalendar(props: CalendarProps) {
+function LazyCalendar(props: CalendarProps) {
   const [Calendar, setCalendar] = useState<ComponentType<CalendarProps>>();
   const [isMissing, setIsMissing] = useState(false);
 

@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const EnquiryAddFollowupStack = stackRoute(
   'add-enquiry-followup/[id]',
-  lateScreen('EnquiryAddFollowup', () => import('@/features/followups/screens')),
+  lazyScreen('EnquiryAddFollowup', () => import('@/features/followups/screens')),
 );
 export default EnquiryAddFollowupStack;

@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const AddPrebookingFollowupStack = stackRoute(
   'add-prebooking-followup/[id]',
-  lateScreen('AddPrebookingFollowup', () => import('@/features/prebookings/screens')),
+  lazyScreen('AddPrebookingFollowup', () => import('@/features/prebookings/screens')),
 );
 export default AddPrebookingFollowupStack;

@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const BookingDetailStack = stackRoute(
   'booking-details/[id]',
-  lateScreen('BookingDetails', () => import('@/features/prebookings/screens')),
+  lazyScreen('BookingDetails', () => import('@/features/prebookings/screens')),
 );
 export default BookingDetailStack;

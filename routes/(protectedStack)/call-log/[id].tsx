@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const CallLogStack = stackRoute(
   'call-log/[id]',
-  lateScreen('CallLog', () => import('@/features/followups/screens')),
+  lazyScreen('CallLog', () => import('@/features/followups/screens')),
 );
 export default CallLogStack;

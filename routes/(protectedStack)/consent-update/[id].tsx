@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const ConsentUpdateStack = stackRoute(
   'consent-update/[id]',
-  lateScreen('ConsentUpdate', () => import('@/features/enquiry/screens')),
+  lazyScreen('ConsentUpdate', () => import('@/features/enquiry/screens')),
 );
 export default ConsentUpdateStack;

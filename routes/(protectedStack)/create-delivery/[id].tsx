@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const CreateDeliveryStack = stackRoute(
   'create-delivery/[id]',
-  lateScreen('CreateDelivery', () => import('@/features/prebookings/screens')),
+  lazyScreen('CreateDelivery', () => import('@/features/prebookings/screens')),
 );
 export default CreateDeliveryStack;

@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const EditPrebookingStack = stackRoute(
   'edit-prebooking/[id]',
-  lateScreen('PrebookingForm', () => import('@/features/prebookings/screens')),
+  lazyScreen('PrebookingForm', () => import('@/features/prebookings/screens')),
 );
 export default EditPrebookingStack;

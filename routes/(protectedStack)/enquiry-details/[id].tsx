@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const EnquiryDetailsStack = stackRoute(
   'enquiry-details/[id]',
-  lateScreen('EnquiryDetails', () => import('@/features/enquiryDetails/EnquiryDetails')),
+  lazyScreen('EnquiryDetails', () => import('@/features/enquiryDetails/EnquiryDetails')),
 );
 export default EnquiryDetailsStack;

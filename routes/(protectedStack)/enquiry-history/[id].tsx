@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const EnquiryHistoryStack = stackRoute(
   'enquiry-history/[id]',
-  lateScreen('EnquiryHistory', () => import('@/features/followups/screens')),
+  lazyScreen('EnquiryHistory', () => import('@/features/followups/screens')),
 );
 export default EnquiryHistoryStack;

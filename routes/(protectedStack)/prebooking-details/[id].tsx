@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const PrebookingDetailStack = stackRoute(
   'prebooking-details/[id]',
-  lateScreen('PrebookingDetails', () => import('@/features/prebookings/screens')),
+  lazyScreen('PrebookingDetails', () => import('@/features/prebookings/screens')),
 );
 export default PrebookingDetailStack;

@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const QuotationHistoryStack = stackRoute(
   'quotation-history/[id]',
-  lateScreen('QuotationHistory', () => import('@/features/followups/screens')),
+  lazyScreen('QuotationHistory', () => import('@/features/followups/screens')),
 );
 export default QuotationHistoryStack;

@@ -1,8 +1,8 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const TestDriveDeclarationStack = stackRoute(
   'testdrive-form/[id]',
-  lateScreen('TestDriveDeclarationForm', () => import('@/features/followups/screens')),
+  lazyScreen('TestDriveDeclarationForm', () => import('@/features/followups/screens')),
 );
 export default TestDriveDeclarationStack;

@@ -1,4 +1,4 @@
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const LateDrawerStack = lateScreen('DrawerStack', () => import('@/shell/routeGroups/frames'));
-export default LateDrawerStack;
+const LazyDrawerStack = lazyScreen('DrawerStack', () => import('@/shell/routeGroups/frames'));
+export default LazyDrawerStack;

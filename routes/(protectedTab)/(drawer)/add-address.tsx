@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const AddAddressDrawer = drawerRoute(
   'add-address',
-  lateScreen('AddAddress', () => import('@/features/address/AddAddress')),
+  lazyScreen('AddAddress', () => import('@/features/address/AddAddress')),
 );
 export default AddAddressDrawer;

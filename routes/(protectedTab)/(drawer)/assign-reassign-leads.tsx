@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const AssignReassignLeadsDrawer = drawerRoute(
   'assign-reassign-leads',
-  lateScreen('AssignmentScreen', () => import('@/features/leads/screens')),
+  lazyScreen('AssignmentScreen', () => import('@/features/leads/screens')),
 );
 export default AssignReassignLeadsDrawer;

@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const BiometricSettingsDrawer = drawerRoute(
   'biometric-settings',
-  lateScreen('BiometricSetting', () => import('@/shell/signIn/BiometricSetting')),
+  lazyScreen('BiometricSetting', () => import('@/shell/signIn/BiometricSetting')),
 );
 export default BiometricSettingsDrawer;

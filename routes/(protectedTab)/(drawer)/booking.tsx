@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const BookingDrawer = drawerRoute(
   'booking',
-  lateScreen('Booking', () => import('@/features/prebookings/screens')),
+  lazyScreen('Booking', () => import('@/features/prebookings/screens')),
 );
 export default BookingDrawer;

@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const CreateEventDrawer = drawerRoute(
   'create-event',
-  lateScreen('CreateEvent', () => import('@/features/events/screens')),
+  lazyScreen('CreateEvent', () => import('@/features/events/screens')),
 );
 export default CreateEventDrawer;

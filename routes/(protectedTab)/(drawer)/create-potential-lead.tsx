@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const CreatePotentialLeadDrawer = drawerRoute(
   'create-potential-lead',
-  lateScreen('CreatePotentialLead', () => import('@/features/potentialLeads/screens')),
+  lazyScreen('CreatePotentialLead', () => import('@/features/potentialLeads/screens')),
 );
 export default CreatePotentialLeadDrawer;

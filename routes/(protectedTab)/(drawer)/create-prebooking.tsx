@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const CreatePrebookingDrawer = drawerRoute(
   'create-prebooking',
-  lateScreen('PrebookingForm', () => import('@/features/prebookings/screens')),
+  lazyScreen('PrebookingForm', () => import('@/features/prebookings/screens')),
 );
 export default CreatePrebookingDrawer;

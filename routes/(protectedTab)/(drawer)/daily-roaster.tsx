@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const DailyRoasterDrawer = drawerRoute(
   'daily-roaster',
-  lateScreen('RosterScreen', () => import('@/features/leads/screens')),
+  lazyScreen('RosterScreen', () => import('@/features/leads/screens')),
 );
 export default DailyRoasterDrawer;

@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const DefineTargetsDrawer = drawerRoute(
   'define-targets',
-  lateScreen('DefineTargetsScreen', () => import('@/features/targets/screens')),
+  lazyScreen('DefineTargetsScreen', () => import('@/features/targets/screens')),
 );
 export default DefineTargetsDrawer;

@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const DmsStocksDrawer = drawerRoute(
   'dms-stocks',
-  lateScreen('StockScreen', () => import('@/features/stock/StockScreen')),
+  lazyScreen('StockScreen', () => import('@/features/stock/StockScreen')),
 );
 export default DmsStocksDrawer;

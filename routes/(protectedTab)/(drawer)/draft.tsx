@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const DraftDrawer = drawerRoute(
   'draft',
-  lateScreen('Draft', () => import('@/features/drafts/Draft')),
+  lazyScreen('Draft', () => import('@/features/drafts/Draft')),
 );
 export default DraftDrawer;

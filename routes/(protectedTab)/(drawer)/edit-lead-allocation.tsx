@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const EditLeadAllocationDrawer = drawerRoute(
   'edit-lead-allocation',
-  lateScreen('EditLeadAllocation', () => import('@/features/leads/screens')),
+  lazyScreen('EditLeadAllocation', () => import('@/features/leads/screens')),
 );
 export default EditLeadAllocationDrawer;

@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const EventDrawer = drawerRoute(
   'event',
-  lateScreen('Event', () => import('@/features/events/screens')),
+  lazyScreen('Event', () => import('@/features/events/screens')),
 );
 export default EventDrawer;

@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const ExportLeadHistoryDrawer = drawerRoute(
   'export-lead-history',
-  lateScreen('ExportLeadHistory', () => import('@/features/exports/screens')),
+  lazyScreen('ExportLeadHistory', () => import('@/features/exports/screens')),
 );
 export default ExportLeadHistoryDrawer;

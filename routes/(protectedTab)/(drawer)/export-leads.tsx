@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const ExportLeadsDrawer = drawerRoute(
   'export-leads',
-  lateScreen('ExportLeads', () => import('@/features/exports/screens')),
+  lazyScreen('ExportLeads', () => import('@/features/exports/screens')),
 );
 export default ExportLeadsDrawer;

@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const FollowupHistoryDrawer = drawerRoute(
   'followup-history',
-  lateScreen('FollowupHistory', () => import('@/features/followups/screens')),
+  lazyScreen('FollowupHistory', () => import('@/features/followups/screens')),
 );
 export default FollowupHistoryDrawer;

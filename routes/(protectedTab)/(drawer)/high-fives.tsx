@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const HighFivesDrawer = drawerRoute(
   'high-fives',
-  lateScreen('HighFivesOfMarket', () => import('@/features/highFives/HighFivesOfMarket')),
+  lazyScreen('HighFivesOfMarket', () => import('@/features/highFives/HighFivesOfMarket')),
 );
 export default HighFivesDrawer;

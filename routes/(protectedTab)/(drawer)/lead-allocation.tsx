@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const LeadAllocationDrawer = drawerRoute(
   'lead-allocation',
-  lateScreen('LeadAllocation', () => import('@/features/leads/screens')),
+  lazyScreen('LeadAllocation', () => import('@/features/leads/screens')),
 );
 export default LeadAllocationDrawer;

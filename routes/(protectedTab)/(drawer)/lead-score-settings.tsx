@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const LeadScoreSettingsDrawer = drawerRoute(
   'lead-score-settings',
-  lateScreen('LeadScoreSettings', () => import('@/features/leadScoreSettings/LeadScoreSettings')),
+  lazyScreen('LeadScoreSettings', () => import('@/features/leadScoreSettings/LeadScoreSettings')),
 );
 export default LeadScoreSettingsDrawer;

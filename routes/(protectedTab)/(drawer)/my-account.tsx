@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const MyAccountDrawer = drawerRoute(
   'my-account',
-  lateScreen('MyAccount', () => import('@/shell/account/MyAccount')),
+  lazyScreen('MyAccount', () => import('@/shell/account/MyAccount')),
 );
 export default MyAccountDrawer;

@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const NotificationDrawer = drawerRoute(
   'notification',
-  lateScreen('Notification', () => import('@/features/notifications/Notification')),
+  lazyScreen('Notification', () => import('@/features/notifications/Notification')),
 );
 export default NotificationDrawer;

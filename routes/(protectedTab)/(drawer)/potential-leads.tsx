@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const PotentialLeadDrawer = drawerRoute(
   'potential-leads',
-  lateScreen('PotenitalLeads', () => import('@/features/potentialLeads/screens')),
+  lazyScreen('PotenitalLeads', () => import('@/features/potentialLeads/screens')),
 );
 export default PotentialLeadDrawer;

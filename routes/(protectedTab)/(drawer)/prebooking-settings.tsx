@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const PrebookingSettingsDrawer = drawerRoute(
   'prebooking-settings',
-  lateScreen('PrebookingSetting', () => import('@/features/prebookings/screens')),
+  lazyScreen('PrebookingSetting', () => import('@/features/prebookings/screens')),
 );
 export default PrebookingSettingsDrawer;

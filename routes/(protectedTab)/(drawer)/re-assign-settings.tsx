@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const ReAssignSettingsDrawer = drawerRoute(
   're-assign-settings',
-  lateScreen('ReAssignSettings', () => import('@/features/leads/screens')),
+  lazyScreen('ReAssignSettings', () => import('@/features/leads/screens')),
 );
 export default ReAssignSettingsDrawer;

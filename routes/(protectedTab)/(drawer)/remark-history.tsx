@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const RemarkHistoryDrawer = drawerRoute(
   'remark-history',
-  lateScreen('RemarkHistory', () => import('@/features/followups/screens')),
+  lazyScreen('RemarkHistory', () => import('@/features/followups/screens')),
 );
 export default RemarkHistoryDrawer;

@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const SettingDrawer = drawerRoute(
   'setting',
-  lateScreen('Setting', () => import('@/shell/account/Setting')),
+  lazyScreen('Setting', () => import('@/shell/account/Setting')),
 );
 export default SettingDrawer;

@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const ViewPerformanceDrawer = drawerRoute(
   'view-performance',
-  lateScreen('ViewPerformance', () => import('@/features/targets/screens')),
+  lazyScreen('ViewPerformance', () => import('@/features/targets/screens')),
 );
 export default ViewPerformanceDrawer;

@@ -1,4 +1,4 @@
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const LateTabLayout = lateScreen('TabLayout', () => import('@/shell/routeGroups/frames'));
-export default LateTabLayout;
+const LazyTabLayout = lazyScreen('TabLayout', () => import('@/shell/routeGroups/frames'));
+export default LazyTabLayout;

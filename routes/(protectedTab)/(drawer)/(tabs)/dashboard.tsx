@@ -1,4 +1,4 @@
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const DashboardTab = lateScreen('Dashboard', () => import('@/features/dashboard/Dashboard'));
+const DashboardTab = lazyScreen('Dashboard', () => import('@/features/dashboard/Dashboard'));
 export default DashboardTab;

@@ -1,4 +1,4 @@
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const EnquiryTab = lateScreen('Enquiry', () => import('@/features/leads/screens'));
+const EnquiryTab = lazyScreen('Enquiry', () => import('@/features/leads/screens'));
 export default EnquiryTab;

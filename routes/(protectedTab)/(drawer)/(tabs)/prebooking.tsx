@@ -1,4 +1,4 @@
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const PrebookingTab = lateScreen('Prebooking', () => import('@/features/prebookings/screens'));
+const PrebookingTab = lazyScreen('Prebooking', () => import('@/features/prebookings/screens'));
 export default PrebookingTab;

@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const AddPrebookingFollowupDrawer = drawerRoute(
   'add-prebooking-followup/[id]',
-  lateScreen('AddPrebookingFollowup', () => import('@/features/prebookings/screens')),
+  lazyScreen('AddPrebookingFollowup', () => import('@/features/prebookings/screens')),
 );
 export default AddPrebookingFollowupDrawer;

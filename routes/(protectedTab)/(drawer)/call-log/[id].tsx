@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const CallLogDrawer = drawerRoute(
   'call-log/[id]',
-  lateScreen('CallLog', () => import('@/features/followups/screens')),
+  lazyScreen('CallLog', () => import('@/features/followups/screens')),
 );
 export default CallLogDrawer;

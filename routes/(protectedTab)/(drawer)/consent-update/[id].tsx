@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const ConsentUpdateDrawer = drawerRoute(
   'consent-update/[id]',
-  lateScreen('ConsentUpdate', () => import('@/features/enquiry/screens')),
+  lazyScreen('ConsentUpdate', () => import('@/features/enquiry/screens')),
 );
 export default ConsentUpdateDrawer;

@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const CreateBookingDrawer = drawerRoute(
   'create-booking/[id]',
-  lateScreen('CreatePrebooking', () => import('@/features/prebookings/screens')),
+  lazyScreen('CreatePrebooking', () => import('@/features/prebookings/screens')),
 );
 export default CreateBookingDrawer;

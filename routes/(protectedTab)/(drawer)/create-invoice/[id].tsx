@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const CreateInvoiceDrawer = drawerRoute(
   'create-invoice/[id]',
-  lateScreen('CreateInvoice', () => import('@/features/prebookings/screens')),
+  lazyScreen('CreateInvoice', () => import('@/features/prebookings/screens')),
 );
 export default CreateInvoiceDrawer;

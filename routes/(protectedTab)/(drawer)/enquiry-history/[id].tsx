@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const EnquiryHistoryDrawer = drawerRoute(
   'enquiry-history/[id]',
-  lateScreen('EnquiryHistory', () => import('@/features/followups/screens')),
+  lazyScreen('EnquiryHistory', () => import('@/features/followups/screens')),
 );
 export default EnquiryHistoryDrawer;

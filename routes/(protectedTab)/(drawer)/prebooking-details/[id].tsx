@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const PrebookingDetailDrawer = drawerRoute(
   'prebooking-details/[id]',
-  lateScreen('PrebookingDetails', () => import('@/features/prebookings/screens')),
+  lazyScreen('PrebookingDetails', () => import('@/features/prebookings/screens')),
 );
 export default PrebookingDetailDrawer;

@@ -1,8 +1,8 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lateScreen } from '@/shell/navigation/lateScreen';
+import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
 const SendQuotationDrawer = drawerRoute(
   'send-quotation/[id]',
-  lateScreen('SendQuotation', () => import('@/features/quotation/SendQuotation')),
+  lazyScreen('SendQuotation', () => import('@/features/quotation/SendQuotation')),
 );
 export default SendQuotationDrawer;

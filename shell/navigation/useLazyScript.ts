@@ -5,7 +5,7 @@ import { formatError } from '@/services/serviceResult';
 export type Import<Module> = Promise<Module> & { _result?: Module | Promise<Module> };
 
 /** A part of the app that a browser gets once it is needed. A phone has it at once. */
-export function useLateScript<Module extends object>(load: () => Import<Module>) {
+export function useLazyScript<Module extends object>(load: () => Import<Module>) {
   const [underWay, setUnderWay] = useState(load);
   const [script, setScript] = useState(() =>
     underWay._result instanceof Promise ? undefined : underWay._result,

@@ -5,7 +5,7 @@ import { Provider } from 'react-redux';
 import { store } from '@/core/store/store';
 import { t, updateRemoteTranslations } from '@/i18n/i18n';
 import { Text } from '@/widgets/theme/Text';
-import { lateScreen } from './lateScreen';
+import { lazyScreen } from './lazyScreen';
 
 const Layout = () => (
   <Provider store={store}>
@@ -18,7 +18,7 @@ test('a screen whose script could not be fetched says so in its own place, and c
   const feature = { Roster: () => <Text>Roster</Text> };
   const load = jest.fn(() => Promise.resolve(feature)).mockRejectedValueOnce(new Error('no network'));
   jest.spyOn(console, 'warn').mockImplementation(() => {});
-  const Roster = lateScreen('Roster', load);
+  const Roster = lazyScreen('Roster', load);
   renderRouter({ _layout: Layout, index: () => <Roster /> });
   fireEvent.press(await screen.findByTestId('list-retry'));
   expect(await screen.findByText('Roster')).toBeVisible();
@@ -26,7 +26,7 @@ test('a screen whose script could not be fetched says so in its own place, and c
 });
 
 test('texts that come after the screen are drawn, too', async () => {
-  const Roster = lateScreen('Roster', async () => ({
+  const Roster = lazyScreen('Roster', async () => ({
     Roster: () => <Text>{t('login.actions.login')}</Text>,
   }));
   renderRouter({ _layout: Layout, index: () => <Roster /> });

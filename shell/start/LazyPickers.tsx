@@ -8,7 +8,7 @@ const load = () => import('@/widgets/pickers/SharedPickers');
 announceScreen(load);
 
 /** The pickers stand on a big library, which a browser needn't have before its first screen. */
-export function LatePickers() {
+export function LazyPickers() {
   const [Pickers, setPickers] = useState<ComponentType>();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   const isOneWanted = useAppSelector(state =>

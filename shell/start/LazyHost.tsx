@@ -1,7 +1,7 @@
 import { usePathname } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAppSelector } from '@/core/store/store';
-import { useLateScript } from '@/shell/navigation/useLateScript';
+import { useLazyScript } from '@/shell/navigation/useLazyScript';
 
 const load = () => import('./hosts');
 
@@ -11,7 +11,7 @@ const LONGEST_WAIT_MS = 2000;
 type HostProps = { name: keyof Awaited<ReturnType<typeof load>> };
 
 /** Something over the routes. Big libraries stand behind it, for which a browser's first page needn't wait. */
-export function LateHost({ name }: HostProps) {
+export function LazyHost({ name }: HostProps) {
   const isSplashGone = usePathname() !== '/';
   const [isDue, setIsDue] = useState(false);
   useEffect(() => {
@@ -23,7 +23,7 @@ export function LateHost({ name }: HostProps) {
 }
 
 function Host({ name }: HostProps) {
-  const { script, hasFailed, loadAgain } = useLateScript(load);
+  const { script, hasFailed, loadAgain } = useLazyScript(load);
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   const onNetwork = useEffectEvent(() => {
     if (hasFailed) loadAgain();

@@ -7,7 +7,7 @@ import { announceScreen } from '@/platform/screenScripts';
 import { NoRows } from '@/widgets/list/NoRows';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { lightColors } from '@/widgets/theme/theme';
-import { type Import, useLateScript } from './useLateScript';
+import { type Import, useLazyScript } from './useLazyScript';
 
 type Screens<Name extends string> = Record<Name, ComponentType>;
 
@@ -15,13 +15,13 @@ type Screens<Name extends string> = Record<Name, ComponentType>;
  * One screen of a feature, whose script a browser gets when the feature is first needed. What is there shows at once;
  * React's own `lazy` may leave the page empty for a third of a second.
  */
-export function lateScreen<Name extends string>(
+export function lazyScreen<Name extends string>(
   name: Name,
   load: () => Import<Screens<Name>>,
 ): ComponentType {
   announceScreen(async () => (await load())[name]);
-  return function LateScreen() {
-    const { script, hasFailed, loadAgain } = useLateScript(load);
+  return function LazyScreen() {
+    const { script, hasFailed, loadAgain } = useLazyScript(load);
     useTexts();
     useNetworkReturn(() => hasFailed && loadAgain());
     // In its own place only: the rest of the app goes on, and so does what is open under it.

@@ -1,4 +1,4 @@
-// `import()` in the browser's build. What several late scripts share is a script of its own: the page names it instead
+// `import()` in the browser's build. What several lazy scripts share is a script of its own: the page names it instead
 // of waiting for it, and it comes with the first of them.
 const load = require('expo/internal/async-require-module');
 
