@@ -2,11 +2,11 @@ import * as Linking from 'expo-linking';
 import * as WebBrowser from 'expo-web-browser';
 
 /** Where a page of the identity provider leads back to, for the address registered there. */
-export const returnAddressFor = (registered: string) => registered;
+export const redirectUrlFor = (registered: string) => registered;
 
 /** Shows a sign-in page and ends once the user is back in the app. The answer comes as an incoming link. */
-export async function openSignInPage(address: string, returnAddress: string): Promise<void> {
-  await WebBrowser.openAuthSessionAsync(address, returnAddress, { showTitle: false });
+export async function openSignInPage(address: string, redirectUrl: string): Promise<void> {
+  await WebBrowser.openAuthSessionAsync(address, redirectUrl, { showTitle: false });
 }
 
 export async function openPasswordPage(address: string, toolbarColor: string): Promise<void> {

@@ -6,7 +6,7 @@ const LOOK_EVERY_MS = 150;
 
 const listeners = new Set<(address: string) => void>();
 
-export const returnAddressFor = (_registered: string) => window.location.origin + RETURN_PATH;
+export const redirectUrlFor = (_registered: string) => window.location.origin + RETURN_PATH;
 
 /** The window's address, once it is one of ours: a browser tells no others. */
 function readAddress(page: Window): string | undefined {
@@ -33,7 +33,7 @@ function openAndWatch(address: string): Promise<void> {
   });
 }
 
-export const openSignInPage = (address: string, _returnAddress: string) => openAndWatch(address);
+export const openSignInPage = (address: string, _redirectUrl: string) => openAndWatch(address);
 
 export const openPasswordPage = (address: string, _toolbarColor: string) => openAndWatch(address);
 

@@ -43,7 +43,7 @@ export function Camera({ ref, lens, flash, zoom, style }: Props) {
         if (!isReady) return undefined;
         const picture = await view.current?.takePictureAsync({ quality, base64: true, imageType: 'jpg' });
         if (!picture?.uri) return undefined;
-        // A browser gives the whole data address in place of the Base64 text.
+        // A browser gives the whole data URL in place of the Base64 text.
         return { uri: picture.uri, base64: picture.base64?.replace(/^data:[^,]*,/, '') ?? '' };
       },
     }),

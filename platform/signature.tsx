@@ -11,8 +11,8 @@ export type SignaturePadHandle = {
 type Props = {
   ref: Ref<SignaturePadHandle>;
   backgroundColor: string;
-  /** Receives a JPEG data address; isn't called for an empty pad. */
-  onRead: (dataAddress: string) => void;
+  /** Receives a JPEG data URL; isn't called for an empty pad. */
+  onRead: (dataUrl: string) => void;
 };
 
 /** Fills the area that holds it. */

@@ -9,7 +9,7 @@ export type SignaturePadHandle = {
 type Props = {
   ref: Ref<SignaturePadHandle>;
   backgroundColor: string;
-  onRead: (dataAddress: string) => void;
+  onRead: (dataUrl: string) => void;
 };
 
 export function SignaturePad({ ref, backgroundColor, onRead }: Props) {

@@ -17,7 +17,7 @@ import { fetchPresignedUrl } from './zep/uploads';
 export type UploadFile = {
   /** The object's name in its bucket */
   name: string;
-  /** Base64 text, with or without its data address */
+  /** Base64 text, with or without its data URL */
   uri: string;
   /** MIME type */
   type?: string;

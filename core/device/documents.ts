@@ -4,7 +4,7 @@ import { logCloudWatchError } from '@/core/http/errorLog';
 import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { documentDirectory, keepDownload, savePdfToPickedFolder } from '@/platform/files';
-import { toDataAddress } from './dataAddress';
+import { toDataUrl } from './dataUrl';
 import { generateRandomFileName, safeFileName } from './fileNames';
 
 /**
@@ -48,7 +48,7 @@ export async function downloadPDF(address: string): Promise<void> {
   }
 }
 
-/** A remote file as a data address; nothing when it can't be had. */
+/** A remote file as a data URL; nothing when it can't be had. */
 export async function urlToBase64(address: string): Promise<string | undefined> {
   try {
     // A cancelled request has no answer.
@@ -56,7 +56,7 @@ export async function urlToBase64(address: string): Promise<string | undefined> 
       responseType: 'arraybuffer',
       ...waitingLimit,
     });
-    return answer && toDataAddress(answer.data, String(answer.headers['content-type'] ?? ''));
+    return answer && toDataUrl(answer.data, String(answer.headers['content-type'] ?? ''));
   } catch (error) {
     // The whole error would carry the session's cookie and tokens.
     void logCloudWatchError('OTHER_API', {

@@ -6,7 +6,7 @@ export type PickedFile = {
   shownName?: string;
   /** MIME type */
   type?: string;
-  /** The content as a data address; empty when the camera gave none. */
+  /** The content as a data URL; empty when the camera gave none. */
   base64?: string;
   extension?: string;
   /** Under which address a record holds the file; `uri` then shows it. It goes back as it was, and isn't uploaded again. */

@@ -7,7 +7,7 @@ export type ListFilter = Record<string, string[] | number>;
 /** Dates, or texts "YYYY-MM-DD". */
 export type ListDateRange = { fromDate?: Date | string; toDate?: Date | string };
 
-/** Base64 text, with or without its data address, or an address (also when no type is given). */
+/** Base64 text, with or without its data URL, or an address (also when no type is given). */
 export type PdfDocument = { url: string; type?: 'base64' | 'pdf' };
 
 export type GeocodedAddressComponent = { long_name: string; types: string[] };

@@ -1,4 +1,4 @@
-import { toDataAddress } from '@/core/device/dataAddress';
+import { toDataUrl } from '@/core/device/dataUrl';
 import { generateRandomFileName, safeFileName } from '@/core/device/fileNames';
 import { type EnquirySummaryRequest } from '@/core/enquiry/enquiryPayloads';
 import { getUrlFromConfigurations } from '@/core/http/endpoints';
@@ -86,7 +86,7 @@ const pdfInBase64 = 'JVBER';
 async function inBase64(response: Response): Promise<string> {
   const text = await response.clone().text();
   if (text.startsWith(pdfInBase64)) return text;
-  const [, base64 = ''] = toDataAddress(await response.arrayBuffer(), '').split(',');
+  const [, base64 = ''] = toDataUrl(await response.arrayBuffer(), '').split(',');
   return base64;
 }
 

@@ -91,7 +91,7 @@ export function postTestDriveDeclaration(
   return Number(record.download_file) === 1 ? downloadDeclaration(record) : sendDeclaration(record);
 }
 
-/** The picture of a driven route as a data address; none when it can't be had. */
+/** The picture of a driven route as a data URL; none when it can't be had. */
 export async function fetchRouteMap({
   encodedValue,
   size,

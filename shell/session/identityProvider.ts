@@ -4,7 +4,7 @@ import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { asId, asRecord, asTable, asText, type Read } from '@/core/values/readers';
 import { t } from '@/i18n/i18n';
 import { deployment } from '@/platform/deployment';
-import { getReturnAddress } from './providerPages';
+import { getRedirectUrl } from './providerPages';
 
 export type Tokens = { accessToken: string; idToken: string; refreshToken: string };
 
@@ -87,7 +87,7 @@ export async function exchangeCode(code: string, verifier: string): Promise<Toke
     grant_type: 'authorization_code',
     code,
     client_id: getValueFromGrowthBook('COGNITO_CLIENT_ID') ?? '',
-    redirect_uri: getReturnAddress(),
+    redirect_uri: getRedirectUrl(),
     code_verifier: verifier,
   };
   const { data } = await axios.post<unknown>(

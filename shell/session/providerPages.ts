@@ -1,6 +1,6 @@
 import { Config } from '@/core/settings/config';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
-import { returnAddressFor } from '@/platform/authBrowser';
+import { redirectUrlFor } from '@/platform/authBrowser';
 import { digest, randomBytes } from '@/platform/secureRandom';
 
 // A link with a sign-in code signs this device in, and any page or message can hold such a link. Only the
@@ -15,40 +15,40 @@ const toUrlForm = (base64: string) => base64.replace(/\+/g, '-').replace(/\//g, 
 
 const randomText = () => toUrlForm(btoa(String.fromCharCode(...randomBytes(32))));
 
-export const getReturnAddress = () => returnAddressFor(Config.REDIRECT_URI);
+export const getRedirectUrl = () => redirectUrlFor(Config.REDIRECT_URI);
 
 const clientParameter = () => `client_id=${getValueFromGrowthBook('COGNITO_CLIENT_ID') ?? ''}`;
 
-const addressAtProvider = (page: string, parameters: string[]) =>
+const providerUrl = (page: string, parameters: string[]) =>
   `${getValueFromGrowthBook('COGNITO_AUTH_DOMAIN_URL') ?? ''}${page}?${parameters.join('&')}`;
 
 /** The address of one of the identity provider's own pages, which only this app can take the answer of. */
-export async function addressOfProviderPage(page: 'login' | 'forgotPassword'): Promise<string> {
+export async function providerPageUrl(page: 'login' | 'forgotPassword'): Promise<string> {
   const opened = { state: randomText(), verifier: randomText(), openedAt: Date.now() };
   const challenge = toUrlForm(await digest(opened.verifier));
   openedPage = opened;
   const parameters = [
     'response_type=code',
     clientParameter(),
-    `redirect_uri=${getReturnAddress()}`,
+    `redirect_uri=${getRedirectUrl()}`,
     `state=${opened.state}`,
     `code_challenge=${challenge}`,
     'code_challenge_method=S256',
     // Showrooms share phones, and the provider's page remembers who signed in last.
     ...(page === 'login' ? ['prompt=login'] : []),
   ];
-  return addressAtProvider(page, parameters);
+  return providerUrl(page, parameters);
 }
 
 /** Where the provider forgets who signed in last. It leads back to the app. */
-export const addressOfProviderLogout = () =>
-  addressAtProvider('logout', [clientParameter(), `logout_uri=${getReturnAddress()}`]);
+export const providerLogoutUrl = () =>
+  providerUrl('logout', [clientParameter(), `logout_uri=${getRedirectUrl()}`]);
 
 export type SignInAnswer = { code: string; verifier: string; openedAt: number };
 
 /** The code of a link that answers the page opened last. It is given out once. */
 export function takeSignInCode(link: string): SignInAnswer | undefined {
-  if (!openedPage || !link.startsWith(getReturnAddress())) return undefined;
+  if (!openedPage || !link.startsWith(getRedirectUrl())) return undefined;
   const [query = ''] = link.slice(link.indexOf('?') + 1).split('#');
   const parameters = new URLSearchParams(query);
   const code = parameters.get('code');

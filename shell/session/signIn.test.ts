@@ -10,14 +10,14 @@ import { deployment } from '@/platform/deployment';
 import { continueLoginFlow } from './finishSignIn';
 import { readIdToken } from './idToken';
 import { onPasswordReset } from './newPassword';
-import { addressOfProviderPage } from './providerPages';
+import { providerPageUrl } from './providerPages';
 import { getTokenByCodeAndroid, handleLogin } from './signIn';
 
 const mockReplace = jest.fn();
 jest.mock('expo-router', () => ({ router: { replace: (route: string) => mockReplace(route) } }));
 const mockPages: string[] = [];
 jest.mock('@/platform/authBrowser', () => ({
-  returnAddressFor: (registered: string) => registered,
+  redirectUrlFor: (registered: string) => registered,
   openSignInPage: async (address: string) => void mockPages.push(address),
 }));
 jest.mock('@/services/prefetch', () => ({ fetchOfflineData: async () => {} }));
@@ -172,8 +172,8 @@ test('only the answer to a page that this app opened signs in, and only once', a
     const answer = await fetch(address, { method: 'POST', body: form, redirect: 'manual' });
     return answer.headers.get('location') ?? '';
   };
-  const strangersLink = await signInOnPage(await addressOfProviderPage('login'));
-  const ownLink = await signInOnPage(await addressOfProviderPage('login'));
+  const strangersLink = await signInOnPage(await providerPageUrl('login'));
+  const ownLink = await signInOnPage(await providerPageUrl('login'));
   await handleLogin('guest', password); // leaves nobody signed in
 
   const withoutState = ownLink.replace(/&?state=[^&]*/, '');
@@ -198,11 +198,11 @@ test('a shared phone asks the next person, also where the provider’s page reme
       headers: { cookie },
       redirect: 'manual',
     });
-  const first = await open(await addressOfProviderPage('login'), '', { userName: 'sales', password });
+  const first = await open(await providerPageUrl('login'), '', { userName: 'sales', password });
   const cookie = first.headers.get('set-cookie') ?? '';
   jest.useFakeTimers({ now: Date.now() + 60_000, doNotFake: ['nextTick', 'setImmediate', 'setTimeout'] });
 
-  const address = await addressOfProviderPage('login');
+  const address = await providerPageUrl('login');
   expect((await open(address, cookie)).status).toBe(200);
   const ignored = await open(address.replace('&prompt=login', ''), cookie);
   await handleLogin('guest', password); // leaves nobody signed in

@@ -16,9 +16,9 @@ import { continueLoginFlow } from './finishSignIn';
 import { exchangeCode, signInWithPassword, type Tokens } from './identityProvider';
 import { ageOfSignIn, readIdToken } from './idToken';
 import {
-  addressOfProviderLogout,
-  addressOfProviderPage,
-  getReturnAddress,
+  providerLogoutUrl,
+  providerPageUrl,
+  getRedirectUrl,
   isPageUnanswered,
   type SignInAnswer,
   takeSignInCode,
@@ -76,7 +76,7 @@ async function handleLoginSSO(): Promise<TokenResult | undefined> {
     return { error: true, message: t('login.errors.inValidLink') };
   }
   try {
-    await openSignInPage(await addressOfProviderPage('login'), getReturnAddress());
+    await openSignInPage(await providerPageUrl('login'), getRedirectUrl());
     if (isPageUnanswered()) store.dispatch(setLoading(false));
     return undefined;
   } catch (error) {
@@ -124,7 +124,7 @@ async function getTokenByCode(answer: SignInAnswer): Promise<TokenResult | undef
 /** Some providers go on as whoever signed in last on this phone, though their page was to ask. */
 async function askAnew(): Promise<void> {
   isAskedAnew = true;
-  await openSignInPage(addressOfProviderLogout(), getReturnAddress());
+  await openSignInPage(providerLogoutUrl(), getRedirectUrl());
   await handleLogin('', '');
 }
 

@@ -4,7 +4,7 @@ import { useAppDispatch } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { openPasswordPage } from '@/platform/authBrowser';
 import { formatError } from '@/services/serviceResult';
-import { addressOfProviderPage } from '@/shell/session/providerPages';
+import { providerPageUrl } from '@/shell/session/providerPages';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
@@ -14,7 +14,7 @@ export function ForgotPasswordLink() {
   const dispatch = useAppDispatch();
   const openForgotPassword = async () => {
     try {
-      const address = await addressOfProviderPage('forgotPassword');
+      const address = await providerPageUrl('forgotPassword');
       dispatch(clearAuthData());
       await openPasswordPage(address, lightColors.primary);
     } catch (error) {

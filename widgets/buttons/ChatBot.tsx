@@ -10,7 +10,7 @@ import { openInAppBrowser } from '@/platform/inAppBrowser';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { lightColors } from '@/widgets/theme/theme';
-import { chatAddress } from './chatAddress';
+import { chatUrl } from './chatUrl';
 
 type ChatBotProps = {
   /** Distance from the edges of the area that holds the button. 0 gives the default, too. */
@@ -43,7 +43,7 @@ export function ChatBot({
   }, [x, y]);
   useFocusEffect(returnToCorner);
 
-  const address = chatAddress(getValueFromGrowthBook('CHAT_BOT_URL'), idToken);
+  const address = chatUrl(getValueFromGrowthBook('CHAT_BOT_URL'), idToken);
   if (!address || !isInternetAvailable || !isOn('CHAT_BOT')) return null;
 
   async function openChat(page: string) {

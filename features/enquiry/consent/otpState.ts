@@ -3,7 +3,7 @@ import { fieldReducer } from '@/core/screen/fieldReducer';
 
 /** What shows that it was the customer who agreed. */
 export type OtpInformationType = {
-  /** A picture as data address, or the stored one's address */
+  /** A picture as data URL, or the stored one's address */
   digitalSignatureData: string | null;
   uploadedImages: PickedFile[];
   isEmailVerified: boolean;

@@ -48,7 +48,7 @@ type TestDrives = TestDriveVehicle &
     duration: string;
     drivingLicenseNumber: string;
     drivingLicenseExpiryDate: DateValue | null;
-    /** A data address, or where it is stored */
+    /** A data URL, or where it is stored */
     digitalSignatureURL: string;
   };
 

@@ -23,7 +23,7 @@ type Documents = {
   isSelectImageModalVisible: boolean;
   /** Which document the dialog is open for */
   fileChooseType: 'ID_PROOF_1_DOCUMENT' | 'ID_PROOF_2_DOCUMENT';
-  /** A data address */
+  /** A data URL */
   digitalSignatureURL: string | null;
 };
 
@@ -45,7 +45,7 @@ type Measures = {
   disableInitialData: boolean;
   /** The route in pairs of latitude and longitude */
   storedPreviousLocation: [latitude: number, longitude: number][];
-  /** Its picture, a data address */
+  /** Its picture, a data URL */
   testDriveRouteMap: string | null;
 };
 

@@ -1,5 +1,5 @@
-/** Bytes as the text of a "data:" address, whose part after the first comma is their Base64 form. */
-export function toDataAddress(content: ArrayBuffer, type: string): string {
+/** Bytes as the text of a "data:" URL, whose part after the first comma is their Base64 form. */
+export function toDataUrl(content: ArrayBuffer, type: string): string {
   const bytes = new Uint8Array(content);
   const piece = 8192; // more arguments in one call than this overflow the stack
   let binary = '';
