@@ -4,7 +4,7 @@ import { type ServiceResult } from '@/services/serviceResult';
 import { Button } from '@/widgets/buttons/Button';
 import { Figure } from '@/widgets/figures/Figure';
 import { createFigures } from '@/widgets/figures/figures';
-import { FiguresNotRenewed } from '@/widgets/figures/FiguresNotRenewed';
+import { FiguresErrorNotice } from '@/widgets/figures/FiguresErrorNotice';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { ResourceView } from '@/widgets/resource/ResourceView';
 import { useResource } from '@/widgets/resource/useResource';
@@ -77,7 +77,7 @@ function Figures() {
   }, [figures]);
   return (
     <>
-      <FiguresNotRenewed figures={figures} onRetry={() => loadDeliveries(price)} />
+      <FiguresErrorNotice figures={figures} onRetry={() => loadDeliveries(price)} />
       <View style={[globalStyles.flexRow, globalStyles.largeGap]}>
         {(['leads', 'bookings', 'deliveries'] as const).map(name => (
           <Figure figures={figures} key={name} names={[name]}>

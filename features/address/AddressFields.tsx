@@ -5,10 +5,10 @@ import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { type AddressLine } from '@/core/settings/settingTypes';
 import { useAppSelector } from '@/core/store/store';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
-import { FieldPlace } from '@/widgets/form/FieldPlace';
+import { FieldAnchor } from '@/widgets/form/FieldAnchor';
 import { TextField } from '@/widgets/form/TextField';
 import { GridCells } from '@/widgets/layout/AdaptiveGrid';
-import { ResourceNotRenewed } from '@/widgets/resource/ResourceView';
+import { ResourceErrorNotice } from '@/widgets/resource/ResourceView';
 import { useLoad } from '@/widgets/resource/useResource';
 import {
   type AddressLevelEntry,
@@ -63,29 +63,29 @@ export function AddressFields({
     const line = { address, entry, index, label: lineLabel(entry.addressLine) };
     const id = idPrefix + entry.testID;
     return (
-      <FieldPlace key={id} name={id}>
+      <FieldAnchor key={id} name={id}>
         {isSearchOn && entry.addressLine === 1 ? (
           <SearchLine testID={searchTestID} {...line} />
         ) : (
           <LineField testID={id} maxLength={maxLength} {...line} />
         )}
-      </FieldPlace>
+      </FieldAnchor>
     );
   });
   const levels = levelEntries.map((entry, index) => (
-    <FieldPlace key={entry.testID} name={idPrefix + entry.testID}>
+    <FieldAnchor key={entry.testID} name={idPrefix + entry.testID}>
       <LevelField
         {...{ address, entry, index }}
         mandatory={required.includes(entry.addressLevel)}
         testID={idPrefix + entry.testID}
       />
-    </FieldPlace>
+    </FieldAnchor>
   ));
   return (
     <GridCells>
       {isMissing && (
         <View key="missing" style={styles.row}>
-          <ResourceNotRenewed of={address.lists} />
+          <ResourceErrorNotice of={address.lists} />
         </View>
       )}
       {startsWithLines ? [lines, levels] : [levels, lines]}

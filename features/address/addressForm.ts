@@ -19,7 +19,7 @@ import {
 } from '@/services/masters/addresses';
 import { type PageRequest } from '@/widgets/dropdowns/useNextPages';
 import { createFormLists } from '@/widgets/form/formLists';
-import { type Say } from '@/widgets/form/options';
+import { type ReportError } from '@/widgets/form/options';
 import { type AddressLevelEntry, type AddressLineEntry, POSTAL_CODE_LEVEL } from './addressEntries';
 import { type StoredAddress } from './addressKeys';
 import { type AddressData } from './pickedAddress';
@@ -71,14 +71,14 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
   async function replacePlaces(
     index: number,
     request: ReturnType<typeof fetchPlaces>,
-    say: Say,
+    reportError: ReportError,
   ): Promise<boolean> {
     const above = choices()[index - 1];
     const isLatest = ask(`places ${index}`);
     const result = await request;
     if (!isLatest() || choices()[index - 1] !== above) return true;
     if (result.error) {
-      say(result.message);
+      reportError(result.message);
       changeLevel(index, { addressDropDownList: levels.read()[index]?.addressDropDownList ?? [] });
     } else {
       changeLevel(index, { addressDropDownList: result.data, totalCount: result.totalCount });
@@ -87,11 +87,11 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
   }
 
   /** What can be chosen within the place above. */
-  const placeLoads = levels.read().map(({ addressLevel }, index) => async (say: Say) => {
+  const placeLoads = levels.read().map(({ addressLevel }, index) => async (reportError: ReportError) => {
     const parent = parentOf(index);
     if (index > 0 && !parent) return true;
     changeLevel(index, { addressDropDownList: undefined });
-    return (await replacePlaces(index, fetchPlaces(addressLevel, parent), say)) && isOnline();
+    return (await replacePlaces(index, fetchPlaces(addressLevel, parent), reportError)) && isOnline();
   });
 
   async function loadPlaces(index: number) {
@@ -100,9 +100,9 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
   }
 
   /** A place's postal code leads to its levels. */
-  async function checkMap(say: Say): Promise<boolean> {
+  async function checkMap(reportError: ReportError): Promise<boolean> {
     const result = await fetchPostalCodes();
-    if (result.error) say(result.message);
+    if (result.error) reportError(result.message);
     else if (isOnline()) map.change({ isUsable: !!result.data?.length });
     return !result.error && isOnline();
   }

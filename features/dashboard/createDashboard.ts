@@ -69,7 +69,7 @@ export function createDashboard() {
   async function onFollowupDateChange(followUpDay: Date) {
     const isNewest = () => state.read().followUpDay === followUpDay;
     state.change({ followUpDay });
-    homeFigures.outdate(...followupsOfDay);
+    homeFigures.invalidate(...followupsOfDay);
     toast.loading(t('dashboard.info.fetchingDay'), { id: DAY_TOAST });
     try {
       await scheduledTasks.loadList(generateLeadListPayload(followUpDay));

@@ -6,7 +6,7 @@ import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
-import { FiguresNotRenewed } from '@/widgets/figures/FiguresNotRenewed';
+import { FiguresErrorNotice } from '@/widgets/figures/FiguresErrorNotice';
 import { sideBySide } from '@/widgets/layout/sideBySide';
 import { OptionMenu } from '@/widgets/options/OptionMenu';
 import { RecordPage } from '@/widgets/resource/RecordPage';
@@ -67,7 +67,7 @@ function Sections({ enquiryDetails, details }: EnquiryProps) {
   return (
     <>
       {/* Over the whole width: in the middle of a tablet, messages would lie on its button. */}
-      <FiguresNotRenewed
+      <FiguresErrorNotice
         figures={details.surroundings}
         onRetry={details.fetchInitialData}
         text={t('enquiryDetails.errors.notRenewed')}

@@ -7,7 +7,7 @@ import { Button } from '@/widgets/buttons/Button';
 import { HeaderButton } from '@/widgets/buttons/HeaderButton';
 import { StatusChip } from '@/widgets/cards/StatusChip';
 import { DropDownV3, type DropDownV3Handle } from '@/widgets/dropdowns/DropDownV3';
-import { FieldPlace } from '@/widgets/form/FieldPlace';
+import { FieldAnchor } from '@/widgets/form/FieldAnchor';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
@@ -85,7 +85,7 @@ function Standing({ settings }: PartProps) {
   const current = usePart(settings.state, state => getTotalWeightage(state.listed));
   const isWhole = current === WHOLE;
   return (
-    <FieldPlace name="listed">
+    <FieldAnchor name="listed">
       <View style={styles.badges}>
         <StatusChip
           backgroundColor={lightColors.lightBlue}
@@ -104,7 +104,7 @@ function Standing({ settings }: PartProps) {
           textColor={isWhole ? signal.fine : signal.alert}
         />
       </View>
-    </FieldPlace>
+    </FieldAnchor>
   );
 }
 

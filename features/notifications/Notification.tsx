@@ -11,7 +11,7 @@ import { PagedListView } from '@/widgets/list/PagedListView';
 import { usePagedList } from '@/widgets/list/usePagedList';
 import { type BottomSheetHandle } from '@/widgets/modals/BottomSheet';
 import { ResourceView } from '@/widgets/resource/ResourceView';
-import { NotRenewed } from '@/widgets/states/NotRenewed';
+import { LoadErrorNotice } from '@/widgets/states/LoadErrorNotice';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { createNotifications } from './createNotifications';
 import { NotificationHeader } from './NotificationHeader';
@@ -98,7 +98,7 @@ function FailedRenewal({ notifications: { list, handleRefresh } }: { notificatio
   const { rows, failure } = usePagedList(list);
   return (
     <View style={{ minHeight: 1 }}>
-      {failure && rows.length > 0 && <NotRenewed onRetry={handleRefresh} text={failure} />}
+      {failure && rows.length > 0 && <LoadErrorNotice onRetry={handleRefresh} text={failure} />}
     </View>
   );
 }

@@ -4,7 +4,7 @@ import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
 import { useViewChange } from '@/widgets/buttons/DoubleTapGuard';
 import { IconLink } from '@/widgets/buttons/IconLink';
-import { FieldPlace } from '@/widgets/form/FieldPlace';
+import { FieldAnchor } from '@/widgets/form/FieldAnchor';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { Divider } from '@/widgets/theme/Divider';
 import { Text } from '@/widgets/theme/Text';
@@ -30,7 +30,7 @@ function Rows({ form, kind }: { form: PriceForm; kind: TaxChargeDiscountSection 
   // The next row takes the place of a removed one, and its button lies under the finger.
   useViewChange(count);
   return (
-    <FieldPlace name={kind.applied}>
+    <FieldAnchor name={kind.applied}>
       <View testID={idPrefix}>
         <Header idPrefix={idPrefix} onAdd={edits.onAddRow} title={t(kind.title)} />
         <AdaptiveGrid>
@@ -46,7 +46,7 @@ function Rows({ form, kind }: { form: PriceForm; kind: TaxChargeDiscountSection 
           ))}
         </AdaptiveGrid>
       </View>
-    </FieldPlace>
+    </FieldAnchor>
   );
 }
 

@@ -12,7 +12,7 @@ import {
 import { scope } from '@/services/masters/scope';
 import { isRefused, type ServiceResult } from '@/services/serviceResult';
 import { query } from '@/services/shapes/requests';
-import { type Say } from '@/widgets/form/options';
+import { type ReportError } from '@/widgets/form/options';
 import { type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 import { type AppliedRows, type PriceMasters, rowsOf } from './priceRows';
 
@@ -31,11 +31,14 @@ export const pricedVehicle = (
 });
 
 /** What a price's rows are chosen from. Answers whether all of it is there. */
-export async function loadPriceMasters(take: (masters: PriceMasters) => void, say: Say): Promise<boolean> {
+export async function loadPriceMasters(
+  take: (masters: PriceMasters) => void,
+  reportError: ReportError,
+): Promise<boolean> {
   const { taxes, charges, discounts, fault } = await fetchTaxChargesDiscountDetails();
   take({ taxList: taxes, chargesList: charges, discountList: discounts });
   toast.leaveToPage(fault);
-  if (fault) say(fault);
+  if (fault) reportError(fault);
   return !fault;
 }
 

@@ -7,7 +7,7 @@ import { convertValueBasedOnCurrency } from '@/features/pricing/priceTotals';
 import { TaxChargeDiscount } from '@/features/pricing/TaxChargeDiscount';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
-import { FieldPlace } from '@/widgets/form/FieldPlace';
+import { FieldAnchor } from '@/widgets/form/FieldAnchor';
 import { RemarksField } from '@/widgets/form/RemarksField';
 import { FieldLabel } from '@/widgets/inputs/FieldLabel';
 import { fieldStyles } from '@/widgets/inputs/inputStyles';
@@ -97,7 +97,7 @@ function BasePrice({ form }: { form: QuotationForm }) {
     countryPriceFormatter(convertValueBasedOnCurrency(price, currencyValue)),
   );
   return (
-    <FieldPlace name="basePrice">
+    <FieldAnchor name="basePrice">
       <View style={fieldStyles.column}>
         <FieldLabel label={t('shareQuatation.headings.basePrice')} />
         <View style={styles.basePrice}>
@@ -106,7 +106,7 @@ function BasePrice({ form }: { form: QuotationForm }) {
           </Text>
         </View>
       </View>
-    </FieldPlace>
+    </FieldAnchor>
   );
 }
 

@@ -8,7 +8,7 @@ import {
 import { type AppliedRows, noRows } from '@/features/pricing/priceRows';
 import { type ServiceResult } from '@/services/serviceResult';
 import { createFormLists } from '@/widgets/form/formLists';
-import { type Say } from '@/widgets/form/options';
+import { type ReportError } from '@/widgets/form/options';
 import { type QuotationState } from './quotationState';
 
 /** Price and rows of the chosen vehicle. An answer for another one than is chosen by then is dropped. */
@@ -23,19 +23,19 @@ export function createQuotationPrice(
   async function lookUp<Data>(
     ask: (vehicle: PricedVehicle) => Promise<ServiceResult<Data>>,
     take: (data?: Data) => void,
-    say: Say,
+    reportError: ReportError,
   ): Promise<boolean> {
     const vehicle = chosen();
     const result = await ask(vehicle);
     if (JSON.stringify(vehicle) !== JSON.stringify(chosen())) return true;
-    if (result.error) say(result.message);
+    if (result.error) reportError(result.message);
     else take(result.data);
     return !result.error;
   }
 
   /** The price of a stored quotation stands in for one that its vehicle no longer has. */
-  const getBasePrice = (say: Say) =>
-    lookUp(lookUpBasePrice, basePrice => write({ basePrice: basePrice || read().basePrice }), say);
+  const getBasePrice = (reportError: ReportError) =>
+    lookUp(lookUpBasePrice, basePrice => write({ basePrice: basePrice || read().basePrice }), reportError);
 
   /** Those that stood there when the vehicle was chosen: the predefined ones take their place. */
   let rowsBefore: AppliedRows = noRows;
@@ -58,9 +58,9 @@ export function createQuotationPrice(
     });
   }
 
-  function getPredefinedTaxDiscountChargesForVehicle(say: Say) {
+  function getPredefinedTaxDiscountChargesForVehicle(reportError: ReportError) {
     areRowsMissing = true;
-    return lookUp(vehicle => lookUpPredefinedRows(vehicle, read()), takeRows, say);
+    return lookUp(vehicle => lookUpPredefinedRows(vehicle, read()), takeRows, reportError);
   }
 
   return {

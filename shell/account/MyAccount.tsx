@@ -7,7 +7,7 @@ import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { CardContainer } from '@/widgets/cards/CardContainer';
 import { DropDown } from '@/widgets/dropdowns/DropDown';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
-import { ResourceNotRenewed } from '@/widgets/resource/ResourceView';
+import { ResourceErrorNotice } from '@/widgets/resource/ResourceView';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { useOwnAvailability } from './useOwnAvailability';
@@ -27,7 +27,7 @@ export function MyAccount() {
           <Text color={lightColors.typographyLightGrey}>{user.designation}</Text>
         </View>
         <CardContainer containerStyle={styles.status} useView>
-          <ResourceNotRenewed of={resource} />
+          <ResourceErrorNotice of={resource} />
           <DropDown
             data={availability?.statuses}
             disabled={!availability || isLocked}

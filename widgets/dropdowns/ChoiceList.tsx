@@ -4,7 +4,7 @@ import { t } from '@/i18n/i18n';
 import { FlatListBottomLoader } from '@/widgets/list/FlatListBottomLoader';
 import { FlatListWrapper } from '@/widgets/list/FlatListWrapper';
 import { type Resource } from '@/widgets/resource/resource';
-import { ResourceView, ResourceNotRenewed } from '@/widgets/resource/ResourceView';
+import { ResourceView, ResourceErrorNotice } from '@/widgets/resource/ResourceView';
 import { TableEmpty } from '@/widgets/table/TableEmpty';
 import { MultiSelect } from './MultiSelect';
 import { SingleSelect } from './SingleSelect';
@@ -44,7 +44,7 @@ export function ChoiceList<Item extends OptionItem>({
       windowSize={7}
       bounces={false}
       ListEmptyComponent={<NoChoices isLoading={isLoading} source={source} />}
-      ListHeaderComponent={source && shown.length > 0 ? <ResourceNotRenewed of={source} /> : null}
+      ListHeaderComponent={source && shown.length > 0 ? <ResourceErrorNotice of={source} /> : null}
       ListFooterComponent={<FlatListBottomLoader isBottomLoading={isBottomLoading} />}
       testID="dropdown-list"
       {...listProps}

@@ -24,7 +24,7 @@ test('a figure counts while it answers what this outlet was asked last', async (
 
   let reply = (_: ServiceResult<number>) => {};
   const late = load('leads', new Promise(done => (reply = done)));
-  figures.outdate('leads');
+  figures.invalidate('leads');
   reply(answered(9));
   await late;
   expect(figures.standings.read()).toMatchObject({ leads: 'asked' });

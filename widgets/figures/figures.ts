@@ -35,7 +35,7 @@ export function createFigures<Name extends string>() {
     standings,
 
     /** From now on something else is asked: the figures are muted until they are loaded for it. */
-    outdate(...names: Name[]) {
+    invalidate(...names: Name[]) {
       names.forEach(track); // what is still on its way answers the question before
       mark(names, 'asked');
     },

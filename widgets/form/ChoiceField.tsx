@@ -3,7 +3,7 @@ import { type ActionName, actionNamedAfter } from '@/core/screen/fieldReducer';
 import { usePart, type ReadonlyStore } from '@/core/screen/screenStore';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { DropDownV2, type DropDownV2Props } from '@/widgets/dropdowns/DropDownV2';
-import { FieldPlace } from './FieldPlace';
+import { FieldAnchor } from './FieldAnchor';
 import { PageLists } from './pageLists';
 
 type ChoiceFieldProps<Name extends string, List extends string, Item extends OptionItem> = Omit<
@@ -33,7 +33,7 @@ export function ChoiceField<Name extends string, Item extends OptionItem, List e
   const offered = usePart(section, state => (options ? state[options] : data));
   const lists = useContext(PageLists);
   return (
-    <FieldPlace name={name}>
+    <FieldAnchor name={name}>
       <DropDownV2
         // An empty list may be one that couldn't be had: then it says so, and can be asked for again in its place.
         source={offered?.length === 0 ? lists : undefined}
@@ -43,6 +43,6 @@ export function ChoiceField<Name extends string, Item extends OptionItem, List e
         onChange={choice => onChange(actionNamedAfter(name), choice.selectedList.length > 0 ? choice : null)}
         value={value}
       />
-    </FieldPlace>
+    </FieldAnchor>
   );
 }

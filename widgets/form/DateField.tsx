@@ -3,7 +3,7 @@ import { type DateFormatKind, type DateValue, getFormatedDate } from '@/core/dat
 import { type ActionName, actionNamedAfter } from '@/core/screen/fieldReducer';
 import { usePart, type ReadonlyStore } from '@/core/screen/screenStore';
 import { DatePickerInput } from '@/widgets/pickers/DatePickerInput';
-import { FieldPlace } from './FieldPlace';
+import { FieldAnchor } from './FieldAnchor';
 
 const entryTypes = {
   DATE: { type: 'DATE_ONLY' },
@@ -35,7 +35,7 @@ export function DateField<Name extends string>({
 }: DateFieldProps<Name>) {
   const value = usePart(section, state => state[name]);
   return (
-    <FieldPlace name={name}>
+    <FieldAnchor name={name}>
       <DatePickerInput
         {...field}
         {...entryTypes[kind]}
@@ -44,6 +44,6 @@ export function DateField<Name extends string>({
         onChangeText={() => onChange(actionNamedAfter(name), null)}
         value={getFormatedDate(value, kind)}
       />
-    </FieldPlace>
+    </FieldAnchor>
   );
 }

@@ -3,7 +3,7 @@ import { type PickedFile } from '@/core/device/pickedFile';
 import { actionNamedAfter } from '@/core/screen/fieldReducer';
 import { usePart } from '@/core/screen/screenStore';
 import { UploadImages } from '@/widgets/media/UploadImages';
-import { FieldPlace } from './FieldPlace';
+import { FieldAnchor } from './FieldAnchor';
 import { type SectionField } from './sectionField';
 
 type ImagesFieldProps<Name extends string> = SectionField<Name, PickedFile[]> &
@@ -18,12 +18,12 @@ export function ImagesField<Name extends string>({
 }: ImagesFieldProps<Name>) {
   const images = usePart(section, state => state[name]);
   return (
-    <FieldPlace name={name}>
+    <FieldAnchor name={name}>
       <UploadImages
         {...row}
         onResult={files => onChange(actionNamedAfter(name), files)}
         selectedImages={images}
       />
-    </FieldPlace>
+    </FieldAnchor>
   );
 }

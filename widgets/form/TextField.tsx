@@ -2,7 +2,7 @@ import { type ComponentProps } from 'react';
 import { actionNamedAfter } from '@/core/screen/fieldReducer';
 import { usePart, type ReadonlyStore } from '@/core/screen/screenStore';
 import { Input } from '@/widgets/inputs/Input';
-import { FieldPlace } from './FieldPlace';
+import { FieldAnchor } from './FieldAnchor';
 import { type SectionField } from './sectionField';
 
 type TextFieldProps<Name extends string> = Omit<SectionField<Name, string>, 'section'> & {
@@ -23,13 +23,13 @@ export function TextField<Name extends string>({
   const text = usePart(section, state => state[name] ?? '');
   const value = format ? format(text) : text;
   return (
-    <FieldPlace name={name}>
+    <FieldAnchor name={name}>
       <Input
         selectTextOnFocus={value === '0'} // typing replaces it
         {...box}
         onChangeText={typed => onChange(actionNamedAfter(name), typed)}
         value={value}
       />
-    </FieldPlace>
+    </FieldAnchor>
   );
 }

@@ -4,7 +4,7 @@ import { actionNamedAfter } from '@/core/screen/fieldReducer';
 import { usePart } from '@/core/screen/screenStore';
 import { CheckBox } from '@/widgets/inputs/CheckBox';
 import { space } from '@/widgets/theme/tokens';
-import { FieldPlace } from './FieldPlace';
+import { FieldAnchor } from './FieldAnchor';
 import { type SectionField } from './sectionField';
 
 type TickFieldProps<Name extends string> = SectionField<Name, boolean> &
@@ -14,7 +14,7 @@ type TickFieldProps<Name extends string> = SectionField<Name, boolean> &
 export function TickField<Name extends string>({ section, onChange, name, ...box }: TickFieldProps<Name>) {
   const isTicked = usePart(section, state => state[name]);
   return (
-    <FieldPlace name={name}>
+    <FieldAnchor name={name}>
       <CheckBox
         containerStyle={styles.row}
         labelProps={{ variant: 'h5' }}
@@ -22,7 +22,7 @@ export function TickField<Name extends string>({ section, onChange, name, ...box
         checked={isTicked}
         setChecked={value => onChange(actionNamedAfter(name), value)}
       />
-    </FieldPlace>
+    </FieldAnchor>
   );
 }
 

@@ -1,7 +1,7 @@
 import { toast } from '@/core/screen/toast';
 import { t } from '@/i18n/i18n';
 import { type LoadableResource, createResource } from '@/widgets/resource/resource';
-import { type Load, type Say, untilLoaded } from './options';
+import { type Load, type ReportError, untilLoaded } from './options';
 
 /** What a form can't do without besides what is typed. */
 export type FormLists = LoadableResource<void>;
@@ -31,8 +31,8 @@ function withReason(load: Load): () => Promise<string | undefined> {
  */
 export function createFormLists(loads: Load[], fillIn = () => {}) {
   const loadLists = untilLoaded(loads);
-  async function open(say: Say) {
-    const isComplete = await loadLists(say);
+  async function open(reportError: ReportError) {
+    const isComplete = await loadLists(reportError);
     fillIn();
     return isComplete;
   }

@@ -22,10 +22,10 @@ export async function loadOptions<Item extends OptionItem>(
 }
 
 /** Has the form's page say why something is missing. */
-export type Say = (reason: string) => void;
+export type ReportError = (reason: string) => void;
 
 /** Tells whether it has worked. */
-export type Load = (say: Say) => Promise<boolean>;
+export type Load = (reportError: ReportError) => Promise<boolean>;
 
 /**
  * The lists of a form, each with a load that tells whether it has worked. Called again, it asks for those only that are
@@ -33,10 +33,10 @@ export type Load = (say: Say) => Promise<boolean>;
  */
 export function untilLoaded(loads: Load[]) {
   const underWay = new Map<Load, Promise<boolean>>();
-  return async (say: Say = () => {}): Promise<boolean> => {
+  return async (reportError: ReportError = () => {}): Promise<boolean> => {
     const results = await Promise.all(
       loads.map(load => {
-        const answer = underWay.get(load) ?? load(say);
+        const answer = underWay.get(load) ?? load(reportError);
         underWay.set(load, answer);
         return answer.then(isThere => {
           if (!isThere) underWay.delete(load);

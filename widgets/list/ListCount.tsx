@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
-import { NotRenewed } from '@/widgets/states/NotRenewed';
+import { LoadErrorNotice } from '@/widgets/states/LoadErrorNotice';
 import { Text } from '@/widgets/theme/Text';
 import { isCounted, type PagedList } from './pagedList';
 import { usePagedList } from './usePagedList';
@@ -22,7 +22,7 @@ export function ListCount<Body extends object, Row extends { _id: string }>({
   const state = usePagedList(list);
   const { rows, total, failure } = state;
   if (failure && rows.length > 0) {
-    return <NotRenewed onRetry={reload} style={styles.failure} text={failure} />;
+    return <LoadErrorNotice onRetry={reload} style={styles.failure} text={failure} />;
   }
   return (
     <View style={styles.count}>

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { usePart, type ReadonlyStore } from '@/core/screen/screenStore';
-import { NotRenewed } from '@/widgets/states/NotRenewed';
+import { LoadErrorNotice } from '@/widgets/states/LoadErrorNotice';
 import { FlatListBottomLoader } from './FlatListBottomLoader';
 
 type ListFootProps = {
@@ -14,7 +14,7 @@ export function ListFoot({ list }: ListFootProps) {
   const isLoading = usePart(list, state => state.isNextPageLoading);
   const failure = usePart(list, state => state.nextPageFailure);
   return failure ? (
-    <NotRenewed onRetry={list.loadNextPage} style={styles.failure} text={failure} />
+    <LoadErrorNotice onRetry={list.loadNextPage} style={styles.failure} text={failure} />
   ) : (
     <FlatListBottomLoader isBottomLoading={isLoading} />
   );

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
-import { FieldPlace } from '@/widgets/form/FieldPlace';
+import { FieldAnchor } from '@/widgets/form/FieldAnchor';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
@@ -19,7 +19,7 @@ export function CaptureDigitalSignature({ imageUrl, onDigitalSignatureCapture }:
   const [isPadOpen, setPadOpen] = useState(false);
   const heading = t('common.actions.customerSignature');
   return (
-    <FieldPlace name="signature">
+    <FieldAnchor name="signature">
       <View style={styles.field}>
         <Text weight="bold" color={lightColors.grey3}>
           {heading}
@@ -47,7 +47,7 @@ export function CaptureDigitalSignature({ imageUrl, onDigitalSignatureCapture }:
           onApply={signature => onDigitalSignatureCapture?.(signature)}
         />
       </View>
-    </FieldPlace>
+    </FieldAnchor>
   );
 }
 

@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { useIsOutOfSight } from '@/widgets/form/FieldPlace';
+import { useIsOutOfSight } from '@/widgets/form/FieldAnchor';
 import { NoRows } from '@/widgets/list/NoRows';
 import { Loader } from '@/widgets/states/Loader';
-import { NotRenewed } from '@/widgets/states/NotRenewed';
+import { LoadErrorNotice } from '@/widgets/states/LoadErrorNotice';
 import { space } from '@/widgets/theme/tokens';
 import { type Resource } from './resource';
 
@@ -19,7 +19,7 @@ export function ResourceView<Data>({ of: resource, children }: ResourceViewProps
   if (data !== undefined) {
     return (
       <>
-        <ResourceNotRenewed of={resource} />
+        <ResourceErrorNotice of={resource} />
         {children(data)}
       </>
     );
@@ -38,7 +38,7 @@ export function ResourceView<Data>({ of: resource, children }: ResourceViewProps
  * The notice alone, for a page that stays usable without: a form whose lists are missing. Whoever is further down the page
  * is told there.
  */
-export function ResourceNotRenewed({ of: resource }: { of: Resource }) {
+export function ResourceErrorNotice({ of: resource }: { of: Resource }) {
   const failure = usePart(resource, state => state.failure);
   const isFailureNew = usePart(resource, state => state.failure !== undefined && !state.isLoading);
   const notice = useRef<View>(null);
@@ -52,7 +52,7 @@ export function ResourceNotRenewed({ of: resource }: { of: Resource }) {
   return (
     failure !== undefined && (
       <View collapsable={false} ref={notice}>
-        <NotRenewed onRetry={resource.reload} text={failure} />
+        <LoadErrorNotice onRetry={resource.reload} text={failure} />
       </View>
     )
   );

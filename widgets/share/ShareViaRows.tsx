@@ -5,7 +5,7 @@ import { typedEmail } from '@/core/values/checks';
 import { validateMobileRegex } from '@/core/values/phones';
 import { t } from '@/i18n/i18n';
 import { PreviewLink } from '@/widgets/buttons/PreviewLink';
-import { FieldPlace } from '@/widgets/form/FieldPlace';
+import { FieldAnchor } from '@/widgets/form/FieldAnchor';
 import { Input } from '@/widgets/inputs/Input';
 import { RadioButton } from '@/widgets/inputs/RadioButton';
 import { TickBox } from '@/widgets/inputs/TickBox';
@@ -63,7 +63,7 @@ export function ShareViaRows({
         <Text weight="bold">{t('sendBrochure.headings.shareVia')}</Text>
         {onPreview && <PreviewLink onPress={onPreview} testID={`${idPrefix}-preview-button`} />}
       </View>
-      <FieldPlace name="email">
+      <FieldAnchor name="email">
         <View style={styles.row}>
           <TickBox
             accessibilityLabel={emailLabel}
@@ -83,7 +83,7 @@ export function ShareViaRows({
             value={email}
           />
         </View>
-      </FieldPlace>
+      </FieldAnchor>
       {offersSendingType && (
         <View accessibilityRole="radiogroup" style={styles.sendingTypes}>
           {sendingType(
@@ -99,7 +99,7 @@ export function ShareViaRows({
         </View>
       )}
       {offersPhone && (
-        <FieldPlace name="phoneNumber">
+        <FieldAnchor name="phoneNumber">
           <View style={styles.row}>
             <TickBox
               accessibilityLabel={phoneLabel}
@@ -122,7 +122,7 @@ export function ShareViaRows({
               value={phoneNumber}
             />
           </View>
-        </FieldPlace>
+        </FieldAnchor>
       )}
     </View>
   );

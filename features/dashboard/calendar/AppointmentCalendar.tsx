@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { isOn } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
-import { NotRenewed } from '@/widgets/states/NotRenewed';
+import { LoadErrorNotice } from '@/widgets/states/LoadErrorNotice';
 import { lightColors } from '@/widgets/theme/theme';
 import { calendarHeight } from './calendarPlace';
 
@@ -37,7 +37,9 @@ function LazyCalendar(props: CalendarProps) {
 
   if (Calendar) return <Calendar {...props} />;
   return (
-    isMissing && <NotRenewed onRetry={load} style={styles.missing} text={t('common.errors.somethingWrong')} />
+    isMissing && (
+      <LoadErrorNotice onRetry={load} style={styles.missing} text={t('common.errors.somethingWrong')} />
+    )
   );
 }
 

@@ -5,7 +5,7 @@ import { t } from '@/i18n/i18n';
 import { IconLink } from '@/widgets/buttons/IconLink';
 import { DropDownV3, type DropDownV3Handle } from '@/widgets/dropdowns/DropDownV3';
 import { Input } from '@/widgets/inputs/Input';
-import { NotRenewed } from '@/widgets/states/NotRenewed';
+import { LoadErrorNotice } from '@/widgets/states/LoadErrorNotice';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
@@ -40,7 +40,7 @@ export function DashboardCalanderWeb({ refreshes }: { refreshes: number }) {
       )}
       {(hasSearch() || hasOwnerFilter()) && <Filters {...calendar} />}
       <Navigation {...calendar} />
-      {state.failure && <NotRenewed onRetry={calendar.reload} text={state.failure} />}
+      {state.failure && <LoadErrorNotice onRetry={calendar.reload} text={state.failure} />}
       <SwipeArea
         onSwipe={step => change({ type: 'STEP', value: step })}
         style={styles.grid}

@@ -8,7 +8,7 @@ import { type PagedList } from '@/widgets/list/pagedList';
 import { usePagedList } from '@/widgets/list/usePagedList';
 import { usePullToRefresh } from '@/widgets/list/usePullToRefresh';
 import { ErrorBoundary } from '@/widgets/states/ErrorBoundary';
-import { NotRenewed } from '@/widgets/states/NotRenewed';
+import { LoadErrorNotice } from '@/widgets/states/LoadErrorNotice';
 import { dashboardContent } from './dashboardContent';
 import { EmptyRows } from './EmptyRows';
 
@@ -47,7 +47,7 @@ export function DashboardRows<Body extends object, Row extends { _id: string }>(
         <>
           {header}
           {failure && (
-            <NotRenewed onRetry={dashboard.fetchInitialData} style={styles.notice} text={failure} />
+            <LoadErrorNotice onRetry={dashboard.fetchInitialData} style={styles.notice} text={failure} />
           )}
         </>
       }

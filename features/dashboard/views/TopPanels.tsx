@@ -3,7 +3,7 @@ import { useWindowDimensions, View } from 'react-native';
 import { type DashboardScreen } from '@/features/dashboard/createDashboard';
 import { homeFigures } from '@/features/dashboard/figures/homeFigures';
 import { DashboardHeader } from '@/features/dashboard/tiles/DashboardHeader';
-import { FiguresNotRenewed } from '@/widgets/figures/FiguresNotRenewed';
+import { FiguresErrorNotice } from '@/widgets/figures/FiguresErrorNotice';
 import { narrowestPanel, sideBySide } from '@/widgets/layout/sideBySide';
 import { Divider } from '@/widgets/theme/Divider';
 
@@ -14,7 +14,7 @@ export function TopPanels({ dashboard, children }: TopPanelsProps) {
   const isNarrow = useWindowDimensions().width < 2 * narrowestPanel;
   return (
     <>
-      <FiguresNotRenewed figures={homeFigures} onRetry={dashboard.fetchInitialData} style={notice} />
+      <FiguresErrorNotice figures={homeFigures} onRetry={dashboard.fetchInitialData} style={notice} />
       <View style={sideBySide.row}>
         <View style={sideBySide.panel}>
           <DashboardHeader />

@@ -4,7 +4,7 @@ import { usePart } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { t } from '@/i18n/i18n';
-import { FieldPlace } from '@/widgets/form/FieldPlace';
+import { FieldAnchor } from '@/widgets/form/FieldAnchor';
 import { MultipleFileChooseDialog } from '@/widgets/media/MultipleFileChooseDialog';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
@@ -19,7 +19,7 @@ export function ProofPictures() {
   const [isChoosing, setChoosing] = useState(false);
   const heading = t('createEnquiry.TermsAndConditions.headings.uploadImages');
   return (
-    <FieldPlace name="images">
+    <FieldAnchor name="images">
       <View style={styles.block}>
         <Text weight="bold">{`${heading} ${images.length > 0 ? `(${images.length})` : ''}`}</Text>
         <ScrollView horizontal contentContainerStyle={styles.row} testID="upload-images-container">
@@ -52,7 +52,7 @@ export function ProofPictures() {
           selectionLimit={Config.MAX_IMAGE_ENQUIRY}
         />
       </View>
-    </FieldPlace>
+    </FieldAnchor>
   );
 }
 

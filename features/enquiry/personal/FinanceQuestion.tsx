@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { isRequired } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
-import { FieldPlace } from '@/widgets/form/FieldPlace';
+import { FieldAnchor } from '@/widgets/form/FieldAnchor';
 import { FieldLabel } from '@/widgets/inputs/FieldLabel';
 import { fieldStyles } from '@/widgets/inputs/inputStyles';
 import { RadioButton } from '@/widgets/inputs/RadioButton';
@@ -13,7 +13,7 @@ export function FinanceQuestion() {
   const { section, onChange } = usePersonalFields();
   const isFinanceAdopted = usePart(section, state => state.isFinanceAdopted);
   return (
-    <FieldPlace name="isFinanceAdopted">
+    <FieldAnchor name="isFinanceAdopted">
       <View style={fieldStyles.column}>
         <FieldLabel
           label={t('createEnquiry.personalInformation.placeholders.isFinanceAdopted')}
@@ -36,7 +36,7 @@ export function FinanceQuestion() {
           />
         </View>
       </View>
-    </FieldPlace>
+    </FieldAnchor>
   );
 }
 

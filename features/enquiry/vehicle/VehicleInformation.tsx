@@ -5,7 +5,7 @@ import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext
 import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
 import { t } from '@/i18n/i18n';
 import { IconLink } from '@/widgets/buttons/IconLink';
-import { FormPart } from '@/widgets/form/FieldPlace';
+import { FormPart } from '@/widgets/form/FieldAnchor';
 import { FormPage } from '@/widgets/form/FormPage';
 import { SwitchField } from '@/widgets/form/SwitchField';
 import { OldVehicle } from './OldVehicle';

@@ -10,7 +10,7 @@ import { store, useAppSelector } from '@/core/store/store';
 import { type OptionItem } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import { DropDown } from '@/widgets/dropdowns/DropDown';
-import { FieldPlace } from '@/widgets/form/FieldPlace';
+import { FieldAnchor } from '@/widgets/form/FieldAnchor';
 import { createFormLists } from '@/widgets/form/formLists';
 import { ListsNotice } from '@/widgets/form/ListsNotice';
 import { loadOptions } from '@/widgets/form/options';
@@ -70,7 +70,7 @@ export function SendBrochureModal(props: SendBrochureModalProps) {
       title={t('sendBrochure.headings.sendBrochureText')}
     >
       <ListsNotice of={lists} />
-      <FieldPlace name="selectedModel">
+      <FieldAnchor name="selectedModel">
         <DropDown
           data={models}
           isMultipleSelect
@@ -79,7 +79,7 @@ export function SendBrochureModal(props: SendBrochureModalProps) {
           testID="send-brochure-model-dropdown"
           value={choices.selectedModel}
         />
-      </FieldPlace>
+      </FieldAnchor>
       <ShareViaRows
         choices={choices}
         idPrefix="send-brochure"

@@ -6,7 +6,7 @@ import { AccordianBox } from '@/widgets/cards/AccordianBox';
 import { ConfigurationContent } from '@/widgets/configurator/ConfigurationContent';
 import { ConfigurationModal } from '@/widgets/configurator/ConfigurationModal';
 import { Loader } from '@/widgets/states/Loader';
-import { NotRenewed } from '@/widgets/states/NotRenewed';
+import { LoadErrorNotice } from '@/widgets/states/LoadErrorNotice';
 
 type ConfigurationProps = { enquiryDetails: EnquiryRecord; details: EnquiryDetailsScreen };
 
@@ -19,7 +19,7 @@ export function ConfigurationDetails({ enquiryDetails, details }: ConfigurationP
   return (
     <AccordianBox testID="enquiry-configuration" title={t('configutor.headings.configurationDetails')}>
       {failure !== undefined && (
-        <NotRenewed onRetry={() => details.getConfigurationData(enquiryDetails)} text={failure} />
+        <LoadErrorNotice onRetry={() => details.getConfigurationData(enquiryDetails)} text={failure} />
       )}
       {!isKnown && isLoading && <Loader />}
       {isKnown && (

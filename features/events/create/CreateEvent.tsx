@@ -11,7 +11,7 @@ import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { AmountField } from '@/widgets/form/AmountField';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { DateField } from '@/widgets/form/DateField';
-import { FieldPlace } from '@/widgets/form/FieldPlace';
+import { FieldAnchor } from '@/widgets/form/FieldAnchor';
 import { FormPage } from '@/widgets/form/FormPage';
 import { TextField } from '@/widgets/form/TextField';
 import { type Leave, useFreshForm } from '@/widgets/form/useFreshForm';
@@ -144,7 +144,7 @@ function CostAndDays({ form }: { form: EventForm }) {
   return (
     <>
       <AdaptiveGrid>
-        <FieldPlace name="currencyTypeValue">
+        <FieldAnchor name="currencyTypeValue">
           <Input
             disabled
             label={t('addEvent.placeholders.curreny')}
@@ -152,7 +152,7 @@ function CostAndDays({ form }: { form: EventForm }) {
             testID="event-currency"
             value={currency ?? ''}
           />
-        </FieldPlace>
+        </FieldAnchor>
         <AmountField
           {...fields}
           label={t('addEvent.placeholders.eventCost')}

@@ -21,7 +21,7 @@ import { scope } from '@/services/masters/scope';
 import { mayHaveWorked } from '@/services/serviceResult';
 import { query } from '@/services/shapes/requests';
 import { createFormLists } from '@/widgets/form/formLists';
-import { loadOptions, type Say } from '@/widgets/form/options';
+import { loadOptions, type ReportError } from '@/widgets/form/options';
 import { submission } from '@/widgets/form/submission';
 import { askForDay } from '@/widgets/pickers/askForDate';
 import { getModelList } from '@/widgets/vehicles/vehicleLists';
@@ -68,16 +68,16 @@ export function createEventForm(leave: () => void) {
   const data = createScreenStore(addEventDetailsInfoReducer, addEventInitailState);
   const { read, change } = data;
 
-  async function getAddressOneList(say: Say) {
+  async function getAddressOneList(reportError: ReportError) {
     const result = await fetAddressOneList();
-    if (result.error) say(result.message);
+    if (result.error) reportError(result.message);
     else change({ type: 'ADDRES_LEVEL_ONE_TYPE_LIST', value: result.data?.addressLevel1?.guid });
     return !result.error;
   }
 
-  async function getCurrenciesList(say: Say) {
+  async function getCurrenciesList(reportError: ReportError) {
     const result = await fetchBaseCurrenciesList('IDN/category/base_currency');
-    if (result.error) say(result.message);
+    if (result.error) reportError(result.message);
     const name = result.error ? undefined : result.data?.[0]?.value;
     change({ type: 'CURRENCY_TYPE_VALUE', value: convertToSelectedList(name, name) });
     return !result.error;

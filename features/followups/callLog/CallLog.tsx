@@ -9,7 +9,7 @@ import { fetchCallLog } from '@/services/zep/followups';
 import { fetchEnquiryDetails } from '@/services/zep/leads';
 import { CardContainer } from '@/widgets/cards/CardContainer';
 import { isAnswered } from '@/widgets/resource/resource';
-import { ResourceView, ResourceNotRenewed } from '@/widgets/resource/ResourceView';
+import { ResourceView, ResourceErrorNotice } from '@/widgets/resource/ResourceView';
 import { useResource } from '@/widgets/resource/useResource';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { Loader } from '@/widgets/states/Loader';
@@ -40,7 +40,7 @@ export function CallLog() {
     <HistoryPage testID="call-log">
       {isLeadAnswered && areCallsAnswered ? (
         <>
-          <ResourceNotRenewed of={lead} />
+          <ResourceErrorNotice of={lead} />
           <FirstCall assigned={assigned} firstCall={firstCall} />
           <CardContainer containerStyle={styles.card} useView>
             <Text accessibilityRole="header" color={lightColors.primary} weight="bold">

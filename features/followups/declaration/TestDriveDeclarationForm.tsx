@@ -10,7 +10,7 @@ import { TestDriveVehicleFields } from '@/features/followups/testDrive/TestDrive
 import { t, type TextKey } from '@/i18n/i18n';
 import { PreviewLink } from '@/widgets/buttons/PreviewLink';
 import { DateField } from '@/widgets/form/DateField';
-import { FieldPlace } from '@/widgets/form/FieldPlace';
+import { FieldAnchor } from '@/widgets/form/FieldAnchor';
 import { FormPage } from '@/widgets/form/FormPage';
 import { TextField } from '@/widgets/form/TextField';
 import { useWayOut } from '@/widgets/form/useWayOut';
@@ -172,7 +172,7 @@ function Reading({ form, name, label, unit }: ReadingProps) {
   const [hasFocus, setHasFocus] = useState(false);
   const value = usePart(form.declaration, state => state[name]);
   return (
-    <FieldPlace name={name}>
+    <FieldAnchor name={name}>
       <Input
         keyboardType="phone-pad"
         label={t(label)}
@@ -183,6 +183,6 @@ function Reading({ form, name, label, unit }: ReadingProps) {
         testID={`declaration-${name}-input`}
         value={value && !hasFocus ? `${value}${unit}` : value}
       />
-    </FieldPlace>
+    </FieldAnchor>
   );
 }

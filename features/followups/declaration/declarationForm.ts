@@ -24,7 +24,7 @@ import { shownMessage } from '@/services/serviceResult';
 import { fetchEnquiryFollowupHistory } from '@/services/zep/histories';
 import { postTestDriveDeclaration, type TestDriveDeclarationRequest } from '@/services/zep/testDrives';
 import { createFormLists } from '@/widgets/form/formLists';
-import { loadOptions, type Say } from '@/widgets/form/options';
+import { loadOptions, type ReportError } from '@/widgets/form/options';
 import { singleFlight, submission } from '@/widgets/form/submission';
 import { askForDay, askForTime } from '@/widgets/pickers/askForDate';
 import { getModelList } from '@/widgets/vehicles/vehicleLists';
@@ -40,10 +40,10 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
   const vehicle = testDriveVehicleCascade(read, write, load => lists.renew(load));
 
   /** What was planned as the next contact may be this drive. Its time is the one that was written down. */
-  async function proposeDeparture(say: Say): Promise<boolean> {
+  async function proposeDeparture(reportError: ReportError): Promise<boolean> {
     const result = await fetchEnquiryFollowupHistory(enquiryId);
     if (result.error) {
-      say(result.message);
+      reportError(result.message);
       return false;
     }
     const planned = getReminderTime(result.data?.[0]?.email_reminder_date);

@@ -6,7 +6,7 @@ import { TestDriveVehicleFields } from '@/features/followups/testDrive/TestDrive
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { DateField } from '@/widgets/form/DateField';
-import { FormPart } from '@/widgets/form/FieldPlace';
+import { FormPart } from '@/widgets/form/FieldAnchor';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { Text } from '@/widgets/theme/Text';
 import { StageField, TestDriveStage, Tick } from './followupFields';

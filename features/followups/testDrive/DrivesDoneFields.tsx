@@ -6,7 +6,7 @@ import { numberRegex } from '@/core/values/numbers';
 import { type OptionItem } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import { IconLink } from '@/widgets/buttons/IconLink';
-import { FormPart } from '@/widgets/form/FieldPlace';
+import { FormPart } from '@/widgets/form/FieldAnchor';
 import { TextField } from '@/widgets/form/TextField';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';

@@ -6,7 +6,7 @@ import { TickBox } from '@/widgets/inputs/TickBox';
 import { isCounted } from '@/widgets/list/pagedList';
 import { tickState } from '@/widgets/list/ticks';
 import { usePagedList } from '@/widgets/list/usePagedList';
-import { NotRenewed } from '@/widgets/states/NotRenewed';
+import { LoadErrorNotice } from '@/widgets/states/LoadErrorNotice';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
@@ -64,7 +64,7 @@ export function SelectionLine({ bulk, showsPartialTicks = false, children }: Sel
 /** Why the leads in view aren't those that were asked for last. The next attempt keeps what is ticked in them. */
 export function FailedRenewal({ bulk }: { bulk: BulkList }) {
   const { rows, failure } = usePagedList(bulk.list);
-  return failure && rows.length > 0 ? <NotRenewed onRetry={bulk.renew} text={failure} /> : null;
+  return failure && rows.length > 0 ? <LoadErrorNotice onRetry={bulk.renew} text={failure} /> : null;
 }
 
 const styles = StyleSheet.create({

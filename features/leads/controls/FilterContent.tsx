@@ -2,7 +2,7 @@ import { useBottomSheetScrollableCreator } from '@gorhom/bottom-sheet';
 import { View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { AccordianHeader } from '@/widgets/cards/AccordianHeader';
-import { ResourceNotRenewed } from '@/widgets/resource/ResourceView';
+import { ResourceErrorNotice } from '@/widgets/resource/ResourceView';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
@@ -13,7 +13,7 @@ import { type FilterHeaderProps, FilterList } from './FilterList';
 /** The groups of the filter sheet. */
 export const FilterContent = ({ edit }: { edit: ReturnType<typeof createFilterEdit> }) => (
   <>
-    <ResourceNotRenewed of={edit.teams} />
+    <ResourceErrorNotice of={edit.teams} />
     <View style={globalStyles.fill}>
       <LoadingWrapper loading={usePart(edit.teams, teams => teams.isLoading)}>
         <FilterList

@@ -3,7 +3,7 @@ import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { RemarksField } from '@/widgets/form/RemarksField';
 import { TitledDialog } from '@/widgets/modals/TitledDialog';
-import { ResourceNotRenewed } from '@/widgets/resource/ResourceView';
+import { ResourceErrorNotice } from '@/widgets/resource/ResourceView';
 import { Text } from '@/widgets/theme/Text';
 import { type ReplicatedLeads } from './replicatedLeads';
 
@@ -31,7 +31,7 @@ export function ReplicatedLeadRequestToLostConfirmationModal({
       title={t('enquiryDetailsthreeDotButton.headings.requestToLost')}
     >
       <Text>{t('replicatedLeads.placeholders.confirmRequestToLost')}</Text>
-      <ResourceNotRenewed of={replicated.lists} />
+      <ResourceErrorNotice of={replicated.lists} />
       <ChoiceField
         {...field}
         label={t('replicatedLeads.placeholders.reason')}

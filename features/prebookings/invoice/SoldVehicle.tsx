@@ -4,7 +4,7 @@ import { isPrebookingFieldShown } from '@/core/settings/remoteSettings';
 import { numberRegex } from '@/core/values/numbers';
 import { VehicleChoiceFields } from '@/features/prebookings/VehicleChoiceFields';
 import { t } from '@/i18n/i18n';
-import { FieldPlace, FormPart } from '@/widgets/form/FieldPlace';
+import { FieldAnchor, FormPart } from '@/widgets/form/FieldAnchor';
 import { Input } from '@/widgets/inputs/Input';
 import { GridCells, GridFrame } from '@/widgets/layout/AdaptiveGrid';
 import { Text } from '@/widgets/theme/Text';
@@ -55,20 +55,20 @@ const Quantity = ({ form }: { form: PostPrebookingForm }) => (
 );
 
 const Snp = ({ form }: { form: PostPrebookingForm }) => (
-  <FieldPlace name="snp">
+  <FieldAnchor name="snp">
     <Input
       disabled
       label={t('postPrebooking.headings.snp')}
       testID="post-prebooking-snp"
       value={usePart(form.data, state => state.snp)}
     />
-  </FieldPlace>
+  </FieldAnchor>
 );
 
 type VinProps = { form: PostPrebookingForm; index: number; disabled: boolean };
 
 const Vin = ({ form, index, disabled }: VinProps) => (
-  <FieldPlace name="vin">
+  <FieldAnchor name="vin">
     <Input
       autoCapitalize="characters"
       disabled={disabled}
@@ -78,7 +78,7 @@ const Vin = ({ form, index, disabled }: VinProps) => (
       testID={`post-prebooking-vin-${index + 1}`}
       value={usePart(form.data, state => state.vin[index]?.vin ?? '')}
     />
-  </FieldPlace>
+  </FieldAnchor>
 );
 
 const styles = StyleSheet.create({ heading: { paddingVertical: 8 } });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { type PickedFile } from '@/core/device/pickedFile';
 import { usePart } from '@/core/screen/screenStore';
 import { t } from '@/i18n/i18n';
-import { FieldPlace } from '@/widgets/form/FieldPlace';
+import { FieldAnchor } from '@/widgets/form/FieldAnchor';
 import { showPdf } from '@/widgets/media/showPdf';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { globalStyles } from '@/widgets/theme/globalStyles';
@@ -21,7 +21,7 @@ export function AgreementDocument({ form }: { form: OnePageForm }) {
   const documents = usePart(form.data, data => data.agreementDocument);
   const heading = t('preBooking.finalize.headings.uploadAgreement');
   return (
-    <FieldPlace name="agreementDocument">
+    <FieldAnchor name="agreementDocument">
       <View style={styles.block}>
         <Text weight="bold">{heading}</Text>
         <View style={styles.row}>
@@ -65,7 +65,7 @@ export function AgreementDocument({ form }: { form: OnePageForm }) {
           ))}
         </View>
       </View>
-    </FieldPlace>
+    </FieldAnchor>
   );
 }
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { goBack } from '@/core/screen/goBack';
 import { usePart } from '@/core/screen/screenStore';
 import { t, type TextKey } from '@/i18n/i18n';
-import { FieldPlace } from '@/widgets/form/FieldPlace';
+import { FieldAnchor } from '@/widgets/form/FieldAnchor';
 import { FormPage } from '@/widgets/form/FormPage';
 import { useWayOut } from '@/widgets/form/useWayOut';
 import { LabelledSwitch } from '@/widgets/inputs/LabelledSwitch';
@@ -93,7 +93,7 @@ function Conditions({ form }: { form: SettingsForm }) {
     <>
       <Heading text="settings.prebookingSettings.headings.approvalConditions" />
       <AdaptiveGrid>
-        <FieldPlace name="timer_in_hours">
+        <FieldAnchor name="timer_in_hours">
           <View style={styles.field}>
             <PressableInput
               isRightIcon
@@ -107,8 +107,8 @@ function Conditions({ form }: { form: SettingsForm }) {
             />
             <Hint text="settings.prebookingSettings.placeholders.timerNode" />
           </View>
-        </FieldPlace>
-        <FieldPlace name="model_ids">
+        </FieldAnchor>
+        <FieldAnchor name="model_ids">
           <PressableInput
             isRightIcon
             label={t('settings.prebookingSettings.placeholders.modelsApplicable')}
@@ -123,7 +123,7 @@ function Conditions({ form }: { form: SettingsForm }) {
                 : t('settings.prebookingSettings.placeholders.modelSelected', { count: ids.length })
             }
           />
-        </FieldPlace>
+        </FieldAnchor>
       </AdaptiveGrid>
       <ModelSelector
         models={models}

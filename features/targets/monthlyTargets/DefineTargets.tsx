@@ -9,13 +9,13 @@ import { TargetNumbers } from '@/features/targets/TargetNumbers';
 import { t } from '@/i18n/i18n';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { DropDown } from '@/widgets/dropdowns/DropDown';
-import { FieldPlace } from '@/widgets/form/FieldPlace';
+import { FieldAnchor } from '@/widgets/form/FieldAnchor';
 import { FormPage } from '@/widgets/form/FormPage';
 import { CheckBox } from '@/widgets/inputs/CheckBox';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { DialogButtons } from '@/widgets/modals/DialogButtons';
 import { DateInputField } from '@/widgets/pickers/DateInputField';
-import { ResourceNotRenewed } from '@/widgets/resource/ResourceView';
+import { ResourceErrorNotice } from '@/widgets/resource/ResourceView';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
@@ -37,7 +37,7 @@ export function DefineTargets() {
         <Text accessibilityRole="header" weight="bold">
           {t('defineTargets.headings.setTargetsHere')}
         </Text>
-        <ResourceNotRenewed of={screen.saved} />
+        <ResourceErrorNotice of={screen.saved} />
         <View>
           <LoadingWrapper loading={isSavedLoading || isCopyLoading}>
             <TargetNumbers section={screen.targetData} />
@@ -71,7 +71,7 @@ function Choices({ screen }: { screen: MonthlyTargetsScreen }) {
   );
   return (
     <AdaptiveGrid columns={{ small: 1, medium: 2, large: 2 }}>
-      <FieldPlace name="employeeValue">
+      <FieldAnchor name="employeeValue">
         <DropDown
           data={employeeList}
           isMultipleSelect
@@ -85,9 +85,9 @@ function Choices({ screen }: { screen: MonthlyTargetsScreen }) {
           testID="monthly-targets-members"
           value={employeeValue}
         />
-      </FieldPlace>
+      </FieldAnchor>
       {setsModels() && (
-        <FieldPlace name="modelValue">
+        <FieldAnchor name="modelValue">
           <DropDown
             data={modelList}
             isMultipleSelect
@@ -96,7 +96,7 @@ function Choices({ screen }: { screen: MonthlyTargetsScreen }) {
             testID="monthly-targets-models"
             value={modelValue}
           />
-        </FieldPlace>
+        </FieldAnchor>
       )}
       <DateInputField
         label={t('defineTargets.placeholders.selectMonth')}

@@ -13,7 +13,7 @@ import { Button } from '@/widgets/buttons/Button';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { CardContainer } from '@/widgets/cards/CardContainer';
 import { DropDown } from '@/widgets/dropdowns/DropDown';
-import { FiguresNotRenewed } from '@/widgets/figures/FiguresNotRenewed';
+import { FiguresErrorNotice } from '@/widgets/figures/FiguresErrorNotice';
 import { ListsNotice } from '@/widgets/form/ListsNotice';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { sideBySide } from '@/widgets/layout/sideBySide';
@@ -45,7 +45,7 @@ export function ViewPerformance() {
   return (
     <View style={globalStyles.container}>
       <ScrollViewWrapper contentContainerStyle={styles.page}>
-        <FiguresNotRenewed figures={performance.figures} onRetry={performance.refresh} />
+        <FiguresErrorNotice figures={performance.figures} onRetry={performance.refresh} />
         <View style={[sideBySide.row, styles.panels]}>
           <CardContainer containerStyle={[sideBySide.panel, styles.card]} useView>
             <Text accessibilityRole="header" style={styles.aboveLabel} weight="bold">

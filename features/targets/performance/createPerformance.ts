@@ -131,11 +131,11 @@ export function createPerformance() {
     );
 
   /** What is shown doesn't answer what is asked now, and is muted until it does. */
-  const outdateAll = () =>
-    figures.outdate('target', 'sales', ...shownMeasures().map(({ key }) => figureOf(key)));
+  const invalidateAll = () =>
+    figures.invalidate('target', 'sales', ...shownMeasures().map(({ key }) => figureOf(key)));
 
   function fetchTargetAndAchievedDataWhenChanged() {
-    outdateAll();
+    invalidateAll();
     return Promise.all([getAcheivedData(), getTargetData()]);
   }
 

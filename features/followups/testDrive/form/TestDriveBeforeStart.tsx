@@ -7,10 +7,10 @@ import { TestDriveVehicleFields } from '@/features/followups/testDrive/TestDrive
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
 import { DateField } from '@/widgets/form/DateField';
-import { FieldPlace } from '@/widgets/form/FieldPlace';
+import { FieldAnchor } from '@/widgets/form/FieldAnchor';
 import { Input } from '@/widgets/inputs/Input';
 import { GridCells, GridFrame } from '@/widgets/layout/AdaptiveGrid';
-import { ResourceNotRenewed } from '@/widgets/resource/ResourceView';
+import { ResourceErrorNotice } from '@/widgets/resource/ResourceView';
 import { Text } from '@/widgets/theme/Text';
 import { corner, space } from '@/widgets/theme/tokens';
 import { TestDriveDocuments } from './TestDriveDocuments';
@@ -149,7 +149,7 @@ function Odometer({ form, time, disabled }: OdometerProps) {
   const reading = usePart(form.details, drive => String(drive[name]));
   const limit = getValueFromGrowthBook('MAX_MOBILE_NUMBER_LIMIT');
   return (
-    <FieldPlace name={name}>
+    <FieldAnchor name={name}>
       <Input
         disabled={disabled}
         keyboardType="numeric"
@@ -160,7 +160,7 @@ function Odometer({ form, time, disabled }: OdometerProps) {
         testID={`test-drive-${time}-km-input`}
         value={reading}
       />
-    </FieldPlace>
+    </FieldAnchor>
   );
 }
 
@@ -170,7 +170,7 @@ function Distance({ form, isLocked }: LockedProps) {
   return (
     <GridCells>
       {isOn('TEST_DRIVE_DISTANCE') && (
-        <FieldPlace name="distance">
+        <FieldAnchor name="distance">
           <Input
             disabled={isLocked}
             editable={false}
@@ -179,7 +179,7 @@ function Distance({ form, isLocked }: LockedProps) {
             testID="test-drive-distance-input"
             value={distance}
           />
-        </FieldPlace>
+        </FieldAnchor>
       )}
     </GridCells>
   );
@@ -191,7 +191,7 @@ function Duration({ form, isLocked }: LockedProps) {
   return (
     <GridCells>
       {isOn('TEST_DRIVE_DURATION') && (
-        <FieldPlace name="duration">
+        <FieldAnchor name="duration">
           <Input
             disabled={isLocked}
             keyboardType="numeric"
@@ -204,7 +204,7 @@ function Duration({ form, isLocked }: LockedProps) {
             testID="test-drive-duration-input"
             value={duration}
           />
-        </FieldPlace>
+        </FieldAnchor>
       )}
     </GridCells>
   );
@@ -215,7 +215,7 @@ function RoutePicture({ form }: FormProps) {
   useNetworkReturn(form.routePicture.requireData);
   return (
     <>
-      <ResourceNotRenewed of={form.routePicture} />
+      <ResourceErrorNotice of={form.routePicture} />
       {picture && (
         <View style={styles.route}>
           <Text weight="bold">{t('testDriveDetails.headings.testDriveRoute')}</Text>

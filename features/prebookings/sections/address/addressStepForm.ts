@@ -9,7 +9,7 @@ import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { fetchIdProof } from '@/services/masters/personal';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { createFormLists } from '@/widgets/form/formLists';
-import { type Say } from '@/widgets/form/options';
+import { type ReportError } from '@/widgets/form/options';
 import { generateAddressInformationPayload, storedNames } from './addressRecord';
 import { validateAddressInformation } from './addressRules';
 import { documentFiles, storedDocument } from './documents';
@@ -29,9 +29,9 @@ export function createAddressStepForm({ entry, progress, addressInformation }: P
     levels: fieldOf(addressInformation, 'shippingAddressLevelDropDownList'),
   });
 
-  async function loadDocumentTypes(say: Say): Promise<boolean> {
+  async function loadDocumentTypes(reportError: ReportError): Promise<boolean> {
     const result = await fetchIdProof();
-    if (result.error) say(result.message);
+    if (result.error) reportError(result.message);
     const { proofList1 = [], proofList2 = [] } = (!result.error && result.data) || {};
     write({ idType1List: proofList1, idType2List: proofList2 });
     return !result.error;

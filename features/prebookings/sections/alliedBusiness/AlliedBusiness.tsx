@@ -4,7 +4,7 @@ import { deriveStore, usePart } from '@/core/screen/screenStore';
 import { countryPriceFormatter } from '@/core/values/numbers';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
 import { t } from '@/i18n/i18n';
-import { FormPart } from '@/widgets/form/FieldPlace';
+import { FormPart } from '@/widgets/form/FieldAnchor';
 import { FormPage } from '@/widgets/form/FormPage';
 import { SwitchField } from '@/widgets/form/SwitchField';
 import { TextField } from '@/widgets/form/TextField';

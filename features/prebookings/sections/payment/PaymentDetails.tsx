@@ -5,7 +5,7 @@ import { Step } from '@/features/prebookings/wizard/steps';
 import { t } from '@/i18n/i18n';
 import { AmountField } from '@/widgets/form/AmountField';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
-import { FieldPlace } from '@/widgets/form/FieldPlace';
+import { FieldAnchor } from '@/widgets/form/FieldAnchor';
 import { FormPage } from '@/widgets/form/FormPage';
 import { FieldLabel } from '@/widgets/inputs/FieldLabel';
 import { SelectableChips } from '@/widgets/inputs/SelectableChips';
@@ -90,7 +90,7 @@ function PaymentModes() {
   const isSelected = (id: string) => selected.some(mode => mode._id === id);
   const gone = selected.filter(mode => !offered.some(({ _id }) => _id === mode._id));
   return (
-    <FieldPlace name="selectedModes">
+    <FieldAnchor name="selectedModes">
       <FieldLabel
         label={t('preBooking.paymentDetails.headings.selectPaymentMode')}
         mandatory={entry.fields.isRequired('PAYMENT_MODE')}
@@ -107,7 +107,7 @@ function PaymentModes() {
           />
         ))}
       </View>
-    </FieldPlace>
+    </FieldAnchor>
   );
 }
 

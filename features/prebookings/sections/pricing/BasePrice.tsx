@@ -1,7 +1,7 @@
 import { usePart } from '@/core/screen/screenStore';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
 import { t } from '@/i18n/i18n';
-import { FieldPlace } from '@/widgets/form/FieldPlace';
+import { FieldAnchor } from '@/widgets/form/FieldAnchor';
 import { Input } from '@/widgets/inputs/Input';
 import { basePriceBasedOnExchangeRate } from './pricingState';
 
@@ -10,7 +10,7 @@ export function BasePrice({ testID }: { testID: string }) {
   const { entry, pricingDetails } = useCreatePrebooking();
   const price = usePart(pricingDetails, basePriceBasedOnExchangeRate);
   return (
-    <FieldPlace name="basePrice">
+    <FieldAnchor name="basePrice">
       <Input
         disabled
         label={t('shareQuatation.headings.basePrice')}
@@ -18,6 +18,6 @@ export function BasePrice({ testID }: { testID: string }) {
         testID={testID}
         value={price}
       />
-    </FieldPlace>
+    </FieldAnchor>
   );
 }

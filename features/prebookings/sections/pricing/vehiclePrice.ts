@@ -15,7 +15,7 @@ import {
 import { noRows } from '@/features/pricing/priceRows';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { createFormLists } from '@/widgets/form/formLists';
-import { type Say, untilLoaded } from '@/widgets/form/options';
+import { type ReportError, untilLoaded } from '@/widgets/form/options';
 import { agreedPrice } from './agreedPrice';
 
 /** Whether rows were agreed, be it that there are none */
@@ -75,11 +75,11 @@ export function createVehiclePrice(sections: PrebookingSections) {
     return isWanted() && asked === pricedNow() ? answer : undefined;
   }
 
-  const loadMasters = untilLoaded([say => loadPriceMasters(write, say)]);
+  const loadMasters = untilLoaded([reportError => loadPriceMasters(write, reportError)]);
 
-  async function loadBasePrice(say: Say): Promise<boolean> {
+  async function loadBasePrice(reportError: ReportError): Promise<boolean> {
     // What hangs on another price that no step shows is computed with them.
-    if (hiddenPrice() && !agreed() && !(await loadMasters(say))) return false;
+    if (hiddenPrice() && !agreed() && !(await loadMasters(reportError))) return false;
     isAskedAnew = !agreed();
     if (!isAskedAnew) {
       write({ basePrice: storedPrice() });
@@ -89,14 +89,14 @@ export function createVehiclePrice(sections: PrebookingSections) {
     if (!result) return true;
     // The stored price stands in for one that can't be had.
     const basePrice = (!result.error && result.data) || storedPrice();
-    if (result.error && !basePrice) say(result.message);
+    if (result.error && !basePrice) reportError(result.message);
     write({ basePrice });
     return !result.error || basePrice > 0;
   }
 
   /** The rows that are laid down for the vehicle. Where none are, those before stay. */
-  async function loadPredefinedRows(say: Say): Promise<boolean> {
-    if (!(await loadMasters(say))) return false;
+  async function loadPredefinedRows(reportError: ReportError): Promise<boolean> {
+    if (!(await loadMasters(reportError))) return false;
     const record = agreed();
     if (record) {
       write(agreedRows(record, storedPrice(), read()));
@@ -104,7 +104,7 @@ export function createVehiclePrice(sections: PrebookingSections) {
     }
     const result = await lookUp(vehicle => lookUpPredefinedRows(vehicle, read()));
     if (!result) return true;
-    if (result.error) say(result.message);
+    if (result.error) reportError(result.message);
     else if (result.data) write(result.data);
     return !result.error;
   }

@@ -4,7 +4,7 @@ import { useDefineTargets } from '@/features/targets/defineTargets/DefineTargetP
 import { isAbsoluteTarget } from '@/features/targets/defineTargets/targetInformation';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
-import { FieldPlace } from '@/widgets/form/FieldPlace';
+import { FieldAnchor } from '@/widgets/form/FieldAnchor';
 import { CheckBox } from '@/widgets/inputs/CheckBox';
 import { Input } from '@/widgets/inputs/Input';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
@@ -21,7 +21,7 @@ export function BasicInformation({ disabled = false }: { disabled?: boolean }) {
   return (
     <>
       <AdaptiveGrid columns={twoOnTablets}>
-        <FieldPlace name="dateRange">
+        <FieldAnchor name="dateRange">
           <DatePickerInput
             disabled={disabled}
             label={t('defineTargets.placeholders.selectMonth')}
@@ -31,7 +31,7 @@ export function BasicInformation({ disabled = false }: { disabled?: boolean }) {
             type="MONTH_SELECTION"
             value={getFormatedDate(month, 'MONTH_SELECTION')}
           />
-        </FieldPlace>
+        </FieldAnchor>
         <ChoiceField
           disabled={disabled}
           label={t('defineTargets.placeholders.teamLeadSalesExecutive')}

@@ -2,7 +2,7 @@ import { usePart } from '@/core/screen/screenStore';
 import { vinFieldCount } from '@/features/prebookings/sections/vehicle/vehicleRules';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
 import { t } from '@/i18n/i18n';
-import { FieldPlace, FormPart } from '@/widgets/form/FieldPlace';
+import { FieldAnchor, FormPart } from '@/widgets/form/FieldAnchor';
 import { TickField } from '@/widgets/form/TickField';
 import { Input } from '@/widgets/inputs/Input';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
@@ -40,7 +40,7 @@ export function FactoryOrder() {
 function CustomSnp({ isRequired }: { isRequired: boolean }) {
   const { vehicleDetails, onVehicleDetailsChange } = useCreatePrebooking();
   return (
-    <FieldPlace name="customSNP">
+    <FieldAnchor name="customSNP">
       <Input
         label={t('preBooking.vehicleDetails.headings.customSNP')}
         mandatory={isRequired}
@@ -48,7 +48,7 @@ function CustomSnp({ isRequired }: { isRequired: boolean }) {
         testID="prebooking-vehicle-details-custom-snp-input"
         value={usePart(vehicleDetails, state => state.customSNP)}
       />
-    </FieldPlace>
+    </FieldAnchor>
   );
 }
 
@@ -58,7 +58,7 @@ function CustomVin({ index, isNumbered, isRequired }: CustomVinProps) {
   const { vehicleDetails, onVehicleDetailsChange } = useCreatePrebooking();
   const label = t('preBooking.vehicleDetails.headings.customVIN');
   return (
-    <FieldPlace name="customVINList">
+    <FieldAnchor name="customVINList">
       <Input
         label={isNumbered ? `${label} ${index + 1}` : label}
         mandatory={isRequired}
@@ -66,6 +66,6 @@ function CustomVin({ index, isNumbered, isRequired }: CustomVinProps) {
         testID={`prebooking-vehicle-details-custom-vin-${index + 1}-input`}
         value={usePart(vehicleDetails, state => state.customVINList[index] ?? '')}
       />
-    </FieldPlace>
+    </FieldAnchor>
   );
 }

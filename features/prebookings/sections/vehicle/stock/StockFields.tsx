@@ -6,7 +6,7 @@ import { chosenVins } from '@/features/prebookings/sections/vehicle/vehicleRules
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
-import { FieldPlace } from '@/widgets/form/FieldPlace';
+import { FieldAnchor } from '@/widgets/form/FieldAnchor';
 import { PressableInput } from '@/widgets/inputs/PressableInput';
 import { ReadOnlyField } from '@/widgets/inputs/ReadOnlyField';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
@@ -26,9 +26,9 @@ export function StockFields() {
       <Text accessibilityRole="header" weight="bold">
         {t('dmsStocks.headings.stockDetails')}
       </Text>
-      <FieldPlace name="stockColorValue">
+      <FieldAnchor name="stockColorValue">
         <Availability />
-      </FieldPlace>
+      </FieldAnchor>
       {hasStockColor && <ChosenUnits />}
       {entry.isBooking && entry.source === 'LEAD' && <FactoryOrder />}
       <SNPModel />
@@ -69,7 +69,7 @@ function ChosenUnits() {
   return (
     <>
       <AdaptiveGrid>
-        <FieldPlace name="snpValue">
+        <FieldAnchor name="snpValue">
           <PressableInput
             isRightIcon
             label={t('postPrebooking.headings.snp')}
@@ -80,7 +80,7 @@ function ChosenUnits() {
             testID="prebooking-vehicle-details-snp"
             value={snp}
           />
-        </FieldPlace>
+        </FieldAnchor>
         {chosenVins({ vinValue, storedVins }, { customerTypeValue, storedTypeId }).map((vin, at) => (
           <ReadOnlyField
             key={vin}

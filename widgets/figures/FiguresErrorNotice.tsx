@@ -1,10 +1,10 @@
 import { type StyleProp, type ViewStyle } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { t } from '@/i18n/i18n';
-import { NotRenewed } from '@/widgets/states/NotRenewed';
+import { LoadErrorNotice } from '@/widgets/states/LoadErrorNotice';
 import { type Figures } from './figures';
 
-type FiguresNotRenewedProps<Name extends string> = {
+type FiguresErrorNoticeProps<Name extends string> = {
   figures: Figures<Name>;
   onRetry: () => Promise<unknown>;
   text?: string;
@@ -12,12 +12,12 @@ type FiguresNotRenewedProps<Name extends string> = {
 };
 
 /** Stands above a screen's figures, and shows while any of them couldn't be had. */
-export function FiguresNotRenewed<Name extends string>({
+export function FiguresErrorNotice<Name extends string>({
   figures,
   onRetry,
   text = t('common.errors.figuresNotRenewed'),
   style,
-}: FiguresNotRenewedProps<Name>) {
+}: FiguresErrorNoticeProps<Name>) {
   const hasFailed = usePart(figures.standings, all => Object.values(all).includes('failed'));
-  return hasFailed && <NotRenewed onRetry={onRetry} style={style} text={text} />;
+  return hasFailed && <LoadErrorNotice onRetry={onRetry} style={style} text={text} />;
 }

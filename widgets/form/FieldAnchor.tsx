@@ -58,7 +58,7 @@ export function useIsOutOfSight() {
 }
 
 /** Where a field of a form stands. When the form is refused for it, the page goes there. */
-export function FieldPlace({ name, children }: { name: string; children: ReactNode }) {
+export function FieldAnchor({ name, children }: { name: string; children: ReactNode }) {
   const place = useRef<View>(null);
   const page = useContext(FieldsPage);
   const part = useContext(FormPart);

@@ -6,7 +6,7 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { Loader } from './Loader';
 
-type NotRenewedProps = {
+type LoadErrorNoticeProps = {
   /** Why what is shown below doesn't answer what was asked last. */
   text: string;
   onRetry: () => Promise<unknown>;
@@ -14,7 +14,7 @@ type NotRenewedProps = {
 };
 
 /** Stands above what a failed load has left as it was, until it is renewed. */
-export function NotRenewed({ text, onRetry, style }: NotRenewedProps) {
+export function LoadErrorNotice({ text, onRetry, style }: LoadErrorNoticeProps) {
   const [isRetrying, setIsRetrying] = useState(false);
   function retry() {
     setIsRetrying(true);
