@@ -45,7 +45,9 @@ export function serverMessage(body: unknown): ServerMessage {
   return Array.isArray(message) ? message.filter(entry => typeof entry === 'string') : textOrNothing(message);
 }
 
-/** An error of the app's own, met in an answer that it can't read. A connection that fails counts as one for `fetch`. */
+/**
+ * An error of the app's own, met in an answer that it can't read. A connection that fails counts as one for `fetch`.
+ */
 const isOwnError = (error: unknown): error is Error =>
   error instanceof Error &&
   ['TypeError', 'RangeError', 'ReferenceError'].includes(error.name) &&

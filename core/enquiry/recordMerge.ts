@@ -17,8 +17,8 @@ const isSame = (one: unknown, other: unknown) =>
   JSON.stringify(one ?? null) === JSON.stringify(other ?? null);
 
 /**
- * What a form writes over the record from which it was opened, at each attempt to save it. A group in which something was
- * changed goes out as the form holds it; all others stay as they are stored by now.
+ * What a form writes over the record from which it was opened, at each attempt to save it. A group in which something
+ * was changed goes out as the form holds it; all others stay as they are stored by now.
  *
  * An attempt without an answer may have worked: what it changed and is put back since goes out as it was at first.
  */

@@ -25,9 +25,9 @@ function withReason(load: Load): () => Promise<string | undefined> {
 }
 
 /**
- * The lists of a form as one resource; its page asks for it and says when one is missing. Asked again, it asks for those
- * only that are missing still. `fillIn` takes over what follows from them, as often as one of them was asked for: it
- * leaves what was entered meanwhile.
+ * The lists of a form as one resource; its page asks for it and says when one is missing. Asked again, it asks for
+ * those only that are missing still. `fillIn` takes over what follows from them, as often as one of them was asked for:
+ * it leaves what was entered meanwhile.
  */
 export function createFormLists(loads: Load[], fillIn = () => {}) {
   const loadLists = untilLoaded(loads);

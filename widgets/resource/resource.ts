@@ -104,6 +104,8 @@ export function createResource<Data, Question = void>(
   return {
     ...state,
     load,
+    /** The same as `load`, for test tools outside this repository that call it by this name. */
+    ask: load,
     reload,
 
     /** For whoever is further down the page, where its notice is out of sight. */
