@@ -60,6 +60,7 @@ const config: ExpoConfig = {
       { icon: './assets/images/notification-icon.png', color: '#001151', defaultChannel: 'Dealora' },
     ],
     'expo-secure-store',
+    ['expo-sqlite', { useSQLCipher: true, enableFTS: false }],
     'expo-updates',
     [
       'expo-camera',

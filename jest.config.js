@@ -15,7 +15,7 @@ const swc = [
 ];
 // Packages that ship modern modules, which Node's test runner can't load as they are.
 const esm =
-  'expo|@expo|standard-navigation|react-native-|@react-native-|@gorhom|@noble|@shopify|sonner-native|color|immer|nitro-core|@reduxjs|react-redux';
+  'expo|@expo|standard-navigation|react-native-|@react-native-|@gorhom|@noble|@shopify|sonner-native|color|immer|@reduxjs|react-redux';
 const ignored = ['<rootDir>/.cache/', '<rootDir>/android/', '<rootDir>/dist/', '<rootDir>/e2e/'];
 const own = { '^@/(.*)$': '<rootDir>/$1' };
 

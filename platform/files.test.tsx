@@ -27,12 +27,7 @@ jest.mock('expo-file-system', () => {
 });
 
 test('a sign-out takes all papers and pictures of customers from the phone, and nothing else', async () => {
-  const others = [
-    'files/mmkv/dealora',
-    'files/records/root.queuedEnquiry.1.a',
-    'cache/WebView/index.pdf',
-    'cache/journal',
-  ];
+  const others = ['files/SQLite/dealora.db', 'cache/WebView/index.pdf', 'cache/journal'];
   const customers = [
     'files/documents/quotation.pdf',
     'cache/documents/1/brochure.pdf',

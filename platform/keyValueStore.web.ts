@@ -1,10 +1,10 @@
-import { createStore, del, get, keys as keysOf, set, update } from 'idb-keyval';
+import { createStore, delMany, entries, get, setMany, update } from 'idb-keyval';
 import { opening } from './opening';
 
 type Encrypted = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 
 // A database, since the queue of enquiries carries pictures: the browser's local storage ends at 5 MB.
-const entries = createStore('dealora', 'entries');
+const store = createStore('dealora', 'entries');
 const keys = createStore('dealora-key', 'keys');
 
 const key = opening(async (): Promise<CryptoKey> => {
@@ -19,37 +19,45 @@ const key = opening(async (): Promise<CryptoKey> => {
   return (await get<CryptoKey>('key', keys)) ?? fresh;
 });
 
+async function encrypt(text: string): Promise<Encrypted> {
+  const iv = crypto.getRandomValues(new Uint8Array(12));
+  const bytes = new TextEncoder().encode(text);
+  return { iv, data: await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await key(), bytes) };
+}
+
+async function decrypt({ iv, data }: Encrypted): Promise<string> {
+  return new TextDecoder().decode(await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, await key(), data));
+}
+
 const database = {
   async getItem(name: string): Promise<string | null> {
-    const stored = await get<Encrypted>(name, entries);
-    if (!stored) return null;
-    const data = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: stored.iv }, await key(), stored.data);
-    return new TextDecoder().decode(data);
+    const stored = await get<Encrypted>(name, store);
+    return stored ? decrypt(stored) : null;
   },
-  async setItem(name: string, value: string) {
-    const iv = crypto.getRandomValues(new Uint8Array(12));
-    const text = new TextEncoder().encode(value);
-    const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await key(), text);
-    await set(name, { iv, data }, entries);
+  async getItems(prefix: string): Promise<Map<string, string>> {
+    const texts = new Map<string, string>();
+    const stored = (await entries<string, Encrypted>(store)).filter(([name]) => name.startsWith(prefix));
+    const read = async ([name, value]: [string, Encrypted]) => void texts.set(name, await decrypt(value));
+    await Promise.allSettled(stored.map(read));
+    return texts;
   },
-  removeItem: (name: string) => del(name, entries),
-  getKeys: () => keysOf<string>(entries),
+  async setItems(texts: [name: string, text: string][]) {
+    const write = async ([name, text]: [string, string]): Promise<[string, Encrypted]> => [
+      name,
+      await encrypt(text),
+    ];
+    await setMany(await Promise.all(texts.map(write)), store);
+  },
+  removeItems: (names: string[]) => delMany(names, store),
 };
 
-const texts = new Map<string, string>();
-const memory = {
-  getItem: async (name: string) => texts.get(name) ?? null,
-  async setItem(name: string, value: string) {
-    texts.set(name, value);
-  },
-  async removeItem(name: string) {
-    texts.delete(name);
-  },
-  getKeys: async () => [...texts.keys()],
+const memory = new Map<string, string>();
+const untilThePageCloses: typeof database = {
+  getItem: async name => memory.get(name) ?? null,
+  getItems: async prefix => new Map([...memory].filter(([name]) => name.startsWith(prefix))),
+  setItems: async texts => texts.forEach(([name, text]) => memory.set(name, text)),
+  removeItems: async names => names.forEach(name => memory.delete(name)),
 };
 
 // Browsers encrypt only on https and localhost pages. Elsewhere nothing outlives the page.
-export const keyValueStore = globalThis.crypto?.subtle ? database : memory;
-
-/** A browser's database writes each entry whole or not at all, and never another one with it. */
-export const createRecordStore = (_prefix: string) => keyValueStore;
+export const keyValueStore = globalThis.crypto?.subtle ? database : untilThePageCloses;

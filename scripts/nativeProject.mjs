@@ -64,6 +64,9 @@ export async function generateNativeProject(env) {
     const missing = expected.filter(([, pattern]) => !pattern.test(manifest)).map(([what]) => what);
     if (missing.length > 0)
       return { code: 1, output: `The Android manifest lacks: ${missing.join(', ')}\n${manifest}` };
+    const properties = readFileSync(path.join(folder, 'android/gradle.properties'), 'utf8');
+    if (!/^expo\.sqlite\.useSQLCipher=true$/m.test(properties))
+      return { code: 1, output: 'The Android storage is not encrypted.' };
     const build = readFileSync(path.join(folder, 'android/app/build.gradle'), 'utf8');
     const isSigned = /buildTypes \{[^]*release \{[^}]*signingConfig signingConfigs\.release/.test(build);
     return isSigned ? made : { code: 1, output: 'Android releases are not signed with their own key.' };

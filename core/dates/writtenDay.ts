@@ -6,6 +6,8 @@ import dayjs from 'dayjs';
 const yearFirst = /^\d{4}([-/](0?[1-9]|1[0-2])|(0[1-9]|1[0-2])(\d{2})?)(?!\d)/;
 
 const otherForms = [
+  // The year first, but with a time that only browsers read: "10:00:00 UTC", "10:00 +07", or a "Z" after slashes
+  /^(?!\d{4}-\d\d-\d\d[ T][\d:.]+(?:Z|[+-]\d\d:?\d\d)$)(?<year>\d{4})[-/](?<month>0?[1-9]|1[0-2])[-/](?<day>0?[1-9]|[12]\d|3[01])(?=[ T][\d:.]+ ?[a-z+-])/i,
   /^(?<day>0?[1-9]|[12]\d|3[01])[-/.](?<month>0?[1-9]|1[0-2])[-/.](?<year>\d{4})(?!\d)/,
   // The month first only where it can't be meant the other way round
   /^(?<month>0?[1-9]|1[0-2])\/(?<day>1[3-9]|2\d|3[01])\/(?<year>\d{4})(?!\d)/,
@@ -14,7 +16,7 @@ const otherForms = [
   /^(?:[a-z]+,? )?(?<month>[a-z]{3})[a-z]* (?<day>0?[1-9]|[12]\d|3[01]),? (?<year>\d{4})(?!\d)/i,
 ];
 const timeAndZone =
-  /^,?[ T](?<hour>\d{1,2})(?<rest>(?::\d{2}){1,2})(?:\.\d+)?(?: ?(?<half>[AP])M)?(?: ?(?<utc>GMT|UTC|Z)?(?:(?<ahead>[+-]\d{2}):?(?<minutes>\d{2}))?)?(?: \(.*\))?$/i;
+  /^,?[ T](?<hour>\d{1,2})(?<rest>(?::\d{2}){1,2})(?:\.\d+)?(?: ?(?<half>[AP])M)?(?: ?(?<utc>GMT|UTC|Z)?(?:(?<ahead>[+-]\d{2}):?(?<minutes>\d{2})?)?)?(?: \(.*\))?$/i;
 const monthNames = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
 
 const digits = (part: string | number = '') => String(part).padStart(2, '0');
@@ -29,7 +31,7 @@ function yearTurnedFirst(text: string): string {
   if (!hour) return date;
   const ofDay = half ? (Number(hour) % 12) + (half.toUpperCase() === 'P' ? 12 : 0) : hour;
   // The services take no other ending for UTC.
-  const zone = ahead ? `${ahead}:${minutes}` : utc ? '.000Z' : '';
+  const zone = ahead ? `${ahead}:${minutes ?? '00'}` : utc ? '.000Z' : '';
   return `${date}T${digits(ofDay)}${rest?.padEnd(6, ':00')}${zone}`;
 }
 

@@ -1,4 +1,4 @@
-import { createRecordStore, keyValueStore } from '@/platform/keyValueStore';
+import { keyValueStore } from '@/platform/keyValueStore';
 import { secureStore } from '@/platform/secureStore';
 
 export const StorageKeys = {
@@ -18,31 +18,42 @@ type StoredValues = {
 };
 type StoredValue<Key> = Key extends keyof StoredValues ? StoredValues[Key] : unknown;
 
-/** How the keys begin under which enquiries made without network lie, and all that belongs to them. */
-export const QUEUED_ENQUIRY = 'root.queuedEnquiry';
-
-// Nobody else has those enquiries, whereas all other values can be had again.
-const queuedEnquiries = createRecordStore(QUEUED_ENQUIRY);
-
-function storeOf(key: string) {
-  if (key === StorageKeys.userCredentials) return secureStore;
-  return key.startsWith(QUEUED_ENQUIRY) ? queuedEnquiries : keyValueStore;
-}
+const isSecret = (key: string) => key === StorageKeys.userCredentials;
 
 /** Values that survive restarts, encrypted. The saved credentials lie in the platform's secure storage. */
 export const encryptedStorage = {
   /** Answers once the value is written, and fails when it can't be. */
   async setItem<Key extends string>(key: Key, value: StoredValue<Key>): Promise<true> {
-    await storeOf(key).setItem(key, JSON.stringify(value));
+    if (isSecret(key)) await secureStore.setItem(key, JSON.stringify(value));
+    else await this.setItems([[key, value]]);
     return true;
   },
+  /** Writes all of them or, when that fails, none. */
+  async setItems(values: [key: string, value: unknown][]): Promise<void> {
+    if (values.length > 0)
+      await keyValueStore.setItems(values.map(([key, value]) => [key, JSON.stringify(value)]));
+  },
   async getItem<Key extends string>(key: Key): Promise<StoredValue<Key> | null> {
-    const text = await storeOf(key).getItem(key);
+    const text = await (isSecret(key) ? secureStore : keyValueStore).getItem(key);
     return text ? JSON.parse(text) : null;
   },
-  async removeItem(key: string): Promise<void> {
-    await storeOf(key).removeItem(key);
+  /** The values whose keys begin so, by key. Those that can't be read are missing. */
+  async getItems(prefix: string): Promise<Map<string, unknown>> {
+    const values = new Map<string, unknown>();
+    for (const [key, text] of await keyValueStore.getItems(prefix)) {
+      try {
+        values.set(key, JSON.parse(text));
+      } catch {
+        // Damaged: the others are still there.
+      }
+    }
+    return values;
   },
-  /** At least those of the queued enquiries. */
-  getKeys: () => queuedEnquiries.getKeys(),
+  async removeItem(key: string): Promise<void> {
+    if (isSecret(key)) await secureStore.removeItem(key);
+    else await this.removeItems([key]);
+  },
+  async removeItems(keys: string[]): Promise<void> {
+    if (keys.length > 0) await keyValueStore.removeItems(keys);
+  },
 };

@@ -37,7 +37,7 @@ export function persistStore(store: Store<PersistedState>) {
     })),
   ];
 
-  /** All that is to be stored, by key. The queue comes first: where space runs out, it needs it most. */
+  /** All that is to be stored, by key. */
   const records = (): Map<string, unknown> => {
     const state = store.getState();
     return new Map([
@@ -58,15 +58,15 @@ export function persistStore(store: Store<PersistedState>) {
   let writing = Promise.resolve(true);
   let timer: ReturnType<typeof setTimeout> | undefined;
 
-  /** What can't be read counts as not stored: it must not keep the app from starting, and can be had again. */
-  async function read(entry: Entry) {
-    const stored: unknown = await encryptedStorage.getItem(entry.key).catch(() => undefined);
-    // Frozen here, a list isn't walked through by the store, which freezes whatever isn't.
-    return { entry, value: Object.freeze(withFirstValues(stored ?? undefined, valueOf(initial, entry))) };
-  }
-
   async function restore() {
-    const [stored, waiting] = await Promise.all([Promise.all(entries.map(read)), queue.restore()]);
+    // What can't be read counts as not stored: it must not keep the app from starting, and can be had again.
+    const found = await encryptedStorage.getItems('root.').catch(() => new Map<string, unknown>());
+    const waiting = queue.restore(found);
+    const stored = entries.map(entry => ({
+      entry,
+      // Frozen here, a list isn't walked through by the store, which freezes whatever isn't.
+      value: Object.freeze(withFirstValues(found.get(entry.key) ?? undefined, valueOf(initial, entry))),
+    }));
     // What an early action has changed is newer than what is stored.
     const unchanged = stored.filter(
       ({ entry }) => valueOf(store.getState(), entry) === valueOf(initial, entry),
@@ -83,7 +83,7 @@ export function persistStore(store: Store<PersistedState>) {
 
     const current = records();
     const restoredKeys = [...queue.recordsOf(waiting), ...unchanged.map(({ entry }) => [entry.key] as const)];
-    for (const [key] of restoredKeys) saved.set(key, current.get(key));
+    for (const [key] of restoredKeys) if (found.has(key)) saved.set(key, current.get(key));
 
     isRestored = true;
     store.subscribe(writeSoon);
@@ -102,36 +102,24 @@ export function persistStore(store: Store<PersistedState>) {
     return Boolean(storedCookie) && storedCookie !== own;
   }
 
-  async function write(key: string, value: unknown) {
-    if (key === SESSION && (await isSessionOfAnother(value))) return;
-    await encryptedStorage.setItem(key, value);
-  }
-
   async function writeChanges(): Promise<boolean> {
     clearTimeout(timer);
     timer = undefined;
     const wanted = records();
-    let isWhole = true;
-    for (const [key, value] of wanted) {
-      if (saved.get(key) === value) continue;
-      try {
-        await write(key, value);
-        saved.set(key, value);
-      } catch {
-        isWhole = false;
-      }
-    }
+    const session = wanted.get(SESSION);
+    if (session !== saved.get(SESSION) && (await isSessionOfAnother(session))) saved.set(SESSION, session);
+    const changed = [...wanted].filter(([key, value]) => saved.get(key) !== value);
+    const removed = [...saved.keys()].filter(key => !wanted.has(key));
     try {
-      // Sorted, an enquiry's record goes before its status: left without it, it would be sent again.
-      for (const key of [...saved.keys()].filter(name => !wanted.has(name)).sort()) {
-        await encryptedStorage.removeItem(key);
-        saved.delete(key);
-      }
+      await encryptedStorage.setItems(changed);
+      changed.forEach(([key, value]) => saved.set(key, value));
+      await encryptedStorage.removeItems(removed);
+      removed.forEach(key => saved.delete(key));
+      return true;
     } catch {
-      isWhole = false;
+      timer ??= setTimeout(() => void flush(), RETRY_AFTER_MS);
+      return false;
     }
-    if (!isWhole) timer ??= setTimeout(() => void flush(), RETRY_AFTER_MS);
-    return isWhole;
   }
 
   /** Changes in one go are written as one. */

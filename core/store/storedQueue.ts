@@ -1,7 +1,10 @@
-import { encryptedStorage, QUEUED_ENQUIRY } from '@/core/device/storage';
+import { encryptedStorage } from '@/core/device/storage';
 import { type OfflineEnquiryPayload, type UploadedFiles } from '@/core/enquiry/enquiryPayloads';
 import { isRecord } from '@/core/values/outsideValues';
 import { type QueuedEnquiry } from './localData';
+
+/** How the keys begin of all that belongs to enquiries made without network. */
+export const QUEUED_ENQUIRY = 'root.queuedEnquiry';
 
 // Each enquiry of the queue has a record of its own, which is found by its key: "root.queuedEnquiry.TIME.ID". It is written
 // once. What becomes of it lies beside it, so that the pictures aren't written anew with each step of sending them.
@@ -31,27 +34,8 @@ export function storedQueue() {
     return key;
   }
 
-  /** Nothing: it can't be read now, or is no enquiry. It stays where it is, for the next start. */
-  async function read(key: string, id: string): Promise<QueuedEnquiry | undefined> {
-    try {
-      const data: unknown = await encryptedStorage.getItem(key);
-      const stored: unknown = await encryptedStorage.getItem(statusKey(id));
-      const uploadedFiles: unknown = await encryptedStorage.getItem(filesKey(id));
-      if (!isEnquiry(data)) return undefined;
-      keys.set(id, key);
-      return {
-        id,
-        data: Object.freeze(data),
-        status: statuses.find(status => status === stored) ?? 'pending',
-        ...(areUploadedFiles(uploadedFiles) && { uploadedFiles }),
-      };
-    } catch {
-      return undefined;
-    }
-  }
-
   return {
-    /** What is to be stored for a queue, by key: each record before its status. */
+    /** What is to be stored for a queue, by key. */
     recordsOf: (queue: QueuedEnquiry[]) =>
       queue.flatMap(({ id, data, status, uploadedFiles }): [string, unknown][] => [
         [recordKey(id), data],
@@ -61,26 +45,35 @@ export function storedQueue() {
 
     /** Another tab of the browser has marked what it has sent, or removed it since. `isSaved`: whether it ever was there. */
     async isSentElsewhere(id: string, isSaved: (key: string) => boolean): Promise<boolean> {
-      const key = recordKey(id);
-      if (!isSaved(key)) return false;
+      if (!isSaved(statusKey(id))) return false;
       try {
         const status: unknown = await encryptedStorage.getItem(statusKey(id));
-        return status === 'synced' || !(await encryptedStorage.getKeys()).includes(key);
+        return status === 'synced' || status === null;
       } catch {
         return false;
       }
     },
 
-    async restore(): Promise<QueuedEnquiry[]> {
-      const found = (await encryptedStorage.getKeys().catch(() => []))
-        .flatMap(key => {
-          const [, time, id] = RECORD.exec(key) ?? [];
-          return time && id ? [{ key, time: Number(time), id }] : [];
-        })
-        .sort((a, b) => a.time - b.time);
-      latest = Math.max(latest, found.at(-1)?.time ?? 0);
-      const entries = await Promise.all(found.map(({ key, id }) => read(key, id)));
-      return entries.filter(entry => entry !== undefined);
+    /** The queue as the last run left it. What is no enquiry, or can't be read now, stays where it is. */
+    restore(stored: Map<string, unknown>): QueuedEnquiry[] {
+      const found = [...stored].flatMap(([key, data]) => {
+        const [, time, id] = RECORD.exec(key) ?? [];
+        return time && id && isEnquiry(data) ? [{ key, data, time: Number(time), id }] : [];
+      });
+      return found
+        .sort((a, b) => a.time - b.time)
+        .map(({ key, data, time, id }) => {
+          keys.set(id, key);
+          latest = Math.max(latest, time);
+          const uploadedFiles = stored.get(filesKey(id));
+          return {
+            id,
+            data: Object.freeze(data),
+            // In doubt it goes out again: one too many does less harm than one that is lost.
+            status: statuses.find(status => status === stored.get(statusKey(id))) ?? 'pending',
+            ...(areUploadedFiles(uploadedFiles) && { uploadedFiles }),
+          };
+        });
     },
   };
 }

@@ -107,7 +107,7 @@ test('one enquiry for each vehicle of the quantity; the wizard says how many fai
 test('without network it is queued whole, with an owner; on a full disk the wizard stays and nothing is', async () => {
   const { onCreateEnquiryClick } = await fillWizard();
   store.dispatch(setIsInternetAvailable(false));
-  const write = jest.spyOn(keyValueStore, 'setItem').mockRejectedValue(new Error('disk full'));
+  const write = jest.spyOn(keyValueStore, 'setItems').mockRejectedValue(new Error('disk full'));
   await onCreateEnquiryClick();
   expect(store.getState().localData.localSavedEnquiry).toEqual([]);
   expect([toasts, mockWay.mock.calls]).toEqual([

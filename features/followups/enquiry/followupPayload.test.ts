@@ -169,9 +169,9 @@ describe('the first thing that a follow-up lacks is said', () => {
     ],
     ['nothing', { ...lost, requestToLostReasonValue: option('a'), nextFollowUpDateAndTime: null }],
   ];
-  test.each(cases)('%s', async (...[fault, fields, flags]) => {
+  test.each(cases)('%s', async (...[error, fields, flags]) => {
     await signInApp('leader', flags);
-    expect(validateEnquiryAddFollowupSubmit({ ...complete, ...fields })).toBe(fault === 'nothing');
-    expect(toasts.map(text => text.split('.').at(-1))).toEqual(fault === 'nothing' ? [] : [fault]);
+    expect(validateEnquiryAddFollowupSubmit({ ...complete, ...fields })).toBe(error === 'nothing');
+    expect(toasts.map(text => text.split('.').at(-1))).toEqual(error === 'nothing' ? [] : [error]);
   });
 });

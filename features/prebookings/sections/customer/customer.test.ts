@@ -56,10 +56,10 @@ test.each<[string, Partial<CustomerInformationType>, string | undefined]>([
     { customerTypeValue: fleet, genderValue: null, quantity: '' },
     undefined,
   ],
-])('%s', (_, changes, fault) => {
-  expect(validateCustomerInformation({ ...customer, ...changes }, createFieldRules())).toBe(!fault);
-  expect(toasts.map(text => text.split('.').at(-1))).toEqual(fault ? [fault] : []);
-  expect(dismissed).toEqual(fault ? [] : ['what-the-form-lacks']);
+])('%s', (_, changes, error) => {
+  expect(validateCustomerInformation({ ...customer, ...changes }, createFieldRules())).toBe(!error);
+  expect(toasts.map(text => text.split('.').at(-1))).toEqual(error ? [error] : []);
+  expect(dismissed).toEqual(error ? [] : ['what-the-form-lacks']);
 });
 
 test('a company goes out without the person’s fields, a fleet without either’s', () => {
