@@ -8,7 +8,7 @@ import { fullName } from '@/backend/records/people';
 import { type Records } from '@/backend/records/records';
 import { done, success, type ZepCall, type ZepOperations } from '@/backend/services/zep';
 
-/** A draft's lead goes by the id that the finished form would have sent. */
+/** Returns the id of the draft's lead. Forms send it under two names. */
 const leadOfForm = (body: Fields) => optionalText(body, 'lead_id') || optionalText(body, 'id');
 
 const ownDraft = ({ body, records, person }: ZepCall): Draft => {
