@@ -18,7 +18,7 @@ test('flags decrypt with the deployment key, differ by role and can be overridde
 
   const bases = Object.values<string>(client.getFeatureValue('BASE_URL', {}));
   expect(bases).toContain('http://phone.example:4010/masters');
-  // An address is told from the others by the base that it contains.
+  // The back end recognises a service by its base URL, so none may contain another.
   for (const base of bases) expect(bases.filter(other => other.includes(base))).toEqual([base]);
 
   expect([client.isOn('CHAT_BOT'), client.isOn('DMS')]).toEqual([true, false]);

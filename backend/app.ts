@@ -61,14 +61,15 @@ export function createBackend({ flags, leads, webRoot, report = console.warn }: 
     faults: new Faults(),
     report,
   };
-  // Some addresses end in "/", some don't: both mean the same.
+  // Some URLs end in "/", others don't: treat both alike.
   const app = new Hono({ strict: false });
 
   app.use(cors({ origin: '*', allowHeaders: allowedHeaders, exposeHeaders: [carried['set-cookie']] }));
   app.use(async (c, next) => {
     const answer = await backend.faults.meet(c.req.path, c.req.raw.signal, next);
     if (!answer) return next();
-    c.res = answer; // Set instead of returned: a returned response wouldn't replace that of a call that was already carried out.
+    // Set, not returned: a returned response wouldn't replace that of a call that was already carried out.
+    c.res = answer;
   });
 
   for (const [path, service] of Object.entries(services)) {
