@@ -4,7 +4,7 @@ import settings from './localSettings.json';
 import { clientId } from './records/flags';
 import { startBackend } from './testClient';
 
-test('flags decrypt with the deployment key, differ by role and can be overridden', async () => {
+test('the flag service encrypts its flags, which differ by role and can be overridden', async () => {
   const { send } = startBackend({ flags: { CHAT_BOT: true, DMS: false } });
   const { body } = await send(
     `/flags/api/features/${settings.EXPO_PUBLIC_GROWTHBOOK_CLIENT_KEY}`,
@@ -18,7 +18,7 @@ test('flags decrypt with the deployment key, differ by role and can be overridde
 
   const bases = Object.values<string>(client.getFeatureValue('BASE_URL', {}));
   expect(bases).toContain('http://phone.example:4010/masters');
-  // An address is told from the others by the base that it contains.
+  // The back end recognises a service by its base URL, so none may contain another.
   for (const base of bases) expect(bases.filter(other => other.includes(base))).toEqual([base]);
 
   expect([client.isOn('CHAT_BOT'), client.isOn('DMS')]).toEqual([true, false]);
@@ -28,7 +28,7 @@ test('flags decrypt with the deployment key, differ by role and can be overridde
   expect(client.isOn('ENQUIRY_FOLLOWUP_DUE_DISABLER')).toBe(false);
 });
 
-test('requests that the real services would refuse get a clear answer and a line on the console', async () => {
+test('the back end refuses what the real services would refuse, with a clear message and a line on the console', async () => {
   const { send, signIn, lines } = startBackend();
   const { headers } = await signIn('sales');
   const without = (name: string) => ({ ...headers, [name]: '' });
@@ -51,7 +51,7 @@ test('requests that the real services would refuse get a clear answer and a line
   expect(lines).toHaveLength(cases.length);
 });
 
-test('a new person chooses a password before the first sign-in', async () => {
+test('a new user must choose a password before the first sign-in', async () => {
   const { send, password } = startBackend();
   expect((await password('sales', 'wrong')).body.message).toBe('Incorrect username or password.');
 
@@ -70,7 +70,7 @@ test('a new person chooses a password before the first sign-in', async () => {
   expect((await password('newcomer', 'Selamat#2')).body.AuthenticationResult).toBeTruthy();
 });
 
-test('the hosted page hands its code only to the app that asked, and once', async () => {
+test('the hosted sign-in page gives its code only to the app that requested it, and only once', async () => {
   const { app } = startBackend();
   const verifier = 'a-verifier-of-the-app';
   const query = (redirect: string) =>
@@ -109,7 +109,7 @@ test('the hosted page hands its code only to the app that asked, and once', asyn
   expect((await exchange(code, verifier)).status).toBe(400);
 });
 
-test('expired tokens are renewed with the cookie, until the session itself has ended', async () => {
+test('the session cookie renews expired tokens until the session itself has ended', async () => {
   const { send, signIn } = startBackend();
   const { headers } = await signIn('leader');
   const profile = async () => (await send('/masters/userProfile', undefined, headers)).status;
@@ -128,7 +128,7 @@ test('expired tokens are renewed with the cookie, until the session itself has e
   expect((await send('/masters/generateTokens', {}, renewal)).body.data).toBeUndefined();
 });
 
-test('a takeover ends the sessions elsewhere', async () => {
+test("taking over a session ends the user's other sessions", async () => {
   const { send, signIn } = startBackend();
   const first = await signIn('general');
   await send('/control/other-session', { userName: 'general' });
@@ -143,7 +143,7 @@ test('a takeover ends the sessions elsewhere', async () => {
   ).toBe(200);
 });
 
-test('faults strike as many calls as asked for', async () => {
+test('a requested fault affects exactly the requested number of calls', async () => {
   const { send } = startBackend();
   const path = '/texts/production/indonesia/translation.json';
   const statuses = async (count: number) => {
@@ -160,7 +160,7 @@ test('faults strike as many calls as asked for', async () => {
   expect(await statuses(1)).toEqual([200]);
 });
 
-test('master lists follow outlet, role and team', async () => {
+test('master lists depend on the outlet, the role and the team', async () => {
   const { send, signIn } = startBackend();
   const { headers } = await signIn('leader');
   const masters = async (path: string) => (await send(`/masters${path}`, undefined, headers)).body;

@@ -42,17 +42,17 @@ const services: Record<string, Service> = {
 };
 
 export type BackendOptions = {
-  /** Flags and settings that differ from those of the sample market; they outlive a reset. */
+  /** Flags and settings that differ from the sample market. They survive a reset. */
   flags?: FlagValues;
-  /** How many leads there are at least: a long list to measure with. */
+  /** Minimum number of leads, to measure with a long list. */
   leads?: number;
-  /** The folder of the exported browser version, served beside the services. */
+  /** Folder of the exported web build, which is served beside the services. */
   webRoot?: string;
-  /** Gets a line for each refused request; the console when not given. */
+  /** Called with one line for each refused request. Default: console.warn. */
   report?: (line: string) => void;
 };
 
-/** A whole back end with records of its own, ready to be served or asked directly by a test. */
+/** Creates a complete back end with its own records. It can be served, or called directly by a test. */
 export function createBackend({ flags, leads, webRoot, report = console.warn }: BackendOptions = {}) {
   const freshRecords = () => createRecords(flags, leads);
   const backend: Backend = {
@@ -61,14 +61,15 @@ export function createBackend({ flags, leads, webRoot, report = console.warn }: 
     faults: new Faults(),
     report,
   };
-  // Some addresses end in "/", some don't: both mean the same.
+  // Some URLs end in "/", others don't: treat both alike.
   const app = new Hono({ strict: false });
 
   app.use(cors({ origin: '*', allowHeaders: allowedHeaders, exposeHeaders: [carried['set-cookie']] }));
   app.use(async (c, next) => {
     const answer = await backend.faults.meet(c.req.path, c.req.raw.signal, next);
     if (!answer) return next();
-    c.res = answer; // Returned, it would not replace that of a call that was carried out.
+    // Set, not returned: a returned response wouldn't replace that of a call that was already carried out.
+    c.res = answer;
   });
 
   for (const [path, service] of Object.entries(services)) {

@@ -1,2 +1,2 @@
-/** For tests: a choice of one entry, as drop-downs give it. */
+/** For tests: the selection value that a drop-down produces when one entry is chosen. */
 export const chosen = (_id: string, value = _id) => ({ selectedList: [{ _id, value }], text: value });

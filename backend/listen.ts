@@ -5,13 +5,13 @@ import { type AddressInfo } from 'node:net';
 type Place = {
   port: number;
   host?: string;
-  /** Fail instead of taking the next port when this one is taken. */
+  /** Fail if the port is taken, instead of trying the next one. */
   isFixed?: boolean;
 };
 
 const isTaken = (error: unknown) => error instanceof Error && 'code' in error && error.code === 'EADDRINUSE';
 
-/** Serves the app; port 0 takes any free one. `close` ends open connections, too. */
+/** Serves the app. Port 0 takes any free port. `close` also ends open connections. */
 export async function listen(app: Hono, { port, host = '127.0.0.1', isFixed = false }: Place) {
   const start = (wanted: number) =>
     new Promise<{ port: number; close: () => Promise<void> }>((resolve, reject) => {

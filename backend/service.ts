@@ -2,10 +2,10 @@ import { type Hono } from 'hono';
 import { type Faults } from './http/faults';
 import { type Records } from './records/records';
 
-/** What every service works on. A reset changes the members of `records`: read them at each call. */
+/** What every service works on. Read `records` anew at each call, because a reset replaces its members. */
 export type Backend = {
   records: Records;
-  /** The records as they were at the start. */
+  /** Creates the records as they are at the start. */
   createRecords: () => Records;
   faults: Faults;
   report: (line: string) => void;

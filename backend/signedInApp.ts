@@ -12,8 +12,8 @@ import { recordToasts } from './toasts';
 const origin = 'http://dealership.example';
 
 /**
- * For tests: a person of the sample dealership is signed in, and whatever the app sends reaches a back end of the
- * test's own, without a network. What it says is noted in `toasts`.
+ * For tests: signs in a person of the sample dealership and starts a back end for this test alone. All requests of the
+ * app reach it without a network. `toasts` records the app's messages.
  */
 export async function signInApp(userName: string, flags: FlagValues = {}) {
   recordToasts();
@@ -44,7 +44,7 @@ export async function signInApp(userName: string, flags: FlagValues = {}) {
   await growthBookClient.setPayload({ features: features(origin, flags) });
 
   const send: typeof fetch = async (address, init) => backend.app.request(new Request(address, init));
-  // Uploads and the renewal of tokens go past the shared client.
+  // Uploads and token renewal use `axios` and `fetch` directly, not the shared client.
   for (const { defaults } of [axiosInstance, axios])
     Object.assign(defaults, { adapter: 'fetch', env: { fetch: send } });
   globalThis.fetch = send;

@@ -1,12 +1,12 @@
 import { setToastDisplay } from '@/core/screen/toast';
 
-/** For tests: what the app has said since `recordToasts`, such as "error: No network". */
+/** For tests: messages that the app has shown since `recordToasts`, such as "error: No network". */
 export const toasts: string[] = [];
 
-/** The ids of those it has taken back. */
+/** Ids of dismissed messages */
 export const dismissed: (string | undefined)[] = [];
 
-/** Starts afresh. `signInApp` and `answer` do so themselves. */
+/** Clears both lists and starts recording. `signInApp` and `answer` call it themselves. */
 export function recordToasts() {
   toasts.length = 0;
   dismissed.length = 0;

@@ -1,13 +1,13 @@
-// Taken at the start, so that a test's fake timers don't stop them.
+// Kept from the start, so that fake timers of a test don't stop them.
 const { setTimeout, clearTimeout } = globalThis;
 
 /**
- * For tests: waits for what the app does on its own. A wait in vain ends well before the test's own time is up, with an
- * error that tells the condition.
+ * For tests: waits until a condition holds. Gives up before the test itself times out, with an error that quotes the
+ * condition.
  */
 export async function until(isSo: () => boolean) {
   const inVain = new Error(`Waited in vain until ${isSo}`);
-  Error.captureStackTrace(inVain, until); // shows the test's line, not one of these
+  Error.captureStackTrace(inVain, until); // Makes the stack trace point at the test
   let isLate = false;
   const deadline = setTimeout(() => (isLate = true), 10_000);
   while (!isSo() && !isLate) await new Promise(resolve => setTimeout(resolve, 5));

@@ -1,6 +1,6 @@
 import { type startBackend } from './testClient';
 
-/** For tests: gives a wait until the app has all its answers. */
+/** For tests: returns a function that waits until the app has received all responses. */
 export function watchNetwork({ app }: Pick<ReturnType<typeof startBackend>, 'app'>) {
   const { request } = app;
   let underWay = 0;

@@ -17,9 +17,10 @@ if (!existsSync(googleServices)) {
   process.exit(1);
 }
 installPackages();
-// An emulator reaches this computer under 10.0.2.2; a phone needs the computer's address in the network.
+// 10.0.2.2 is this computer as seen from an emulator. A phone needs the computer's address in the local network
+// instead.
 const host = process.env.BACKEND_HOST ?? '10.0.2.2';
-// Each time: the native project holds settings, too, such as the key of the map.
+// Generate the native project each time, because it also contains settings, such as the map's key.
 const made = await run('expo', ['prebuild', '--platform', 'android', '--template', template]);
 if (made.code !== 0) process.exit(made.code);
 const built = await run('expo', ['run:android'], {

@@ -1,4 +1,4 @@
-// npm run bench [subject …]: how fast the app feels, in figures. It judges nothing.
+// npm run bench [subject …]: measures how fast the app feels. It prints figures and doesn't judge them.
 import { readdirSync } from 'node:fs';
 import path from 'node:path';
 import { bundleForAndroid } from './androidBundle.mjs';
@@ -18,7 +18,10 @@ if (unknown.length > 0) {
 
 installPackages();
 const env = { ...environment({ forceLocal: true }), CHROMIUM: findChromium() };
-/** One empty page on the same libraries: what the app is measured against. It outlives changes of the app. */
+/**
+ * An empty page built with the same libraries. The app's figures are compared with it, because it doesn't change when
+ * the app does.
+ */
 const emptyApp = { ...env, APP_ROOT: 'e2e/bench/emptyApp' };
 
 async function built(work) {

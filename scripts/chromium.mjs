@@ -1,4 +1,4 @@
-// Finds the browser that the tests drive, and installs it where that is possible.
+// Finds the browser for the tests. On Debian it installs one if necessary.
 import { spawnSync } from 'node:child_process';
 import { accessSync, constants, existsSync } from 'node:fs';
 import path from 'node:path';
@@ -13,7 +13,7 @@ function onPath() {
         accessSync(file, constants.X_OK);
         return file;
       } catch {
-        // Not here: the next place.
+        // Not here: try the next folder.
       }
     }
   }
@@ -27,7 +27,7 @@ function apt(...args) {
   });
 }
 
-/** The path of a Chromium; ends the process with the command to install one where there is none. */
+/** Returns the path of a Chromium. If there is none, ends the process and prints how to install one. */
 export function findChromium() {
   const given = process.env.CHROMIUM;
   if (given) {

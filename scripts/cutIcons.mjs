@@ -1,6 +1,6 @@
-// Cuts the icon fonts, and their tables of names, down to the glyphs that some text in the code could name: a
-// hundredth of the whole, which a browser would load before the first icon shows. What the code doesn't name still
-// shows: `ExpoIcons` fetches the whole set for it.
+// Reduces the icon fonts and their name tables to the icons that the code could name. That is about 1 % of the
+// originals, which a browser would have to load before it shows the first icon. For any other icon, `ExpoIcons` loads
+// the complete set.
 import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { root } from './install.mjs';
@@ -8,7 +8,7 @@ import { filesBelow } from './keptBuild.mjs';
 
 const library = path.join(root, 'node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons');
 
-/** The fonts that each table of names serves. */
+/** Fonts that use each name table */
 const fontsOfTables = {
   AntDesign: ['AntDesign'],
   Feather: ['Feather'],
@@ -20,7 +20,7 @@ const fontsOfTables = {
   MaterialIcons: ['MaterialIcons'],
 };
 
-/** These draw icons of their own, all of one set. */
+/** Libraries that render icons themselves, all from `setOfLibraries` */
 const libraries = ['react-native-paper', 'react-native-paper-dates'].map(
   name => `node_modules/${name}/lib/module`,
 );
@@ -40,9 +40,9 @@ function wordsIn(folders) {
 
 const readTable = name => JSON.parse(readFileSync(path.join(library, 'glyphmaps', `${name}.json`), 'utf8'));
 
-/** Fills `folder` as the library's own is laid out. */
+/** Writes the reduced fonts and tables into `folder`, laid out as in the icon library. */
 export async function cutIcons(folder, sources) {
-  // Only now: the commands load this file before they install the packages.
+  // Imported only here, because the commands load this file before the packages are installed.
   const { default: subsetFont } = await import('subset-font');
   const ownWords = wordsIn(sources);
   const allWords = wordsIn([...sources, ...libraries]);
@@ -60,7 +60,7 @@ export async function cutIcons(folder, sources) {
       write('Fonts', `${font}.ttf`, await subsetFont(whole, characters, { targetFormat: 'sfnt' }));
     }
     if (fonts.length === 1) continue;
-    // Which names each of the set's styles has.
+    // The meta table lists which icons each style of the set has.
     const styles = Object.entries(readTable(`${table}_meta`));
     const cutStyles = styles.map(([style, names]) => [style, names.filter(name => words.has(name))]);
     write('glyphmaps', `${table}_meta.json`, JSON.stringify(Object.fromEntries(cutStyles)));

@@ -1,4 +1,4 @@
-// npm run dev: as npm start, with live reload. The app comes from Expo's development server on a port of its own.
+// npm run dev: like npm start, but with live reload. Expo's development server serves the app on its own port.
 import { createServer } from 'node:net';
 import { installPackages } from './install.mjs';
 import { run } from './run.mjs';
@@ -13,7 +13,7 @@ const isFree = port =>
     probe.listen(port, () => probe.close(() => resolve(true)));
   });
 
-// The app knows the back end by its port, so another port would leave it alone in the dark.
+// The port is built into the app, so the back end can't switch to another one.
 if (!(await isFree(Number(backendPort)))) {
   console.error(`Port ${backendPort} is taken. Set PORT to another one.`);
   process.exit(1);
@@ -24,7 +24,7 @@ const env = environment({ origin: `http://localhost:${backendPort}` });
 const backend = run('tsx', ['watch', 'backend/server.ts'], {
   env: { ...env, PORT: backendPort, STRICT_PORT: '1', WEB_ROOT: '' },
 });
-// Expo would serve the sources, with the keys of .env, to the whole network.
+// --localhost, because Expo would otherwise serve the sources, including the keys in .env, to the whole network.
 const app = run('expo', ['start', '--web', '--localhost'], { env });
 const ended = await Promise.race([backend, app]);
 process.exit(ended.code);

@@ -1,4 +1,4 @@
-// Lets the browser ask for all that the first page needs at once, and for nothing else.
+// Lets the browser load everything that the first page needs at once, and nothing else.
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { parseEnv } from 'node:util';
@@ -6,7 +6,7 @@ import { root } from './install.mjs';
 
 const textFonts = 'assets/assets/fonts';
 
-/** What the app's start asks for once its scripts run. */
+/** Lists what the app requests as soon as its scripts run. */
 function firstRequests(folder, env) {
   const files = ['.env', '.env.local'].map(name => path.join(root, name)).filter(existsSync);
   const settings = Object.assign({}, ...files.map(file => parseEnv(readFileSync(file, 'utf8'))), env);
@@ -24,7 +24,7 @@ export function hastenFirstPage(folder, env) {
         ([kind, address]) => `<link rel="preload" as="${kind}" href="${address}" crossorigin>`,
       );
   const page = readFileSync(file, 'utf8')
-    // No page needs it before a lazy script comes: see lazyImport.js.
+    // The first page doesn't need this script. lazyImport.js loads it together with the first lazy one.
     .replace(
       /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/,
       '<meta name="shared-script" content="$1">',

@@ -1,4 +1,4 @@
-// npm run gallery: every shared widget in its states, on pages of their own, outside the app.
+// npm run gallery: shows every shared widget in all its states, outside the app.
 import { installPackages } from './install.mjs';
 import { run } from './run.mjs';
 import { environment } from './settings.mjs';

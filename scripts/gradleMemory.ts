@@ -3,7 +3,9 @@ import { withGradleProperties } from 'expo/config-plugins';
 
 const JVM_ARGUMENTS = 'org.gradle.jvmargs';
 
-/** A release of this size needs more memory for classes than the template's 512 MB. */
+/**
+ * Raises Gradle's memory limits: 512 MB for classes, as in the template, is too little to build a release of this app.
+ */
 export const withGradleMemory = (config: ExpoConfig) =>
   withGradleProperties(config, project => {
     project.modResults = [

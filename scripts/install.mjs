@@ -1,4 +1,4 @@
-// Installs what is missing. Uses nothing but Node, since it runs before any package is there.
+// Installs missing packages. Uses only Node itself, because it runs before any package is installed.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';

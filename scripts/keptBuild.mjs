@@ -1,4 +1,4 @@
-// Keeps a build for as long as nothing that went into it has changed.
+// Reuses a build until something that goes into it changes.
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
@@ -18,7 +18,7 @@ const layers = ['shell', 'features', 'widgets', 'services', 'core', 'i18n', 'pla
 
 export const appSources = [...layers, 'assets', 'deployment', 'public'];
 
-/** The files in a folder, without tests. */
+/** Lists the files below a folder, without tests. */
 export function* filesBelow(place) {
   if (!existsSync(place)) return;
   if (path.extname(place) && !place.endsWith(path.sep)) return yield place;
@@ -46,7 +46,9 @@ function fingerprint(env, sources) {
   return hash.digest('hex');
 }
 
-/** Runs `build`, which fills `folder`, unless the folder holds what it would give. */
+/**
+ * Runs `build`, which fills `folder`, unless the folder already contains the result of the same sources and settings.
+ */
 export async function keptBuild({ folder, env, sources = appSources }, build) {
   const target = path.join(root, folder);
   const stamp = path.join(target, '.built');

@@ -1,5 +1,5 @@
-// `import()` in the browser's build. What several lazy scripts share is a script of its own: the page names it instead
-// of waiting for it, and it comes with the first of them.
+// Replaces `import()` in the browser build. Code that several lazy scripts share is in a script of its own, named in
+// the page's "shared-script" tag. The page doesn't wait for it: it is loaded together with the first lazy script.
 const load = require('expo/internal/async-require-module');
 
 const shared = document.querySelector('meta[name="shared-script"]')?.content;

@@ -1,11 +1,13 @@
-// Generates the Android project from the configuration, on a copy, as a release build would do it first.
+// Generates the Android project in a temporary folder, as a release build does first, and checks it.
 import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { root } from './install.mjs';
 import { run } from './run.mjs';
 
-/** The one of the app's Expo version, whose own copy may be that of the next. README.md names it, too. */
+/**
+ * Must fit the app's Expo version: without it, Expo may take the template of the next version. README.md names it, too.
+ */
 export const template = 'expo-template-bare-minimum@57.0.28';
 const copied = [
   'app.config.ts',
@@ -33,7 +35,7 @@ const googleServices = {
   configuration_version: '1',
 };
 
-/** What the generated manifest must hold, so that no permission or link is lost unnoticed. */
+/** What the generated manifest must contain, so that no permission or link gets lost unnoticed. */
 const expected = [
   ['the sign-in link', /android:scheme="karvondealora"/],
   ['the camera', /android\.permission\.CAMERA/],
@@ -57,7 +59,7 @@ export async function generateNativeProject(env) {
       });
     const first = await prebuild();
     if (first.code !== 0) return first;
-    // Settings change later, and must reach the project that is there.
+    // Generate it again with another setting, which must reach the existing project, too.
     const made = await prebuild({ EXPO_PUBLIC_GOOGLE_MAP_API_KEY: 'added-later' });
     if (made.code !== 0) return made;
     const manifest = readFileSync(path.join(folder, 'android/app/src/main/AndroidManifest.xml'), 'utf8');

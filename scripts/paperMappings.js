@@ -1,5 +1,5 @@
-// Where react-native-paper keeps what can be imported from it. Its own list lacks the themes, and for one name that
-// isn't listed the bundle gets the whole library.
+// Tells the bundler in which file of react-native-paper each import is. The library's own list lacks the themes, and a
+// single unlisted import would bundle the whole library.
 const listed = require('react-native-paper/lib/mappings.json');
 
 const theme = name => ({ path: 'lib/module/styles/themes', name });

@@ -1,10 +1,10 @@
 import { type ExpoConfig } from 'expo/config';
 import { withAppBuildGradle } from 'expo/config-plugins';
 
-// The template signs releases with a key that everybody has, so that anyone could publish updates of the app.
+// The template signs releases with a publicly known key, with which anyone could publish updates of the app.
 const debugKey = /(\n {8}release \{[^}]*signingConfig signingConfigs\.)debug/;
 
-// Without a key, Gradle refuses to sign.
+// If no key is configured, Gradle refuses to sign.
 const ownKey = `
         release {
             def values = new Properties()
@@ -20,11 +20,11 @@ const ownKey = `
             }
         }`;
 
-/** Has the generated project sign releases with the key that the settings name. */
+/** Makes the generated project sign releases with the key named in the settings. */
 export const withReleaseSigning = (config: ExpoConfig) =>
   withAppBuildGradle(config, project => {
     const { contents } = project.modResults;
-    if (contents.includes(ownKey)) return project; // generated before
+    if (contents.includes(ownKey)) return project; // already done by an earlier run
     const signed = contents
       .replace(debugKey, '$1release')
       .replace('signingConfigs {', start => start + ownKey);

@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import path from 'node:path';
 import { root } from './install.mjs';
 
-/** Runs one of the project's own tools (node_modules/.bin) and gives its exit code and, when `quiet`, its output. */
+/** Runs one of the project's tools (node_modules/.bin). Returns its exit code and, if `quiet`, its output. */
 export function run(tool, args, { env = process.env, cwd = root, quiet = false } = {}) {
   return new Promise(resolve => {
     const child = spawn(path.join(root, 'node_modules', '.bin', tool), args, {

@@ -1,4 +1,4 @@
-// The deployment settings that a command runs with: the developer's own, or the local back end's.
+// Chooses the deployment settings for a command: the developer's own, or those of the local back end.
 import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { root } from './install.mjs';
@@ -7,7 +7,10 @@ const prefix = 'EXPO_PUBLIC_';
 
 const isAddress = value => value.startsWith('/');
 
-/** The local settings name addresses by their path alone; `origin` completes them for an app served elsewhere. */
+/**
+ * Returns the settings for the local back end. They contain URLs without an origin, which an app served from elsewhere
+ * needs: `origin` is put before them.
+ */
 function localSettings(origin) {
   const settings = JSON.parse(readFileSync(path.join(root, 'backend/localSettings.json'), 'utf8'));
   if (!origin) return settings;
@@ -28,7 +31,7 @@ function settingsAreGiven() {
   );
 }
 
-/** The environment for a command: as it is when settings are given, else with the local back end's. */
+/** Returns the environment for a command. If no deployment settings are given, it gets those of the local back end. */
 export function environment({ origin, forceLocal = false } = {}) {
   if (settingsAreGiven() && !forceLocal) return process.env;
   return { ...process.env, ...localSettings(origin) };

@@ -1,4 +1,4 @@
-// npm start: the whole app in a browser, with the local back end behind it.
+// npm start: serves the whole app for browsers, together with its local back end.
 import { installPackages } from './install.mjs';
 import { run } from './run.mjs';
 import { environment } from './settings.mjs';

@@ -1,4 +1,5 @@
-// npm test: everything that must hold before a change lands. `--quick` leaves out most of what needs the screens, a browser or a bundle.
+// npm test: runs all checks that a change must pass. `--quick` skips most of those that need screens, a browser or a
+// bundle.
 import { bundleForAndroid } from './androidBundle.mjs';
 import { findChromium } from './chromium.mjs';
 import { installPackages } from './install.mjs';
@@ -18,7 +19,7 @@ const tool =
   () =>
     run(name, args, { env, quiet: true });
 
-// The types of all paths under routes/: with them, a misspelt one is an error.
+// Generates the types of all paths under routes/, so that a misspelt path is a type error.
 const pathTypes = tool('expo', 'customize', 'tsconfig.json')();
 
 const types = config => async () => {
@@ -37,7 +38,7 @@ const checks = [
   ['import directions', tool('depcruise', '.', '--output-type', 'err')],
   ['unused code', tool('knip', '--no-config-hints')],
   ['unit tests', tool('jest', ...(quick ? ['--selectProjects', 'logic'] : []))],
-  // Of the screen tests, they alone tell whoever adds a field where it is missing.
+  // Part of the quick run, because only this screen test shows where a new field is missing.
   ...(quick ? [['fields on the screens', tool('jest', 'fieldsShown')]] : []),
 ];
 
@@ -49,7 +50,7 @@ const stages = quick
         ['browser build', () => buildForBrowser(env, { quiet: true })],
         ['gallery build', () => buildGallery(env, { quiet: true })],
       ],
-      // Alone, since they measure time as a user would.
+      // Run on their own, because they measure times as a user would experience them.
       [
         [
           'browser tests',

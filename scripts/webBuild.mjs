@@ -1,4 +1,4 @@
-// Builds the browser version, but only when something that goes into it has changed.
+// Builds the browser version, but only if something that goes into it has changed.
 import { copyFileSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { promisify } from 'node:util';
@@ -11,7 +11,7 @@ import { run } from './run.mjs';
 
 export const galleryFolder = '.cache/gallery';
 
-/** The PDF renderer runs in a worker, which a browser loads as a file of its own. */
+/** Copies the worker that renders PDFs: a browser loads it as a separate file. */
 function copyPdfWorker() {
   mkdirSync(path.join(root, 'public'), { recursive: true });
   copyFileSync(
@@ -22,10 +22,10 @@ function copyPdfWorker() {
 
 const gzip = promisify(zlib.gzip);
 const brotli = promisify(zlib.brotliCompress);
-/** One below the best: half the time for a hundredth more. */
+/** One below the maximum: takes half the time, for files that are 1 % larger. */
 const brotliOptions = { params: { [zlib.constants.BROTLI_PARAM_QUALITY]: 10 } };
 
-/** Scripts and fonts are sent compressed, and compressed once. */
+/** Compresses scripts and fonts once here, instead of at each request. */
 async function compressFiles(folder) {
   const names = readdirSync(path.join(root, folder), { recursive: true });
   const compress = async name => {
@@ -38,7 +38,7 @@ async function compressFiles(folder) {
   await Promise.all(names.filter(name => /\.(m?js|ttf)$/.test(name)).map(compress));
 }
 
-/** Gives whether `folder` holds a current build afterwards. */
+/** Builds the pages into `folder`, unless it already contains a current build. */
 export function buildForBrowser(env, { folder = 'dist', quiet = false, sources } = {}) {
   copyPdfWorker();
   return keptBuild({ folder, env, sources }, async () => {
@@ -57,6 +57,6 @@ export function buildForBrowser(env, { folder = 'dist', quiet = false, sources }
   });
 }
 
-/** The pages that show the shared widgets outside the app. */
+/** Builds the pages that show the shared widgets outside the app. */
 export const buildGallery = (env, options) =>
   buildForBrowser({ ...env, APP_ROOT: 'gallery' }, { ...options, folder: galleryFolder });

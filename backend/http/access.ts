@@ -38,7 +38,7 @@ export function requireSession(records: Records, c: Context): Session {
   );
 }
 
-/** The session's person, as long as its access token is still good; otherwise the app has to renew it. */
+/** Returns the signed-in person. Refuses an expired access token, so that the app has to renew it. */
 export function requireSignedIn(records: Records, c: Context): Person {
   const session = requireSession(records, c);
   if (!readToken(records.signIns, 'access', session.accessToken)) refuse(401, 'The access token has expired');

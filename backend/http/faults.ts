@@ -1,18 +1,20 @@
 import { setTimeout as pause } from 'node:timers/promises';
 
-/** A fault on demand: what the next `times` calls of `path` suffer instead of their answer. */
+/** A fault that a test asks for: the next `times` calls of `path` suffer it. */
 type Fault = {
-  /** The whole path, service included: "/zep-enquiry/v1/leads". */
+  /** The whole path, including the service: "/zep-enquiry/v1/leads". */
   path: string;
-  /** The status to answer; 503 comes as the text page of a server that is down. None: only the delay. */
+  /**
+   * Status to respond with; 503 comes as the HTML page of a server that is down. If missing, the call is only delayed.
+   */
   status?: number;
-  /** What the refusal says */
+  /** Message of the refusal */
   message?: string;
-  /** Milliseconds before anything is answered. */
+  /** Milliseconds to wait before responding. */
   delay?: number;
-  /** How many calls, 1 when not given; Infinity (in JSON: "always") until it is cleared. */
+  /** Number of calls. Default: 1. Infinity ("always" in JSON) lasts until the faults are cleared. */
   times?: number;
-  /** The call is carried out all the same; only its answer is lost. */
+  /** Carry out the call and lose only its response. */
   after?: boolean;
 };
 
@@ -29,7 +31,7 @@ export class Faults {
     this.waiting = [];
   }
 
-  /** Counts the call, waits out the delay and gives the answer that replaces the real one, if any. */
+  /** Counts the call, waits for the delay and returns the response that replaces the real one, if any. */
   async meet(
     path: string,
     stopped: AbortSignal,

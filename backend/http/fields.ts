@@ -1,13 +1,13 @@
 import { type Context } from 'hono';
 import { refuse } from './refusal';
 
-/** What a request holds: JSON from outside, read member by member. */
+/** Body or query of a request. Each member is checked when it is read, because it comes from outside. */
 export type Fields = Record<string, unknown>;
 
 export const isFields = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** The JSON body; an absent one counts as empty, as the app sends none with some operations. */
+/** Reads the JSON body. A missing body counts as empty, because the app sends none with some operations. */
 export async function readBody(c: Context): Promise<Fields> {
   const body = await c.req.text();
   if (body === '') return {};
@@ -15,7 +15,7 @@ export async function readBody(c: Context): Promise<Fields> {
     const parsed: unknown = JSON.parse(body);
     if (isFields(parsed)) return parsed;
   } catch {
-    // Told below, as for any other body that is no record.
+    // Refused below, like any other body that is no JSON record.
   }
   return refuse(400, 'The body must be a JSON record');
 }
@@ -45,7 +45,7 @@ export function number(fields: Fields, name: string): number {
   return optionalNumber(fields, name) ?? refuse(400, `"${name}" is missing`);
 }
 
-/** Ids and codes travel as texts or numbers, alone or in a list: always read as a list of texts. */
+/** Reads ids or codes as a list of texts. They are sent as texts or numbers, alone or in a list. */
 export function texts(fields: Fields, name: string): string[] {
   const value = fields[name];
   if (missing(value)) return [];
@@ -62,7 +62,7 @@ export function record(fields: Fields, name: string): Fields {
   return isFields(value) ? value : refuse(400, `"${name}" must be a record`);
 }
 
-/** A wall-clock time "YYYY-MM-DDTHH:mm:ss.000Z"; "" when absent. */
+/** Reads a wall-clock time "YYYY-MM-DDTHH:mm:ss.000Z"; "" if it is missing. */
 export function optionalMoment(fields: Fields, name: string): string {
   const moment = optionalText(fields, name);
   if (moment !== '' && !/^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}:\d{2}\.000Z$/.test(moment)) {
@@ -71,7 +71,7 @@ export function optionalMoment(fields: Fields, name: string): string {
   return moment;
 }
 
-/** A day "YYYY-MM-DD"; "" when absent. */
+/** Reads a day "YYYY-MM-DD"; "" if it is missing. */
 export function optionalDay(fields: Fields, name: string): string {
   const day = optionalText(fields, name);
   if (day !== '' && !/^\d{4}-\d{2}-\d{2}$/.test(day)) refuse(400, `"${name}" must be a day "YYYY-MM-DD"`);

@@ -1,7 +1,7 @@
 import { type Context } from 'hono';
 
-// A browser lets no script set Cookie, Origin or User-Agent, nor read Set-Cookie.
-// The app carries them there under these names.
+// A browser lets no script set Cookie, Origin or User-Agent, nor read Set-Cookie, so the app sends them under these
+// names.
 export const carried = {
   cookie: 'x-app-cookie',
   origin: 'x-app-origin',
@@ -9,7 +9,9 @@ export const carried = {
   'set-cookie': 'x-app-set-cookie',
 } as const;
 
-/** A header as the app meant it. The browser's own cookies and origin never count for an app that carries its own. */
+/**
+ * Returns a header as the app meant it. If the app sends its own headers, the browser's cookies and origin are ignored.
+ */
 export function appHeader(c: Context, name: 'cookie' | 'origin' | 'user-agent'): string | undefined {
   const own = c.req.header(carried[name]);
   if (own !== undefined) return own;

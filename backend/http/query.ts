@@ -4,7 +4,7 @@ import { refuse } from './refusal';
 export const query = (c: Context, name: string): string =>
   c.req.query(name) || refuse(400, `"${name}" is missing`);
 
-/** One page of a list by "pageNumber" and "pageSize"; all of it without them. */
+/** Returns the page that "pageNumber" and "pageSize" ask for, or all rows without them. */
 export function paged<Row>(c: Context, rows: Row[]) {
   const size = Number(c.req.query('pageSize') ?? rows.length);
   const page = Number(c.req.query('pageNumber') ?? 1);

@@ -1,13 +1,13 @@
 import { day } from './days';
 
-/** Days on which a person receives no leads; someone may stand in. */
+/** Days on which a person receives no leads. A manager may receive them instead. */
 type Absence = {
   code: string;
   from: string;
   to: string;
   toManager: boolean;
   managerId: string;
-  /** Set by a manager: then the person can't end it. */
+  /** Set by a manager, so the person can't end the absence. */
   isFixed: boolean;
 };
 

@@ -1,4 +1,4 @@
-/** A place by its levels: province, city, district, village, postal code. */
+/** One place with all its address levels. */
 type Place = [province: string, city: string, district: string, village: string, postalCode: string];
 
 const places: Place[] = [
@@ -22,7 +22,7 @@ const places: Place[] = [
   ['Jawa Barat', 'Kota Bogor', 'Bogor Tengah', 'Pabaton', '16121'],
   ['Jawa Tengah', 'Kota Semarang', 'Candisari', 'Jatingaleh', '50254'],
   ['Jawa Timur', 'Kota Surabaya', 'Tegalsari', 'Kedungdoro', '60261'],
-  // The capitals of the other provinces: with them the provinces fill more than one page.
+  // Capitals of the other provinces, so that the list of provinces fills more than one page.
   ['Aceh', 'Kota Banda Aceh', 'Kuta Alam', 'Bandar Baru', '23126'],
   ['Bengkulu', 'Kota Bengkulu', 'Ratu Samban', 'Penurunan', '38223'],
   ['Gorontalo', 'Kota Gorontalo', 'Kota Tengah', 'Dulalowo', '96128'],
@@ -66,7 +66,7 @@ const toRow = (levels: string[]): AddressRow =>
     ]),
   );
 
-/** Every place of one level once, together with the places around it. */
+/** Lists every place of one level once, together with the larger places it lies in. */
 export function addressRows(level: number): AddressRow[] {
   const rows = places.map(place => toRow(place.slice(0, level)));
   const last = `addressLevel${level}`;

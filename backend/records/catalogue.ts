@@ -1,6 +1,6 @@
 export const ownMaker = 'KRV';
 
-/** So that the app's "has no brochure" can be seen. */
+/** Lets a tester see the app's message that a model has no brochure. */
 export const modelWithoutBrochure = 'HRS';
 
 type Model = { code: string; name: string; manufacturerCode: string };
@@ -97,7 +97,7 @@ const rows: ModelRow[] = [
       ['JVK25L', '2.5 Hybrid Luxe', 962.5],
     ],
   },
-  // Vehicles that customers trade in.
+  // Vehicles of other makers, which customers trade in.
   {
     maker: 'VLM',
     code: 'VLMSTR',
@@ -129,7 +129,10 @@ const palette: Color[] = [
 
 const stockedOutlets = ['7001001', '7001002'];
 
-/** Some variants are sold out, some wait on the way: the counts repeat with every start. */
+/**
+ * Creates the outlets' stock. Some variants are sold out, some units are in transit. The result is the same at every
+ * start.
+ */
 function createUnits(variants: Variant[]): Unit[] {
   return stockedOutlets.flatMap((outlet, place) =>
     variants
@@ -143,7 +146,7 @@ function createUnits(variants: Variant[]): Unit[] {
               modelCode: variant.modelCode,
               variantCode: variant.code,
               colorCode: color.code,
-              // The first two come under one number: a company can have both.
+              // The first two units share one SNP, because a company can order several units under one number.
               snp: `SNP${serial(unit === 1 ? 0 : unit)}`,
               vin: `MHK${variant.modelCode}26N0${serial(unit)}0`,
               isInTransit: unit === 2,
@@ -154,7 +157,7 @@ function createUnits(variants: Variant[]): Unit[] {
   );
 }
 
-/** Cheaper variants come in fewer colours. */
+/** Colours of a variant: cheaper variants come in fewer. */
 export const colorsOf = (variant: Variant): Color[] => palette.slice(0, variant.price < 250_000_000 ? 4 : 5);
 
 export function createCatalogue() {
@@ -177,7 +180,7 @@ export function createCatalogue() {
 
 export type Catalogue = ReturnType<typeof createCatalogue>;
 
-/** Fleets pay less, and the red paint costs more. One vehicle has no price in blue yet. */
+/** Price of a vehicle. Fleet sales are cheaper, red paint costs extra, and one vehicle has no price yet in blue. */
 export function priceOf({ code, price }: Variant, colorCode: string, salesType: string): number | undefined {
   if (code === 'GTR64' && colorCode === 'BSM') return undefined;
   return price + (colorCode === 'MRD' ? 2_500_000 : 0) - (salesType === 'FLT' ? 4_000_000 : 0);

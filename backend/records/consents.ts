@@ -1,7 +1,7 @@
 import { type Fields } from '@/backend/http/fields';
 import { type Lead } from './leads';
 
-/** What a customer agreed to. */
+/** Consents that a customer has given, by name. */
 type Person = Record<string, unknown>;
 
 type ConsentRecord = {
@@ -9,7 +9,7 @@ type ConsentRecord = {
   distributor?: { TVQ: { person: Person } };
 };
 
-/** By the customers' user keys */
+/** Keyed by the customer's `user_key` */
 type Consents = Map<string, ConsentRecord>;
 
 const flags = [
@@ -32,7 +32,7 @@ const flags = [
 const personIn = (fields: Fields): Person =>
   Object.fromEntries(flags.filter(name => name in fields).map(name => [name, fields[name]]));
 
-/** What is told to one outlet leaves the consents to others as they are. */
+/** Stores the consents given at one outlet. Those given at other outlets stay as they are. */
 export function keepConsents(consents: Consents, userKey: string, outlet: string, fields: Fields) {
   const known = consents.get(userKey);
   const before = known?.dealers?.[outlet]?.person;
@@ -40,7 +40,7 @@ export function keepConsents(consents: Consents, userKey: string, outlet: string
   consents.set(userKey, { ...known, dealers });
 }
 
-/** Most customers agreed to something at their outlet; some only with the distributor, some nowhere. */
+/** Sample consents: most customers gave some at their outlet, a few only to the distributor, and a few to nobody. */
 export function createConsents(leads: Lead[]): Consents {
   const consents: Consents = new Map();
   leads.forEach((lead, at) => {

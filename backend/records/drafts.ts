@@ -3,7 +3,7 @@ import { type Lead } from './leads';
 import { isOpen } from './leadStatuses';
 import { jakarta, ownerId, type Person } from './people';
 
-/** A form that somebody left unfinished, as it would have been sent. */
+/** An unfinished form, saved as it would have been sent. */
 export type Draft = {
   _id: string;
   lead_id?: string;
@@ -12,7 +12,7 @@ export type Draft = {
   submitted_on: string;
 };
 
-/** Each has a draft of each kind, and an enquiry of which they know nothing but a name. */
+/** Gives each person one draft of each kind, and a second enquiry that holds only a first name. */
 export function createDrafts(people: Person[], leads: Lead[]): Map<string, Draft> {
   const open = leads.filter(lead => isOpen(lead.status) && lead.color_code && lead.outlet_id === jakarta);
   const drafts = people

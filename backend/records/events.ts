@@ -37,7 +37,7 @@ const event = (
   inquiryDate: day(end + 14),
 });
 
-/** More than a page of them is planned. */
+/** Places of planned events, enough for more than one page of the list. */
 const plannedPlaces = [
   'Menteng',
   'Tebet',
@@ -61,7 +61,7 @@ export const createEvents = (): Event[] => [
     ...event('EVT2604', 'Two Provinces Road Show', '2', 'Dealer', [8, 12]),
     addressLevel1: ['dki-jakarta', 'jawa-barat'],
   },
-  // Its type has left the master list.
+  // An event whose type is missing from the master list.
   event('EVT2605', 'Radio Quiz', '9', 'Dealer', [9, 9]),
   ...plannedPlaces.map((place, index) =>
     event(`EVT26${10 + index}`, `${place} Exhibition`, '1', 'Dealer', [14 + 7 * index, 15 + 7 * index]),

@@ -3,7 +3,7 @@ import { modes } from './leadMasters';
 import { type Lead, setStatus } from './leads';
 import { statuses } from './leadStatuses';
 
-/** One contact with a customer: what was done, and what was planned then. */
+/** One contact with a customer: what was done, and what was planned next. */
 export type Followup = FollowupHistoryRow & {
   _id: string;
   lead_id: string;
@@ -14,9 +14,9 @@ export type Followup = FollowupHistoryRow & {
 type FollowupDetails = FollowupHistoryRow & {
   created_at: string;
   followup_owner_name: string;
-  /** The status that the lead has from now on. */
+  /** The lead's new status. */
   status: string;
-  /** When the next one is due; "" when none is planned. */
+  /** Time of the next follow-up; "" if none is planned. */
   email_reminder_date: string;
   [field: string]: unknown;
 };

@@ -3,7 +3,7 @@ type Item = { type: string; value: string; exchangeRate?: number };
 const list = (...pairs: [type: string, value: string][]): Item[] =>
   pairs.map(([type, value]) => ({ type, value }));
 
-/** The small code lists of the common masters, by category. */
+/** The common masters' small code lists, by category. */
 export const items: Record<string, Item[]> = {
   employee_gender: list(['M', 'Male'], ['F', 'Female']),
   marital_status: list(['S', 'Single'], ['M', 'Married'], ['D', 'Divorced']),
@@ -15,7 +15,7 @@ export const items: Record<string, Item[]> = {
   event_status: list(['1', 'Active'], ['2', 'Cancelled']),
 };
 
-/** What one rupiah is worth. */
+/** Foreign currencies. `exchangeRate` is the value of one rupiah. */
 export const currencies = [
   { code: 'USD', name: 'US Dollar', exchangeRate: 0.0000625 },
   { code: 'SGD', name: 'Singapore Dollar', exchangeRate: 0.00008 },
@@ -32,7 +32,7 @@ export const financiers = [
 const percent = '1';
 const amount = '2';
 
-/** Taxes, charges and discounts that the outlets add to a vehicle's price. */
+/** Taxes, charges and discounts that outlets can add to a vehicle's price. */
 export const priceRows = [
   {
     code: 'PPN',
@@ -107,7 +107,7 @@ export const priceRows = [
     valueModifiable: true,
     category: 'DISCOUNT',
   },
-  // The maker and the dealer both have an offer under this code.
+  // The maker and the dealer each have an offer with this code.
   ...[
     { value: 3_000_000, definedBy: 'TVQ' },
     { value: 1_500_000, definedBy: 'NSR' },

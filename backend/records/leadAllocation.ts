@@ -5,12 +5,12 @@ import { outlets, type Person } from './people';
 
 type Rules = Required<Omit<SmartLeadAllocationConfig, 'outletId'>>;
 
-/** How an outlet hands out new leads. */
+/** How an outlet distributes new leads. */
 export type Allocation = Rules & {
   owners: SequenceOwner[];
   assignToTL: number;
   assignToSM: number;
-  /** Minutes until a lead that nobody attends to goes to someone else. */
+  /** Minutes after which a lead goes to somebody else if its owner hasn't contacted the customer. */
   reassignAfter: number;
 };
 

@@ -7,7 +7,10 @@ type LeadExport = LeadExportHistoryEntry & { userName: string };
 const DAY_MS = 86_400_000;
 const ago = (days: number) => new Date(Date.now() - days * DAY_MS).toISOString();
 
-/** More than a page of reports for everyone who may ask for them. Their files are long gone, but for the newest. */
+/**
+ * Gives everybody who may export leads more than one page of reports. Only the files of the newest can still be
+ * downloaded.
+ */
 export const createLeadExports = (people: Person[]): LeadExport[] =>
   people
     .filter(({ designation }) => ['TL', 'SM', 'SALESGM'].includes(designation))
@@ -25,7 +28,7 @@ export const createLeadExports = (people: Person[]): LeadExport[] =>
           submitted_on: ago(1 + at * 7),
           current_status: 'COMPLETED',
           link_expires_at: isNew ? ago(-2) : ago(at * 7),
-          // The service has lost the newest one's file.
+          // The newest report has no file, as if the service had lost it.
           download_link:
             at === 0 ? undefined : `data:text/csv,${encodeURIComponent('enquiry_id,first_name')}`,
         };

@@ -1,5 +1,5 @@
-// The choices that the forms about leads offer. Where the app treats one in a way of its own, its id is a fixed
-// master record.
+// Choices in the forms about leads. The app treats some of them specially and knows these by their ids, so keep the
+// ids.
 
 export type Choice = { id: string; name: string; parts?: Choice[] };
 
@@ -63,7 +63,7 @@ export const legalForms = list(
   ['3', 'Cooperative'],
 );
 
-/** How a vehicle is financed. */
+/** Ways to finance a vehicle */
 export const financeTypes = list(
   ['1', 'Cash'],
   ['2', 'Loan'],
@@ -71,7 +71,7 @@ export const financeTypes = list(
   ['4', 'Lease'],
   ['5', 'Finance Lease'],
 );
-/** How a booking is paid. */
+/** Ways to pay for a booking */
 export const bookingPayments = list(
   ['1684131400001', 'Bank Transfer'],
   ['1684131400002', 'Credit Card'],

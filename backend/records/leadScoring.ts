@@ -31,7 +31,7 @@ const parameter = (
 const locked = { is_distributor_param: true };
 const byCustomer = { param_type: 'customer' };
 
-/** What can count towards a lead's score. The app has a button for most of it. */
+/** Everything that can count towards a lead's score. For most of it, the app offers a button that does it. */
 export const scoreParameters = [
   parameter(
     'test_drive_done',
@@ -107,7 +107,7 @@ export const scoreParameters = [
 
 type ScoreConfigurations = Record<string, LeadScoreConfiguration>;
 
-/** By owner: the distributor's holds for all outlets without one of their own. */
+/** Score settings by owner. The distributor's apply to all outlets that have none of their own. */
 export const createScoreConfigurations = (): ScoreConfigurations => ({
   [distributor]: {
     distributor_id: distributor,
@@ -121,7 +121,7 @@ export const createScoreConfigurations = (): ScoreConfigurations => ({
   },
 });
 
-/** What counts at an outlet, and whether the lead has it. */
+/** Lists what counts at the lead's outlet, and whether the lead has already done it. */
 export function scoredActions(configurations: ScoreConfigurations, lead: Lead) {
   const { parameters = [] } = configurations[lead.outlet_id] ?? configurations[distributor] ?? {};
   return parameters.flatMap(({ parameter_id, name, weightage, is_active, is_negative }) => {
@@ -143,7 +143,7 @@ export function scoredActions(configurations: ScoreConfigurations, lead: Lead) {
   });
 }
 
-/** A lead's score follows from what was done; what came last made the last difference. */
+/** Recalculates a lead's score, and how much the latest action changed it. */
 export function renewScore(configurations: ScoreConfigurations, lead: Lead) {
   const done = scoredActions(configurations, lead).filter(action => action.completed);
   const ids = done.map(action => action.parameter_id);

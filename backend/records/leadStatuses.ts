@@ -2,7 +2,7 @@ import { day } from './days';
 
 type Status = { id: string; name: string };
 
-/** What a lead or its pre-booking can be. The ids are fixed master records; the order is that of sorted lists. */
+/** Statuses of leads and pre-bookings. The app knows the ids, so keep them; lists are sorted in this order. */
 export const statuses = {
   hot: { id: '1668585610133', name: 'Hot' },
   warm: { id: '1663751788908', name: 'Warm' },
@@ -37,7 +37,7 @@ export const prebookingStatuses: StatusKey[] = [
 ];
 export const bookingStatuses: StatusKey[] = ['booked', 'allotted', 'invoiced', 'delivered'];
 
-/** What a lead begins with, by the day on which its customer means to buy. */
+/** First status of a new lead: the sooner the customer wants to buy, the hotter. */
 export const statusByDate = (purchase: string): Status =>
   purchase <= day(30) ? statuses.hot : purchase <= day(60) ? statuses.warm : statuses.cold;
 

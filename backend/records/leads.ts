@@ -2,7 +2,7 @@ import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { findStatus } from './leadStatuses';
 import { fullName, ownerId, type Person, type Team } from './people';
 
-/** A lead as it is stored and sent. */
+/** A lead as it is stored and sent */
 export type Lead = EnquiryRecord & {
   enquiry_id: string;
   outlet_id: string;
@@ -15,20 +15,20 @@ export type Lead = EnquiryRecord & {
   submitted_on: string;
   owner_id: string;
   owner_name: string;
-  /** At most one: the next follow-up. */
+  /** Time of the next follow-up: a list with one entry, or none. */
   email_reminder_date: string[];
   followup_count: number;
   lead_opened_by_assignee: boolean;
   customer_didnt_receive_call?: 0 | 1;
   is_brochure_sent?: boolean;
-  /** What counted towards the score so far, in its order */
+  /** Score parameters that the lead has met, oldest first */
   scored?: string[];
   previous_score?: number;
   score_increase?: number;
   last_action_increased?: string;
 };
 
-/** The day of the next follow-up; "" without one. */
+/** Day of the next follow-up; "" if none is planned. */
 export const nextFollowupDay = (lead: Lead): string => lead.email_reminder_date[0]?.slice(0, 10) ?? '';
 
 export function setStatus(lead: Lead, id: string) {
@@ -43,7 +43,10 @@ export const numberedLead = (number: number) => ({
 
 type Staff = { people: Person[]; teams: Team[] };
 
-/** Whose leads a person sees: an executive the own ones, a leader the team's, managers everyone's. */
+/**
+ * Lists the people whose leads a person may see: executives see their own leads, team leaders their team's, managers
+ * all.
+ */
 export function ownersSeenBy({ people, teams }: Staff, outlet: string, person: Person): Person[] {
   const colleagues = people.filter(one => one.outlets.includes(outlet));
   if (!['SE', 'TL'].includes(person.designation)) return colleagues;
@@ -58,7 +61,7 @@ export function leadsSeenBy(records: Staff & { leads: Lead[] }, outlet: string, 
   return records.leads.filter(lead => lead.outlet_id === outlet && owners.has(lead.owner_id));
 }
 
-/** The leads of the same customer: by phone number or e-mail address. */
+/** Leads with the same phone number or e-mail address */
 export function leadsOfCustomer(leads: Lead[], phone: string, email: string): Lead[] {
   const address = email.toLowerCase();
   return leads.filter(

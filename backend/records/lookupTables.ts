@@ -1,10 +1,10 @@
 type Row = { id: string | number } & Record<string, string | number>;
 
-/** Rows {id, label}, as the record store keeps them: the label's member differs by table. */
+/** Rows as the record store keeps them: an id, and a text whose member has another name in each table. */
 const rows = (label: string, ...pairs: [id: string | number, text: string][]): Row[] =>
   pairs.map(([id, text]) => ({ id, [label]: text }));
 
-/** What a follow-up is about; enquiries and pre-bookings share them. */
+/** Purposes of a follow-up, for enquiries and pre-bookings alike */
 export const followupStages = rows(
   'action_name',
   ['1663738541831', 'Introduction Call'],
@@ -42,7 +42,7 @@ export const lookupTables: Record<string, Row[]> = {
 
 const requestToLost = '1663751859054';
 
-/** Why a lead comes into a status. */
+/** Reasons to choose from when a lead gets a status, by status id */
 export const statusReasons: Record<string, Row[]> = {
   [requestToLost]: rows(
     'reason',

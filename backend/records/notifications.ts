@@ -5,7 +5,7 @@ import { type Lead } from './leads';
 import { type Person } from './people';
 import { type Prebooking } from './prebookings';
 
-/** What notifications are about; each opens another page of the app. */
+/** Subjects of notifications. Each opens another page of the app. */
 export const notificationKinds = {
   enquirydetails: 'Enquiry',
   followupModule: 'Follow-Up',
@@ -23,7 +23,7 @@ export const notificationKinds = {
 };
 
 export type Notification = NotificationRow & {
-  /** Whose it is. */
+  /** Recipient */
   userName: string;
   outlet_id: string;
   title: string;
@@ -46,7 +46,9 @@ export function notify(notifications: Notification[], { userName }: Person, outl
   });
 }
 
-/** Everyone's latest leads, some already read, and one of each other kind. */
+/**
+ * Notifies everybody of their latest leads, some of them already read, and adds one notification of each other kind.
+ */
 export const createNotifications = (
   people: Person[],
   leads: Lead[],
@@ -92,7 +94,7 @@ function otherNews(person: Person, lead: Lead | undefined, prebookings: Prebooki
     ...(prebooking ? [{ dlra_module: 'leadReassignment', prebooking_id: prebooking._id }] : []),
     ...(booking ? [{ dlra_module: 'bookingDetail', prebooking_id: booking._id }] : []),
     ...kinds.map(dlra_module => ({ dlra_module })),
-    // One that names no record, and one for an app that is newer than this.
+    // Two that the app can't open: one without a record, and one of a kind that only a newer app knows.
     { dlra_module: 'enquirydetails' },
     { dlra_module: 'serviceCampaign' },
   ];

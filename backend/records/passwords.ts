@@ -14,7 +14,7 @@ export function chooseNewPassword(records: Records, person: Person, password: st
   records.signIns.passwords[person.userName] = password;
 }
 
-/** The identity provider's own policy; nothing when the password satisfies it. */
+/** Checks a new password against the identity provider's policy. Returns what is wrong with it. */
 export function passwordFault(password: string): string | undefined {
   const isGood =
     password.length >= 8 && [/\d/, /[a-z]/, /[A-Z]/, /[^\w\s]/].every(needed => needed.test(password));

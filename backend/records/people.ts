@@ -16,12 +16,12 @@ export type Person = {
   middleName: string;
   lastName: string;
   designation: Designation;
-  /** The first one is where the person signs in. */
+  /** The first outlet is the one at which the person signs in. */
   outlets: string[];
   phone: string;
   managerCode: string;
   userName: string;
-  /** Must choose a new password at the first sign-in. */
+  /** Whether the person must choose a new password at the first sign-in */
   isNew: boolean;
 };
 
@@ -39,7 +39,7 @@ export const outlets: Outlet[] = [
 
 type Row = [code: string, name: string, designation: Designation, outlets: string[], userName?: string];
 
-// The people to sign in as have short user names; they work at both outlets.
+// Testers sign in as the people with a short user name, who therefore work at both outlets.
 const rows: Row[] = [
   ['1001', 'Dewi Lestari Prameswari', 'SE', [jakarta, bandung], 'sales'],
   ['1002', 'Bagus Wirayudha', 'SE', [jakarta, bandung], 'newcomer'],
@@ -102,7 +102,7 @@ export const fullName = (person: Person) =>
 
 export const email = (person: Person) => `${person.userName}@nusaraya.example`;
 
-/** Leads and filters name their owner by outlet and employee. */
+/** Leads and filters identify an owner by outlet and employee code. */
 export const ownerId = (outlet: string, code: string) => `${outlet}-${code}`;
 
 export const outletName = (code: string) => outlets.find(outlet => outlet.code === code)?.name ?? code;

@@ -6,7 +6,7 @@ import { statuses } from './leadStatuses';
 import { jakarta, type Person } from './people';
 import { sampleCustomer } from './sampleCustomers';
 
-/** Somebody who may become a customer; nothing is planned with them yet. */
+/** Somebody who may become a customer. No follow-up is planned yet. */
 export type PotentialLead = PotentialLeadRecord & {
   potential_enquiry_id: string;
   first_name: string;
@@ -36,7 +36,7 @@ type Sample = {
   status?: (typeof statuses)[keyof typeof statuses];
 };
 
-/** What every executive has. */
+/** Potential leads that every executive has */
 const samples: Sample[] = [
   { daysAgo: 0 },
   {
@@ -56,7 +56,7 @@ const samples: Sample[] = [
   { daysAgo: 45 },
 ];
 
-/** What is rare. */
+/** Rare cases, which only the first executive has */
 const rareSamples: Sample[] = [
   { daysAgo: 1, fields: { Phone: '' } },
   { daysAgo: 2, fields: { Email: '' } },

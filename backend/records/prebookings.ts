@@ -6,7 +6,7 @@ import { type Lead, setStatus } from './leads';
 import { bookingStatuses, findStatus, prebookingStatuses, statuses } from './leadStatuses';
 import { samplePrebookings } from './samplePrebookings';
 
-/** A pre-booking, later the booking, invoice and delivery of the same vehicle. */
+/** A pre-booking. The same record later becomes the booking, the invoice and the delivery. */
 export type Prebooking = PrebookingRecord & {
   lead_id: string;
   outlet_id: string;
@@ -16,9 +16,9 @@ export type Prebooking = PrebookingRecord & {
   prebooking_id: string;
   submitted_on: string;
   lead_submitted_on: string;
-  /** When it became a booking; "" before. */
+  /** When it became a booking; "" before that. */
   booking_submitted_on: string;
-  /** Null once the next follow-up was taken back */
+  /** Null after the next follow-up was removed */
   email_reminder_date: string | null;
 };
 
@@ -29,7 +29,7 @@ type PrebookingFollowup = FollowupHistoryRow & {
   [field: string]: unknown;
 };
 
-/** Whatever is booked was pre-booked and confirmed before. */
+/** Milestones that the lead has reached by each status. Everything booked was pre-booked and confirmed before. */
 const milestones = {
   [statuses.prebooked.id]: { is_prebooking_done: 1 },
   ...Object.fromEntries(
@@ -42,7 +42,9 @@ const milestones = {
 
 export const endedPrebookings = [statuses.prebookingCancelled.id, statuses.prebookingExpired.id];
 
-/** The lead goes along; when the pre-booking comes to nothing, it is open again. */
+/**
+ * Sets the status of the pre-booking and its lead. If the pre-booking is cancelled or expires, the lead is open again.
+ */
 export function setPrebookingStatus(prebooking: Prebooking, lead: Lead | undefined, id: string, at: string) {
   prebooking.status = id;
   prebooking.lead_status = findStatus(id)?.name ?? id;
@@ -50,7 +52,7 @@ export function setPrebookingStatus(prebooking: Prebooking, lead: Lead | undefin
   if (!lead) return;
   const isOver = endedPrebookings.includes(id);
   setStatus(lead, isOver ? statuses.hot.id : id);
-  // Without it the lead can have another one.
+  // Without this reference, the lead can get another pre-booking.
   lead.prebooking_doc_id = isOver ? undefined : prebooking._id;
   Object.assign(lead, milestones[id]);
 }
@@ -95,7 +97,7 @@ export function createPrebooking(
 
 type Vehicle = Pick<Lead, 'variant_code' | 'color_code'>;
 
-/** What the vehicle costs: the lead's own, unless another was pre-booked. */
+/** Price of a vehicle, as the text that pre-bookings store. */
 function basePrice({ variants }: Catalogue, { variant_code, color_code = '' }: Vehicle) {
   const variant = variants.find(({ code }) => code === variant_code);
   return variant && priceOf(variant, color_code, 'RTL')?.toString();
@@ -124,7 +126,7 @@ export function createPrebookings(leads: Lead[], catalogue: Catalogue): Prebooki
     );
 }
 
-/** What was planned when each was made: the oldest row of its history. */
+/** First row of a pre-booking's history: what was planned when it was made. */
 export const planOf = (prebooking: Prebooking, number: number): PrebookingFollowup => ({
   _id: `prebookingFollowup${number}`,
   prebooking_id: prebooking._id,

@@ -1,6 +1,6 @@
 import { moment } from './days';
 
-/** A quotation that went to a customer. Its document lies in the storage, under its name. */
+/** A quotation sent to a customer. Its document lies in the storage under `file_name`. */
 export type Quotation = { lead_id: string; file_name: string; quotation_shared_date: string };
 
 export const createQuotations = (): Quotation[] => [

@@ -20,8 +20,8 @@ import { createSignIns } from './sessions';
 import { createTargets } from './targets';
 
 /**
- * The sample dealership, fresh for each server and after each reset. Services read and change it in place;
- * each subject keeps its data and its small functions in a file of its own here.
+ * Creates the sample dealership: once for each server, and again after a reset. Services read and change the records in
+ * place. Each subject has a file here, with its sample data and its small functions.
  */
 export function createRecords(flagOverrides: FlagValues = {}, leadCount = 0) {
   const people = createPeople();
@@ -40,7 +40,7 @@ export function createRecords(flagOverrides: FlagValues = {}, leadCount = 0) {
     leads,
     followups,
     consents: createConsents(leads),
-    /** Phone numbers and addresses whose one-time password was right */
+    /** Phone numbers and e-mail addresses that were confirmed with a one-time password */
     verifiedContacts: new Set<string>(),
     callLogs: createCallLogs(leads),
     quotations,

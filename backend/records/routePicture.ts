@@ -2,7 +2,7 @@ import { crc32, deflateSync } from 'node:zlib';
 
 type Point = [x: number, y: number];
 
-/** The positions of an encoded polyline; nothing when it is none. */
+/** Decodes an encoded polyline into positions. Returns undefined if the text isn't one. */
 function decodePolyline(text: string): [latitude: number, longitude: number][] | undefined {
   const values: number[] = [];
   let [value, shift] = [0, 0];
@@ -28,7 +28,7 @@ function decodePolyline(text: string): [latitude: number, longitude: number][] |
 const MARGIN = 24;
 const THICKNESS = 3;
 
-/** The route in the picture's middle, as large as it fits, north at the top. */
+/** Scales the route to fill the picture and centres it, north at the top. */
 function toPoints(route: [number, number][], width: number, height: number): Point[] {
   const norths = route.map(([latitude]) => -latitude);
   const easts = route.map(([, longitude]) => longitude);
@@ -41,7 +41,7 @@ function toPoints(route: [number, number][], width: number, height: number): Poi
   ]);
 }
 
-/** Light ground and blue line */
+/** Light background and blue line, as RGB values */
 const palette = [0xe8, 0xee, 0xe4, 0x1f, 0x5a, 0xd6];
 
 function drawLine(rows: Uint8Array[], points: Point[]) {
@@ -66,17 +66,17 @@ function chunk(type: string, data: Uint8Array): Buffer {
   return Buffer.concat([frame.subarray(0, 4), content, frame.subarray(4)]);
 }
 
-/** A PNG of a driven route. There is no map under it; a drive without positions gives the ground alone. */
+/** Draws a driven route as a PNG, without a map. A drive without positions gives an empty picture. */
 export function routePicture(polyline: string, width: number, height: number): Uint8Array | undefined {
   const route = decodePolyline(polyline);
   if (!route) return undefined;
-  // Each row begins with its filter: none.
+  // The first byte of each row names its PNG filter: 0, none.
   const rows = Array.from({ length: height }, () => new Uint8Array(width + 1));
   if (route.length > 0) drawLine(rows, toPoints(route, width, height));
   const header = Buffer.alloc(13);
   header.writeUInt32BE(width);
   header.writeUInt32BE(height, 4);
-  header.set([8, 3], 8); // one byte a point, by palette
+  header.set([8, 3], 8); // 8 bits per pixel, with a palette
   return new Uint8Array(
     Buffer.concat([
       Buffer.from('\x89PNG\r\n\x1a\n', 'latin1'),

@@ -3,7 +3,7 @@ import { type Lead } from './leads';
 
 export type CallLog = { lead_id: string; time: string };
 
-/** Whoever was called was called again on the same evening, and once more today. */
+/** Customers who were called were called again on the same evening, and once more today. */
 export const createCallLogs = (leads: Lead[]): CallLog[] =>
   leads.flatMap(({ _id, first_call_log: first }) =>
     first

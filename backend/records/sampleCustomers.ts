@@ -10,7 +10,9 @@ const lastNames = words(
 
 const pick = (names: string[], at: number) => names[at % names.length] ?? '';
 
-/** The same customer for the same number, with a phone number and an address of their own. */
+/**
+ * Creates a customer with their own phone number and e-mail address. The same number always gives the same customer.
+ */
 export function sampleCustomer(number: number) {
   const [first, last] = [pick(firstNames, number), pick(lastNames, number * 3)];
   return {

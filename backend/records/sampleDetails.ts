@@ -8,10 +8,13 @@ import { sampleCustomer } from './sampleCustomers';
 import { proofFiles, signatureFile } from './sampleUploads';
 import { addressLevels } from './translations';
 
-/** The one customer who has put vehicles together on the maker's website. */
+/** Phone number of the only customer who has configured vehicles on the maker's website. */
 export const configuratorPhone = '081234567890';
 
-/** A village with all that lies above it. Its levels are stored two numbers higher than the market counts them. */
+/**
+ * Address fields of a village and all larger places it lies in. Records number the levels two higher than the market
+ * does.
+ */
 export function placeFields(
   prefix: 'address_line' | 'corporate_address_line',
   village: string,
@@ -30,7 +33,7 @@ export function placeFields(
   );
 }
 
-/** A company's enquiry about which everything is known. */
+/** A company's enquiry in which every field is filled */
 const wholeRecord: Partial<Lead> = {
   title: 'Ms',
   salutation: 'Ms',
@@ -75,7 +78,7 @@ const wholeRecord: Partial<Lead> = {
   variant: '2.4 Diesel 4x4',
   color_code: 'PTM',
   color: 'Pearl White',
-  // The second choice has no brochure.
+  // There is no brochure for the second choice.
   model_secondary_preference_code: 'HRS',
   model_secondary_preference: 'Harsa',
   variant_secondary_preference_code: 'HRS15B',
@@ -130,7 +133,7 @@ const wholeRecord: Partial<Lead> = {
   upload_signature_pictures: proofFiles,
 };
 
-/** Came in on the website, and was called twelve minutes later. */
+/** An enquiry that came from the website and was answered by phone twelve minutes later */
 const calledSoon: Partial<Lead> = {
   submitted_on: moment(-1, '09:00'),
   previous_lead_assigned_date: moment(-1, '09:00'),
@@ -147,7 +150,7 @@ const otherModels: Partial<Lead> = {
 
 const sameCustomer = sampleCustomer(9);
 
-/** Enquiries that stand for something. */
+/** Enquiries that show a special case, by lead id */
 const details: Partial<Record<string, Partial<Lead>>> = {
   lead2: { Email: '' },
   lead3: { color_code: undefined, color: undefined },
@@ -155,9 +158,9 @@ const details: Partial<Record<string, Partial<Lead>>> = {
   lead9: wholeRecord,
   lead12: { Phone: configuratorPhone, user_key: configuratorPhone },
   lead13: calledSoon,
-  // Two colleagues at one outlet have this customer.
+  // The same customer as lead 10, with another executive of the outlet
   lead30: { ...sameCustomer, user_key: sameCustomer.Phone },
-  // Open, but nothing is planned.
+  // Open, but without a next follow-up
   lead32: { email_reminder_date: [] },
   lead48: otherModels,
 };
@@ -165,7 +168,7 @@ const details: Partial<Record<string, Partial<Lead>>> = {
 const givenUp = [statuses.lossRequested.id, statuses.lost.id, statuses.reopeningRequested.id];
 const lossReasons = Object.values(statusReasons).flat();
 
-/** What sets a lead apart from those around it. */
+/** Returns the fields in which a lead differs from the generated ones. */
 export function detailsOf(lead: Lead, at: number): Partial<Lead> | undefined {
   const reason = lossReasons[at % lossReasons.length];
   return givenUp.includes(lead.status) && reason

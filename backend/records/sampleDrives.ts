@@ -2,7 +2,7 @@ import { Config } from '@/core/settings/config';
 import { type Lead } from './leads';
 import { routeFile, signatureFile } from './sampleUploads';
 
-/** What a follow-up tells of the test drive that was its stage. Every other customer drove a second vehicle, too. */
+/** Fields of a follow-up about a test drive. Most customers also drove a second vehicle. */
 export function driveFields(lead: Lead, stage: string, at: number) {
   if (stage !== Config.TEST_DRIVE_ID) return {};
   const drive = {

@@ -10,10 +10,13 @@ import { sampleCustomer } from './sampleCustomers';
 import { detailsOf } from './sampleDetails';
 import { driveFields } from './sampleDrives';
 
-/** A person's leads: the days from today on which open ones are due, and the statuses of the others. */
+/**
+ * The leads of one person: `due` lists the open ones by the day of their next follow-up, counted from today, and
+ * `others` the statuses of the rest.
+ */
 type Book = { outlet: string; owner: string; due: number[]; others?: StatusKey[] };
 
-// Dewi (1001) has overdue follow-ups in Jakarta and none in Bandung; Rangga (1003) has none up to today.
+// Dewi (1001) has overdue follow-ups in Jakarta but none in Bandung. Rangga (1003) has none due until tomorrow.
 const books: Book[] = [
   {
     outlet: jakarta,
@@ -47,7 +50,7 @@ const books: Book[] = [
   { outlet: bandung, owner: '1012', due: [0, 3], others: ['delivered', 'confirmed'] },
   { outlet: bandung, owner: '1013', due: [1, 6], others: ['lossRequested'] },
   { outlet: bandung, owner: '1014', due: [0, 2], others: ['lost'] },
-  // Came to nothing: the leads are open again.
+  // These pre-bookings were cancelled or have expired, so their leads are open again.
   { outlet: jakarta, owner: '1007', due: [], others: ['prebookingCancelled', 'prebookingExpired'] },
 ];
 
@@ -55,14 +58,17 @@ const sales: StatusKey[] = ['prebooked', 'confirmed', 'booked', 'invoiced', 'del
 
 type Slot = { outlet: string; owner: string; status: StatusKey; due?: number };
 
-/** Goes round the list in both directions. */
+/** Returns the item at a position that may lie beyond either end: the list starts over. */
 const pick = <Item>(list: readonly Item[], at: number): Item => {
   const item = list.at(at % list.length);
   if (item === undefined) throw new Error('Nothing to pick from');
   return item;
 };
 
-/** More than the books hold go to the Jakarta executives whose figures nobody knows by heart. */
+/**
+ * Plans the status and owner of each lead. If more are wanted than `books` holds, the rest go to Jakarta executives
+ * whom no test counts on.
+ */
 function createSlots(wanted: number): Slot[] {
   const slots = books.flatMap(({ outlet, owner, due, others = [] }) => [
     ...due.map((days, at): Slot => ({ outlet, owner, status: pick(openStatuses, at + days + 9), due: days })),
@@ -70,7 +76,7 @@ function createSlots(wanted: number): Slot[] {
   ]);
   for (let at = slots.length; at < wanted; at += 1) {
     const owner = pick(['1004', '1005', '1006', '1007', '1008'], at);
-    // Of every five one is given up, and of every ten one is a sale: each time another person's.
+    // One lead in five is given up and one in ten is a sale; the owner changes each time.
     const row = Math.floor(at / 5);
     const turn = (at + row) % 5;
     if (turn === 0) slots.push({ outlet: jakarta, owner, status: 'lossRequested' });
@@ -121,7 +127,7 @@ const comments = [
   'Comparing with other models.',
 ];
 
-/** Contacts so far, every fourth day up to the last one; none for some leads that just came in. */
+/** Days on which the customer was contacted: every fourth day up to the last one. Some new leads have none yet. */
 function contactDays({ due }: Slot, at: number): number[] {
   if (due !== undefined && due >= 0 && at % 4 === 3) return [];
   const last = due === undefined ? -1 - (at % 9) : Math.min(0, due - 4);
@@ -137,7 +143,9 @@ const plan = (at: number) => {
 const prefixed = (prefix: string, fields: Record<string, string>) =>
   Object.fromEntries(Object.entries(fields).map(([name, value]) => [`${prefix}_followup_${name}`, value]));
 
-/** Today a new model is presented: five customers come at the same time. */
+/**
+ * Five customers come to a presentation today at the same time, so that the calendar shows overlapping appointments.
+ */
 const comesToPresentation = ({ owner, due }: Slot) => due === 0 && ['1001', '1004'].includes(owner);
 
 const time = (at: number) => `${String(9 + (at % 8)).padStart(2, '0')}:${at % 2 ? '30' : '00'}`;
@@ -145,11 +153,11 @@ const time = (at: number) => `${String(9 + (at % 8)).padStart(2, '0')}:${at % 2 
 function createLead(catalogue: Catalogue, owner: Person, slot: Slot, at: number): Lead {
   const [firstContact] = contactDays(slot, at);
   const submitted = pastMoment(firstContact === undefined ? 0 : firstContact - 1, '08:30');
-  // Whoever hasn't been called yet has no loan either.
+  // A customer whom nobody has called yet can't have applied for a loan.
   const isNew = firstContact === undefined;
   const status = isNew && ['atBank', 'bankApproved'].includes(slot.status) ? 'undecided' : slot.status;
   const planned = isNew && plan(at).stage === 'Bank Approved' ? plan(0) : plan(at);
-  // Some customers of the one outlet also asked at the other.
+  // Some customers of the Bandung outlet have also asked in Jakarta.
   const customer = sampleCustomer(slot.outlet === bandung && at % 6 === 0 ? at - 60 : at);
   const lead: Lead = {
     ...numberedLead(at + 1),
@@ -157,7 +165,7 @@ function createLead(catalogue: Catalogue, owner: Person, slot: Slot, at: number)
     ...wantedVehicle(catalogue, at),
     ...origin(at),
     ...ownerOf(slot.outlet, owner),
-    // The service doesn't always know the name.
+    // The service sometimes leaves out the owner's name.
     ...(slot.owner === '1005' && slot.due === 0 && { owner_name: '' }),
     ...prefixed('next', planned),
     user_key: customer.Phone,

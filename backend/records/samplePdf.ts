@@ -1,6 +1,6 @@
-/** A one-page PDF that shows some lines of text: stands for brochures, quotations, contracts. */
+/** Creates a one-page PDF with a few lines of text, which stands in for brochures, quotations and contracts. */
 export function samplePdf(title: string, lines: string[] = []): Buffer {
-  // The built-in font knows Latin letters only; brackets and backslashes belong to the format.
+  // The built-in font has only Latin letters. Brackets and backslashes have a meaning in PDF, so they are escaped.
   const escape = (text: string) => text.replace(/[\\()]/g, '\\$&').replace(/[^\x20-\x7e]/g, '?');
   const content = [
     `BT /F1 22 Tf 56 770 Td (${escape(title)}) Tj ET`,

@@ -18,7 +18,7 @@ const document = (title: string, file: string) => ({
   bytes: new Uint8Array(samplePdf(title, [file])).buffer,
 });
 
-/** Files by bucket and name: what customers have signed, shown and got so far. */
+/** Stored files by bucket and name: quotations, signatures, agreements, id proofs and routes */
 export const createUploads = (quotations: Quotation[]) =>
   new Map([
     ...quotations.map(

@@ -12,22 +12,22 @@ export type AuthorizationCode = {
   userName: string;
   redirectUri: string;
   challenge: string;
-  /** When the person typed the password, in seconds */
+  /** Time of the password sign-in, in seconds since 1970 */
   signedInAt: number;
 };
 
-/** Who is signed in. Tokens are numbered, so that a test can let all that were given out so far expire. */
+/** Everything about who is signed in. Tokens are numbered, so that a test can expire all tokens issued so far. */
 export type SignIns = {
   sessions: Session[];
   passwords: Record<string, string>;
-  /** Codes that the hosted pages handed out, each good for one exchange. */
+  /** Codes issued by the hosted pages. Each can be exchanged for tokens once. */
   codes: Map<string, AuthorizationCode>;
-  /** What a person who forgot the password has to type. */
+  /** Codes sent to people who forgot their password, by user name */
   resetCodes: Map<string, string>;
   lastToken: number;
-  /** Tokens up to this number count as expired. */
+  /** For each kind, tokens up to this number count as expired. */
   oldest: Partial<Record<TokenKind, number>>;
-  /** User names that are to be found signed in elsewhere, too. */
+  /** User names for which the login reports another active session */
   elsewhere: string[];
 };
 
@@ -84,19 +84,19 @@ export function issueToken(
   return `${text}.${sign(text)}`;
 }
 
-/** What a token says, or nothing when it is forged, of another kind or expired. */
+/** Returns a token's claims, or undefined if it is forged, expired or of another kind. */
 export function readToken(signIns: SignIns, kind: TokenKind, token: string): Claims | undefined {
   const [head = '', payload = '', signature = ''] = token.split('.');
   const expected = Buffer.from(sign(`${head}.${payload}`));
   const given = Buffer.from(signature);
   if (given.length !== expected.length || !timingSafeEqual(given, expected)) return undefined;
-  // Signed by this server, so it holds what issueToken wrote.
+  // The signature matches, so the claims were written by `issueToken`.
   const claims: Claims = JSON.parse(Buffer.from(payload, 'base64url').toString());
   const isCurrent = claims.exp > Date.now() / 1000 && claims.number > (signIns.oldest[kind] ?? 0);
   return claims.kind === kind && isCurrent ? claims : undefined;
 }
 
-/** The identity provider's three tokens; the identity token carries the person's profile. */
+/** Issues the identity provider's three tokens. The identity token contains the person's profile. */
 export function issueTokens(signIns: SignIns, person: Person, signedInAt = secondsNow()): TokenSet {
   const [dealerCode = ''] = person.outlets;
   const profile = {
@@ -128,7 +128,7 @@ export function expireTokens(signIns: SignIns, renewable: boolean) {
 
 const cookieName = 'dealora-session';
 
-/** Begins a session, or goes on with one under a new cookie; ends the person's others when asked to. */
+/** Opens a session under a new cookie. */
 export function openSession(signIns: SignIns, session: Omit<Session, 'cookie'>): Session {
   const opened = { ...session, cookie: randomBytes(18).toString('base64url') };
   signIns.sessions.push(opened);
@@ -142,7 +142,7 @@ export const endSessions = (signIns: SignIns, ended: (session: Session) => boole
 export const asSetCookie = (session: Session) =>
   `${cookieName}=${session.cookie}; Path=/; HttpOnly; SameSite=Lax`;
 
-/** The app sends the whole Set-Cookie text back, attributes included. */
+/** Finds the session of a Cookie header. The app sends the whole Set-Cookie text back, attributes included. */
 export function findSession(signIns: SignIns, cookieHeader = ''): Session | undefined {
   const value = cookieHeader
     .split(';')

@@ -3,7 +3,7 @@ import { type Catalogue, ownMaker } from './catalogue';
 import { month } from './days';
 import { ownerId, type Person } from './people';
 
-/** What a person is to reach in a month, in all or with one model. */
+/** A person's targets for one month, for one model or for all */
 export type Target = TargetRecord & {
   user_id: string;
   year_month: string;
@@ -38,7 +38,7 @@ const ofOneModel: TargetRecord = {
   accessories_per_car_target: 1_500_000,
 };
 
-/** The shares of an overall target that the best-selling models have; the others have none. */
+/** Percentages of the overall target for the best-selling models. The other models get none. */
 const shares = [25, 20, 15, 12.5, 12.5, 10, 5];
 
 const shareOf = (target: TargetRecord, percentage: number): TargetRecord => ({
@@ -52,7 +52,7 @@ const shareOf = (target: TargetRecord, percentage: number): TargetRecord => ({
   target_percentage: percentage,
 });
 
-/** Each way to set a month's targets, so that all can be seen: one month has none so far. */
+/** Creates targets of each kind, one kind a month, so that all can be seen. Next month has none yet. */
 export function createTargets(people: Person[], { models }: Catalogue): Target[] {
   const sold = models
     .filter(({ manufacturerCode }) => manufacturerCode === ownMaker)

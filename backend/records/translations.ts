@@ -1,4 +1,4 @@
-/** What the levels of an address are called here, from the first one on. */
+/** Names of the address levels in this market, from the largest to the smallest */
 export const addressLevels = ['Province', 'City', 'District', 'Village', 'Postal Code'];
 
 const byLevel = (text: (name: string) => string) =>
@@ -9,7 +9,7 @@ const address = {
   errors: byLevel(name => `Please Enter ${name}`),
 };
 
-/** The words under which an enquiry's customers agree to something. */
+/** Texts of the consents that customers give with an enquiry */
 const consent = {
   optionalConsent: {
     placeholders: {
@@ -30,7 +30,7 @@ const consent = {
   },
 };
 
-/** What the market's operator has reworded; the app shows its own texts for the rest. */
+/** Texts that the market's operator has reworded. For all others the app shows its own. */
 export const translations = {
   dashboard: { headings: { welcomeBack: 'Good to see you!' } },
   leftMenubarTitles: { App: 'Karvon apps' },
@@ -143,7 +143,7 @@ export const translations = {
         'You are currently offline. You can still create enquiries; they will be sent once the network is back',
     },
   },
-  // Asked before anything is assigned
+  // Shown before anything has been assigned, so the built-in text wouldn't be true.
   assignReassignLeadsV2: {
     modals: { someAlreadyAssigned: { line3: 'The following leads are still to be assigned:' } },
   },

@@ -1,6 +1,8 @@
 import { Hono } from 'hono';
 import { type Service } from '@/backend/service';
 
-/** The keeper of the consents, outside the dealership's services: it wants no credentials. */
+/**
+ * Service that keeps the customers' consents. It isn't part of the dealership's services and requires no credentials.
+ */
 export const consentService: Service = ({ records }) =>
   new Hono().get('/:userKey', c => c.json(records.consents.get(c.req.param('userKey')) ?? {}));

@@ -3,7 +3,10 @@ import { optionalNumber, optionalText, readBody, text } from '@/backend/http/fie
 import { expireTokens } from '@/backend/records/sessions';
 import { type Service } from '@/backend/service';
 
-/** For tests and for trying things out: what a real back end does at its own time happens here on demand. */
+/**
+ * For tests and manual trials: triggers on demand what happens to a real back end now and then, such as faults and
+ * expired tokens.
+ */
 export const controlService: Service = ({ records, createRecords, faults }) =>
   new Hono()
     .post('/reset', c => {
@@ -27,7 +30,7 @@ export const controlService: Service = ({ records, createRecords, faults }) =>
       faults.clear();
       return c.json({ done: true });
     })
-    // {"renewable": false} ends the sessions, too: the app must ask to sign in again.
+    // With {"renewable": false}, sessions end as well, so the app has to ask for a new sign-in.
     .post('/expired-tokens', async c => {
       expireTokens(records.signIns, (await readBody(c)).renewable !== false);
       return c.json({ done: true });

@@ -8,7 +8,7 @@ import { type Person } from '@/backend/records/people';
 import { type Records } from '@/backend/records/records';
 import { type Service } from '@/backend/service';
 
-/** Whose sales count: with a designation an executive's own, a leader's team, everyone's for managers. */
+/** Lists the people whose sales count: the given executives, a team leader's team, or everybody for managers. */
 function salesPeople(records: Records, outlet: string, codes: string[], designation?: string): Person[] {
   const sellers = records.people.filter(
     person => person.designation === 'SE' && person.outlets.includes(outlet),
@@ -20,7 +20,7 @@ function salesPeople(records: Records, outlet: string, codes: string[], designat
   return sellers.filter(person => codes.includes(person.code) || members.includes(person.code));
 }
 
-/** One person's sales so far, the same at every start: a booking, and for every other person a delivered car. */
+/** Sales of one person: a booking, and a delivery for every other person. The result is the same at every start. */
 function salesOf(person: Person, { models }: Catalogue) {
   const sold = models.filter(({ manufacturerCode }) => manufacturerCode === ownMaker);
   const bookings = Number(person.code) % 2 ? [1, 0] : [0];

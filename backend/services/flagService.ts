@@ -6,7 +6,7 @@ import settings from '@/backend/localSettings.json';
 import { features } from '@/backend/records/flags';
 import { type Service } from '@/backend/service';
 
-/** Start vector and cipher text, each in Base64, joined by a dot. */
+/** Encrypts a text. The result is the initialisation vector and the encrypted text, each in Base64, joined by a dot. */
 function encrypt(text: string): string {
   const key = Buffer.from(settings.EXPO_PUBLIC_GROWTHBOOK_DECRYPTION_KEY, 'base64');
   const start = randomBytes(16);

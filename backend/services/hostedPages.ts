@@ -56,7 +56,7 @@ const page = (title: string, content: Html) =>
       </body>
     </html>`;
 
-/** A form that keeps the page's query, since the answer goes to the address that it names. */
+/** Renders a form that keeps the page's query, because it names the URL to redirect to. */
 const form = (c: Context, path: string, fault: string, fields: Html, button: string) => html`
   ${fault && html`<p role="alert">${fault}</p>`}
   <form method="post" action="/hosted/${path}${new URL(c.req.url).search}">
@@ -69,7 +69,10 @@ const newPasswordField = html`<label
   >New password <input name="newPassword" type="password" required
 /></label>`;
 
-/** Codes go to the app alone, or to its browser version on this computer or this server. */
+/**
+ * Allows redirects only to the app, or to its browser version on this computer or server, so that nobody else gets a
+ * code.
+ */
 function isOwnAddress(c: Context, address: string): boolean {
   if (address.startsWith('karvondealora://')) return true;
   if (!URL.canParse(address)) return false;
@@ -93,7 +96,7 @@ function readRequest(c: Context) {
   return { redirectUri: redirect_uri, challenge: code_challenge, state };
 }
 
-/** The pages remember who signed in last, for an hour, as a provider's do. */
+/** Remembers for an hour who signed in last, as identity providers do. */
 const sessionCookie = 'hosted-session';
 const cookieScope = { path: '/hosted' };
 

@@ -3,25 +3,25 @@ import { refuse } from '@/backend/http/refusal';
 
 export const pageSize = 20;
 
-/** Whether a row has one of the wanted ids. */
+/** Tells whether a row has one of the wanted ids. */
 export type RowFilter<Row> = (row: Row, wanted: string[]) => boolean;
 
-/** What a list can be asked for, by the names of the request's members. */
+/** Filters and sort orders that a list supports, under their names in the request */
 export type ListRules<Row> = {
   filters: Record<string, RowFilter<Row>>;
-  /** Ascending orders; the request's member says 1 for the usual direction and -1 for the other. */
+  /** Ascending sort orders. The request's member is 1 to sort ascending, -1 to sort descending. */
   orders: Record<string, (one: Row, other: Row) => number>;
-  /** What the search looks through. */
+  /** Texts that the search looks through */
   searched: (row: Row) => (string | undefined)[];
-  /** The day that a range of dates is about. */
+  /** Day that the date range is compared with */
   day: (row: Row, query: Fields) => string;
-  /** Members without an effect of their own. */
+  /** Members that are accepted but change nothing */
   others: string[];
 };
 
 const paging = ['page', 'total_count_only', 'fromDate', 'toDate', 'search'];
 
-/** The rows that a request asks for, sorted, on all pages. Counts and lists both come from here. */
+/** Returns all matching rows, sorted, before paging. Lists and counts both use it, so that they agree. */
 export function select<Row>(rows: Row[], query: Fields, rules: ListRules<Row>): Row[] {
   const { filters, orders, searched, day, others } = rules;
   const known = [...Object.keys(filters), ...Object.keys(orders), ...others, ...paging];
@@ -34,7 +34,7 @@ export function select<Row>(rows: Row[], query: Fields, rules: ListRules<Row>): 
   const [from, to] = [optionalDay(query, 'fromDate'), optionalDay(query, 'toDate')];
   const search = optionalText(query, 'search').trim().toLowerCase();
 
-  // All sample addresses end alike: only who types the "@" means that part.
+  // All sample e-mail addresses share one domain, so it is searched only if the search contains an "@".
   const ownPart = (text: string) => (search.includes('@') ? text : text.replace(/@.*/, '')).toLowerCase();
 
   const found = rows.filter(row => {
@@ -52,7 +52,7 @@ export function select<Row>(rows: Row[], query: Fields, rules: ListRules<Row>): 
   return compare ? found.sort((one, other) => compare(one, other) * number(query, order)) : found;
 }
 
-/** One page as the services answer it; all rows when no page is asked for, none when only their number is. */
+/** Responds with one page of rows. Without a page number it returns all rows, and with `total_count_only` none. */
 export function answerList<Row>(found: Row[], query: Fields) {
   const page = optionalNumber(query, 'page');
   const rows = page === undefined ? found : found.slice((page - 1) * pageSize, page * pageSize);

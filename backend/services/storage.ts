@@ -3,7 +3,7 @@ import { publicOrigin } from '@/backend/http/origin';
 import { refuse } from '@/backend/http/refusal';
 import { type Service } from '@/backend/service';
 
-/** Where one upload may be put, and read back from: what the enquiry service hands out as `preSignedURL`. */
+/** URL for uploading one file and reading it back. The enquiry service returns it as `preSignedURL`. */
 export const uploadAddress = (c: Context, bucket: string, name: string) =>
   `${publicOrigin(c)}/storage/${encodeURIComponent(bucket)}/${encodeURIComponent(name)}`;
 
@@ -21,6 +21,6 @@ export const storageService: Service = ({ records }) =>
     .get('/:bucket/:name{.+}', c => {
       const file = records.uploads.get(`${c.req.param('bucket')}/${c.req.param('name')}`);
       if (!file) return refuse(404, 'No such file');
-      // Sample files come from anywhere: none may run as a page of this origin.
+      // Uploaded files can contain anything. The sandbox keeps them from running as a page of this origin.
       return c.body(file.bytes, 200, { 'Content-Type': file.type, 'Content-Security-Policy': 'sandbox' });
     });

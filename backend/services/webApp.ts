@@ -2,7 +2,7 @@ import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import path from 'node:path';
 
-/** The exported browser version; every path that is no file of it is a screen of the app. */
+/** Serves the exported browser version. Any path that isn't one of its files opens the app at that screen. */
 export function webApp(folder: string): Hono {
   const root = path.resolve(folder);
   const isFile = /^\/(_expo|assets)\//;

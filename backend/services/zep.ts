@@ -14,7 +14,7 @@ import { type Records } from '@/backend/records/records';
 import { readToken, type Session } from '@/backend/records/sessions';
 import { type Backend } from '@/backend/service';
 
-/** One call of an operation, its credentials checked. */
+/** One call of an operation, after its credentials were checked */
 export type ZepCall = {
   body: Fields;
   query: Record<string, string>;
@@ -23,16 +23,16 @@ export type ZepCall = {
   records: Records;
   session: Session;
   person: Person;
-  /** The outlet that the person works at now. */
+  /** Outlet at which the person is working now */
   outlet: string;
-  /** For addresses of this server in answers. */
+  /** Needed for URLs of this server in responses */
   c: Context;
 };
 
-/** The whole JSON body, a bare text (documents travel so) or a finished response (pictures). */
+/** Response of an operation: a JSON body, a plain text (for documents) or a finished response (for pictures). */
 export type ZepAnswer = Fields | string | Response;
 
-/** A subject's operations by path; POST unless the key names another method ("GET /v1/…"). */
+/** Operations by path. The method is POST unless the key names another one, as in "GET /v1/…". */
 export type ZepOperations = Record<string, (call: ZepCall) => ZepAnswer | Promise<ZepAnswer>>;
 
 export const success = (data: unknown, more: Fields = {}): Fields => ({
@@ -48,12 +48,12 @@ export const done = (message: string, more: Fields = {}): Fields => ({
   ...more,
 });
 
-/** What the service understands but declines; it travels with status 200. */
+/** Declines a request that is understood but not allowed. The service sends this with status 200. */
 export const declined = (message: string): Fields => ({ error: true, message: [message] });
 
 const consentOperations = /update-cmp-data|restful\/(verify-user-otp|send-user-otp|get-dlra-translation)/;
 
-/** The app asks for this document past its usual client, and names itself only by the portal's origin. */
+/** The app requests this document without its usual HTTP client, so only the portal's origin identifies it. */
 const documentPreview = /create-lead-preview$/;
 
 function identify(records: Records, c: Context): Pick<ZepCall, 'session' | 'person' | 'outlet'> {
@@ -63,7 +63,7 @@ function identify(records: Records, c: Context): Pick<ZepCall, 'session' | 'pers
   const session = requireSession(records, c);
   const access = readToken(records.signIns, 'access', bearer(c, 'x-api-cog'));
   const token = bearer(c, 'authorization');
-  // Before the back-end sign-in the access token stands in for the service's own.
+  // Before the back-end sign-in, the app sends its access token instead of the service's own token.
   const claims = readToken(records.signIns, 'zep', token) ?? readToken(records.signIns, 'access', token);
   if (!access || !claims) return refuse(401, 'A bearer token is missing or has expired');
   if (claims.userName !== session.userName) return refuse(403, 'The token belongs to another session');

@@ -2,7 +2,10 @@ import { refuse } from '@/backend/http/refusal';
 import { ownerId, type Person } from '@/backend/records/people';
 import { type ZepCall } from '@/backend/services/zep';
 
-/** Whoever has an owner id at an outlet. Nobody else can get its leads. */
+/**
+ * Finds the person with an owner id at an outlet. Refuses ids from other outlets, because these people can't own its
+ * leads.
+ */
 export const colleagueOf = ({ records }: ZepCall, outlet: string, id: string): Person =>
   records.people.find(person => ownerId(outlet, person.code) === id) ??
   refuse(400, `Nobody at the lead's outlet has the owner id ${id}`);

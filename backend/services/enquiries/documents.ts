@@ -19,7 +19,7 @@ import { leadOf, prebookingOf } from './findRecord';
 const name = (record: Fields) =>
   [record.first_name, record.middle_name, record.last_name].filter(Boolean).join(' ');
 
-/** The document itself when it is asked for; else it is sent to the customer. */
+/** Returns the document if the app wants to download it; otherwise reports that it was sent to the customer. */
 const sendOrHandOver = (body: Fields, document: Buffer, sent: string): ZepAnswer =>
   optionalNumber(body, 'download_file') === 1 ? document.toString('base64') : done(sent);
 
@@ -36,7 +36,7 @@ const priceRows = [
   { list: 'additional_item', name: 'item_name', value: 'item_value' },
 ];
 
-/** All that a preview is looked through for. */
+/** Text lines of a quotation, with everything that a user would check in its preview. */
 function quotationLines(body: Fields): string[] {
   const rows = priceRows.flatMap(({ list, name, value }) => {
     const entries: unknown[] = Array.isArray(body[list]) ? body[list] : [];
@@ -52,7 +52,7 @@ function quotationLines(body: Fields): string[] {
   ];
 }
 
-/** A quotation that is sent needs a way, and each way its address. */
+/** Refuses a quotation that has no way to reach the customer, or lacks the address for it. */
 function requireRecipient(body: Fields) {
   const ways = [
     optionalNumber(body, 'sendThroughEmail') === 1 && text(body, 'email'),
@@ -68,7 +68,7 @@ export const documentOperations: ZepOperations = {
       optionalText(body, 'Phone'),
       ...vehicleLines(body),
     ]);
-    // Who accepts anything keeps the file as it comes.
+    // A caller that accepts any type stores the response as a file, so it gets the PDF itself.
     return c.req.header('accept') === '*/*'
       ? c.body(new Uint8Array(document), 200, { 'Content-Type': 'application/pdf' })
       : sendOrHandOver(body, document, 'Summary sent');
@@ -77,7 +77,7 @@ export const documentOperations: ZepOperations = {
   '/v1/leads/share-quotation': ({ body, records, c }) => {
     const document = samplePdf('Quotation', quotationLines(body));
     if (optionalNumber(body, 'download_file') !== 1) requireRecipient(body);
-    // A preview before the enquiry exists names no lead.
+    // A preview made before the enquiry exists has no lead.
     if (optionalNumber(body, 'preview') === 1) return document.toString('base64');
     const lead = leadOf(records, body);
     const number = records.quotations.length + 1;
@@ -92,7 +92,7 @@ export const documentOperations: ZepOperations = {
       quotation_shared_date: now(),
     });
     lead.is_quotation_done = 1;
-    // Whoever asks for the document still has the form open, and may save its draft again.
+    // After a download the form is still open and may save its draft again, so the draft is kept.
     if (optionalNumber(body, 'download_file') !== 1) records.drafts.delete(optionalText(body, 'draft_id'));
     return sendOrHandOver(body, document, 'Quotation sent');
   },
@@ -123,7 +123,7 @@ export const documentOperations: ZepOperations = {
     return done('Brochure sent');
   },
 
-  // For an enquiry or for its pre-booking, by the id of either.
+  // The id may be that of an enquiry or of its pre-booking.
   '/v1/leads/share-performa': ({ body, records }) => {
     const id = text(body, 'id');
     const prebooking = records.prebookings.find(one => one._id === id || one.lead_id === id);

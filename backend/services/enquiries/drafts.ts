@@ -8,7 +8,7 @@ import { fullName } from '@/backend/records/people';
 import { type Records } from '@/backend/records/records';
 import { done, success, type ZepCall, type ZepOperations } from '@/backend/services/zep';
 
-/** A draft's lead goes by the id that the finished form would have sent. */
+/** Returns the id of the draft's lead. Forms send it under two names. */
 const leadOfForm = (body: Fields) => optionalText(body, 'lead_id') || optionalText(body, 'id');
 
 const ownDraft = ({ body, records, person }: ZepCall): Draft => {
@@ -16,7 +16,7 @@ const ownDraft = ({ body, records, person }: ZepCall): Draft => {
   return draft?.userName === person.userName ? draft : refuse(404, 'No such draft');
 };
 
-/** In a list a draft has what its card shows: from its lead, and by the ids that the form chose. */
+/** Adds what the draft's card shows in the list, taken from its lead or looked up by the ids in the form. */
 function asListed(draft: Draft & Fields, { leads, people }: Records) {
   const lead = leads.find(one => one._id === draft.lead_id);
   const maker = people.find(one => one.userName === draft.userName);

@@ -22,7 +22,7 @@ const named = (list: { id: string; name: string }[]): Choices =>
 
 const byStatus = (keys: StatusKey[]) => () => named(keys.map(key => statuses[key]));
 
-/** People go by their owner ids at the caller's outlet. */
+/** Offers people by their owner ids at the caller's outlet. */
 const people =
   (designation: Designation) =>
   ({ records, outlet }: ZepCall): Choices =>
@@ -52,7 +52,7 @@ const groups: Group[] = [
     id: '1707312035043',
     key: 'lead_source_id',
     name: 'Lead Source',
-    // Parts of a source go by both ids.
+    // The id of a sub-source begins with that of its source.
     choices: () =>
       named(
         leadSources.flatMap(source =>
@@ -65,7 +65,7 @@ const groups: Group[] = [
         ),
       ),
   },
-  // The app pairs these two groups by their ids.
+  // The app links these two groups and knows them by their ids.
   { id: '1737631345629', key: 'team_leader_owner_id', name: 'Team Leader', choices: people('TL') },
   { id: '1707312035044', key: 'owner_id', name: 'Sales Executive', choices: people('SE') },
   { id: '1707312035045', key: 'lead_mode_id', name: 'Lead Mode', choices: () => named(leadModes) },

@@ -25,7 +25,7 @@ const workload = ({ records }: ZepCall, owner: SequenceOwner) => {
   };
 };
 
-/** The rules as the app shows them; it sends back only what can be changed. */
+/** Rules as the app gets them. It sends back only what can be changed. */
 const shownRules = (outletId: string, allocation: Allocation) => {
   const { filterRules, distributionRules, activeDistributionRuleId } = allocation;
   return { outletId, filterRules, distributionRules, activeDistributionRuleId };

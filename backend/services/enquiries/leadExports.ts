@@ -27,7 +27,7 @@ const asOfNow = (report: LeadExportHistoryEntry) =>
 const cell = (value: unknown) => `"${String(value ?? '').replaceAll('"', '""')}"`;
 
 export const leadExportOperations: ZepOperations = {
-  // By e-mail nothing comes out of it here; a report to download takes some seconds.
+  // A report by e-mail is only announced, never sent. A report to download is ready after a few seconds.
   '/v1/leads/raise-request-exportLeads': call => {
     const { pii_download_consent, leadDifference: _, is_download, ...query } = call.body;
     if (pii_download_consent !== true) refuse(400, '"pii_download_consent" must be true');

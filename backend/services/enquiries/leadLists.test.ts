@@ -21,7 +21,7 @@ test.each([
   ['leader', { due: 11, lossRequested: 2 }],
   ['manager', { due: 14, lossRequested: 3 }],
   ['general', { due: 14, lossRequested: 3 }],
-])('the counts of %s are those of the lists behind them', async (userName, expected) => {
+])('the count of %s equals the number of rows in its list', async (userName, expected) => {
   const { ask, list } = await signedIn(userName);
   const due = await ask('/v1/leads/leads-count', dueToday);
   expect(due.data.followup_due_count).toBe(expected.due);
@@ -38,7 +38,7 @@ test.each([
   expect((await ask('/v1/leads', { ...month, total_count_only: 1 })).count).toBe(total);
 });
 
-test('a pre-booking without a next follow-up is due on no day', async () => {
+test('a pre-booking without a next follow-up is never due', async () => {
   const { signIn, records } = startBackend();
   const { ask } = await signIn('manager');
   const query = { toDate: day(30), prebooking_followup: 'Y' };
@@ -49,7 +49,7 @@ test('a pre-booking without a next follow-up is due on no day', async () => {
   expect(await count()).toBe(before - 1);
 });
 
-test('the list filters, searches, sorts and pages', async () => {
+test('the enquiry list can be filtered, searched, sorted and paged', async () => {
   const { ask, list } = await signedIn('manager', { leads: 150 });
   const all = await list({});
   const [known] = await list({ search: 'ENQ000007' });
@@ -90,7 +90,7 @@ test('the list filters, searches, sorts and pages', async () => {
   expect(known).toMatchObject({ enquiry_id: 'ENQ000007' });
 });
 
-test('a source narrowed to one of its parts leaves the other chosen sources whole', async () => {
+test('a chosen sub-source narrows only its own source, not the other chosen ones', async () => {
   const { ask, list } = await signedIn('manager');
   const { data } = await ask('/v1/filters/get-filters', { key: ['lead_source_id'] });
   const [website] = Object.keys(data[0].data).filter(id => id.includes('-'));
@@ -104,7 +104,7 @@ test('a source narrowed to one of its parts leaves the other chosen sources whol
   expect(both).toBe(narrowed + (await count({ lead_source_id: [walkIn] })));
 });
 
-test('what the list does not know is refused', async () => {
+test("the enquiry list refuses members that it doesn't know", async () => {
   const { send, headers } = await signedIn('sales');
   const answer = await send('/zep-enquiry/v1/leads', { team_leader_owner_id: ['7001001-2001'] }, headers);
   expect([answer.status, answer.body.message]).toEqual([

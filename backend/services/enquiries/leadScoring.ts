@@ -5,7 +5,7 @@ import { done, success, type ZepOperations } from '@/backend/services/zep';
 import { type LeadScoreParameter } from '@/services/zep/scoring';
 import { leadOf } from './findRecord';
 
-/** Only the weights are an outlet's own; the rest is known. */
+/** Reads the weights that an outlet sets. Everything else about a parameter is the same for all outlets. */
 function readParameters(body: Fields): LeadScoreParameter[] {
   const rows: unknown[] = Array.isArray(body.parameters)
     ? body.parameters

@@ -11,7 +11,7 @@ const among =
   (lead, ids) =>
     ids.includes(String(lead[field]));
 
-/** 1 for leads of which it is true, 0 for the others. */
+/** The request's member is 1 to find leads for which the field is true, and 0 to find the others. */
 const isTrue =
   (field: keyof Lead): RowFilter<Lead> =>
   (lead, [wanted]) =>
@@ -31,7 +31,7 @@ const rules: ListRules<Lead> = {
     lead_mode_id: among('lead_mode_id'),
     customer_type_id: among('customer_type_id'),
     lead_source_id: among('lead_source_id'),
-    // Sources and their parts come in lists of their own: a part narrows only the source that it belongs to.
+    // Sources and sub-sources are sent in separate lists. A sub-source narrows only its own source, not the others.
     lead_sub_source_id: (lead, ids) =>
       ids.includes(String(lead.lead_sub_source_id)) || !isWantedPart(lead.lead_source_id, ids),
     Opened: isTrue('lead_opened_by_assignee'),
@@ -63,7 +63,10 @@ const rules: ListRules<Lead> = {
   others: ['qualified', 'removeDateRange', 'last_modified_date'],
 };
 
-/** Newest first unless another order is asked for; lists of follow-ups begin with the one due first. */
+/**
+ * Returns the leads that the person may see and the query asks for: newest first by default, but lists of follow-ups
+ * begin with the one due first.
+ */
 export function selectLeads({ records, outlet, person }: ZepCall, query: Fields): Lead[] {
   const order = isAboutFollowups(query) ? 'sorting_by_followup_date' : 'sorting_by_created_date';
   const isSorted = Object.keys(rules.orders).some(name => name in query);

@@ -29,7 +29,7 @@ async function start() {
   return { sales, colleague, create, count, read };
 }
 
-test('a created lead is the newest of the list, counts as due, and is found as a duplicate', async () => {
+test('a created enquiry comes first in the list, counts as due and is found as a duplicate', async () => {
   const { sales, create, count } = await start();
   const before = await count();
   const id = await create();
@@ -41,7 +41,7 @@ test('a created lead is the newest of the list, counts as due, and is found as a
   expect(check).toMatchObject({ status: 'Open', results: { _id: id } });
 });
 
-test('an enquiry made without network gets the status that its purchase date stands for', async () => {
+test('an enquiry made without network gets its status from the likely purchase date', async () => {
   const { create, read } = await start();
   const id = await create({
     status: undefined,
@@ -51,7 +51,7 @@ test('an enquiry made without network gets the status that its purchase date sta
   expect(await read(id)).toMatchObject({ lead_status: 'Warm' });
 });
 
-test('a follow-up changes its lead and the counts, however often it is sent', async () => {
+test('a follow-up changes its enquiry and the counts once, however often it is sent', async () => {
   const { sales, create, count, read } = await start();
   const id = await create();
   const done = async () =>
@@ -83,7 +83,7 @@ test('a follow-up changes its lead and the counts, however often it is sent', as
   expect((await sales.ask('/v1/followup/get-comments', { id, auto: 0 })).data).toHaveLength(1);
 });
 
-test('a lead given to a colleague leaves the one list and is new in the other, with a notification', async () => {
+test("a reassigned enquiry leaves the old owner's list and is new in the next owner's, who is notified", async () => {
   const { sales, colleague, create, count } = await start();
   const id = await create();
   const [own, others] = [await count(), await count(colleague)];
@@ -102,7 +102,7 @@ test('a lead given to a colleague leaves the one list and is new in the other, w
   expect(await unread()).toBe(unreadBefore + 1);
 });
 
-test('a pre-booking takes its lead along until it is cancelled', async () => {
+test("an enquiry follows its pre-booking's status until that is cancelled", async () => {
   const { sales, create, read } = await start();
   const leadId = await create();
   const { data } = await sales.ask('/v1/leads/create-pre-booking', { lead_id: leadId, outlet_id: jakarta });

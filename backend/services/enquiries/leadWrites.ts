@@ -12,7 +12,7 @@ import { declined, done, type ZepCall, type ZepOperations } from '@/backend/serv
 import { colleagueOf } from './colleagues';
 import { leadOf } from './findRecord';
 
-/** The former owner's work stays; to the new one the lead is new. */
+/** Gives a lead to another owner, for whom it counts as new. Follow-ups of the former owner stay. */
 function giveTo(call: ZepCall, lead: Lead, id: string) {
   const owner = colleagueOf(call, lead.outlet_id, id);
   Object.assign(lead, ownerOf(lead.outlet_id, owner), {
@@ -28,7 +28,7 @@ function giveTo(call: ZepCall, lead: Lead, id: string) {
   });
 }
 
-/** What the forms send about themselves, not about the lead. */
+/** Members that forms send but the lead doesn't store */
 const notStored = [
   'draft_id',
   'enquiryFromLocalStorage',
@@ -48,10 +48,10 @@ const fieldsOf = (body: Fields, left: string[] = []): Fields =>
 export const leadWriteOperations: ZepOperations = {
   '/v1/leads/create-lead': call => {
     const { body, records, person } = call;
-    // One that waited for the network may belong to an outlet that its maker has since left for another.
+    // An enquiry made without network names the outlet of that time. Its maker may be working at another one by now.
     const outlet = text(body, 'outletId');
     if (!person.outlets.includes(outlet)) return declined('You do not work at this outlet');
-    // Without network the app can't ask which one it is.
+    // An enquiry made without network has no status, because the app couldn't request it.
     const status = optionalText(body, 'status') || statusByDate(text(body, 'likely_purchase_date')).id;
     if (!findStatus(status)) refuse(400, `"status" ${status} is unknown`);
     const [phone, email] = [optionalText(body, 'Phone'), optionalText(body, 'Email')];
@@ -88,7 +88,7 @@ export const leadWriteOperations: ZepOperations = {
         designation: titles[person.designation],
         status,
         email_reminder_date: optionalText(body, 'email_reminder_date'),
-        // Enquiries and follow-ups have different names for it.
+        // Enquiries and follow-ups store the route's picture under different names.
         test_drive_root_image: optionalText(body, 'test_drive_route_map') || undefined,
       });
     }
@@ -102,11 +102,11 @@ export const leadWriteOperations: ZepOperations = {
     return done('Enquiry created', { webform_data_id: { $oid: lead._id } });
   },
 
-  // The form names whoever edits as the owner; that changes nobody's leads.
+  // The form sends its user as the owner. That must not change whose lead it is.
   '/v1/leads/update-lead': ({ body, records }) => {
     const lead = leadOf(records, body);
     const sent = Object.entries(fieldsOf(body, keptOnEdit));
-    // Null takes a field back.
+    // Null deletes a field.
     Object.assign(lead, Object.fromEntries(sent.map(([name, value]) => [name, value ?? undefined])));
     return done('Enquiry updated');
   },
@@ -128,7 +128,7 @@ export const leadWriteOperations: ZepOperations = {
   '/v1/leads/bulk-owner-assignment': call => {
     const leads = texts(call.body, 'ids').map(id => leadOf(call.records, { id }));
     if (leads.length === 0) refuse(400, '"ids" is missing');
-    // All or none
+    // Check all leads first, so that either all are reassigned or none.
     for (const lead of leads) colleagueOf(call, lead.outlet_id, text(call.body, 'owner_id'));
     for (const lead of leads) giveTo(call, lead, text(call.body, 'owner_id'));
     return done(leads.length === 1 ? '1 enquiry reassigned' : `${leads.length} enquiries reassigned`);

@@ -8,7 +8,7 @@ import { type GeocodedPlace, type PlacePrediction } from '@/services/zep/locatio
 const names = (row: AddressRow) =>
   [1, 2, 3, 4, 5].map(level => row[`addressLevel${level}`]?.name ?? '').reverse();
 
-/** Places stand on a grid of their own around Jakarta: the same address always has the same coordinates. */
+/** Sample addresses lie on a fixed grid around Jakarta, so that an address always has the same coordinates. */
 const places = addressRows(5).map((row, at): GeocodedPlace => {
   const [postalCode = '', village = '', district = '', city = '', province = ''] = names(row);
   const component = (name: string, ...types: string[]) => ({ long_name: name, short_name: name, types });

@@ -16,7 +16,7 @@ import { statusByDate } from '@/backend/records/leadStatuses';
 import { followupStages } from '@/backend/records/lookupTables';
 import { success, type ZepOperations } from '@/backend/services/zep';
 
-/** Rows {id, label}: the label's member differs by list. */
+/** Returns rows with an id and a text, whose member has another name in each list. */
 const rows = (list: Choice[], label: string) => () =>
   success(list.map(({ id, name }) => ({ id, [label]: name })));
 
@@ -59,7 +59,7 @@ export const masterListOperations: ZepOperations = {
   '/v1/leads/get-payment-mode': ({ body }) =>
     rows(number(body, 'bookingpaymentdetails') === 1 ? financeTypes : bookingPayments, 'p_method')(),
 
-  // The sooner a customer means to buy, the hotter the lead.
+  // First status of a new enquiry: the sooner the customer wants to buy, the hotter.
   '/v1/leads/get-status-by-date': ({ body }) => {
     const { id, name } = statusByDate(text(body, 'likely_purchase_date'));
     return success({ status_id: id, status_name: name });

@@ -6,7 +6,7 @@ const ownNotifications = ({ records, person, outlet }: ZepCall): Notification[] 
   records.notifications.filter(one => one.userName === person.userName && one.outlet_id === outlet);
 
 export const notificationOperations: ZepOperations = {
-  // With "show_count" only the number of unread ones is asked for.
+  // With "show_count", only the number of unread notifications is returned.
   '/v1/notification/get-notification': call => {
     const { body } = call;
     const own = ownNotifications(call);
@@ -19,7 +19,7 @@ export const notificationOperations: ZepOperations = {
     return success(found.slice(skip, skip + number(body, 'limit')), { total_count: found.length });
   },
 
-  // One, some, or all but some are read, or go.
+  // Marks notifications as read or deletes them: one, several, or all except some.
   '/v1/notification/update-notification': call => {
     const { body, records } = call;
     const ids = [optionalText(body, 'id'), ...texts(body, 'ids')];

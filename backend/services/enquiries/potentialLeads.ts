@@ -10,7 +10,7 @@ import { answerList, type ListRules, newestFirst, select } from '@/backend/servi
 import { done, type ZepCall, type ZepOperations } from '@/backend/services/zep';
 import { colleagueOf } from './colleagues';
 
-/** Somebody still has to decide about a request to lose one. */
+/** Potential leads that somebody still has to deal with. These include requests to mark one as lost. */
 const isActive = (lead: PotentialLead) => !lead.converted_to_enquiry && lead.status !== statuses.lost.id;
 
 const rules: ListRules<PotentialLead> = {

@@ -54,7 +54,7 @@ export function selectPrebookings({ records, outlet, person }: ZepCall, query: F
       (query.is_booking_screen !== true || isOn(bookingStatuses, prebooking)) &&
       (query.is_prebooking_screen !== true || isOn(prebookingStatuses, prebooking)),
   );
-  // Chosen team leaders come under a name of their own, beside the executives chosen with them.
+  // Team leaders chosen as owners are sent in a member of their own.
   const { team_leader_owner_id: _, ...others } = query;
   const owner_id = [...texts(query, 'team_leader_owner_id'), ...texts(query, 'owner_id')];
   return select(seen, { ...others, owner_id }, rules);

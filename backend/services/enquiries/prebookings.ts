@@ -25,7 +25,7 @@ function changeStatus(records: Records, prebooking: Prebooking, id: string) {
   setPrebookingStatus(prebooking, lead, id, now());
 }
 
-/** What the record has become. */
+/** What a pre-booking is called once it has this status */
 const stages: Partial<Record<string, string>> = {
   [statuses.booked.id]: 'Booking',
   [statuses.allotted.id]: 'Booking',
@@ -33,7 +33,9 @@ const stages: Partial<Record<string, string>> = {
   [statuses.delivered.id]: 'Delivery',
 };
 
-/** What the real service wouldn't take, either. `stored` is what is changed, if there is anything yet. */
+/**
+ * Refuses what the real service would refuse, too. `stored` is the record that is being changed, if it exists already.
+ */
 function checkForm(body: Fields, { verifiedContacts }: Records, stored?: Prebooking) {
   const { address, vin, vin_number_data: vins = vin } = body;
   if (address && !(Array.isArray(address) && address.length === 2)) {
@@ -52,14 +54,16 @@ function checkForm(body: Fields, { verifiedContacts }: Records, stored?: Prebook
   }
 }
 
-/** A pre-booking that came to nothing leaves its lead free for another one. */
+/**
+ * Tells whether a lead has a pre-booking. Cancelled and expired ones don't count, because the lead may get another one.
+ */
 const hasStandingPrebooking = ({ prebookings }: Records, { prebooking_doc_id }: Lead) =>
   prebookings.some(({ _id, status }) => _id === prebooking_doc_id && !endedPrebookings.includes(status));
 
 export const prebookingOperations: ZepOperations = {
   '/v1/leads/get-Pre-Booking-By-Id': ({ body, records }) => success(prebookingOf(records, body)),
 
-  // A booking without a pre-booking comes the same way, with its status.
+  // Also creates a booking that had no pre-booking: the request then names its status.
   '/v1/leads/create-pre-booking': ({ body, records }) => {
     const status = 'prebooking_status_id' in body ? readStatus(body, 'prebooking_status_id') : undefined;
     const lead = leadOf(records, body, 'lead_id');
@@ -76,7 +80,7 @@ export const prebookingOperations: ZepOperations = {
     return done('Pre-booking created', { data: { id: prebooking._id } });
   },
 
-  // Bookings, invoices and deliveries are the same record with more fields and a later status.
+  // A booking, an invoice or a delivery is the same record with more fields and a later status.
   '/v1/leads/update-pre-booking': ({ body, records }) => {
     const prebooking = prebookingOf(records, body);
     const { _id, lead_id, prebooking_id, status, lead_status, submitted_on, booking_submitted_on } =

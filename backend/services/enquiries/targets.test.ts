@@ -10,13 +10,13 @@ async function signedIn(userName: string) {
   return { targets, save };
 }
 
-test('targets are those of the people who work under one', async () => {
+test('targets are returned for the people who work under the user', async () => {
   const count = async (userName: string) =>
     (await (await signedIn(userName)).targets({ year_month: month() })).length;
   expect([await count('sales'), await count('leader'), await count('manager')]).toEqual([1, 4, 8]);
 });
 
-test('a target takes the place of those for the same cars alone', async () => {
+test('a new target replaces only earlier ones for the same models', async () => {
   const { targets, save } = await signedIn('manager');
   const held = async () => {
     const saved: { model_code?: string; enquiries_target: number }[] = await targets({

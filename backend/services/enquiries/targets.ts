@@ -10,7 +10,7 @@ function readMonth(body: Fields): string {
   return /^\d{6}$/.test(month) ? month : refuse(400, '"year_month" must be a month "YYYYMM"');
 }
 
-/** A target of one or more people, for all models together or for each named one. */
+/** Reads targets for one or more people: one for all models together, or one for each model named. */
 function readTargets(body: Fields): Target[] {
   const figures = record(body, 'target');
   const shared = {
@@ -25,7 +25,7 @@ function readTargets(body: Fields): Target[] {
   return texts(body, 'user_id').flatMap(user_id => models.map(model => ({ ...shared, ...model, user_id })));
 }
 
-/** Whose targets a person sets and follows: those who work under them; an executive's are the own ones. */
+/** Lists the people whose targets a person sets: those who work under them. Executives see only their own. */
 function membersOf({ people, teams }: Records, outlet: string, person: Person): Person[] {
   const colleagues = people.filter(one => one.outlets.includes(outlet));
   switch (person.designation) {
@@ -42,7 +42,10 @@ function membersOf({ people, teams }: Records, outlet: string, person: Person): 
   }
 }
 
-/** A model's target takes the place of that model's; one for all models takes the place of everything, and goes for any. */
+/**
+ * Tells whether a new target replaces an old one. A target for all models replaces those for single models, and the
+ * other way round.
+ */
 const replaces = (saved: Target, old: Target) =>
   saved.user_id === old.user_id &&
   saved.year_month === old.year_month &&

@@ -3,8 +3,8 @@ import { type Fields, optionalDay } from '@/backend/http/fields';
 type Days = { from: string; to: string };
 
 /**
- * Without a first day only the last one counts: what was done on it stands beside what is still due. Without any day
- * everything counts.
+ * Reads the days for which follow-ups count as done. With only a last day, that single day counts, because the app
+ * shows the number beside the follow-ups still due. Without any day, all follow-ups count.
  */
 export function readDoneDays(body: Fields): Days {
   const to = optionalDay(body, 'toDate');

@@ -21,19 +21,22 @@ function record({ records, person }: ZepCall, lead: Lead, { id: _, ids: __, ...s
   });
 }
 
-/** Where a follow-up names one vehicle only, it is that of the drive just done, if there was one. */
+/**
+ * Returns the vehicle of the next test drive. If the last follow-up names only one vehicle and was a test drive itself,
+ * that vehicle belongs to the finished drive.
+ */
 function plannedVehicle(last: Followup | undefined): unknown {
   if (last?.next_followup_stage_id !== Config.TEST_DRIVE_ID) return undefined;
   const isDone = last.current_followup_stage_id === Config.TEST_DRIVE_ID;
   return last.test_drive_model_id_2 ?? (isDone ? undefined : last.test_drive_model_id);
 }
 
-/** As people read it */
+/** For a message to the user */
 const nextHour = (moment: string) =>
   `${moment.slice(0, 10)} ${String((Number(moment.slice(11, 13)) + 1) % 24).padStart(2, '0')}:00`;
 
 export const followupOperations: ZepOperations = {
-  // The app sends a follow-up again when it got no answer: the key tells that it is the same one.
+  // The app sends a follow-up again if it got no response. The key shows that it is already stored.
   '/v1/followup/post-followup': call => {
     const { body, records } = call;
     const key = optionalText(body, 'idempotency_key');
@@ -71,8 +74,8 @@ export const followupOperations: ZepOperations = {
     });
   },
 
-  // A planned test drive takes its vehicle for the hour. Around noon the vehicles are always out. Nobody says for which lead
-  // they ask: whoever asks for the very moment that they have planned means that drive.
+  // A planned test drive occupies its vehicle for one hour, and around noon all vehicles are out. The request doesn't
+  // name a lead, so an appointment of the caller at exactly that time counts as the same test drive.
   '/v1/followup/check-test-drive-availability': ({ body, records, person, outlet }) => {
     const vehicle = text(body, 'test_drive_model_id');
     const wanted =

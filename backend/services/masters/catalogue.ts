@@ -6,7 +6,7 @@ import { priceRows } from '@/backend/records/items';
 import { type Service } from '@/backend/service';
 import { type VariantRow } from '@/core/store/localData';
 
-/** "all" stands for every maker, model or variant. */
+/** "all" matches every maker, model or variant. */
 const fits = (wanted: string, code: string) => wanted === 'all' || wanted === code;
 
 /** Makers, models, variants, colours and their prices. */
@@ -63,7 +63,7 @@ export const catalogueMasters: Service = ({ records }) => {
     )
     .get('/dealers/:outlet/models/:model/variants/:variant/salesTypes/:type/vehicleChargesMapping', c =>
       c.json({
-        // Nothing is laid down for sales to the government.
+        // No taxes, charges or discounts are predefined for sales to the government.
         data:
           c.req.param('type') === 'GOV'
             ? []

@@ -5,7 +5,7 @@ import { refuse } from '@/backend/http/refusal';
 import { type Event } from '@/backend/records/events';
 import { type Service } from '@/backend/service';
 
-/** Lists ask for days, forms for the moment: only the day counts. */
+/** Reads a date of the query. Lists send a day, forms a time, of which only the day counts. */
 const dayOf = (c: Context, name: string) => (c.req.query(name) ?? '').slice(0, 10);
 
 function isWanted(c: Context, event: Event): boolean {

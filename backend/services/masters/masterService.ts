@@ -7,7 +7,7 @@ import { eventMasters } from './events';
 import { sessionMasters } from './session';
 import { stockMasters } from './stock';
 
-/** The session's operations come first: they work without a signed-in person. */
+/** The session's operations come first, because they work without a signed-in person. */
 export const masterService: Service = backend =>
   new Hono()
     .route('/', sessionMasters(backend))

@@ -54,7 +54,7 @@ export const stockMasters: Service = ({ records }) => {
         const { variants, models } = stock(c);
         return c.json({ data: { modelName: models[0]?.modelName ?? '', variants } });
       })
-      // The vans have no vehicles for test drives, and of each other model the second one is yet to be registered.
+      // Vans have no test-drive vehicles. Every other model has two, and the second one has no number plate yet.
       .get('/testDriveVehicles', c => {
         const variants = records.catalogue.variants.filter(
           ({ modelCode }) => modelCode === query(c, 'modelCode') && modelCode !== 'HRS',
