@@ -97,7 +97,7 @@ test('asks for one page after the other, and starts again with a new list', asyn
   reachEnd();
   expect(onEndReached).toHaveBeenLastCalledWith({ page: 3, limit: 100, searchText: '' });
 
-  // Another list comes while page 3 of the old one is still on its way.
+  // The list is replaced while page 3 of the old one is still loading.
   rerender(field(list('b', 25)));
   await act(async () => answer?.arrive());
   reachEnd();

@@ -39,7 +39,7 @@ test('offers a resend one tick after the whole countdown, and keeps the typed co
   expect(screen.getByText(/05:00/)).toBeOnTheScreen();
   await pass(1);
   expect(screen.getByText(/04:59/)).toBeOnTheScreen();
-  jest.setSystemTime(Date.now() + 60_000); // in another app, where no timer runs
+  jest.setSystemTime(Date.now() + 60_000); // a minute in another app, while no timer runs
   await pass(1);
   expect(screen.getByText(/03:58/)).toBeOnTheScreen();
   expect(screen.getByTestId('otp-input').props.value).toBe('12');
@@ -62,7 +62,7 @@ test('sends the code once with its sixth digit, asks anew for a wrong one and cl
   expect(screen.getByTestId('otp-input').props.value).toBe('');
   type('123457');
   await pass(0);
-  // Nobody has answered: the same code can go out again.
+  // There was no response, so the same code can be sent again.
   expect(onClose).not.toHaveBeenCalled();
   fireEvent.press(screen.getByTestId('otp-verification-submit-button'));
   await pass(0);

@@ -9,7 +9,7 @@ type Answer = { data: Row[]; count: number } | 'fault' | 'cancelled';
 
 const rowsOf = (...ids: string[]): Row[] => ids.map(_id => ({ _id }));
 
-/** A list whose service answers when the test says so. */
+/** Creates a list whose requests are answered by the test. */
 function slowList() {
   const waiting: { asked: string; answer: (answer: Answer) => void }[] = [];
   const list = createPagedList<Body, Row>(
@@ -53,7 +53,7 @@ test('a further page continues the list that is shown, once', async () => {
   await loadNextPage();
   await loadNextPage();
   expect(asked()).toEqual(['dewi 2']);
-  // A lead made meanwhile has moved "b" to the second page.
+  // A new lead has moved "b" to the second page.
   await answer('dewi 2', { data: rowsOf('b', 'c'), count: 5 });
   expect(ids()).toEqual(['a', 'b', 'c']);
 });
@@ -66,7 +66,7 @@ test('a page that brings nothing new leaves the rows alone, so that the view ask
   await loadNextPage();
   await answer('all 2', { data: rowsOf('a', 'b'), count: 9 });
   expect(list.read().rows).toBe(rows);
-  // Two leads made meanwhile had moved all others on.
+  // Two new leads had moved all others back.
   await loadNextPage();
   expect(asked()).toEqual(['all 3']);
   await answer('all 3', { data: rowsOf('c'), count: 9 });
@@ -98,7 +98,7 @@ test('whatever is asked for newly overtakes a further page and older lists', asy
   await answer('d 1', { data: rowsOf('dani', 'dewi'), count: 2 });
   await answer('all 2', { data: rowsOf('b'), count: 2 });
   expect([ids(), await older.work, list.read().isLoading]).toEqual([['dewi'], false, false]);
-  // The stalled page held nothing back.
+  // The old request for a next page doesn't block the new one.
   await loadNextPage();
   await answer('dewi 2', { data: rowsOf('dewi 2'), count: 2 });
   expect(ids()).toEqual(['dewi', 'dewi 2']);
@@ -112,7 +112,7 @@ test('whoever comes back finds as many pages as before, and all of them or none 
   await answer('all 2', { data: rowsOf('b'), count: 3 });
   await reload('all');
   expect(asked()).toEqual(['all 1', 'all 2']);
-  // Some services count on the first page only.
+  // Some services return the total only with the first page.
   await answer('all 2', { data: rowsOf('a'), count: 0 });
   expect(ids()).toEqual(['a', 'b']);
   await answer('all 1', { data: rowsOf('new'), count: 4 });
@@ -182,7 +182,7 @@ test('ticks outlive what renews their list, as far as the rows are still there, 
   await answer('all 1', { data: [{ _id: 'd', owner: 'Bima' }], count: 2 });
   await answer('all 2', { data: rowsOf('b'), count: 2 });
   expect([await renewal.work, ...ticked()]).toEqual([true, 'indeterminate', 'b', 'Bima']);
-  // Up to date, but still not what was searched for.
+  // The rows are up to date, but the search for "dewi" has still failed.
   expect(list.read().failure).toBe('Out of order');
 
   const failing = await reload();

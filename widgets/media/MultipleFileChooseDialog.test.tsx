@@ -14,7 +14,7 @@ const window = {
   insets: { top: 24, right: 0, bottom: 0, left: 0 },
 };
 const MB = 1048576;
-/** As a phone picks it: a large PNG, of which a JPEG of so many bytes goes out. */
+/** An image as a phone returns it: a large PNG file, and the JPEG with `sentBytes` that is sent instead. */
 const image = (fileName: string | null, sentBytes: number): ImagePicker.ImagePickerAsset => ({
   uri: `file:///${fileName}`,
   fileName,

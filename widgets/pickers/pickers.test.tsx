@@ -101,7 +101,7 @@ test('a refused day keeps the question open, an accepted one leads to the time t
   fireEvent.changeText(screen.getByTestId('date-picker-from'), '14-03-2024');
   fireEvent.press(screen.getByTestId('date-picker-apply'));
   expect(screen.getByTestId('date-picker-apply')).toBeVisible();
-  // While another day is being typed, it isn't the one that was there.
+  // While another day is being typed, "Apply" must not confirm the former one.
   fireEvent.changeText(screen.getByTestId('date-picker-from'), '16-03-2024');
   fireEvent.changeText(screen.getByTestId('date-picker-from'), '1503202');
   fireEvent.press(screen.getByTestId('date-picker-apply'));

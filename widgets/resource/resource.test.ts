@@ -13,7 +13,7 @@ beforeEach(() => {
 
 const atOutlet = (_id: string) => store.dispatch(setAuthData({ currentOutlet: { _id, name: _id } }));
 
-/** A resource whose answers come when the test says so. */
+/** Creates a resource whose requests are answered by the test. */
 function openResource() {
   const waiting: ((result: ServiceResult<string>) => void)[] = [];
   const asked: string[] = [];
