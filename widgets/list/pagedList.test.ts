@@ -46,7 +46,7 @@ function slowList() {
   };
 }
 
-test('a further page continues the list that is shown, once', async () => {
+test('the next page of a list is requested once and added without duplicates', async () => {
   const { load, loadNextPage, answer, asked, ids } = slowList();
   await load('dewi');
   await answer('dewi 1', { data: rowsOf('a', 'b'), count: 4 });
@@ -58,7 +58,7 @@ test('a further page continues the list that is shown, once', async () => {
   expect(ids()).toEqual(['a', 'b', 'c']);
 });
 
-test('a page that brings nothing new leaves the rows alone, so that the view asks for no other by itself', async () => {
+test('a next page without new rows leaves the list unchanged, so that it requests no other by itself', async () => {
   const { list, load, loadNextPage, answer, asked, ids } = slowList();
   await load('all');
   await answer('all 1', { data: rowsOf('a', 'b'), count: 9 });
@@ -73,7 +73,7 @@ test('a page that brings nothing new leaves the rows alone, so that the view ask
   expect(ids()).toEqual(['a', 'b', 'c']);
 });
 
-test('a further page that failed says so until it is asked for again', async () => {
+test('a next page that failed to load shows the error until it is requested again', async () => {
   const { list, load, loadNextPage, answer, ids } = slowList();
   await load('all');
   await answer('all 1', { data: rowsOf('a'), count: 2 });
@@ -86,7 +86,7 @@ test('a further page that failed says so until it is asked for again', async () 
   expect(ids()).toEqual(['a', 'b']);
 });
 
-test('whatever is asked for newly overtakes a further page and older lists', async () => {
+test('a new search replaces older searches and a next page that are still loading', async () => {
   const { list, load, loadNextPage, answer, ids } = slowList();
   await load('all');
   await answer('all 1', { data: rowsOf('a'), count: 2 });
@@ -104,7 +104,7 @@ test('whatever is asked for newly overtakes a further page and older lists', asy
   expect(ids()).toEqual(['dewi', 'dewi 2']);
 });
 
-test('whoever comes back finds as many pages as before, and all of them or none are new', async () => {
+test('reloading a list requests as many pages as before, and replaces all of them or none', async () => {
   const { list, load, loadNextPage, reload, answer, asked, ids } = slowList();
   await load('all');
   await answer('all 1', { data: rowsOf('a'), count: 3 });
@@ -122,7 +122,7 @@ test('whoever comes back finds as many pages as before, and all of them or none 
   expect([ids(), asked()]).toEqual([['z'], []]);
 });
 
-test('once the network is back, the list asks for what it lacks, unless that is on its way already', async () => {
+test('when the network returns, a list loads what is missing unless that is already loading', async () => {
   const { list, load, loadNextPage, answer, asked, ids } = slowList();
   const returned = async () => {
     void list.loadMissing();
@@ -144,7 +144,7 @@ test('once the network is back, the list asks for what it lacks, unless that is 
   expect([ids(), asked()]).toEqual([['a', 'b'], []]);
 });
 
-test('rows that cannot be replaced stay, but not at another outlet', async () => {
+test('a failed search keeps the old rows, but not those of another outlet', async () => {
   const { load, answer, ids } = slowList();
   await load('all');
   await answer('all 1', { data: rowsOf('a'), count: 1 });
@@ -161,7 +161,7 @@ test('rows that cannot be replaced stay, but not at another outlet', async () =>
   expect(ids()).toEqual([]);
 });
 
-test('ticks outlive what renews their list, as far as the rows are still there, but no other list', async () => {
+test('rows stay ticked when their list is reloaded, but not after another search', async () => {
   const { list, load, loadNextPage, reload, answer } = slowList();
   const ticked = () => [tickState(list.read()), ...tickedRows(list.read()).map(row => row.owner ?? row._id)];
   await load('all');
