@@ -31,7 +31,10 @@ const variants = [
   'white-disabled',
 ] as const;
 
-/** A name that stands nowhere in the code, as one from a remote setting. */
+/**
+ * An icon name that doesn't appear in the code, like one from a remote setting. Browsers load the complete icon set for
+ * it.
+ */
 const iconFromSettings = ['rocket', 'launch'].join('-');
 
 const isOf =

@@ -94,7 +94,7 @@ export default function DropDowns() {
   );
 }
 
-/** Pages and searches as a back end would. */
+/** A drop-down whose rows are searched and paged outside it, as a back end would do. */
 function PagedDropDown() {
   const [value, setValue] = useSelection();
   const [matches, setMatches] = useState(districts);

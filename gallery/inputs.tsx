@@ -172,7 +172,9 @@ function OneTimePassword() {
 
 const fortyFields = Array.from({ length: 40 }, (_, index) => `Field ${index + 1}`);
 
-/** One record for the whole form and new functions at each drawing: the worst that a screen can do to its fields. */
+/**
+ * A form whose fields share one state object and get new callbacks at every render: the worst case for typing speed.
+ */
 function LongForm() {
   const [form, setForm] = useState<Record<string, string>>({});
   const typedAt = useRef(0);

@@ -26,7 +26,7 @@ const leads: Lead[] = Array.from({ length: total }, (_, at) => ({
   model: at % 4 ? 'Aria' : 'Aria 1.5 Premium AT with a long name',
 }));
 
-/** Answers as a back end would; the third page is refused once. */
+/** Creates a list with a simulated back end that refuses the third page once. */
 function createLeads() {
   let isThirdPageRefused = true;
   return createPagedList<{ kind: Kind }, Lead>(async ({ kind, page }) => {

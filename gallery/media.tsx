@@ -76,7 +76,9 @@ export default function Media() {
   );
 }
 
-/** The least that is a PDF: one page with one line. Readers rebuild the table of contents that it lacks. */
+/**
+ * Returns a minimal PDF: one page with one line of text. Readers rebuild the cross-reference table, which is left out.
+ */
 function pdfPage(text: string): string {
   const line = `BT /F1 36 Tf 60 700 Td (${text}) Tj ET`;
   return [

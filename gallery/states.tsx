@@ -20,13 +20,16 @@ const refusal: Answer = { error: true, message: 'The price could not be loaded.'
 
 const never = () => new Promise<Answer>(() => {});
 
-/** Gives each answer once, and the last one from then on. */
+/** Returns a loader that returns each given result once, and the last one from then on. */
 function answers(...given: Answer[]) {
   const left = [...given];
   return async () => (left.length > 1 ? left.shift() : left[0]) ?? refusal;
 }
 
-/** What shows while something isn't there: on its way, refused, out of date, not to be drawn, or without network. */
+/**
+ * Shows what appears in place of missing content: while it loads, when it is refused, stale or can't be rendered, and
+ * without a network.
+ */
 export default function States() {
   return (
     <ScrollViewWrapper contentContainerStyle={[globalStyles.padding(), globalStyles.largeGap]}>

@@ -4,7 +4,7 @@ import { Button } from './Button';
 
 jest.useFakeTimers();
 
-test('a field is left before a button does its work, as forms check what was typed then', async () => {
+test('a button leaves the current field before it runs its action, so that forms check the field first', async () => {
   const steps: string[] = [];
   jest.spyOn(Keyboard, 'dismiss').mockImplementation(() => void steps.push('left'));
   render(<Button onPress={() => steps.push('sent')}>Send</Button>);

@@ -53,14 +53,16 @@ const roundings = { sm: 10, md: 20, lg: 30 } as const;
 export type ButtonProps = {
   children?: ReactNode;
   onPress?: PressableProps['onPress'];
-  /** Colours only: a "-disabled" one doesn't block the button, nor does `disabled` change its colours. */
+  /**
+   * Sets only the colours: a "-disabled" variant doesn't disable the button, and `disabled` doesn't change the colours.
+   */
   buttonColorVariant?: keyof typeof variants;
   buttonRounded?: keyof typeof roundings;
-  /** Takes the free room of its row. */
+  /** Fills the free width of its row. */
   fill?: boolean;
   isLoading?: boolean;
   disabled?: boolean;
-  /** Shrinks a little under the finger. */
+  /** Shrinks slightly while it is pressed. */
   scaledPressable?: boolean;
   rightIcon?: ReactNode;
   labelProps?: TextProps;
@@ -116,7 +118,7 @@ export function Button({
       <Animated.View
         style={[
           styles.body,
-          // Beside one whose label takes two lines it is as high.
+          // Match the height of a neighbouring button whose label takes two lines.
           fill && styles.grown,
           {
             borderRadius: roundings[buttonRounded],

@@ -13,7 +13,7 @@ import { lightColors } from '@/widgets/theme/theme';
 import { chatUrl } from './chatUrl';
 
 type ChatBotProps = {
-  /** Distance from the edges of the area that holds the button. 0 gives the default, too. */
+  /** Distance from the edges of the parent. 0 means the default, too. */
   bottom?: number;
   right?: number;
   tabBarEnabled?: boolean;

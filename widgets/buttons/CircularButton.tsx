@@ -6,10 +6,10 @@ type CircularButtonProps = {
   buttonColor: ColorValue;
   children: ReactNode;
   onClick?: () => void;
-  /** Gives the size, too. */
+  /** Also sets the button's size. */
   containerStyle?: StyleProp<ViewStyle>;
   disabled?: boolean;
-  /** What the button does: its icon says nothing to those who hear the screen. */
+  /** What the button does, for screen readers: they can't read its icon. */
   accessibilityLabel?: string;
   testID?: string;
 };

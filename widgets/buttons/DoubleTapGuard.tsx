@@ -2,30 +2,33 @@ import { useEffect, useState } from 'react';
 import { type GestureResponderEvent, Pressable, StyleSheet } from 'react-native';
 import { createScreenStore } from '@/core/screen/screenStore';
 
-/** Two quick taps lie no further apart, and nobody reads faster. */
+/** The second of two quick taps lands within this distance and time. Nobody reads new content faster than that. */
 const REACH = 36;
 const SECOND_TAP_MS = 500;
 
 let lastTap = { x: 0, y: 0, at: 0 };
 
-/** For `onStartShouldSetResponderCapture` of what fills a window. The tap goes to what was tapped. */
+/**
+ * Remembers the latest tap. For `onStartShouldSetResponderCapture` of a view that fills a window. Returns false, so
+ * that the tap still reaches what was tapped.
+ */
 export function noteTap({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent): boolean {
   lastTap = { x, y, at: Date.now() };
   return false;
 }
 
-/** How often something else has come into view in the app's own window: a page, a sheet, a step. */
+/** Counts how often new content, such as a page, sheet or step, has appeared in the app's main window. */
 export const viewChanges = createScreenStore((count: number, _come: void) => count + 1, 0);
 
-/** For what takes the place of something else within a page, such as the steps of a wizard, by its name or number. */
+/** Reports new content within a page, such as the next step of a wizard, whenever `shown` changes. */
 export const useViewChange = (shown: string | number | boolean) =>
   useEffect(() => viewChanges.change(), [shown]);
 
 const quickTap = () => (Date.now() - lastTap.at < SECOND_TAP_MS ? lastTap : undefined);
 
 /**
- * Lies over all else in a window when something has come into view there, on the spot where the finger was just before:
- * the second of two quick taps would press what nobody has seen. Taps elsewhere are meant.
+ * Covers the spot of the latest tap when new content has appeared in a window. Otherwise the second of two quick taps
+ * would press something that the user hasn't seen yet. Taps elsewhere still work.
  */
 export function DoubleTapGuard() {
   const [tap, setTap] = useState(quickTap);
@@ -36,7 +39,7 @@ export function DoubleTapGuard() {
   }, [tap]);
   return (
     tap && (
-      <Pressable // A plain box would leave the tap to whatever holds the window.
+      <Pressable // A plain View would leave the tap to the views around it.
         accessible={false}
         focusable={false}
         style={[styles.lid, { left: tap.x - REACH, top: tap.y - REACH }]}

@@ -3,7 +3,10 @@ import { Button, type ButtonProps } from './Button';
 
 type HeaderButtonProps = Pick<ButtonProps, 'children' | 'onPress' | 'testID'>;
 
-/** In a page's header. It comes with the first change, and must not push down what is being changed. */
+/**
+ * A low button for a page's header. It appears with the first change, and a higher one would push down the fields that
+ * the user is changing.
+ */
 export const HeaderButton = (button: HeaderButtonProps) => (
   <Button
     {...button}

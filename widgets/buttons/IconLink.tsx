@@ -13,7 +13,9 @@ type IconLinkProps = {
   testID: string;
 };
 
-/** A step that a form offers beside its fields, such as adding or removing some, at the end of its line. */
+/**
+ * A link with an icon beside a form's fields, for example to add or remove some. It is aligned to the end of its line.
+ */
 export const IconLink = ({ icon, label, onPress, color = lightColors.primary, testID }: IconLinkProps) => (
   <Pressable accessibilityRole="button" onPress={onPress} style={styles.link} testID={testID}>
     <ExpoIcons color={color} iconName={icon} iconSize={16} iconType="AntDesign" />

@@ -4,7 +4,7 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 
-/** Shows a document before it is sent or saved. */
+/** A link that opens a document before it is sent or saved. */
 export const PreviewLink = ({ onPress, testID }: { onPress: () => void; testID: string }) => (
   <Text
     accessibilityRole="link"

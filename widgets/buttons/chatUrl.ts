@@ -1,8 +1,8 @@
 import { pageOrigin } from '@/platform/pageOrigin';
 
 /**
- * The chat page for a signed-in user. Its address carries the identity token, so it must be one that nobody can
- * listen in on: https, or the developer's own machine. Never log it.
+ * Returns the URL of the chat page for a signed-in user. It contains the identity token, so nobody may be able to
+ * listen in: only https or the developer's own machine is accepted. Never log it.
  */
 export function chatUrl(baseUrl: string | undefined, idToken: string | undefined): string | undefined {
   if (!baseUrl || !URL.canParse(baseUrl)) return undefined;

@@ -6,7 +6,7 @@ import { AccordianHeader, type AccordianHeaderProps } from './AccordianHeader';
 
 type AccordianBoxProps = Omit<AccordianHeaderProps, 'expanded' | 'onPress'> & {
   children?: ReactNode;
-  /** Open at first. */
+  /** Whether the box is open at first. */
   isExpanded?: boolean;
 };
 

@@ -10,18 +10,18 @@ import { lightColors } from '@/widgets/theme/theme';
 export type AccordianHeaderProps = {
   title: string;
   subTitle?: string;
-  /** Stands beside the title. */
+  /** Shown beside the title. */
   badge?: ReactNode;
   isLastAssignee?: boolean;
   isNextAssignee?: boolean;
   expanded: boolean;
   onPress: () => void;
-  /** Offers to change what the box shows. */
+  /** Called by the "Edit" button, which is only shown if this is set. */
   onEdit?: () => void;
   testID?: string;
 };
 
-/** The head of a box that opens and closes. */
+/** The header of a collapsible box. */
 export const AccordianHeader = ({
   title,
   subTitle,

@@ -7,12 +7,12 @@ export type CardProps = {
   containerStyle?: StyleProp<ViewStyle>;
   onCardClick?: () => void;
   onLayout?: (event: LayoutChangeEvent) => void;
-  /** A plain box that takes no taps. */
+  /** Renders a plain box that ignores taps. */
   useView?: boolean;
   testID?: string;
 };
 
-/** What the cards have in common. Their looks are `CardContainer` and `CardList`. */
+/** The common base of `CardContainer` and `CardList`, which add their looks. */
 export function Card({
   look,
   children,

@@ -7,15 +7,15 @@ import { AccordianBox } from './AccordianBox';
 export type DetailRow = {
   label: string;
   value?: ShownValue;
-  /** Without a value it is left out. The others then say "N/A". */
+  /** Leaves out the row if it has no value. Other rows then show "N/A". */
   isOptional?: boolean;
-  /** No line parts it from the next one. */
+  /** Leaves out the line between this row and the next. */
   isJoined?: boolean;
 };
 
 type DetailBoxProps = { title: string; rows: DetailRow[]; testID?: string };
 
-/** A part of a record's details, closed at first: one fact to a row. */
+/** A collapsible section of a record's details, closed at first, with one value per row. */
 export function DetailBox({ title, rows, testID }: DetailBoxProps) {
   const shown = rows.filter(({ value, isOptional }) => value || !isOptional);
   return (

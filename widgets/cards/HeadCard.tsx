@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { corner, space } from '@/widgets/theme/tokens';
 import { CardContainer } from './CardContainer';
 
-/** What the page of a record begins with, above its sections. */
+/** The card at the top of a record's page, above its sections. */
 export const HeadCard = ({ children, testID }: { children: ReactNode; testID: string }) => (
   <CardContainer containerStyle={styles.card} testID={testID} useView>
     {children}

@@ -5,7 +5,7 @@ import { statusColors } from './statusColors';
 
 type StatusChipProps = {
   status?: string;
-  /** Picks the colours: a lead's or pre-booking's status id, or a word. */
+  /** Selects the colours: the status id of a lead or pre-booking, or a word such as "duplicate". */
   statusId?: string;
   backgroundColor?: ColorValue;
   borderColor?: ColorValue;

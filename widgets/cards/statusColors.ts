@@ -35,6 +35,8 @@ const colored: { statuses: readonly string[]; colors: StatusColors }[] = [
   },
 ];
 
-/** A lead's or pre-booking's colours by its status. Some ids are shared: the first match counts. */
+/**
+ * Returns the colours for the status of a lead or pre-booking. Some statuses share an id, so the first match is used.
+ */
 export const statusColors = (status: string | undefined): StatusColors =>
   colored.find(({ statuses }) => status !== undefined && statuses.includes(status))?.colors ?? plain;

@@ -19,12 +19,12 @@ type Props = {
   color?: string;
   configurationID?: string;
   submissionDateAndTime?: string | number;
-  /** Address of the configuration's PDF summary. */
+  /** URL of the configuration's PDF summary. */
   configuratiorPDF?: string;
   onButtonPress?: () => void;
   buttonTitle?: string;
   isButtonDisabled?: boolean;
-  /** The configuration belongs to the enquiry. */
+  /** Whether the enquiry already has this configuration. */
   isConfigurationBinded?: boolean;
   fromEnquiryDetails?: boolean;
   isListRenderedInModal?: boolean;
@@ -32,7 +32,7 @@ type Props = {
   onRemoveConfigPress?: () => void;
 };
 
-/** One configuration, or the invitation to choose one for an enquiry that has none. */
+/** Shows one configuration or, for an enquiry that has none, a prompt to choose one. */
 export function ConfigurationContent(props: Props) {
   const { isConfigurationBinded = false, fromEnquiryDetails = false, isListRenderedInModal = false } = props;
   const hasConfiguration = isConfigurationBinded || !fromEnquiryDetails || isListRenderedInModal;

@@ -18,16 +18,16 @@ type Props = {
   modalTitle: string;
   /** Opened from an enquiry's details, not from the form that creates one. */
   fromEnquiryDetails?: boolean;
-  /** The enquiry's own configuration. */
+  /** The configuration that the enquiry already has. */
   bindedConfigId?: string | null;
   onConfigSelect: (configuration: VehicleConfiguration) => void;
-  /** Asks for the next page. */
+  /** Loads the next page. */
   onEndReached?: () => void;
-  /** Whose configurations these are. */
+  /** The customer whose configurations are listed. */
   mobileNumber?: string;
 };
 
-/** The vehicles that a customer put together, one of which the enquiry can follow. */
+/** Lists the vehicles that a customer has configured, so that one of them can be chosen for the enquiry. */
 export function ConfigurationModal({
   isVisible,
   onClose,

@@ -15,7 +15,7 @@ import { useChoices } from './useChoices';
 
 type ChoiceCardProps<Item extends OptionItem> = ChoicePanelProps<Item> & { loaderUnderList?: boolean };
 
-/** The list of a drop-down as a card in the middle of the screen. Exists only while it is open. */
+/** Shows the list of a drop-down as a card in the middle of the screen. Render it only while the list is open. */
 export function ChoiceCard<Item extends OptionItem>({
   title,
   data,
@@ -63,7 +63,7 @@ export function ChoiceCard<Item extends OptionItem>({
           onLayout={({ nativeEvent }) => {
             if (!isSearching) setHeightBeforeSearch(nativeEvent.layout.height);
           }}
-          // The card stays as it is while it is searched, so that the search box doesn't move under the typing.
+          // Keep the list's height during a search, so that the search box doesn't move while the user types.
           style={[
             styles.list,
             isOpenedEmpty && styles.awaitedList,
@@ -82,6 +82,6 @@ const styles = StyleSheet.create({
   lowCard: { maxHeight: '95%' },
   content: { flexShrink: 1, paddingHorizontal: 10 },
   list: { flexGrow: 0, flexShrink: 1 },
-  // Room for eight rows that may still come: search box and buttons stay where they are.
+  // Reserves room for eight rows that are still loading, so that the search box and the buttons don't move.
   awaitedList: { flexBasis: 352 },
 });

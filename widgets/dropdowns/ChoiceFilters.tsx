@@ -12,7 +12,7 @@ type ChoiceFiltersProps<Item extends OptionItem> = {
   useBottomSheetInput?: boolean;
 };
 
-/** What stands above the rows: the search box and, where several can be chosen, the box for all. */
+/** Shows the search box above the rows and, if several can be chosen, the box that selects all. */
 export function ChoiceFilters<Item extends OptionItem>({
   choices,
   searchEnable,

@@ -31,7 +31,7 @@ export function ChoiceList<Item extends OptionItem>({
     <FlatListWrapper
       data={shown}
       extraData={selectedIds}
-      // A search puts other items into the rows that stand, which takes far less than new rows.
+      // With the index as key, a search reuses the existing rows, which is much faster than creating new ones.
       keyExtractor={(_, index) => String(index)}
       renderItem={({ item }) =>
         multiSelect ? (

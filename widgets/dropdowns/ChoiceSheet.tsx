@@ -36,7 +36,7 @@ export function ChoiceSheet<Item extends OptionItem>({
         searchEnable={searchEnable}
         multiSelect={multiSelect}
         hideSelectAll={hideSelectAll}
-        useBottomSheetInput // the sheet makes room for the keyboard of no other
+        useBottomSheetInput // the sheet makes room for the keyboard only with this kind of input
       />
       <ChoiceList
         choices={choices}

@@ -10,7 +10,7 @@ import { type PageRequest, useNextPages } from './useNextPages';
 import { useSearch } from './useSearch';
 
 type DropDownProps<Item extends OptionItem = OptionItem> = {
-  /** Undefined while it is on its way. */
+  /** Undefined while it is loading. */
   data?: Item[];
   label?: string;
   value?: SelectionValue<Item> | null;
@@ -22,14 +22,14 @@ type DropDownProps<Item extends OptionItem = OptionItem> = {
   customLimit?: number;
   onEndReached?: (request: PageRequest) => Promise<void> | void;
   onSearchApiCall?: (text: string) => void;
-  /** Without effect. */
+  /** Has no effect. */
   multiline?: boolean;
   testID?: string;
 };
 
 const searchPause = 200;
 
-/** The older selection field: a floating label, and a dialog that only its two buttons close. */
+/** The older drop-down: it has a floating label, and its dialog can only be closed with its two buttons. */
 export function DropDown<Item extends OptionItem = OptionItem>({
   data: loadedData,
   label,
@@ -51,7 +51,8 @@ export function DropDown<Item extends OptionItem = OptionItem>({
   const searchElsewhere = useAfterPause(onSearchApiCall, searchPause);
   const search = useSearch(data, onSearchApiCall && searchElsewhere);
 
-  // Forms may build the same value anew at every drawing; only another choice replaces the pending one.
+  // Compare the content, because forms may create an equal value at every render. Only a different choice may replace
+  // the pending one.
   const valueKey = value && selectionKey(value);
   const [seenKey, setSeenKey] = useState(valueKey);
   if (valueKey !== seenKey) {

@@ -30,7 +30,7 @@ const press = (testID: string) => fireEvent.press(screen.getByTestId(testID));
 const fieldText = () => screen.getByTestId('dropdown-value-text').props.children;
 const checked = () => screen.queryAllByRole(/radio|checkbox/, { checked: true }).length;
 
-test('a choice counts only after Done', () => {
+test('the drop-down reports a choice only after "Done" is tapped', () => {
   const onChange = jest.fn();
   render(<Field label="Model" onChange={onChange} />);
   press('dropdown-input');
@@ -49,7 +49,7 @@ test('a choice counts only after Done', () => {
   expect(fieldText()).toBe('Aria');
 });
 
-test('select-all takes what is shown and drops choices that a search hides', () => {
+test('"Select all" chooses the rows that match the search and drops all others', () => {
   const onChange = jest.fn();
   render(<Field multiSelect value={chosen(corsa)} onChange={onChange} />);
   press('dropdown-input');
@@ -71,7 +71,7 @@ test('select-all takes what is shown and drops choices that a search hides', () 
   expect(onChange).toHaveBeenLastCalledWith({ selectedList: [], text: '' });
 });
 
-test('asks for one page after the other, and starts again with a new list', async () => {
+test('the drop-down requests one page after the other, and starts again when its list is replaced', async () => {
   const list = (name: string, length: number): OptionItem[] =>
     Array.from({ length }, (_, index) => ({ _id: name + index, value: name + index }));
   let answer: { arrive: () => void; fail: () => void } | undefined;
@@ -97,7 +97,7 @@ test('asks for one page after the other, and starts again with a new list', asyn
   reachEnd();
   expect(onEndReached).toHaveBeenLastCalledWith({ page: 3, limit: 100, searchText: '' });
 
-  // Another list comes while page 3 of the old one is still on its way.
+  // The list is replaced while page 3 of the old one is still loading.
   rerender(field(list('b', 25)));
   await act(async () => answer?.arrive());
   reachEnd();
@@ -111,7 +111,7 @@ test('asks for one page after the other, and starts again with a new list', asyn
   expect(onEndReached).toHaveBeenLastCalledWith({ page: 2, limit: 100, searchText: '' });
 });
 
-test('a search by the owner waits for a pause in the typing, and is over when the list closes', () => {
+test('a search by the parent waits for a pause in typing, and is reset when the list closes', () => {
   jest.useFakeTimers();
   const onSearchApiCall = jest.fn();
   render(<Field onSearchApiCall={onSearchApiCall} />);
@@ -129,7 +129,7 @@ test('a search by the owner waits for a pause in the typing, and is over when th
   jest.useRealTimers();
 });
 
-test('a tap chooses the row that was seen, though a search replaces the rows meanwhile', () => {
+test('a tap chooses the row that the user saw, even if a search replaces the rows meanwhile', () => {
   jest.useFakeTimers();
   render(<Field multiSelect />);
   press('dropdown-input');

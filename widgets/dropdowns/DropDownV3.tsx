@@ -26,13 +26,13 @@ type DropDownV3Props<Item extends OptionItem = OptionItem> = DropDownV2Props<Ite
   /** Only the rows scroll; search box and buttons stay in sight. */
   sheetContentOnlyScroll?: boolean;
   selectorComponent?: ReactNode | ((context: TriggerContext<Item>) => ReactNode);
-  /** Without a field of its own: the owner opens the list through the handle. */
+  /** Leaves out the field, so that only the parent can open the list, through `ref`. */
   hideTrigger?: boolean;
 };
 
 const halfAndFullHeight = ['50%', '100%'];
 
-/** `DropDownV2` with a list that can also be a bottom sheet, and that its owner can open and close. */
+/** `DropDownV2` with a list that can also be a bottom sheet, and that its parent can open and close. */
 export function DropDownV3<Item extends OptionItem = OptionItem>(props: DropDownV3Props<Item>) {
   const { ref, presentation, selectorComponent, hideTrigger = false, disabled = false } = props;
   const [isOpen, setIsOpen] = useState(false);
@@ -70,7 +70,7 @@ export function DropDownV3<Item extends OptionItem = OptionItem>(props: DropDown
           snapPoints={props.bottomSheetSnapPoints ?? halfAndFullHeight}
           enableDynamicSizing={props.enableDynamicSizing ?? false}
         >
-          {/* Stays until the sheet is gone, and starts afresh with the next opening. */}
+          {/* The list stays until the sheet has closed. The key resets its choices at the next opening. */}
           <ChoiceSheet
             key={openings}
             {...panel}

@@ -6,7 +6,7 @@ type SearchBoxProps = Pick<InputProps, 'placeholder' | 'useBottomSheetInput' | '
   onSearchChange: (text: string) => void;
 };
 
-/** Shows each letter at once. The rows follow when they are drawn, which takes longer. */
+/** Shows each typed letter at once. The rows follow later, because rendering them takes longer. */
 export function SearchBox({ searchText, onSearchChange, ...box }: SearchBoxProps) {
   const [text, setText] = useOptimistic(searchText);
   return (
@@ -19,7 +19,7 @@ export function SearchBox({ searchText, onSearchChange, ...box }: SearchBoxProps
           onSearchChange(typed);
         })
       }
-      // Whoever goes on to the rows by keyboard finds those that they asked for.
+      // Update the rows before the user moves on to them by keyboard, so that they match the search.
       onBlur={() => {
         if (text !== searchText) onSearchChange(text);
       }}

@@ -1,10 +1,10 @@
 import { type OptionItem } from '@/core/values/selection';
 
-/** A row of a drop-down's list: the option item's own fields, and what the list's owner knows and does. */
+/** Props of a row in a drop-down's list: the fields of its item, the selected ids and the callback. */
 export type ChoiceRowProps = OptionItem & {
-  // Written as a method: a list of richer items may handle its own kind.
+  // Declared as a method, because TypeScript then also accepts callbacks for a more specific kind of item.
   onSelect(item: OptionItem, id: string): void;
-  /** The marked rows: each `_id` under itself. */
+  /** The ids of the selected rows, each mapped to itself. */
   selectedIds?: Record<string, string>;
 };
 
@@ -12,7 +12,7 @@ export function isMarked({ _id, selectedIds }: ChoiceRowProps): boolean {
   return !!_id && selectedIds?.[_id] === _id;
 }
 
-/** For `memo`: a new set of marks concerns only the rows whose own mark changed. */
+/** For `memo`: when the selection changes, only the rows that were selected or deselected re-render. */
 export function isSameRow(before: ChoiceRowProps, after: ChoiceRowProps): boolean {
   const names = new Set([...Object.keys(before), ...Object.keys(after)]);
   names.delete('selectedIds');

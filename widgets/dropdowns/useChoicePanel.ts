@@ -4,31 +4,31 @@ import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type Resource } from '@/widgets/resource/resource';
 import { type PageRequest, useNextPages } from './useNextPages';
 
-/** What the fields that open a list of choices have in common. */
+/** Props that all fields with a list of choices have in common. */
 export type ChoiceFieldProps<Item extends OptionItem = OptionItem> = {
   label?: string;
-  /** Stands in for the label, in the field and as the list's title. */
+  /** Replaces a missing label, in the field and as the list's title. */
   placeholder?: string;
   value?: SelectionValue<Item> | null;
   data?: Item[];
-  /** `data` is on its way. */
+  /** Whether `data` is still loading. */
   isLoading?: boolean;
-  /** What `data` comes from: the open list says when something is missing in it, and asks again. */
+  /** The resource that loads `data`. If it fails, the open list shows the error and lets the user try again. */
   source?: Resource;
   onChange?: (value: SelectionValue<Item>) => void;
   multiSelect?: boolean;
   /** Leaves out the box that ticks all items. */
   hideSelectAll?: boolean;
   searchEnable?: boolean;
-  /** Searches in place of the drop-down and answers with a new `data`. */
+  /** Replaces the drop-down's own search. The parent passes the matching items as new `data`. */
   onSearchApiCall?: (text: string) => void;
-  /** Fetches a page and answers with a `data` that has it at its end. */
+  /** Loads the next page. The parent passes new `data` with this page at its end. */
   onEndReached?: (request: PageRequest) => Promise<void> | void;
   /** The number of items at which `data` is complete. */
   customLimit?: number;
 };
 
-/** What the open list needs, as a card or as a sheet. */
+/** What the open list needs, whether it is a card or a sheet. */
 export type ChoicePanelProps<Item extends OptionItem> = ReturnType<typeof useChoicePanel<Item>>;
 
 const SEARCH_PAUSE_MS = 500;
@@ -60,7 +60,7 @@ export function useChoicePanel<Item extends OptionItem>(
     searchedFor.current = text;
     searchSoon(text);
   };
-  /** The next one to open the list finds all of it, not what was searched for. */
+  /** Closes the list and resets the parent's search, so that the next opening shows all items. */
   const leave = () => {
     if (searchedFor.current) searchElsewhere('');
     close();

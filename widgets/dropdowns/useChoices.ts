@@ -6,11 +6,11 @@ import { useSearch } from './useSearch';
 type Options<Item extends OptionItem> = {
   data: Item[];
   value: SelectionValue<Item> | null | undefined;
-  /** Takes over the search: the list then changes only by a new `data`. */
+  /** Replaces the built-in search. The rows then change only with new `data`. */
   searchElsewhere?: (text: string) => void;
 };
 
-/** What an open drop-down shows and what is chosen in it so far; the field keeps its value until Done. */
+/** Returns the rows of an open drop-down and the current choice. The field keeps its value until "Done" is tapped. */
 export function useChoices<Item extends OptionItem>({ data, value, searchElsewhere }: Options<Item>) {
   const [pending, setPending] = useState<SelectionValue<Item>>(() => ({
     selectedList: value?.selectedList ?? [],

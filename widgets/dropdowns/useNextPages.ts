@@ -12,7 +12,7 @@ type Pages = {
   onEndReached?: (request: PageRequest) => Promise<void> | void;
 };
 
-/** Asks the owner of a list for one page after the other. The list holds the first page from the start. */
+/** Requests the pages of a list from its parent, one after the other. The list has its first page from the start. */
 export function useNextPages({ data, customLimit, onEndReached }: Pages) {
   const [limit] = useState(customLimit);
   const [isBottomLoading, setIsBottomLoading] = useState(false);
@@ -22,7 +22,7 @@ export function useNextPages({ data, customLimit, onEndReached }: Pages) {
     if (continuesList(run.current.data, data)) {
       run.current.data = data;
     } else {
-      // Another list: it is paged afresh, and a page still on its way belongs to the old one.
+      // The list was replaced: start again with its second page. A page that is still loading belongs to the old list.
       run.current = { data, page: 2, isLoading: false };
       setIsBottomLoading(false);
     }

@@ -6,9 +6,9 @@ import { searchItems } from './selectionRules';
 const TAP_MS = 500;
 
 /**
- * The items of a drop-down that its search leaves; `searchElsewhere` takes the search over, and the list then changes
- * only by a new `data`. What was searched for may come while a finger is on a row: `onTouch` keeps the rows as they
- * are until the tap is over, since it means the one that was seen.
+ * Returns the items of a drop-down that match its search. With `searchElsewhere`, the parent does the search, and the
+ * rows change only with new `data`. Results may arrive while a finger is on a row: `onTouch` then keeps the rows until
+ * the tap is over, so that it chooses the row that the user saw.
  */
 export function useSearch<Item extends OptionItem>(data: Item[], searchElsewhere?: (text: string) => void) {
   const [searchText, setSearchText] = useState<string>();
@@ -38,7 +38,10 @@ export function useSearch<Item extends OptionItem>(data: Item[], searchElsewhere
       searchElsewhere?.(text);
     },
     clear: () => setSearchText(''),
-    /** For `onStartShouldSetResponderCapture` of what holds the rows. They get the touch themselves. */
+    /**
+     * For `onStartShouldSetResponderCapture` of the view around the rows. Returns false, so that the rows still get the
+     * touch.
+     */
     onTouch() {
       if (isAwaited.current || touched) setTouched([...shown]);
       return false;

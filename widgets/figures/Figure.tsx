@@ -4,13 +4,13 @@ import { type Figures, useAreAnswered } from './figures';
 
 type FigureProps<Name extends string> = {
   figures: Figures<Name>;
-  /** All that the value is made from. */
+  /** All figures that the value is calculated from. */
   names: Name[];
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** A value that is muted until it answers what was asked. */
+/** Shows a value, greyed out until its figures are loaded for the latest request. */
 export function Figure<Name extends string>({ figures, names, style, children }: FigureProps<Name>) {
   const isAnswered = useAreAnswered(figures, names);
   return (
@@ -20,5 +20,5 @@ export function Figure<Name extends string>({ figures, names, style, children }:
   );
 }
 
-/** For what isn't known yet, or couldn't be renewed. */
+/** Style of a value that isn't loaded yet or couldn't be reloaded. */
 export const muted = { opacity: 0.35 };

@@ -11,7 +11,7 @@ type FiguresErrorNoticeProps<Name extends string> = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Stands above a screen's figures, and shows while any of them couldn't be had. */
+/** Shown above a screen's figures while any of them couldn't be loaded. */
 export function FiguresErrorNotice<Name extends string>({
   figures,
   onRetry,

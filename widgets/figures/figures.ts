@@ -4,14 +4,14 @@ import { toast } from '@/core/screen/toast';
 import { store } from '@/core/store/store';
 import { type ServiceResult } from '@/services/serviceResult';
 
-/** Whether a figure answers what was asked last. */
+/** The state of the latest request for a figure. */
 type Standing = 'asked' | 'answered' | 'failed';
 
 type Standings<Name extends string> = Partial<Record<Name, Standing>>;
 
 /**
- * Tells of figures that are asked for one by one whether they answer what was asked. Their values are the screen's,
- * which keeps them until there are others.
+ * Tracks which figures are up to date, as each is loaded on its own. The screen stores their values, and keeps the old
+ * ones until new ones arrive.
  */
 export function createFigures<Name extends string>() {
   const standings = createScreenStore<Standings<Name>, Standings<Name>>((_, next) => next, {});
@@ -24,7 +24,9 @@ export function createFigures<Name extends string>() {
     standings.change({ ...all, ...Object.fromEntries(names.map(name => [name, standing])) });
   }
 
-  /** What another outlet or person was shown says nothing about these. */
+  /**
+   * Resets all figures when the outlet or user has changed, because what was loaded before belonged to the former one.
+   */
   function followOutlet() {
     const { currentOutlet } = store.getState().auth;
     if (currentOutlet !== outlet) standings.change({});
@@ -34,13 +36,16 @@ export function createFigures<Name extends string>() {
   return {
     standings,
 
-    /** From now on something else is asked: the figures are muted until they are loaded for it. */
+    /** Greys out figures whose request has changed, until they are loaded again. */
     invalidate(...names: Name[]) {
-      names.forEach(track); // what is still on its way answers the question before
+      names.forEach(track); // ignore running requests: they belong to the former question
       mark(names, 'asked');
     },
 
-    /** Writes the answer, which may be empty, unless it comes too late. The page tells of a failure. */
+    /**
+     * Passes the response, which may be empty, to `write`, unless it arrives too late. A failure is shown on the page
+     * instead of in a toast.
+     */
     async load<Data>(
       name: Name,
       request: Promise<ServiceResult<Data, string | undefined>>,
@@ -63,6 +68,6 @@ export function createFigures<Name extends string>() {
 
 export type Figures<Name extends string> = ReturnType<typeof createFigures<Name>>;
 
-/** Whether something that is drawn from these figures answers what was asked. */
+/** Tells whether all these figures are loaded for the latest request. Re-renders when that changes. */
 export const useAreAnswered = <Name extends string>(figures: Figures<Name>, names: Name[]): boolean =>
   usePart(figures.standings, all => names.every(name => all[name] === 'answered'));

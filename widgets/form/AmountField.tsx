@@ -2,7 +2,7 @@ import { type ComponentProps } from 'react';
 import { countryPriceFormatter, numberRegex } from '@/core/values/numbers';
 import { TextField } from './TextField';
 
-/** An amount of money in a form's section: the section holds its digits, the field groups them. */
+/** A field for an amount of money. The form's section stores the digits only; the field shows them in groups. */
 export function AmountField<Name extends string>({
   section,
   onChange,

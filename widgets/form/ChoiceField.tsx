@@ -13,14 +13,17 @@ type ChoiceFieldProps<Name extends string, List extends string, Item extends Opt
   section: ReadonlyStore<
     { [Field in Name]: SelectionValue<Item> | null } & { [Field in NoInfer<List>]?: Item[] }
   >;
-  /** Nothing chosen is null, also where something was before. */
+  /** Called with null when nothing is chosen, even if there was a choice before. */
   onChange: (type: ActionName<Name>, value: SelectionValue<Item> | null) => void;
   name: Name;
-  /** The section's list that is offered, in place of `data` from elsewhere. Undefined, it is still on its way. */
+  /**
+   * The name of the section's list to choose from, as an alternative to `data`. While that list is undefined, it is
+   * loading.
+   */
   options?: List;
 };
 
-/** A drop-down of a form's section: it draws for its own choice and list. */
+/** A drop-down in a form's section. It re-renders only when its own choice or list changes. */
 export function ChoiceField<Name extends string, Item extends OptionItem, List extends string = never>({
   section,
   onChange,
@@ -35,7 +38,8 @@ export function ChoiceField<Name extends string, Item extends OptionItem, List e
   return (
     <FieldAnchor name={name}>
       <DropDownV2
-        // An empty list may be one that couldn't be had: then it says so, and can be asked for again in its place.
+        // An empty list may have failed to load. With `source`, the drop-down then shows the error and lets the user
+        // try again.
         source={offered?.length === 0 ? lists : undefined}
         {...field}
         data={offered}

@@ -13,11 +13,11 @@ const entryTypes = {
 
 type DateFieldProps<Name extends string> = {
   section: ReadonlyStore<Record<Name, DateValue | null>>;
-  /** Told of a date that is being corrected. */
+  /** Called with null while the user corrects a typed date. */
   onChange: (type: ActionName<Name>, value: null) => void;
   name: Name;
   kind?: DateFormatKind & keyof typeof entryTypes;
-  /** Asks for the date, which then is the question's to take; so is a typed one. */
+  /** Requests the date. The request's `onConfirm` gets the value, whether it is picked or typed. */
   onPress: () => void;
 } & Pick<
   ComponentProps<typeof DatePickerInput>,
@@ -40,7 +40,7 @@ export function DateField<Name extends string>({
         {...field}
         {...entryTypes[kind]}
         placeholder={placeholder}
-        // While what is typed is no date, there is none.
+        // Called while the text isn't a valid date: clear the value, otherwise the old date would be saved.
         onChangeText={() => onChange(actionNamedAfter(name), null)}
         value={getFormatedDate(value, kind)}
       />

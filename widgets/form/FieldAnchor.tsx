@@ -5,13 +5,13 @@ import { refusals } from './refusedField';
 
 type Page = {
   scroll: RefObject<ScrollView | null>;
-  /** The upper end of what scrolls */
+  /** Marks the top of the scrolled content */
   start: RefObject<View | null>;
 };
 
 const FieldsPage = createContext<Page | undefined>(undefined);
 
-/** Around all that `scroll` scrolls: the fields in it can be led to. */
+/** Wraps the content of `scroll`, so that the page can scroll to the fields in it. */
 export function LeadingScroll({ scroll, children }: Pick<Page, 'scroll'> & { children: ReactNode }) {
   const start = useRef<View>(null);
   const page = useMemo(() => ({ scroll, start }), [scroll]);
@@ -23,10 +23,13 @@ export function LeadingScroll({ scroll, children }: Pick<Page, 'scroll'> & { chi
   );
 }
 
-/** Tells apart the fields of parts that look the same, such as the rows of a list. A fault names the part, too. */
+/**
+ * Distinguishes fields of the same name in repeated parts of a form, such as the rows of a list. A `Fault` names the
+ * part, too.
+ */
 export const FormPart = createContext<string | number>(0);
 
-/** Above the field: there lies the message that says what is wrong with it. */
+/** Room to leave above the field, because the toast with the error message covers the top of the page. */
 const AIR = 72;
 
 type Extent = { top: number; height: number };
@@ -41,11 +44,11 @@ async function leadTo(field: View, { scroll, start }: Page) {
   if (!place || !window || !content) return;
   const isInView = place.top >= window.top + AIR && place.top + place.height <= window.top + window.height;
   if (isInView) return;
-  viewChanges.change(); // Under the finger lies another field now.
+  viewChanges.change(); // Another field is under the finger now: block a second quick tap.
   scroll.current?.scrollTo({ y: Math.max(0, place.top - content.top - AIR) });
 }
 
-/** Whether that view has been scrolled away. */
+/** Returns a function that tells whether a view has been scrolled out of sight. */
 export function useIsOutOfSight() {
   const page = useContext(FieldsPage);
   return async (view: View | null) => {
@@ -57,7 +60,7 @@ export function useIsOutOfSight() {
   };
 }
 
-/** Where a field of a form stands. When the form is refused for it, the page goes there. */
+/** Marks where a field is on the page. When the form is refused because of this field, the page scrolls to it. */
 export function FieldAnchor({ name, children }: { name: string; children: ReactNode }) {
   const place = useRef<View>(null);
   const page = useContext(FieldsPage);

@@ -11,8 +11,8 @@ import { PageLists } from './pageLists';
 type FormPageProps = { children: ReactNode; lists?: FormLists; testID: string };
 
 /**
- * The scrolling page of a form's fields. The one in use stays above the keyboard. It asks for the form's lists, and says
- * above the fields when one is missing.
+ * The scrolling page of a form's fields. It keeps the focused field above the keyboard, loads the form's lists, and
+ * shows a notice above the fields when a list is missing.
  */
 export function FormPage({ children, lists, testID }: FormPageProps) {
   const [boxes] = useState(createTextBoxes);

@@ -9,7 +9,7 @@ import { type SectionField } from './sectionField';
 type ImagesFieldProps<Name extends string> = SectionField<Name, PickedFile[]> &
   Omit<ComponentProps<typeof UploadImages>, 'selectedImages' | 'onResult'>;
 
-/** The pictures of a form's section. */
+/** A field for the pictures in a form's section. */
 export function ImagesField<Name extends string>({
   section,
   onChange,

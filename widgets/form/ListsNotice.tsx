@@ -2,7 +2,7 @@ import { ResourceErrorNotice } from '@/widgets/resource/ResourceView';
 import { useLoad } from '@/widgets/resource/useResource';
 import { type FormLists } from './formLists';
 
-/** Asks for the lists on behalf of their page, and says when one is missing. */
+/** Loads a form's lists, and shows a notice when one of them is missing. */
 export function ListsNotice({ of: lists }: { of: FormLists }) {
   useLoad(lists);
   return <ResourceErrorNotice of={lists} />;

@@ -4,11 +4,13 @@ import { validateMobileRegex } from '@/core/values/phones';
 import { TextField } from './TextField';
 
 type PhoneFieldProps<Name extends string> = ComponentProps<typeof TextField<Name>> & {
-  /** The field was left with a number that may be right, or with none. */
+  /** Called when the user leaves the field with a valid number or with none. */
   onLeft?: () => void;
 };
 
-/** A phone number. What is wrong with it shows once the field is left, until someone returns to it. */
+/**
+ * A field for a phone number. An error appears when the user leaves the field, and disappears when they return to it.
+ */
 export function PhoneField<Name extends string>({ onLeft, ...field }: PhoneFieldProps<Name>) {
   const number = usePart(field.section, state => state[field.name] ?? '');
   const [refused, setRefused] = useState<string>();

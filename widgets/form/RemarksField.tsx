@@ -8,7 +8,7 @@ type RemarksFieldProps = Omit<
   'name' | 'label' | 'multiline' | 'style'
 > & { label?: string };
 
-/** Room for a few lines. */
+/** The field for remarks, with room for a few lines. */
 export const RemarksField = ({
   label = t('addFollowUps.placeholders.remarks'),
   ...field

@@ -6,13 +6,13 @@ import { FieldAnchor } from './FieldAnchor';
 import { type SectionField } from './sectionField';
 
 type TextFieldProps<Name extends string> = Omit<SectionField<Name, string>, 'section'> & {
-  /** A stored record may lack the text. */
+  /** The text is optional, because a stored record may lack it. */
   section: ReadonlyStore<{ [Field in Name]?: string }>;
-  /** How the text is shown; what is typed into that comes back whole. */
+  /** Formats the text for display. `onChange` then gets the formatted text with the user's changes. */
   format?: (text: string) => string;
 } & Omit<ComponentProps<typeof Input>, 'value' | 'onChange' | 'onChangeText'>;
 
-/** A text box of a form's section. A letter typed into it draws no other field. */
+/** A text box in a form's section. Typing in it re-renders no other field. */
 export function TextField<Name extends string>({
   section,
   onChange,
@@ -25,7 +25,7 @@ export function TextField<Name extends string>({
   return (
     <FieldAnchor name={name}>
       <Input
-        selectTextOnFocus={value === '0'} // typing replaces it
+        selectTextOnFocus={value === '0'} // so that typing replaces the 0
         {...box}
         onChangeText={typed => onChange(actionNamedAfter(name), typed)}
         value={value}

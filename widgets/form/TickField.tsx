@@ -10,7 +10,7 @@ import { type SectionField } from './sectionField';
 type TickFieldProps<Name extends string> = SectionField<Name, boolean> &
   Omit<ComponentProps<typeof CheckBox>, 'checked' | 'setChecked' | 'status'>;
 
-/** A tick in a form's section. */
+/** A check box in a form's section. */
 export function TickField<Name extends string>({ section, onChange, name, ...box }: TickFieldProps<Name>) {
   const isTicked = usePart(section, state => state[name]);
   return (

@@ -3,13 +3,16 @@ import { t } from '@/i18n/i18n';
 import { type LoadableResource, createResource } from '@/widgets/resource/resource';
 import { type Load, type ReportError, untilLoaded } from './options';
 
-/** What a form can't do without besides what is typed. */
+/** The data that a form has to load, such as the lists of its drop-downs. */
 export type FormLists = LoadableResource<void>;
 
-/** Asks for what hangs on a choice, and counts it among the form's lists from then on. */
+/** Loads data that depends on a choice, and counts it among the form's lists from then on. */
 export type Renew = (load: Load) => Promise<void>;
 
-/** Answers why it has failed, if only with a blank, also to whoever asks while it is under way. */
+/**
+ * Wraps a load so that it returns why it failed, or undefined if it worked. A failure without a reason returns an empty
+ * text. Calls during a running load get the same result.
+ */
 function withReason(load: Load): () => Promise<string | undefined> {
   let reason = '';
   const loadOnce = untilLoaded([
@@ -25,9 +28,9 @@ function withReason(load: Load): () => Promise<string | undefined> {
 }
 
 /**
- * The lists of a form as one resource; its page asks for it and says when one is missing. Asked again, it asks for
- * those only that are missing still. `fillIn` takes over what follows from them, as often as one of them was asked for:
- * it leaves what was entered meanwhile.
+ * Combines the lists of a form into one resource. The form's page loads it and shows a notice when a list is missing.
+ * Loading it again requests only the missing lists. `fillIn` runs after each attempt and fills in what follows from the
+ * lists; it must keep what the user has entered meanwhile.
  */
 export function createFormLists(loads: Load[], fillIn = () => {}) {
   const loadLists = untilLoaded(loads);
@@ -48,8 +51,8 @@ export function createFormLists(loads: Load[], fillIn = () => {}) {
     ...lists,
 
     /**
-     * Asks for what hangs on a choice, such as a vehicle's price: after each choice anew. It counts among the lists from
-     * then on. An answer that comes too late for the choice has worked.
+     * Loads data that depends on a choice, such as a vehicle's price. Call it after each choice. The data counts among
+     * the form's lists from then on. A load that ends after the choice has changed must report success.
      */
     renew(loadOfChoice: Load) {
       wanted.set(loadOfChoice, withReason(loadOfChoice));

@@ -1,5 +1,5 @@
 import { createContext } from 'react';
 import { type FormLists } from './formLists';
 
-/** The lists of the form whose page a field stands on. */
+/** The lists of the form that a field belongs to. */
 export const PageLists = createContext<FormLists | undefined>(undefined);

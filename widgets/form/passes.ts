@@ -4,8 +4,9 @@ import { t, type TextKey } from '@/i18n/i18n';
 import { refusals } from './refusedField';
 
 /**
- * Whether a rule is broken, and what the form says then: a text of the tables, or one that is put together. `field` is
- * the member of the section that the rule is about: the page goes there. `part` is its `FormPart`, where it has one.
+ * Whether a rule is broken, and what the form then shows: the key of a text, or a function that returns one. `field` is
+ * the member of the section that the rule checks: the page scrolls to it. `part` is the field's `FormPart`, if it has
+ * one.
  */
 export type Fault = readonly [
   isBroken: boolean,
@@ -16,10 +17,10 @@ export type Fault = readonly [
 
 const saidLast = 'what-the-form-lacks';
 
-/** Takes back what the last check said. */
+/** Dismisses the message of the last check. */
 export const forgetFaults = () => toast.dismiss(saidLast);
 
-/** Whether a form may go on. Says the first of its faults only: the others follow once that is mended. */
+/** Tells whether a form may continue. It shows only the first fault: the others follow once that one is corrected. */
 export function passes(faults: readonly Fault[], kind: ToastKind & ('error' | 'warning') = 'error'): boolean {
   const [, text, field, part = 0] = faults.find(([isBroken]) => isBroken) ?? [];
   takeBackLastFailure();

@@ -4,7 +4,10 @@ import { whileBusy } from '@/core/screen/whileBusy';
 import { t } from '@/i18n/i18n';
 import { formatError } from '@/services/serviceResult';
 
-/** What a button sets off, once at a time. An exception in it never ends without a word. */
+/**
+ * Wraps the work of a button so that taps are ignored while it is still running. An unexpected error is shown as a
+ * toast.
+ */
 export function singleFlight<Args extends unknown[]>(work: (...args: Args) => Promise<unknown>) {
   let isUnderWay = false;
   const attempt = createAttempts();
@@ -23,9 +26,12 @@ export function singleFlight<Args extends unknown[]>(work: (...args: Args) => Pr
   };
 }
 
-/** What a button sends off, with the app busy until the end. The work says itself what a service refused. */
+/**
+ * Like `singleFlight`, but also shows that the app is busy until the work is done. If a service refuses something, the
+ * work must report that itself.
+ */
 export const submission = <Args extends unknown[]>(work: (...args: Args) => Promise<unknown>) =>
   singleFlight((...args: Args) => whileBusy(() => work(...args)));
 
-/** The same for whoever learns only from the tap what is to be sent. */
+/** Like `submission`, but each call brings its own work, for forms that know only after the tap what to send. */
 export const submissionOfAny = () => submission((work: () => Promise<unknown>) => work());

@@ -2,14 +2,15 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useRef, useState } from 'react';
 import { useWayOut } from './useWayOut';
 
-/** Ends the form and goes the given way, unless the user has left it meanwhile. */
+/** Ends the form and runs the given navigation step, unless the user has left the form meanwhile. */
 export type Leave = (way: () => void) => void;
 
 const never = () => false;
 
 /**
- * The drawer's frame keeps its pages, so a form that has been sent would show the last customer's data to the next one.
- * `visit` is another once the page shows again after `leave`, or for something else, as the stable `isForAnother` says.
+ * Resets a form that has been sent: the drawer keeps its pages, so the form would show the last customer's data to the
+ * next one. `visit` changes when the page is shown again after `leave`, or when `isForAnother` returns true. Use it as
+ * the form's `key`. `isForAnother` must be a stable function.
  */
 export function useFreshForm(isForAnother = never): { visit: number; leave: Leave } {
   const [visit, setVisit] = useState(0);

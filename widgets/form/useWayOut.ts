@@ -3,7 +3,10 @@ import { useCallback } from 'react';
 import { forgetFaults } from './passes';
 import { useWhileHere } from './useWhileHere';
 
-/** Ties a form to its screen: what leads away from it runs as in `useWhileHere`, and what it lacked is forgotten then. */
+/**
+ * Like `useWhileHere`, but for a whole form: it also dismisses the form's error message when the user leaves the
+ * screen.
+ */
 export function useWayOut() {
   useFocusEffect(useCallback(() => forgetFaults, []));
   return useWhileHere();

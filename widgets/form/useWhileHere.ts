@@ -3,8 +3,8 @@ import { useCallback, useRef } from 'react';
 import { lateSaves } from '@/core/screen/lateSaves';
 
 /**
- * What it gives runs a step that leads to another page, unless the user has left this one meanwhile: they would be taken
- * away a second time. For a part of a form, which may go while the form stays.
+ * Returns a function that runs a navigation step, unless the user has left this page meanwhile: it would take them away
+ * from the page that they have opened since. For a part of a form that may disappear while the form stays.
  */
 export function useWhileHere() {
   const isHere = useRef(false);

@@ -7,7 +7,7 @@ import { ChoiceLabel } from './ChoiceLabel';
 type CheckBoxStatus = 'checked' | 'unchecked' | 'indeterminate';
 
 type CheckBoxProps = CheckBoxV2Props & {
-  /** What is shown, where it differs from `checked`. */
+  /** The state to show, if it differs from `checked`. */
   status?: CheckBoxStatus;
   uncheckedColor?: string;
   indeterminateWhenDisabled?: boolean;
@@ -66,7 +66,7 @@ export function CheckBox({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 44 },
-  // The glyph's own air aside, it stands in line with the fields and headings.
+  // The negative margin offsets the icon's own padding, so that the box lines up with fields and headings.
   box: { width: 30, height: 36, justifyContent: 'center', marginLeft: -3 },
   label: { flexShrink: 1 },
 });

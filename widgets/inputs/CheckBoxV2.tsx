@@ -14,7 +14,9 @@ export type CheckBoxV2Props = ChoiceLabelProps & {
   testID?: string;
 };
 
-/** A small check box of which only the box and the label react to taps. A disabled one shows empty. */
+/**
+ * A small check box. Only the box and its label react to taps, not the whole row. While disabled, it looks unchecked.
+ */
 export function CheckBoxV2({
   checked = false,
   setChecked,

@@ -4,13 +4,13 @@ import { Text, type TextProps } from '@/widgets/theme/Text';
 
 export type ChoiceLabelProps = {
   label?: string;
-  /** Drawn in place of the label text. */
+  /** Rendered instead of the label text. */
   children?: ReactNode;
   labelProps?: Partial<TextProps>;
   labelStyle?: StyleProp<TextStyle>;
 };
 
-/** What stands beside a check box or a radio button. */
+/** The label beside a check box or a radio button. */
 export function ChoiceLabel({
   label,
   children,

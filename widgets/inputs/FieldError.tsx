@@ -4,7 +4,7 @@ import { lightColors } from '@/widgets/theme/theme';
 
 type FieldErrorProps = { error?: boolean; errorText?: string; style?: StyleProp<TextStyle>; testID?: string };
 
-/** What is wrong with a field, under it. */
+/** The error message below a field. */
 export function FieldError({ error, errorText, style, testID }: FieldErrorProps) {
   if (!error || !errorText) return null;
   return (

@@ -7,12 +7,12 @@ type FieldLabelProps = {
   label: string;
   mandatory?: boolean;
   disabled?: boolean;
-  /** Names the label for the box that it describes. */
+  /** The id that the text box uses to refer to this label. */
   nativeID?: string;
   testID?: string;
 };
 
-/** The caption above a field, with the star of a field that must be filled. */
+/** The label above a field, with a star if the field is required. */
 export function FieldLabel({ label, mandatory, disabled, nativeID, testID }: FieldLabelProps) {
   const starFirst = isOn('MANDATORY_PREFIX');
   const star = mandatory && (

@@ -13,7 +13,9 @@ type FloatingTextProps = {
   testID?: string;
 };
 
-/** A read-only box in the look of `FloatingInput`, with a chevron: the face of a field that opens a list. */
+/**
+ * A read-only box that looks like `FloatingInput`, with a chevron. Fields that open a list use it to show their value.
+ */
 export const FloatingText = memo(function FloatingText({
   label,
   value,

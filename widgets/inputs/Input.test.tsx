@@ -19,9 +19,9 @@ function Form() {
   ));
 }
 
-test('typing in one field of a form draws no other, and loses nothing typed elsewhere', () => {
+test('typing in one field of a form re-renders no other field and loses no other text', () => {
   render(<Form />);
-  // Each label that is drawn asks on which side its star belongs.
+  // Each rendered label reads the setting for the position of its star, so the calls count the rendered fields.
   const drawnLabels = jest.spyOn(growthBookClient, 'getFeatureValue');
   fireEvent.changeText(screen.getByLabelText('Field 3'), 'Ann');
   fireEvent.changeText(screen.getByLabelText('Field 7'), 'Bo');
@@ -30,7 +30,7 @@ test('typing in one field of a form draws no other, and loses nothing typed else
   expect(screen.getByLabelText('Field 7').props.value).toBe('Bo');
 });
 
-test('the key that ends a line on a phone’s keyboard counts as Enter', () => {
+test('the key that ends a line on a phone’s keyboard works like Enter', () => {
   const search = jest.fn();
   render(<FloatingInput label="Search" onKeyPress={search} />);
   fireEvent(screen.getByLabelText('Search'), 'submitEditing', { nativeEvent: { text: 'Ann' } });

@@ -27,8 +27,8 @@ export type InputProps = TextInputProps & {
 };
 
 /**
- * The labelled text box of the forms. Several lines are running text, which the keyboard may correct; names, codes and
- * numbers stay as they are typed.
+ * The labelled text box of the forms. The keyboard may correct only text with several lines: names, codes and numbers
+ * stay as they are typed.
  */
 export function Input(props: InputProps) {
   return <InputBox {...useSteadyHandlers(props)} />;

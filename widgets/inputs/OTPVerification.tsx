@@ -24,7 +24,7 @@ type OTPVerificationProps = {
   isPhoneVerified?: boolean;
   isEmailEditable?: boolean;
   isPhoneEditable?: boolean;
-  /** Send a code, and show why none could be sent. */
+  /** Sends a code and returns whether that worked. If not, it must show the reason itself. */
   ongenerateOtpEmail: (email: string) => Promise<boolean>;
   ongenerateOtpPhone: (phone: string) => Promise<boolean>;
   onVerifyOtp: CheckCode;
@@ -36,7 +36,7 @@ type OTPVerificationProps = {
   isEmailChangeVerificationNoticeEnabled?: boolean;
 };
 
-/** Lets a customer prove the e-mail address and the mobile number by a code that the form sends and checks. */
+/** Lets a customer confirm their email and mobile number with a code. The form around it sends and checks the code. */
 export function OTPVerification({
   isEmailEnabled = false,
   isPhoneEnabled = false,
@@ -62,7 +62,7 @@ export function OTPVerification({
     try {
       if (await whileBusy(send)) setIsDialogShown(true);
     } catch (error) {
-      // The whole error would show the customer's address and the session's tokens.
+      // Log only the formatted error, because the whole one contains the customer's email and the session's tokens.
       console.error('No code could be sent:', formatError(error));
     }
   };

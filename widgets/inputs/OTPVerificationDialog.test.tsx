@@ -27,7 +27,7 @@ function show(onVerify: CheckCode) {
 const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 const type = (code: string) => fireEvent.changeText(screen.getByTestId('otp-input'), code);
 
-test('offers a resend one tick after the whole countdown, and keeps the typed code through it', async () => {
+test('the code dialog offers to send a new code after the countdown, and keeps the typed digits meanwhile', async () => {
   const { onResendOtp } = show(async () => false);
   type('12');
   expect(screen.getByText(/05:00/)).toBeOnTheScreen();
@@ -39,13 +39,13 @@ test('offers a resend one tick after the whole countdown, and keeps the typed co
   expect(screen.getByText(/05:00/)).toBeOnTheScreen();
   await pass(1);
   expect(screen.getByText(/04:59/)).toBeOnTheScreen();
-  jest.setSystemTime(Date.now() + 60_000); // in another app, where no timer runs
+  jest.setSystemTime(Date.now() + 60_000); // a minute in another app, while no timer runs
   await pass(1);
   expect(screen.getByText(/03:58/)).toBeOnTheScreen();
   expect(screen.getByTestId('otp-input').props.value).toBe('12');
 });
 
-test('sends the code once with its sixth digit, asks anew for a wrong one and closes with the right one', async () => {
+test('the code dialog sends a complete code once, clears a wrong one and closes after the right one', async () => {
   const onVerify = jest
     .fn()
     .mockResolvedValueOnce(false)
@@ -62,7 +62,7 @@ test('sends the code once with its sixth digit, asks anew for a wrong one and cl
   expect(screen.getByTestId('otp-input').props.value).toBe('');
   type('123457');
   await pass(0);
-  // Nobody has answered: the same code can go out again.
+  // There was no response, so the same code can be sent again.
   expect(onClose).not.toHaveBeenCalled();
   fireEvent.press(screen.getByTestId('otp-verification-submit-button'));
   await pass(0);

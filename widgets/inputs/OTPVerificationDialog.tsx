@@ -22,14 +22,14 @@ type OTPVerificationDialogProps = {
   title: string;
   onVerify: CheckCode;
   onResendOtp: () => void;
-  /** Without effect. */
+  /** Has no effect. */
   otpVerificationType?: 'EMAIL' | 'PHONE';
-  /** The back key closes it in place of an icon. */
+  /** Lets the back key close the dialog, which then has no close icon. */
   closesByBackKey?: boolean;
   testID?: string;
 };
 
-/** Asks for the code that was sent to the customer. Each opening starts afresh. */
+/** Asks for the code that was sent to the customer. It is empty each time it opens. */
 export function OTPVerificationDialog({ isVisible, ...props }: OTPVerificationDialogProps) {
   return isVisible && <CodeSheet {...props} />;
 }
@@ -97,7 +97,7 @@ function CodeSheet({
             {title}
           </Text>
           <OneTimeCodeInput
-            // After a wrong code it opens anew, with its keyboard.
+            // A new key after a wrong code creates the input again, which reopens the keyboard.
             key={wrongCodes}
             code={code}
             onChange={changeCode}

@@ -10,7 +10,7 @@ const places = Array.from({ length: codeLength }, (_, index) => index);
 
 type OneTimeCodeInputProps = { code: string; onChange: (code: string) => void; accessibilityLabel: string };
 
-/** One box per digit, over which lies the invisible text box that takes the typing. */
+/** Shows one box per digit. An invisible text box that covers them all takes the input. */
 export function OneTimeCodeInput({ code, onChange, accessibilityLabel }: OneTimeCodeInputProps) {
   const [isFocused, setIsFocused] = useState(false);
   const typing = useOpeningFocus(true);
@@ -28,7 +28,7 @@ export function OneTimeCodeInput({ code, onChange, accessibilityLabel }: OneTime
         allowFontScaling={false}
         style={styles.typing}
         value={code}
-        // Nobody sees where a tap has put the cursor.
+        // Keep the cursor at the end: it is invisible, so nobody would notice that a tap has moved it.
         selection={{ start: code.length, end: code.length }}
         onChangeText={text => onChange(numberRegex(text).slice(0, codeLength))}
         onFocus={() => setIsFocused(true)}
@@ -57,6 +57,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   nextBox: { borderWidth: 2, borderColor: lightColors.primary },
-  // Nearly invisible: Android gives no keyboard to a box that is wholly so.
+  // Almost transparent, because Android opens no keyboard for a fully transparent text box.
   typing: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%', opacity: 0.01 },
 });

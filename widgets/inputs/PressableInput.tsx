@@ -17,7 +17,7 @@ type PressableInputProps = {
   testID?: string;
 };
 
-/** A box that only shows a value; a tap lets the screen ask for another one. */
+/** A field that only shows its value. A tap calls `onPress`, so that the screen can ask for another value. */
 export function PressableInput({
   label,
   mandatory = false,

@@ -12,7 +12,7 @@ type RadioButtonProps = ChoiceLabelProps & {
   status?: 'checked' | 'unchecked';
   uncheckedColor?: string;
   pressableStyle?: StyleProp<ViewStyle>;
-  /** Disables the round button only: what a tap on the label means is left to `setChecked`. */
+  /** Disables only the round button. A tap on the label still calls `setChecked`, which decides what to do. */
   disabled?: boolean;
   testID?: string;
 };
@@ -70,7 +70,7 @@ export function RadioButton({
 }
 
 const styles = StyleSheet.create({
-  // The edges of `CheckBox`: rows of both kinds line up.
+  // The same edges as those of `CheckBox`, so that rows of both kinds line up.
   row: { width: '100%', alignItems: 'center', gap: 5 },
   button: { width: 30, height: 44, justifyContent: 'center', marginLeft: -2 },
 });

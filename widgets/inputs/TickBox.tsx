@@ -5,7 +5,7 @@ import { lightColors } from '@/widgets/theme/theme';
 type TickBoxProps = {
   checked: boolean;
   onChange: (checked: boolean) => void;
-  /** Some, but not all, of what the box stands for is chosen. Told to screen readers only. */
+  /** Whether some but not all items of the box are chosen. Only screen readers announce this. */
   mixed?: boolean;
   disabled?: boolean;
   color?: string;

@@ -28,7 +28,7 @@ export function ToggleButton({
   );
 }
 
-// In a browser the thumb has a colour of its own while the switch is on.
+// Browsers use another colour for the thumb while the switch is on.
 const browserThumb = { activeThumbColor: lightColors.white };
 
 const styles = StyleSheet.create({ switch: { marginRight: 10 } });

@@ -15,11 +15,11 @@ type VerifiableFieldProps = {
   isVerified: boolean;
   notice?: string;
   onVerify: () => void;
-  /** The start of the ids of box, button and badge. */
+  /** The prefix for the test ids of the text box, the button and the badge. */
   testID: string;
 };
 
-/** A text box with the button that proves its content, or with the badge that it is proven. */
+/** A text box with a button that verifies its content or, once that is done, with a badge. */
 export function VerifiableField({
   label,
   value,

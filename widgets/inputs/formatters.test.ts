@@ -1,6 +1,6 @@
 import { lastSecondOf, convertToImageName, removeFormatting, validateMobileText } from './formatters';
 
-test('cleans what is typed and shown', () => {
+test('the formatters clean typed numbers and the names of images', () => {
   expect(removeFormatting('1.234,5')).toBe('12345');
   expect(validateMobileText('+62 812-3456-789012')).toBe('6281234567');
   expect(convertToImageName('photos/today/car.jpg')).toBe('car.jpg');
@@ -9,7 +9,7 @@ test('cleans what is typed and shown', () => {
   expect(convertToImageName('')).toBeUndefined();
 });
 
-test('the end of a day leaves the given date as it was', () => {
+test('lastSecondOf returns the end of a day and leaves the given date unchanged', () => {
   const morning = new Date(2026, 1, 3, 8, 15);
   expect(lastSecondOf(morning)).toEqual(new Date(2026, 1, 3, 23, 59, 59, 0));
   expect(morning.getHours()).toBe(8);

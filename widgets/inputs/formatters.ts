@@ -1,8 +1,8 @@
-// Amounts and phone digits have one format in the whole app; the fields know them under these names.
+// The whole app formats amounts and phone numbers in one way. Fields import the functions under these names.
 export { countryPriceFormatter } from '@/core/values/numbers';
 export { mobileNumberRestriction as validateMobileText } from '@/core/values/phones';
 
-/** Takes out every "." and ",": the decimals then join the whole part, so never use it for money. */
+/** Removes every "." and ",". Never use it for money, because the decimals then become part of the whole number. */
 export function removeFormatting(text: string | undefined): string | undefined {
   return text?.replace(/[.,]/g, '');
 }
@@ -11,7 +11,7 @@ export function convertToImageName(path: string | undefined): string | undefined
   return path ? path.split('/').at(-1) : undefined;
 }
 
-/** The last second of the day of `date`, in the device's time. */
+/** Returns the last second of the day of `date`, in the device's time zone. */
 export function lastSecondOf(date: Date | string | number = new Date()): Date {
   const endOfDay = new Date(date);
   endOfDay.setHours(23, 59, 59, 0);

@@ -15,7 +15,7 @@ export const inputStyles = StyleSheet.create({
   error: { color: lightColors.error, borderColor: lightColors.error },
 });
 
-/** What the fields under a caption have in common. */
+/** Styles shared by the fields that have their label above them. */
 export const fieldStyles = StyleSheet.create({
   column: { paddingVertical: 10 },
   textBox: { borderRadius: 10 },

@@ -9,7 +9,10 @@ const placeOf = (box: Box) =>
     box.measureInWindow((left, top) => take({ box, left, top })),
   );
 
-/** The text boxes of a form, and the one that stands last. They come and go while it is filled in. */
+/**
+ * Keeps track of a form's text boxes and of the last one on the page. They may appear and disappear while the form is
+ * filled in.
+ */
 export function createTextBoxes() {
   const last = createScreenStore<Box | undefined, Box | undefined>((_before, now) => now, undefined);
   const boxes = new Set<Box>();
@@ -20,7 +23,7 @@ export function createTextBoxes() {
     const [lowest] = places.sort((one, other) => other.top - one.top || other.left - one.left);
     last.change(lowest?.box);
   }
-  /** Once for all that come or go at a time */
+  /** Waits until all text boxes that appear or disappear together have done so, then looks for the last one. */
   function look() {
     clearTimeout(soon);
     soon = setTimeout(() => void findLast());
@@ -41,7 +44,7 @@ export function createTextBoxes() {
 
 export const TextBoxes = createContext<ReturnType<typeof createTextBoxes> | undefined>(undefined);
 
-/** Whether a text box is its form's last. One that can't be used doesn't count. */
+/** Tells whether a text box is the last one of its form. Disabled ones don't count. */
 export function useIsLastTextBox(place: RefObject<View | null>, isInUse: boolean): boolean {
   const boxes = useContext(TextBoxes);
   const [isLast, setIsLast] = useState(false);

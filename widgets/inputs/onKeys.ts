@@ -1,11 +1,14 @@
 type KeyPress = { nativeEvent: { key: string }; preventDefault: () => void };
 
-/** For a view that is also moved by keys, each with what it does. Views have them, though their types don't say so. */
+/**
+ * Returns props for a view that reacts to keys. `steps` maps each key to its action. Views support `onKeyDown`,
+ * although it is missing in their types.
+ */
 export const onKeys = (steps: Partial<Record<string, () => void>>) => ({
   onKeyDown(event: KeyPress) {
     const step = steps[event.nativeEvent.key];
     if (!step) return;
-    // The page would scroll.
+    // Otherwise the page would scroll.
     event.preventDefault();
     step();
   },

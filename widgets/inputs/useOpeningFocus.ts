@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { type TextInput } from 'react-native';
 
-/** Android brings up no keyboard while a dialog's window is still opening. */
+/** Android opens no keyboard while a dialog's window is still opening. */
 const WINDOW_OPENING_MS = 300;
 
-/** The `ref` of a text box that is to be typed in as soon as it comes. */
+/** Returns the `ref` for a text box that gets the focus as soon as it appears. */
 export function useOpeningFocus(isWanted: boolean) {
   const box = useRef<TextInput>(null);
   useEffect(() => {

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { padZero } from '@/core/dates/durations';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 
-/** The seconds until another code may be asked for. One tick after 0 the resend is offered. */
+/** Counts the seconds until another code can be requested. The resend is offered one second after 0. */
 export function useResendCountdown() {
   const [remaining, setRemaining] = useState(countdownLength);
   const isResendOffered = remaining < 0;
@@ -10,7 +10,8 @@ export function useResendCountdown() {
   useEffect(() => {
     if (isResendOffered) return undefined;
     const start = Date.now();
-    // Android stops an app's timers while another one is in front, such as the one that shows the code.
+    // Calculate from the start time, because Android stops an app's timers while another app is in front, such as the
+    // one that shows the code.
     const timer = setInterval(
       () => setRemaining(countdownLength() - Math.round((Date.now() - start) / 1000)),
       1000,

@@ -13,8 +13,8 @@ function useGrid({ gap = 16, columns = defaultColumns }: GridOptions) {
 }
 
 /**
- * Lays its children out in columns. They wrap instead of standing in rows of their own, so that a field that
- * appears moves the others without building them anew, which would close the keyboard under someone typing.
+ * Lays out its children in columns. They wrap instead of being grouped into rows, so that a new field only moves the
+ * others. In rows, they would be created again, which would close the keyboard while the user types.
  */
 export const AdaptiveGrid = ({ children, style, ...options }: AdaptiveGridProps) => (
   <GridFrame style={style} {...options}>
@@ -22,7 +22,7 @@ export const AdaptiveGrid = ({ children, style, ...options }: AdaptiveGridProps)
   </GridFrame>
 );
 
-/** A grid whose fields come from several components. Each of them gives its own as `GridCells`. */
+/** A grid whose fields come from several components. Each component wraps its fields in `GridCells`. */
 export function GridFrame({ children, style, ...options }: AdaptiveGridProps) {
   const { gap } = useGrid(options);
   return (
@@ -45,7 +45,7 @@ export function GridCells({ children, ...options }: GridOptions & { children?: R
   ));
 }
 
-/** Cells that belong together: they start a row of their own, and so does what follows them. */
+/** A group of cells that starts in a new row, as do the cells after it. */
 export function GridBlock({ children, ...options }: GridOptions & { children: ReactNode }) {
   const { gap } = useGrid(options);
   return <View style={[styles.cells, styles.block, { rowGap: gap }]}>{children}</View>;
@@ -53,7 +53,7 @@ export function GridBlock({ children, ...options }: GridOptions & { children: Re
 
 type Member = { key: string; element: ReactNode; fillsRow: boolean };
 
-/** The children with those of groups, without empty entries, each with a key of its own. */
+/** Returns the children and those of fragments, each with a unique key and without empty entries. */
 function membersOf(children: ReactNode): Member[] {
   return Children.toArray(children).flatMap((element, index): Member[] => {
     if (!isValidElement<{ children?: ReactNode; style?: StyleProp<ViewStyle> }>(element)) {

@@ -5,9 +5,9 @@ import { LeadingScroll } from '@/widgets/form/FieldAnchor';
 
 type ScrollViewWrapperProps = ScrollViewProps & {
   containerStyle?: StyleProp<ViewStyle>;
-  /** Keeps the field in use above the keyboard. */
+  /** Keeps the focused field above the keyboard. */
   useKeyboardAwareScrollView?: boolean;
-  /** How far above the keyboard. */
+  /** Distance between the focused field and the keyboard. */
   bottomOffset?: number;
 };
 

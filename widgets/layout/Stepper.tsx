@@ -11,24 +11,27 @@ type Step = {
   header: string;
   isActive: boolean;
   isCompleted: boolean;
-  /** Of the title while the step is shown. */
+  /** Test id of the title while this step is shown. */
   testID?: string;
 };
 
 type StepperProps = {
   steps: Step[];
-  /** The shown step's place in the list, from 0. */
+  /** Index of the shown step. */
   currentStep: number;
-  /** Takes the place of the shown step's header. */
+  /** Replaces the header of the shown step. */
   title?: ReactNode;
 };
 
-/** The shown step's title over a marker for each step of a wizard. The markers only show the way: they take no taps. */
+/**
+ * Shows the title of the current step and a marker for each step of a wizard. The markers show progress only and ignore
+ * taps.
+ */
 export const Stepper = memo(function Stepper({ steps, currentStep, title }: StepperProps) {
   const strip = useRef<ScrollView>(null);
   const { width } = useWindowDimensions();
   const isLow = useIsLow();
-  // Closer together where all of them fit so.
+  // Move the markers closer together if all of them then fit.
   const slotWidth = Math.min(72, Math.max(CIRCLE + 20, (width - 2 * space.lg) / steps.length));
   const showCurrent = () =>
     strip.current?.scrollTo({ x: Math.max(0, currentStep * slotWidth - width / 2), animated: true });
@@ -83,7 +86,7 @@ export const Stepper = memo(function Stepper({ steps, currentStep, title }: Step
 type MarkerProps = Pick<Step, 'isActive' | 'isCompleted'> & {
   number: number;
   isLast: boolean;
-  /** The same for each, so that the strip can be scrolled to one without being measured. */
+  /** The same width for all markers, so that the strip can scroll to one without measuring it. */
   width: number;
 };
 
@@ -121,7 +124,7 @@ const CIRCLE = 32;
 
 const styles = StyleSheet.create({
   stepper: { gap: space.md, paddingHorizontal: space.lg, paddingVertical: space.md },
-  // Its height is for the form.
+  // In a low window, leave the height to the form.
   lowStepper: { flexDirection: 'row', alignItems: 'center', paddingVertical: 0 },
   lowTitle: { flex: 1 },
   lowStrip: { flexShrink: 1 },

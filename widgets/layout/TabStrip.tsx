@@ -10,9 +10,9 @@ type TabStripProps<Type extends string> = {
   onChange: (type: Type) => void;
   /** How many tabs the row has room for. */
   places?: number;
-  /** How the labels of the other tabs are written. */
+  /** Font weight of the tabs that aren't selected. */
   otherWeight?: TextProps['weight'];
-  /** What the test ids of tabs without their own begin with. */
+  /** Prefix for the test ids of tabs without their own. */
   testID: string;
 };
 

@@ -25,10 +25,10 @@ type TopHeaderV2Props = {
   /** The route whose title is shown, by its path inside its group. */
   routeName?: string;
   customTitle?: string;
-  /** Takes the place of going back. */
+  /** Replaces the default action, which goes back. */
   customOnPressBackButton?: () => void;
   showNotificationButton?: boolean;
-  /** Stands at the right, such as a button that saves. */
+  /** Shown on the right, for example a save button. */
   rightAction?: ReactNode;
   showDivider?: boolean;
   customContainerStyle?: StyleProp<ViewStyle>;

@@ -1,10 +1,10 @@
 type Steps<Step> = {
   steps: Step[];
-  /** The shown step's place in the list */
+  /** Index of the shown step */
   currentStep: number;
 };
 
-/** The steps of a wizard once another one is shown. `left` and `reached` are what that changes on the two. */
+/** Moves a wizard to another step. `left` and `reached` are further changes to the former and the new step. */
 export const goToStep = <Step extends { isActive: boolean }>(
   { steps, currentStep }: Steps<Step>,
   target: number,

@@ -1,6 +1,6 @@
 export type GridColumns = number | { small?: number; medium?: number; large?: number };
 
-/** How many columns a grid has in a window, and how far apart its cells stand. */
+/** Returns how many columns a grid has in a window, and the gap between its cells. */
 export function gridLayout(columns: GridColumns, gap: number, windowWidth: number) {
   if (typeof columns === 'number') return { count: columns, gap };
   const { small, medium, large } = columns;

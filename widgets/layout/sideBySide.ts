@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-/** Panels get no narrower than this to stand beside each other. */
+/** Panels stand side by side only if each can be at least this wide. */
 export const narrowestPanel = 380;
 
 /** Panels that stand beside each other where there is room for two, and below each other on a phone. */

@@ -2,8 +2,8 @@ import { useNavigation } from 'expo-router';
 import { useLayoutEffect } from 'react';
 
 /**
- * Hides the header of the page while a form has taken the page's place, and brings it back however that form closes. In
- * the drawer's frame there is none.
+ * Hides the page's header while a form covers the page, and shows it again however the form is closed. Pages in the
+ * drawer have no such header.
  */
 export function useHiddenHeader() {
   const navigation = useNavigation();

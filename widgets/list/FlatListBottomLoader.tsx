@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Loader } from '@/widgets/states/Loader';
 
-/** The last line of a list while its next page is on the way. */
+/** The last line of a list while its next page is loading. */
 export function FlatListBottomLoader({ isBottomLoading }: { isBottomLoading: boolean }) {
   if (!isBottomLoading) return null;
   return (

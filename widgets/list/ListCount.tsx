@@ -9,11 +9,11 @@ import { usePagedList } from './usePagedList';
 type ListCountProps<Body extends object, Row extends { _id: string }> = {
   list: PagedList<Body, Row>;
   reload: () => Promise<unknown>;
-  /** In place of the number of results. */
+  /** Shown instead of the number of results. */
   children?: ReactNode;
 };
 
-/** Stands above the rows: how many there are, or that they don't answer what was asked last. */
+/** Shown above the rows: how many there are, or a notice that they couldn't be updated. */
 export function ListCount<Body extends object, Row extends { _id: string }>({
   list,
   reload,
@@ -38,7 +38,7 @@ export function ListCount<Body extends object, Row extends { _id: string }>({
 }
 
 const styles = StyleSheet.create({
-  // There before the count is known: the first rows don't jump.
+  // Reserve the height before the count is known, so that the first rows don't jump.
   count: { minHeight: 33, justifyContent: 'center' },
   failure: { marginVertical: 8 },
 });

@@ -9,7 +9,7 @@ type ListFootProps = {
   };
 };
 
-/** Under the last row: the next page is on its way, or couldn't be had. */
+/** Shown below the last row while the next page is loading, or when it couldn't be loaded. */
 export function ListFoot({ list }: ListFootProps) {
   const isLoading = usePart(list, state => state.isNextPageLoading);
   const failure = usePart(list, state => state.nextPageFailure);
@@ -20,5 +20,5 @@ export function ListFoot({ list }: ListFootProps) {
   );
 }
 
-// In line with the cards.
+// Lines up with the cards.
 const styles = StyleSheet.create({ failure: { marginHorizontal: 6 } });

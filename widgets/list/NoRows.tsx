@@ -4,7 +4,7 @@ import { Button } from '@/widgets/buttons/Button';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { Text } from '@/widgets/theme/Text';
 
-/** In place of rows: that there are none, or why they can't be shown. */
+/** Shown instead of rows: a message that there are none, or why they couldn't be loaded. */
 export function NoRows({ failure, onRetry }: { failure?: string; onRetry: () => void }) {
   if (!failure) return <EmptyList />;
   return (

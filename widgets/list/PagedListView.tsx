@@ -29,25 +29,28 @@ import { usePullToRefresh } from './usePullToRefresh';
 
 type PagedListViewProps<Body extends object, Row extends { _id: string }> = {
   list: PagedList<Body, Row>;
-  /** Stands above the rows, and is out of the way while the user scrolls down. `ListCount` is its last line. */
+  /** Shown above the rows, and hidden while the user scrolls down. `ListCount` is its last line. */
   header: ReactNode;
-  /** Stands under the header, and stays in sight. `ListCount` may be in it instead. */
+  /** Shown below the header, and always visible. It may contain `ListCount` instead. */
   pinned?: ReactNode;
   renderItem: ListRenderItem<Row>;
-  /** For a list that the user pulls down, or that could not be loaded. */
+  /** Called when the user pulls the list down, or tries again after a failure. */
   reload: (manner?: LoadManner) => Promise<unknown>;
   isPulledToRefresh?: boolean;
-  /** As many as there is room for, when not given. */
+  /** By default, as many as there is room for. */
   columns?: number;
   testID?: string;
-  /** Of what stands in place of rows. */
+  /** Test id of the area that is shown when there are no rows. */
   emptyTestID?: string;
 };
 
-/** Below this width a card is hard to read; where there is room for more, cards stand side by side. */
+/** Cards are hard to read below this width, so they stand side by side only if each has this much room. */
 const narrowestColumn = 380;
 
-/** Search, tabs and the way back stay free while the rows wait for an answer. */
+/**
+ * A list that loads its pages one after the other. While the rows are loading, search, tabs and the back button stay
+ * usable.
+ */
 export function PagedListView<Body extends object, Row extends { _id: string }>({
   list,
   header,
@@ -59,7 +62,7 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
   testID,
   emptyTestID,
 }: PagedListViewProps<Body, Row>) {
-  // What is ticked is for the rows to watch: a tick must not draw the list.
+  // Don't subscribe to the ticks here, because a tick should re-render its row only, not the whole list.
   const rows = usePart(list, state => state.rows);
   const body = usePart(list, state => state.body);
   const isLoading = usePart(list, state => state.isLoading);
@@ -81,7 +84,7 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
   });
   const shownBody = useRef(body);
   useEffect(() => {
-    // A screen that comes back into view does this again, though nothing else was asked for.
+    // This effect also runs when the screen comes back into view, although the request hasn't changed.
     if (body && body !== shownBody.current) beginAtTop();
     shownBody.current = body;
   }, [body]);
@@ -106,7 +109,7 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
 
   return (
     <View onLayout={followLayout} style={styles.frame}>
-      {/* Over the list, but before it for whoever goes on by key or by a screen reader. */}
+      {/* Covers the top of the list, but comes before it for keyboards and screen readers. */}
       <Animated.View onLayout={hidingHeader.onLayout} style={[styles.header, hidingHeader.style]}>
         <View onFocus={hidingHeader.show} onLayout={hidingHeader.onHidingPartLayout}>
           {header}
@@ -135,7 +138,8 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
                   ListFooterComponent={<ListFoot list={list} />}
                   contentContainerStyle={{ ...styles.rows, paddingTop: hidingHeader.height }}
                   data={rows}
-                  // Otherwise the cards keep the height that they had in the other columns.
+                  // Create the list again when the number of columns changes, otherwise the cards keep their old
+                  // height.
                   key={columns}
                   keyExtractor={row => row._id}
                   keyboardDismissMode="on-drag"
@@ -145,7 +149,7 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
                   onEndReached={() => void list.loadNextPage()}
                   onEndReachedThreshold={0.7}
                   onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
-                    // A browser says 0 for a list that has just been covered.
+                    // Browsers report 0 for a list that another screen has just covered.
                     if (layoutMeasurement.height === 0) return;
                     keptPlace.followScroll(contentOffset.y);
                     hidingHeader.followScroll(contentOffset.y);
@@ -167,8 +171,8 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
 }
 
 /**
- * Draws its children only while their screen is in view. In a browser a covered list has no size: it would measure all
- * rows as empty, take in ever more of them, and never end.
+ * Renders its children only while their screen is in view. In a browser, a covered list has no size: it would measure
+ * all rows as empty and add more and more of them without end.
  */
 const WhileInView = memo(
   function WhileInView({ children }: { isInView: boolean; children: ReactNode }) {
@@ -187,7 +191,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     backgroundColor: lightColors.background,
   },
-  // The last card can be scrolled clear of the chat button.
+  // Leave room below, so that the last card can be scrolled clear of the chat button.
   rows: { paddingHorizontal: 14, paddingBottom: 90 },
   cell: { flex: 1, paddingHorizontal: 6 },
   noRows: { justifyContent: 'center' },

@@ -10,8 +10,8 @@ type CellProps = {
 };
 
 /**
- * The frame of a row in the list. A list that has become shorter can still be told the size of a row that it has no more,
- * and would fail on that.
+ * Creates the frame of a list's rows. A list that has become shorter can still receive the size of a row that no longer
+ * exists, which would make it fail, so the frame doesn't report it.
  */
 export const cellOf = (countRows: () => number) =>
   function ListCell({ index, onLayout, ...cell }: CellProps) {

@@ -9,7 +9,7 @@ type Answer = { data: Row[]; count: number } | 'fault' | 'cancelled';
 
 const rowsOf = (...ids: string[]): Row[] => ids.map(_id => ({ _id }));
 
-/** A list whose service answers when the test says so. */
+/** Creates a list whose requests are answered by the test. */
 function slowList() {
   const waiting: { asked: string; answer: (answer: Answer) => void }[] = [];
   const list = createPagedList<Body, Row>(
@@ -46,19 +46,19 @@ function slowList() {
   };
 }
 
-test('a further page continues the list that is shown, once', async () => {
+test('the next page of a list is requested once and added without duplicates', async () => {
   const { load, loadNextPage, answer, asked, ids } = slowList();
   await load('dewi');
   await answer('dewi 1', { data: rowsOf('a', 'b'), count: 4 });
   await loadNextPage();
   await loadNextPage();
   expect(asked()).toEqual(['dewi 2']);
-  // A lead made meanwhile has moved "b" to the second page.
+  // A new lead has moved "b" to the second page.
   await answer('dewi 2', { data: rowsOf('b', 'c'), count: 5 });
   expect(ids()).toEqual(['a', 'b', 'c']);
 });
 
-test('a page that brings nothing new leaves the rows alone, so that the view asks for no other by itself', async () => {
+test('a next page without new rows leaves the list unchanged, so that it requests no other by itself', async () => {
   const { list, load, loadNextPage, answer, asked, ids } = slowList();
   await load('all');
   await answer('all 1', { data: rowsOf('a', 'b'), count: 9 });
@@ -66,14 +66,14 @@ test('a page that brings nothing new leaves the rows alone, so that the view ask
   await loadNextPage();
   await answer('all 2', { data: rowsOf('a', 'b'), count: 9 });
   expect(list.read().rows).toBe(rows);
-  // Two leads made meanwhile had moved all others on.
+  // Two new leads had moved all others back.
   await loadNextPage();
   expect(asked()).toEqual(['all 3']);
   await answer('all 3', { data: rowsOf('c'), count: 9 });
   expect(ids()).toEqual(['a', 'b', 'c']);
 });
 
-test('a further page that failed says so until it is asked for again', async () => {
+test('a next page that failed to load shows the error until it is requested again', async () => {
   const { list, load, loadNextPage, answer, ids } = slowList();
   await load('all');
   await answer('all 1', { data: rowsOf('a'), count: 2 });
@@ -86,7 +86,7 @@ test('a further page that failed says so until it is asked for again', async () 
   expect(ids()).toEqual(['a', 'b']);
 });
 
-test('whatever is asked for newly overtakes a further page and older lists', async () => {
+test('a new search replaces older searches and a next page that are still loading', async () => {
   const { list, load, loadNextPage, answer, ids } = slowList();
   await load('all');
   await answer('all 1', { data: rowsOf('a'), count: 2 });
@@ -98,13 +98,13 @@ test('whatever is asked for newly overtakes a further page and older lists', asy
   await answer('d 1', { data: rowsOf('dani', 'dewi'), count: 2 });
   await answer('all 2', { data: rowsOf('b'), count: 2 });
   expect([ids(), await older.work, list.read().isLoading]).toEqual([['dewi'], false, false]);
-  // The stalled page held nothing back.
+  // The old request for a next page doesn't block the new one.
   await loadNextPage();
   await answer('dewi 2', { data: rowsOf('dewi 2'), count: 2 });
   expect(ids()).toEqual(['dewi', 'dewi 2']);
 });
 
-test('whoever comes back finds as many pages as before, and all of them or none are new', async () => {
+test('reloading a list requests as many pages as before, and replaces all of them or none', async () => {
   const { list, load, loadNextPage, reload, answer, asked, ids } = slowList();
   await load('all');
   await answer('all 1', { data: rowsOf('a'), count: 3 });
@@ -112,7 +112,7 @@ test('whoever comes back finds as many pages as before, and all of them or none 
   await answer('all 2', { data: rowsOf('b'), count: 3 });
   await reload('all');
   expect(asked()).toEqual(['all 1', 'all 2']);
-  // Some services count on the first page only.
+  // Some services return the total only with the first page.
   await answer('all 2', { data: rowsOf('a'), count: 0 });
   expect(ids()).toEqual(['a', 'b']);
   await answer('all 1', { data: rowsOf('new'), count: 4 });
@@ -122,7 +122,7 @@ test('whoever comes back finds as many pages as before, and all of them or none 
   expect([ids(), asked()]).toEqual([['z'], []]);
 });
 
-test('once the network is back, the list asks for what it lacks, unless that is on its way already', async () => {
+test('when the network returns, a list loads what is missing unless that is already loading', async () => {
   const { list, load, loadNextPage, answer, asked, ids } = slowList();
   const returned = async () => {
     void list.loadMissing();
@@ -144,7 +144,7 @@ test('once the network is back, the list asks for what it lacks, unless that is 
   expect([ids(), asked()]).toEqual([['a', 'b'], []]);
 });
 
-test('rows that cannot be replaced stay, but not at another outlet', async () => {
+test('a failed search keeps the old rows, but not those of another outlet', async () => {
   const { load, answer, ids } = slowList();
   await load('all');
   await answer('all 1', { data: rowsOf('a'), count: 1 });
@@ -161,7 +161,7 @@ test('rows that cannot be replaced stay, but not at another outlet', async () =>
   expect(ids()).toEqual([]);
 });
 
-test('ticks outlive what renews their list, as far as the rows are still there, but no other list', async () => {
+test('rows stay ticked when their list is reloaded, but not after another search', async () => {
   const { list, load, loadNextPage, reload, answer } = slowList();
   const ticked = () => [tickState(list.read()), ...tickedRows(list.read()).map(row => row.owner ?? row._id)];
   await load('all');
@@ -182,7 +182,7 @@ test('ticks outlive what renews their list, as far as the rows are still there, 
   await answer('all 1', { data: [{ _id: 'd', owner: 'Bima' }], count: 2 });
   await answer('all 2', { data: rowsOf('b'), count: 2 });
   expect([await renewal.work, ...ticked()]).toEqual([true, 'indeterminate', 'b', 'Bima']);
-  // Up to date, but still not what was searched for.
+  // The rows are up to date, but the search for "dewi" has still failed.
   expect(list.read().failure).toBe('Out of order');
 
   const failing = await reload();

@@ -1,8 +1,8 @@
-/** What is ticked in a list. */
+/** The ticked rows of a list. */
 export type Ticks = {
   /** In the order of ticking. */
   ids: readonly string[];
-  /** All rows were ticked at once. One by one they never count as all. */
+  /** Whether all rows were ticked at once. Rows that are ticked one by one never count as all. */
   asAll: boolean;
 };
 
@@ -16,19 +16,19 @@ export const tickOrUntick = ({ ids }: Ticks, id: string): Ticks => ({
   asAll: false,
 });
 
-/** What is left once the rows have been renewed. */
+/** Returns the ticks whose rows still exist after a reload. */
 export function stillTicked(rows: readonly Row[], { ids, asAll }: Ticks): Ticks {
   const known = new Set(rows.map(row => row._id));
   return { ids: ids.filter(id => known.has(id)), asAll };
 }
 
-/** How the box that stands for all rows looks. */
+/** Returns the state of the box that ticks all rows. */
 export function tickState({ rows, ticks: { ids, asAll } }: TickedList<Row>) {
   if (ids.length === 0) return 'unchecked';
   return asAll && ids.length === rows.length ? 'checked' : 'indeterminate';
 }
 
-/** The ticked records, as they are now. */
+/** Returns the current records of the ticked rows. */
 export function tickedRows<ListRow extends Row>({ rows, ticks }: TickedList<ListRow>): ListRow[] {
   const byId = new Map(rows.map(row => [row._id, row]));
   return ticks.ids.flatMap(id => byId.get(id) ?? []);

@@ -2,12 +2,12 @@ import { useRef, useState } from 'react';
 import { type LayoutChangeEvent } from 'react-native';
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
-/** How far the finger goes before it counts as scrolling that way. */
+/** How far the user must scroll in one direction before the header reacts. */
 const noticeable = 12;
 
 /**
- * A header that lies over the top of a list: it makes room on the way down and is back on the way up. Its lower part may
- * stay in sight.
+ * A header that covers the top of a list. It hides when the user scrolls down and returns when they scroll up. Its
+ * lower part may stay visible.
  */
 export function useHidingHeader() {
   const [height, setHeight] = useState(0);
@@ -26,7 +26,7 @@ export function useHidingHeader() {
   }
 
   function onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
-    // While another screen covers it, it has none.
+    // The height is 0 while another screen covers the header.
     if (layout.height > 0) setHeight(layout.height);
   }
 
@@ -34,7 +34,7 @@ export function useHidingHeader() {
     if (layout.height > 0) hidingHeight.current = layout.height;
   }
 
-  /** For a field in it that gets the focus by a key. */
+  /** Shows the header when a field in it gets the focus by keyboard. */
   const show = () => moveTo(0);
 
   return { height, style, followScroll, onLayout, onHidingPartLayout, show };

@@ -2,8 +2,9 @@ import { type FlashListRef } from '@shopify/flash-list';
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
 
 /**
- * Keeps the rows in view where the list would lose them. Browsers forget how far it was scrolled while another screen
- * covers it: it then has no size. And when the device is turned, other columns bring other rows to the same height.
+ * Keeps the visible rows in view in two cases where the list would lose them. Browsers forget how far a list was
+ * scrolled while another screen covers it, because it has no size then. And when the device is turned, the number of
+ * columns changes, which puts other rows at the same height.
  */
 export function useKeptPlace<Row>(listRef: RefObject<FlashListRef<Row> | null>, columns: number) {
   const place = useRef({ offset: 0, middleRow: 0 });
@@ -23,13 +24,13 @@ export function useKeptPlace<Row>(listRef: RefObject<FlashListRef<Row> | null>, 
 
   return {
     isCovered,
-    /** Another place counts from now on, even while the list is covered. */
+    /** Scrolls to the top, and keeps this position even while the list is covered. */
     beginAtTop() {
       place.current = { offset: 0, middleRow: 0 };
       setIsAtTop(true);
       listRef.current?.scrollToOffset({ offset: 0, animated: false });
     },
-    /** Whoever looks at the first row sees a new one come before it. Further down the rows in view stay where they are. */
+    /** At the top, a new first row appears above the others. Further down, the visible rows stay where they are. */
     isAtTop,
     followScroll(offset: number) {
       const list = listRef.current;

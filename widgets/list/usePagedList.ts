@@ -3,11 +3,11 @@ import { type PagedList, type PagedListState } from './pagedList';
 
 const whole = <State>(state: State) => state;
 
-/** What a list holds that its screen has made. */
+/** Returns the whole state of a list that its screen has created. Re-renders with every change. */
 export const usePagedList = <Body extends object, Row extends { _id: string }>(list: PagedList<Body, Row>) =>
   usePart(list, whole<PagedListState<Body, Row>>);
 
-/** For a row's box: a tick draws that row alone. */
+/** Tells whether a row is ticked. A tick then re-renders only its row. */
 export const useIsTicked = <Body extends object, Row extends { _id: string }>(
   list: PagedList<Body, Row>,
   id: string,

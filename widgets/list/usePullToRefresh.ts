@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** Settings of a list or scroll view that loads anew when it is pulled down. */
+/** Returns props for a list or scroll view that reloads when the user pulls it down. */
 export function usePullToRefresh(reload: () => Promise<unknown>) {
   const [refreshing, setRefreshing] = useState(false);
   async function onRefresh() {

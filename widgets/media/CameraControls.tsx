@@ -16,7 +16,7 @@ type Props = {
 };
 
 export function CameraControls({ zoom, onZoom, isCapturing, onCapture, onFlip }: Props) {
-  // In whole tenths: adding 0.1 ten times doesn't make 1.
+  // Calculate in whole tenths, because adding 0.1 ten times doesn't give exactly 1.
   const zoomBy = (tenths: number) => onZoom(Math.min(Math.max(Math.round(zoom * 10) + tenths, 0), 10) / 10);
   return (
     <View style={styles.row}>

@@ -27,12 +27,12 @@ type Props = {
 };
 
 const nextFlash: Record<Flash, Flash> = { off: 'on', on: 'auto', auto: 'off' };
-/** Written out, so that the browser's cut icon fonts have them. */
+/** The names are written in full, because browsers get icon fonts with only the icons that are named in the code. */
 const flashIcons: Record<Flash, string> = { off: 'flash-off', on: 'flash-on', auto: 'flash-auto' };
 
 type Settings = { lens: Lens; flash: Flash; zoom: number };
 
-/** A camera over the whole screen, for one picture. Its settings last until the next opening. */
+/** A full-screen camera for one picture. Its settings are kept for the next opening. */
 export function CameraView({ isVisible, ...props }: Props) {
   const [settings, setSettings] = useState<Settings>({ lens: 'back', flash: 'off', zoom: 0 });
   if (!isVisible) return null;
@@ -143,7 +143,7 @@ function OpenCamera({
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'space-between', backgroundColor: lightColors.black },
-  /** The white controls stay readable before a white sheet of paper. */
+  /** Darkens the picture, so that the white controls stay readable in front of a white sheet of paper. */
   bar: { backgroundColor: lightColors.transaparentBackground },
   top: {
     flexDirection: 'row',

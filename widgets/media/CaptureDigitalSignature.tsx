@@ -9,7 +9,7 @@ import { lightColors } from '@/widgets/theme/theme';
 import { DigitalSignatureCanvas } from './DigitalSignatureCanvas';
 
 type Props = {
-  /** The signature as a data URL, or where the server keeps it. */
+  /** The signature as a data URL, or its URL on the server. */
   imageUrl?: string | null;
   onDigitalSignatureCapture?: (signature: string) => void;
 };

@@ -17,7 +17,7 @@ type Props = {
   onApply: (signature: string) => void;
 };
 
-/** An empty pad to sign on. */
+/** A dialog with an empty pad for a signature. */
 export function DigitalSignatureCanvas({ isVisible, onClose, onApply }: Props) {
   const pad = useRef<SignaturePadHandle>(null);
   if (!isVisible) return null;

@@ -12,7 +12,7 @@ type Props<AddressKind> = {
   testID?: string;
 };
 
-/** The way from an address block to the map. */
+/** A button in an address section that opens the map. */
 export function GoogleMapButton<AddressKind>({
   addressInformation,
   type,

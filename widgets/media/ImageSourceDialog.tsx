@@ -15,13 +15,13 @@ type Props = {
   isVisible: boolean;
   onClose: () => void;
   onCapture: (file: PickedFile) => void;
-  /** Of the camera's pictures, in megabytes. */
+  /** Limit for the camera's pictures, in megabytes. */
   fileSizeLimit?: number;
   onGallery: () => void;
   testID?: string;
 };
 
-/** Asks where a picture comes from, and takes it when it is to come from the camera. */
+/** Asks whether to use the camera or the gallery. The camera is part of the dialog; the parent opens the gallery. */
 export function ImageSourceDialog({
   isVisible,
   onClose,

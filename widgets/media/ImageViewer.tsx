@@ -8,7 +8,7 @@ import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
 
 type ImageViewerProps = { imageUri?: string; isOpen: boolean; onClose: () => void };
 
-/** One picture over the whole screen. */
+/** Shows one picture on the whole screen. */
 export function ImageViewer({ imageUri, isOpen, onClose }: ImageViewerProps) {
   const { top } = useCustomInsets();
   return (

@@ -5,13 +5,13 @@ import { Loader } from '@/widgets/states/Loader';
 type ImageWithLoaderProps = {
   uri?: string;
   imageStyle?: StyleProp<ImageStyle>;
-  /** Of the spinner's ground */
+  /** Style of the area behind the spinner */
   viewStyle?: StyleProp<ViewStyle>;
   loaderSize?: 'small' | 'large';
   testID?: string;
 };
 
-/** A picture from the network, with a spinner until it has come, or hasn't. */
+/** A picture from the network, with a spinner until it has loaded or failed. */
 export function ImageWithLoader({
   uri,
   imageStyle,

@@ -14,7 +14,7 @@ const window = {
   insets: { top: 24, right: 0, bottom: 0, left: 0 },
 };
 const MB = 1048576;
-/** As a phone picks it: a large PNG, of which a JPEG of so many bytes goes out. */
+/** An image as a phone returns it: a large PNG file, and the JPEG with `sentBytes` that is sent instead. */
 const image = (fileName: string | null, sentBytes: number): ImagePicker.ImagePickerAsset => ({
   uri: `file:///${fileName}`,
   fileName,
@@ -54,7 +54,7 @@ beforeEach(() => {
   recordToasts();
 });
 
-test('adds what goes out small enough and fits, with one message for all that is too large', async () => {
+test('images under the size limit are added until the list is full, and one message covers the others', async () => {
   const onResult = chooseFromGallery(
     [stored],
     [
@@ -80,7 +80,7 @@ test('adds what goes out small enough and fits, with one message for all that is
   expect(toasts).toEqual([expect.stringMatching(/^error: 2 .* 5 MB$/)]);
 });
 
-test('without a free place the gallery, which takes 0 for no limit, stays closed', () => {
+test('the gallery stays closed when the list of images is full', () => {
   chooseFromGallery([stored, stored, stored, stored, stored], [image('a.png', 1)]);
   expect(gallery).not.toHaveBeenCalled();
 });

@@ -11,7 +11,7 @@ type Props = {
   /** Receives the whole new list. */
   onResult: (files: PickedFile[]) => void;
   selectedImages: PickedFile[];
-  /** How many images the list takes. */
+  /** The maximum number of images in the list. */
   selectionLimit?: number;
   /** In megabytes. */
   fileSizeLimit?: number;
@@ -33,7 +33,7 @@ export function MultipleFileChooseDialog({
 
   const chooseFromGallery = async () => {
     const freePlaces = selectionLimit - selectedImages.length;
-    // Pickers take a limit of 0 for none at all.
+    // Pickers treat a limit of 0 as no limit.
     if (freePlaces <= 0) return;
     try {
       const images = await pickImages(freePlaces, PICTURE_QUALITY);

@@ -14,12 +14,12 @@ const mimeTypes: Partial<Record<string, string>> = {
   xlsx: 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
 };
 
-/** Downloads a document that the back end offers under an address, and hands it to the share sheet. */
+/** Downloads a document from a URL of the back end, and opens the share sheet with it. */
 export function downloadAndShareFromUrl(url: string, fileName = ''): Promise<Shared> {
   return share(fileName || lastSegment(url), 'download', name => downloadFile(url, name));
 }
 
-/** The same for a document that the back end sends as Base64 text. */
+/** Like `downloadAndShareFromUrl`, but for a document that the back end sends as Base64 text. */
 export function writeAndShareBase64File(base64: string, fileName: string): Promise<Shared> {
   return share(fileName, 'file', name => writeBase64File(name, base64));
 }
@@ -50,7 +50,7 @@ function lastSegment(url: string): string {
   }
 }
 
-/** Keeps a PDF for as long as it is shown; `deleteTempFile` removes it. */
+/** Writes a PDF to a file that is needed only while it is shown. Remove it with `deleteTempFile`. */
 export function writeBase64ToTempFile(base64: string): Promise<string> {
   return writeBase64File(`temp_pdf_${Date.now()}.pdf`, base64);
 }

@@ -21,6 +21,6 @@ test.each<[PdfDocument | PdfDocument[] | undefined, ViewedDocuments]>([
     ],
     { addresses: [brochure] },
   ],
-])('%j', (data, viewed) => {
+])('the PDF viewer finds the documents in %j', (data, viewed) => {
   expect(viewedDocuments(data)).toEqual(viewed);
 });

@@ -1,9 +1,9 @@
 import { type PdfDocument } from '@/core/store/app';
 
 export type ViewedDocuments = {
-  /** The one document's content, as Base64 text. */
+  /** The content of a single document, as Base64 text. */
   content?: string;
-  /** Where the documents are, when they have addresses. */
+  /** The documents' URLs, if they have any. */
   addresses: string[];
 };
 

@@ -5,7 +5,7 @@ import { convertBytesToMB } from '@/core/values/numbers';
 import { uuid } from '@/core/values/uuid';
 import { type GalleryImage } from '@/platform/imagePicker';
 
-/** How strongly pictures are reduced, from 0 to 1: documents stay readable and travel fast. */
+/** Quality of the pictures, from 0 to 1: documents stay readable, but upload fast. */
 export const PICTURE_QUALITY = 0.5;
 
 export function capturedFile({ uri, base64 }: { uri: string; base64: string }): PickedFile {
@@ -31,7 +31,9 @@ function pickedFile(uri: string, name: string, type: string, base64: string): Pi
   };
 }
 
-/** Separates the images that are small enough. Of an unknown size none is, when there is a limit in megabytes. */
+/**
+ * Separates the images that are small enough. If there is a limit (in megabytes), images of unknown size are rejected.
+ */
 export function withinSizeLimit(images: GalleryImage[], limit: number | undefined) {
   const accepted = images.filter(
     ({ size }) => !limit || (size !== undefined && convertBytesToMB(size) <= limit),

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { deleteTempFile, writeBase64ToTempFile } from './fileSharing';
 
 /**
- * The address of a file with the content, which lives only while it is shown.
- * Undefined while it is written, and empty when that fails.
+ * Returns the URL of a file with the content, which is deleted once it is no longer shown.
+ * Returns undefined while the file is being written, and an empty text if that fails.
  */
 export function useTempPdf(content: string | undefined): string | undefined {
   const [written, setWritten] = useState<{ content: string; uri: string }>();

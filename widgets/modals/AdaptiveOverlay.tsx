@@ -5,7 +5,7 @@ import { useSheetWhileOpen } from './useSheetWhileOpen';
 
 type AdaptiveOverlayProps = {
   visible: boolean;
-  /** Told of every close, of a tap on the backdrop twice. Sets `visible` to false. */
+  /** Called whenever the sheet is closed, and twice after a tap on the backdrop. Must set `visible` to false. */
   onClose: () => void;
   title?: string;
   subTitle?: string;
@@ -17,7 +17,7 @@ type AdaptiveOverlayProps = {
   children?: ReactNode;
 };
 
-/** A bottom sheet that opens and closes with a property. */
+/** A bottom sheet that `visible` opens and closes. */
 export function AdaptiveOverlay({
   visible,
   onClose,

@@ -26,26 +26,26 @@ type BottomSheetProps = Omit<BottomSheetModalProps, 'children' | 'ref' | 'snapPo
   /** Opens and closes the sheet: `present`, `dismiss`, `forceClose`. */
   bottomSheetModalRef: Ref<BottomSheetHandle>;
   snapPoints?: (string | number)[];
-  /** Gets the new snap point's place in the list, -1 once closed. */
+  /** Called with the index of the new snap point, or -1 once the sheet is closed. */
   onBottomSheetChange?: (index: number) => void;
-  /** A tap on the backdrop. Dragging the sheet away reports through `onDismiss`. */
+  /** Called after a tap on the backdrop. Dragging the sheet away calls `onDismiss`. */
   onClose?: () => void;
   title?: string;
   subTitle?: string;
-  /** Stays in sight over the end of the content, wherever the sheet rests. */
+  /** Stays visible at the bottom, over the end of the content, at every snap point. */
   renderFooter?: ReactNode;
   scrollableContent?: boolean;
-  /** Only the highest stop is a place to rest: the sheet opens there, and closes when it is dragged to a lower one. */
+  /** Opens the sheet at the highest snap point, and closes it when it is dragged to a lower one. */
   closesWhenLowered?: boolean;
   children?: ReactNode;
 };
 
-/** On tablets the sheet stands in the middle: choices and their ticks stay together. */
+/** Maximum width. On tablets, a narrow sheet in the middle keeps choices close to their check boxes. */
 const widest = 680;
 
 const defaultSnapPoints = ['25%', '50%', '75%', '90%'];
 
-/** In a low window, half of it has room for a single choice. */
+/** Raises the highest snap point in a low window, where half the height has room for a single choice only. */
 const raised = (stops: (string | number)[]) =>
   typeof stops.at(-1) === 'string' ? [...stops.slice(0, -1), '95%'] : stops;
 
@@ -72,7 +72,7 @@ export function BottomSheet({
     [isRaised, wantedSnapPoints],
   );
   const { dismiss } = useBottomSheetModal();
-  // Android's own pace in browsers, too: until the sheet is gone, what lies beneath takes no tap.
+  // Browsers use Android's animation speed, too, because the screen beneath ignores taps until the sheet is gone.
   const pace = useBottomSheetTimingConfigs({});
   const [isOpen, setIsOpen] = useState(false);
   const start = useRef<View>(null);
@@ -85,7 +85,8 @@ export function BottomSheet({
       disappearsOnIndex={-1}
       onPress={isOpen ? onClose : undefined}
       opacity={0.6}
-      // It already lies there while the sheet comes: a second tap on what opens it would take the sheet away.
+      // The backdrop already covers the screen while the sheet opens. A second tap on the button that opened the sheet
+      // would close it.
       pressBehavior={isOpen ? 'close' : 'none'}
     />
   );
@@ -94,7 +95,7 @@ export function BottomSheet({
       <View style={styles.footer}>{renderFooter}</View>
     </BottomSheetFooter>
   );
-  // The library's own view is as high as its content: lists in it would never scroll.
+  // The library's own view is as high as its content, so lists in it would never scroll.
   const PlainArea = rest.enableDynamicSizing ? BottomSheetView : View;
   return (
     <BottomSheetModal
@@ -142,7 +143,7 @@ export function BottomSheet({
   );
 }
 
-/** There as long as the sheet, also while that is still coming, and where animations are switched off. */
+/** Mounted as long as the sheet, even while it is still opening, and also when animations are switched off. */
 function Presence({ close }: { close: () => boolean }) {
   useViewChange(true);
   // Otherwise the back key would leave the screen beneath, and the sheet would stay.

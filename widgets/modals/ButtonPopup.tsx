@@ -8,17 +8,17 @@ import { type Box, popupPlace } from './popupPlace';
 
 type ButtonPopupProps = {
   isVisible: boolean;
-  /** A tap beside the popup, and the back key. */
+  /** Called after a tap beside the popup, and by the back key. */
   onClose: () => void;
   /** The button that opened it, or a view around it. */
   buttonRef: RefObject<View | null>;
-  /** Such as its width. It never leaves the window, whatever is asked for. */
+  /** For example the popup's width. It always stays inside the window. */
   style?: StyleProp<ViewStyle>;
   testID?: string;
   children: ReactNode;
 };
 
-/** A small panel that hangs from the button that opened it. What is in it exists only while it is open. */
+/** A small panel next to the button that opened it. Its content exists only while it is open. */
 export const ButtonPopup = ({ isVisible, ...popup }: ButtonPopupProps) =>
   isVisible && <OpenPopup {...popup} />;
 
@@ -26,7 +26,7 @@ function OpenPopup({ onClose, buttonRef, style, testID, children }: Omit<ButtonP
   const { width, height } = useWindowSize();
   const [button, setButton] = useState<Box>();
 
-  // Anew when the device is turned.
+  // Measure the button again when the device is turned.
   useLayoutEffect(() => {
     buttonRef.current?.measure((_x, _y, buttonWidth, buttonHeight, x, y) =>
       setButton({ x, y, width: buttonWidth, height: buttonHeight }),

@@ -12,11 +12,11 @@ export type ConfirmationCardProps = {
   confirmText?: string;
   onCancelClick?: () => void;
   onConfirmClick?: () => void;
-  /** These three take the place of the parts made from the texts. */
+  /** `header`, `body` and `footer` replace the parts made from the texts. */
   header?: ReactNode;
   body?: ReactNode;
   footer?: ReactNode;
-  /** What the test ids of the parts begin with. */
+  /** Prefix for the test ids of the parts. */
   idPrefix: string;
 };
 
@@ -24,7 +24,7 @@ const buttonLook: ButtonProps = { buttonRounded: 'sm', fill: true, labelProps: {
 
 const isFilled = (text?: string): text is string => Boolean(text?.trim());
 
-/** A question with up to two answers. A part without a text isn't drawn. */
+/** A question with up to two answers. Parts without a text aren't rendered. */
 export function ConfirmationCard(props: ConfirmationCardProps) {
   const { title, message, cancelText, confirmText, idPrefix } = props;
   return (
@@ -66,7 +66,7 @@ export function ConfirmationCard(props: ConfirmationCardProps) {
 }
 
 const styles = StyleSheet.create({
-  // Lines that run across a tablet are hard to read, and their buttons far from each other.
+  // On a tablet, wider lines would be hard to read, and the buttons would be far apart.
   card: { maxWidth: 420, paddingHorizontal: space.lg },
   message: { paddingVertical: space.md },
   buttons: { flexDirection: 'row', gap: space.md, paddingTop: space.md },

@@ -4,13 +4,13 @@ import { DialogWindow } from './DialogWindow';
 
 type ConfirmationModalProps = Omit<ConfirmationCardProps, 'idPrefix'> & {
   isVisible: boolean;
-  /** The hardware back key, and with `closeOnBackgroundClick` a tap beside the card. */
+  /** Called by the back key and, with `closeOnBackgroundClick`, after a tap beside the card. */
   onClose?: () => void;
   closeOnBackgroundClick?: boolean;
   idPrefix?: string;
 };
 
-/** Asks before something happens. The caller hides it, whichever answer was given. */
+/** Asks the user to confirm something. The parent must hide it after either answer. */
 export const ConfirmationModal = memo(function ConfirmationModal({
   isVisible,
   onClose,

@@ -25,7 +25,7 @@ function Screen({ isListOpen }: { isListOpen: boolean }) {
   );
 }
 
-test('once the list of a field in a dialog is closed, messages show above the dialog, not under it', () => {
+test('after the list of a field in a dialog is closed, messages appear above the dialog, not under it', () => {
   const { rerender } = render(<Screen isListOpen />, {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
@@ -36,7 +36,7 @@ test('once the list of a field in a dialog is closed, messages show above the di
 });
 
 test.each([true, false])(
-  'a touch on plain text is left to what scrolls, unless the keyboard is open: %s',
+  'a tap on plain text in a dialog is only handled while the keyboard is open, so that lists can scroll (open: %s)',
   isOpen => {
     const dismiss = jest.spyOn(Keyboard, 'dismiss');
     jest.mocked(KeyboardController.isVisible).mockReturnValueOnce(isOpen);

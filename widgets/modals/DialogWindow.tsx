@@ -4,16 +4,19 @@ import { ModalWindow } from './ModalWindow';
 import { TransparentPressableWrapper } from './TransparentPressableWrapper';
 
 type DialogWindowProps = Omit<ComponentProps<typeof TransparentPressableWrapper>, 'testID'> & {
-  /** For a dialog that keeps its state while it is hidden; others exist only while they are open. */
+  /** For a dialog that keeps its state while it is hidden. Other dialogs are rendered only while they are open. */
   isVisible?: boolean;
-  /** The back key, and with `closeOnBackgroundClick` a tap beside the card. Without it only the content can close. */
+  /**
+   * Called by the back key and, with `closeOnBackgroundClick`, after a tap beside the card. Without it, only the
+   * content can close the dialog.
+   */
   onClose?: () => void;
   animationType?: ModalProps['animationType'];
   testID?: string;
   backdropTestID?: string;
 };
 
-/** The frame of the dialogs: a window over the whole app, a card on its dimmed ground, and toasts above them. */
+/** The frame of the dialogs: a window over the whole app, with a card on a dimmed background and toasts above them. */
 export function DialogWindow({
   isVisible = true,
   onClose,

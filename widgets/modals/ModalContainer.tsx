@@ -21,7 +21,7 @@ const buttonLook: ButtonProps = {
   labelProps: { adjustsFontSizeToFit: true, numberOfLines: 2, weight: 'bold' },
 };
 
-/** The inside of a dialog: a title, its content and up to two buttons, which close nothing by themselves. */
+/** The content of a dialog: a title, the children and up to two buttons, which don't close the dialog by themselves. */
 export function ModalContainer({
   label,
   children,

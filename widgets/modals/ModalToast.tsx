@@ -7,8 +7,8 @@ import { CustomToast } from '@/widgets/states/CustomToast';
 let openDialogs = 0;
 
 /**
- * Toasts above an open dialog: a modal window covers those of the screen beneath it. Android takes the window away while
- * another page lies over the dialog's own, as after a tap on a push message.
+ * Shows toasts above an open dialog, because its window covers those of the screen beneath. It shows none while another
+ * page covers the dialog's page, as after a tap on a push message: Android then removes the dialog's window.
  */
 export const ModalToast = () => useIsPageInView() && <DialogToasts />;
 
@@ -18,7 +18,7 @@ function DialogToasts() {
     store.dispatch(openOtherModal());
     return () => {
       openDialogs -= 1;
-      // The screen's own toasts would lie under a dialog that is still open.
+      // A dialog that is still open would cover the screen's own toasts.
       if (openDialogs === 0) store.dispatch(clsoeOtherModal());
     };
   }, []);

@@ -6,19 +6,19 @@ import { viewChanges, noteTap, DoubleTapGuard } from '@/widgets/buttons/DoubleTa
 import { ModalToast } from './ModalToast';
 
 type WindowProps = Omit<ModalProps, 'visible' | 'onRequestClose'> & {
-  /** The back key. Without it the window stays. */
+  /** Called by the back key. Without it, the window stays open. */
   onRequestClose?: () => void;
 };
 
 /**
- * A window over the whole app. Toasts and gestures of the screen beneath don't reach it: it has its own. It exists only
- * while it shows: of several, browsers show the newest on top.
+ * A window over the whole app. It has its own toasts and gestures, because those of the screen beneath don't reach it.
+ * It is mounted only while it is visible, because browsers show the newest of several windows on top.
  */
 export const ModalWindow = ({ visible = true, ...window }: WindowProps & { visible?: boolean }) =>
   visible && <OpenWindow {...window} />;
 
 function OpenWindow({ children, onRequestClose, ...window }: WindowProps) {
-  // What lies beneath comes into view with its end.
+  // Closing the window reveals the content beneath it, which counts as new.
   useEffect(() => () => viewChanges.change(), []);
   const close = useEffectEvent(() => onRequestClose?.());
   useEffect(() => onBackInWindow(() => close()), []);

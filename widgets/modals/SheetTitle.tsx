@@ -5,7 +5,7 @@ import { space } from '@/widgets/theme/tokens';
 
 type SheetTitleProps = { title: string; subTitle?: string };
 
-/** What a sheet is about, and what its choices are for. */
+/** The title of a sheet and, if needed, an explanation of its choices. */
 export const SheetTitle = ({ title, subTitle }: SheetTitleProps) => (
   <View style={styles.title}>
     <Text accessibilityRole="header" weight="bold">

@@ -9,11 +9,11 @@ import { DialogWindow } from './DialogWindow';
 type TitledDialogProps = Omit<ComponentProps<typeof DialogWindow>, 'containerStyle'> &
   ComponentProps<typeof DialogButtons> & {
     title: string;
-    /** It holds a form, which takes half of a tablet's screen. */
+    /** Set if the dialog contains a form: it then takes half of a tablet's screen. */
     isForm?: boolean;
   };
 
-/** The usual dialog: a title, what there is to say or to choose, and its buttons, which stay in sight. */
+/** The usual dialog: a title, the content and the buttons, which always stay visible. */
 export function TitledDialog({
   title,
   isForm = false,

@@ -9,18 +9,18 @@ import { modalStyles } from './modalStyles';
 type TransparentPressableWrapperProps = {
   onClose?: () => void;
   closeOnBackgroundClick?: boolean;
-  /** Without it the screen beneath stays as clear as it is. */
+  /** Whether to dim the screen beneath. */
   isDimmed?: boolean;
-  /** The children draw their own ground. */
+  /** Leaves out the white card, for children with their own background. */
   customBackground?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Style of the layer that places the content, in the middle by default. */
+  /** Style of the layer that positions the content, by default in the middle. */
   transparentContainerStyle?: StyleProp<ViewStyle>;
   testID?: string;
   children: ReactNode;
 };
 
-/** A dimmed ground with a card in the middle, for the inside of a modal window. */
+/** A dimmed background with a card in the middle, for the inside of a modal window. */
 export function TransparentPressableWrapper({
   onClose,
   closeOnBackgroundClick = false,
@@ -35,7 +35,7 @@ export function TransparentPressableWrapper({
     <KeyboardAvoidingView behavior="padding" style={globalStyles.fill}>
       {/* Beside the content, not around it, so that a tap on the content never gets here. */}
       <View
-        // A pressable would stand first in the tab order.
+        // A Pressable would come first in the tab order.
         onResponderRelease={closeOnBackgroundClick ? onClose : undefined}
         onStartShouldSetResponder={keepTouch}
         style={[styles.backdrop, isDimmed && styles.dimmed]}
@@ -47,7 +47,8 @@ export function TransparentPressableWrapper({
         ) : (
           <View
             onResponderRelease={Keyboard.dismiss}
-            // Only then: whoever takes a touch on Android takes its movement, too, and nothing inside would scroll.
+            // Take touches only while the keyboard is open: on Android, a view that takes a touch also takes its
+            // movement, so that nothing inside it would scroll.
             onStartShouldSetResponder={KeyboardController.isVisible}
             style={[modalStyles.card, containerStyle]}
           >

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { lightColors } from '@/widgets/theme/theme';
 import { corner, space } from '@/widgets/theme/tokens';
 
-/** The white card in which dialogs stand. */
+/** The white card of a dialog. */
 export const modalStyles = StyleSheet.create({
   card: {
     backgroundColor: lightColors.white,

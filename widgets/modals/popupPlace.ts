@@ -1,15 +1,16 @@
 type Size = { width: number; height: number };
-/** Where something lies in the window, by its upper left corner. */
+/** Position and size of something in the window. `x` and `y` are those of its upper left corner. */
 export type Box = Size & { x: number; y: number };
 
-/** What stays free between a popup and the edges of the window. */
+/** Minimum distance between a popup and the edges of the window. */
 const EDGE = 10;
-/** Between a popup and its button. */
+/** Distance between a popup and its button. */
 const GAP = 4;
 
 /**
- * Where a popup hangs from its button: on the side with more room, lined up with the nearer edge. It is held there, so
- * that it can grow away from the button without its size being known.
+ * Returns the position of a popup: above or below its button, where there is more room, and aligned with the button's
+ * edge that is nearer to the window's. Only these two edges are fixed, so that the popup can grow away from the button,
+ * whatever its size.
  */
 export function popupPlace(button: Box, window: Size) {
   const above = button.y;

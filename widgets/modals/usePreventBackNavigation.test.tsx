@@ -40,7 +40,7 @@ function Form() {
   return <Text>Form</Text>;
 }
 
-test('a form is left only after a yes, also after a look at another screen', () => {
+test('a guarded form asks before it is left, even after a visit to another screen', () => {
   const app = openForm(Form);
   goBack();
   press('Stay');
@@ -56,7 +56,7 @@ test('a form is left only after a yes, also after a look at another screen', () 
   expect(store.getState().backNavigation).toMatchObject({ canGoBack: true, isVisible: false });
 });
 
-test('the back key asks, too, and a form that is done leaves unasked', () => {
+test('the back key also asks before it leaves a guarded form, unless the form is done', () => {
   const onConfirmBack = jest.fn();
   const app = openForm(function DoneForm() {
     usePreventBackNavigation({ ...texts, onConfirmBack });
@@ -73,7 +73,7 @@ test('the back key asks, too, and a form that is done leaves unasked', () => {
   expect(onConfirmBack).toHaveBeenCalledTimes(1);
 });
 
-test('of several guards the last one asks, and hands over when it goes', () => {
+test('only the newest of several guards asks, and the one before it takes over when it is gone', () => {
   const save = jest.fn();
   function Step() {
     usePreventBackNavigation({ ...texts, title: 'Leave the step?', onConfirmClick: save });
@@ -97,7 +97,7 @@ test('of several guards the last one asks, and hands over when it goes', () => {
   expect(screen.getByText('Discard?')).toBeTruthy();
 });
 
-test('a browser that reports too late that it went back to the form changes nothing; to another page, it asks', () => {
+test('a guarded form ignores a browser’s late report that it went back to it, but asks before another page', () => {
   function FormInBrowser() {
     usePreventBackNavigation(texts);
     const root = useNavigationContainerRef();

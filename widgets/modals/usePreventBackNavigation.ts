@@ -17,20 +17,21 @@ type BackNavigationGuard = {
   /** Labels of the alert's buttons. An empty one hides its button. */
   cancelText?: string;
   confirmText?: string;
-  /** Leaves in the form's own way, instead of going back. */
+  /** Called when the user confirms, instead of going back. */
   onConfirmClick?: () => void;
   onCancelClick?: () => void;
   /** Runs when the screen is left without a question. */
   onConfirmBack?: () => void;
 };
 
-/** The guards of the focused screen, by the order in which they were built. Only the last one asks. */
+/** The guards of the focused screen, numbered in the order of their creation. Only the newest one asks. */
 const watching = new Set<number>();
 let guardsBuilt = 0;
 
 /**
- * Asks before a form is left: by the back key, the header's arrow, a swipe or from code. What it gives asks for a button
- * of the form's own; `leaveUnasked` leaves on purpose. The guard may change with every drawing.
+ * Asks before a form is left, whether by the back key, the header's arrow, a swipe or from code. A button of the form
+ * can ask the same with the returned function, or leave without asking through `leaveUnasked`. `guard` may change with
+ * every render.
  */
 export function usePreventBackNavigation(guard: BackNavigationGuard): () => void {
   const { enabled = true } = guard;
@@ -66,7 +67,8 @@ export function usePreventBackNavigation(guard: BackNavigationGuard): () => void
       if (!asksHere()) return;
       const { type, payload = {} } = removal.data.action;
       if (type === 'RESET' && isSamePage(payload, navigation.getState() ?? {})) {
-        // A browser that is slow to go back reports it when the form shows again already. Nobody wants to leave.
+        // A slow browser reports that it went back to the form when the form is already shown again. Nobody wants to
+        // leave.
         removal.preventDefault();
       } else if (canGoBack()) {
         store.dispatch(closeBackRestrictAlertModal());
@@ -76,8 +78,8 @@ export function usePreventBackNavigation(guard: BackNavigationGuard): () => void
         ask();
       }
     });
-    // Also where it would not remove the screen: a tab goes back to the one before it, and a browser's back button takes
-    // the router's whole state back.
+    // Handle the back key even where it wouldn't remove the screen: a tab goes back to the one before it, and a
+    // browser's back button restores the router's whole former state.
     const stopWatchingKey = onBackKey(() => {
       if (!asksHere() || canGoBack()) return false;
       ask();
@@ -95,7 +97,7 @@ export function usePreventBackNavigation(guard: BackNavigationGuard): () => void
     };
   }, [ask, enabled, navigation, place]);
 
-  // Losing the focus lets the screen go; coming back from the map or a preview guards it again.
+  // Guard the screen only while it has the focus: it is guarded again when the user returns from the map or a preview.
   useFocusEffect(watch);
   return ask;
 }

@@ -10,7 +10,7 @@ import { PressableOpacity } from './PressableOpacity';
 
 type OptionSheetProps<Module extends string> = {
   optionDialogData: OptionDialogItem<Module>[];
-  /** Closes the sheet, too. */
+  /** Must also close the sheet. */
   onOptionDialogMenuClick: (module: Module) => void;
   bottomSheetModalRef: Ref<BottomSheetHandle>;
 };
@@ -21,8 +21,8 @@ const FRAME_HEIGHT = 64;
 const BELOW_ENTRIES = 34;
 
 /**
- * As high as the entries with the headings of their groups. Where the window has no room for them all, the last one in
- * view is cut in half: that shows that there are more.
+ * Returns the height of all entries and the headings of their groups. If the window is too low for them, the last
+ * visible entry is cut in half to show that there are more.
  */
 function heightOf(groups: { title: string; data: unknown[] }[], room: number): number {
   let height = FRAME_HEIGHT;
@@ -40,8 +40,8 @@ function heightOf(groups: { title: string; data: unknown[] }[], room: number): n
 }
 
 /**
- * A record's menu as a sheet, as high as its entries where the window has room for them all. They stand under the headings
- * of their groups, of which the first stands out beside others.
+ * A record's menu as a sheet, as high as its entries if the window has room for them. The entries are listed under the
+ * headings of their groups. If there are several groups, the first one is emphasised.
  */
 export function OptionDialogCTABottomSheet<Module extends string>({
   optionDialogData,

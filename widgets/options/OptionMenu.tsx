@@ -11,7 +11,7 @@ type OptionMenuProps<Module extends string> = {
   onChoose: (module: Module) => void;
 };
 
-/** What can be done with a record, behind the floating button. */
+/** The actions for a record, in a menu that the floating button opens. */
 export function OptionMenu<Module extends string>({ entries, onChoose }: OptionMenuProps<Module>) {
   const sheet = useRef<BottomSheetHandle>(null);
   if (!isOn('OPTION_DIALOG_CTA_V2')) {

@@ -3,7 +3,7 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from '
 import { lightImpact } from '@/platform/haptics';
 
 type PressableOpacityProps = PressableProps & {
-  /** While it is pressed */
+  /** Opacity while it is pressed */
   activeOpacity?: number;
   /** In milliseconds */
   pressInDuration?: number;
@@ -12,7 +12,7 @@ type PressableOpacityProps = PressableProps & {
 
 const easing = Easing.out(Easing.quad);
 
-/** A touch area that fades under the finger, with a light tick. */
+/** A touch area that fades while it is pressed, with a light vibration. */
 export function PressableOpacity({
   activeOpacity = 0.5,
   pressInDuration = 80,

@@ -1,2 +1,2 @@
-/** Opens what was chosen in the menu once its sheet has left. */
+/** Opens what the user has chosen in a menu once the menu's sheet has closed. */
 export const afterMenu = (open: () => void) => void setTimeout(open, 100);

@@ -1,15 +1,15 @@
-/** Something that one can do with a record: an entry of its menu, or a button beside the record's name. */
+/** An action for a record: an entry of its menu, or a button beside the record's name. */
 export type OptionDialogItem<Module extends string = string> = {
   label: string;
-  /** Names what to do. */
+  /** Identifies the action. */
   module: Module;
-  /** Stands outside the menu, as a button. */
+  /** Shown as a button outside the menu. */
   isOutOfCTA: boolean;
-  /** Locked while follow-ups are overdue. Only buttons show and heed it. */
+  /** Disabled while follow-ups are overdue. Only buttons show and respect this. */
   isDisable: boolean;
   testID: string;
-  /** One that the app doesn't know is left out. */
+  /** An icon that the app doesn't know is left out. */
   icon?: string;
-  /** Heading of the entries that it stands with; "" for those without one. */
+  /** The heading of the entry's group, or "" if it has none. */
   group: string;
 };

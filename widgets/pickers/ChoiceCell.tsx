@@ -15,7 +15,7 @@ type Props = {
   testID: string;
 };
 
-/** One month or one year among the others. */
+/** A month or a year to choose from. */
 export const ChoiceCell = memo(function ChoiceCell({
   value,
   label,

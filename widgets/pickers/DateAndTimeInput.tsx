@@ -13,7 +13,7 @@ import { readTypedEntry, type DateEntryType, type TypedEntry } from './typedEntr
 
 type NoRequest = { visible?: undefined };
 
-/** A screen that holds its request itself passes it along; all others are answered through the store's. */
+/** A screen can keep its own request and pass it here. Otherwise the request in the store is answered. */
 type OwnRequest =
   | ({ type?: Exclude<DateEntryType, 'TIME_ONLY' | 'MONTH_SELECTION'> } & (DatePickerDetails | NoRequest))
   | ({ type: 'TIME_ONLY' } & (TimePickerDetails | NoRequest))
@@ -36,19 +36,19 @@ export type DateAndTimeInputProps = OwnRequest &
     label?: string;
     mandatory?: boolean;
     value?: string;
-    /** Called when the box gains focus: the screen writes its request here. */
+    /** Called when the box gets the focus. The screen then creates its request. */
     onPress?: () => void;
-    /** Called with "" while the text is no value. Values come through the request. */
+    /** Called with "" while the text isn't a valid value. Valid values are passed to the request. */
     onChangeText?: (text: string) => void;
     onBlur?: () => void;
-    /** Stands in a box that is tapped, while it has no value. */
+    /** Shown in an empty box when values are picked instead of typed. */
     placeholder?: string;
-    // These two are without effect: forms give all kinds of fields the same properties.
+    // These two have no effect. They are accepted because forms pass the same props to all kinds of fields.
     isPassword?: boolean;
     onApply?: unknown;
   };
 
-/** A date or time typed in the format that the label shows. It answers the requests that the pickers answer. */
+/** A box for typing a date or time in the format that its label shows. It answers the same requests as the pickers. */
 export function DateAndTimeInput(props: DateAndTimeInputProps) {
   const { type = 'DATE_ONLY', label = '', value = '', textInputProps } = props;
   const [followedValue, setFollowedValue] = useState(value);
@@ -58,7 +58,7 @@ export function DateAndTimeInput(props: DateAndTimeInputProps) {
 
   if (value !== followedValue) {
     setFollowedValue(value);
-    // An unfinished date is none to the form, but stays to be finished.
+    // The form clears its value while the date is unfinished. Keep the text, so that the user can finish it.
     if (value || isLastEditValid) setText(value);
   }
 
@@ -109,7 +109,7 @@ export function DateAndTimeInput(props: DateAndTimeInputProps) {
   );
 }
 
-/** Before anything is typed, the label stands in the box, with a format that is long. */
+/** A smaller font for the label of an empty box, because it contains a long format. */
 const styles = StyleSheet.create({ long: { fontSize: 12 } });
 
 type Requests = {
@@ -139,7 +139,7 @@ function answer(entry: TypedEntry, requests: () => Requests) {
       return leaveWhenAccepted(() => requests().monthPickerDetails);
     case 'dateAndTime':
       requests().datePickerDetails.onConfirm(entry.dates);
-      // A screen that accepts the day asks for the time next, which is typed already.
+      // A screen that accepts the day then requests the time, which is already typed.
       return afterThisEvent(() => {
         const { visible, onConfirm } = requests().timePickerDetails;
         if (!visible) return;
@@ -149,14 +149,17 @@ function answer(entry: TypedEntry, requests: () => Requests) {
   }
 }
 
-/** A screen that refuses the value keeps its request open, and the user in the box. */
+/**
+ * Closes the keyboard if the screen has accepted the value. A screen that refuses it keeps its request open, and the
+ * user stays in the box.
+ */
 function leaveWhenAccepted(request: () => { visible: boolean }) {
   afterThisEvent(() => {
     if (!request().visible) Keyboard.dismiss();
   });
 }
 
-/** By then the screen's answer has reached the store and the screen. */
+/** Runs `step` when the screen's reaction has reached the store and the props. */
 function afterThisEvent(step: () => void) {
   setTimeout(step);
 }

@@ -14,11 +14,11 @@ import { type DateDraft } from './useDateDraft';
 type DateBoxesProps = {
   draft: DateDraft;
   mode: DateMode;
-  /** One box below the other, in place of side by side. */
+  /** Places one box below the other instead of side by side. */
   isColumn: boolean;
 };
 
-/** The boxes in which a date or a range is typed. */
+/** The text boxes for typing a date or a range. */
 export function DateBoxes({ draft, mode, isColumn }: DateBoxesProps) {
   const format = dialogDateFormat();
   const dateBox = (box: DateBox, label: string, isLast: boolean) => (
@@ -93,6 +93,6 @@ const styles = StyleSheet.create({
   column: { width: 200, paddingTop: space.md },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: space.md },
   dateBox: { flex: 1 },
-  /** On the middle line of a 48 points high box with 10 points under it. */
+  /** Centres something beside a box that is 48 points high and has 10 points of space below it. */
   besideBox: { height: 68, justifyContent: 'center' },
 });

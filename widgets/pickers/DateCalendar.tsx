@@ -15,11 +15,11 @@ type Props = DateSelection & {
   onSelect: (selection: DateSelection) => void;
 };
 
-/** Months one under another, below the names of the weekdays. */
+/** A vertical list of months, below the names of the weekdays. */
 export function DateCalendar({ mode, fromDate, toDate, height, onSelect }: Props) {
   const [locale] = useState(calendarLocale);
   const [weekdays] = useState(() => weekdayNames(locale));
-  // A start taken from the clock would lie after a tap on its own day.
+  // Remove the time: a start with the current time would be later than a tap on the same day.
   const start = fromDate && dayjs(fromDate).startOf('day').toDate();
   const common = { locale, startWeekOnMonday: true };
 
@@ -35,7 +35,7 @@ export function DateCalendar({ mode, fromDate, toDate, height, onSelect }: Props
       <Divider />
       <View style={[styles.window, { height }]}>
         <View style={styles.months}>
-          {/* The library goes to a month only when it is mounted. */}
+          {/* The library scrolls to a month only when it is mounted, so each month needs a new key. */}
           <PickerTheme key={dayjs(start).format('YYYY-MM')}>
             {mode === 'range' ? (
               <Calendar
@@ -46,7 +46,7 @@ export function DateCalendar({ mode, fromDate, toDate, height, onSelect }: Props
                 onChange={({ startDate, endDate }) => onSelect({ fromDate: startDate, toDate: endDate })}
               />
             ) : (
-              // The library's own single mode pages sideways.
+              // The library's own mode for single dates pages sideways.
               <Calendar
                 {...common}
                 mode="multiple"
@@ -67,7 +67,7 @@ function weekdayNames(locale: string): string[] {
   return Array.from({ length: 7 }, (_, day) => format.format(new Date(2024, 0, 1 + day)));
 }
 
-/** The library draws a row of weekday letters above its months; ours stands there already. */
+/** The library shows a row of weekday letters above its months. We hide it, because our own row is already there. */
 const LETTER_ROW_HEIGHT = 44;
 
 const styles = StyleSheet.create({

@@ -62,7 +62,10 @@ const readOnly = {
   ),
 } as const;
 
-/** Above its outline the box has room for half of its label; a drop-down's, which often stands beside it, has none. */
+/**
+ * Room above the box's outline for half of its label. It is removed, because the drop-down that is often beside it has
+ * none.
+ */
 const LABEL_ROOM = 6;
 
 const styles = StyleSheet.create({ untouchable: { pointerEvents: 'none', marginTop: -LABEL_ROOM } });

@@ -16,13 +16,13 @@ import { DateCalendar } from './DateCalendar';
 import { useDateDraft } from './useDateDraft';
 
 /**
- * The dialog for a date or a range. Without properties it serves the store's request; a screen with a window of
- * its own passes the request. It never closes itself on Apply: the screen may refuse the choice.
+ * The dialog for a date or a range. Without props it answers the request in the store; a screen with its own window
+ * passes the request. "Apply" doesn't close the dialog, because the screen may refuse the choice.
  */
 export function DatePickerV2(props: DatePickerDetails | { visible?: undefined }) {
   const sharedRequest = useAppSelector(state => state.dateTimePicker.datePickerDetails);
   const request = props.visible === undefined ? sharedRequest : props;
-  // With the pickers switched off, a request is answered by typing, and only a forced one shows the dialog.
+  // If pickers are switched off, users type the date, and only a forced request opens the dialog.
   const isAllowed = request.forceVisible || isOn('CALENDAR_AND_TIME_PICKER_ENABLE');
   return request.visible && isAllowed ? <DateDialog {...request} /> : null;
 }
@@ -31,7 +31,7 @@ function DateDialog(request: DatePickerDetails) {
   const { mode = 'single', heading, onDismiss, onClear } = request;
   const { width, height } = useWindowDimensions();
   const draft = useDateDraft(request);
-  // In a low window no day would be left to tap: there the boxes stand beside the calendar.
+  // In a low window, the boxes stand beside the calendar, because they would otherwise leave no room for its days.
   const isLow = useIsLow();
 
   function clear() {
@@ -70,7 +70,7 @@ function DateDialog(request: DatePickerDetails) {
         {!isLow && <Divider />}
         <View style={styles.calendar}>
           <DateCalendar
-            // Its days are measured once: they get their new width when the device is turned.
+            // The calendar measures its days only once, so create it again when the device is turned.
             key={width}
             {...draft.selection}
             mode={mode}

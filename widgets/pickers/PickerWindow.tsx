@@ -6,14 +6,14 @@ import { DialogWindow } from '@/widgets/modals/DialogWindow';
 import { screenWidth } from '@/widgets/theme/theme';
 
 type Props = {
-  /** Begins the names by which tests find the parts. */
+  /** Prefix for the test ids of the parts. */
   name: string;
   children: ReactNode;
   onCancel: () => void;
   onApply: () => void;
 };
 
-/** A window that only its two buttons leave. */
+/** A window that only its two buttons can close. */
 export const PickerWindow = ({ name, children, onCancel, onApply }: Props) => (
   <DialogWindow containerStyle={styles.card} testID={name} backdropTestID={`${name}-backdrop`}>
     <View style={styles.content} testID={`${name}-inner-pressable`}>
@@ -27,7 +27,8 @@ export const PickerWindow = ({ name, children, onCancel, onApply }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  // The screen is measured at start: after a turn, the card's own limits keep its buttons in the window.
+  // The screen is measured when the app starts. After the device is turned, the card's maximum size keeps the buttons
+  // in the window.
   card: { width: 0.9 * screenWidth, maxHeight: '95%' },
   content: { flexShrink: 1 },
 });

@@ -20,7 +20,7 @@ export function YearPicker() {
 
 function YearDialog({ onApply }: YearPickerDetails) {
   const dispatch = useAppDispatch();
-  // The month picker's own year may have moved on; the request's year is where it started.
+  // Start with the year of the month picker's request. The month picker itself may be showing another one by now.
   const startYear = useAppSelector(
     state => state.dateTimePicker.monthPickerDetails.year ?? new Date().getFullYear(),
   );
@@ -60,7 +60,7 @@ function YearDialog({ onApply }: YearPickerDetails) {
   );
 }
 
-/** What the card needs besides the years. */
+/** The height that the card needs besides the years. */
 const BUTTONS_AND_EDGES = 100;
 
 const styles = StyleSheet.create({ years: { maxHeight: 0.6 * screenHeight - BUTTONS_AND_EDGES } });

@@ -13,12 +13,12 @@ import {
 import { store } from '@/core/store/store';
 import { t, type TextKey } from '@/i18n/i18n';
 
-/** Why an answer isn't taken, in the user's words. The question then stays open. */
+/** Returns why a value is refused, as a message for the user, or undefined. The picker stays open after a refusal. */
 type Refusal<Answer> = (answer: Answer) => string | undefined;
 
 type DateQuestion = Omit<DatePickerDetails, 'visible' | 'onDismiss'> & { refuse?: Refusal<PickedDateRange> };
 
-/** Asks for a date or a range. With the pickers switched off, what is typed answers in the same way. */
+/** Asks for a date or a range. If pickers are switched off, a typed value is handled in the same way. */
 export function askForDate({ onConfirm, refuse, ...question }: DateQuestion) {
   const close = () => void store.dispatch(hideDatePicker(false));
   store.dispatch(
@@ -28,7 +28,7 @@ export function askForDate({ onConfirm, refuse, ...question }: DateQuestion) {
       onConfirm(dates) {
         const refusal = refuse?.(dates);
         if (refusal) return toast.error(refusal);
-        // First, since the answer may lead to the next question.
+        // Close this picker first, because `onConfirm` may open the next one.
         close();
         onConfirm(dates);
       },
@@ -38,12 +38,12 @@ export function askForDate({ onConfirm, refuse, ...question }: DateQuestion) {
 }
 
 type DayQuestion = Omit<DateQuestion, 'mode' | 'endDate' | 'refuse' | 'onConfirm'> & {
-  /** Gets the day as "YYYY-MM-DD", on the device's calendar. Such texts can be compared. */
+  /** Gets the day as "YYYY-MM-DD" in the device's time zone. Such texts can be compared. */
   refuse?: Refusal<string>;
   onConfirm: (day: string) => void;
 };
 
-/** For days that are still to come: says so of one before today. */
+/** Creates a `refuse` function that refuses days before today with the given message. */
 export const refusePast = (text: TextKey) => (day: string) => (day < dayOf() ? t(text) : undefined);
 
 export function askForDay({ refuse, onConfirm, ...question }: DayQuestion) {
@@ -56,10 +56,10 @@ export function askForDay({ refuse, onConfirm, ...question }: DayQuestion) {
 }
 
 type TimeQuestion = Pick<TimePickerDetails, 'date'> & {
-  /** What is there now: the question opens on its time. */
+  /** The current value. The picker opens with its time. */
   held?: DateValue | null;
   refuse?: Refusal<Date>;
-  /** Gets the time on the question's day, today by default, to the minute. */
+  /** Gets the time, to the minute, on the day given by `date` or else today. */
   onConfirm: (moment: Date) => void;
 };
 
@@ -82,7 +82,10 @@ export function askForTime({ date, held, refuse, onConfirm }: TimeQuestion) {
   );
 }
 
-/** Asks how long, as "HH:MM". That is no time of day: none yet is 00:00, and 25 hours stay so until they are changed. */
+/**
+ * Asks for a duration as "HH:MM". It isn't a time of day: an empty one starts at 00:00, and 25 hours stay unchanged
+ * until the user edits them.
+ */
 export function askForDuration(held: string, onConfirm: (duration: string) => void) {
   const total = convertHoursMinutesToTotalMinutes(held);
   const close = () => void store.dispatch(hideTimePicker());
@@ -102,8 +105,8 @@ export function askForDuration(held: string, onConfirm: (duration: string) => vo
 }
 
 /**
- * Asks for a day, and once it is taken for its time, which stays as it is there until it is changed. Whoever leaves the
- * second question has chosen nothing.
+ * Asks for a day and, once it is accepted, for a time, which starts with that of the current value. If the user cancels
+ * the second picker, nothing changes.
  */
 export function askForDayAndTime({
   held,

@@ -1,7 +1,10 @@
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type DateEntryType } from './typedEntry';
 
-/** The operator may change the formats while the app runs, so they are read anew each time. */
+/**
+ * Returns the format in which a date or time is typed. It is read each time, because the operator may change it while
+ * the app runs.
+ */
 export function typedFormat(type: DateEntryType): string {
   const formats = getValueFromGrowthBook('DATE_FORMAT');
   switch (type) {
@@ -18,12 +21,12 @@ export function typedFormat(type: DateEntryType): string {
   }
 }
 
-/** The date dialog writes dates with hyphens. */
+/** Returns the date format of the date dialog, which uses hyphens. */
 export function dialogDateFormat(): string {
   return typedFormat('DATE_ONLY').replaceAll('/', '-');
 }
 
-/** The language of calendars and weekday names; English when the setting names none that exists. */
+/** Returns the language of calendars and weekday names, or English if the setting is no valid language. */
 export function calendarLocale(): string {
   try {
     return Intl.getCanonicalLocales(getValueFromGrowthBook('APP_LOCALE'))[0] ?? 'en';

@@ -6,13 +6,13 @@ export type DateSelection = { fromDate?: Date; toDate?: Date };
 export type DateMode = 'single' | 'range';
 export type DateBox = 'FROM' | 'TO';
 
-/** Every date that the dialog's boxes take is this long. */
+/** The length of every date that is typed in the dialog. */
 export const TYPED_DATE_LENGTH = 10;
 
-/** The numeric keyboard may have no hyphen. */
+/** Tells whether a date is typed without hyphens, which numeric keyboards may lack. */
 const isBareDate = (text: string) => /^\d{8}$/.test(text);
 
-/** The selection after typing into a box, or why it stays as it was. */
+/** Returns the selection after typing into a box, or the reason why it stays unchanged. */
 export function typeDate(
   text: string,
   format: string,
@@ -39,7 +39,7 @@ export function typeDate(
   return { selection: box === 'FROM' ? { ...selection, fromDate: date } : { ...selection, toDate: date } };
 }
 
-/** What Apply answers; nothing for a range that ends before it starts. */
+/** Returns the dates that "Apply" confirms, or undefined for a range that ends before it starts. */
 export function appliedDates(
   { fromDate, toDate }: DateSelection,
   mode: DateMode,
@@ -51,7 +51,7 @@ export function appliedDates(
   return { startDate: fromDate, endDate: toDate ?? fromDate };
 }
 
-/** Only days count: a start taken from the clock lies after the same day's typed end. */
+/** Compares only the days, because a start with the current time would be later than a typed end on the same day. */
 function isDayBefore(one: Date, other: Date): boolean {
   return dayjs(one).isBefore(other, 'day');
 }

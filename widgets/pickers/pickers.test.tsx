@@ -28,7 +28,7 @@ beforeEach(() => {
   store.dispatch(hideMonthPicker());
 });
 
-test('the date dialog answers the newest request, and stays open until the screen hides it', () => {
+test('the date dialog answers only the latest request, and stays open until the screen hides it', () => {
   allowPickers(true);
   show(<DatePickerV2 />);
   const first = ask({ startDate: new Date(2024, 2, 15) });
@@ -39,7 +39,7 @@ test('the date dialog answers the newest request, and stays open until the scree
   expect(screen.getByTestId('date-picker-apply')).toBeVisible();
 });
 
-test('Apply without a choice answers now for both ends; Clear also dismisses', () => {
+test('in the date dialog, "Clear" dismisses the request, and "Apply" without a choice confirms the current time', () => {
   allowPickers(true);
   show(<DatePickerV2 />);
   const { onConfirm, onDismiss } = ask({ mode: 'range', startDate: new Date(2024, 2, 15) });
@@ -51,7 +51,7 @@ test('Apply without a choice answers now for both ends; Clear also dismisses', (
   expect(Math.abs(Date.now() - startDate)).toBeLessThan(5000);
 });
 
-test('the month shortcut opens on the chosen month and selects the first day of another', () => {
+test('the date dialog’s month picker opens with the chosen month and selects the first day of another', () => {
   allowPickers(true);
   show(
     <>
@@ -70,7 +70,7 @@ test('the month shortcut opens on the chosen month and selects the first day of 
   expect(onConfirm.mock.calls[0][0].startDate).toEqual(new Date(2025, 5, 1));
 });
 
-test('with the pickers off only a forced date request shows', () => {
+test('while pickers are switched off, the date dialog opens only for a forced request', () => {
   allowPickers(false);
   show(<DatePickerV2 />);
   ask({});
@@ -88,7 +88,7 @@ const askForFollowup = () => {
   };
 };
 
-test('a refused day keeps the question open, an accepted one leads to the time that was there', () => {
+test('a refused day keeps the date dialog open, and an accepted one opens the time picker with the former time', () => {
   allowPickers(true);
   show(
     <>
@@ -101,7 +101,7 @@ test('a refused day keeps the question open, an accepted one leads to the time t
   fireEvent.changeText(screen.getByTestId('date-picker-from'), '14-03-2024');
   fireEvent.press(screen.getByTestId('date-picker-apply'));
   expect(screen.getByTestId('date-picker-apply')).toBeVisible();
-  // While another day is being typed, it isn't the one that was there.
+  // While another day is being typed, "Apply" must not confirm the former one.
   fireEvent.changeText(screen.getByTestId('date-picker-from'), '16-03-2024');
   fireEvent.changeText(screen.getByTestId('date-picker-from'), '1503202');
   fireEvent.press(screen.getByTestId('date-picker-apply'));
@@ -116,7 +116,7 @@ test('a refused day keeps the question open, an accepted one leads to the time t
   expect(store.getState().dateTimePicker.timePickerDetails.visible).toBe(false);
 });
 
-test('a duration stays as it came until it is changed, and then has to be one that a clock shows', () => {
+test('the time picker keeps a duration of 25 hours until it is edited, and then accepts only valid times', () => {
   allowPickers(true);
   show(<TimePicker />);
   const onConfirm = jest.fn();
@@ -142,7 +142,7 @@ test('a duration stays as it came until it is changed, and then has to be one th
   expect(onConfirm).toHaveBeenLastCalledWith('09:00');
 });
 
-test('a typed date and time answers both questions at once', () => {
+test('a date typed together with its time answers the requests for both', () => {
   jest.useFakeTimers();
   allowPickers(false);
   const { onConfirm, open } = askForFollowup();

@@ -41,7 +41,7 @@ test.each<[DateEntryType, string, string, unknown]>([
     { kind: 'dates', dates: { startDate: endOf('2024-03-20'), endDate: endOf('2024-03-10') } },
   ],
   ['DATE_RANGE', 'DD/MM/YYYY - DD/MM/YYYY', '20/03/2024 - 10/03', undefined],
-])('a %s typed as %s: %s', (type, format, text, entry) => {
+])('a %s field with the format %s reads %s correctly', (type, format, text, entry) => {
   expect(readTypedEntry(text, type, format)).toEqual(entry);
 });
 
@@ -54,15 +54,18 @@ test.each([
   ['3-02-2024', 'FROM', undefined],
   ['21-03-2024', 'FROM', 'common.datepicker.startDateShoulbeLessThanEndDate'],
   ['09-03-2024', 'TO', 'common.datepicker.endDateShuoldbeGreaterThanStartDate'],
-] as const)('%s typed into %s leaves the range as it was', (text, box, error) => {
+] as const)('typing %s into the %s box of a date range leaves the range unchanged', (text, box, error) => {
   expect(typeDate(text, 'DD-MM-YYYY', box, 'range', range)).toEqual(error ? { error } : {});
 });
 
-test.each(['10-03-2024', '10032024'])('%s ends a range on the day it starts, whatever the time', text => {
-  expect(typeDate(text, 'DD-MM-YYYY', 'TO', 'range', range)).toEqual({
-    selection: { ...range, toDate: day(10) },
-  });
-});
+test.each(['10-03-2024', '10032024'])(
+  'typing %s lets a date range end on the day it starts, whatever the time',
+  text => {
+    expect(typeDate(text, 'DD-MM-YYYY', 'TO', 'range', range)).toEqual({
+      selection: { ...range, toDate: day(10) },
+    });
+  },
+);
 
 const now = day(5);
 
@@ -71,6 +74,9 @@ test.each<['single' | 'range', DateSelection, unknown]>([
   ['range', { toDate: day(8) }, { startDate: now, endDate: now }],
   ['range', { fromDate: day(8) }, { startDate: day(8), endDate: day(8) }],
   ['range', { fromDate: day(8), toDate: day(7) }, undefined],
-])('Apply in %s mode with %j', (mode, selection, dates) => {
-  expect(appliedDates(selection, mode, now)).toEqual(dates);
-});
+])(
+  '"Apply" in the %s mode of the date dialog confirms the right dates for the selection %j',
+  (mode, selection, dates) => {
+    expect(appliedDates(selection, mode, now)).toEqual(dates);
+  },
+);

@@ -11,7 +11,7 @@ export type TypedEntry =
 
 type Moment = ReturnType<typeof dayjs>;
 
-/** A real date or time written exactly as the format says; nothing otherwise. */
+/** Returns the date or time if the text is a valid one in exactly this format. */
 export function parseExactly(text: string, format: string): Moment | undefined {
   // Staff also type "pm" and "p"; the parser only knows the marker in capitals.
   const marked = format.includes('A')
@@ -21,7 +21,7 @@ export function parseExactly(text: string, format: string): Moment | undefined {
   return moment.isValid() ? moment : undefined;
 }
 
-/** What a complete text means; nothing while it is incomplete or wrong. */
+/** Returns the value of a complete text, or undefined while it is incomplete or wrong. */
 export function readTypedEntry(text: string, type: DateEntryType, format: string): TypedEntry | undefined {
   if (type === 'DATE_RANGE') return readRange(text, format);
   const moment = parseExactly(text, format);
@@ -56,7 +56,7 @@ function endOfDay(moment: Moment): string {
   return moment.endOf('day').toISOString();
 }
 
-/** The first and the last instant of the month that holds the date. */
+/** Returns the first and the last instant of the month that contains the date. */
 export function wholeMonth(date: Date): { fromDate: Date; toDate: Date } {
   const moment = dayjs(date);
   return { fromDate: moment.startOf('month').toDate(), toDate: moment.endOf('month').toDate() };

@@ -1,10 +1,10 @@
 import { padZero } from '@/core/dates/durations';
 import { type PickedTime } from '@/core/store/dateTimePicker';
 
-/** What stands in the boxes, letter by letter, and which half of the day the 12-hour clock is set to. */
+/** The exact text in the boxes, and whether the 12-hour clock is set to PM. */
 export type TypedTime = { hours: string; minutes: string; isAfternoon: boolean };
 
-/** An hour's name on the 12-hour clock */
+/** Returns the hour as a 12-hour clock shows it */
 const onDial = (hour: number) => hour % 12 || 12;
 
 export const written = ({ hours, minutes }: PickedTime, is24HourClock: boolean): TypedTime => ({
@@ -18,14 +18,17 @@ function numberUpTo(highest: number, text: string): number | undefined {
   return number <= highest ? number : undefined;
 }
 
-/** On the 12-hour clock, hours that its dial lacks say by themselves which half of the day they are in. */
+/**
+ * Returns the typed hour from 0 to 23. On a 12-hour clock, an hour that it doesn't show, such as 14, means AM or PM by
+ * itself.
+ */
 function readHour({ hours, isAfternoon }: TypedTime, is24HourClock: boolean): number | undefined {
   const hour = numberUpTo(23, hours);
   if (hour === undefined || is24HourClock || hour !== onDial(hour)) return hour;
   return (hour % 12) + (isAfternoon ? 12 : 0);
 }
 
-/** Nothing while what stands in the boxes is no time. */
+/** Returns the typed time, or undefined if the text in the boxes isn't a valid one. */
 export function readTime(typed: TypedTime, is24HourClock: boolean): PickedTime | undefined {
   const hours = readHour(typed, is24HourClock);
   const minutes = numberUpTo(59, typed.minutes);
@@ -35,7 +38,7 @@ export function readTime(typed: TypedTime, is24HourClock: boolean): PickedTime |
 export const isInAfternoon = (typed: TypedTime) =>
   (readHour(typed, false) ?? (typed.isAfternoon ? 12 : 0)) >= 12;
 
-/** The same hour in that half of the day */
+/** Moves the typed hour to the given half of the day */
 export function movedTo(isAfternoon: boolean, typed: TypedTime): TypedTime {
   const hour = numberUpTo(23, typed.hours);
   const isNamed = hour === undefined || hour === onDial(hour);

@@ -18,8 +18,8 @@ type RecordPageProps<Data> = {
 };
 
 /**
- * All that is known of one enquiry or sale. It is read anew at each visit, when the page is pulled down, and when one is
- * saved while it shows: by its own dialogs, or by a form that was left meanwhile.
+ * The page of an enquiry or a sale. It loads its data at each visit, when the user pulls it down, and when an enquiry
+ * or sale is saved while it is shown, whether by its own dialogs or by a form that the user has left meanwhile.
  */
 export function RecordPage<Data>({ of: resource, children, testID }: RecordPageProps<Data>) {
   useLoad(resource, 'at each visit');
@@ -44,6 +44,6 @@ export function RecordPage<Data>({ of: resource, children, testID }: RecordPageP
 }
 
 const styles = StyleSheet.create({
-  /** The last section can be scrolled out from under the floating buttons. */
+  /** Leaves room below, so that the last section can be scrolled clear of the floating buttons. */
   page: { flexGrow: 1, gap: space.md, padding: space.md, paddingBottom: 100 },
 });

@@ -11,8 +11,8 @@ import { type Resource } from './resource';
 type ResourceViewProps<Data> = { of: Resource<Data>; children: (data: Data) => ReactNode };
 
 /**
- * What was answered, or that it is on its way, or why it can't be had. What couldn't be renewed stays, and says so.
- * Nothing while nothing was asked.
+ * Shows the data of a resource, a spinner while it is loading, or the reason why it couldn't be loaded. After a failed
+ * reload, the old data stays, with a notice above it. Before the first request, nothing is shown.
  */
 export function ResourceView<Data>({ of: resource, children }: ResourceViewProps<Data>) {
   const { data, isLoading, failure } = usePart(resource, state => state);
@@ -35,8 +35,8 @@ export function ResourceView<Data>({ of: resource, children }: ResourceViewProps
 }
 
 /**
- * The notice alone, for a page that stays usable without: a form whose lists are missing. Whoever is further down the page
- * is told there.
+ * Shows only the notice that a resource couldn't be loaded, for a page that stays usable without it, such as a form
+ * whose lists are missing. If the notice is scrolled out of sight, the failure also appears as a toast.
  */
 export function ResourceErrorNotice({ of: resource }: { of: Resource }) {
   const failure = usePart(resource, state => state.failure);

@@ -13,7 +13,7 @@ beforeEach(() => {
 
 const atOutlet = (_id: string) => store.dispatch(setAuthData({ currentOutlet: { _id, name: _id } }));
 
-/** A resource whose answers come when the test says so. */
+/** Creates a resource whose requests are answered by the test. */
 function openResource() {
   const waiting: ((result: ServiceResult<string>) => void)[] = [];
   const asked: string[] = [];
@@ -32,7 +32,7 @@ function openResource() {
   return { resource, asked, answer, refuse };
 }
 
-test('only the newest question counts; the same one keeps what shows, another one takes it away', async () => {
+test('a resource shows only the latest response, which stays during a reload but not for another request', async () => {
   const { resource, answer, refuse } = openResource();
   void resource.load('red');
   void resource.load('blue');
@@ -48,7 +48,7 @@ test('only the newest question counts; the same one keeps what shows, another on
   expect(resource.read()).toEqual({ data: undefined, isLoading: true, failure: undefined });
 });
 
-test('a button waits for the answer, asks once more after a failure, and gets nothing that is out of date', async () => {
+test('requireData waits for the response, tries once more after a failure, and never returns stale data', async () => {
   const { resource, asked, answer, refuse } = openResource();
   expect(await resource.requireData()).toBeUndefined();
   void resource.load('red');
@@ -65,7 +65,7 @@ test('a button waits for the answer, asks once more after a failure, and gets no
   expect(asked).toHaveLength(4);
 });
 
-test('what the page says is said besides only where somebody waits for it; messages of others stay', async () => {
+test('a resource’s failure appears as a toast only if somebody waits for the data, and other toasts stay', async () => {
   const { resource, refuse } = openResource();
   toast.error('Down', { isAside: true });
   toast.error('Closed', { isAside: true });
@@ -84,7 +84,7 @@ test('what the page says is said besides only where somebody waits for it; messa
   expect(dismissed).not.toContain('Closed');
 });
 
-test('what another outlet answers is asked anew at this one', async () => {
+test('a resource ignores the response for a former outlet and requests it for the current one', async () => {
   const { resource, asked, answer } = openResource();
   void resource.load('red');
   atOutlet('B');
@@ -95,7 +95,7 @@ test('what another outlet answers is asked anew at this one', async () => {
   expect(asked).toEqual(['red', 'red']);
 });
 
-test('an answer that can’t be taken over ends the wait as a failure', async () => {
+test('a response that can’t be processed ends the loading of a resource with a failure', async () => {
   const kept = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const resource = createResource(async () => ({ error: false as const, data: 'Red' }), {
     take: () => {

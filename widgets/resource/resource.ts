@@ -4,46 +4,49 @@ import { store } from '@/core/store/store';
 import { formatError, type ServerMessage, type ServiceResult, shownMessage } from '@/services/serviceResult';
 
 export type ResourceState<Data> = {
-  /** What was answered last. After a failure it is what it was before. */
+  /** The latest data. A failed reload leaves it unchanged. */
   data?: Data;
   isLoading: boolean;
-  /** Why what was asked last can't be had. */
+  /** Why the latest request failed. */
   failure?: string;
 };
 
-/** Whether there is something to show: an answer, or why there is none. */
+/** Tells whether there is something to show: data, or the reason why there is none. */
 export const isAnswered = ({ data, failure }: ResourceState<unknown>) =>
   data !== undefined || failure !== undefined;
 
-/** What a page shows of a resource, and how it asks for it anew. */
+/** What a page needs to show a resource and to load it again. */
 export type Resource<Data = unknown> = ReadonlyStore<ResourceState<Data>> & {
   reload: () => Promise<void>;
   toastError: () => Promise<void>;
   requireData: () => Promise<Data | undefined>;
 };
 
-/** A resource whose page says what is asked. */
+/** A resource that its page loads with a question, such as the id of a record. */
 export type LoadableResource<Question, Data = unknown> = Resource<Data> & {
   load: (question: Question) => Promise<void>;
   clear: () => void;
 };
 
 type Manners<Data> = {
-  /** Gets each answer that still counts, before it shows. */
+  /** Gets each response that isn't outdated, before it is shown. */
   take?: (data: Data) => void;
-  /** No page says what is missing. */
+  /** Set if no page shows a failure, which then appears as a toast. */
   isUnseen?: boolean;
 };
 
-/** Another message of the same text stays. */
+/**
+ * Returns the id of a failure's toast. It differs from the text, so that dismissing it leaves other toasts with this
+ * text.
+ */
 const idOfFailure = (failure: string) => `missing: ${failure}`;
 
 const currentOutlet = () => store.getState().auth.currentOutlet?._id;
 
 /**
- * What a page asks for and shows, or can't do without. Only the newest answer counts. Asked the same again, it keeps
- * what shows until there is something new; another question, or another outlet, takes that away. The page says what is
- * missing.
+ * Creates a resource: data that a page loads and shows, or can't do without. Only the latest response counts. Loading
+ * it again with the same question keeps the old data until the new data arrives; a different question or outlet clears
+ * it first. The page shows failures.
  */
 export function createResource<Data, Question = void>(
   read: (question: Question) => Promise<ServiceResult<Data, ServerMessage>>,
@@ -67,7 +70,7 @@ export function createResource<Data, Question = void>(
         const isOfThisOutlet = currentOutlet() === own.outlet;
         return isOfThisOutlet ? show(result) : load(question);
       })
-      // What can't be taken over is a failure, too: the page would wait for ever.
+      // An error while processing the response is a failure, too. Otherwise the page would wait for ever.
       .catch((error: unknown) =>
         asked === own ? show({ error: true, message: formatError(error) }) : undefined,
       );
@@ -108,15 +111,15 @@ export function createResource<Data, Question = void>(
     ask: load,
     reload,
 
-    /** For whoever is further down the page, where its notice is out of sight. */
+    /** Shows the failure as a toast, for users who have scrolled the page's notice out of sight. */
     async toastError() {
       await untilAnswered();
       sayFailure();
     },
 
     /**
-     * For what can't go on without it: waits for the answer, asks once more after a failure, and gives it, or nothing and
-     * says why.
+     * For actions that need the data: waits for the response, and tries once more after a failure. Returns the data or,
+     * if it still can't be loaded, shows the reason and returns undefined.
      */
     async requireData(): Promise<Data | undefined> {
       await untilAnswered();
@@ -130,7 +133,7 @@ export function createResource<Data, Question = void>(
     },
 
     clear() {
-      asked = undefined; // what is on its way comes too late
+      asked = undefined; // ignore the response of a running request
       change(nothing);
     },
   };

@@ -12,15 +12,18 @@ test.each<[When, number]>([
   ['once', 1],
   ['at each visit', 2],
   ['afresh at each visit', 1],
-])('what is read %s is asked for %i times when a form saves after it was left', async (when, times) => {
-  store.dispatch(setIsInternetAvailable(true));
-  const read = jest.fn(async () => ({ error: false, data: 'Order' }) as const);
-  const wrapper = ({ children }: { children: React.ReactNode }) => (
-    <Provider store={store}>{children}</Provider>
-  );
-  renderHook(() => useResource(read, when), { wrapper });
-  await act(async () => {});
-  const leave = renderHook(() => useWhileHere()).result.current;
-  await act(async () => leave(() => {}));
-  expect(read).toHaveBeenCalledTimes(times);
-});
+])(
+  'data that is loaded "%s" has been requested %i times when a form is saved after the user has left it',
+  async (when, times) => {
+    store.dispatch(setIsInternetAvailable(true));
+    const read = jest.fn(async () => ({ error: false, data: 'Order' }) as const);
+    const wrapper = ({ children }: { children: React.ReactNode }) => (
+      <Provider store={store}>{children}</Provider>
+    );
+    renderHook(() => useResource(read, when), { wrapper });
+    await act(async () => {});
+    const leave = renderHook(() => useWhileHere()).result.current;
+    await act(async () => leave(() => {}));
+    expect(read).toHaveBeenCalledTimes(times);
+  },
+);

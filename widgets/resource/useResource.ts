@@ -7,12 +7,12 @@ import { type ServerMessage, type ServiceResult } from '@/services/serviceResult
 import { type LoadableResource, createResource, type Resource } from './resource';
 
 /**
- * Once, or each time that its page shows, since what it tells may have been changed elsewhere. Afresh is for what is
- * changed on the page itself: each visit takes away what the one before has left.
+ * When a page loads its data: once, or at each visit, because it may have been changed elsewhere. "Afresh" also clears
+ * the old data first, for data that is changed on the page itself: unsaved changes of the last visit must not reappear.
  */
 export type When = 'once' | 'at each visit' | 'afresh at each visit';
 
-/** What a page reads of its own. */
+/** Creates and loads a resource that only one page needs. */
 export function useResource<Data>(
   read: () => Promise<ServiceResult<Data, ServerMessage>>,
   when: When = 'once',
@@ -22,11 +22,14 @@ export function useResource<Data>(
   return resource;
 }
 
-/** Asks for a resource on behalf of its page, and again when the network returns while something is missing. */
+/** Loads a resource for its page, and again when the network returns while something is missing. */
 export function useLoad(resource: LoadableResource<void>, when: When = 'once'): void {
   const isFocused = useIsFocused();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
-  /** What is shown can wait for the network. What is missing says so at once: a list may be on the device. */
+  /**
+   * Whether the resource must be loaded. If there is data already, this can wait for the network. Otherwise it is
+   * loaded at once even when offline, because a list may be stored on the device.
+   */
   const isDue = useRef(true);
 
   function loadIfDue() {
@@ -51,7 +54,7 @@ export function useLoad(resource: LoadableResource<void>, when: When = 'once'): 
   useEffect(() => lateSaves.subscribe(() => onLateSave()), []);
 
   useNetworkReturn(() => {
-    // What is on its way may have been lost with the connection.
+    // A request that is still running may have been lost with the connection.
     if (resource.getState().isLoading) void resource.requireData();
     else if (isDue.current || resource.getState().failure !== undefined) loadIfDue();
   });

@@ -3,7 +3,7 @@ import { renderRouter } from 'expo-router/testing-library';
 import { growthBookClient } from '@/core/settings/flagClient';
 import { ModuleRestrictWrapper } from './ModuleRestrictWrapper';
 
-test('a feature that is switched off leaves its page with a title and a notice, and does not run', () => {
+test('a feature that is switched off shows its title and a notice, and doesn’t run', () => {
   const Feature = jest.fn(() => null);
   const routes = {
     'emi-calculator': () => (

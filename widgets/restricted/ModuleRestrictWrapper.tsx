@@ -5,6 +5,6 @@ import { RestrictedScreen } from './RestrictedScreen';
 
 type ModuleRestrictWrapperProps = { featureName: SwitchKey; children: ReactNode };
 
-/** A feature's screen while its remote switch is on, else a notice, and nothing of the feature runs. */
+/** Shows a feature's screen if its remote switch is on, otherwise a notice. Nothing of a disabled feature runs. */
 export const ModuleRestrictWrapper = ({ featureName, children }: ModuleRestrictWrapperProps) =>
   isOn(featureName) ? children : <RestrictedScreen />;

@@ -6,7 +6,7 @@ import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 
-/** The title of the page whose feature is switched off. */
+/** Shows the title of a page whose feature is switched off. */
 export function RestrictedScreenHeader() {
   const routeName = useNavigationState(state => state?.routes[state.index]?.name);
   if (routeName === undefined) return null;

@@ -12,17 +12,17 @@ import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
 
 type ShareDialogProps = {
   title: string;
-  /** The close button, the back key, and a tap beside the card. */
+  /** Called by the close button, the back key and a tap beside the card. */
   onClose: () => void;
   onSend: () => void;
   children: ReactNode;
-  /** What the test ids of the two buttons begin with. */
+  /** Prefix for the test ids of the two buttons. */
   idPrefix: string;
-  /** Of the window. */
+  /** Test id of the window. */
   testID?: string;
 };
 
-/** The card at the foot of the window in which a document is sent. It can be sent again once the app is idle. */
+/** A card at the bottom of the window for sending a document. While the app is busy, nothing more can be sent. */
 export function ShareDialog({ title, onClose, onSend, children, idPrefix, testID }: ShareDialogProps) {
   const isBusy = useIsBusy();
   const { bottom } = useCustomInsets();

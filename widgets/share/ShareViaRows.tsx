@@ -18,15 +18,17 @@ type ShareViaRowsProps = {
   /** Whether the device's own mail application can be chosen. */
   offersSendingType?: boolean;
   offersPhone?: boolean;
-  /** Shows the document first. Without it there is nothing to show. */
+  /** Opens a preview of the document. Without it, there is no link to a preview. */
   onPreview?: () => void;
-  /** The address is that of the record. */
+  /** Set if the email comes from the record and can't be changed here. */
   isEmailReadOnly?: boolean;
-  /** What the test ids of the parts begin with. */
+  /** Prefix for the test ids of the parts. */
   idPrefix: string;
 };
 
-/** "Share Via": what one ticks and fills in to send a customer a document. What is required is each form's own matter. */
+/**
+ * The "Share Via" section, where the user chooses how a customer gets a document. Each form decides what is required.
+ */
 export function ShareViaRows({
   choices,
   onChange,
@@ -132,7 +134,7 @@ const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.md },
   row: { flexDirection: 'row', gap: space.md },
   shrinking: { flex: 1 },
-  /** On the middle line of the text box, which stands under its label. */
+  /** Aligns a check box with the middle of the text box, which has its label above it. */
   besideBox: { marginTop: 50 },
   sendingTypes: { flexDirection: 'row', marginLeft: 28 },
   sendingType: { flex: 1, width: 'auto' },

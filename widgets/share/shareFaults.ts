@@ -3,7 +3,10 @@ import { validateEmailRegex } from '@/core/values/checks';
 import { validateMobileRegex } from '@/core/values/phones';
 import { type Fault } from '@/widgets/form/passes';
 
-/** What keeps a document or a link from being sent. Not all services care how a number looks. */
+/**
+ * Returns the faults that keep a document or link from being sent. Set `checksNumber` if the service needs a valid
+ * phone number.
+ */
 export function shareFaults(choices: ShareChoices, offersPhone: boolean, checksNumber = false): Fault[] {
   const { isShareViaEmailSelected: byEmail, isShareViaPhoneSelected: byPhone, email, phoneNumber } = choices;
   const number = validateMobileRegex(phoneNumber);

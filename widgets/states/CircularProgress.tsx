@@ -9,15 +9,15 @@ type CircularProgressProps = {
   percentage?: number;
   radius?: number;
   strokeWidth?: number;
-  /** Of the progress and of the label's dot. */
+  /** Colour of the progress and of the label's dot. */
   color?: string;
-  /** Of the rest of the ring. */
+  /** Colour of the rest of the ring. */
   backgroundColor?: string;
-  /** Of the area inside the ring. */
+  /** Colour of the area inside the ring. */
   fillColor?: string;
   label?: string;
   textLabelProps?: TextProps;
-  /** Takes the place of the percentage. */
+  /** Replaces the percentage. */
   customContentInsideTheCircularProgress?: ReactNode;
   testID?: string;
 };

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { toast } from '@/core/screen/toast';
 import { CustomToast } from './CustomToast';
 
-test('a message shows once, above the dialog that is open, and stays when the dialog closes', () => {
+test('a toast appears once, above the open dialog, and stays when the dialog closes', () => {
   const app = (isDialogOpen: boolean) => (
     <View>
       <View testID="screen">
@@ -27,7 +27,7 @@ test('a message shows once, above the dialog that is open, and stays when the di
   act(() => toast.dismiss());
 });
 
-test('the button of a message does its work and ends the message', () => {
+test('the button of a toast runs its action and closes the toast', () => {
   const undo = jest.fn();
   render(<CustomToast />);
   act(() => toast.info('Deleted', { action: { label: 'Undo', onPress: undo } }));

@@ -8,12 +8,12 @@ import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 
 type ErrorBoundaryProps = {
-  /** What is drawn. Once there is something new, it is tried again. */
+  /** The data that the children show. After an error, they are rendered again when it changes. */
   of?: unknown;
   children: ReactNode;
 };
 
-/** What can't be drawn costs its own place, where a quiet line says so, and nothing around it. */
+/** Replaces children that can't be rendered with a short message, so that everything around them stays usable. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 
@@ -39,7 +39,10 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: bo
   }
 }
 
-/** For sections, each of which stands on its own. What shows no record is tried again at each visit. */
+/**
+ * Gives each section its own error boundary. Without a record, a section that has failed is rendered again at each
+ * visit.
+ */
 export function ErrorBoundaries({ of: record, children }: ErrorBoundaryProps) {
   const isFocused = useIsFocused();
   return Children.map(

@@ -7,13 +7,13 @@ import { lightColors } from '@/widgets/theme/theme';
 import { Loader } from './Loader';
 
 type LoadErrorNoticeProps = {
-  /** Why what is shown below doesn't answer what was asked last. */
+  /** Why the content below couldn't be updated. */
   text: string;
   onRetry: () => Promise<unknown>;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Stands above what a failed load has left as it was, until it is renewed. */
+/** Shown above old content when loading it again has failed. */
 export function LoadErrorNotice({ text, onRetry, style }: LoadErrorNoticeProps) {
   const [isRetrying, setIsRetrying] = useState(false);
   function retry() {

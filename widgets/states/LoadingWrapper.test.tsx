@@ -5,7 +5,7 @@ import { store } from '@/core/store/store';
 import { Text } from '@/widgets/theme/Text';
 import { LoadingWrapper } from './LoadingWrapper';
 
-test('an area that loads is dimmed by itself, unless the whole app is', () => {
+test('a loading area is dimmed, unless the whole app already is', () => {
   const isDimmed = () => screen.queryAllByTestId('loading-wrapper').length > 0;
   render(
     <Provider store={store}>

@@ -7,8 +7,8 @@ import { Loader } from './Loader';
 type LoadingWrapperProps = { children?: ReactNode; loading?: boolean; renderOnlyLoading?: boolean };
 
 /**
- * With children it dims them while they load; without, whatever lies beneath it while the app is busy.
- * Where both would show, only the app's overlay does.
+ * With children, dims them while they are loading. Without children, dims the area beneath it while the app is busy.
+ * If both apply, only the app's overlay is shown.
  */
 export function LoadingWrapper({
   children,
@@ -25,11 +25,11 @@ export function LoadingWrapper({
   );
 }
 
-/** Takes touches at once, and shows when the wait gets noticeable: short ones would only flicker. */
+/** Blocks touches at once, but becomes visible only after a moment, because short waits would make it flicker. */
 function BusyOverlay() {
   const [passed] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    // The wait is part of it: a delay would be counted by the thread that may be busy.
+    // The delay is part of the animation. A separate one would be timed by the JavaScript thread, which may be busy.
     Animated.timing(passed, {
       toValue: SHOWN_MS,
       duration: SHOWN_MS,

@@ -12,7 +12,7 @@ import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { LabelValueGrid } from '@/widgets/values/LabelValueGrid';
 
-/** Stands in for a screen while there is no network, and shows the enquiries that wait for it. */
+/** Replaces a screen while there is no network, and shows the enquiries that are waiting to be sent. */
 export function NoInternet() {
   const queue = useAppSelector(state => state.localData.localSavedEnquiry);
   return (

@@ -3,8 +3,9 @@ import { useAppSelector } from '@/core/store/store';
 import { NoInternet } from './NoInternet';
 
 /**
- * The last element of the home screen and the lists that open from it: enquiries can still be made. What lies under it
- * keeps its place, since connections come and go.
+ * Covers a screen while there is no network. It is the last element of the home screen and the lists that open from it,
+ * but of no form, so that enquiries can still be created. The content beneath it stays in place, because connections
+ * come and go.
  */
 export function OfflineCover() {
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);

@@ -6,7 +6,7 @@ import { lightColors } from '@/widgets/theme/theme';
 type Props = {
   label: string | number;
   available: string | number;
-  /** Draws a third column. */
+  /** Shown in a third column. */
   intransit?: string | number;
   isHeading?: boolean;
   backgroundColor?: string;
@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
   label: { flex: 1 },
   plainLabel: { paddingLeft: 10 },
   choice: { paddingLeft: 8 },
-  /** The same and the width of a radio button */
+  /** The padding of `choice` and the width of a radio button */
   besideRadios: { paddingLeft: 41 },
   count: { flex: 0.6, textAlign: 'center' },
 });

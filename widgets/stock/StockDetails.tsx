@@ -26,7 +26,7 @@ type Props = {
   onButtonPress?: (action: StockAction) => void;
 };
 
-/** What the dealer has in stock, a box for each variant. */
+/** Shows what the dealer has in stock, with a box for each variant. */
 export const StockDetails = memo(function StockDetails({
   stockDetailsInfo: { availabilityList, modelValue, variantValue, colorValue, stockColorValue },
   isSelectMode = false,

@@ -14,7 +14,7 @@ type Props = {
   onItemSelect?: (color: VehicleStockColor) => void;
   /** Code of the colour chosen in any box. */
   selectedColor?: string;
-  /** The variant of that colour: others may come in the same one. */
+  /** The variant for which the colour was chosen, because other variants may have the same colour. */
   selectedVariant?: string;
   onButtonPress?: (action: StockAction) => void;
 };

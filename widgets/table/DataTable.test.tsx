@@ -8,7 +8,7 @@ const leads = [
   { _id: 'c', name: null },
 ];
 
-test('ticks give the caller new sets of keys', () => {
+test('ticking rows of a table passes a new set of keys to the parent', () => {
   const onSelectionChange = jest.fn();
   const onSelectAll = jest.fn();
   const table = (...keys: RecordKey[]) => (

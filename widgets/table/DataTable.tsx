@@ -36,7 +36,7 @@ type DataTableProps<Item extends object> = {
   scrollMode?: 'pagination' | 'infinite';
   paginationConfig?: PaginationConfig;
   infiniteScrollConfig?: InfiniteScrollConfig;
-  /** Its presence switches selection on. */
+  /** If set, rows can be selected. */
   selectionConfig?: SelectionConfig;
   totalResults?: number;
   toolbarActions?: TableAction[];
@@ -53,7 +53,7 @@ type DataTableProps<Item extends object> = {
 const noRows: never[] = [];
 const noActions: TableAction[] = [];
 
-/** Records as a table that scrolls sideways as a whole. Rows, selection and page belong to the caller. */
+/** Shows records as a table that scrolls sideways as a whole. The parent holds the rows, the selection and the page. */
 export function DataTable<Item extends object>({
   data = noRows,
   columns,
@@ -74,7 +74,7 @@ export function DataTable<Item extends object>({
 }: DataTableProps<Item>) {
   const selection = useTableSelection(data, keyExtractor, selectionConfig);
   const { selectionEnabled, selectedKeys, allSelected, indeterminate, toggleAll } = selection;
-  // Rows and header watch it, so that a tick draws them alone and not the list with all its rows.
+  // Rows and header subscribe to this store, so that a tick re-renders only them and not the list with all its rows.
   const [ticks] = useState(() =>
     createScreenStore(mergeState<TableTicks>, { selectedKeys, allSelected, indeterminate }),
   );
@@ -150,7 +150,7 @@ export function DataTable<Item extends object>({
         ListFooterComponent={isLoadingMore ? <TableLoading isFooter /> : null}
         onEndReached={loadMore}
         onEndReachedThreshold={0.3}
-        windowSize={5} // A tick draws every row that is kept.
+        windowSize={5} // Keep few rows, because ticking all re-renders each of them.
         showsVerticalScrollIndicator={false}
         nestedScrollEnabled
         testID={`${testID}-list`}

@@ -1,4 +1,4 @@
-/** A record's field as the text of its cell. */
+/** Returns the value of a record's field as text for its cell. */
 export function cellText(value: unknown): string {
   switch (typeof value) {
     case 'string':

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { lightColors } from '@/widgets/theme/theme';
 
-/** For the cells that screens draw themselves. */
+/** Styles for cells that screens render themselves. */
 export const dataTableStyles = StyleSheet.create({
   cellText: { color: lightColors.typography },
   cellLink: { color: lightColors.linkBlue, textDecorationLine: 'underline' },
@@ -15,7 +15,7 @@ export const dataTableStyles = StyleSheet.create({
   tableContainer: { flex: 1 },
 });
 
-/** What header and rows share, so that their cells line up. */
+/** Styles shared by the header and the rows, so that their cells line up. */
 export const rowStyles = StyleSheet.create({
   row: {
     flexDirection: 'row',

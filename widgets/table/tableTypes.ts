@@ -4,14 +4,15 @@ export type RecordKey = string | number;
 
 export type ColumnAlign = 'left' | 'center' | 'right';
 
-// Functions are written as methods: the memoised rows and headers take columns of any record.
+// Functions are declared as methods, because TypeScript then lets the memoised rows and headers accept columns of any
+// kind of record.
 export type DataTableColumn<Item extends object = object> = {
   /** The record's field that the column shows. */
   key: string;
   title: string;
   width?: number;
   minWidth?: number;
-  /** The share of the spare width, for a column without a fixed one. */
+  /** The column's share of the remaining width, if it has no fixed width. */
   flex?: number;
   align?: ColumnAlign;
   renderCell?(item: Item, rowIndex: number): ReactNode;
@@ -21,11 +22,11 @@ export type DataTableColumn<Item extends object = object> = {
 export type SelectionConfig = {
   selectedKeys?: ReadonlySet<RecordKey>;
   onSelectionChange: (selectedKeys: Set<RecordKey>) => void;
-  /** Told after a tick in the header: everything was selected, or cleared. */
+  /** Called after a tick in the header, with true if everything was selected and false if it was cleared. */
   onSelectAll?: (isEverythingSelected: boolean) => void;
 };
 
-/** What rows and header show of the selection. */
+/** The part of the selection that rows and header show. */
 export type TableTicks = {
   selectedKeys: ReadonlySet<RecordKey>;
   allSelected: boolean;

@@ -6,10 +6,13 @@ test.each([
   { currentPage: 1, totalItems: 200, totalPages: 10, pageRange: [1, 2, 3, 4, 5] },
   { currentPage: 4, totalItems: 200, totalPages: 10, pageRange: [2, 3, 4, 5, 6] },
   { currentPage: 9, totalItems: 200, totalPages: 10, pageRange: [6, 7, 8, 9, 10] },
-])('page $currentPage of $totalItems records', ({ currentPage, totalItems, totalPages, pageRange }) => {
-  const onPageChange = jest.fn();
-  const pages = useTablePagination({ currentPage, pageSize: 20, totalItems, onPageChange });
-  expect(pages).toMatchObject({ totalPages, pageRange });
-  pages?.goToPage(99);
-  expect(onPageChange).toHaveBeenLastCalledWith(totalPages);
-});
+])(
+  'a table with $totalItems records shows the right page numbers on page $currentPage',
+  ({ currentPage, totalItems, totalPages, pageRange }) => {
+    const onPageChange = jest.fn();
+    const pages = useTablePagination({ currentPage, pageSize: 20, totalItems, onPageChange });
+    expect(pages).toMatchObject({ totalPages, pageRange });
+    pages?.goToPage(99);
+    expect(onPageChange).toHaveBeenLastCalledWith(totalPages);
+  },
+);

@@ -4,7 +4,9 @@ import { type RecordKey, type SelectionConfig } from './tableTypes';
 
 const nothingSelected: ReadonlySet<RecordKey> = new Set();
 
-/** The state of a table's tick boxes, and the new sets that ticking makes. The selected keys are the caller's. */
+/**
+ * Returns the state of a table's check boxes and the callbacks for ticking them. The parent holds the selected keys.
+ */
 export function useTableSelection<Item>(
   data: Item[],
   keyExtractor: (item: Item) => RecordKey,

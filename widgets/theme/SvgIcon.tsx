@@ -9,9 +9,9 @@ type SvgIconDrawing = {
   lines?: string;
   /** Paths filled with the colour. */
   shapes?: string;
-  /** The drawing's own colour, where none is given. */
+  /** The icon's default colour. */
   color?: string;
-  /** The side of the square that the paths are measured in. */
+  /** The width and height of the coordinate system that the paths use. */
   side?: number;
 };
 
@@ -19,7 +19,7 @@ const phone =
   'M6.5 4h3l1.5 4-2 1.5a10 10 0 0 0 5 5l1.5-2 4 1.5v3a2 2 0 0 1-2 2A13.5 13.5 0 0 1 4.5 6a2 2 0 0 1 2-2z';
 const pencil = 'M4 20l1-4.5L16 4.5l3.5 3.5-11 11zM13.5 7l3.5 3.5';
 
-/** Menus name their icons by these names. */
+/** The icons by name. Menus use the same names. */
 export const SvgIconRegistry = {
   ArticlePerson: {
     lines:
@@ -95,7 +95,7 @@ export type SvgIconName = keyof typeof SvgIconRegistry;
 
 export const isSvgIcon = (name: string): name is SvgIconName => Object.hasOwn(SvgIconRegistry, name);
 
-/** For buttons that say nothing better: "DeleteIcon" is heard as "Delete". */
+/** Returns the default label for screen readers: "DeleteIcon" is read as "Delete". */
 const spokenName = (icon: SvgIconName) => icon.replace(/Icon$/, '').replace(/(?<=[a-z])(?=[A-Z])/g, ' ');
 
 type SvgIconProps = Omit<ComponentProps<typeof Svg>, 'color' | 'disabled' | 'hitSlop' | 'onPress'> & {

@@ -20,7 +20,7 @@ export const TextVariant = {
   h8: 9,
 } as const;
 
-/** The families carry their weight: a bold face is a font of its own. */
+/** Each weight is a font family of its own. */
 export const fontFamilies = {
   regular: 'KarvonPRORegular',
   bold: 'KarvonPROBold',
@@ -29,7 +29,7 @@ export const fontFamilies = {
 
 export type TextProps = Omit<PlatformTextProps, 'style'> & {
   variant?: keyof typeof TextVariant;
-  /** Takes the place of the variant's size. */
+  /** Replaces the variant's size. */
   fontSize?: number;
   color?: string;
   weight?: keyof typeof fontFamilies;
@@ -52,7 +52,7 @@ export function Text({
       testID={testID}
       {...rest}
       style={[
-        // In a browser a long address would otherwise push its row out of the page instead of breaking.
+        // In a browser, a long URL or email would otherwise push its row out of the page instead of breaking.
         { minWidth: 0, textAlign: 'left', color, fontSize: fontSize || TextVariant[variant] || 12 },
         style,
         { fontFamily: fontFamilies[weight] },

@@ -27,7 +27,7 @@ const fixed = StyleSheet.create({
   containerPadding: { paddingHorizontal: 20 },
   flexRow: { flexDirection: 'row' },
   flexWrap: { flexWrap: 'wrap' },
-  // Without the minimum, a browser makes room for the longest word.
+  // Without `minWidth`, a browser makes room for the longest word.
   textShrink: { flexShrink: 1, minWidth: 0, flexWrap: 'wrap' },
   flexRowAlignJustifyCenter: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   flexRowAlignCenterJustifyBetween: {

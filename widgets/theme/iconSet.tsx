@@ -24,7 +24,7 @@ export function iconSet<Name extends string>(Set: Icon<Name, string>): IconSet {
 
 type StyledIcon = ComponentType<GlyphProps> & { getRawGlyphMap: () => object };
 
-/** A set in several styles, for which the library has no types. */
+/** Wraps an icon set that has several styles, for which the library has no types. */
 export const styledIconSet = (Glyph: StyledIcon): IconSet => ({
   has: name => name in Glyph.getRawGlyphMap(),
   Glyph,

@@ -1,16 +1,19 @@
 import { layoutOfWindow, scaleToWindow } from './responsiveSize';
 
 test.each([
-  // An upright window loses the status bar, a lying one doesn't.
+  // The status bar takes height only from a window in portrait.
   [16, { width: 360, height: 760 }, 24, 17],
   [8, { width: 360, height: 760 }, 24, 9],
   [100, { width: 680, height: 400 }, 24, 100],
   [100, { width: 680, height: 680 }, 68, 90],
   [2.5, { width: 300, height: 680 }, 0, 3],
   [0, { width: 300, height: 680 }, 0, 0],
-])('the size %s in the window %o under a status bar of %s is %s', (size, window, statusBar, expected) => {
-  expect(scaleToWindow(size, window, statusBar)).toBe(expected);
-});
+])(
+  'the size %s in the window %o with a status bar of %s is scaled to %s',
+  (size, window, statusBar, expected) => {
+    expect(scaleToWindow(size, window, statusBar)).toBe(expected);
+  },
+);
 
 test.each([
   [599, 900, ['isSmall'], 'small'],
@@ -18,7 +21,7 @@ test.each([
   [1024, 1024, ['isSmall', 'isMedium'], 'small'],
   [1024, 800, ['isMedium'], 'medium'],
   [1025, 800, ['isLarge'], 'large'],
-] as const)('a window of %s × %s is %o', (width, height, sizes, screenSize) => {
+] as const)('a window of %s × %s counts as %o', (width, height, sizes, screenSize) => {
   const layout = layoutOfWindow({ width, height });
   const { isSmall, isMedium, isLarge } = layout;
   const has = Object.entries({ isSmall, isMedium, isLarge }).filter(([, is]) => is);

@@ -5,13 +5,13 @@ const DESIGN_HEIGHT = 680;
 const LARGEST_PHONE_WIDTH = 599;
 const LARGEST_MEDIUM_WIDTH = 1024;
 
-/** A design size scaled to a window. The status bar only takes room while the window stands upright. */
+/** Scales a design size to a window. The status bar takes height only from a window in portrait. */
 export function scaleToWindow(size: number, { width, height }: WindowSize, statusBarHeight: number): number {
   const usable = Math.max(width, height) - (width > height ? 0 : statusBarHeight);
   return Math.round((size * usable) / DESIGN_HEIGHT);
 }
 
-/** Which arrangement a window has room for: cards, two columns or a table. */
+/** Tells which layout a window has room for: cards, two columns or a table. */
 export function layoutOfWindow({ width, height }: WindowSize) {
   const isPortrait = height >= width;
   const isMobileNative = width <= LARGEST_PHONE_WIDTH;

@@ -1,7 +1,7 @@
 import { Dimensions, StatusBar } from 'react-native';
 import { scaleToWindow } from './responsiveSize';
 
-/** A design size in points of the window as it is now. */
+/** Scales a design size to the current window, in points. */
 export function RV(size: number): number {
   return scaleToWindow(size, Dimensions.get('window'), StatusBar.currentHeight ?? 0);
 }
@@ -47,7 +47,7 @@ export const lightColors = {
   primary7: '#cccfdc',
   primary8: '#003690',
 
-  // Names, not a ramp: grey7 is the border grey of inputs and lists.
+  // The numbers are names, not degrees of brightness: grey7 is the border colour of inputs and lists.
   darkGrey: '#333333',
   grey1: '#474747',
   grey2: '#5C5C5C',
@@ -74,7 +74,7 @@ export const lightColors = {
   background11: '#E0E0E0',
   background12: '#12B76A',
 
-  /** The dimmed ground behind every dialog. */
+  /** The dimmed background behind every dialog. */
   transaparentBackground: 'rgba(0,0,0,0.5)',
   transparentBlack: 'rgba(255,255,255,0.2)',
   mistyBlue: 'linear-gradient(0deg, rgba(0, 17, 81, 0.16), rgba(0, 17, 81, 0.16)), #FFFFFF',
@@ -82,10 +82,10 @@ export const lightColors = {
   orange: '#F79009',
 } as const;
 
-/** The whole physical screen at start. Neither follows a rotation. */
+/** The size of the whole screen when the app starts. It doesn't change when the device is turned. */
 export const { width: screenWidth, height: screenHeight } = Dimensions.get('screen');
 
-/** The app's one look. Its sizes are taken at start and stay, while `RV` follows the window. */
+/** The app's only theme. Its sizes are calculated once, when the app starts, while `RV` follows the window. */
 export const lightTheme = {
   colors: lightColors,
   margins: { sm: RV(4), md: RV(8), lg: RV(16), xl: RV(24) },

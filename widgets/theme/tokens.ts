@@ -1,11 +1,16 @@
-/** Distances: between lines that belong together, between neighbours, and to the edge or to the next group. */
+/**
+ * Distances: `sm` between lines that belong together, `md` between neighbours, `lg` to the edge or to the next group.
+ */
 export const space = { sm: 4, md: 10, lg: 20 } as const;
 
-/** Corners: of small marks, of fields, buttons and cards, and of windows over the screen. */
+/** Corner radii: `sm` for small marks, `md` for fields, buttons and cards, `lg` for windows over the screen. */
 export const corner = { sm: 5, md: 10, lg: 15 } as const;
 
-/** What is wrong or overdue, and what is fine: as text, too, readable on white and on the tinted grounds. */
+/**
+ * Colours for what is wrong or overdue, and for what is fine. Text in them is readable on white and on tinted
+ * backgrounds.
+ */
 export const signal = { alert: '#C60034', fine: '#0A7A45' } as const;
 
-/** Of every chip, whatever its text's size. */
+/** The height of every chip, whatever its text size. */
 export const CHIP_HEIGHT = 26;

@@ -3,5 +3,5 @@ import { layoutOfWindow } from './responsiveSize';
 
 export const useResponsiveLayout = () => layoutOfWindow(useWindowDimensions());
 
-/** Whether this is a phone that lies on its side: there is no height to give away. */
+/** Tells whether the window is so low that screens must save height, like that of a phone in landscape. */
 export const useIsLow = () => useWindowDimensions().height < 500;

@@ -1,5 +1,5 @@
-// The icon sets as they are published, for names that the code doesn't know. Whoever has cut ones, as a browser has,
-// loads this file for them: its fonts bear names of their own.
+// The complete icon sets, for icon names that don't appear in the code. Browsers get reduced sets and load this file
+// only when they need such an icon. These fonts have names of their own, because the reduced ones are loaded as well.
 import { createFA5iconSet } from '@expo/vector-icons/build/createIconSetFromFontAwesome5';
 import { createFA6iconSet } from '@expo/vector-icons/build/createIconSetFromFontAwesome6';
 import antDesign from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/AntDesign.json';
@@ -25,7 +25,7 @@ const fontAwesome6Fonts = {
   Regular: require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/FontAwesome6_Regular.ttf'),
   Solid: require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/FontAwesome6_Solid.ttf'),
 };
-/** Only gives the fonts other names. */
+/** Has no effect except that the fonts get other names. */
 const isPro = true;
 
 export const wholeIconSets: IconSets = {

@@ -6,7 +6,7 @@ import { lightColors } from '@/widgets/theme/theme';
 import { shownValue, type ShownValue } from './shownValue';
 
 type IconLabelValueProps = {
-  /** A Feather glyph. */
+  /** Name of a Feather icon. */
   icon?: string;
   label: string;
   value?: ShownValue;

@@ -5,13 +5,13 @@ import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 
 type IconTextProps = {
-  /** A Feather glyph, which says what the text is */
+  /** Name of a Feather icon that shows what the text is */
   icon: string;
   text: string;
   testID?: string;
 };
 
-/** A number or an address that needs no label. */
+/** A value with an icon instead of a label, such as a phone number. */
 export const IconText = ({ icon, text, testID }: IconTextProps) => (
   <View style={styles.row}>
     <ExpoIcons color={lightColors.grey4} iconName={icon} iconSize={18} iconType="FeatherIcons" />

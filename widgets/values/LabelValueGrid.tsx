@@ -8,18 +8,18 @@ export type LabelledValue = {
   value: ShownValue;
   /** A line of its own under the value */
   value2?: string;
-  /** For an address, which would break in the middle of a word */
+  /** Gives the value a whole row, for example an email that would otherwise break in the middle of a word */
   fillsRow?: boolean;
-  /** It may come later than its card, and take two lines: both are kept free. */
+  /** Reserves two lines for a value that may be loaded later than its card. */
   isLate?: boolean;
-  /** It isn't known yet. */
+  /** Greys out a value that isn't known yet. */
   isMuted?: boolean;
   testID?: string;
 };
 
 type LabelValueGridProps = { values: LabelledValue[]; valueColor?: string };
 
-/** What a card tells of its record: label over value, two to a row. */
+/** Shows the values of a card's record in two columns, each below its label. */
 export const LabelValueGrid = ({ values, valueColor }: LabelValueGridProps) => (
   <View style={styles.grid}>
     {values.map(({ label, value, value2, fillsRow, isLate, isMuted, testID }) => (

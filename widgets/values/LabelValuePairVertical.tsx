@@ -7,7 +7,7 @@ import { shownValue, type ShownValue } from './shownValue';
 type LabelValuePairVerticalProps = {
   label?: string;
   value?: ShownValue;
-  /** These two take the place of the texts. */
+  /** `labelChildren` and `valueChildren` replace the texts. */
   labelChildren?: ReactNode;
   valueChildren?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;

@@ -1,4 +1,4 @@
 export type ShownValue = string | number | boolean | null | undefined;
 
-/** Records leave out what nobody entered, or hold an empty text or 0 for it. */
+/** Returns "N/A" for a value that nobody has entered: records leave it out, or contain an empty text or 0. */
 export const shownValue = (value: ShownValue) => value || 'N/A';

@@ -5,14 +5,15 @@ import { getColorList, getManufactureList, getModelListForManufacture, getVarian
 
 type Coded<Field extends string> = Partial<Record<Field, string>>;
 
-/** For each name: where a record has its code, and the list that knows both. */
+/** For each name, the record's field with the code, and the list that contains both. */
 export type NameLookups<Field extends string> = Partial<
   Record<Field, { code: Field; list: (record: Coded<Field>) => Promise<ServiceResult<OptionItem[]>> }>
 >;
 
 /**
- * A record with the names that it lacks: made elsewhere, it may hold codes alone. Fails while a list can't be had, since
- * a form would open without what is stored. What a list lacks, or a service refuses to list, stays without a name.
+ * Adds missing names to a record, because one that was created elsewhere may contain only codes. Fails if a list can't
+ * be loaded: otherwise a form would open without the stored values. A name stays empty if its list doesn't contain it,
+ * or if the service refuses the list.
  */
 export async function withNames<Field extends string, Stored extends Coded<Field>>(
   record: Stored,
@@ -53,7 +54,7 @@ type VehicleField =
 
 export type VehicleCodes = Coded<VehicleField>;
 
-/** A model without a name is none of the customer's. */
+/** The model has no entry here, because a model code without a name isn't the customer's choice. */
 export const vehicleNames: NameLookups<VehicleField> = {
   variant: { code: 'variant_code', list: ({ model_code: modelCode = '' }) => getVariantList({ modelCode }) },
   color: {

@@ -11,9 +11,12 @@ import {
 import { type ServiceResult } from '@/services/serviceResult';
 import { isEmptyCache } from '@/services/shapes/cachedList';
 
-// What the forms offer when a vehicle is chosen level by level. The device's own lists answer first.
+// The lists of a form in which a vehicle is chosen level by level. Lists that are stored on the device are used first.
 
-/** The last entry among the makers and models of a customer's present vehicle: the name is typed then. */
+/**
+ * Creates the "Others" entry, the last one in the lists of makers and models for a customer's present vehicle. If it is
+ * chosen, the name can be typed.
+ */
 const others = (_id: string): OptionItem => ({
   _id,
   value: t('createEnquiry.vehicleInformation.placeholders.others'),
@@ -21,7 +24,10 @@ const others = (_id: string): OptionItem => ({
 export const manufactureOtherDropDownValue = () => others(Config.MANUFACTURE_OTHERS_ID);
 export const modelOtherDropDownValue = () => others(Config.MODEL_OTHERS_ID);
 
-/** Some services have that entry in their own lists, too. Alone it is there without network, and the others are missing. */
+/**
+ * Adds the "Others" entry to the end of a list, from which it is removed first, because some services already include
+ * it. Without a network it may be the only entry: the others then count as missing.
+ */
 async function endingWith(last: OptionItem, request: Promise<ServiceResult<OptionItem[]>>) {
   const result = await request;
   if (result.error) return result;
@@ -29,10 +35,10 @@ async function endingWith(last: OptionItem, request: Promise<ServiceResult<Optio
   return { ...result, data: [...listed, last], isPartMissing: isEmptyCache(result) };
 }
 
-/** Those of the maker whose vehicles the outlet sells. */
+/** Loads the models of the maker whose vehicles the outlet sells. */
 export const getModelList = () => fetchModelList()(FetchType.OFFLINE);
 
-/** Without a maker, those of the outlet's own. */
+/** Loads the variants of a model. Without a maker, the outlet's own maker is meant. */
 export const getVariantList = (query: { modelCode: string; manufactureCode?: string }) =>
   fetchVarinatList(query)(FetchType.OFFLINE);
 

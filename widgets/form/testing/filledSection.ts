@@ -1,25 +1,25 @@
 import { chosen } from '@/backend/chosen';
 
-// For tests: a form's section with all its fields filled. Whoever adds a field adds nothing here, since the section's first
-// record tells of it.
+// For tests: fills all fields of a form's section. A new field needs no change here, because the fields are taken from
+// the section's initial state.
 
 type Section = { read: () => object; write: (fields: object) => void };
 
 export type FilledSection = {
   /** The ids that must be chosen for other fields to show */
   choices?: Record<string, string>;
-  /** What is neither text, tick nor choice */
+  /** The values of fields that are neither text, check box nor choice */
   others?: object;
-  /** What else must be there for some fields to show */
+  /** Other values that some fields need in order to be shown */
   around?: object;
-  /** What a record doesn't hold: it follows from others, or belongs to the open form */
+  /** Fields that aren't saved in the record, because they follow from others or belong to the open form */
   unsaved?: string[];
 };
 
-/** What a filled field shows */
+/** The text that a field is filled with */
 export const textIn = (name: string) => `text in ${name}`;
 
-/** Fills each field, and tells what was entered. */
+/** Fills each field, and returns the entered values by name. */
 export function fillSection(
   { read, write }: Section,
   { choices = {}, others = {}, around, unsaved = [] }: FilledSection,
@@ -36,11 +36,17 @@ export function fillSection(
   return entered;
 }
 
-/** Choices by their ids, and files by their names in the storage: a list may name them otherwise. */
+/**
+ * Turns a value into a text that can be compared. A choice counts by its id and a file by its name in the storage,
+ * because lists may show them under other names.
+ */
 export const plain = (value: unknown) =>
   JSON.stringify(value, (_, part) => part?.selectedList?.[0]?._id ?? part?.storedAs ?? part ?? undefined);
 
-/** What of all that was entered isn't there when the record is opened again, and where it got lost. `sent` is what goes out. */
+/**
+ * Returns the entered fields that are missing when the record is opened again, and where each got lost. `sent` returns
+ * the payload.
+ */
 export function lostFields(
   { write }: Section,
   {

@@ -1,15 +1,15 @@
 import { type signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 
-// A walk at random through the forms of one record, as several people and a bad network take it.
+// A random test of a record's forms: it opens, changes and saves the record as several people with a bad network would.
 
 export type Random = {
-  /** A whole number below `count` */
+  /** Returns a random whole number below `count` */
   upTo: (count: number) => number;
   pick: <One>(from: readonly One[]) => One | undefined;
 };
 
-/** The same numbers for the same seed */
+/** Creates a generator that returns the same random numbers for the same seed. */
 function randomFrom(seed: number): Random {
   let state = seed;
   const upTo = (count: number) => {
@@ -21,18 +21,18 @@ function randomFrom(seed: number): Random {
   return { upTo, pick: from => from[upTo(from.length)] };
 }
 
-/** How a change is put back, or whether there was anything to change */
+/** A function that undoes the change, or whether anything was changed */
 type Changed = (() => unknown) | boolean;
 
 /** Something that a person can change. */
 export type Field = {
   name: string;
-  /** What makes sense only together with it */
+  /** The group of values that only make sense together with this one */
   group: string;
   change: (random: Random) => Changed | Promise<Changed>;
 };
 
-/** A record or a screen, by what makes sense only together */
+/** The values of a record or a screen, in groups that only make sense together */
 export type FieldGroups = Record<string, unknown>;
 
 export type WalkedForm = {
@@ -42,31 +42,34 @@ export type WalkedForm = {
 };
 
 export type Walked<Form extends WalkedForm> = {
-  /** Puts a record there, and forgets the one before. */
+  /** Stores a new record and forgets the former one. */
   begin: (random: Random) => void;
   open: (random: Random) => Promise<Form>;
-  /** The record as it is by now */
+  /** Returns the record as it is currently stored */
   stored: () => FieldGroups;
-  /** What others do meanwhile, by the group that they change */
+  /** The changes that other people make while the form is open, by the group that they change */
   colleagues: Record<string, (random: Random) => void>;
   /** Whether a save is refused when somebody else has changed the same group meanwhile */
   isGuarded: boolean;
-  /** What doesn't belong together in the record that the form has saved */
+  /** Returns what doesn't fit together in the record that the form has saved */
   contradictions: (form: Form) => string[];
-  /** The operations that save, and those for whose figures a form waits */
+  /** The operations that save the record, and those that load figures for which the form waits */
   paths: { save: string[]; figures: string[] };
 };
 
 type Backend = Awaited<ReturnType<typeof signInApp>>;
 
-/** A service may answer a number as a text. */
+/** Turns a value into a text that can be compared. Numbers become texts, because a service may return them as such. */
 const textOf = (value: unknown) =>
   JSON.stringify(value ?? null, (_, part) => (typeof part === 'number' ? String(part) : part));
 
 const membersOf = (value: unknown) =>
   typeof value === 'object' && value && !Array.isArray(value) ? new Map(Object.entries(value)) : undefined;
 
-/** What has become of all that was there. A form may show less of it than the one before. */
+/**
+ * Lists the values that have changed. On a screen, a missing value is no difference, because a form may show fewer
+ * fields than the one before.
+ */
 function differences(before: FieldGroups, now: FieldGroups, isOfScreen = false): string[] {
   return Object.entries(before).flatMap(([name, value]) => {
     if (isOfScreen && !(name in now)) return [];
@@ -82,7 +85,10 @@ function differences(before: FieldGroups, now: FieldGroups, isOfScreen = false):
 const without = (groups: FieldGroups, names: (string | undefined)[]): FieldGroups =>
   Object.fromEntries(Object.entries(groups).filter(([name]) => !names.includes(name)));
 
-/** What may go wrong between the last change and the save, where there is such a thing */
+/**
+ * Returns what can go wrong between the last change and the save. Figures and colleagues only count if the form has
+ * any.
+ */
 const troublesOf = ({ figures }: { figures: string[] }, others: string[]) => [
   'the answer gets lost',
   ...(figures.length > 0 ? ['figures come late', 'figures are refused'] : []),
@@ -90,8 +96,8 @@ const troublesOf = ({ figures }: { figures: string[] }, others: string[]) => [
 ];
 
 /**
- * Opens, changes and saves a record, again and again. `way` tells what was done up to the first fault; the same seed takes
- * the same way.
+ * Opens, changes and saves a record, again and again. If something goes wrong, `fault` lists the steps up to the first
+ * fault. The same seed repeats the same steps.
  */
 export async function walk<Form extends WalkedForm>(
   { begin, open, stored, colleagues, isGuarded, contradictions, paths }: Walked<Form>,
@@ -157,7 +163,7 @@ export async function walk<Form extends WalkedForm>(
     const before = structuredClone(stored());
     let isSaved = await saveOnce(form.save);
     network.clear();
-    // Figures that come only now are looked at first.
+    // When figures arrive only during the save, the form lets the user look at them first, so save again.
     if (!isSaved && trouble?.startsWith('figures')) isSaved = await saveOnce(form.save);
     await quiet();
     way.push(`  ${toasts.join() || 'nothing is said'}`);
@@ -166,7 +172,7 @@ export async function walk<Form extends WalkedForm>(
       if (!colleague && !toasts.join().includes('Please')) faults.push('refused without a reason');
       return {};
     }
-    // What was put back before anybody saved it, is no change.
+    // A change that was undone before anybody saved it doesn't count.
     const isShared =
       colleague && differences({ of: opened[colleague] }, { of: form.says()[colleague] }).length > 0;
     if (isShared && isGuarded) faults.push(`two people have changed ${colleague}`);
@@ -175,7 +181,7 @@ export async function walk<Form extends WalkedForm>(
     );
     faults.push(...contradictions(form));
     saved += 1;
-    // Whoever opens it next reads what the colleague wrote.
+    // Leave out the colleague's group, because the next visit reads what the colleague wrote.
     return structuredClone(without(form.says(), [colleague]));
   }
 

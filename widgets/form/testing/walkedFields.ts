@@ -10,7 +10,7 @@ type Value<Held> = {
   set: (value: Held) => unknown;
 };
 
-/** What takes one value, chosen from those on offer. */
+/** Creates a field that is changed to one of the offered values. */
 export const walkedField = <Held>(
   group: string,
   name: string,
@@ -27,7 +27,7 @@ export const walkedField = <Held>(
   },
 });
 
-/** Fields that can be out of sight */
+/** Lets fields be changed only while they are shown. */
 export const whileShown = (isShown: () => boolean, fields: Field[]): Field[] =>
   fields.map(field => ({ ...field, change: random => isShown() && field.change(random) }));
 
@@ -58,13 +58,16 @@ export const codesOf = (vehicle: VehicleChoice) => levels.map(({ value }) => idO
 type WalkedVehicle = {
   read: () => VehicleChoice & { modelList?: OptionItem[] };
   onChange: (type: VehicleChoiceType, value: SelectionValue | null) => void;
-  /** Waits for what hangs on a choice. */
+  /** Waits until everything that depends on a choice is loaded. */
   quiet: () => Promise<void>;
-  /** What a person does besides for a vehicle that is chosen to the end */
+  /** What a person also enters once the vehicle is fully chosen */
   onChosen?: (random: Random) => unknown;
 };
 
-/** Another model, variant or colour, chosen down to the colour, which now and then stays open */
+/**
+ * Creates the fields for model, variant and colour. Changing one also chooses those below it; now and then the rest
+ * stays empty.
+ */
 export const walkedVehicle = (
   group: string,
   { read, onChange, quiet, onChosen }: WalkedVehicle,
