@@ -15,7 +15,7 @@ const Page = () => null;
 /** The test has screens of its own. */
 const open = (screen: string) => openOnce(screen as Href);
 
-test('only a second tap on the same screen is one too many', () => {
+test('a second quick tap opens no further screen, even if it is handled after the first screen has opened', () => {
   const app = renderRouter({ _layout: Root, index: Page, 'details/[id]': Page, followup: Page });
   const first = '/details/1';
 
