@@ -31,7 +31,7 @@ const server = createServer(async (request, response) => {
   else answer(entry, response);
 });
 
-/** Without the log's records, which come when they like: also those of the test before. */
+/** Requests without those to the log, which arrive at any time, even from the previous test. */
 const asked = () => received.filter(({ path }) => path !== '/log');
 const paths = () => asked().map(({ path }) => path);
 const logsAbout = (address: string): { streamName: string; message: string }[] =>
@@ -74,7 +74,7 @@ beforeEach(() => {
 
 const isRenewal = ({ path }: Received) => path === '/masters/generateTokens';
 
-/** Refuses the old tokens, and renews them when told to. */
+/** Refuses the old tokens. The token renewal is answered only when the returned function is called. */
 function holdRenewal(renewed: unknown) {
   let renew = () => {};
   answer = (request, response) => {
@@ -127,7 +127,7 @@ test.each<[string, Answer]>([
   ['without a word', (_request, response) => response.writeHead(403).end()],
 ])('a token renewal refused %s ends the session and cancels other requests', async (_how, renewing) => {
   answer = (request, response) => {
-    if (request.path === '/leads/slow') return; // never answered
+    if (request.path === '/leads/slow') return; // never responds
     if (isRenewal(request)) renewing(request, response);
     else json(response, 403, {});
   };

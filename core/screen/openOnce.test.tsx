@@ -12,7 +12,7 @@ function Root() {
 
 const Page = () => null;
 
-/** The test has screens of its own. */
+/** The cast is needed because the test has its own screens, which aren't among the app's routes. */
 const open = (screen: string) => openOnce(screen as Href);
 
 test('a second quick tap opens no further screen, even if it is handled after the first screen has opened', () => {
@@ -23,7 +23,7 @@ test('a second quick tap opens no further screen, even if it is handled after th
     open(first);
     open('/details/2');
   });
-  // The second tap on the card, heard once its screen is there
+  // The second tap on the card, handled only after its screen has opened
   act(() => open(first));
   expect(app.getPathname()).toBe(first);
 

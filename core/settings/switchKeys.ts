@@ -1,4 +1,5 @@
-// Names of the remote switches. The flag service knows them in exactly these spellings, odd ones included.
+// Names of the remote switches. Keep their exact spelling, even where it is wrong, because the flag service uses the
+// same.
 
 /** Feature switches: a key is the name of its switch. */
 export const MODULE_CONFIG = {

@@ -1,6 +1,6 @@
 import { isValidUrl, validateEmailRegex } from './checks';
 
-// Among the screens' tests for the sake of the phone's own URL class, which differs from Node's.
+// A .tsx file, so that it runs with the phone's URL class, which differs from that of Node.
 test('only valid web URLs and valid e-mail addresses are accepted', () => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   const addresses = [
