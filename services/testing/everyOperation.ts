@@ -54,14 +54,14 @@ const testAnswersAnew = (title: string, find: Find, free: string[]) =>
  * members that have no single kind by their type.
  */
 export const testKeptTypes = (free: string[] = []) =>
-  testAnswersAnew('whatever its answer holds, an operation gives what its type says', brokenPromises, free);
+  testAnswersAnew('every operation returns data of its declared type', brokenPromises, free);
 
 /**
  * In whatever form services write an answer, what an operation gives says the same. `free` are the members that count in one
  * form alone, or without which there is no row.
  */
 export const testOtherForms = (free: string[] = []) =>
-  testAnswersAnew('whatever the form of its answer, an operation loses nothing', lostInOtherForms, free);
+  testAnswersAnew('no operation loses data when a service uses another format', lostInOtherForms, free);
 
 /** A list that holds such a row, among others. */
 export const listWith = (row: object): unknown => expect.arrayContaining([expect.objectContaining(row)]);

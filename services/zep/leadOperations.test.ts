@@ -125,7 +125,7 @@ testEvery(uploads, {
   ],
 });
 
-test('the address for an upload takes it', async () => {
+test('a file can be uploaded to a presigned URL', async () => {
   const result = await uploads.fetchPresignedUrl({ bucketName: 'signatures', fileName: 'b.png' });
   const address = result.error ? undefined : result.data?.preSignedURL;
   expect(await fetch(String(address), { method: 'PUT', body: 'picture' })).toMatchObject({ ok: true });
