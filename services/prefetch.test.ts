@@ -22,14 +22,14 @@ const old = [{ _id: 'old', value: 'Old' }];
 const lists = () => store.getState().localData;
 const variant = { code: 'V', name: 'Basic', modelCode: 'M', manufacturerCode: 'KRV' };
 
-/** Every service in one body. */
+/** A single body that suits every service. */
 const everything = {
   data: [{ ...variant, colorCodes: [], id: '1', lead_source: 'Web', type: 'T', value: 'Type' }],
   Items: [{ id: '1', buyer_type: 'First' }],
 };
 
 beforeEach(async () => {
-  await cancelAllRequests(); // a network fault without its request leaves that under way
+  await cancelAllRequests(); // an error without a request leaves the request counted as under way
   await configure();
   isReachable = true;
   store.dispatch(setIsInternetAvailable(true));

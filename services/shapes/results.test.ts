@@ -36,7 +36,7 @@ type Case = [
   { refused: unknown; cancelled?: unknown },
 ];
 
-// `cancelled` is the text of a cancelled call; without one it counts as answered.
+// `cancelled` is the message of a cancelled call. If it is missing, a cancelled call returns no error.
 const operations: Case[] = [
   ['toasting read', () => getLeadList({ page: 1 }), { refused: 'No' }],
   [

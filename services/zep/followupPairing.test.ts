@@ -1,6 +1,6 @@
 import { type FollowupHistoryRow, pairEnquiryFollowups, pairPrebookingFollowups } from './followupPairing';
 
-/** What was done, and what was planned then. */
+/** Creates a history row: what was done, and what was planned at that time. */
 const row = (_id: string, done: string | undefined, planned: string): FollowupHistoryRow => ({
   _id,
   current_followup_mode: done,
