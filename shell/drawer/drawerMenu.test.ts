@@ -15,7 +15,7 @@ jest.mock('@/core/settings/build', () => ({
   },
 }));
 
-/** In the sample market, or where only the named features are on. */
+/** Signs a user in, either in the sample market or with only the named features switched on. */
 async function signedIn(designation: string, overdue: number, switchedOn?: SwitchKey[]) {
   store.dispatch(setSpecificUserDetails({ designation }));
   store.dispatch(setDashboardData({ ...dashboardInitialData, enquiryFollowupDue: overdue }));
@@ -28,7 +28,7 @@ async function signedIn(designation: string, overdue: number, switchedOn?: Switc
   });
 }
 
-/** Locked entries in brackets. */
+/** Returns the drawer's entries, with locked ones in brackets. */
 const menu = () =>
   getDrawerMenu()
     .map(({ key, isDisable }) => (isDisable ? `(${key})` : key))

@@ -171,6 +171,6 @@ test('a page that a link opens inside the frame has a single back button', () =>
     { initialUrl: '/my-account' },
   );
   expect(screen.getAllByTestId('back-button')).toHaveLength(1);
-  act(() => router.replace('/notification')); // draws its own
+  act(() => router.replace('/notification')); // has its own header
   expect(screen.queryByTestId('back-button')).toBeNull();
 });

@@ -14,11 +14,11 @@ beforeEach(() => {
   jest.useFakeTimers();
   events = [];
   store.dispatch(setAuthData({ cookie: 'session=1' }));
-  jest.spyOn(axiosInstance, 'post').mockImplementation(() => new Promise(() => {})); // never answers
+  jest.spyOn(axiosInstance, 'post').mockImplementation(() => new Promise(() => {})); // never responds
   jest.spyOn(persist, 'flush').mockImplementation(async () => {
     await new Promise(done => setTimeout(done, 50));
     events.push('written');
-    return false; // a full disk keeps nobody signed in
+    return false; // as with a full disk, which must not keep anybody signed in
   });
   jest.spyOn(encryptedStorage, 'removeItem').mockImplementation(async key => {
     await new Promise(done => setTimeout(done, 50));
