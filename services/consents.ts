@@ -23,7 +23,7 @@ const asConsentRecord = asRecord(
 type ConsentRecord = Read<typeof asConsentRecord>;
 
 type ConsentDetails = ServiceResult<{
-  /** Whether the customer may be contacted that way */
+  /** Whether the customer agrees to be contacted by e-mail, and by phone */
   email: boolean;
   phone: boolean;
 }> & { allConsents?: ConsentFields };

@@ -29,7 +29,7 @@ const everything = {
 };
 
 beforeEach(async () => {
-  await cancelAllRequests(); // an error without a request leaves the request counted as under way
+  await cancelAllRequests(); // the plain error of a test leaves its request counted as under way
   await configure();
   isReachable = true;
   store.dispatch(setIsInternetAvailable(true));

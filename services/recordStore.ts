@@ -42,7 +42,10 @@ export const fetchReasonForRequestToLostList = table('REQUEST_LOST_REASON_LIST',
   refusalText: body => firstMessage(body) ?? readFailure('REQUEST_LOST_REASON_LIST'),
 });
 
-/** Uses the same cache as the follow-up activities of enquiries, which the prefetch fills. */
+/**
+ * Loads the stages for the next follow-up of an enquiry. They share a cache with `fetchFollowupActivity`, which the
+ * prefetch fills.
+ */
 export const fetchEnquiryNextFollowupStageList = cachedList({
   load: table('LEAD_FOLLOW_UP_STAGE_LIST', 'action_name', {
     failureText: 'Error in Fetching Data from LEAD_FOLLOW_UP_STAGE_LIST',

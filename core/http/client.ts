@@ -27,7 +27,7 @@ declare module 'axios' {
     isResend?: boolean;
     /** The cookie of the session in which the request was made. Missing if nobody was signed in. */
     session?: string;
-    /** The request isn't cancelled when the session ends, and its response still counts. */
+    /** Once sent, the request isn't cancelled when the session ends, and its response still counts. */
     outlivesSession?: boolean;
   }
 }

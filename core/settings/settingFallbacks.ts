@@ -8,7 +8,7 @@ import {
   type SettingsWithoutFallback,
 } from './settingTypes';
 
-/** Values of the settings that the remote service doesn't define. */
+/** Built-in values of settings, used while the remote service doesn't define them. */
 export const GrowthBookFallBackValues: SettingsWithFallback & { EMI_CALCULATOR_CONFIGURATION: EmiLimits } = {
   DATE_FORMAT: {
     DATE: 'DD/MM/YYYY',

@@ -550,7 +550,10 @@ export type RequirableField = keyof typeof MANDATORY_FIELDS;
 export type PrebookingField = keyof typeof PREBOOKING_CONFIG_FIELDS;
 export type RequirablePrebookingField = keyof typeof PREBOOKING_MANDATORY_FIELDS;
 
-/** Every switch there is. The service takes an unknown name for one that is off, so only its type tells of a misspelling. */
+/**
+ * The names of all switches. The service treats an unknown name as a switch that is off, so only this type reveals a
+ * misspelt one.
+ */
 export type SwitchKey =
   | keyof typeof MODULE_CONFIG
   | `${RequirableField}_MANDATORY`

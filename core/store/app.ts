@@ -1,7 +1,7 @@
 import { createSlice } from '@reduxjs/toolkit';
 import { replaceField } from './replaceField';
 
-/** A list service's filter: the chosen ids by filter key. Some screens hand over a bare number. */
+/** The filter of a list: the chosen ids by filter key. Some screens pass a plain number instead. */
 export type ListFilter = Record<string, string[] | number>;
 
 /** Dates, or texts "YYYY-MM-DD". */

@@ -13,7 +13,7 @@ export type UserDetails = {
   managerCode: string;
   employeeCode: string;
   userName: string;
-  /** An owner id */
+  /** The user's owner id: outlet id, separator and employee code */
   userId: string;
   lob: string;
   businessEmail: string;

@@ -10,7 +10,7 @@ import { get, pathPiece, query } from '@/services/shapes/requests';
 import { inData } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
 
-/** One place and the places that contain it, by level. */
+/** One place and the places around it, by level. */
 export type AddressRow = { [Level in `addressLevel${AddressLevel}`]?: Place };
 
 const asPlace = asRecord({ guid: asId, name: asTextOrBlank });

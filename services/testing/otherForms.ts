@@ -23,7 +23,7 @@ const ofMoments =
 
 const forms: Record<string, Form> = {
   'numbers as texts': ofNumbers(String),
-  // Smaller numbers are written without separators, because a single one would be read as the decimal point.
+  // Whole numbers below a million get no separator, because a single one would be read as the decimal point.
   'numbers as the market writes them': ofNumbers(number =>
     Number.isInteger(number) && Math.abs(number) < 1e6 ? `${number}` : countryPriceFormatter(number),
   ),

@@ -80,8 +80,9 @@ const noPlan = {
 };
 
 /**
- * Pairs each follow-up of a pre-booking with the plan that led to it. Takes and returns the newest row first. The
- * oldest row isn't shown itself, because no plan led to it: it only provides the plan of the next one.
+ * Pairs each follow-up of a pre-booking with the plan that led to it. Takes and returns the newest row first. If a plan
+ * is still open, it is the first result. The oldest row isn't shown itself, because no plan led to it: it only provides
+ * the plan of the next one.
  */
 export function pairPrebookingFollowups(newestFirst: FollowupHistoryRow[]): FollowupHistoryRow[] {
   const paired = newestFirst.slice(0, -1).map((row, at) => ({ ...row, ...plannedIn(newestFirst[at + 1]) }));

@@ -10,7 +10,7 @@ type NextFollowup = {
   next_followup_stage_id?: string;
 };
 
-/** Tells the back end that no next contact is planned. */
+/** The values that tell the back end that no next contact is planned. */
 export const noNextFollowup = {
   next_followup_mode: '|||',
   next_followup_mode_id: '|||',

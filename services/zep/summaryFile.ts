@@ -80,7 +80,7 @@ function requestSummary(summary: EnquirySummaryRequest, isDownload: boolean): Pr
   return fetch(address, { method: 'POST', credentials: 'omit', headers, body: JSON.stringify(summary) });
 }
 
-/** The start of a PDF that was sent as Base64 text. Encoded a second time, no viewer could open it. */
+/** The start of a PDF that was sent as Base64 text. If it were encoded again, no viewer could open the file. */
 const pdfInBase64 = 'JVBER';
 
 async function inBase64(response: Response): Promise<string> {
