@@ -158,7 +158,10 @@ export type MemberOptions = {
   outletId?: string;
 };
 
-/** People from several lists. If one of the lists can't be loaded, an error is shown and `isPartMissing` is true. */
+/**
+ * People from several lists. `isPartMissing` is true if one of the lists couldn't be loaded, which is then shown as an
+ * error, or if it isn't cached while the app is offline.
+ */
 export type MemberList = ServiceResult<Employee[]> & { isPartMissing?: boolean };
 
 export function fetchMembersBasedOnRole(options: MemberOptions = {}) {
