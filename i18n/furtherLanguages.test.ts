@@ -22,12 +22,12 @@ test.each([
   ['zok', 1561, 2, 2, 'Conectare'],
   ['vnm', 1575, 2, 1, 'Đăng nhập'],
   ['jp', 1051, 5, 0, 'ログイン'],
-])('%s comes when asked for, whole', async (language, count, beyondBase, otherPlaceholders, login) => {
+])('all texts of "%s" load when needed', async (language, count, beyondBase, otherPlaceholders, login) => {
   const textOf = i18n.getFixedT(language);
   expect(textOf('login.actions.login')).toBe('login.actions.login');
   await i18n.loadLanguages(language);
   expect(textOf('login.actions.login')).toBe(login);
-  // The app's own language borrows from none.
+  // The app's own language uses no texts of other languages.
   expect(textOf(onlyInFurtherTables)).not.toBe(onlyInFurtherTables);
   expect(ownText(onlyInFurtherTables)).toBe(onlyInFurtherTables);
 

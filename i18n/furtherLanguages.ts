@@ -17,14 +17,16 @@ const tables: Partial<Record<string, Table>> = {
   zok: () => import('./furtherTables/zok.json'),
 };
 
-/** Hands i18next the table of a language when it is first asked for, so that until then none is downloaded or read. */
+/**
+ * Gives i18next the texts of a language when the language is first used, so that none are downloaded or parsed before.
+ */
 export const furtherLanguages: BackendModule = {
   type: 'backend',
   callbackApi: true,
   init() {},
   read(language, _namespace, done) {
     const table = tables[language];
-    // The app's own language comes here too. Without an answer at once i18next would never count as ready.
+    // The app's own language has no table here. Respond at once, otherwise i18next would never count as ready.
     if (!table) return done(null, null);
     table().then(
       ({ default: texts }) => done(null, texts),

@@ -8,7 +8,7 @@ const server = createServer((request, response) => {
   if (request.url === '/production/indonesia/translation.json') answer(response);
   else response.writeHead(404).end();
 });
-/** Looks up keys that only a remote file may hold, and sentences. */
+/** Looks up keys that only a remote file may contain, and whole sentences. */
 const textOf = i18n.getFixedT('idn');
 const shownBeforeLoading = t('login.actions.login');
 const file = (content: string) => (response: ServerResponse) => response.end(content);
@@ -26,7 +26,7 @@ afterAll(() => {
   server.close();
 });
 
-test('texts are keys, then English with the remote wording over it, then English again when the file is gone', async () => {
+test('remote texts replace the English ones, which return when the remote file is gone', async () => {
   expect(shownBeforeLoading).toBe('login.actions.login');
 
   const remote = {
@@ -56,13 +56,16 @@ test('texts are keys, then English with the remote wording over it, then English
   expect(textOf('leftMenubarTitles.App')).toBe('Aplikasi');
 });
 
-test.each(['', 'null', '"text"', '<html>', '{}'])('a file that holds %j leaves English', async content => {
-  answer = file(content);
-  await updateRemoteTranslations();
-  expect(t('login.actions.login')).toBe('Login');
-});
+test.each(['', 'null', '"text"', '<html>', '{}'])(
+  'the app stays in English when the remote file contains %j',
+  async content => {
+    answer = file(content);
+    await updateRemoteTranslations();
+    expect(t('login.actions.login')).toBe('Login');
+  },
+);
 
-test('a file that never comes leaves English after five seconds', async () => {
+test("the app stays in English when the remote file doesn't arrive within five seconds", async () => {
   const asked = new Promise<void>(resolve => (answer = () => resolve()));
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
   const loading = updateRemoteTranslations();
@@ -73,7 +76,7 @@ test('a file that never comes leaves English after five seconds', async () => {
   expect(t('login.actions.login')).toBe('Login');
 });
 
-test('values are inserted as they stand; a placeholder without a value stays', () => {
+test('values are inserted into a text unchanged, and a placeholder without a value stays', () => {
   expect(t('common.timeAgo.minutesAgo', { count: 1 })).toBe('1 min ago');
   expect(t('common.timeAgo.minutesAgo', { count: `a/b & "c" $t(login.actions.login) $&` })).toBe(
     `a/b & "c" $t(login.actions.login) $& min ago`,

@@ -11,5 +11,8 @@ function subscribe(listener: () => void) {
   return () => i18n.store.off('added', listener);
 }
 
-/** On a slow network the operator's texts may come when a screen is there already: it is then drawn once more. */
+/**
+ * Re-renders the component when texts are loaded, because on a slow network the remote texts may arrive after the
+ * screen.
+ */
 export const useTexts = () => void useSyncExternalStore(subscribe, () => updates);

@@ -1,5 +1,5 @@
 import { version } from '@/package.json';
 
 export const versionName = version;
-/** Only the builds of a shop are numbered. */
+/** Only builds for an app store are numbered. */
 export const buildNumber = '1';

@@ -1,7 +1,7 @@
 import { DeviceEventEmitter } from 'react-native';
 import { onBackKey } from './backKey';
 
-test('a listener that takes arguments gets none of the back key’s', () => {
+test('a listener gets no arguments from the back key', () => {
   const dismiss = jest.fn((sheet?: string) => !sheet);
   const stop = onBackKey(dismiss);
   DeviceEventEmitter.emit('hardwareBackPress', { timeStamp: 1 });

@@ -1,24 +1,24 @@
 import { BackHandler } from 'react-native';
 
 /**
- * Calls back when the system's back key or gesture is used. An answer of true keeps it from the listeners before, and
- * from leaving the screen. Returns what ends it.
+ * Calls back when the system's back key or gesture is used. If the listener returns true, earlier listeners aren't
+ * called and the screen stays open. Returns a function that removes the listener.
  */
 export function onBackKey(listener: () => boolean): () => void {
-  // Without the system's event: a listener such as a sheet's `dismiss` would take it for an argument of its own.
+  // Don't pass on the system's event: a listener such as a sheet's `dismiss` would take it for its own argument.
   const subscription = BackHandler.addEventListener('hardwareBackPress', () => listener());
   return () => subscription.remove();
 }
 
-/** Only a browser's back button has to be watched. */
+/** This and `setPathInView` do nothing here, because only a browser's back button has to be watched. */
 export const watchBackButton = () => undefined;
 export const setPathInView = (_path: string) => undefined;
 
-/** Back leads to each tab once, the last one first, and then out of the app. */
+/** Back returns to each visited tab once, the latest first, and then leaves the app. */
 export const tabHistory = 'history';
 
-/** The back key also closes what lies over a screen. */
+/** Calls back when the user wants to close what covers a screen. On a phone, the back key does that. */
 export const onCloseKey = onBackKey;
 
-/** A window over the app hears the key by itself. */
+/** Does nothing here, because a window over the app handles the back key itself. */
 export const onBackInWindow = (_close: () => void) => () => undefined;

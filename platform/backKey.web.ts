@@ -1,7 +1,7 @@
 declare global {
   // eslint-disable-next-line @typescript-eslint/consistent-type-definitions -- only an interface can be added to
   interface Window {
-    /** Not in all browsers. */
+    /** Missing in some browsers */
     navigation?: { canGoBack: boolean };
   }
 }
@@ -10,12 +10,12 @@ type Listener = () => boolean;
 
 const listeners: Listener[] = [];
 let pathInView = '';
-/** The page stays: its address is on its way back. */
+/** True if the page stays open after the back button was used, while the browser is still restoring the page's URL. */
 let isKept = false;
 
 /**
- * Calls back when the browser's back button is used. By then the address is that of another page; an answer of true takes
- * it back, and the router hears nothing.
+ * Calls back when the browser's back button is used. The URL is then already that of another page. If the listener
+ * returns true, the URL is restored and the router doesn't notice.
  */
 export function onBackKey(listener: Listener): () => void {
   staveOffLeaving();
@@ -24,8 +24,8 @@ export function onBackKey(listener: Listener): () => void {
 }
 
 /**
- * From the first page Back leaves the app without a question. That page is therefore there twice, as soon as something
- * wants to hear the button.
+ * On the first page, the back button would leave the app without asking. As soon as there is a listener, the page is
+ * therefore added to the browser's history a second time.
  */
 function staveOffLeaving() {
   if (isKept || window.navigation?.canGoBack !== false) return;
@@ -34,14 +34,17 @@ function staveOffLeaving() {
   window.history.pushState(state, '');
 }
 
-/** To be called before the router listens: browsers tell whoever came first. */
+/**
+ * Starts to watch the back button. Must be called before the router listens, because browsers call the first listener
+ * first.
+ */
 export function watchBackButton() {
   window.addEventListener('popstate', event => {
     const wasKept = isKept;
     const isWayOut = Boolean(event.state?.isWayOut);
-    // When the app itself went back, the address is that of the page in view.
+    // If the app itself went back, the URL is that of the page in view.
     const isInView = !isWayOut && pathInView === window.location.pathname;
-    isKept = !isInView; // already for what a listener opens
+    isKept = !isInView; // set before the listeners run, because they may open something that listens, too
     isKept &&= listeners.toReversed().some(listener => listener());
     if (isKept) window.history.forward();
     else if (isWayOut) window.history.back();
@@ -49,15 +52,18 @@ export function watchBackButton() {
   });
 }
 
-/** Told of each page that comes into view. */
+/** Must be called with the path of each page that comes into view. */
 export function setPathInView(path: string) {
   pathInView = path;
 }
 
-/** The browser counts every visit to a tab as a page, so that the app must, too. */
+/** Back returns to each visit of a tab, because the browser counts every visit as a page, too. */
 export const tabHistory = 'fullHistory';
 
-/** The back button and the Escape key close what lies over a screen. Dialogs hear that key by themselves, and are above all else. */
+/**
+ * Calls back when the back button or the Escape key is used to close what covers a screen. Dialogs are above everything
+ * else and handle the Escape key themselves.
+ */
 export function onCloseKey(listener: Listener) {
   function onKeyUp(event: KeyboardEvent) {
     if (event.key !== 'Escape' || document.querySelector('[role="dialog"]')) return;
@@ -71,7 +77,10 @@ export function onCloseKey(listener: Listener) {
   };
 }
 
-/** For a window over the app, which hears the Escape key by itself. The page beneath stays, whether or not it closes. */
+/**
+ * Lets the back button close a window over the app, which handles the Escape key itself. The page beneath stays open,
+ * even if the window doesn't close.
+ */
 export const onBackInWindow = (close: () => void) =>
   onBackKey(() => {
     close();

@@ -1,4 +1,4 @@
-/** The bytes of a Base64 text; it may be broken into lines. Fails when it is none. */
+/** Decodes a Base64 text, which may contain line breaks. Throws if the text isn't valid. */
 export function decodeBase64(base64: string): Uint8Array<ArrayBuffer> {
   const text = atob(base64.replace(/\s/g, ''));
   const bytes = new Uint8Array(text.length);

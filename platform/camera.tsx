@@ -7,16 +7,16 @@ export type Flash = 'off' | 'on' | 'auto';
 
 export type Picture = {
   uri: string;
-  /** Without a "data:" prefix; empty when the device gave none. */
+  /** Base64 text without a "data:" prefix. Empty if the device returned none */
   base64: string;
 };
 
 export type CameraHandle = {
-  /** Nothing while the camera isn't ready, or when it gave no picture. Quality runs from 0 to 1. */
+  /** Returns undefined if the camera isn't ready or took no picture. Quality ranges from 0 to 1. */
   takePicture(quality: number): Promise<Picture | undefined>;
 };
 
-/** `granted` is undefined until the device has told. */
+/** `granted` is undefined until the device has responded. */
 export function useCameraPermission(): { granted: boolean | undefined; request: () => Promise<unknown> } {
   const [permission, request] = useCameraPermissions();
   return { granted: permission?.granted, request };
@@ -31,7 +31,7 @@ type Props = {
   style: StyleProp<ViewStyle>;
 };
 
-/** The live picture, and the handle that takes one. */
+/** Shows the live picture. `ref` gets a handle to take a picture. */
 export function Camera({ ref, lens, flash, zoom, style }: Props) {
   const view = useRef<CameraView>(null);
   const [isReady, setReady] = useState(false);
@@ -43,7 +43,7 @@ export function Camera({ ref, lens, flash, zoom, style }: Props) {
         if (!isReady) return undefined;
         const picture = await view.current?.takePictureAsync({ quality, base64: true, imageType: 'jpg' });
         if (!picture?.uri) return undefined;
-        // A browser gives the whole data URL in place of the Base64 text.
+        // A browser returns the whole data URL instead of the Base64 text.
         return { uri: picture.uri, base64: picture.base64?.replace(/^data:[^,]*,/, '') ?? '' };
       },
     }),

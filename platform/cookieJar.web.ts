@@ -1,2 +1,2 @@
-/** A page can't reach the browser's jar, and the session's cookie never enters it. */
+/** Does nothing: a page can't delete the browser's cookies, and the session's cookie is never among them. */
 export async function clearCookies(): Promise<void> {}

@@ -1,7 +1,7 @@
 import { requireDeploymentSettings } from './deploymentCheck';
 import { pageOrigin } from './pageOrigin';
 
-// The bundler puts values only in place of names that are written out like this.
+// The bundler only replaces names that are written out like this.
 const env = {
   EXPO_PUBLIC_GROWTHBOOK_API_HOST: process.env.EXPO_PUBLIC_GROWTHBOOK_API_HOST,
   EXPO_PUBLIC_GROWTHBOOK_CLIENT_KEY: process.env.EXPO_PUBLIC_GROWTHBOOK_CLIENT_KEY,
@@ -33,7 +33,7 @@ function addresses(json: string | undefined): Record<string, string> {
   }
 }
 
-/** What the installation's configuration supplies. Addresses that begin with "/" lie on the page's own server. */
+/** The settings of this installation. URLs that start with "/" are on the page's own server. */
 export const deployment = {
   GROWTHBOOK_API_HOST: address(env.EXPO_PUBLIC_GROWTHBOOK_API_HOST),
   GROWTHBOOK_CLIENT_KEY: text(env.EXPO_PUBLIC_GROWTHBOOK_CLIENT_KEY),
@@ -46,7 +46,7 @@ export const deployment = {
   TRANSLATION_HOST: address(env.EXPO_PUBLIC_TRANSLATION_HOST),
   BASE_URL: addresses(env.EXPO_PUBLIC_BASE_URL),
   GOOGLE_MAP_API_KEY: text(env.EXPO_PUBLIC_GOOGLE_MAP_API_KEY),
-  /** Empty: the address that the region gives. */
+  /** If empty, the URL depends on the region. */
   IDENTITY_PROVIDER_URL: address(env.EXPO_PUBLIC_IDENTITY_PROVIDER_URL),
   APP_UPDATE_ANDROID_LINK: text(env.EXPO_PUBLIC_APP_UPDATE_ANDROID_LINK),
   APP_UPDATE_IOS_LINK: text(env.EXPO_PUBLIC_APP_UPDATE_IOS_LINK),

@@ -1,6 +1,6 @@
-// Also imported by the build's own configuration, which runs in Node: keep it free of imports.
+// This file must not import anything, because the build's own configuration also uses it, and runs in Node.
 
-/** Settings that no release build can do without. */
+/** The settings that every release build needs */
 const required = [
   'EXPO_PUBLIC_GROWTHBOOK_API_HOST',
   'EXPO_PUBLIC_GROWTHBOOK_CLIENT_KEY',
@@ -14,7 +14,7 @@ const required = [
   'EXPO_PUBLIC_TRANSLATION_HOST',
 ];
 
-/** The key that an Android release is signed with. */
+/** The settings for the key that signs an Android release */
 const signingKey = [
   'ANDROID_KEYSTORE',
   'ANDROID_KEYSTORE_PASSWORD',

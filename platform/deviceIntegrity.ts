@@ -1,6 +1,6 @@
 import * as Device from 'expo-device';
 
-/** Whether someone has taken the device's protections off, so that other apps could read this one's data. */
+/** Tells whether the device's protection has been removed, so that other apps could read this app's data. */
 export async function isDeviceTampered(): Promise<boolean> {
   try {
     return await Device.isRootedExperimentalAsync();

@@ -1,2 +1,2 @@
-/** A browser can't tell. */
+/** Always false, because a browser can't tell. */
 export const isDeviceTampered = async () => false;

@@ -9,7 +9,10 @@ export type PickedDocument = {
   base64: string;
 };
 
-/** Lets the user pick a document of the given MIME type; none when the user cancels. It lies among the app's own files. */
+/**
+ * Lets the user pick a document of the given MIME type. Returns undefined if they cancel. The app gets its own copy of
+ * the document.
+ */
 export async function pickOneDocument(type: string): Promise<PickedDocument | undefined> {
   const { assets } = await getDocumentAsync({ type });
   const [asset] = assets ?? [];

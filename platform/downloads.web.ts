@@ -1,4 +1,4 @@
-/** Sharing already puts a file among the browser's downloads. */
+/** Does nothing, because in a browser `shareFile` already downloads the file. */
 export async function addToDownloads(_uri: string, _name: string): Promise<boolean> {
   return true;
 }

@@ -1,7 +1,10 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { addToDownloads } from './downloads';
 
-/** Documents lie in folders of their own: libraries keep their files beside them, the key-value store among them. */
+/**
+ * Returns the folder for documents. It is separate, because libraries keep their own files beside it, such as the
+ * key-value store.
+ */
 const folderIn = (place: Directory) => new Directory(place, 'documents');
 
 function documentFolder(): Directory {
@@ -10,30 +13,35 @@ function documentFolder(): Directory {
   return folder;
 }
 
-/** The app's private folder of documents that stay; its address ends with "/". */
+/** Returns the URL of the app's private folder for documents that are kept. It ends with "/". */
 export function documentDirectory(): string {
   const { uri } = documentFolder();
   return uri.endsWith('/') ? uri : `${uri}/`;
 }
 
-/** Where cameras and pickers leave a copy of each picture and document, and React Native what it has shown. */
+/**
+ * Folders in which cameras and pickers leave a copy of each picture and document, and React Native one of each image
+ * that it has shown
+ */
 const copyFolders = ['Camera', 'ImagePicker', 'DocumentPicker', 'image_cache'];
 
-/** All papers and pictures of customers, also the copies that libraries leave behind. */
+/** Deletes all documents and pictures of customers, including the copies that libraries leave behind. */
 export async function deleteDocuments(): Promise<void> {
   const folders = [
     folderIn(Paths.document),
     folderIn(Paths.cache),
     ...copyFolders.map(name => new Directory(Paths.cache, name)),
   ];
-  // The PDF viewer keeps what it has shown beside them, also what it hasn't loaded to the end.
+  // The PDF viewer leaves the files that it has shown beside these folders, even if it hasn't loaded them completely.
   const viewed = Paths.cache
     .list()
     .filter(entry => entry instanceof File && /\.pdf(\.tmp)?$/.test(entry.uri));
   for (const entry of [...folders, ...viewed]) if (entry.exists) entry.delete();
 }
 
-/** Writes the decoded bytes into the document folder, over an older file of that name. Answers the file's address. */
+/**
+ * Writes the decoded bytes to the documents folder, where they replace a file of the same name. Returns the file's URL.
+ */
 export async function writeBase64File(name: string, base64: string): Promise<string> {
   const file = new File(documentFolder(), storableName(name));
   file.create({ overwrite: true });
@@ -42,8 +50,8 @@ export async function writeBase64File(name: string, base64: string): Promise<str
 }
 
 /**
- * Downloads into the document folder, over an older file of that name, or into a new folder that the system may empty.
- * Answers the file's address; fails for any answer but a 2xx.
+ * Downloads a file to the documents folder, where it replaces one of the same name, or to a new folder that the system
+ * may clear. Returns the file's URL. Throws for any status other than 2xx.
  */
 export async function downloadFile(
   url: string,
@@ -56,29 +64,32 @@ export async function downloadFile(
   return file.uri;
 }
 
-// The library refuses blanks, brackets and the like, which the names and addresses of documents from outside hold.
+// The library refuses spaces, brackets and the like, which the names and URLs of documents from outside may contain.
 const storableName = (name: string) => name.replace(/[[\]|]/g, '_');
-const strictAddress = (url: string) => encodeURI(url).replace(/%25(?=[\da-f]{2})/gi, '%'); // escaped once
+const strictAddress = (url: string) => encodeURI(url).replace(/%25(?=[\da-f]{2})/gi, '%'); // escapes nothing twice
 
-/** Files from different places may have one name: each gets a folder of its own. */
+/** Creates a folder for a single file, because files from different sources may have the same name. */
 function newCacheFolder(): Directory {
   const folder = new Directory(folderIn(Paths.cache), `${Date.now()}-${Math.random().toString(36).slice(2)}`);
   folder.create({ intermediates: true });
   return folder;
 }
 
-/** Keeps a remote PDF in the document folder and, since only the app can look there, among the user's downloads. */
+/**
+ * Saves a remote PDF in the documents folder and, because only the app can open that folder, also in the user's
+ * downloads.
+ */
 export async function keepDownload(url: string, name: string): Promise<void> {
   await addToDownloads(await downloadFile(url, name), name);
 }
 
-/** Size in bytes; none when the file is missing or can't be read. */
+/** Returns the size in bytes, or undefined if the file is missing or can't be read. */
 export async function fileSize(uri: string): Promise<number | undefined> {
   const info = new File(uri).info();
   return info.exists ? (info.size ?? undefined) : undefined;
 }
 
-/** A file that isn't there is no error. */
+/** Deletes a file. If the file is missing, that isn't an error. */
 export async function deleteFile(uri: string): Promise<void> {
   const file = new File(uri);
   if (file.exists) file.delete();
@@ -87,8 +98,8 @@ export async function deleteFile(uri: string): Promise<void> {
 const PDF = 'application/pdf';
 
 /**
- * Asks the user for a folder and writes a PDF there. Android gives every folder but the one of the downloads: without a
- * folder, the PDF goes there. False when the user refuses that, too.
+ * Asks the user for a folder and writes a PDF there. Android doesn't let the user pick the folder of the downloads, so
+ * the PDF is saved there if no folder is picked. Returns false if the user refuses that, too.
  */
 export async function savePdfToPickedFolder(name: string, base64: string): Promise<boolean> {
   const folder = await pickFolder();

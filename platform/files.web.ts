@@ -1,14 +1,14 @@
 import { decodeBase64 } from './base64';
 
-/** A browser has no folder of the app's own: files live in memory under object addresses. */
+/** Returns an empty text: a browser has no folder for the app, so files are kept in memory and have object URLs. */
 export function documentDirectory(): string {
   return '';
 }
 
-/** They end with the page. */
+/** Does nothing, because the files disappear with the page. */
 export async function deleteDocuments(): Promise<void> {}
 
-// Object addresses don't tell what their file is called.
+// The files' names by URL, because an object URL doesn't contain the name.
 const names = new Map<string, string>();
 
 export const nameOfFile = (uri: string) => names.get(uri) ?? 'file';
@@ -55,7 +55,7 @@ export async function savePdfToPickedFolder(name: string, base64: string): Promi
   return true;
 }
 
-/** Hands an object address to the browser's own downloads. */
+/** Lets the browser download the file with the given object URL. */
 export function offerDownload(uri: string, name: string): void {
   const link = document.createElement('a');
   link.href = uri;
@@ -63,7 +63,7 @@ export function offerDownload(uri: string, name: string): void {
   link.click();
 }
 
-/** PDF documents are also shown from their object address, which needs their type. */
+/** Returns a file's MIME type. PDFs need theirs, because they are also displayed from their object URL. */
 function typeOfName(name: string): string {
   return name.toLowerCase().endsWith('.pdf') ? 'application/pdf' : 'application/octet-stream';
 }

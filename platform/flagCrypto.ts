@@ -1,6 +1,8 @@
 import { cbc } from '@noble/ciphers/aes.js';
 
-/** The part of the Web Crypto interface that the flag client needs: phones have none, nor have pages without https. */
+/**
+ * The part of the Web Crypto API that the flag client needs. Phones don't have this API, nor do pages without HTTPS.
+ */
 export const flagCrypto = {
   importKey: async (_format: string, key: ArrayBuffer) => new Uint8Array(key),
   async decrypt({ iv }: { iv: ArrayBuffer }, key: Uint8Array, data: ArrayBuffer) {

@@ -4,9 +4,9 @@ import { loadAsync } from 'expo-font';
 export const loadFonts = (fonts: Record<string, number>) => loadAsync(fonts);
 
 /**
- * The library writes each font into a style sheet, that of an icon set when it is first used. A browser may then read
- * the fonts of all sheets anew: for a moment texts would stand in another font and icons be boxes. Fonts that a script
- * has added stay.
+ * Moves the fonts from the library's style sheet to the document. The library adds each font to the sheet, that of an
+ * icon set when it is first used. A browser may then load the fonts of all sheets again, and for a moment show texts in
+ * another font and icons as boxes. Fonts that were added by a script stay loaded.
  */
 function takeFromSheet() {
   const element = document.getElementById('expo-generated-fonts');
@@ -16,7 +16,7 @@ function takeFromSheet() {
     const family = rule.style.getPropertyValue('font-family').replaceAll('"', '');
     const font = new FontFace(family, rule.style.getPropertyValue('src'), { display: 'block' });
     document.fonts.add(font);
-    // The library hears of it, too, and asks again for the next icon: this one would stand in the way.
+    // The library notices the failure, too, and requests the font again for the next icon, so remove this one.
     font.load().catch(() => document.fonts.delete(font));
   }
   element.remove();

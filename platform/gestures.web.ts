@@ -1,2 +1,2 @@
-/** A browser's gestures need no frame around them. */
+/** A plain view, because gestures need no wrapper in a browser. */
 export { View as GestureFrame } from 'react-native';

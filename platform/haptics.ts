@@ -1,4 +1,4 @@
 import { ImpactFeedbackStyle, impactAsync } from 'expo-haptics';
 
-/** A light tick under the finger; devices that can't give it stay still. */
+/** Vibrates lightly, if the device can. */
 export const lightImpact = () => void impactAsync(ImpactFeedbackStyle.Light).catch(() => {});

@@ -1,7 +1,7 @@
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import { sentPicture } from './sentPicture';
 
-/** Name, type and size are those of the content, which may differ from the picked file's. */
+/** An image from the gallery. Name, type and size describe its content, which may differ from the original file. */
 export type GalleryImage = {
   uri: string;
   /** Without a "data:" prefix. */
@@ -12,10 +12,7 @@ export type GalleryImage = {
   size: number | undefined;
 };
 
-/**
- * Lets the user pick images, at most `limit` of them; none when the user cancels.
- * Quality runs from 0 to 1.
- */
+/** Lets the user pick up to `limit` images. Returns an empty list if they cancel. Quality ranges from 0 to 1. */
 export async function pickImages(limit: number, quality: number): Promise<GalleryImage[]> {
   const { assets } = await launchImageLibraryAsync({
     mediaTypes: ['images'],
@@ -24,7 +21,7 @@ export async function pickImages(limit: number, quality: number): Promise<Galler
     quality,
     base64: true,
   });
-  // Browsers know no limit.
+  // Browsers ignore the limit.
   return (assets ?? []).slice(0, limit).map(asset => ({
     uri: asset.uri,
     base64: asset.base64 ?? '',

@@ -1,6 +1,6 @@
 import * as WebBrowser from 'expo-web-browser';
 
-/** Shows an outside page over the app. */
+/** Shows an external page over the app. */
 export async function openInAppBrowser(address: string): Promise<void> {
   await WebBrowser.openBrowserAsync(address, {
     dismissButtonStyle: 'close',

@@ -1,6 +1,6 @@
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 
-/** Keeps the screen on until the function that it gives is called. A device may refuse: the screen then goes off as usual. */
+/** Keeps the screen on until the returned function is called. If the device refuses, the screen turns off as usual. */
 export function keepScreenOn(tag: string): () => void {
   const isKept = activateKeepAwakeAsync(tag).then(
     () => true,

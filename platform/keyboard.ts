@@ -1,4 +1,4 @@
-/** What makes room for the phone's keyboard. */
+/** Components that make room for the phone's keyboard. */
 export {
   KeyboardAvoidingView,
   KeyboardAwareScrollView,

@@ -4,7 +4,7 @@ import { ScrollView, type ScrollViewProps } from 'react-native';
 export type KeyboardAwareScrollViewRef = ScrollView;
 type KeyboardAwareScrollViewProps = ScrollViewProps & { ref?: Ref<ScrollView>; bottomOffset?: number };
 
-// A browser makes room for a keyboard by itself.
+// A browser makes room for the keyboard itself.
 export { KeyboardAvoidingView } from 'react-native';
 export const KeyboardAwareScrollView: ComponentType<KeyboardAwareScrollViewProps> = ScrollView;
 export const KeyboardController = { isVisible: () => false };

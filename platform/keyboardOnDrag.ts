@@ -1,2 +1,2 @@
-/** What becomes of the keyboard when a page with fields is dragged. */
+/** The keyboard closes when a page with fields is dragged. */
 export const keyboardOnDrag = 'on-drag';

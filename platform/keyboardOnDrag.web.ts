@@ -1,2 +1,5 @@
-/** A browser takes the scrolling that brings a field into view for a drag: the field would lose the focus again. */
+/**
+ * Dragging doesn't close the keyboard: a browser also reports a drag when it scrolls to a field, which would then lose
+ * the focus again.
+ */
 export const keyboardOnDrag = 'none';

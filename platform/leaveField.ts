@@ -1,7 +1,7 @@
 import { Keyboard } from 'react-native';
 
 /**
- * For buttons, when they are touched. On a phone the field in use would keep the focus, and forms check what was typed
- * when a field is left.
+ * Takes the focus from the current field. Buttons call this when they are touched: on a phone the field would keep the
+ * focus, and forms check a text only when its field loses it.
  */
 export const leaveField = () => Keyboard.dismiss();

@@ -1,2 +1,2 @@
-/** A browser takes the focus from the field by itself. */
+/** Does nothing, because a browser takes the focus from the field by itself. */
 export const leaveField = () => {};

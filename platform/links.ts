@@ -1,6 +1,6 @@
 import { openURL } from 'expo-linking';
 
-/** Hands an address to the app that opens such addresses. False when there is none. */
+/** Opens a URL in the app that handles it. Returns false if there is no such app. */
 export async function openLink(address: string): Promise<boolean> {
   try {
     await openURL(address);

@@ -1,4 +1,7 @@
-/** Pages get a tab of their own. A dialler or mail program takes the address over, and would leave an empty one. */
+/**
+ * Opens a URL. Pages open in a new tab. A URL for the dialler or the mail app doesn't, because the tab would stay
+ * empty.
+ */
 export async function openLink(address: string): Promise<boolean> {
   const link = document.createElement('a');
   link.href = address;

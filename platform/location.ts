@@ -14,10 +14,13 @@ import { withinTime } from './withinTime';
 /** In decimal degrees */
 export type Position = { latitude: number; longitude: number };
 
-/** Approximate positions are off by a kilometre, and jump. The location can also be switched off for all apps. */
+/**
+ * "approximate" positions are off by up to a kilometre, and jump. "off" means that the location is switched off for all
+ * apps.
+ */
 export type LocationPermission = 'precise' | 'approximate' | 'refused' | 'off';
 
-/** Asks the user, unless that has been answered for good. */
+/** Asks the user for the permission, unless they have already made a final choice. */
 export async function requestLocationPermission(): Promise<LocationPermission> {
   const { granted, android } = await requestForegroundPermissionsAsync();
   if (!granted) return 'refused';
@@ -32,9 +35,10 @@ const positionOf = ({ coords: { latitude, longitude } }: LocationObject): Positi
 
 const LONGEST_WAIT = 10_000;
 
-/** Where the device is now. Fails when that can't be told within ten seconds; it never opens a dialog. */
+/** Returns the device's current position. Throws if there is none within ten seconds. Never opens a dialog. */
 export async function currentPosition(): Promise<Position> {
-  // Less accurate ones are good to a hundred metres: a parked car would drive. The interval is the greatest age.
+  // A lower accuracy can be off by a hundred metres, and a parked car would seem to move. `timeInterval` is the maximum
+  // age.
   const options = { accuracy: Accuracy.High, timeInterval: 0, mayShowUserSettingsDialog: false };
   const location = await withinTime(LONGEST_WAIT, getCurrentPositionAsync(options));
   if (!location) throw new Error('The device tells no position');
@@ -51,8 +55,8 @@ defineTask<{ locations?: LocationObject[] } | null>(FOLLOWING, async ({ data }) 
 });
 
 /**
- * Calls back with each position from now on, also while another app is in front or the phone is locked: Android shows the
- * notice meanwhile. The location must be allowed already. Returns what ends it.
+ * Calls back with each new position, even while another app is open or the phone is locked. Android shows the notice
+ * meanwhile. The location must already be allowed. Returns a function that stops the calls.
  */
 export function followPosition(
   onPosition: (position: Position) => void,
@@ -74,7 +78,7 @@ export function followPosition(
         },
       });
     } catch (error) {
-      // Android refuses it while the app isn't in front, as in the moment after the question for the permission.
+      // Android refuses this while the app isn't in front, for example just after the permission dialog.
       console.warn('The device tells no positions yet:', error);
       if (follower === onPosition) nextAttempt = setTimeout(() => (started = start()), FOLLOWING_MS);
     }
@@ -88,7 +92,10 @@ export function followPosition(
   };
 }
 
-/** Android goes on by itself after an app that was ended in the midst of it. */
+/**
+ * Stops position updates that nobody needs any more: Android continues them if the app was closed while they were
+ * running.
+ */
 export async function endFollowing(): Promise<void> {
   try {
     const isStarted = await hasStartedLocationUpdatesAsync(FOLLOWING);

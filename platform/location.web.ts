@@ -15,7 +15,10 @@ function askBrowser(): Promise<Position> {
   });
 }
 
-/** A browser asks the user with the first position. One that can't be had now doesn't mean that the user refused. */
+/**
+ * Asks for the permission by requesting a position, as browsers do. If there is just no position at the moment, the
+ * user hasn't refused.
+ */
 export async function requestLocationPermission(): Promise<LocationPermission> {
   const { state } = await navigator.permissions.query({ name: 'geolocation' });
   if (state !== 'prompt') return state === 'granted' ? 'precise' : 'refused';
@@ -29,7 +32,7 @@ export const currentPosition = askBrowser;
 
 const FOLLOWING_MS = 4000;
 
-/** Without a signal there is just no position. A browser needs no notice. */
+/** Calls back with each new position. Without a signal, there is no call. A browser needs no notice. */
 export function followPosition(
   onPosition: (position: Position) => void,
   _notice: { title: string; text: string },

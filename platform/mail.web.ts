@@ -6,7 +6,9 @@ export type Mail = MailComposerOptions;
 
 export const isMailAvailable = async () => true;
 
-/** A link can carry neither files nor markup: the attachments go to the browser's downloads, the body as plain text. */
+/**
+ * Opens a mail link. It can't contain files or markup, so the attachments are downloaded and the body is plain text.
+ */
 export async function composeMail({ recipients = [], subject, body, isHtml, attachments = [] }: Mail) {
   for (const uri of attachments) offerDownload(uri, nameOfFile(uri));
   const link = document.createElement('a');

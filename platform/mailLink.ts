@@ -1,4 +1,4 @@
-/** A link that opens a new mail. Nothing in a recipient, subject or text can add more than itself. */
+/** Returns a link that opens a new mail. Everything is encoded, so that no value can add another recipient or field. */
 export function mailLink(recipients: string[], texts: { subject?: string; body?: string } = {}): string {
   const to = recipients.map(address => encodeURIComponent(address.trim()).replaceAll('%40', '@'));
   const fields = Object.entries(texts).filter(([, text]) => text);

@@ -3,9 +3,12 @@ import MapView, { Marker, PROVIDER_GOOGLE } from 'react-native-maps';
 import { deployment } from './deployment';
 import { mapPin, type MapProps, PlainMap } from './plainMap';
 
-/** A map around a place, which a pin marks. It follows the place; moving the map changes nothing. */
+/**
+ * Shows a map around a place, which a pin marks. The map follows the place, but moving the map doesn't change the
+ * place.
+ */
 export function GoogleMapComponent(place: MapProps) {
-  // The map's view ends an app that was built without its key.
+  // In an app that was built without the API key, the map's view would crash.
   if (!deployment.GOOGLE_MAP_API_KEY) return <PlainMap {...place} />;
   const position = { latitude: place.currentLatitude, longitude: place.currentLongitude };
   return (

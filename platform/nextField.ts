@@ -1,7 +1,7 @@
 import { TextInput } from 'react-native';
 import { KeyboardController } from 'react-native-keyboard-controller';
 
-/** By then the next field has the focus, if there is one. */
+/** Time after which the next field has the focus, if there is one */
 const FOCUS_MOVES_MS = 100;
 
 function moveOn() {
@@ -12,10 +12,13 @@ function moveOn() {
   }, FOCUS_MOVES_MS);
 }
 
-/** Whether a key on the keyboard leads from field to field. */
+/** Whether the on-screen keyboard has a key that moves to the next field. */
 export const hasNextKey = true;
 
-/** For a text box whose key on the keyboard leads to the next one. After the last one, the keyboard closes. */
+/**
+ * Props of a text box whose keyboard has a key that moves to the next one. After the last text box, the keyboard
+ * closes.
+ */
 export const leadsToNextField = {
   returnKeyType: 'next',
   submitBehavior: 'submit',

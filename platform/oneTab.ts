@@ -1,2 +1,2 @@
-/** Work that only one tab of the browser may do at a time. A phone runs the app once. */
+/** Runs work that only one browser tab may do at a time. On a phone, the app runs only once. */
 export const inOneTab = (_name: string, work: () => Promise<void>): Promise<void> => work();

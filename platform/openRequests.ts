@@ -1,2 +1,5 @@
-/** Of requests without a session. For their cookies a phone would load its whole browser engine while the app starts. */
+/**
+ * The credentials mode of requests without a session. With cookies, a phone would load its whole browser engine while
+ * the app starts.
+ */
 export const openCredentials = 'omit';

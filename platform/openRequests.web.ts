@@ -1,5 +1,5 @@
 /**
- * Of requests without a session. The page asks for some ahead of its scripts, and a browser gives those answers only to
- * requests that are made alike.
+ * The credentials mode of requests without a session. The page sends some of them before its scripts are loaded, and a
+ * browser reuses these responses only for requests with the same mode.
  */
 export const openCredentials = 'same-origin';

@@ -1,4 +1,4 @@
-/** Opens something once; after a failure the next call tries again. */
+/** Returns a function that calls `open` only once. After a failure, the next call tries again. */
 export function opening<Opened>(open: () => Promise<Opened>): () => Promise<Opened> {
   let opened: Promise<Opened> | undefined;
   return () =>

@@ -1,2 +1,5 @@
-/** For the box around what is out of sight: the Tab key of a keyboard passes it by. A screen reader brings it into sight. */
+/**
+ * Props of a box whose content is out of sight. A phone needs none: a keyboard's Tab key skips the content, and a
+ * screen reader brings it into view.
+ */
 export const outOfReach = (_isOutOfSight: boolean) => ({});

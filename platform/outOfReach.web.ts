@@ -1,2 +1,2 @@
-/** For the box around what is out of sight: the Tab key passes it by, instead of scrolling there. */
+/** Props of a box whose content is out of sight. They make the Tab key skip the content instead of scrolling there. */
 export const outOfReach = (isOutOfSight: boolean) => ({ inert: isOutOfSight });

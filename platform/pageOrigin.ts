@@ -1,2 +1,2 @@
-/** The address of the page's own server. A phone app has none. */
+/** The origin of the page's own server. Empty, because a phone app has none. */
 export const pageOrigin = '';

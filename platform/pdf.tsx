@@ -7,7 +7,7 @@ type Props = {
   onError: (error: unknown) => void;
 };
 
-/** Shows a PDF from a file or web address, and fills the area that holds it. */
+/** Shows a PDF from a file or web URL. Fills its parent. */
 export function PdfView({ uri, scale, onError }: Props) {
   return (
     <Pdf

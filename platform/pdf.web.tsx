@@ -2,7 +2,7 @@ import { type PDFPageProxy } from 'pdfjs-dist/legacy/build/pdf.mjs';
 import { useEffect, useRef, useState } from 'react';
 import { isLoadablePdfAddress } from './pdfAddress';
 
-/** The renderer is large, and most visits show no PDF. */
+/** Opens a PDF. The renderer is loaded only now, because it is large and most visits show no PDF. */
 async function openPdf(url: string) {
   const { getDocument, GlobalWorkerOptions } = await import('pdfjs-dist/legacy/build/pdf.mjs');
   GlobalWorkerOptions.workerSrc = '/pdf.worker.min.mjs';
@@ -55,7 +55,7 @@ export function PdfView({ uri, scale, onError }: Props) {
   );
 }
 
-/** Draws itself only near the visible part: long brochures would fill the memory. */
+/** Renders a page only while it is near the visible area, because a long brochure would fill the memory. */
 function Page({ page, width }: { page: PDFPageProxy; width: number }) {
   const box = useRef<HTMLDivElement>(null);
   const canvas = useRef<HTMLCanvasElement>(null);
@@ -77,7 +77,7 @@ function Page({ page, width }: { page: PDFPageProxy; width: number }) {
     canvas.current.width = viewport.width;
     canvas.current.height = viewport.height;
     const drawing = page.render({ canvas: canvas.current, viewport });
-    drawing.promise.catch(() => undefined); // cancelled by the next scale, or by leaving
+    drawing.promise.catch(() => undefined); // cancelled when the scale changes or the page disappears
     return () => drawing.cancel();
   }, [isNear, page, width, natural.width]);
 

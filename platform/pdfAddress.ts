@@ -1,6 +1,6 @@
 /**
- * Whether a browser may load a document's address, which often comes from outside: it then becomes no script and
- * no page of its own.
+ * Tells whether a browser may load a document's URL. It often comes from outside, and must not run as a script or open
+ * as a page of its own.
  */
 export function isLoadablePdfAddress(address: string, page: string): boolean {
   if (!URL.canParse(address, page)) return false;

@@ -2,14 +2,14 @@ import { Image, StyleSheet, View } from 'react-native';
 
 export type MapProps = { currentLatitude: number; currentLongitude: number };
 
-/** A plain ground with the pin, where there is no map. */
+/** Shows the pin on a plain background where there is no map. */
 export const PlainMap = (_: MapProps) => (
   <View style={styles.ground} testID="plain-map">
     <Image source={mapPin} style={styles.pin} />
   </View>
 );
 
-// The bundler finds pictures by `require` only.
+// The bundler finds pictures only if they are loaded with `require`.
 export const mapPin: number = require('@/assets/images/OtherImages/mapIcon.png');
 
 const styles = StyleSheet.create({

@@ -1,12 +1,12 @@
 import * as Notifications from 'expo-notifications';
 import { withinTime } from './withinTime';
 
-/** What the sender attached to a message, and what a tap on it hands on. */
+/** The data that the sender attached to a message, and that a tap on the message passes on. */
 export type PushData = Record<string, string>;
 
 const CHANNEL = 'Dealora';
 
-// The library itself shows messages that arrive while the app is open.
+// Lets the library show messages that arrive while the app is open.
 Notifications.setNotificationHandler({
   handleNotification: async () => ({
     shouldShowBanner: true,
@@ -16,16 +16,21 @@ Notifications.setNotificationHandler({
   }),
 });
 
-// The messaging service may never answer, and a sign-in waits for it.
+// The messaging service may never respond, and a sign-in waits for it.
 const TOKEN_LIMIT_MS = 5000;
 
-/** The address under which the messaging service reaches this device; empty when it can't be had in time. */
+/**
+ * Returns the token with which the messaging service reaches this device. Empty if the service doesn't respond in time.
+ */
 export async function getPushToken(): Promise<string> {
   const token = await withinTime(TOKEN_LIMIT_MS, Notifications.getDevicePushTokenAsync());
   return typeof token?.data === 'string' ? token.data : '';
 }
 
-/** Takes the tap out of the library, which would hand it out again: each is followed once. */
+/**
+ * Returns the data of a tapped notification, and removes the tap from the library, which would otherwise report it
+ * again.
+ */
 function takeData({ notification }: Notifications.NotificationResponse): PushData | undefined {
   Notifications.clearLastNotificationResponse();
   const data: unknown = notification.request.content.data;
@@ -36,7 +41,7 @@ function takeData({ notification }: Notifications.NotificationResponse): PushDat
   return Object.fromEntries(texts);
 }
 
-/** The notification whose tap started the app. */
+/** Returns the notification whose tap has started the app. */
 export function takeLaunchNotification(): { data?: PushData } | undefined {
   const response = Notifications.getLastNotificationResponse();
   return response ? { data: takeData(response) } : undefined;
@@ -52,9 +57,9 @@ async function askForNotifications(): Promise<void> {
   if (status !== 'granted') await Notifications.requestPermissionsAsync();
 }
 
-/** Reports taps on notifications while the app runs. Gives back how to stop. */
+/** Calls back when a notification is tapped while the app is running. Returns a function that removes the listener. */
 export function onNotificationTap(onTap: (data: PushData | undefined) => void): () => void {
-  // First of all: who refuses notifications may allow them later, in the system's settings.
+  // Listen even if the user refuses notifications, because they may allow them later in the system's settings.
   const listener = Notifications.addNotificationResponseReceivedListener(response =>
     onTap(takeData(response)),
   );

@@ -1,4 +1,4 @@
-// A browser gets no messages.
+// A browser receives no notifications.
 
 export type PushData = Record<string, string>;
 

@@ -37,7 +37,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test('where Android can’t ask Google, the app’s own service decides, and is asked again', async () => {
+test("if Android can't reach Google, the app repeatedly checks its own service instead", async () => {
   isServiceThere = true;
   const stop = onReachability(
     () => address,
@@ -56,7 +56,7 @@ test('where Android can’t ask Google, the app’s own service decides, and is 
   stop();
 });
 
-test('offline is what holds for three seconds, and not what was so while the phone was locked', async () => {
+test('the app is offline only after three seconds, not counting the time that the phone was locked', async () => {
   const stop = onReachability(
     () => address,
     isReachable => said.push(isReachable),

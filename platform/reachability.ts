@@ -10,14 +10,17 @@ const ANSWER_LIMIT_MS = 5000;
 const ASK_AGAIN_MS = 10_000;
 const OFFLINE_AFTER_MS = 3000;
 
-/** Android finds out by asking Google, which some networks don't let through. */
+/**
+ * Tells whether the system's result is doubtful: Android checks the internet by contacting Google, which some networks
+ * block.
+ */
 const isInDoubt = ({ isConnected, isInternetReachable }: NetInfoState) =>
   isConnected === true && isInternetReachable === false;
 
-/** The address of one of the app's own services, which may change while the app runs. */
+/** Returns the URL of one of the app's own services. It can change while the app is running. */
 type ServiceAddress = () => string;
 
-/** Whether it answers, whatever it says. */
+/** Tells whether the service responds, whatever the response. */
 async function isServiceThere(address: ServiceAddress): Promise<boolean> {
   const request = new AbortController();
   const timer = setTimeout(() => request.abort(), ANSWER_LIMIT_MS);
@@ -34,7 +37,7 @@ async function isServiceThere(address: ServiceAddress): Promise<boolean> {
 
 let question: Promise<boolean> | undefined;
 
-/** Whoever asks while the answer is on its way gets the same one. */
+/** Checks the service. Calls during a running check share its result. */
 function askService(address: ServiceAddress): Promise<boolean> {
   question ??= isServiceThere(address).finally(() => {
     question = undefined;
@@ -45,11 +48,11 @@ function askService(address: ServiceAddress): Promise<boolean> {
 const judge = async (state: NetInfoState, address: ServiceAddress): Promise<boolean | null> =>
   isInDoubt(state) ? askService(address) : state.isInternetReachable;
 
-/** Whether the internet can be reached now; null while the system doesn't know. */
+/** Tells whether the internet can be reached now. Null if the system doesn't know. */
 export const isNetworkAvailable = async (address: ServiceAddress): Promise<boolean | null> =>
   judge(await readNetwork(), address);
 
-/** Calls back now and after each change. Returns what ends it. */
+/** Calls back now and after each change. Returns a function that stops the calls. */
 export function onReachability(
   address: ServiceAddress,
   listener: (isReachable: boolean) => void,
@@ -68,19 +71,19 @@ export function onReachability(
     clearTimeout(askAgain);
     const isReachable = await judge(state, address);
     if (latest !== state) return;
-    // The system has nothing new to say when such a network comes and goes.
+    // The system doesn't report when the connection of such a network is lost or returns, so check again.
     if (isInDoubt(state)) askAgain = setTimeout(() => void follow(state), ASK_AGAIN_MS);
     if (isReachable) {
       stopWaiting();
       listener(true);
     } else {
-      // A phone that changes between networks has none for a moment.
+      // A phone that switches between networks is offline for a moment.
       offlineSoon ??= setTimeout(() => listener(false), OFFLINE_AFTER_MS);
     }
   }
 
   const stopListening = addEventListener(state => void follow(state));
-  // What was reported while the phone was locked is over, and its timers stood still.
+  // A state from before the phone was locked is outdated, and timers don't run while it is locked.
   const appState = AppState.addEventListener('change', state => {
     if (state !== 'active') return;
     stopWaiting();

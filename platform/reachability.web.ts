@@ -1,4 +1,4 @@
-const isOnline = () => globalThis.navigator?.onLine !== false; // Node, which runs the tests, has no such sign
+const isOnline = () => globalThis.navigator?.onLine !== false; // Node, which runs the tests, has no `onLine`
 
 export const isNetworkAvailable = async (_address: () => string): Promise<boolean | null> => isOnline();
 

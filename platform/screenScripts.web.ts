@@ -4,22 +4,25 @@ type Load = () => Promise<unknown>;
 
 const announced: Load[] = [];
 
-/** Each route tells here how its screen is loaded, and the shell what else can wait. */
+/**
+ * Registers a function that loads a script ahead of time. Each route does this for its screen, and the shell for other
+ * parts that aren't needed at once.
+ */
 export const announceScreen = (load: Load) => {
   announced.push(load);
 };
 
 /**
- * A browser gets the script of a screen when the screen is first opened. Once the first one stands there is time to get
- * the others: they open at once then, also without network.
+ * Loads the scripts of all screens ahead of time. Otherwise, a browser loads a screen's script when the screen is first
+ * opened. Call this when the first screen is shown: the others then open at once, even offline.
  */
 export async function loadScreenScripts(): Promise<void> {
   const routes = ctx.keys();
-  const tabs = routes.filter(route => route.includes('/(tabs)/')); // opened first, too
+  const tabs = routes.filter(route => route.includes('/(tabs)/')); // loaded first, because they are also opened first
   for (const route of [...tabs, ...routes]) ctx(route);
   try {
     for (const load of announced) await load();
   } catch {
-    // Opening the screen asks for its script again.
+    // Opening a screen requests its script again.
   }
 }

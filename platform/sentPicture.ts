@@ -1,6 +1,9 @@
 import { type ImagePickerAsset } from 'expo-image-picker';
 
-/** The picker names the original's size and type, but its Base64 text, which is what goes out, is a smaller JPEG. */
+/**
+ * Returns the name, type and size of the picture that is sent. The picker reports those of the original, but the Base64
+ * text that is sent holds a smaller JPEG.
+ */
 export function sentPicture({ fileName, base64 }: ImagePickerAsset) {
   const content = base64 ?? '';
   const padding = content.slice(-2).split('=').length - 1;

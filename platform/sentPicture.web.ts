@@ -1,6 +1,6 @@
 import { type ImagePickerAsset } from 'expo-image-picker';
 
-/** A browser sends the file as it is. */
+/** Returns the name, type and size of the original file, because a browser sends it unchanged. */
 export const sentPicture = ({ fileName, mimeType, fileSize }: ImagePickerAsset) => ({
   name: fileName || undefined,
   mimeType,

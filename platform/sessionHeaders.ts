@@ -1,12 +1,15 @@
-/** A null is not sent. */
+/** Headers by name. Those that are null aren't sent. */
 export type WantedHeaders = Record<string, string | null>;
 
-/** The headers under the names that this device lets an app send. */
+/** Returns the headers under names that the device lets an app send. On a phone, these are the usual names. */
 export function sendableHeaders(headers: WantedHeaders): WantedHeaders {
   return headers;
 }
 
-/** The first cookie that an answer sets, whole. The device joins all of them; their dates have commas, too. */
+/**
+ * Returns the first cookie that a response sets, with its attributes. The device joins all cookies with commas, which
+ * also occur in their dates.
+ */
 export function readSessionCookie(headers: Record<string, unknown>): string | undefined {
   const cookies = headers['set-cookie'];
   const joined: unknown = Array.isArray(cookies) ? cookies[0] : cookies;

@@ -1,7 +1,8 @@
-/** A null is not sent. */
+/** Headers by name. Those that are null aren't sent. */
 export type WantedHeaders = Record<string, string | null>;
 
-// A page may neither set these headers nor read Set-Cookie; the back end knows them under names of the app's own.
+// A page can't set these headers, nor read Set-Cookie, so the back end also accepts and sends them under the app's own
+// names.
 const ownNames: Record<string, string> = {
   cookie: 'x-app-cookie',
   origin: 'x-app-origin',

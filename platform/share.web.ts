@@ -1,6 +1,6 @@
 import { offerDownload } from './files.web';
 
-/** Few browsers share files; all can download them. */
+/** Downloads the file, because only few browsers can share files. */
 export async function shareFile(uri: string, name: string, _mimeType?: string): Promise<void> {
   offerDownload(uri, name);
 }

@@ -1,2 +1,2 @@
-/** A finger needs no focus, and a screen reader finds what has opened by itself. */
+/** Does nothing, because touch needs no focus, and a screen reader finds an opened sheet by itself. */
 export const moveFocusTo = (_start: unknown) => undefined;

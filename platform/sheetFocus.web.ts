@@ -1,11 +1,14 @@
-/** The Tab key goes on at the start of the sheet that has opened. Returns what takes it back to where it was. */
+/**
+ * Moves the focus to the start of an opened sheet, so that the Tab key continues there. Returns a function that moves
+ * the focus back.
+ */
 export function moveFocusTo(start: unknown) {
   if (!(start instanceof HTMLElement)) return;
   const sheet = start.parentElement;
   const before = document.activeElement;
   if (!sheet?.contains(before)) start.focus({ preventScroll: true });
   return () => {
-    // What the sheet has led to may have the focus by now.
+    // Leave the focus alone if it is already in something that was opened from the sheet.
     const now = document.activeElement;
     const isFree = now === document.body || sheet?.contains(now);
     if (isFree && before instanceof HTMLElement) before.focus({ preventScroll: true });

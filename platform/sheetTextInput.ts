@@ -1,2 +1,2 @@
-/** A text box within a bottom sheet, which makes room for its keyboard. */
+/** A text box in a bottom sheet. It makes room for the keyboard. */
 export { BottomSheetTextInput as SheetTextInput } from '@gorhom/bottom-sheet';

@@ -1,2 +1,2 @@
-/** The sheets' own text box asks which one has the focus, in a way that fails in a browser. */
+/** A plain text box, because the sheet's own one fails in a browser when it checks which text box has the focus. */
 export { TextInput as SheetTextInput } from 'react-native';

@@ -4,18 +4,18 @@ import { signaturePage } from './signaturePage';
 
 export type SignaturePadHandle = {
   clear(): void;
-  /** Asks for the drawing; `onRead` gets it. */
+  /** Requests the drawing, which is then passed to `onRead`. */
   read(): void;
 };
 
 type Props = {
   ref: Ref<SignaturePadHandle>;
   backgroundColor: string;
-  /** Receives a JPEG data URL; isn't called for an empty pad. */
+  /** Called with the drawing as a JPEG data URL. Not called if the pad is empty. */
   onRead: (dataUrl: string) => void;
 };
 
-/** Fills the area that holds it. */
+/** A pad for drawing a signature. Fills its parent. */
 export function SignaturePad({ ref, backgroundColor, onRead }: Props) {
   const view = useRef<SignatureViewRef>(null);
 

@@ -1,7 +1,7 @@
-/** What the phone's signature pad, a web page of its library, is given. */
+/** Props of the phone's signature pad, which is a web page of its library. */
 export const signaturePage = {
   imageType: 'image/jpeg',
-  // The page brings its own frame, buttons and footer.
+  // Hides the page's own frame, buttons and footer.
   webStyle: `
   .m-signature-pad { position: absolute; inset: 0; margin: 0; border: none; box-shadow: none; }
   .m-signature-pad--body { inset: 0; border: none; }
@@ -9,7 +9,7 @@ export const signaturePage = {
   body, html { width: 100%; height: 100%; }
 `,
   webviewProps: {
-    // The page wipes its painted ground whenever it takes its size. A JPEG would show black in its place.
+    // The page loses its painted background whenever it is resized, and a JPEG would be black there, so paint it again.
     injectedJavaScript:
       'new ResizeObserver(() => { if (signaturePad.isEmpty()) signaturePad.clear(); }).observe(canvas); true;',
   },

@@ -1,2 +1,2 @@
-/** A phone presses whatever has the focus by itself. */
+/** Does nothing, because on a phone the Space key already presses whatever has the focus. */
 export function pressWithSpace() {}

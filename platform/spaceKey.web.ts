@@ -1,6 +1,6 @@
 const pressed = ['checkbox', 'radio', 'combobox'].map(role => `[role="${role}"]:not(input)`).join();
 
-/** The Space key ticks boxes and opens lists, as Enter does. A browser does that for its own controls only. */
+/** Lets the Space key tick check boxes and open lists, as Enter does. A browser does this only for its own controls. */
 export function pressWithSpace() {
   globalThis.document?.addEventListener('keydown', event => {
     const { key, target } = event;

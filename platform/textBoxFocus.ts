@@ -1,4 +1,4 @@
 import { TextInput } from 'react-native';
 
-/** Whether keys of the keyboard go into a text box. */
+/** Tells whether typed keys go into a text box. */
 export const isTextBoxFocused = () => TextInput.State.currentlyFocusedInput() !== null;

@@ -1,2 +1,2 @@
-/** Whether keys of the keyboard go into a text box. */
+/** Tells whether typed keys go into a text box. */
 export const isTextBoxFocused = () => document.activeElement instanceof HTMLInputElement;

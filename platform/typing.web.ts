@@ -1,2 +1,2 @@
-/** A browser knows of no keyboard, only which field has the focus. */
+/** Tells whether the user is typing. A browser doesn't report the keyboard, only which field has the focus. */
 export const isTyping = () => !!document.activeElement?.matches('input, textarea');

@@ -1,4 +1,4 @@
-// A browser loads the newest bundle with the page.
+// A browser always loads the latest bundle with the page.
 
 export const runningBundle = '';
 

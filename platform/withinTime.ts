@@ -1,4 +1,4 @@
-/** What the work answers, or nothing when that takes longer. The work itself goes on. */
+/** Returns the result of the work, or undefined if it takes longer. The work itself continues. */
 export async function withinTime<Answer>(
   milliseconds: number,
   work: Promise<Answer>,

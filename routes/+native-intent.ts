@@ -1,8 +1,8 @@
 import { Config } from '@/core/settings/config';
 
 /**
- * Where a page of the identity provider leads back: with an answer after a sign-in, without one after a sign-out. Both are
- * for the sign-in screen, which the router must not leave for them.
+ * Handles the URL to which the identity provider's pages return: with a result after a sign-in, without one after a
+ * sign-out. Both are for the sign-in screen, so the router must not leave that screen.
  */
 export function redirectSystemPath({ path, initial }: { path: string; initial: boolean }): string | null {
   const [address] = path.split('?');

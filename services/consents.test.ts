@@ -9,7 +9,7 @@ const Phone = '081298765432';
 const change = { marketing_email_consent: 1, email_consent: 1, phone_consent: 0 } as const;
 const given = { data: { email: true, phone: false }, allConsents: change };
 
-describe('a customer takes a consent back', () => {
+describe("the operations for a customer's consents", () => {
   beforeAll(async () => {
     const { records } = await signInApp('sales');
     Object.assign(records.leads[0] ?? {}, { Phone, user_key: 'a/b?c' });
@@ -49,12 +49,12 @@ describe('a customer takes a consent back', () => {
 const person = { email_consent: 1 };
 
 test.each([
-  ['the distributor holds them', { distributor: { TVQ: { person } }, person: {} }, person],
-  ['the outlet holds none', { dealers: { [outlet]: {} }, distributor: { TVQ: { person } } }, {}],
-  ['only another outlet holds some', { dealers: { other: { person: {} } }, person }, person],
-  ['a text is no consent', { person: { email_consent: '1', phone_consent: 1 } }, { phone_consent: 1 }],
+  ['the distributor has them', { distributor: { TVQ: { person } }, person: {} }, person],
+  ['the outlet has an empty entry', { dealers: { [outlet]: {} }, distributor: { TVQ: { person } } }, {}],
+  ['only another outlet has some', { dealers: { other: { person: {} } }, person }, person],
+  ['one of them is a text', { person: { email_consent: '1', phone_consent: 1 } }, { phone_consent: 1 }],
   ['nothing is known', '', {}],
-])('whose consents count when %s', async (_case, body, allConsents) => {
+])('the consents that apply are found when %s', async (_case, body, allConsents) => {
   await signInApp('sales');
   await configure({ CONSENT_URL: 'https://consents.example/' });
   answer(() => ({ body }));
@@ -65,7 +65,7 @@ test.each([
   });
 });
 
-test('without its address the service is not asked: any page would pass for "no consents"', async () => {
+test('without a configured URL, loading consents fails instead of returning none', async () => {
   await signInApp('sales');
   await configure();
   answer(() => ({ body: '<html></html>' }));

@@ -8,9 +8,9 @@ import { firstMessage, type ServiceResult } from './serviceResult';
 import { changingLead, given, pathPiece, read, type Request, write } from './shapes/requests';
 import { bodyData, inBody, inData, quiet, saying, wholeBody } from './shapes/zepShapes';
 
-// What customers agreed to, as the keeper of the consents knows it by their user key.
+// The consents of customers. The consent service finds them by the customer's user key.
 
-/** Consents to one outlet, to the distributor (TVQ), and to nobody in particular */
+/** A person's consents. A record holds them for each outlet, for the distributor (TVQ), and in general. */
 const ofOne = { person: asRecord({}, consentFields) };
 const asConsentRecord = asRecord(
   {},
@@ -23,12 +23,15 @@ const asConsentRecord = asRecord(
 type ConsentRecord = Read<typeof asConsentRecord>;
 
 type ConsentDetails = ServiceResult<{
-  /** Whether the customer may be contacted that way */
+  /** Whether the customer agrees to be contacted by e-mail, and by phone */
   email: boolean;
   phone: boolean;
 }> & { allConsents?: ConsentFields };
 
-/** The present outlet's entry counts, else the distributor's, even if it is empty. */
+/**
+ * Returns the consents that apply: those to the current outlet, else to the distributor, else the general ones. An
+ * existing entry applies even if it is empty.
+ */
 const consentsOf = (record: ConsentRecord | undefined, outletId: string): ConsentFields =>
   (record?.dealers?.[outletId] ?? record?.distributor?.TVQ ?? record)?.person ?? {};
 
@@ -47,7 +50,9 @@ function reader(ask: (userKey: string) => Promise<ServiceResult<ConsentRecord>>)
   };
 }
 
-/** An address of its own, which gets no credentials. */
+/**
+ * A request to the consent service. It gets no credentials, because its URL isn't among the base URLs of the services.
+ */
 const consentService: Request<[userKey: string]> = {
   key: 'CONSENT_URL',
   changes: false,
@@ -89,7 +94,7 @@ type ConsentUpdateOtpRequest = {
   cmp_data: Omit<ConsentFields, 'cmp_labels'>;
 };
 
-/** Asks the customer for a code that confirms the changes. Answers where it went. */
+/** Sends the customer a code to confirm the changes. Returns where it was sent. */
 export const postSendConsentOtp = quiet(
   write('ZEP_ENQUIRIES', 'SEND_CMP_OTP', given<ConsentUpdateOtpRequest>),
   inData(asRecord({}, { Phone: asText, Email: asText })),
@@ -103,7 +108,7 @@ type ConsentUpdateRequest = ConsentFields & {
   lead_mode_id: string;
   lead_mode: string;
   outlet_id?: string;
-  /** The one that the customer's code was sent to */
+  /** The e-mail address or phone number to which the customer's code was sent */
   Email?: string;
   Phone?: string;
   isDealora: true;

@@ -1,4 +1,4 @@
-/** Which contact of a customer a duplicate check is about. */
+/** The contact by which a duplicate check compares customers. */
 export enum DuplicateType {
   EMAIL = 'email',
   PHONE = 'phone',

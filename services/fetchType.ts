@@ -1,4 +1,4 @@
-/** Whether a master list may be answered from the device's cache while the network is reachable. */
+/** Whether a master list may be read from the device's cache although the network is available. */
 export enum FetchType {
   OFFLINE = 'offline',
   ONLINE = 'online',

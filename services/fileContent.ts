@@ -1,6 +1,6 @@
 import { toDataUrl } from '@/core/device/dataUrl';
 
-/** A local file or a remote document as a data URL. Fails when it can't be had. */
+/** Returns a local file or a remote document as a data URL. Throws if it can't be loaded. */
 export async function convertFileToBase64(address: string): Promise<string> {
   const answer = await fetch(address);
   if (!answer.ok) throw new Error(`The document was answered with status ${answer.status}`);

@@ -12,20 +12,23 @@ import { base64Body } from '@/platform/base64Body';
 import { mayHaveWorked } from './serviceResult';
 import { fetchPresignedUrl } from './zep/uploads';
 
-// A customer's files lie in an object storage; records hold their addresses.
+// Customers' files are kept in an object storage. Records hold the URLs of these files.
 
 export type UploadFile = {
   /** The object's name in its bucket */
   name: string;
-  /** Base64 text, with or without its data URL */
+  /** Base64 text, with or without the start of a data URL */
   uri: string;
   /** MIME type */
   type?: string;
-  /** The type under which the storage hands the file out */
+  /** The MIME type with which the storage serves the file */
   uploadType?: string;
 };
 
-/** A file that the storage refuses never gets there. Without an answer the next attempt may succeed. */
+/**
+ * - "refused": the storage will never accept this file.
+ * - "unanswered": there was no usable response, so the next attempt may succeed.
+ */
 export type UploadFailure = 'refused' | 'unanswered';
 
 export type UploadResult =
@@ -34,7 +37,7 @@ export type UploadResult =
 
 const DATA_ADDRESS = /^data:(?:image\/\w+|application\/(?:octet-stream|pdf));base64,/;
 
-/** Never throws. */
+/** Uploads a file. Never throws. */
 export async function uploadFileToS3(file: UploadFile, bucketName: string): Promise<UploadResult> {
   try {
     const content = file.uri.replace(DATA_ADDRESS, '');
@@ -52,7 +55,7 @@ export async function uploadFileToS3(file: UploadFile, bucketName: string): Prom
       location: `https://${bucketName}.s3.ap-southeast-3.amazonaws.com/${file.name}`,
     };
   } catch (error) {
-    // The file itself is somebody's signature or identity document.
+    // Don't log the file itself: it can be a signature or an identity document.
     void logCloudWatchError('OTHER_API', {
       key: 'uploadFileToS3',
       error: error instanceof Error ? error.message : undefined,
@@ -72,27 +75,30 @@ const failed = (failure: UploadFailure, message = 'Error In Uploading File'): Up
   failure,
 });
 
-/** A storage in trouble answers, too, but refuses nothing. */
+/** Tells whether the storage has refused the file. A server error isn't a refusal. */
 const isRefusal = (status = 0) => status >= 200 && status < 500;
 
-/** Goes past the shared client, as the address is no service's. */
+/** Uploads to a URL of the storage. Doesn't use `axiosInstance`, because the URL belongs to none of the services. */
 const put = (address: string, body: ReturnType<typeof base64Body>, type: string) =>
   whileItMoves((signal, moves) =>
     axios.put(address, body, {
       headers: { 'Content-Type': type },
-      transformRequest: [], // which would make JSON of a phone's body
+      transformRequest: [], // otherwise a phone's body would be turned into JSON
       signal,
       onUploadProgress: moves,
       validateStatus: status => status === 200,
     }),
   );
 
-// One function for each kind of file. They answer its address, or null without a file and when it couldn't be stored,
-// which the user has then been told. `onFailure` tells callers who try again later what went wrong.
+// There is one upload function for each kind of file. Each returns the file's URL, or null if there is no file or if
+// the upload has failed, which is then shown. `onFailure` tells callers that try again later what went wrong.
 
 type OnFailure = (failure: UploadFailure) => void;
 
-/** Files of the device are yet to be uploaded, addresses of the web aren't. Of the rest, names of hosts tell. */
+/**
+ * Tells whether a file is already in the storage. A web URL is, and a file of the device isn't. Any other text counts
+ * as stored if it contains a host name.
+ */
 function isStored(uri: string): boolean {
   if (/^https?:/i.test(uri)) return true;
   return !/^(?:file|content|blob|data):/i.test(uri) && /\.(?:com|net)/.test(uri);
@@ -144,7 +150,7 @@ export async function uploadIdProof(
   return upload(pickedUpload(document), 'ID_PROOF_BUCKET', uploadIdProofError(), onFailure);
 }
 
-/** An agreement that a record holds already stays where it is. */
+/** Uploads an agreement, unless a record already holds it. */
 export async function uploadAgreementDocument(document: PickedFile | undefined): Promise<string | null> {
   if (!document || document.storedAs) return document?.storedAs ?? null;
   const { base64 = '', extension } = document;
@@ -162,7 +168,9 @@ export async function uploadTestDriveRouteImage(
   return upload(file, 'TEST_DRIVE_ROUTE_MAP_BUCKET', uploadRouteMapError(), onFailure);
 }
 
-/** The addresses in the pictures' order, those stored before first. A failed picture is left out. */
+/**
+ * Returns the URLs of pictures in their order, those that were already stored first. A picture that fails is left out.
+ */
 export async function uploadImages(
   images: PickedFile[] | null | undefined,
   onFailure?: OnFailure,
@@ -178,7 +186,10 @@ export async function uploadImages(
   return addresses.length > 0 ? addresses : null;
 }
 
-/** For a form that may be sent again: the same file keeps its address, and what is sent with it stays the same. */
+/**
+ * For a form that may be submitted again: the same file is uploaded only once and keeps its URL, so that the payload
+ * stays the same.
+ */
 export function uploadingOnce<File>(upload: (file: File) => Promise<string | null>) {
   let last: { file: File; address: string } | undefined;
   return async (file: File): Promise<string | null> => {
@@ -194,7 +205,10 @@ const uploadIdProofError = () => t('createEnquiry.personalInformation.errors.upl
 const uploadRouteMapError = () => t('createEnquiry.personalInformation.errors.uploadRouteMap');
 const uploadImageError = () => t('createEnquiry.personalInformation.errors.uploadImage');
 
-/** It comes from outside: only letters and digits of it get into the object's name. */
+/**
+ * Keeps only the letters and digits of an extension, because it comes from outside and becomes part of the object's
+ * name.
+ */
 const extensionOf = (extension = '') => extension.replace(/[^a-z\d]/gi, '');
 
 function pickedUpload({ base64 = '', extension, type }: PickedFile): UploadFile {

@@ -2,7 +2,7 @@ import axios, { type AxiosAdapter } from 'axios';
 import { signInApp } from '@/backend/signedInApp';
 import { uploadDigitalSignature } from './fileUploads';
 
-test('on a phone a picture is handed to React Native as Base64 text, which it decodes itself', async () => {
+test('on a phone, a picture is passed to React Native as Base64 text, which it decodes itself', async () => {
   await signInApp('sales');
   const storage = jest.fn<ReturnType<AxiosAdapter>, Parameters<AxiosAdapter>>(async config => ({
     config,
@@ -13,13 +13,13 @@ test('on a phone a picture is handed to React Native as Base64 text, which it de
   }));
   axios.defaults.adapter = storage;
   expect(await uploadDigitalSignature('data:image/jpeg;base64,/9j/4AA=')).toMatch(/_signature\.jpg$/);
-  // Looking for cookies of the phone's own would load its browser engine first.
+  // Looking for the phone's own cookies would first load its browser engine.
   expect(storage.mock.lastCall?.[0]).toMatchObject({
     data: { base64: '/9j/4AA=' },
     withCredentials: false,
   });
 
-  // What can never be sent is refused at once, not kept for another attempt.
+  // A file that can never be sent is refused at once instead of being kept for another attempt.
   const onFailure = jest.fn();
   await uploadDigitalSignature('data:text/html,<p>', onFailure);
   expect(onFailure).toHaveBeenCalledWith('refused');

@@ -22,14 +22,14 @@ const old = [{ _id: 'old', value: 'Old' }];
 const lists = () => store.getState().localData;
 const variant = { code: 'V', name: 'Basic', modelCode: 'M', manufacturerCode: 'KRV' };
 
-/** Every service in one body. */
+/** A single body that suits every service. */
 const everything = {
   data: [{ ...variant, colorCodes: [], id: '1', lead_source: 'Web', type: 'T', value: 'Type' }],
   Items: [{ id: '1', buyer_type: 'First' }],
 };
 
 beforeEach(async () => {
-  await cancelAllRequests(); // a network fault without its request leaves that under way
+  await cancelAllRequests(); // the plain error of a test leaves its request counted as under way
   await configure();
   isReachable = true;
   store.dispatch(setIsInternetAvailable(true));
@@ -43,7 +43,7 @@ beforeEach(async () => {
   store.dispatch(setInActiveEventCodeList(old));
 });
 
-test('lists are replaced; those that fail stay, and those that are closed become empty', async () => {
+test('the prefetch replaces cached lists, keeps those that fail, and empties those that are switched off', async () => {
   answer(({ path }) => (path.includes('/buyer-type') ? { status: 500, body: '' } : { body: everything }));
   await fetchOfflineData();
   expect(lists()).toMatchObject({
@@ -62,7 +62,7 @@ test('lists are replaced; those that fail stay, and those that are closed become
   expect(dismissed).toHaveLength(1);
 });
 
-test('the home screen asks first, and no more than four lists at a time', async () => {
+test('the prefetch waits for the home screen, and loads at most four lists at a time', async () => {
   let isHomeScreenAnswered = false;
   let underWay = 0;
   let most = 0;
@@ -83,7 +83,7 @@ test('the home screen asks first, and no more than four lists at a time', async 
   expect(lists().sourceList).not.toEqual(old);
 });
 
-test('after a start without network the cache is what it was', async () => {
+test('the prefetch keeps the cached lists when the app is started offline', async () => {
   await configure({ REASON_FOR_PURCHASE: true });
   isReachable = false;
   store.dispatch(setIsInternetAvailable(false));
@@ -95,7 +95,7 @@ test('after a start without network the cache is what it was', async () => {
   expect([toasts.length, dismissed.length]).toEqual([1, 1]);
 });
 
-test('lists of an outlet that the user has left are dropped', async () => {
+test('prefetched lists are dropped when the user has switched the outlet meanwhile', async () => {
   answer(async () => {
     store.dispatch(setAuthData({ currentOutlet: { _id: 'KRV-2', name: 'South' } }));
     return { body: everything };

@@ -64,18 +64,23 @@ import {
   fetchSourceList,
 } from './zep/masterLists';
 
-/** Phones and browsers open only a few connections to a host; a screen that is opened meanwhile needs some, too. */
+/**
+ * Number of lists to load at the same time. Phones and browsers open only a few connections to a host, and a screen
+ * that is opened meanwhile needs some of them.
+ */
 const atOnce = 4;
 
 /**
- * Fills the device's cache of master lists, so that the forms work without network. Nobody waits for it: it lets the
- * home screen's own requests go first. A list that can't be had keeps what the cache holds.
+ * Fills the device's cache of master lists, so that the forms work offline. It isn't urgent, so the home screen's
+ * requests go first. If a list can't be loaded, the cache keeps the old one.
  */
 export async function fetchOfflineData(): Promise<void> {
   const { lob, outletId } = scope();
   const userId = store.getState().auth.userDetails.userId;
 
-  /** Lists of another outlet must not replace those of the one that the user went on to. */
+  /**
+   * Tells whether the user and the outlet are still the same: other lists must not replace those of the current outlet.
+   */
   const isStillWanted = () =>
     scope().outletId === outletId && store.getState().auth.userDetails.userId === userId;
 
@@ -85,7 +90,7 @@ export async function fetchOfflineData(): Promise<void> {
       if (!isStillWanted()) return;
       try {
         const result = await ask();
-        // An answer from the cache may hold more than its own list, or nothing.
+        // Don't store a result that comes from the cache: it may hold more than this list, or nothing.
         if (result.error || !Array.isArray(result.data) || isFromCache(result) || !isStillWanted()) return;
         store.dispatch(setList(result.data));
       } catch (error) {
@@ -124,7 +129,7 @@ export async function fetchOfflineData(): Promise<void> {
     list(() => fetchLeadModeList()(ONLINE), setLeadModeList),
   ].values();
   await whenNothingIsAsked();
-  // Not before: drawing the toast would hold up the home screen.
+  // Show the toast only now: rendering it earlier would delay the home screen.
   const id = `offline-lists-${Date.now()}`;
   toast.loading(`${t('common.topheaders.synchronizingData')} ...`, { id });
   await Promise.all(
@@ -135,7 +140,10 @@ export async function fetchOfflineData(): Promise<void> {
   toast.dismiss(id);
 }
 
-/** Variants and colours are kept as they came: the forms narrow them by codes that options don't have. */
+/**
+ * Returns the rows as received. Variants and colours are cached like this, because the forms filter them by codes that
+ * options don't have.
+ */
 async function rawRows<Row>(
   answer: Promise<ServiceResult<unknown, string, MasterRows<Row>>>,
 ): Promise<ServiceResult<Row[]>> {

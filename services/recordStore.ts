@@ -9,7 +9,7 @@ import { asOption } from './shapes/options';
 import { get, query } from './shapes/requests';
 import { readFailure } from './shapes/zepShapes';
 
-/** One small look-up table: its rows have an id and one label. */
+/** Creates the operation that loads a small look-up table, whose rows have an id and a label. */
 function table<Args extends unknown[] = []>(
   key: EndpointKey<'DYNAMO_DB'>,
   label: string,
@@ -42,7 +42,10 @@ export const fetchReasonForRequestToLostList = table('REQUEST_LOST_REASON_LIST',
   refusalText: body => firstMessage(body) ?? readFailure('REQUEST_LOST_REASON_LIST'),
 });
 
-/** Shares its cache with the follow-up activities of enquiries, which the prefetch fills. */
+/**
+ * Loads the stages for the next follow-up of an enquiry. They share a cache with `fetchFollowupActivity`, which the
+ * prefetch fills.
+ */
 export const fetchEnquiryNextFollowupStageList = cachedList({
   load: table('LEAD_FOLLOW_UP_STAGE_LIST', 'action_name', {
     failureText: 'Error in Fetching Data from LEAD_FOLLOW_UP_STAGE_LIST',

@@ -4,13 +4,13 @@ import { firstMessage } from './serviceResult';
 import { operation } from './shapes/operation';
 import { get, pathPiece } from './shapes/requests';
 
-/** What speaks for a model, in a few words. */
+/** A selling point of a model, in a few words. */
 const asKeyFeature = asRecord({ feature: asId }, { _id: asText });
 export type KeyFeature = Read<typeof asKeyFeature>;
 
 const asKeyFeatures = asListOf(asKeyFeature);
 
-/** A message means that there are none, even beside a list. */
+/** Loads a model's selling points. A message in the response means that there are none, even if it also has a list. */
 export const fetchModelFeatureList = operation(
   get('WEBSITE', 'HIGH_FIVE', (modelId: string) => pathPiece(modelId)),
   {

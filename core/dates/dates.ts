@@ -17,7 +17,8 @@ export type DateFormatKind = keyof DateFormats;
 
 const WIRE_DATE = 'YYYY-MM-DD';
 
-// For members that the remote record lacks. Without a remote record, other formats apply.
+// Used for formats that are missing in the remote record. If the whole record is missing, the formats of
+// `GrowthBookFallBackValues` apply instead.
 const defaultFormats: DateFormats = {
   DATE: WIRE_DATE,
   TIME: 'hh:mm A',
@@ -28,12 +29,12 @@ const defaultFormats: DateFormats = {
 };
 
 function displayFormat(kind: DateFormatKind): string {
-  // Callers also give a pattern of their own. The market's counts.
+  // Some callers pass a pattern of their own instead of a kind. It is ignored, because the market sets the format.
   const known = kind in defaultFormats ? kind : 'DATE';
   return getValueFromGrowthBook('DATE_FORMAT')[known] ?? defaultFormats[known];
 }
 
-/** By zone: a new one costs more than all that it is asked for. */
+/** Formatters by time zone. They are kept, because creating one takes longer than all the formatting it is used for. */
 const zoneClocks = new Map<string, Intl.DateTimeFormat>();
 
 function zoneClock(timeZone: string): Intl.DateTimeFormat {
@@ -52,16 +53,17 @@ function zoneClock(timeZone: string): Intl.DateTimeFormat {
   return clock;
 }
 
-/** Minutes by which a zone's clocks are ahead of UTC at a moment. */
+/** Returns by how many minutes the clocks of a time zone are ahead of UTC at the given moment. */
 function zoneOffset(moment: Dayjs, timeZone: string): number {
-  // dayjs has a plugin for zones, but it reads localised text back, which the phone's engine refuses.
+  // The time zone plugin of dayjs doesn't work here: it parses localised text, which the phone's JavaScript engine
+  // refuses.
   const parts = zoneClock(timeZone).formatToParts(moment.toDate());
   const part = (type: string) => Number(parts.find(each => each.type === type)?.value);
   const wallClock = Date.UTC(part('year'), part('month') - 1, part('day'), part('hour') % 24, part('minute'));
   return Math.ceil((wallClock - moment.valueOf()) / 60000);
 }
 
-/** A date as the back end takes it: on the device's clock, or on the business zone's. Without one, or empty, it is now. */
+/** Formats a date as the back end expects it, in the time zone of the device or of the business. Default: now. */
 export function formatDateTimeTimezone(
   date?: DateValue,
   pattern = WIRE_DATE,
@@ -71,14 +73,14 @@ export function formatDateTimeTimezone(
   return (inBusinessZone ? moment.utcOffset(zoneOffset(moment, getEnvTimeZone())) : moment).format(pattern);
 }
 
-/** The day on the device's calendar, today without a date: "2024-05-02". Such texts can be compared. */
+/** Returns the day in the device's calendar as a text that can be compared: "2024-05-02". Default: today. */
 export const dayOf = (date?: DateValue | null) => formatDateTimeTimezone(date ?? undefined);
 
 const WALL_CLOCK = 'YYYY-MM-DDTHH:mm:ss';
 
 /**
- * A date with its time as the back end takes it: "2024-05-02T10:00:00.000Z". That is the wall clock's time, on the device
- * or in the business zone; the ending is a fixed text, no zone. Without a date it is now.
+ * Formats a date with its time as the back end expects it: "2024-05-02T10:00:00.000Z". This is the local time of the
+ * device or of the business zone: the "Z" is a fixed ending and doesn't mean UTC. Default: now.
  */
 export const wallClockText = (date?: DateValue, inBusinessZone = false) =>
   `${formatDateTimeTimezone(date, WALL_CLOCK, inBusinessZone)}.000Z`;
@@ -93,20 +95,20 @@ export function getFormatedDate(
   return moment.format(displayFormat(kind));
 }
 
-/** A stamped time on the clock of its own stamp, wherever the device is. */
+/** Formats a time in the zone that its text names, so that it reads the same wherever the device is. */
 export function getFormattedDateTimeWithoutConvertingTimeZone(
   text: string | null | undefined,
   kind: DateFormatKind | 'AFTERNOON_BEFORENOON_DATE' = 'DATE',
 ): string {
   if (!text) return 'N/A';
-  if (typeof text !== 'string') return 'NA'; // a record's field of the wrong kind must not take down its list
+  if (typeof text !== 'string') return 'NA'; // a field of the wrong type in one record must not crash its list
   if (kind === 'AFTERNOON_BEFORENOON_DATE') {
     const isAfternoon = dayjs(text).utc().hour() >= 12;
     const half = t(isAfternoon ? 'common.headings.afternoon' : 'common.headings.beforenoon');
     return `${half}, ${getFormattedDateTimeWithoutConvertingTimeZone(text, 'DATE')}`;
   }
   const moment = onItsOwnClock(text);
-  // Year ranges have no format of their own here.
+  // Here, DATE_RANGE_YEAR uses the format of DATE.
   return moment.isValid() ? moment.format(displayFormat(kind === 'DATE_RANGE_YEAR' ? 'DATE' : kind)) : 'NA';
 }
 
@@ -116,7 +118,7 @@ function onItsOwnClock(text: string): Dayjs {
   return dayjs(text).utcOffset(offset.toUpperCase() === 'Z' ? 0 : offset);
 }
 
-/** The hint of an empty date field. */
+/** Returns the placeholder of an empty date field. */
 export function getDatePlaceholder(kind?: DateFormatKind): string {
   if (kind === 'DATE_RANGE') return `${displayFormat(kind)} - ${displayFormat(kind)}`;
   return kind === 'MONTH_SELECTION' ? displayFormat(kind) : WIRE_DATE;
@@ -136,7 +138,7 @@ const rangeAround = (
 export const getStartAndEndDateOfMonthBasedOnDate = (date?: DateValue, pattern = WIRE_DATE) =>
   rangeAround(date, 'month', pattern);
 
-/** From Sunday to Saturday. */
+/** Returns the week from Sunday to Saturday. */
 export const getStartAndEndDateOfWeekBasedOnDate = (date?: DateValue, pattern = WIRE_DATE) =>
   rangeAround(date, 'week', pattern);
 
@@ -147,7 +149,7 @@ export function getStartDateOfMonth(pattern?: string): Date | string {
   return pattern ? start.format(pattern) : start.toDate();
 }
 
-/** The days up to now, today included. */
+/** Returns the range from `count` units ago to today, both included. */
 export function getLastPeriodRange(
   count: number,
   unit: 'months' | 'weeks' | 'days',
@@ -161,7 +163,7 @@ export function getLastPeriodRange(
   };
 }
 
-/** Whole calendar days, whatever the times of day. */
+/** Counts whole calendar days and ignores the time of day. */
 export const calculateDaysDifference = (from: DateValue, to: DateValue) =>
   dayjs(to).startOf('day').diff(dayjs(from).startOf('day'), 'day');
 
@@ -170,11 +172,11 @@ export const isTodayDate = (date: DateValue) => dayjs(date).isSame(dayjs(), 'day
 /** @public */
 export const isDateAfter = (a: DateValue, b: DateValue) => dayjs(a).isAfter(dayjs(b));
 
-/** Whether today lies in a range of days, both ends included. */
+/** Tells whether today is within a range of days, both ends included. */
 export const isCurrentDateBetween = (from: DateValue, to: DateValue) =>
   !dayjs().isBefore(dayjs(from), 'day') && !dayjs().isAfter(dayjs(to), 'day');
 
-/** Whether a range ends before the current month; no answer for half a range. */
+/** Tells whether a range ends before the current month. Returns undefined if either end is missing. */
 export function isPreviousMonth({
   fromDate,
   toDate,
@@ -186,27 +188,27 @@ export function isPreviousMonth({
   return dayjs.utc(toDate).isBefore(dayjs.utc(), 'month');
 }
 
-/** Changes the date that is passed in, and answers it. */
+/** Sets the time of the given date to now. Changes the date itself and returns it. */
 export function addCurrentTimeToDate(date: Date): Date {
   const now = new Date();
   date.setHours(now.getHours(), now.getMinutes(), now.getSeconds(), now.getMilliseconds());
   return date;
 }
 
-/** The proposed moment of the next follow-up. `days` counts where the market sets none. */
+/** Returns the suggested date of the next follow-up. `days` is used only if the market sets no number of days. */
 export const getNextFollowupDate = (days = 0): Date =>
   dayjs()
     .add(getValueFromGrowthBook('NEXT_FOLLOWUP_EXTENDED_DAYS') || days, 'day')
     .toDate();
 
 /**
- * A stored reminder, or the first of several.
+ * Returns a stored reminder, or the first one of a list.
  * @public
  */
 export const getEmailReminderDate = (value: string | string[] | null | undefined): string | undefined =>
   (Array.isArray(value) ? value[0] : value) || undefined;
 
-/** A stored reminder as it was written down: its ending names a zone, which it isn't meant to have. */
+/** Returns a stored reminder without the ending of its text, which looks like a time zone but doesn't mean one. */
 export const getReminderTime = (value: string | string[] | null | undefined) =>
   getEmailReminderDate(value)?.slice(0, WALL_CLOCK.length);
 

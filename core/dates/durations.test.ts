@@ -1,6 +1,6 @@
 import { convertHoursMinutesToTotalMinutes, convertTotalMinutesToHoursMinutes } from './durations';
 
-test('hours and minutes, and back', () => {
+test('durations are converted between "hours:minutes" and minutes', () => {
   expect(['2:30', '2', ':45', 'soon', ''].map(convertHoursMinutesToTotalMinutes)).toEqual([
     150, 120, 45, 0, 0,
   ]);

@@ -9,7 +9,7 @@ function wholeUnits(milliseconds: number) {
   };
 }
 
-/** How long ago a moment was, in words. */
+/** Returns how long ago a moment was, in words. */
 export function getTimeAgo(date: DateValue): string {
   const { minutes, hours, days } = wholeUnits(dayjs().diff(dayjs(date)));
   if (minutes < 1) return t('common.timeAgo.justNow');
@@ -19,7 +19,7 @@ export function getTimeAgo(date: DateValue): string {
   return days === 1 ? t('common.timeAgo.dayAgo') : t('common.timeAgo.daysAgo', { count: days });
 }
 
-/** How long it is until a moment, in words. */
+/** Returns how long it is until a moment, in words. */
 export function getTimeFromNow(date: DateValue): string {
   const milliseconds = dayjs(date).diff(dayjs());
   const { minutes, hours, days } = wholeUnits(milliseconds);

@@ -7,6 +7,6 @@ export async function copyTextToClipboard(text: string, message?: string): Promi
     await writeToClipboard(text);
     toast.success(message || 'Text Has Been Copied');
   } catch {
-    toast.error(t('common.errors.somethingWrong')); // a browser may refuse
+    toast.error(t('common.errors.somethingWrong')); // a browser may refuse access to the clipboard
   }
 }

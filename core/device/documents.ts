@@ -8,12 +8,12 @@ import { toDataUrl } from './dataUrl';
 import { generateRandomFileName, safeFileName } from './fileNames';
 
 /**
- * The address of the folder in which the app keeps its documents.
+ * Returns the URL of the folder in which the app keeps its documents.
  * @public
  */
 export const getFileDirectory = documentDirectory;
 
-/** Saves a PDF, given as Base64 text, in a folder that the user picks, or else among the downloads. */
+/** Saves a PDF, given as Base64 text, in a folder that the user picks, or in the downloads if they pick none. */
 export async function downloadBase64File({
   fileName,
   file,
@@ -30,14 +30,16 @@ export async function downloadBase64File({
   }
 }
 
-/** Saves a PDF as above, and says how it ended. Who refused it knows that. */
+/**
+ * Saves a PDF like `downloadBase64File` and shows the result. There is no toast when the user has refused: they know.
+ */
 export async function saveDocument(document: { fileName: string; file: string }): Promise<void> {
   const outcome = await downloadBase64File(document);
   if (outcome === 'saved') toast.success(t('createEnquiry.enquirySummary.actions.fileDownloaded'));
   if (outcome === 'failed') toast.error(t('common.errors.somethingWrong'));
 }
 
-/** Fails when the document can't be had: the caller decides what to show. */
+/** Downloads a PDF. Throws if that fails, so that the caller can decide what to show. */
 export async function downloadPDF(address: string): Promise<void> {
   try {
     await keepDownload(address, generateRandomFileName('Configuration'));
@@ -48,17 +50,17 @@ export async function downloadPDF(address: string): Promise<void> {
   }
 }
 
-/** A remote file as a data URL; nothing when it can't be had. */
+/** Downloads a file as a data URL. Returns undefined if that fails. */
 export async function urlToBase64(address: string): Promise<string | undefined> {
   try {
-    // A cancelled request has no answer.
+    // A cancelled request returns undefined.
     const answer: AxiosResponse<ArrayBuffer> | undefined = await axiosInstance.get(address, {
       responseType: 'arraybuffer',
       ...waitingLimit,
     });
     return answer && toDataUrl(answer.data, String(answer.headers['content-type'] ?? ''));
   } catch (error) {
-    // The whole error would carry the session's cookie and tokens.
+    // Don't log the whole error: it contains the session's cookie and tokens.
     void logCloudWatchError('OTHER_API', {
       key: 'urlToBase64',
       message: error instanceof Error ? error.message : undefined,

@@ -4,15 +4,15 @@ test.each([
   ['Price list.pdf', 'Price list.pdf'],
   ['a/b\\c\n.pdf', 'abc.pdf'],
   ['..%2F..%252fsecret%5C.pdf', '....secret.pdf'],
-])('%j becomes %j', (name, safe) => {
+])('the file name %j becomes %j', (name, safe) => {
   expect(safeFileName(name)).toBe(safe);
 });
 
-test.each(['', '.', '..', '%2e%2E', '../', '%2%2ff'])('%j is no name', name => {
+test.each(['', '.', '..', '%2e%2E', '../', '%2%2ff'])('the invalid name %j is replaced', name => {
   expect(safeFileName(name)).toMatch(/^file-\d+$/);
 });
 
-test('new documents get names of their own', () => {
+test('a new document gets a random name with its type and extension', () => {
   expect(generateRandomFileName('Configuration')).toMatch(/^Configuration_pdf_[0-9a-z]{10}\.pdf$/);
   expect(generateRandomFileName('Leads', 'xlsx')).toMatch(/^Leads_xlsx_[0-9a-z]{10}\.xlsx$/);
 });

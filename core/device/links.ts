@@ -10,13 +10,16 @@ export async function handleOnClickVAP(): Promise<void> {
   if (!address || !(await openLink(address))) toast.error(t('common.errors.somethingWrong'));
 }
 
-/** Opens a "mailto:" link or the like. */
+/** Opens a link to another app, such as "mailto:". */
 export async function openEmailLinking(address: string): Promise<void> {
   if (!(await openLink(address))) console.warn(`Can't handle URL: ${address}`);
 }
 
 export const mailCustomer = (address: string) => openLink(mailLink([address]));
 
-/** Opens the dialler with a customer's number. What else was stored with it, such as "*" and "#", is no part of a number. */
+/**
+ * Opens the dialler with a customer's number. Other stored characters, such as "*" and "#", are removed, because they
+ * aren't part of a phone number.
+ */
 export const callCustomer = (number: string) =>
   openLink(`tel:${getPhoneNumberAppendedWithPrefix(number).replace(/[^\d+().-]/g, '')}`);

@@ -6,13 +6,13 @@ import { handleSendingSystemEmail, sendSystemMail } from './mail';
 jest.mock('@/platform/mail', () => ({ composeMail: jest.fn(), isMailAvailable: jest.fn(async () => true) }));
 
 beforeAll(async () => {
-  jest.spyOn(console, 'warn').mockImplementation(() => {}); // there is no remote file
+  jest.spyOn(console, 'warn').mockImplementation(() => {}); // the remote texts can't be loaded here
   await updateRemoteTranslations();
 });
 
 beforeEach(recordToasts);
 
-test('an attachment that cannot be had is left out', async () => {
+test("an attachment that can't be downloaded is left out of the mail", async () => {
   await sendSystemMail({
     recipients: ['a@b.co'],
     attachments: ['http://127.0.0.1:1/list.pdf', 'file:///own.pdf'],
@@ -21,7 +21,7 @@ test('an attachment that cannot be had is left out', async () => {
   expect(toasts).toEqual([]);
 });
 
-test("a model's name can't write the mail", async () => {
+test("HTML in a model's name is escaped in the mail", async () => {
   await handleSendingSystemEmail('a@b.co', 'file:///own.pdf', 'X1 <img src="x">');
   expect(composeMail).toHaveBeenLastCalledWith(
     expect.objectContaining({
@@ -31,13 +31,13 @@ test("a model's name can't write the mail", async () => {
   expect(toasts).toEqual([expect.stringMatching(/^success: /)]);
 });
 
-test('a composer that fails to open passes for no sent mail', async () => {
+test("a mail composer that fails to open shows an error and doesn't count as a sent mail", async () => {
   jest.mocked(composeMail).mockRejectedValueOnce(new Error('No activity'));
   expect(await sendSystemMail({ recipients: ['a@b.co'] })).toBe(false);
   expect(toasts).toEqual(['error: Something Went Wrong']);
 });
 
-test('without a mail app the user is told so', async () => {
+test('an error is shown when the device has no mail app', async () => {
   jest.mocked(isMailAvailable).mockResolvedValueOnce(false);
   await handleSendingSystemEmail('a@b.co', 'file:///own.pdf', 'X1');
   expect(toasts).toEqual(['error: Mail services are not available on this device']);

@@ -5,8 +5,8 @@ import { composeMail, isMailAvailable, type Mail } from '@/platform/mail';
 import { safeFileName } from './fileNames';
 
 /**
- * Opens the mail composer. Attachments are addresses of local files or of the web; one that can't be had is left out.
- * False when it didn't open, which the user has then been told.
+ * Opens the mail composer. Attachments are URLs of local or remote files; one that can't be downloaded is left out.
+ * Returns false, after showing an error, if the composer didn't open.
  */
 export async function sendSystemMail(mail: Mail): Promise<boolean> {
   try {
@@ -23,7 +23,7 @@ export async function sendSystemMail(mail: Mail): Promise<boolean> {
   }
 }
 
-/** Mails a document about a model to a customer. */
+/** Opens a mail to a customer with a document about a model. */
 export async function handleSendingSystemEmail(
   address: string,
   attachment: string,

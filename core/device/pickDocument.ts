@@ -6,7 +6,10 @@ import { pickOneDocument } from '@/platform/documentPicker';
 import { generateExtensionFromName } from './fileNames';
 import { type PickedFile } from './pickedFile';
 
-/** The PDF of the user's choice. None when nothing was chosen, or when it can't be read, which the user is told. */
+/**
+ * Lets the user pick a PDF. Returns an empty list if nothing was picked, or if the file can't be read; then an error is
+ * shown.
+ */
 export async function pickDocument(): Promise<PickedFile[]> {
   try {
     const picked = await pickOneDocument('application/pdf');
@@ -16,7 +19,7 @@ export async function pickDocument(): Promise<PickedFile[]> {
     const content = `data:${type};base64,${base64}`;
     return [{ uri, name, type, base64: content, extension: generateExtensionFromName(name) }];
   } catch (reason) {
-    // Its name may be the customer's.
+    // Log only the error's type: its message may contain the file name, and with it the customer's name.
     const error = reason instanceof Error ? reason.name : undefined;
     void logCloudWatchError('OTHER_API', { message: 'Document picker failed', error });
     toast.error(t('common.errors.somethingWentWrong'));

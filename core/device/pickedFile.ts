@@ -1,14 +1,17 @@
-/** A picked or captured image. One that is stored on the server already has its address only. */
+/** A picked file or captured picture. One that is already stored on the server comes without its content. */
 export type PickedFile = {
   uri: string;
   name?: string;
-  /** For people, when the name was made up. */
+  /** The name to show if `name` is a generated one */
   shownName?: string;
   /** MIME type */
   type?: string;
-  /** The content as a data URL; empty when the camera gave none. */
+  /** The content as a data URL. Empty if the camera returned none. */
   base64?: string;
   extension?: string;
-  /** Under which address a record holds the file; `uri` then shows it. It goes back as it was, and isn't uploaded again. */
+  /**
+   * The name or URL under which a record stores the file, while `uri` is the URL that shows it. It is sent back
+   * unchanged, and the file isn't uploaded again.
+   */
   storedAs?: string;
 };

@@ -9,7 +9,7 @@ const deliveryAddresses = {
 
 export type StoredFileKind = keyof typeof deliveryAddresses;
 
-/** The address that shows an uploaded file. Records hold its name in the storage, or an older full address. */
+/** Returns the URL that shows an uploaded file. Records hold the file's name in the storage, or an older full URL. */
 export function appendCloudFrontUrl(
   stored: string | null | undefined,
   kind: StoredFileKind,

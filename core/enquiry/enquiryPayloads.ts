@@ -3,32 +3,34 @@ import { type EnquiryFields } from './enquiryFields';
 import { type QuotationPayload } from './quotationPayload';
 import { type Written } from './recordMerge';
 
-// What the enquiry form sends. Without network the store keeps it until it can go out.
+// What the enquiry form sends. Without a network, the store keeps it until it can be sent.
 
 export type CreateEnquiryPayload = EnquiryFields & {
   outletId: string;
   business_id?: string;
   lead_mode_id?: string;
-  /** Without an owner it is the sender's. */
+  /** If missing, the sender becomes the owner. */
   owner_id?: string;
   owner_name?: string;
-  /** That of the likely purchase date, which the back end tells; none without network */
+  /**
+   * The lead status that the back end derives from the likely purchase date. Missing if the enquiry was made offline.
+   */
   status?: string;
-  /** When the next contact is due: "YYYY-MM-DDTHH:mm:ss.000Z", the wall-clock time in `userTimezone` */
+  /** When the next contact is due: "YYYY-MM-DDTHH:mm:ss.000Z", as local time in `userTimezone` */
   email_reminder_date?: string;
   userTimezone?: string;
   /** "DA_M" on the phone, "DA_D" in a browser */
   platform_source?: 'DA_M' | 'DA_D';
-  /** What the enquiry was before */
+  /** The draft or potential lead that becomes this enquiry */
   draft_id?: string;
   potential_id?: string;
   potential_enquiry_id?: string;
-  /** A quotation made with the enquiry, which has no lead to name yet */
+  /** A quotation that is created together with the enquiry, and therefore can't name its lead yet */
   quotationDetails?: QuotationPayload;
   isQuotationToBeSent?: boolean;
 };
 
-/** The files of an enquiry made without network. What was stored before goes by its address. */
+/** The files of an enquiry that was made offline. A file that was already stored is given by its URL. */
 export type ImagesToUpload = {
   digitalSignature?: string | null;
   uploadedImages?: PickedFile[];
@@ -37,7 +39,10 @@ export type ImagesToUpload = {
   testDriveRouteMap?: string | null;
 };
 
-/** Where those files lie that are in the storage by now, by the fields for their addresses. Pictures are numbered. */
+/**
+ * The URLs of the `ImagesToUpload` that are already uploaded, by the payload's field for each URL. Pictures are
+ * numbered.
+ */
 export type UploadedFiles = Record<string, string>;
 
 export type OfflineEnquiryPayload = CreateEnquiryPayload & {
@@ -46,11 +51,11 @@ export type OfflineEnquiryPayload = CreateEnquiryPayload & {
 
 export type EditEnquiryPayload = Written<CreateEnquiryPayload> & { id: string };
 
-/** An enquiry as it would be created, to look at or to share. */
+/** An enquiry that isn't created yet, sent to get its summary for viewing or sharing. */
 export type EnquirySummaryRequest = Partial<CreateEnquiryPayload> & {
   business_type?: 'Sales';
   outlet_name?: string;
-  /** 1 for the document itself */
+  /** 1 requests the document itself. */
   download_file?: 0 | 1;
   sendThroughEmail?: 0 | 1;
   sendThroughSms?: 0 | 1;

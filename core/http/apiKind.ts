@@ -1,6 +1,6 @@
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 
-// The first base that an address contains decides.
+// The order matters: the first service whose base URL occurs in a URL determines its kind.
 const services = [
   { base: 'dms', kind: 'DMS_API' },
   { base: 'commonMaster', kind: 'COMMON_MATERS_API' },
@@ -29,8 +29,9 @@ export function checkAPIName(address: string): ApiKind {
 }
 
 /**
- * Whether an address may get the session's credentials: it is a configured base or continues one. Merely containing
- * a base, which is enough for its kind, would hand them to any host that names a service in its path.
+ * Tells whether a URL may get the session's credentials: it must be a configured base URL or start with one.
+ * `checkAPIName` only looks for a base URL anywhere in the text, which would send the credentials to any host that
+ * names a service in its path.
  */
 export function isServiceAddress(address: string): boolean {
   const addresses = getValueFromGrowthBook('BASE_URL');

@@ -31,7 +31,7 @@ const server = createServer(async (request, response) => {
   else answer(entry, response);
 });
 
-/** Without the log's records, which come when they like: also those of the test before. */
+/** Requests without those to the log, which arrive at any time, even from the previous test. */
 const asked = () => received.filter(({ path }) => path !== '/log');
 const paths = () => asked().map(({ path }) => path);
 const logsAbout = (address: string): { streamName: string; message: string }[] =>
@@ -74,7 +74,7 @@ beforeEach(() => {
 
 const isRenewal = ({ path }: Received) => path === '/masters/generateTokens';
 
-/** Refuses the old tokens, and renews them when told to. */
+/** Refuses the old tokens. The token renewal is answered only when the returned function is called. */
 function holdRenewal(renewed: unknown) {
   let renew = () => {};
   answer = (request, response) => {
@@ -84,7 +84,7 @@ function holdRenewal(renewed: unknown) {
   return () => renew();
 }
 
-test('requests made during a renewal wait for it, and go out once each, in order, with the new tokens', async () => {
+test('requests made during a token renewal are sent after it, once and in order, with the new tokens', async () => {
   const renew = holdRenewal({ data: { accessToken: 'new', refreshToken: '', idToken: 'id-new' } });
   const refused = axiosInstance.post(`${host}/leads/first`, { name: 'Ayu' });
   await until(() => received.some(isRenewal));
@@ -111,7 +111,7 @@ test('requests made during a renewal wait for it, and go out once each, in order
   });
 });
 
-test('what is refused together is sent again after one renewal', async () => {
+test('requests that are refused together are sent again after a single token renewal', async () => {
   const renew = holdRenewal({ data: { accessToken: 'new' } });
   const refused = ['first', 'second', 'third'].map(name => axiosInstance.get(`${host}/leads/${name}`));
   await until(() => paths().length === 4);
@@ -125,9 +125,9 @@ test.each<[string, Answer]>([
   ['by the service', (_request, response) => json(response, 200, {})],
   ["by a gateway's page", (_request, response) => response.writeHead(401).end('<h1>Unauthorized</h1>')],
   ['without a word', (_request, response) => response.writeHead(403).end()],
-])('a session that is refused %s ends: dialog, one resend, the rest cancelled', async (_how, renewing) => {
+])('a token renewal refused %s ends the session and cancels other requests', async (_how, renewing) => {
   answer = (request, response) => {
-    if (request.path === '/leads/slow') return; // never answered
+    if (request.path === '/leads/slow') return; // never responds
     if (isRenewal(request)) renewing(request, response);
     else json(response, 403, {});
   };
@@ -141,7 +141,7 @@ test.each<[string, Answer]>([
   expect(store.getState().modal.isSessionExpiredModalVisible).toBe(true);
 });
 
-test('a renewal that is never answered holds nothing up and signs nobody out', async () => {
+test('a token renewal without a response times out, blocks no request and signs nobody out', async () => {
   const renew = holdRenewal({ data: { accessToken: 'new' } });
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
   const refused = axiosInstance.get(`${host}/leads/first`);
@@ -163,7 +163,7 @@ test.each<[string, Answer]>([
   ['a failing service', (_request, response) => json(response, 500, {})],
   ["a network's login page", (_request, response) => response.writeHead(200).end('<html>Welcome</html>')],
   ['an empty answer', (_request, response) => response.writeHead(200).end()],
-])('%s ends no session: the refused request fails, and the next one asks again', async (_kind, renewing) => {
+])("%s during a token renewal doesn't end the session", async (_kind, renewing) => {
   answer = (request, response) =>
     isRenewal(request) ? renewing(request, response) : json(response, 401, { message: 'Old token' });
   for (const name of ['first', 'second']) {
@@ -180,7 +180,7 @@ test.each<[string, Answer]>([
   expect(store.getState().modal.isSessionExpiredModalVisible).toBe(false);
 });
 
-test('after a renewal the dialog can tell of a session that ends later', async () => {
+test('the session-expired dialog can open again after a token renewal', async () => {
   store.dispatch(openSessionExpiredModal());
   store.dispatch(closeSessionExpiredModal());
   const renew = holdRenewal({ data: { accessToken: 'new' } });
@@ -193,7 +193,7 @@ test('after a renewal the dialog can tell of a session that ends later', async (
 });
 
 test.each([{ data: { accessToken: 'new' } }, {}])(
-  'what someone asked for before signing out never leaves in the name of the next person: %j',
+  "requests made before a sign-out are never sent with the next user's credentials (renewal response: %j)",
   async renewed => {
     const renew = holdRenewal(renewed);
     const refused = axiosInstance.post(`${host}/leads/refused`);
@@ -210,7 +210,7 @@ test.each([{ data: { accessToken: 'new' } }, {}])(
   },
 );
 
-test('an answer that comes after the sign-out counts as cancelled', async () => {
+test('a response that arrives after the sign-out is dropped like that of a cancelled request', async () => {
   let send = () => {};
   answer = (_request, response) => (send = () => json(response, 200, { data: 'of the last person' }));
   const call = axiosInstance.get(`${host}/leads/slow`);
@@ -220,7 +220,7 @@ test('an answer that comes after the sign-out counts as cancelled', async () => 
   expect(await call).toBeUndefined();
 });
 
-test('a cancelled call completes with no value and is not logged', async () => {
+test("a cancelled request returns undefined and isn't logged", async () => {
   answer = () => {};
   const caller = new AbortController();
   const givenUp = axiosInstance.get(`${host}/leads/slow`, { signal: caller.signal });
@@ -237,7 +237,7 @@ test('a cancelled call completes with no value and is not logged', async () => {
   expect(logsAbout('/leads/slow')).toEqual([]);
 });
 
-test('only addresses of configured services get credentials', async () => {
+test('credentials are sent only to the URLs of configured services', async () => {
   const credentials = ['x-app-cookie', 'authorization', 'idtoken', 'x-api-cog', 'x-api-key'];
   const sent = async (address: string) => {
     await axiosInstance.get(address);
@@ -250,7 +250,7 @@ test('only addresses of configured services get credentials', async () => {
   expect(await sent(`${host}/else/generateTokens`)).toEqual([]);
 });
 
-test('a log record tells what failed, but neither secrets nor anything about the customer', async () => {
+test('a failed request is logged without secrets and without customer data', async () => {
   answer = (_request, response) =>
     json(
       response,
@@ -284,7 +284,7 @@ test('a log record tells what failed, but neither secrets nor anything about the
   expect(JSON.parse(logsAbout('/consents/')[0]?.message ?? '').url).toBe(`${host}/consents/of-`);
 });
 
-test("a service's maintenance page is announced with the path, in the words that its caller gets", async () => {
+test("a service's maintenance page shows an error with its path, and the caller gets the same text", async () => {
   recordToasts();
   answer = (_request, response) =>
     response.writeHead(503).end('<h1>503 Service Temporarily Unavailable</h1>');

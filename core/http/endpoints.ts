@@ -22,17 +22,17 @@ const services = {
 export type ServiceId = keyof typeof services;
 export type EndpointKey<Service extends ServiceId> = keyof (typeof services)[Service]['paths'];
 
-/** No such protocol exists, so a request to a service without an address fails instead of reaching someone else. */
+/** Replaces a missing base URL. No such protocol exists, so the request fails instead of reaching another server. */
 const NO_ADDRESS = 'unconfigured:';
 
-/** Where a service is now: it may change while the app runs. */
+/** Returns the current base URL of a service. It can change while the app is running. */
 const baseOf = (service: ServiceId) =>
   getValueFromGrowthBook('BASE_URL')[services[service].base] || NO_ADDRESS;
 
-/** The service that is asked whether the network is there. */
+/** Returns the URL that is requested to check whether the network works. */
 export const reachableAddress = () => baseOf('COMMON_MASTERS');
 
-/** The absolute address of one operation. */
+/** Returns the absolute URL of an operation. */
 export function getUrlFromConfigurations<Service extends ServiceId>(
   service: Service,
   key: EndpointKey<Service>,

@@ -6,7 +6,7 @@ import { deployment } from '@/platform/deployment';
 
 export type LogUploadRecord = { message: string; streamName: string };
 
-/** Sends a record and forgets it: a log that can't be sent is lost. */
+/** Sends a log record without waiting for the result. A record that can't be sent is lost. */
 export function uploadLogsViaZepApi(record: LogUploadRecord): void {
   axios
     .post(deployment.LOG_ENDPOINT_URL, record, { headers: { 'x-api-key': deployment.LOG_API_KEY } })
@@ -19,7 +19,7 @@ export async function cloudWatchLogger(streamName: unknown, data: unknown): Prom
 
 const asText = (value: unknown) => (typeof value === 'string' ? value : JSON.stringify(value));
 
-/** Logs a failure: a record with an error status, or with none. Never fails itself. */
+/** Logs a failure, which is a record with an error status or without a status. Never throws. */
 export async function logCloudWatchError(
   streamName: string,
   record: { status?: number; [member: string]: unknown },
@@ -27,11 +27,11 @@ export async function logCloudWatchError(
   try {
     if (!record.status || record.status >= 400) await cloudWatchLogger(streamName, record);
   } catch {
-    // A record that can't be written as text is lost like one that can't be sent.
+    // A record that can't be turned into text is lost, like one that can't be sent.
   }
 }
 
-/** What is logged of a failed request: no credentials, and nothing of the customer's but which fields there were. */
+/** Returns the log record of a failed request. It holds no credentials, and only the names of the customer's fields. */
 export function httpFailureRecord({ config, response }: AxiosError, startedAt: number | undefined) {
   return {
     method: config?.method?.toUpperCase(),
@@ -54,20 +54,20 @@ export function httpFailureRecord({ config, response }: AxiosError, startedAt: n
 }
 
 /**
- * An address whose query names its values, but doesn't tell them. What follows that of the consents is the customer's key,
- * which may be their number.
+ * Removes the values from a URL's query. After the base URL of the consents, everything is removed, because the
+ * customer's key follows there, which may be their phone number.
  */
 function withoutValues(address: string): string {
   const consents = getValueFromGrowthBook('CONSENT_URL');
   return consents && address.startsWith(consents) ? consents : address.replace(/=[^&#]*/g, '=');
 }
 
-/** The names of a body's fields. A request's body has become text by now. */
+/** Returns the names of a body's fields. The body of a request is already text at this point. */
 function fieldNames(body: unknown): string[] | undefined {
   try {
     const record: unknown = typeof body === 'string' ? JSON.parse(body) : body;
     return isRecord(record) ? Object.keys(record) : undefined;
   } catch {
-    return undefined; // a page, a form
+    return undefined; // not JSON, such as a page or a form
   }
 }

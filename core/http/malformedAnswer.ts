@@ -1,5 +1,6 @@
 /**
- * Whether a body is a page or a piece of JSON, left as text: what a network's login page or a cut connection puts in
- * place of an answer. Documents come as text, too, but as Base64, which never begins like this.
+ * Tells whether a body is text that looks like HTML or JSON. This is what a login page of the network or a broken
+ * connection leaves instead of a response. Documents are text, too, but in Base64, which never begins with these
+ * characters.
  */
 export const isMalformedAnswer = (body: unknown) => typeof body === 'string' && /^\s*[<{[]/.test(body);

@@ -1,5 +1,5 @@
-// Paths of the back end's operations: a table for each service, in the order of the paths. They are sent exactly as
-// written.
+// Paths of the back end's operations: one table per service, sorted by path. They must be sent exactly as written, odd
+// spellings included.
 
 export const ZEP_ENQUIRIES_URL = {
   COGNITO_LOGIN_URL: '/v1/auth/dlra-login-sso',

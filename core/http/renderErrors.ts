@@ -2,7 +2,7 @@ import { type ErrorInfo } from 'react';
 import { reportCrash } from '@/platform/crashReports';
 import { cloudWatchLogger } from './errorLog';
 
-/** Keeps why something couldn't be drawn; the user is only told that it couldn't. */
+/** Reports why a component couldn't be rendered. The user only sees that something went wrong. */
 export function reportRenderError({ name, message, stack }: Error, { componentStack }: ErrorInfo): void {
   try {
     reportCrash(Object.assign(new Error(message), { name, stack }));

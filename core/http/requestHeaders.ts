@@ -6,7 +6,7 @@ import { checkAPIName, isServiceAddress } from './apiKind';
 
 const USER_AGENT = 'Mozilla/5.0 (Linux; Android 11; Pixel 5) AppleWebKit/537.36';
 
-// The operations of the customer's consent have an application key of their own.
+// The operations for the customer's consent need their own API key.
 const consentOperations = [
   'update-cmp-data',
   'restful/verify-user-otp',
@@ -14,7 +14,7 @@ const consentOperations = [
   'restful/get-dlra-translation',
 ];
 
-/** All headers of a request to an address, from the session as it is now. */
+/** Returns all headers of a request to a URL. They are taken from the current session. */
 export function requestHeaders(address: string): WantedHeaders {
   return { 'user-agent': USER_AGENT, ...(isServiceAddress(address) ? serviceHeaders(address) : undefined) };
 }

@@ -9,15 +9,19 @@ import { sendableHeaders } from '@/platform/sessionHeaders';
 import { getUrlFromConfigurations } from './endpoints';
 
 /**
- * "refused": the back end no longer knows the session, and says so itself; "unanswered": it may or may not; "outdated":
- * the user signed out meanwhile.
+ * The result of a token renewal:
+ * - "refused": the back end itself says that the session is no longer valid.
+ * - "unanswered": there was no usable response, so the session may still be valid.
+ * - "outdated": the user has signed out meanwhile.
  */
 export type RenewalOutcome = 'renewed' | 'refused' | 'unanswered' | 'outdated';
 
-// Every other request waits for this one, the next sign-in's too: a stalled connection would make the app look dead.
+// All other requests wait for the renewal, even those of the next sign-in: on a stalled connection the app would hang.
 const LIMIT_MS = 15_000;
 
-/** Asks for new tokens with the session's cookie and stores them. It bypasses the shared client, which waits for it. */
+/**
+ * Requests new tokens with the session's cookie and stores them. It doesn't use `axiosInstance`, which waits for it.
+ */
 export async function renewTokens(): Promise<RenewalOutcome> {
   const { cookie } = store.getState().auth;
   const isOutdated = () => store.getState().auth.cookie !== cookie;
@@ -35,12 +39,12 @@ export async function renewTokens(): Promise<RenewalOutcome> {
       },
     );
     if (isOutdated()) return 'outdated';
-    if (status === 401 || status === 403) return 'refused'; // whatever page a gateway puts around it
-    if (!isRecord(answer)) return 'unanswered'; // a page, or nothing: that was the network
+    if (status === 401 || status === 403) return 'refused'; // even if the body is a gateway's page
+    if (!isRecord(answer)) return 'unanswered'; // a page or an empty body comes from the network, not from the service
     const tokens = tokensOf(answer);
     if (!tokens) return 'refused';
     store.dispatch(setAuthData(tokens));
-    store.dispatch(resetSessionExpiredFlag()); // should this session end after all, the dialog says so again
+    store.dispatch(resetSessionExpiredFlag()); // lets the session-expired dialog open again if the session ends later
     return 'renewed';
   } catch {
     return isOutdated() ? 'outdated' : 'unanswered';

@@ -1,6 +1,6 @@
 import { waitingLimit } from './client';
 
-/** A transfer that may take its time, but not stand still: after half a minute without progress it is given up. */
+/** Runs a transfer that may take long but must not stall: it is aborted after half a minute without progress. */
 export async function whileItMoves<Answer>(
   transfer: (givenUp: AbortSignal, moves: () => void) => Promise<Answer>,
 ): Promise<Answer> {

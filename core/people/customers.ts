@@ -2,26 +2,26 @@ import { Config } from '@/core/settings/config';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { idOf, type SelectionValue } from '@/core/values/selection';
 
-/** The customer type that counts as corporate. */
+/** Returns the id of the customer type that counts as corporate. */
 export const getCustomerCorporateId = () => getValueFromGrowthBook('ID_CONFIGURATIONS').customerCorporateId;
 
-/** The parts of a customer's name, as forms and as records call them */
+/** The parts of a customer's name: their names in forms, and in records */
 export const customerNameKeys = {
   customerFirstName: 'first_name',
   customerMiddleName: 'middle_name',
   customerLastName: 'last_name',
 } as const;
 
-// By the type that a record names. A customer without one counts as private.
+// These functions check the type id of a record. A customer without a type counts as private.
 
 type TypeId = string | null | undefined;
 
 export const isCorporateType = (id: TypeId) => !!id && id === getCustomerCorporateId();
 const isFleetType = (id: TypeId) => id === Config.CUSTOMER_TYPE_FLEET;
-/** Neither a company nor a fleet */
+/** Tells whether the customer is neither a company nor a fleet. */
 export const isPrivateType = (id: TypeId) => !isCorporateType(id) && !isFleetType(id);
 
-// By what a form has chosen.
+// These functions check the type that is chosen in a form.
 
 type TypedCustomer = { customerTypeValue: SelectionValue | null };
 
@@ -30,7 +30,7 @@ export const isFleet = ({ customerTypeValue }: TypedCustomer) => isFleetType(idO
 export const isCustomerTypePrivate = (customerType: SelectionValue | null | undefined) =>
   isPrivateType(idOf(customerType));
 
-/** Whoever acts for the company has a role that the list lacks, and that is typed. */
+/** Tells whether the role of the company's representative is "other", so that it has to be typed. */
 export const isOtherRole = ({
   representativeRoleValue,
 }: {

@@ -11,12 +11,12 @@ test.each([
   ['-', 'E77', ['', 'E77']],
   ['_', 'OUT_E77_X', ['OUT', 'E77']],
   ['_', 'OUT-01', ['OUT-01', '']],
-])('with the separator "%s", %s is taken apart', async (separator, ownerId, parts) => {
+])('with the separator "%s", the owner id %s is split into %j', async (separator, ownerId, parts) => {
   await separateBy(separator);
   expect(splitOwnerAndOutletId(ownerId)).toEqual(parts);
 });
 
-test('the signed-in user has an owner id under each outlet', async () => {
+test("the signed-in user's owner id starts with the id of the current outlet", async () => {
   await separateBy('-');
   expect(splitOwnerAndOutletId()).toEqual(['', '']);
   store.dispatch(setSpecificUserDetails({ userId: '7001001-E77' }));

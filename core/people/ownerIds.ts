@@ -2,7 +2,7 @@ import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type Outlet } from '@/core/store/auth';
 import { store } from '@/core/store/store';
 
-// Records name their owner by outlet id, separator and employee code in one text.
+// An owner id is a single text: the outlet's id, a separator and the employee code.
 
 export function concatenateOutletAndUserName(outletId: string, employeeCode: string): string {
   return `${outletId}${getValueFromGrowthBook('DEALER_SEPARATOR')}${employeeCode}`;
@@ -15,7 +15,7 @@ export function concatenateOutletWithUserNameList(
   return employeeCodes.map(employeeCode => concatenateOutletAndUserName(outletId, employeeCode));
 }
 
-/** The owner id of an employee under an outlet; by default of the signed-in user under the current one. */
+/** Returns the owner id of an employee at an outlet. Default: the signed-in user at the current outlet. */
 export function generateDynamicUserId(
   outlet: Outlet | undefined = store.getState().auth.currentOutlet,
   userId: string = store.getState().auth.userDetails.userId,
@@ -23,7 +23,7 @@ export function generateDynamicUserId(
   return concatenateOutletAndUserName(outlet?._id ?? '', partsOf(userId)[1]);
 }
 
-/** Without an owner id, the signed-in user's own is taken apart. */
+/** Splits an owner id into outlet id and employee code. Default: the signed-in user's owner id. */
 export function splitOwnerAndOutletId(
   ownerId: string | null | undefined,
   part: 'USERNAME' | 'DEALER_NAME',
@@ -38,7 +38,7 @@ export function splitOwnerAndOutletId(ownerId?: string | null, part?: 'USERNAME'
 function partsOf(ownerId: string): [string, string] {
   const separator = getValueFromGrowthBook('DEALER_SEPARATOR');
   if (separator === '-') {
-    // Outlet ids may hold dashes, employee codes may not.
+    // Outlet ids may contain dashes, employee codes can't: split at the last one.
     const at = ownerId.lastIndexOf('-');
     return [ownerId.slice(0, Math.max(at, 0)), ownerId.slice(at + 1)];
   }

@@ -3,12 +3,12 @@ import { store } from '@/core/store/store';
 
 type Name = string | null | undefined;
 
-/** The blank after the first name is always there. */
+/** Joins the parts of a name. The space after the first name is always there, even if the other parts are missing. */
 export function concatenateName(first: Name, middle: Name, last: Name): string {
   return `${first ?? ''} ${middle ? `${middle} ` : ''}${last ?? ''}`;
 }
 
-/** The outlet at which the user works now */
+/** Returns the id of the outlet at which the user currently works. */
 export const currentOutletId = () => store.getState().auth.currentOutlet?._id ?? '';
 
 export const getUserDesignation = () => store.getState().auth.userDetails.designation;
@@ -18,6 +18,6 @@ export const isTeamLead = () => getUserDesignation() === Config.TEAM_LEADER_DESI
 export const isShowroomManger = () => getUserDesignation() === Config.SHOW_ROOM_MANAGER_DESIGNATION_CODE;
 export const isGeneralManager = () => getUserDesignation() === Config.GENERAL_MANAGER_DESIGNATION_CODE;
 
-/** Hides a customer's personal data on the screen. */
+/** Replaces a customer's personal data with asterisks. */
 export const generateStarForTextPrivacy = (text: string | null | undefined) =>
   text ? '*'.repeat(text.length) : 'N/A';

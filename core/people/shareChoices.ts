@@ -1,7 +1,7 @@
-/** The server sends the mail, or the device's own mail composer. */
+/** Whether the server sends the e-mail, or the user sends it with the device's mail app. */
 export type EmailSendingType = 'NO_REPLY_EMAIL' | 'SYSTEM_APPLICATION';
 
-/** To which customer a document goes, and in which way. */
+/** Where a document is sent to, and in which ways. */
 export type ShareChoices = {
   email: string;
   phoneNumber: string;

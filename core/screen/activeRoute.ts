@@ -1,7 +1,7 @@
 type NavigationState = { index?: number; routes: Route[] };
 type Route = { name: string; params?: object; state?: Partial<NavigationState> };
 
-/** The route on the screen, however deep it lies. */
+/** Returns the route on the screen, which can be nested in other routes. */
 function getActiveRoute({ routes = [], index }: Partial<NavigationState>): Route | undefined {
   const route = routes[index ?? routes.length - 1];
   return (route?.state && getActiveRoute(route.state)) ?? route;
@@ -10,7 +10,7 @@ function getActiveRoute({ routes = [], index }: Partial<NavigationState>): Route
 export const getActiveRouteName = (navigationState: NavigationState | undefined): string | undefined =>
   navigationState && getActiveRoute(navigationState)?.name;
 
-/** Whether two states of the navigation show the same page. */
+/** Tells whether two navigation states show the same page. */
 export function isSamePage(one: Partial<NavigationState>, other: Partial<NavigationState>): boolean {
   const [page, otherPage] = [one, other].map(state => {
     const { name, params = {} } = getActiveRoute(state) ?? {};

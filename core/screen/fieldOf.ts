@@ -2,8 +2,8 @@ import { type ActionName, actionNamedAfter } from './fieldReducer';
 import { deriveStore, type ScreenStore, type ReadonlyStore } from './screenStore';
 
 /**
- * One field of a form's section as a state of its own. What several forms have, such as an address, reads and sets its
- * values through it, wherever a form keeps them.
+ * Makes one field of a form's section a store of its own. Parts that several forms share, such as an address, read and
+ * change their values through it, so they needn't know where each form keeps them.
  */
 export function fieldOf<State, Name extends keyof State & string>(
   section: ReadonlyStore<State> & {

@@ -26,7 +26,7 @@ const vehicleReducer = fieldReducer<Vehicle>()({
   },
 });
 
-test('an action sets the field that it names, or has the effect told for it; the record itself stays', () => {
+test('an action sets the field that it names or has its own effect, and never changes the former state', () => {
   expect(vehicleReducer(vehicle, { type: 'ADDRESS_LINE_1', value: 'Jalan Melati' })).toEqual({
     ...vehicle,
     addressLine1: 'Jalan Melati',
@@ -54,7 +54,7 @@ test.each<[type: string, value: unknown, Partial<Vehicle>]>([
   ['PRE_FILL_DATA', { isSold: true }, { isSold: true }],
   ['PREFILL_DATA', undefined, {}],
   ['NO_SUCH_ACTION', 'B', {}],
-])('whoever sends actions by their names alone: %s with %j', (type, value, changed) => {
+])('actions are also accepted by name alone: %s with %j', (type, value, changed) => {
   // @ts-expect-error An action that isn't known is an error before it runs.
   const next = vehicleReducer(vehicle, { type, value });
   expect(next).toStrictEqual({ ...vehicle, ...changed });

@@ -1,4 +1,7 @@
 import { router } from 'expo-router';
 
-/** To the page before, or home: a link or a reloaded page can open a screen with nothing before it. */
+/**
+ * Goes to the previous page, or to the home screen if there is none: a link or a reloaded page can open any screen
+ * first.
+ */
 export const goBack = () => (router.canGoBack() ? router.back() : router.replace('/dashboard'));

@@ -57,7 +57,7 @@ function titleOf(routeName: string): TextKey | undefined {
   return isOn('DMS') ? 'common.topheaders.bookingFollowup' : 'common.topheaders.prebookingFollowup';
 }
 
-/** A page's title by its route's path inside its group. Routes without one have an empty title. */
+/** Returns a page's title by the path of its route inside its group, or an empty text if it has none. */
 export function getHeaderName(routeName: string): string {
   const title = titleOf(routeName);
   return title ? t(title) : '';

@@ -3,8 +3,9 @@ import { store } from '@/core/store/store';
 const currentOutlet = () => store.getState().auth.currentOutlet;
 
 /**
- * Tells answers that still count from those that come too late. Call what it gives when asking; the result says, when
- * the answer is there, whether the same question was asked anew meanwhile or the user has switched the outlet.
+ * Detects responses that arrive too late. Call the returned function when sending a request; its result tells, once the
+ * response is there, whether the response still counts. It doesn't if the same request was sent again meanwhile or the
+ * user has switched the outlet.
  */
 export function trackAnswers() {
   const asked = new Map<string, number>();

@@ -1,4 +1,6 @@
 import { createScreenStore } from './screenStore';
 
-/** How often a form has come to its end after its user had left it. What shows instead was read before that. */
+/**
+ * Counts the forms that were saved after the user had left them. Lists that were loaded before such a save are stale.
+ */
 export const lateSaves = createScreenStore((count: number, _saved: void) => count + 1, 0);

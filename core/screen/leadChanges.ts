@@ -1,4 +1,4 @@
 import { createScreenStore } from './screenStore';
 
-/** How often something was saved about an enquiry or its sale. Whatever shows one is out of date from then on. */
+/** Counts how often an enquiry or its sale was saved. Everything that shows enquiries is stale after each change. */
 export const leadChanges = createScreenStore((count: number, _saved: void) => count + 1, 0);

@@ -12,10 +12,10 @@ function Root() {
 
 const Page = () => null;
 
-/** The test has screens of its own. */
+/** The cast is needed because the test has its own screens, which aren't among the app's routes. */
 const open = (screen: string) => openOnce(screen as Href);
 
-test('only a second tap on the same screen is one too many', () => {
+test('a second quick tap opens no further screen, even if it is handled after the first screen has opened', () => {
   const app = renderRouter({ _layout: Root, index: Page, 'details/[id]': Page, followup: Page });
   const first = '/details/1';
 
@@ -23,7 +23,7 @@ test('only a second tap on the same screen is one too many', () => {
     open(first);
     open('/details/2');
   });
-  // The second tap on the card, heard once its screen is there
+  // The second tap on the card, handled only after its screen has opened
   act(() => open(first));
   expect(app.getPathname()).toBe(first);
 

@@ -6,8 +6,9 @@ const PAUSE_MS = 1000;
 let latest: { what: string; hasCome: boolean } | undefined;
 
 /**
- * For whatever opens a screen on top of what is shown. A second tap on the same screen would open one more; it can
- * also be heard late, when the first one's screen has come already, and then names the same thing again.
+ * Runs `open`, which opens a screen on top of the current one, but ignores a second quick tap, which would open
+ * another. The second tap can also be handled late, when the first one's screen is already open. It is then recognised
+ * by `what`, which identifies the screen.
  */
 export function once(what: string, open: () => void) {
   if (latest && (!latest.hasCome || latest.what === what)) return;
@@ -21,7 +22,10 @@ export function once(what: string, open: () => void) {
 
 export const openOnce = (screen: Href) => once(JSON.stringify(screen), () => router.push(screen));
 
-/** Notices when another screen has come: from there the next one opens at once. Back again, the same one does, too. */
+/**
+ * Notices when another screen has opened, so that the next one can be opened from there without a pause. After going
+ * back, the same screen can be opened again at once, too.
+ */
 export function useScreenChanges() {
   const navigation = useNavigationContainerRef();
   useEffect(() => {

@@ -1,22 +1,31 @@
 import { useStore } from 'zustand';
 import { createStore, type StoreApi } from 'zustand/vanilla';
 
-/** A state that others may read and follow, but not change. */
+/** A state that can be read and subscribed to, but not changed. */
 export type ReadonlyStore<State> = Pick<StoreApi<State>, 'getState' | 'getInitialState' | 'subscribe'>;
 
-/** What a screen holds. Requests read the newest state; fields watch their own part of it. */
+/**
+ * A screen's state. `read` returns the latest state, for example for a request; components subscribe to their own part
+ * of it.
+ */
 export type ScreenStore<State, Action> = ReadonlyStore<State> & {
   read: () => State;
   change: (action: Action) => void;
 };
 
-/** What a form's section holds. Its fields report what the user changes; `write` takes over what else is known. */
+/**
+ * The state of a form's section. Its fields call `change` with what the user enters; `write` sets values from
+ * elsewhere.
+ */
 export type Section<State, Action> = ScreenStore<State, Action> & {
-  /** As they are: nothing follows from them, as it does from a change. */
+  /** Sets fields without the side effects on other fields that `change` has. */
   write: (fields: Partial<State>) => void;
 };
 
-/** A screen's state with its reducer. It never changes itself, so a context can hand it to every field. */
+/**
+ * Creates a screen's state with its reducer. The store object stays the same, so a context can pass it to all fields
+ * without re-rendering them.
+ */
 export function createScreenStore<State, Action>(
   reducer: (state: State, action: Action) => State,
   initialState: State,
@@ -31,7 +40,7 @@ export function createScreenStore<State, Action>(
   };
 }
 
-/** The same for a form's section, whose reducer is mostly a `fieldReducer`. */
+/** Creates the state of a form's section. Its reducer is usually a `fieldReducer`. */
 export function createSection<State extends object, Action>(
   reducer: (state: State, action: Action) => State,
   initialState: State,
@@ -45,17 +54,19 @@ export function createSection<State extends object, Action>(
   };
 }
 
-/** The reducer of a state that simply takes over what is changed. */
+/** A reducer that merges the changes into the state. */
 export const mergeState = <State>(state: State, changes: Partial<State>): State => ({ ...state, ...changes });
 
 /**
- * A part of a screen's state; whoever uses it draws only when that part changes.
- * It must be a value that the state holds: one made on the spot is another each time, and would draw without end.
+ * Returns a part of a screen's state. The component re-renders only when this part changes. `part` must return a value
+ * that the state holds: a newly created object would differ each time and cause endless re-renders.
  */
 export const usePart = <State, Part>(store: ReadonlyStore<State>, part: (state: State) => Part): Part =>
   useStore(store, part);
 
-/** A part of a screen's state as a state of its own: one row of several, say, whose fields then watch it like any. */
+/**
+ * Makes a part of a screen's state a store of its own, such as one row of several, so that fields can subscribe to it.
+ */
 export const deriveStore = <State, Part>(
   store: ReadonlyStore<State>,
   part: (state: State) => Part,

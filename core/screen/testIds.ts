@@ -1,4 +1,4 @@
-/** A text as part of a test id. */
+/** Returns a text in the form that test ids use: lower case, with dashes. */
 export function concateWithDash(text: string): string;
 export function concateWithDash(text: string | null | undefined): string | undefined;
 export function concateWithDash(text: string | null | undefined) {

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { useSteadyAction } from './useSteadyAction';
 
-/** Runs `action` with the last text once typing has paused. */
+/** Returns a function that runs `action` with the latest text once the user stops typing. */
 export function useAfterPause(action: ((text: string) => void) | undefined, pauseMs: number) {
   const run = useSteadyAction(action);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

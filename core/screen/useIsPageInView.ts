@@ -1,7 +1,10 @@
 import { NavigationContext } from 'expo-router/react-navigation';
 import { use, useCallback, useSyncExternalStore } from 'react';
 
-/** Whether the page that holds the component is in view. What stands over all pages always is. */
+/**
+ * Tells whether the component's page is in view. Always true for components outside of the pages, such as dialogs of
+ * the whole app.
+ */
 export function useIsPageInView(): boolean {
   const page = use(NavigationContext);
   const watch = useCallback(

@@ -2,7 +2,10 @@ import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useAppSelector } from '@/core/store/store';
 
-/** Acts when the network returns while the page is in view. A later visit loads by itself what is missing. */
+/**
+ * Calls `onReturn` when the network returns while the page is in view. A hidden page needs no call, because it loads
+ * what is missing when it is next opened.
+ */
 export function useNetworkReturn(onReturn: () => unknown): void {
   const isFocused = useIsFocused();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);

@@ -4,8 +4,8 @@ import { createScreenStore, usePart } from './screenStore';
 const whole = <State>(state: State) => state;
 
 /**
- * A screen's state for screens that draw as a whole: a request that a change sets off, or one that had to wait, is made
- * from what `read` gives at that moment.
+ * A screen's state for screens that re-render as a whole. Requests should use `read`, which returns the latest state,
+ * because `state` is from the last render: it lacks a change that was just made, and is outdated after a wait.
  */
 export function useScreenState<State, Action>(
   reducer: (state: State, action: Action) => State,

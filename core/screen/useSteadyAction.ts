@@ -1,8 +1,8 @@
 import { useCallback, useInsertionEffect, useRef } from 'react';
 
 /**
- * A function that stays the same for the component's whole life and runs the newest `action`.
- * A form that redraws hands new functions to all its fields; those must not make the fields draw.
+ * Returns a function that stays the same for the component's whole life and runs the latest `action`. Otherwise, each
+ * render of a form would pass new functions to all its fields and re-render them.
  */
 export function useSteadyAction<Args extends unknown[]>(
   action: ((...args: Args) => void) | undefined,

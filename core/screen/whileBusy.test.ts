@@ -3,7 +3,7 @@ import { stayBusyForNextScreen, whileBusy } from './whileBusy';
 
 beforeEach(() => jest.useFakeTimers());
 
-test('from one screen to the next the app stays busy without a gap, and not for good when nothing follows', async () => {
+test('the app stays busy until the next screen has loaded, or for a short time if none follows', async () => {
   const seen: unknown[] = [];
   const stop = store.subscribe(() => {
     const { isLoading } = store.getState().app;

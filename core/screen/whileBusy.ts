@@ -4,7 +4,10 @@ import { store, useAppSelector } from '@/core/store/store';
 let running = 0;
 let takeOver = () => {};
 
-/** Shows the app as busy until the work has ended, in whatever way; of several at a time, until the last one has. */
+/**
+ * Shows the app as busy until the work has ended or failed. If several run at the same time, until the last one has
+ * ended.
+ */
 export async function whileBusy<Result>(work: () => Promise<Result>): Promise<Result> {
   running += 1;
   takeOver();
@@ -17,12 +20,12 @@ export async function whileBusy<Result>(work: () => Promise<Result>): Promise<Re
   }
 }
 
-/** For what shows it: the overlay, and buttons that send something off. */
+/** Tells whether the app is busy. For the overlay, and for buttons that submit something. */
 export const useIsBusy = () => useAppSelector(state => state.app.isLoading === true);
 
 const TAKE_OVER_LIMIT_MS = 2000;
 
-/** Stays busy until the next screen has work of its own to wait for, so that the app doesn't light up in between. */
+/** Keeps the app busy until the next screen starts its own work, so that the overlay doesn't flicker in between. */
 export const stayBusyForNextScreen = () =>
   whileBusy(
     () =>

@@ -15,11 +15,11 @@ const LOCK = 'ENQUIRY_FOLLOWUP_DUE_DISABLER';
 
 test.each([
   ['a sales executive with overdue follow-ups', 'SE', 3, [LOCK, 'PREBOOKING'], true],
-  ['one without', 'SE', 0, [LOCK, 'PREBOOKING'], false],
+  ['a sales executive without any', 'SE', 0, [LOCK, 'PREBOOKING'], false],
   ['a team leader', 'TL', 3, [LOCK, 'PREBOOKING'], false],
   ['everyone while the lock is switched off', 'SE', 3, ['PREBOOKING'], false],
 ] as const)(
-  '%s: the lists are locked or not, the way to the follow-ups never',
+  'overdue follow-ups lock the lists of sales executives, but never the way to the follow-ups: %s',
   async (_who, role, due, flags, locked) => {
     await given(role, due, [...flags]);
     expect(isFeatureDisabled('TAB-ENQUIRY')).toBe(locked);
@@ -28,7 +28,7 @@ test.each([
   },
 );
 
-test('without pre-bookings their tab is locked for all', async () => {
+test('the pre-booking tab is locked for everyone while pre-bookings are switched off', async () => {
   await given('TL', 0, [LOCK]);
   expect(isFeatureDisabled('TAB-PREBOOKING')).toBe(true);
 });

@@ -2,10 +2,10 @@ import { store } from '@/core/store/store';
 import policies from '@/deployment/dealerPrivacyPolicies.json';
 import { getValueFromGrowthBook, isOn } from './remoteSettings';
 
-/** Addresses of the outlets' own policies, by country and outlet id. */
+/** URLs of the outlets' own privacy policies, by country and outlet id. */
 export const dealerBasedPrivacyUrl: { readonly IDN: Readonly<Partial<Record<string, string>>> } = policies;
 
-/** The privacy policy that applies to the customer: the market's, or that of the outlet in which the user works. */
+/** Returns the URL of the privacy policy for the customer: that of the market, or that of the user's current outlet. */
 export function getPrivacyURL(): string | undefined {
   if (!isOn('DEALER_BASED_PRIVACY_CONSENT')) {
     return getValueFromGrowthBook('CUSTOMER_PRIVACY_POLICY_LINK');

@@ -8,7 +8,7 @@ import {
   type SettingsWithoutFallback,
 } from './settingTypes';
 
-/** In force while the remote service doesn't define the setting. */
+/** Built-in values of settings, used while the remote service doesn't define them. */
 export const GrowthBookFallBackValues: SettingsWithFallback & { EMI_CALCULATOR_CONFIGURATION: EmiLimits } = {
   DATE_FORMAT: {
     DATE: 'DD/MM/YYYY',
@@ -118,7 +118,7 @@ const cloudConfiguration: CloudConfiguration = {
   AGREEMENT_DOCUMENT_BUCKET_CLOUDFRONT: '',
 };
 
-/** Of what kind a setting is where no built-in value shows it. These values themselves are never in force. */
+/** Samples that show the type of settings without a built-in value. Only their types are used, never the values. */
 export const settingSamples: Required<SettingsWithoutFallback> & Partial<RemoteSettings> = {
   CLOUD_CONFIGURATION: cloudConfiguration,
   COGNITO_AUTH_DOMAIN_URL: '',

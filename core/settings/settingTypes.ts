@@ -13,7 +13,7 @@ export type DateFormats = {
 export type PhoneRules = {
   /** The number must begin with one of these. */
   allowPrefix?: string[];
-  /** Consulted only without `allowPrefix`: the number may begin with one of these. */
+  /** Used only without `allowPrefix`: the number may begin with one of these. */
   optionalPrefix?: string[];
   /** Digit groups that follow the prefix, one after the other */
   sequence?: { allowed: string[] }[];
@@ -23,10 +23,10 @@ export type PhoneRules = {
   maxLength?: number;
 };
 
-/** From the largest places down; level 5 is the postal code. */
+/** From the largest area down to the smallest. Level 5 is the postal code. */
 export type AddressLevel = 1 | 2 | 3 | 4 | 5 | 6 | 7;
 
-/** Those that have texts. */
+/** The address lines for free text. Only these two have labels. */
 export type AddressLine = 1 | 2;
 
 export type BaseUrls = {
@@ -56,7 +56,7 @@ export type EmiLimits = {
   rateMaxHint: number;
 };
 
-/** Buckets of stored files, and the addresses under which they are shown. */
+/** Buckets of uploaded files, and the URLs that show these files. */
 export type CloudConfiguration = {
   REGION: string;
   DIGITAL_SIGNATURE_BUCKET: string;
@@ -69,19 +69,19 @@ export type CloudConfiguration = {
   AGREEMENT_DOCUMENT_BUCKET_CLOUDFRONT: string;
 };
 
-/** Settings with a built-in value. Records come from outside: any member may be missing. */
+/** Settings with a built-in value. Their records come from the remote service, so any member may be missing. */
 export type SettingsWithFallback = {
-  /** The range's format is the one in which it is typed. */
+  /** START_END_DATE_RANGE is the format in which the user types a date range. */
   DATE_FORMAT: Partial<DateFormats & { START_END_DATE_RANGE: string }>;
   APP_LOCALE: string;
   DEFAULT_TIME_PICKER_INPUT_TYPE: string;
   DEFAULT_CALENDAR_WEB_VIEW: string;
 
-  /** Separates outlet id and employee code inside an owner id. */
+  /** Separates the outlet id and the employee code in an owner id. */
   DEALER_SEPARATOR: string;
   BASE_URL: Partial<BaseUrls>;
   GOOGLE_MAP_API_KEY: { android?: string; ios?: string; web?: string };
-  /** Opened by the lead's VAP action */
+  /** URL that the lead's "VAP" action opens */
   VAP_LINK: string;
   APP_UPDATE: {
     ANDROID_CURRENT_VERSION?: string;
@@ -97,7 +97,7 @@ export type SettingsWithFallback = {
   CUSTOMER_NAME_CONFIG: string[];
   /** Address levels in use, in order */
   ADDRESS_LEVEL_CONFIG: AddressLevel[];
-  /** Those that an enquiry and a pre-booking must have */
+  /** Address levels that are required in an enquiry and in a pre-booking */
   ENQUIRY_ADDRESS_LEVEL_CONFIG: AddressLevel[];
   ADDRESS_LEVEL_MANDATORY: AddressLevel[];
   /** Free-text address lines in use */
@@ -106,7 +106,7 @@ export type SettingsWithFallback = {
   ENQUIRY_TITLE_VALUE: string;
   ENQUIRY_SOURCE_HIDE_LIST: string[];
   ENQUIRY_FILTER_REMOVE: string[];
-  /** Numbers of the mandatory consents that aren't shown */
+  /** Numbers of the mandatory consents that are hidden */
   ENQUIRY_CONSENT_HIDE: number[];
   /** Lead sources that need no consent step */
   CONSENT_DISABLED_SOURCE_LIST: string[];
@@ -116,13 +116,13 @@ export type SettingsWithFallback = {
   ID_CONFIGURATIONS: { customerCorporateId?: string };
   NEXT_FOLLOWUP_EXTENDED_DAYS: number;
   FOLLOWUP_AUTO_VALUE: number;
-  /** Reasons that ask for a later purchase date, and those that ask for a remark */
+  /** Reasons that require a later purchase date, and reasons that require a remark */
   REQUEST_TO_LOST_REASON_ID: { delayDate?: string[]; lostRemarks?: string[] };
 
   /** Statuses without an option menu */
   CTA_HIDE_ENQUIRY_STATUS_LIST: string[];
   CTA_HIDE_PREBOOKING_STATUS_LIST: string[];
-  /** Statuses that offer each option; an empty list means every status. */
+  /** Statuses in which each option is offered. An empty list means every status. */
   CTA_BUTTONS_ENABLE_STATUS: {
     UPDATE_ENQUIRY?: string[];
     UPDATE_PREBOOKING?: string[];
@@ -131,7 +131,7 @@ export type SettingsWithFallback = {
 
   PREBOOKING_STEP_CONFIG: number[];
   ALLIED_BUSINESS_CONFIG: string[];
-  /** The sales type while its field is switched off */
+  /** Sales type that is used while the field for it is switched off */
   DEFAULT_SALES_TYPE_VALUE: { _id: string; value: string } | null;
   PREBOOKING_CANCEL_DISABLE_BUTTONS_STATUSES: {
     enquiryStatusToDisable?: string[];
@@ -152,7 +152,7 @@ export type SettingsWithFallback = {
   EMI_CALCULATOR_CONFIGURATION: Partial<EmiLimits>;
 };
 
-/** Settings that are absent until the service defines them. */
+/** Settings that are undefined until the remote service defines them. */
 export type SettingsWithoutFallback = {
   CLOUD_CONFIGURATION?: Partial<CloudConfiguration>;
   COGNITO_AUTH_DOMAIN_URL?: string;

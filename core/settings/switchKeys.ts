@@ -1,4 +1,5 @@
-// Names of the remote switches. The flag service knows them in exactly these spellings, odd ones included.
+// Names of the remote switches. Keep their exact spelling, even where it is wrong, because the flag service uses the
+// same.
 
 /** Feature switches: a key is the name of its switch. */
 export const MODULE_CONFIG = {
@@ -549,7 +550,10 @@ export type RequirableField = keyof typeof MANDATORY_FIELDS;
 export type PrebookingField = keyof typeof PREBOOKING_CONFIG_FIELDS;
 export type RequirablePrebookingField = keyof typeof PREBOOKING_MANDATORY_FIELDS;
 
-/** Every switch there is. The service takes an unknown name for one that is off, so only its type tells of a misspelling. */
+/**
+ * The names of all switches. The service treats an unknown name as a switch that is off, so only this type reveals a
+ * misspelt one.
+ */
 export type SwitchKey =
   | keyof typeof MODULE_CONFIG
   | `${RequirableField}_MANDATORY`

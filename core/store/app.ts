@@ -1,18 +1,21 @@
 import { createSlice } from '@reduxjs/toolkit';
 import { replaceField } from './replaceField';
 
-/** A list service's filter: the chosen ids by filter key. Some screens hand over a bare number. */
+/** The filter of a list: the chosen ids by filter key. Some screens pass a plain number instead. */
 export type ListFilter = Record<string, string[] | number>;
 
 /** Dates, or texts "YYYY-MM-DD". */
 export type ListDateRange = { fromDate?: Date | string; toDate?: Date | string };
 
-/** Base64 text, with or without its data URL, or an address (also when no type is given). */
+/**
+ * `url` is Base64 text, with or without the start of a data URL, or the URL of a file. If `type` is missing, it is a
+ * file.
+ */
 export type PdfDocument = { url: string; type?: 'base64' | 'pdf' };
 
 export type GeocodedAddressComponent = { long_name: string; types: string[] };
 
-/** The request to the address screen. */
+/** What a screen passes to the address screen. */
 export type AddAddressDetails = {
   /** Decimal degrees with 6 decimals */
   currentLatitude: string;
@@ -20,11 +23,11 @@ export type AddAddressDetails = {
   addressComponents: GeocodedAddressComponent[];
   formattedAddress: string;
   isEditEventDetails?: boolean;
-  /** Gets the JSON text of the address that the user confirmed. */
+  /** Called with the JSON text of the address that the user has confirmed. */
   onBack: (pickedAddress: string) => void;
 };
 
-/** A potential lead on its way to becoming an enquiry. */
+/** A potential lead that is being converted into an enquiry. */
 export type PotentialLeadDetails = {
   _id: string;
   potential_enquiry_id?: string;
@@ -63,7 +66,7 @@ export type VehicleStockDetails = StockUnit & {
   colorCode: string;
   colorName: string;
   count?: number;
-  /** All units of that colour */
+  /** All units in stock in this colour */
   vehicleStock: StockUnit[];
 };
 
@@ -72,7 +75,7 @@ type AppState = {
   isInternetAvailable: boolean;
   enquiryFilter?: ListFilter;
   enquiryDateRange?: ListDateRange;
-  /** Nothing waits for that list any more: what another screen has handed over is taken. */
+  /** True once the enquiry list has taken over the filter that another screen has set for it, and needn't reload. */
   disableFetchEnquiryList: boolean;
   prebookingFilter?: ListFilter;
   prebookingDateRange?: ListDateRange;
@@ -84,7 +87,7 @@ type AppState = {
   potentialLeadDetails: PotentialLeadDetails | null;
   replicatedLeadDetails: DuplicateLead[];
   vehicleStockDetails: VehicleStockDetails | null;
-  /** For which enquiry that unit was picked */
+  /** The enquiry for which `vehicleStockDetails` was picked */
   vehicleStockEnquiryId?: string;
   sessionAlertModelVisible: boolean;
   vehicleAvailabilityAlertVisible: boolean;
@@ -97,7 +100,7 @@ type AppState = {
   persistDataFromAddAddress: boolean;
 };
 
-/** Customers, documents and filters that one screen has handed to another */
+/** Initial values of the customers, documents and filters that one screen passes to another */
 const noHandOvers = {
   enquiryFilter: undefined,
   enquiryDateRange: undefined,
@@ -160,7 +163,7 @@ const slice = createSlice({
     setEnquiryDetailsAction: replace('enquiryDetails'),
     setCheckPIDataGoBackModal: replace('checkPIDataGoBackModal'),
     setPersistDataFromAddAddress: replace('persistDataFromAddAddress'),
-    /** They are not for the eyes of whoever signs in next. */
+    /** Clears what screens have passed to each other, so that the next user doesn't see it. */
     clearHandOvers: state => ({ ...state, ...noHandOvers }),
   },
 });
@@ -194,7 +197,7 @@ export const {
 export const { setEnquiryDetailsAction, setCheckPIDataGoBackModal, setPersistDataFromAddAddress } =
   slice.actions;
 
-// Each list loads anew, with what was handed over to it, when it is next in view.
+// These actions make a list reload when it is next in view, with the filter that was set for it.
 export const reloadEnquiryList = () => slice.actions.setDisableFetchEnquiryList(false);
 export const reloadPrebookingList = () => slice.actions.setDisableFetchPrebookingList(false);
 export const reloadNotificationList = () => slice.actions.setDisableFetchNotificationList(false);

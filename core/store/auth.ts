@@ -13,7 +13,7 @@ export type UserDetails = {
   managerCode: string;
   employeeCode: string;
   userName: string;
-  /** An owner id */
+  /** The user's owner id: outlet id, separator and employee code */
   userId: string;
   lob: string;
   businessEmail: string;
@@ -21,7 +21,7 @@ export type UserDetails = {
 
 export type Outlet = { _id: string; name: string };
 
-/** The base currency comes first in the list. */
+/** A currency. The base currency is the first one of the list. */
 export type Currency = OptionItem & { exchangeRate?: number };
 
 type Session = {
@@ -33,7 +33,7 @@ type Session = {
   currentOutlet: Outlet;
   outletList: OptionItem[];
   currency: Currency[];
-  /** A pending challenge of the identity provider to set a new password, and whose it is */
+  /** The identity provider's pending request for a new password, and the user whom it concerns */
   session: string;
   challengeParameters: Record<string, string>;
   username: string;
@@ -77,7 +77,7 @@ const slice = createSlice({
   name: 'auth',
   initialState,
   reducers: {
-    /** Takes over only what is given and not empty: it can't clear a field. */
+    /** Sets the given fields. Empty values are ignored, so it can't clear a field. */
     setAuthData(state, { payload }: PayloadAction<{ [Field in keyof Session]?: Session[Field] | null }>) {
       for (const field of sessionFields) {
         if (payload[field]) Object.assign(state, { [field]: payload[field] });

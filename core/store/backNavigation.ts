@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 type AlertTexts = { title: string; message: string; cancelText: string; confirmText: string };
 
-/** What the leave-form alert calls. A form sets them just before it opens the alert. */
+/** Callbacks of the alert that appears when a form is left. A form sets them just before it opens the alert. */
 export const BackNavigationCallbacks: { onConfirmClick?: () => void; onCancelClick?: () => void } = {};
 
 const noTexts: AlertTexts = { title: '', message: '', cancelText: '', confirmText: '' };
@@ -11,7 +11,7 @@ const slice = createSlice({
   name: 'backNavigation',
   initialState: {
     isVisible: false,
-    /** Leaving the current form needs no confirmation. */
+    /** True if the current form can be left without confirmation. */
     canGoBack: true,
     ...noTexts,
   },

@@ -8,9 +8,11 @@ export type DashboardData = {
   prebooking: number;
   requestToReopen: number;
   unProcessedLeads: number;
-  /** Up to today. Executives with any are led to these first, whatever day they look at. */
+  /**
+   * All follow-ups due until today. Sales executives with any are led to these first, whatever day they have selected.
+   */
   enquiryFollowupDue: number;
-  /** Its 0 is an answer, not the lack of one. */
+  /** True once `enquiryFollowupDue` has been loaded: until then, its 0 means nothing. */
   isFollowupDueKnown?: boolean;
   enquiryFollowupDone: number;
   prebookingFollowupDue: number;
@@ -20,18 +22,18 @@ export type DashboardData = {
   cold: number;
   warm: number;
   notYetDecided: number;
-  /** Absent until the first answer. */
+  /** Missing until the first response */
   pendingBooking?: number;
   invoiced?: number;
   delivered?: number;
 };
 
-/** What the current month has brought, and what it should bring. */
+/** The results of the current month, and its targets. */
 export type TargetConversionData = {
   enquiry: number;
   grossBooking: number;
   netRetail: number;
-  /** The initial record's other name for it, kept in the stored state; only `netRetail` is read and written. */
+  /** Unused second name of `netRetail`. It stays, because it is part of the initial state, which is stored. */
   netRetails?: number;
   accessories: number;
   prebooking: number;
@@ -73,7 +75,7 @@ const initialState = {
 
 const replace = replaceField<typeof initialState>();
 
-/** The counts as last fetched: they show at once on the next start. */
+/** The latest counts. They are stored, so that they show at once when the app is next started. */
 const slice = createSlice({
   name: 'dashboardScreen',
   initialState,

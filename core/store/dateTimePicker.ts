@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-/** A typed date arrives as an ISO text. */
+/** A date from a picker. One that was typed is an ISO text. */
 export type PickedDate = Date | string;
 export type PickedDateRange = { startDate?: PickedDate; endDate?: PickedDate };
 export type PickedTime = { hours: number; minutes: number };
@@ -13,7 +13,7 @@ export type DatePickerDetails = {
   label?: string;
   startDate?: PickedDate;
   endDate?: PickedDate;
-  /** Show even while the switch of the pickers is off. */
+  /** Shows the picker even if the switch for pickers is off. */
   forceVisible?: boolean;
   onConfirm: (range: PickedDateRange) => void;
   onDismiss: () => void;
@@ -22,7 +22,7 @@ export type DatePickerDetails = {
 
 export type TimePickerDetails = {
   visible: boolean;
-  /** The day that the time belongs to, handed back to `onConfirm` */
+  /** The day to which the time belongs. It is passed on to `onConfirm`. */
   date?: PickedDate;
   hours?: number;
   minutes?: number;
@@ -72,7 +72,7 @@ const initialState: DateTimePickerState = {
   yearPickerDetails: thisMonth,
 };
 
-/** Requests to the pickers that the root layout shows once for the whole app. */
+/** Requests for date and time pickers. The root layout renders one of each kind for the whole app. */
 const slice = createSlice({
   name: 'dateTimePicker',
   initialState,

@@ -4,7 +4,7 @@ import { type OptionItem } from '@/core/values/selection';
 import { replaceField } from './replaceField';
 import { slicesRestored } from './slicesRestored';
 
-/** As the back end sends it */
+/** A sub-profession as the back end sends it */
 export type SubProfession = { sub_professions_id: string; sub_professions: string };
 export type Profession = OptionItem & { subProfessionList?: SubProfession[] | null };
 export type LeadSource = OptionItem & { subSourceList?: OptionItem[] | null };
@@ -27,11 +27,11 @@ export type ColorRow = {
 
 export type QueuedEnquiry = {
   id: string;
-  /** What the enquiry wizard would have sent, pictures and signature included. It never changes. */
+  /** The payload of the enquiry wizard, including pictures and signature. It never changes. */
   data: OfflineEnquiryPayload;
   status: 'pending' | 'synching' | 'synced' | 'failed';
   uploadedFiles?: UploadedFiles;
-  /** The runs that left it, since nobody answered about its files or its status */
+  /** Number of runs that skipped this enquiry, because there was no response about its files or its status */
   waits?: number;
 };
 
@@ -65,12 +65,12 @@ type MasterLists = {
 };
 
 export type LocalDataState = MasterLists & {
-  /** Enquiries made without network, oldest first */
+  /** Enquiries made offline, oldest first */
   localSavedEnquiry: QueuedEnquiry[];
   syncingOfflineEnquiryStatus: 'idle' | 'syncing';
 };
 
-/** Each outlet has its own. */
+/** Empty lists of people. They are cleared on their own, because each outlet has different people. */
 const noPeople = {
   salesExecutiveList: [],
   teamLeaderList: [],
@@ -155,7 +155,7 @@ const slice = createSlice({
       const entry = state.localSavedEnquiry.find(({ id }) => id === action.payload);
       if (entry) entry.waits = (entry.waits ?? 0) + 1;
     },
-    /** Its files get into the storage one by one. */
+    /** Stores the URLs of the files that are uploaded so far. They are uploaded one by one. */
     updateLocalSavedEnquiryFiles(
       state,
       { payload }: PayloadAction<{ id: string; uploadedFiles: UploadedFiles }>,
@@ -163,19 +163,20 @@ const slice = createSlice({
       const entry = state.localSavedEnquiry.find(({ id }) => id === payload.id);
       if (entry) entry.uploadedFiles = payload.uploadedFiles;
     },
-    /** One that couldn't be kept: its maker still has it in the form. */
+    /** Removes an enquiry that couldn't be saved on the device. The user still has it in the form. */
     removeLocalSavedEnquiry(state, action: PayloadAction<string>) {
       state.localSavedEnquiry = state.localSavedEnquiry.filter(({ id }) => id !== action.payload);
     },
     clearLocalSavedEnquiry(state) {
       state.localSavedEnquiry = state.localSavedEnquiry.filter(({ status }) => status !== 'synced');
     },
-    /** The queue stays: whoever next works on this device sends it. */
+    /** Clears the lists, but keeps the queued enquiries: the next user of this device sends them. */
     clearLocalData: state => ({ ...state, ...clearedAtSignOut }),
     clearPeople: state => ({ ...state, ...noPeople }),
   },
   extraReducers: builder =>
-    // A run that ended while it sent the queue left marks that would keep it from ever being sent again.
+    // If the app was closed while it was sending the queue, reset these marks, which would otherwise block the queue
+    // for ever.
     builder.addCase(slicesRestored, state => {
       state.syncingOfflineEnquiryStatus = 'idle';
       for (const entry of state.localSavedEnquiry) {

@@ -4,10 +4,10 @@ const slice = createSlice({
   name: 'modal',
   initialState: {
     isSessionExpiredModalVisible: false,
-    /** The session-expired dialog was opened since the last sign-in, and isn't opened again. */
+    /** The session-expired dialog has been opened since the last sign-in, and must not open again. */
     sessionExpiredFlag: false,
     isLogoutModalVisible: false,
-    /** A screen's own dialog is open. */
+    /** A screen has opened a dialog of its own. */
     otherModalVisible: false,
     isVisible: false,
     modalType: '',

@@ -1,14 +1,14 @@
 import { type PayloadAction } from '@reduxjs/toolkit';
 
 /**
- * A reducer that puts its payload in place of one field. The state's type comes in a call of its own, so that the
- * field's needn't be written.
+ * Returns a reducer that replaces one field with its payload. It takes two calls, so that only the state's type has to
+ * be given and the field's type is inferred.
  */
 export const replaceField =
   <State>() =>
   <Field extends keyof State>(field: Field) =>
   (state: State, action: PayloadAction<Exclude<State[Field], undefined>>) => {
-    // Frozen, a list of the catalogue isn't walked through by the store, which freezes whatever isn't.
+    // The store freezes every object that isn't frozen yet, and would walk through all rows of the catalogue to do so.
     Object.freeze(action.payload);
     state[field] = action.payload;
   };

@@ -3,9 +3,11 @@ import { noShareChoices, type ShareChoices } from '@/core/people/shareChoices';
 import { type SelectionValue } from '@/core/values/selection';
 import { replaceField } from './replaceField';
 
-/** What is chosen in the brochure dialog. It outlives the dialog, which makes room for previews. */
+/**
+ * The choices in the brochure dialog. They are kept in the store, because the dialog closes while a preview is open.
+ */
 export type SendBrochureModalState = ShareChoices & {
-  /** The enquiry that the choices are about */
+  /** The enquiry for which the choices were made */
   enquiryId?: string;
   selectedModel: SelectionValue | null;
 };
@@ -18,7 +20,9 @@ const slice = createSlice({
   name: 'sendBrochureModal',
   initialState,
   reducers: {
-    /** What was chosen for another customer goes: their brochure would be sent to that address. */
+    /**
+     * Resets choices that were made for another enquiry: otherwise its brochure would be sent to the wrong customer.
+     */
     openSendBrochureModal: (state, { payload: enquiryId }: PayloadAction<string>) => ({
       ...(state.enquiryId && state.enquiryId !== enquiryId ? initialState : state),
       enquiryId,

@@ -3,7 +3,7 @@ import { closeBackRestrictAlertModal, openBackRestrictAlertModal } from './backN
 import { closeSessionExpiredModal, openSessionExpiredModal, resetSessionExpiredFlag } from './modal';
 import { store } from './store';
 
-test('only signing out removes a session field', () => {
+test('session fields can be replaced, but only signing out clears them', () => {
   store.dispatch(setAuthData({ cookie: 'session', idToken: 'token' }));
   store.dispatch(setSpecificUserDetails({ designation: 'SE' }));
   store.dispatch(setAuthData({ cookie: '', idToken: null, accessToken: 'fresh' }));
@@ -26,7 +26,7 @@ test('the session-expired dialog opens once per sign-in', () => {
   expect(isOpen()).toBe(true);
 });
 
-test('the leave-form alert keeps the texts that are not given until it closes', () => {
+test('the alert for leaving a form keeps its other texts when only some are given, until it closes', () => {
   store.dispatch(openBackRestrictAlertModal({ title: 'Leave?', message: 'Unsaved' }));
   store.dispatch(openBackRestrictAlertModal({ message: 'Still unsaved' }));
   expect(store.getState().backNavigation).toMatchObject({ title: 'Leave?', message: 'Still unsaved' });

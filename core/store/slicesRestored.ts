@@ -1,4 +1,4 @@
 import { createAction } from '@reduxjs/toolkit';
 
-/** Carries the slices as the last run left them. */
+/** Restores the slices that the last run of the app has stored. */
 export const slicesRestored = createAction<Record<string, object>>('persistence/restored');

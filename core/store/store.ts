@@ -27,12 +27,14 @@ export type RootState = ReturnType<typeof slices>;
 const reducer = (state: RootState | undefined, action: UnknownAction): RootState =>
   slices(state && slicesRestored.match(action) ? { ...state, ...action.payload } : state, action);
 
-/** One run of the app: a second store starts from what the first one has stored. */
+/**
+ * Creates the store of one run of the app, which starts from what earlier runs have stored. Tests create a second one.
+ */
 export function createAppStore() {
   const store = configureStore({
     reducer,
-    // Requests to pickers and alerts carry callbacks; and looking through the whole catalogue on every action
-    // makes development slow.
+    // Both checks are off: requests to pickers and alerts contain callbacks, which can't be serialised, and checking
+    // the whole catalogue on every action makes development slow.
     middleware: defaults => defaults({ serializableCheck: false, immutableCheck: false }),
   });
   return { store, persist: persistStore(store) };

@@ -5,10 +5,10 @@ type AddressRecord = {
   [level: `address_line_${number}_value`]: string | null | undefined;
 };
 
-/** A record's address on one line. */
+/** Returns a record's address on one line. */
 export function getFullAddress(record: AddressRecord): string {
   const lines = getValueFromGrowthBook('ADDRESS_LINE_CONFIG').map(line => record[`address_line_${line}`]);
-  // The first two numbers belong to the lines of free text.
+  // `address_line_1` and `address_line_2` are free text, so the levels start at 3.
   const levels = getValueFromGrowthBook('ADDRESS_LEVEL_CONFIG').map(
     level => record[`address_line_${level + 2}_value`],
   );

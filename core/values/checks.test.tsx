@@ -1,7 +1,7 @@
 import { isValidUrl, validateEmailRegex } from './checks';
 
-// Among the screens' tests for the sake of the phone's own URL class, which differs from Node's.
-test('web addresses and e-mail addresses', () => {
+// A .tsx file, so that it runs with the phone's URL class, which differs from that of Node.
+test('only valid web URLs and valid e-mail addresses are accepted', () => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   const addresses = [
     'https://a.co/b?c',

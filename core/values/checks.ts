@@ -2,16 +2,16 @@ import { Config } from '@/core/settings/config';
 
 export const validateEmailRegex = (text: string) => Config.EMAIL_REGEX.test(text);
 
-/** What an e-mail field accepts while the user types: keyboards add a blank behind what they propose. */
+/** Removes spaces from an e-mail address while the user types, because keyboards add one after a suggestion. */
 export const typedEmail = (text: string) => text.replace(/\s/g, '');
 
-/** Characters that names can't have, where the market restricts them. */
+/** Tells whether a text contains characters that some markets forbid in names. */
 export const hasSpecialCharacter = (text: string | undefined) =>
   Config.SPECIAL_CHARACTER_REGEX.test(text ?? '');
 /** @public */
 export const validateSpecialCharacter = hasSpecialCharacter;
 
-/** Whether a text is an absolute web address. */
+/** Tells whether a text is an absolute web URL. */
 export function isValidUrl(text: string): boolean {
   try {
     return ['http:', 'https:'].includes(new URL(text).protocol);

@@ -1,3 +1,3 @@
-/** The fields of several parts as one record, later ones over earlier ones. */
+/** Merges the fields of several parts into one record. Later parts replace fields of earlier ones. */
 export const joined = <Fields extends object>(parts: Fields[]): Partial<Fields> =>
   Object.assign({}, ...parts);

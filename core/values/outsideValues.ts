@@ -1,20 +1,26 @@
-// Values from outside, before they have a type.
+// Helpers for values from outside the app, whose type isn't known yet.
 
-/** "list", "record", "null", or the plain kind: to check a value against a known one. */
+/**
+ * Returns the type of a value: "list", "record", "null" or what `typeof` returns. Used to compare a value with a
+ * sample.
+ */
 export function kindOf(value: unknown): string {
   if (value === null) return 'null';
   if (Array.isArray(value)) return 'list';
   return typeof value === 'object' ? 'record' : typeof value;
 }
 
-/** A member of what may be no record at all. */
+/** Returns a member of a value that may not be an object. */
 export function memberOf(value: unknown, name: string): unknown {
   return typeof value === 'object' && value !== null ? Reflect.get(value, name) : undefined;
 }
 
 export const isRecord = (value: unknown): value is Record<string, unknown> => kindOf(value) === 'record';
 
-/** A stored value with the first values of the members that it lacks: a later release may count on more of them. */
+/**
+ * Fills the missing members of a stored value with their initial values, because a newer release may rely on members
+ * that weren't stored.
+ */
 export function withFirstValues(value: unknown, first: unknown): unknown {
   if (Array.isArray(first)) return Array.isArray(value) ? value : first;
   if (!isRecord(first)) return value === undefined ? first : value;

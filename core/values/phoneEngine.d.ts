@@ -1,5 +1,5 @@
-// The phone's JavaScript engine has what `lib` in tsconfig.json names, and these. Browsers and Node have more, such as
-// `toSorted`, which would end a screen on the phone only.
+// Methods that the phone's JavaScript engine has in addition to `lib` in tsconfig.json. Don't add others that only
+// browsers and Node have, such as `toSorted`: they would crash a screen on the phone.
 
 /* eslint-disable @typescript-eslint/consistent-type-definitions -- only interfaces can be added to */
 

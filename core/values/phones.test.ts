@@ -3,7 +3,7 @@ import { updateRemoteTranslations } from '@/i18n/i18n';
 import { getPhoneNumberAppendedWithPrefix, validateMobileRegex, validatePhoneByConfig } from './phones';
 
 beforeAll(async () => {
-  jest.spyOn(console, 'warn').mockImplementation(() => {}); // there is no remote file
+  jest.spyOn(console, 'warn').mockImplementation(() => {}); // the remote texts can't be loaded here
   await updateRemoteTranslations();
 });
 
@@ -16,7 +16,7 @@ test.each([
   ['+913099', 'Mobile number should continue +9130 with (67,54,32)'],
   ['+9130674512345a', 'Mobile number must contain only digits'],
   ['', ''],
-])('under the built-in rules, %s: "%s"', (number, message) => {
+])('under the built-in rules, the phone number "%s" gets the error "%s"', (number, message) => {
   expect(validateMobileRegex(number)).toEqual({ error: message !== '', message });
 });
 
@@ -27,11 +27,11 @@ test.each([
   ['+40123', { allowPrefix: ['+40'], minLength: 6 }, 'Mobile number must be at least 6 digits'],
   ['08123', { maxLength: 4 }, 'Mobile number must be at most 4 digits'],
   ['anything', undefined, ''],
-])('%s under %j: "%s"', (number, rules, message) => {
+])('the phone number "%s" under the rules %j gets the error "%s"', (number, rules, message) => {
   expect(validatePhoneByConfig(number, rules).message).toBe(message);
 });
 
-test('a number to call gets the prefix of the market unless it has one', async () => {
+test("a number to call gets the market's prefix unless it already has one", async () => {
   await growthBookClient.setPayload({
     features: { PREFIX_MOBILE_NUMBER: { defaultValue: { prefix: '+62' } } },
   });

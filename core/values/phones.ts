@@ -8,7 +8,7 @@ type PhoneCheck = { error: boolean; message: string };
 const passed: PhoneCheck = { error: false, message: '' };
 const failed = (message: string): PhoneCheck => ({ error: true, message });
 
-/** Checks a typed number against the market's present rules. */
+/** Checks a typed number against the current rules of the market. */
 export const validateMobileRegex = (number: string) =>
   validatePhoneByConfig(number, getValueFromGrowthBook('MOBILE_NUMBER_VALIDATION_CONFIG'));
 
@@ -78,11 +78,11 @@ function checkLength(digits: number, { minLength, maxLength }: PhoneRules): Phon
   return passed;
 }
 
-/** What a phone field accepts while the user types. */
+/** Removes characters that a phone field doesn't accept, and cuts the text to the longest allowed number. */
 export const mobileNumberRestriction = (text: string) =>
   numberRegex(text).slice(0, getValueFromGrowthBook('MAX_MOBILE_NUMBER_LIMIT'));
 
-/** A number for a "tel:" link. */
+/** Returns a number for a "tel:" link. It gets the market's prefix unless it already contains a "+". */
 export function getPhoneNumberAppendedWithPrefix(number: string | null | undefined): string {
   if (number?.includes('+')) return number;
   return `${getValueFromGrowthBook('PREFIX_MOBILE_NUMBER')?.prefix ?? ''}${number ?? ''}`;

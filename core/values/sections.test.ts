@@ -1,6 +1,6 @@
 import { groupByKey } from './sections';
 
-test('sections stand in the order of their first items, those without a title last', () => {
+test('sections are in the order of their first items, and items without a title come last', () => {
   const items = [{ id: 1 }, { id: 2, group: 'B' }, { id: 3, group: 'A' }, { id: 4, group: 'B' }];
   expect(groupByKey<{ id: number; group?: string }>(items, 'group')).toEqual([
     { title: 'B', data: [items[1], items[3]] },

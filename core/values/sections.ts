@@ -1,6 +1,6 @@
 type Section<Item> = { title: string; data: Item[] };
 
-/** Items by the text of one member, in the order in which the texts appear; those without it come last. */
+/** Groups items by one member, in the order in which its values first appear. Items without a value come last. */
 export function groupByKey<Item>(
   items: readonly Item[] | null | undefined,
   key: keyof Item,

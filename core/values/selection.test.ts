@@ -14,7 +14,7 @@ const list = [
   { _id: '12', value: 'Elang', modelCode: 'ELG', manufacturerCode: 'KRV' },
 ];
 
-test('an item is found by its id', () => {
+test('an item is selected by its id', () => {
   expect(selectFromTheList(list, '12')).toEqual({
     selectedList: [{ _id: '12', value: 'Elang', modelCode: 'ELG' }],
     text: 'ELG - Elang',
@@ -24,12 +24,12 @@ test('an item is found by its id', () => {
   expect(selectSingleDataFromDropDownList(list, '12')).toEqual(whole);
 });
 
-test('a record’s own text stands in for a name that the list lacks', () => {
+test("a record's own text is shown when the list has no name for the item", () => {
   const texts = ['11', '12', '13'].map(id => storedSelection(list, id, 'As stored')?.text);
   expect(texts).toEqual(['As stored', 'Elang', 'As stored']);
 });
 
-test('what is not in the list is nothing, or one empty item', () => {
+test("an item that isn't in the list is selected as null, undefined or empty, depending on the function", () => {
   expect([
     selectFromTheList(list, '13'),
     selectFromTheList(list, '11'),
@@ -42,7 +42,7 @@ test('what is not in the list is nothing, or one empty item', () => {
   expect(getValueFrmMultiSelectList(undefined, '_id')).toEqual([]);
 });
 
-test("a customer's preferred models are one choice of several", () => {
+test("a customer's preferred models are selected together", () => {
   const models = getPreferedModelList({
     model: 'Elang',
     model_code: 'ELG',
@@ -54,7 +54,7 @@ test("a customer's preferred models are one choice of several", () => {
   expect(getValueFrmMultiSelectList(models, '_id')).toEqual(['ELG', 'BYU']);
 });
 
-test('a list without duplicates keeps the first place of each entry', () => {
+test('removing duplicates keeps the first entry of each id', () => {
   const options = ['A', 'B', 'A', 'C', 'B'].map((_id, place) => ({ _id, value: `${_id}${place}` }));
   expect(eachOnce(options).map(({ value }) => value)).toEqual(['A0', 'B1', 'C3']);
 });

@@ -1,6 +1,6 @@
 import { randomBytes } from '@/platform/secureRandom';
 
-/** A fresh random UUID (version 4). */
+/** Returns a new random UUID (version 4). */
 export function uuid(): string {
   const bytes = randomBytes(16);
   const hex = Array.from(bytes, (byte, at) => {

@@ -1,4 +1,4 @@
-/** A copy of a record that lacks some of its fields. */
+/** Returns a copy of a record without the fields for which `isLeftOut` returns true. */
 export function without<Fields extends object>(
   record: Fields,
   isLeftOut: (key: string, value: unknown) => boolean,

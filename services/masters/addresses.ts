@@ -10,7 +10,7 @@ import { get, pathPiece, query } from '@/services/shapes/requests';
 import { inData } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
 
-/** One place with the places around it. */
+/** One place and the places around it, by level. */
 export type AddressRow = { [Level in `addressLevel${AddressLevel}`]?: Place };
 
 const asPlace = asRecord({ guid: asId, name: asTextOrBlank });
@@ -28,11 +28,14 @@ const places = {
 const asAddressRow = asRecord({}, places);
 
 type AddressResult<Data> = ServiceResult<Data, string, MasterRows<AddressRow>> & {
-  /** How many there are on all pages */
+  /** Number of places on all pages */
   totalCount?: number;
 };
 
-/** The addresses of one form ask alike: what is on its way already answers them, too. */
+/**
+ * Requests that are under way, by slug. The address fields of a form often need the same list, and then share one
+ * response.
+ */
 const underWay = new Map<string, Promise<AddressResult<AddressRow[]>>>();
 
 function fetchRows(slug: string) {
@@ -48,7 +51,10 @@ function fetchRows(slug: string) {
   return answer;
 }
 
-/** The slug is a level's number and the whole query. With a level, its places as options; without one, the rows. */
+/**
+ * Loads places. The slug is the number of a level, followed by the whole query. With `level`, the result holds the
+ * places of this level as options; otherwise it holds the rows.
+ */
 export function fetchAddressList(slug: string): Promise<AddressResult<AddressRow[]>>;
 export function fetchAddressList(slug: string, level: AddressLevel): Promise<AddressResult<OptionItem[]>>;
 export async function fetchAddressList(
@@ -65,7 +71,7 @@ export async function fetchAddressList(
   return { ...result, data: found, totalCount: result.response?.totalRecords };
 }
 
-/** The chosen place within which others are looked for. */
+/** The chosen place in which to look for other places. */
 export type ParentPlace = { level: AddressLevel; name: string };
 
 const PAGE_SIZE = 25;
@@ -74,10 +80,10 @@ const active = () => ({ countryCode: 'IDN', lob: scope().lob, sort: 'name' });
 const firstPage = { pageNumber: 1, pageSize: PAGE_SIZE };
 const within = (parent?: ParentPlace) => parent && { [`level${parent.level}Name`]: parent.name };
 
-/** The service gets some queries with an "&" before the first name, and may rely on it. */
+/** Returns a query with an "&" before the first name. The service gets some queries like this, and may rely on it. */
 const queryAfterAmpersand = (values: Parameters<typeof query>[0]) => query(values).replace('?', '?&');
 
-/** A level's places, the first page of them. */
+/** Loads the first page of a level's places. */
 export const fetchPlaces = (level: AddressLevel, parent?: ParentPlace) =>
   fetchAddressList(
     level +
@@ -87,7 +93,7 @@ export const fetchPlaces = (level: AddressLevel, parent?: ParentPlace) =>
     level,
   );
 
-/** A further page of them, or those whose name is like a text. */
+/** Loads a further page of a level's places, or those whose name resembles the search text. */
 export const fetchPlacesLike = (
   level: AddressLevel,
   { parent, pageNumber, searchText }: { parent?: ParentPlace; pageNumber: number; searchText: string },
@@ -105,7 +111,7 @@ export const fetchPlacesLike = (
     level,
   );
 
-/** A postal code with the places around it; without a name, the first of all postal codes. */
+/** Loads a postal code with the places that contain it. Without a name, loads the first page of all postal codes. */
 export const fetchPostalCodes = (name?: string) =>
   fetchAddressList(`5${query({ status: true, name, ...active(), ...firstPage })}`);
 
@@ -117,7 +123,7 @@ export const fetchAddressOneList = options(
 
 const isFilled = (record: unknown) => Object.keys(Object(record)).length > 0;
 
-/** The current outlet's own record, which holds its address. */
+/** Loads the current outlet's own record, which contains its address. */
 export const fetAddressOneList = mustAnswer(
   get('COMMON_MASTERS', 'GET_TEAM_LEADS', () => {
     const { lob, outletId } = scope();

@@ -1,7 +1,7 @@
 import { answer, configure, sent } from '@/services/testing/cannedAnswers';
 import { fetchSalesTypeList } from './catalogue';
 
-test('a market with one sales type and no field for it asks nobody', async () => {
+test("sales types aren't requested while the market has a single one and hides the field", async () => {
   const DEFAULT_SALES_TYPE_VALUE = { _id: 'RTL', value: 'Retail' };
   answer(() => ({ body: { data: [{ type: 'FLT', value: 'Fleet' }] } }));
   await configure({ DEFAULT_SALES_TYPE_VALUE });

@@ -21,9 +21,9 @@ import { get, given, put, query, write } from '@/services/shapes/requests';
 import { fixedText, wholeBody } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
 
-// Callers hand in the whole query, "?" included.
+// Callers pass the whole query, including the "?".
 
-/** A new event. Days are "YYYY-MM-DD". */
+/** A new event. Dates are "YYYY-MM-DD". */
 export type EventPayload = {
   code: string;
   name: string;
@@ -32,9 +32,9 @@ export type EventPayload = {
   dealerCode: string[];
   startDate: string;
   endDate: string;
-  /** New enquiries may name the event until this day. */
+  /** The last day on which a new enquiry can name the event as its source */
   inquiryDate: string;
-  /** The outlet's region; null when it couldn't be loaded */
+  /** The outlet's region, or null if it couldn't be loaded */
   addressLevel1?: (string | null)[];
   addressLine1?: string;
   addressLine2?: string;
@@ -85,7 +85,7 @@ const eventOption = ({ code, name }: Read<typeof asEventName>): OptionItem => ({
 
 const ACTIVE_ONLY = 'status=1';
 
-/** Events as sources of leads. */
+/** Loads the events that can be the source of a lead. */
 export const fetchEventCodeList = cachedList({
   load: options(
     get('COMMON_MASTERS', 'EVENTS', (wholeQuery: string) => wholeQuery),
@@ -96,7 +96,10 @@ export const fetchEventCodeList = cachedList({
     wholeQuery.includes(ACTIVE_ONLY) ? eventCodeList : [...eventCodeList, ...inActiveEventCodeList],
 });
 
-/** The events that an enquiry may name as its source: a new one those of this moment, a stored one all of the outlet. */
+/**
+ * Loads the events that an enquiry can name as its source: for a new enquiry the current ones, for a stored one all
+ * events of the outlet.
+ */
 export function fetchSourceEvents(isNewEnquiry = true) {
   const { lob, outletId: dealerCode } = scope();
   const ofOutlet = { sort: 'status', lob, dealerCode };
@@ -106,7 +109,7 @@ export function fetchSourceEvents(isNewEnquiry = true) {
   return fetchEventCodeList(query(isNewEnquiry ? ofNow : ofOutlet))(FetchType.ONLINE);
 }
 
-/** Types or statuses of events, after the category in the suffix. */
+/** Loads the types or the statuses of events, depending on the category in the suffix. */
 export const fetchEventTypeList = options(
   get('COMMON_MASTERS', 'EVENT_TYPE', (suffix: string) => suffix),
   typeAsId,

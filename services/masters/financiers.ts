@@ -4,7 +4,7 @@ import { codeAndName } from '@/services/shapes/options';
 import { get, query } from '@/services/shapes/requests';
 import { scope } from './scope';
 
-/** Banks and leasing companies of the outlet. */
+/** Loads the banks and leasing companies of the outlet. */
 export function fetchBankList(category = 1) {
   const { lob, outletId } = scope();
   const filters = query({ category, dealerCode: outletId, status: true, lob });

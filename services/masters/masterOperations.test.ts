@@ -21,7 +21,7 @@ import * as stock from './stock';
 import * as testDriveVehicles from './testDriveVehicles';
 import * as userApps from './userApps';
 
-// The common masters and the smaller services of the local back end.
+// Runs the operations of the common masters and of the smaller services against the local back end.
 
 const { ONLINE } = FetchType;
 const outlet = '7001001';
@@ -37,7 +37,7 @@ beforeAll(() =>
   }),
 );
 
-test('the prefetch fills every list that a general manager may have', async () => {
+test('the prefetch fills every list that a general manager has access to', async () => {
   await fetchOfflineData();
   const lists = Object.entries(store.getState().localData);
   const empty = lists.flatMap(([name, list]) => (Array.isArray(list) && list.length === 0 ? [name] : []));
@@ -65,7 +65,7 @@ testEvery(people, {
     { data: listWith({ _id: `${outlet}-1003`, value: 'Rangga Aditama' }) },
   ],
   getAllOutletMember: [ask => ask({ outletId: outlet, lob: 'PC' }), { data: listWith({ code: '2001' }) }],
-  // Leaders alone have this list.
+  // Only team leaders have this list.
   fetchSalesExecutivesUnderTeamLeader: [ask => ask()(ONLINE), { data: [] }],
 });
 
@@ -129,7 +129,7 @@ testEvery(events, {
         name: 'New Exhibition',
         type: '1',
         dealerCode: [outlet],
-        startDate: day(-1), // it has begun wherever it is
+        startDate: day(-1), // so that the event has begun in every time zone
         endDate: day(1),
         inquiryDate: day(2),
       }),
@@ -257,8 +257,8 @@ testEvery(fileContent, {
   ],
 });
 
-// A configuration's day goes back as it came.
+// The date of a configuration is kept as received, whatever its type, because it is sent back unchanged.
 testKeptTypes(['submission_date']);
 
-// Nothing else is in these rows.
+// Rows without these members are left out, because they hold nothing else.
 testOtherForms(['feature', ...[1, 2, 3].map(level => `addressLevel${level}`)]);

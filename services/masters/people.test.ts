@@ -22,7 +22,7 @@ async function members(designation: string, options?: MemberOptions) {
   return { data, isPartMissing };
 }
 
-test('whom the user may assign leads to', async () => {
+test("the people to whom a user can assign leads depend on the user's designation", async () => {
   answer(({ path }) =>
     path.includes('designationCode=SM')
       ? { status: 500, body: { message: 'Down' } }
@@ -42,7 +42,7 @@ test('whom the user may assign leads to', async () => {
   });
 });
 
-test('a team leader without a team has an empty one', async () => {
+test('a team leader without a team gets an empty list', async () => {
   store.dispatch(setSpecificUserDetails({ designation: 'TL' }));
   answer(() => ({ body: { data: [] } }));
   expect(await fetchSalesExecutivesUnderTeamLeader()()).toMatchObject({ error: false, data: [] });

@@ -51,7 +51,8 @@ const employeeQuery = (designationCode: string, { outletId, lob }: OutletScope) 
 const teamQuery = (teamLeaderCode: string, { outletId, lob }: OutletScope, status?: true) =>
   `${pathPiece(outletId)}/teams${query({ lob, status, teamLeaderCode })}`;
 
-// The people to whom the signed-in user may assign leads, at the current outlet or another. The device keeps the former.
+// The people to whom the signed-in user may assign leads, at the current outlet or another. Only those of the current
+// outlet are cached.
 
 type OutletId = [outletId?: string];
 
@@ -146,18 +147,21 @@ function listsOf(designation: string, leadersFirst: boolean) {
 }
 
 export type MemberOptions = {
-  /** "TL" puts the team leaders first. */
+  /** "TL" lists the team leaders first. */
   sortBy?: string;
-  /** The user's own item leads the list; a sales executive's always does. */
+  /** Lists the user first. For a sales executive, this is always done. */
   appendUserIdToList?: boolean;
   appendCodeInDisplayLabel?: boolean;
-  /** Owner ids in place of employee codes. */
+  /** Uses owner ids instead of employee codes. */
   concatenateDealerCode?: boolean;
-  /** Whose people; by default those of the current outlet */
+  /** The outlet whose people are listed. Default: the current one */
   outletId?: string;
 };
 
-/** Put together from several lists. Of one that couldn't be had the user has been told. */
+/**
+ * People from several lists. `isPartMissing` is true if one of the lists couldn't be loaded, which is then shown as an
+ * error, or if it isn't cached while the app is offline.
+ */
 export type MemberList = ServiceResult<Employee[]> & { isPartMissing?: boolean };
 
 export function fetchMembersBasedOnRole(options: MemberOptions = {}) {
@@ -191,7 +195,7 @@ function labelled(member: Employee, options: MemberOptions): Employee {
 
 // Teams and staff, for the filters of the lead lists
 
-/** The team that a user leads. */
+/** Loads the team that a user leads. */
 export const getAllTeamLeads = toasting(
   get(
     'COMMON_MASTERS',
@@ -210,7 +214,7 @@ const fetchTeams = options(
   'Error in Fetching SE Under Team Lead',
 );
 
-/** The members of all teams of a team leader, under their owner ids. Empty when they can't be had. */
+/** Loads the members of all teams of a team leader, with their owner ids. Returns an empty list if that fails. */
 export async function getMembersBasedOnTeams(teamLeaderCode: string): Promise<OptionItem[]> {
   const result = await fetchTeams(teamLeaderCode);
   if (result.error || !result.data) return [];
@@ -226,7 +230,7 @@ const fetchEmployees = options(
   'Error in Fetching SE Member List Data',
 );
 
-/** Sales executives, then team leaders; those that can't be had are missing. */
+/** Loads the sales executives, then the team leaders. A list that can't be loaded is left out. */
 export async function getAllOutletMember(outlet: OutletScope): Promise<ServiceResult<EmployeeRow[]>> {
   const lists = await Promise.all([fetchEmployees(SE, outlet), fetchEmployees(TL, outlet)]);
   return { error: false, data: lists.flatMap(list => (list.error ? [] : (list.data ?? []))) };

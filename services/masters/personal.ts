@@ -7,7 +7,7 @@ import { typeAsId } from '@/services/shapes/options';
 import { get, pathPiece, query } from '@/services/shapes/requests';
 import { scope } from './scope';
 
-/** The caller hands in the whole suffix: category and query. */
+/** Loads the genders. The caller passes the whole suffix: category and query. */
 export const fetchGenderList = cachedList({
   isOpen: () => isPrebookingFieldShown('GENDER'),
   load: options(
@@ -35,7 +35,7 @@ export function fetchIdProofList(category: string) {
   return fetchList();
 }
 
-/** The documents for the first and the second proof: both lists or none. */
+/** Loads the identity documents for the first and the second proof. Fails if either list can't be loaded. */
 export async function fetchIdProof(): Promise<
   ServiceResult<{ proofList1: OptionItem[]; proofList2: OptionItem[] }>
 > {
@@ -46,7 +46,7 @@ export async function fetchIdProof(): Promise<
   if (!first.error && !second.error) {
     return { error: false, data: { proofList1: first.data ?? [], proofList2: second.data ?? [] } };
   }
-  // A fault, such as a lost connection, says more than the fixed text.
+  // Return an error such as a lost connection, because it says more than the fixed text.
   for (const list of [first, second]) if (list.error && list.data instanceof Error) return list;
   return { error: true, message: 'Error in Fetching ID_PROOF', data: { proofList1: [], proofList2: [] } };
 }

@@ -1,6 +1,6 @@
 import { store } from '@/core/store/store';
 
-/** Whose master data is asked for: the user's line of business at the current outlet. */
+/** Returns whose master data to request: the user's line of business at the current outlet. */
 export function scope() {
   const { currentOutlet, userDetails } = store.getState().auth;
   return { lob: userDetails.lob, outletId: currentOutlet?._id ?? '' };

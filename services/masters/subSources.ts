@@ -3,7 +3,10 @@ import { Config } from '@/core/settings/config';
 import { type LeadSource } from '@/core/store/localData';
 import { idOf, type OptionItem, type SelectionValue, textOf } from '@/core/values/selection';
 
-/** What a source of leads is narrowed down to: its own parts, or the events. Null when there is nothing to choose. */
+/**
+ * Returns the choices that narrow down a lead's source: its sub-sources, or the events if the source is an event. Null
+ * if there is nothing to choose.
+ */
 export function subSourcesOf<Events extends OptionItem[] | undefined>(
   source: LeadSource | null | undefined,
   events: Events,
@@ -13,7 +16,7 @@ export function subSourcesOf<Events extends OptionItem[] | undefined>(
 
 type ChosenSource = { sourceValue: SelectionValue | null; leadSubSourceValue: SelectionValue | null };
 
-/** A lead's source as the services take it: an event has fields of its own. */
+/** Returns a lead's source in the fields that the services expect. An event has its own fields. */
 export function sourceFields({ sourceValue, leadSubSourceValue }: ChosenSource): SourceFields {
   const source = { lead_source_id: idOf(sourceValue), lead_source: textOf(sourceValue) };
   const [id, text] = [idOf(leadSubSourceValue), textOf(leadSubSourceValue)];

@@ -11,7 +11,7 @@ import { scope } from './scope';
 const asTestDriveVehicle = asRecord(
   { vehicleId: asId, modelName: asTextOrBlank, variantName: asTextOrBlank },
   {
-    /** New vehicles have none yet. */
+    /** Missing for new vehicles */
     registrationNo: asText,
   },
 );
@@ -36,7 +36,7 @@ const fetchVehicles = options(
   'Error in Fetching Test Drive Vehicles',
 );
 
-/** An outlet without vehicles for test drives offers the model's variants instead. */
+/** Loads the vehicles for test drives. If the outlet has none, some markets offer the model's variants instead. */
 export async function fetchTestDriveVehicleList(
   modelCode: string,
 ): Promise<ServiceResult<TestDriveVehicleOption[]>> {

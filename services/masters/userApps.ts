@@ -3,7 +3,7 @@ import { asFlag, asId, asListOf, asRecord, type Read } from '@/core/values/reade
 import { get, given, patch } from '@/services/shapes/requests';
 import { quietIfAny } from '@/services/shapes/zepShapes';
 
-/** An app that the user may open; one of them is theirs by default. */
+/** An app that the user may open. One of these apps is the user's default. */
 const asUserApp = asRecord({ app: asId }, { default: asFlag });
 export type UserApp = Read<typeof asUserApp>;
 

@@ -42,15 +42,15 @@ test.each([
   ['online, asked for fresh data', true, ONLINE, cached, fresh],
   ['offline', false, ONLINE, cached, cached],
   ['offline without a cache', false, ONLINE, [], []],
-  ['nobody knows the network', null, ONLINE, cached, cached],
-])('%s', async (_case, reachable, fetchType, inCache, expected) => {
+  ['the network state is unknown', null, ONLINE, cached, cached],
+])('a list uses the cache or the network: %s', async (_case, reachable, fetchType, inCache, expected) => {
   isReachable = reachable;
   store.dispatch(setReasonForPurchaseList(inCache));
   expect(await fetchReasonForPurchaseList()(fetchType)).toMatchObject({ error: false, data: expected });
   expect(store.getState().localData.reasonForPurchaseList).toEqual(inCache);
 });
 
-test('a list that is switched off, or not for the user, is empty from a full cache, too', async () => {
+test("a list that is switched off or closed to the user is empty, even if the cache isn't", async () => {
   isReachable = false;
   await configure();
   expect(await fetchReasonForPurchaseList()(OFFLINE)).toEqual({ error: false, data: [] });
@@ -61,7 +61,7 @@ test('a list that is switched off, or not for the user, is empty from a full cac
   expect(sent).toEqual([]);
 });
 
-test('without network the vehicle drop-downs narrow the whole catalogue', async () => {
+test('the vehicle drop-downs filter the cached catalogue while offline', async () => {
   isReachable = false;
   await configure({ APPEND_CODE_ON_VARIANT: true });
   store.dispatch(setIsInternetAvailable(false));
@@ -89,14 +89,14 @@ test('without network the vehicle drop-downs narrow the whole catalogue', async 
   expect((await fetchColorList({ modelCode: 'M1', variantCode: 'V2' })(OFFLINE)).data).toEqual([]);
 });
 
-test('what only the network knows is empty without it, and no failure', async () => {
+test("lists that aren't cached are empty while offline, instead of failing", async () => {
   store.dispatch(setIsInternetAvailable(false));
   expect(await fetchAddressList('1?status=true', 1)).toEqual({ error: false, data: [] });
   expect(await fetchStatusBasedOnDate('2024-05-01')).toEqual({ error: false, data: [] });
   expect(sent).toEqual([]);
 });
 
-test('the cache holds active and inactive events apart', async () => {
+test('active and inactive events are cached separately', async () => {
   isReachable = false;
   store.dispatch(setEventCodeList([{ _id: 'A', value: 'Fair' }]));
   store.dispatch(setInActiveEventCodeList([{ _id: 'B', value: 'Gone' }]));
@@ -108,7 +108,7 @@ test('the cache holds active and inactive events apart', async () => {
   expect(await ids('?lob=CAR')).toEqual(['A', 'B']);
 });
 
-test('hidden lead sources stay in the list, disabled, with and without network', async () => {
+test('hidden lead sources are listed but disabled, online and offline', async () => {
   await configure({ ENQUIRY_SOURCE_HIDE_LIST: ['2'] });
   const row = { lead_source: 'Fair', lead_sub_source: [{ sub_source_id: '5', sub_source: 'Tent' }] };
   answer(() => ({

@@ -7,33 +7,39 @@ import { type ServiceResult } from '@/services/serviceResult';
 
 const cachedAnswers = new WeakSet<object>();
 
-/** Whether the device's cache gave an answer. Such an answer must not be written back. */
+/** Tells whether a result comes from the device's cache. Such a result must not be stored there again. */
 export const isFromCache = (result: object) => cachedAnswers.has(result);
 
-/** Marks an answer that the device gives itself. Without network it may hold nothing. */
+/** Marks a result that comes from the device's cache. While offline, it may be empty. */
 export function asFromCache<Answer extends object>(answer: Answer): Answer {
   cachedAnswers.add(answer);
   return answer;
 }
 
-/** Whether a list is empty only for want of network: the device holds nothing of it yet. */
+/** Tells whether a list is empty only because the app is offline and the device hasn't cached it yet. */
 export const isEmptyCache = (result: ServiceResult<unknown[]>) =>
   isFromCache(result) && !result.error && !result.data?.length;
 
-/** The other test of the network: false from the start of the app until the device first reports it. */
+/**
+ * Tells whether the device has reported that the network is available. Unlike `isNetworkAvailable`, this doesn't check
+ * the network, and is false from the start of the app until the first report.
+ */
 export const isInternetKnown = () => store.getState().app.isInternetAvailable;
 
 type CachedList<Args extends unknown[], Item, Response> = {
   load: (...args: Args) => Promise<ServiceResult<Item[], string, Response>>;
   cached: (lists: LocalDataState, args: NoInfer<Args>) => Item[] | undefined;
-  /** A list that is closed, by a switch or to the user's role, is empty, whatever the cache holds. */
+  /**
+   * Returns false if the list is switched off, or closed to the user's role. It is then empty, whatever the cache
+   * holds.
+   */
   isOpen?: () => boolean;
   isOnline?: () => boolean | Promise<boolean | null | undefined>;
 };
 
 /**
- * A master list that answers without network, too. It only reads the cache, which the prefetch alone fills.
- * It takes its own arguments first and the `FetchType` in a second call.
+ * Creates the function that loads a master list, also while offline. It only reads the cache, which the prefetch fills.
+ * It takes the list's own arguments first, and the `FetchType` in a second call.
  */
 export function cachedList<Args extends unknown[], Item, Response>({
   load,

@@ -8,21 +8,24 @@ export type Operation<Args extends unknown[], Data, Message> = (
   ...args: Args
 ) => Promise<ServiceResult<Data, Message, AxiosResponse<unknown>>>;
 
-/** What a refusal gives as `data`. */
+/** What the result's `data` holds when the service refuses the request. */
 export type RefusalData = 'response' | 'body' | 'nothing';
 
 type Shape<Data, Message> = {
-  /** What the answer is meant to be: its reader. */
+  /** Reads the data from the response's body. */
   data: Reader<Data>;
   refusalText: (body: unknown) => Message;
   refusalData?: RefusalData;
   refuses?: (body: unknown) => boolean;
-  /** What a cancelled write says, and a cancelled read that can't do without an answer. */
+  /** Message of a cancelled write, and of a cancelled read that needs a response */
   fixedText?: string;
   needsAnswer?: boolean;
 };
 
-/** One request, and what its answer, its refusal, its cancellation or a fault makes of the result. Never throws. */
+/**
+ * Creates an operation: it sends one request and turns the response, refusal, cancellation or error into a result.
+ * Never throws.
+ */
 export function operation<Args extends unknown[], Data, Message>(
   request: Request<Args>,
   shape: Shape<Data, Message>,
@@ -47,7 +50,10 @@ export function operation<Args extends unknown[], Data, Message>(
   };
 }
 
-/** For what nobody can go on without: one text says that it can't be had, whatever the cause. */
+/**
+ * Creates an operation whose data is indispensable: if the request is refused or cancelled, it fails with the given
+ * text. Other errors keep their own message.
+ */
 export const mustAnswer = <Args extends unknown[], Data>(
   request: Request<Args>,
   text: string,

@@ -4,13 +4,15 @@ import { type EndpointKey, getUrlFromConfigurations, type ServiceId } from '@/co
 import { whileItMoves } from '@/core/http/whileItMoves';
 import { leadChanges } from '@/core/screen/leadChanges';
 
-/** One call of a back-end service, made from the operation's own arguments. */
+/** A request to a back-end service, built from the arguments of its operation. */
 export type Request<Args extends unknown[]> = {
-  /** The endpoint's name, which fixed failure texts quote. */
+  /** The name of the endpoint, which some failure messages contain */
   key: string;
-  /** Changes or sends something: when sign-out cancels it, it must not pass for done. */
+  /**
+   * Whether the request changes or sends something. If signing out cancels such a request, it must not count as done.
+   */
   changes: boolean;
-  /** Resolves to nothing when it was cancelled. */
+  /** Resolves to undefined if the request was cancelled. */
   send(...args: Args): Promise<AxiosResponse<unknown> | undefined>;
 };
 
@@ -48,7 +50,10 @@ export function get<Service extends ServiceId, Args extends unknown[] = []>(
   return request('GET', false, service, key, { suffix, config: waitingLimit });
 }
 
-/** For what is so long that it may take its time on a slow connection. What stands still counts as cancelled. */
+/**
+ * Creates a GET request for a list that is so long that it may take a while on a slow connection. If the transfer
+ * stalls, the request counts as cancelled.
+ */
 export function getLongList<Service extends ServiceId, Args extends unknown[] = []>(
   service: Service,
   key: EndpointKey<Service>,
@@ -67,7 +72,7 @@ export function getLongList<Service extends ServiceId, Args extends unknown[] = 
   };
 }
 
-/** A POST that only reads: the enquiry and follow-up services take their questions as JSON. */
+/** Creates a POST request that only reads: the enquiry and follow-up services take their parameters as JSON. */
 export function read<Service extends ServiceId, Args extends unknown[] = []>(
   service: Service,
   key: EndpointKey<Service>,
@@ -76,7 +81,7 @@ export function read<Service extends ServiceId, Args extends unknown[] = []>(
   return request('POST', false, service, key, { body, config: waitingLimit });
 }
 
-/** A POST that changes or sends something. */
+/** Creates a POST request that changes or sends something. */
 export function write<Service extends ServiceId, Args extends unknown[] = []>(
   service: Service,
   key: EndpointKey<Service>,
@@ -86,7 +91,10 @@ export function write<Service extends ServiceId, Args extends unknown[] = []>(
   return request('POST', true, service, key, { body, suffix });
 }
 
-/** For what would be sent again if its answer were lost: it counts even when the session has ended meanwhile. */
+/**
+ * Creates a POST request whose response still counts when the session has ended meanwhile. For data that would be sent
+ * again if the response were lost.
+ */
 export function lastingWrite<Service extends ServiceId, Args extends unknown[]>(
   service: Service,
   key: EndpointKey<Service>,
@@ -94,7 +102,10 @@ export function lastingWrite<Service extends ServiceId, Args extends unknown[]>(
 ) {
   return request('POST', true, service, key, { body, config: { outlivesSession: true } });
 }
-/** For what changes an enquiry or its sale. Without an answer it may have done so all the same. */
+/**
+ * Wraps a request that changes an enquiry or its sale, so that whatever shows it is reloaded. This also happens after
+ * an error, because the back end may have carried out the change.
+ */
 export const changingLead = <Args extends unknown[]>(of: Request<Args>): Request<Args> => ({
   ...of,
   async send(...args) {
@@ -127,17 +138,19 @@ export function remove<Service extends ServiceId>(service: Service, key: Endpoin
   return request<Service, []>('DELETE', true, service, key, {});
 }
 
-/** The caller's record, sent unchanged. */
+/** Uses the caller's record as the body, unchanged. */
 export const given = <Body>(record: Body) => record;
 export const givenOrEmpty = <Body extends object>(record: Partial<Body> = {}) => record;
 
 type QueryValue = string | number | boolean | undefined;
 
-/** Lists and times keep their "," and ":", which addresses may hold and the services expect. */
+/**
+ * Encodes a value of a query. Lists and times keep their "," and ":", which URLs may contain and the services expect.
+ */
 const encoded = (value: NonNullable<QueryValue>) =>
   encodeURIComponent(value).replaceAll('%2C', ',').replaceAll('%3A', ':');
 
-/** "?a=1&b=2", in the order given; a value that is absent leaves its name out. */
+/** Returns "?a=1&b=2", in the given order. Names without a value are left out. */
 export function query(values: Record<string, QueryValue>): string {
   const pairs = Object.entries(values).flatMap(([name, value]) =>
     value === undefined ? [] : [`${name}=${encoded(value)}`],
@@ -145,5 +158,5 @@ export function query(values: Record<string, QueryValue>): string {
   return `?${pairs.join('&')}`;
 }
 
-/** An id as one piece of a path, whatever it holds. */
+/** Encodes an id, so that it stays a single part of a URL's path. */
 export const pathPiece = (id: string) => encodeURIComponent(id);

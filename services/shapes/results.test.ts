@@ -36,7 +36,7 @@ type Case = [
   { refused: unknown; cancelled?: unknown },
 ];
 
-// `cancelled` is the text of a cancelled call; without one it counts as answered.
+// `cancelled` is the message of a cancelled call. If it is missing, a cancelled call returns no error.
 const operations: Case[] = [
   ['toasting read', () => getLeadList({ page: 1 }), { refused: 'No' }],
   [
@@ -95,7 +95,7 @@ const operations: Case[] = [
   ['content', () => fetchBrochure('X1'), { refused: 'No', cancelled: 'Error in GET_BROCHURE_PDF API' }],
 ];
 
-test.each(operations)('%s: refused, failed and cancelled', async (kind, call, expected) => {
+test.each(operations)('%s reports refusal, failure and cancellation', async (kind, call, expected) => {
   answer(() => ({ body: { error: true, message: ['No', 'Never'] } }));
   expect(await call()).toMatchObject({ error: true, message: expected.refused });
   expect(toasts).toEqual(kind.startsWith('toasting') ? ['error: No'] : []);
@@ -113,7 +113,7 @@ test.each(operations)('%s: refused, failed and cancelled', async (kind, call, ex
   expect(toasts).toEqual([]);
 });
 
-test('successes carry the part of the answer that counts, and writes the text to show', async () => {
+test('a successful operation returns the relevant part of the response, and a write also its message', async () => {
   answer(() => ({ body: { message: ['Done', 'Well'], data: [{ _id: '1' }], count: 1 } }));
   expect(await getLeadList({ page: 1 })).toMatchObject({
     error: false,
@@ -132,7 +132,7 @@ test('successes carry the part of the answer that counts, and writes the text to
   expect(contract).toMatchObject({ error: false, data: 'JVBERi0=', message: 'Success' });
 });
 
-test('a refusal may say why in a text or in a list of texts, or not at all', async () => {
+test('the reason of a refusal can be a text, a list of texts, or missing', async () => {
   answer(() => ({ body: { error: true, message: 'Closed' } }));
   expect(await fetchLeadScore('1')).toEqual({ error: true, message: 'Closed' });
   answer(() => ({ body: { error: true } }));
@@ -145,7 +145,7 @@ test('a refusal may say why in a text or in a list of texts, or not at all', asy
 });
 
 test.each(['<html>Guest network</html>', ' {"data":[{"_id":', '[{"_id":'])(
-  'what the network puts in place of an answer is a failure: %s',
+  'a page or broken JSON from the network counts as a failure: %s',
   async body => {
     answer(() => ({ body }));
     expect(await getLeadList({ page: 1 })).toMatchObject({ error: true, message: WRONG });
@@ -154,7 +154,7 @@ test.each(['<html>Guest network</html>', ' {"data":[{"_id":', '[{"_id":'])(
   },
 );
 
-test('null means "nothing there" at every depth, except where it says something of its own', async () => {
+test('null counts as missing at every depth, except where it has a meaning of its own', async () => {
   const lead = { _id: 1, model: null, email_reminder_date: [null, '2026-05-02T10:00:00.000Z', ''] };
   answer(() => ({ body: { data: [lead, null, { model: 'Elang' }], count: '3' } }));
   expect((await getLeadList({ page: 1 })).data).toEqual({
@@ -166,7 +166,7 @@ test('null means "nothing there" at every depth, except where it says something 
   expect((await fetchSmartLeadAllocationConfig('A')).data).toMatchObject({ distributionRules: [rule] });
 });
 
-test('nothing there is an answer: of a list an empty one', async () => {
+test('an empty response gives an empty list instead of an error', async () => {
   for (const body of [null, '', {}, { data: null }, { data: {} }]) {
     answer(() => ({ body }));
     expect(await getLeadList({ page: 1 })).toMatchObject({ error: false, data: { data: [] } });
@@ -176,7 +176,7 @@ test('nothing there is an answer: of a list an empty one', async () => {
   }
 });
 
-test('what goes back whole keeps what the app doesn’t know of it, as it came', async () => {
+test("a record that is sent back as a whole keeps the fields that the app doesn't know", async () => {
   const record = {
     _id: '1',
     quantity: '2',
@@ -194,7 +194,7 @@ test('what goes back whole keeps what the app doesn’t know of it, as it came',
   });
 });
 
-test('rows that nobody has to be told by count without an id', async () => {
+test("rows that needn't be identified are kept without an id", async () => {
   answer(() => ({ body: { data: [{ comments: 'Too dear' }] } }));
   expect((await fetchLeadHistoryList({ id: '1' })).data).toEqual([{ comments: 'Too dear' }]);
   answer(() => ({ body: { data: [{ data: { unread: 'Unread' } }] } }));
@@ -203,12 +203,12 @@ test('rows that nobody has to be told by count without an id', async () => {
   });
 });
 
-test('“false” is no refusal', async () => {
+test('a response whose "error" is the text "false" counts as a success', async () => {
   answer(() => ({ body: { error: 'false', data: { lead_score: 7 } } }));
   expect(await fetchLeadScore('1')).toMatchObject({ error: false, data: { lead_score: 7 } });
 });
 
-test('an answer without the record that was asked for says so', async () => {
+test('an operation fails when the response lacks the requested record', async () => {
   const asks = [
     () => fetchEnquiryDetails('1'),
     () => fetchPrebookingDetails('1'),
@@ -220,7 +220,7 @@ test('an answer without the record that was asked for says so', async () => {
   }
 });
 
-test('ids stay one piece of the path', async () => {
+test("an id is encoded as a single part of the URL's path", async () => {
   answer(() => ({ body: { data: {} } }));
   await fetchLeadScore('a/b?c');
   expect(sent[0]?.path).toBe('/enquiries/v1/lead-scoring/score/a%2Fb%3Fc');

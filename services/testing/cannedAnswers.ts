@@ -5,7 +5,7 @@ import { growthBookClient } from '@/core/settings/flagClient';
 
 type SentRequest = {
   method: string;
-  /** From the service's name on: "/masters/events?status=1" */
+  /** The path, starting with the service's name: "/masters/events?status=1" */
   path: string;
   body: unknown;
 };
@@ -17,10 +17,10 @@ type Answer = {
 
 export const cancelled = Symbol('cancelled');
 
-/** What the operations of a test sent. */
+/** The requests that the test's operations have sent. */
 export const sent: SentRequest[] = [];
 
-/** Answers every request of the shared client. */
+/** Sets the responses to all requests of `axiosInstance`. */
 export function answer(reply: (request: SentRequest) => Answer | typeof cancelled | Promise<Answer>) {
   sent.length = 0;
   recordToasts();
@@ -43,7 +43,7 @@ function respond(config: InternalAxiosRequestConfig, { status = 200, body }: Ans
   throw new AxiosError(`Request failed with status code ${status}`, undefined, config, undefined, response);
 }
 
-/** Flags and settings in force; the services' addresses are always there. */
+/** Sets the flags and settings. The base URLs of the services are always included. */
 export function configure(features: Record<string, unknown> = {}) {
   const BASE_URL = {
     zepEnquiries: '/enquiries',

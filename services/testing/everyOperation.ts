@@ -1,7 +1,7 @@
 import { brokenPromises, recording } from './keptTypes';
 import { lostInOtherForms } from './otherForms';
 
-/** For each operation of a file: how to ask it, and a part of the result that it must give. */
+/** For each operation of a module: a call of it, and a part of the expected result. */
 type Cases<Operations> = {
   [Name in keyof Operations]: [ask: (operation: Operations[Name]) => Promise<unknown>, result: object];
 };
@@ -12,8 +12,8 @@ let askedBefore: () => Promise<unknown> = async () => undefined;
 const answered = new Map<string, () => Promise<Asked>>();
 
 /**
- * A test for each operation. In whatever order the tests run, each operation is asked once, after those whose cases stand
- * before its own. One without a case is a type error.
+ * Creates a test for each operation of a module. Whatever the order of the tests, each operation is called once, after
+ * those whose cases are listed before its own. An operation without a case is a type error.
  */
 export function testEvery<Operations extends object>(operations: Operations, cases: Cases<Operations>) {
   for (const name in cases) {
@@ -32,7 +32,7 @@ export function testEvery<Operations extends object>(operations: Operations, cas
 
 type Find = typeof brokenPromises;
 
-/** A test after all of them: what is found for each operation has to be nothing. */
+/** Creates a test that runs after all others and checks each operation with `find`, which must find nothing. */
 const testAnswersAnew = (title: string, find: Find, free: string[]) =>
   test(
     title,
@@ -50,18 +50,18 @@ const testAnswersAnew = (title: string, find: Find, free: string[]) =>
   );
 
 /**
- * What each gives stays what its type says, whichever member of its answer is missing or of another kind. `free` are the
- * members that have no single kind by their type.
+ * Checks that each operation returns data of its declared type, whichever member of the response is missing or has
+ * another type. `free` lists the members whose type isn't fixed.
  */
 export const testKeptTypes = (free: string[] = []) =>
-  testAnswersAnew('whatever its answer holds, an operation gives what its type says', brokenPromises, free);
+  testAnswersAnew('every operation returns data of its declared type', brokenPromises, free);
 
 /**
- * In whatever form services write an answer, what an operation gives says the same. `free` are the members that count in one
- * form alone, or without which there is no row.
+ * Checks that each operation returns the same data, in whatever format the service writes its response. `free` lists
+ * the members that are valid in one format only, and those without which a row is left out.
  */
 export const testOtherForms = (free: string[] = []) =>
-  testAnswersAnew('whatever the form of its answer, an operation loses nothing', lostInOtherForms, free);
+  testAnswersAnew('no operation loses data when a service uses another format', lostInOtherForms, free);
 
-/** A list that holds such a row, among others. */
+/** Matches a list that contains such a row. */
 export const listWith = (row: object): unknown => expect.arrayContaining([expect.objectContaining(row)]);

@@ -3,9 +3,9 @@ import { isRecord, memberOf } from '@/core/values/outsideValues';
 import { asDay, asFlag, asNumber } from '@/core/values/readers';
 import { type Ask, type Bodies, pathsIn, replay, withMember } from './keptTypes';
 
-// Whether operations lose something when a service writes its answer in another form than the local back end does.
+// Checks whether operations lose data when a service writes its response in another format than the local back end.
 
-/** A single value in another form; one that has none in it stays. */
+/** Writes a single value in another format. A value to which the format doesn't apply is returned unchanged. */
 type Form = (value: unknown) => unknown;
 
 const ofNumbers =
@@ -23,7 +23,7 @@ const ofMoments =
 
 const forms: Record<string, Form> = {
   'numbers as texts': ofNumbers(String),
-  // A lone point would begin the decimals.
+  // Whole numbers below a million get no separator, because a single one would be read as the decimal point.
   'numbers as the market writes them': ofNumbers(number =>
     Number.isInteger(number) && Math.abs(number) < 1e6 ? `${number}` : countryPriceFormatter(number),
   ),
@@ -43,12 +43,12 @@ const forms: Record<string, Form> = {
 function written(value: unknown, form: Form): unknown {
   if (Array.isArray(value)) return value.map(entry => written(entry, form));
   if (!isRecord(value)) return form(value);
-  if (Object.keys(value).length === 0) return value; // a file, say
+  if (Object.keys(value).length === 0) return value; // such as a file
   const members = Object.entries(value).map(([name, member]) => [name, written(member, form)]);
   return { ...Object.fromEntries(members), noted_elsewhere: 'too' };
 }
 
-/** What a value says, in whatever form; a moment to the second. */
+/** Returns what a value means, whatever its format. Times are compared to the second. */
 function meaning(value: unknown): unknown {
   const day = asDay(value);
   if (day !== undefined) return Math.floor(new Date(day).getTime() / 1000);
@@ -56,7 +56,7 @@ function meaning(value: unknown): unknown {
   return flag === undefined ? (asNumber(value) ?? value ?? undefined) : Number(flag);
 }
 
-/** The members of a result that are missing in another one, or say something else there. */
+/** Returns the members of a result that are missing in another result or have another meaning there. */
 function lostMembers(sample: unknown, value: unknown, name = 'data'): string[] {
   if (Array.isArray(sample)) {
     return sample.flatMap((entry, at) => lostMembers(entry, memberOf(value, String(at)), name));
@@ -66,7 +66,7 @@ function lostMembers(sample: unknown, value: unknown, name = 'data'): string[] {
   return String(sample) === String(value) || meaning(sample) === meaning(value) ? [] : [name];
 }
 
-/** What names a row: without it there is none. */
+/** Members that identify a row. Without them, the row is left out. */
 const isNamedBy = /^(\w*id|\w+Id|code|type|app)$/;
 
 function rowsIn(value: unknown): number {
@@ -77,7 +77,7 @@ function rowsIn(value: unknown): number {
   );
 }
 
-/** The members of a row that services may leave out. */
+/** Returns the paths of the members that a service may leave out of a row. */
 const mayLack = (body: unknown) =>
   pathsIn(body).filter(path => {
     const name = path.at(-1) ?? '0';
@@ -85,7 +85,7 @@ const mayLack = (body: unknown) =>
     return isInRow && !Array.isArray(path.reduce<unknown>(memberOf, body));
   });
 
-/** What of the result is lost in which form: "form: member". */
+/** Returns the data that gets lost, with the format in which it does: "format: member". */
 export async function lostInOtherForms(ask: Ask, bodies: Bodies, free: string[]): Promise<string[]> {
   const sample = await replay(ask, bodies);
   const lost = new Set<string>();

@@ -4,7 +4,8 @@ import { asListOf, asRecord, asText } from '@/core/values/readers';
 import { changingLead, given, write } from '@/services/shapes/requests';
 import { confirmed, fixedText, inBody, wholeBody } from '@/services/shapes/zepShapes';
 
-// With `download_file` 1 the services answer the PDF itself, as bare Base64 text.
+// With `download_file: 1`, the services return the PDF itself, as plain Base64 text. Only for a brochure, they return
+// its URL.
 
 export const shareEnquirySummary = confirmed(
   write('ZEP_ENQUIRIES', 'CREATE_LEAD_PREVIEW', given<EnquirySummaryRequest>),
@@ -16,7 +17,7 @@ export const postSendQuoation = confirmed(
 );
 
 type BrochureRequest = {
-  /** The lead; none when only the document is asked for. */
+  /** The lead. Missing if only the document is requested */
   id?: string;
   /** Model codes */
   model: string[];
@@ -25,7 +26,7 @@ type BrochureRequest = {
   download_file?: 1;
 };
 
-/** Asked for the document, it answers its address. */
+/** Sends the brochures of one or more models to a customer. With `download_file: 1`, returns their URLs instead. */
 export const postSendBrochure = confirmed(
   write('ZEP_ENQUIRIES', 'SEND_BROCHURE', given<BrochureRequest>),
   inBody(asRecord({ data: asListOf(asText) })),

@@ -10,7 +10,7 @@ import { leadFields } from './leadRecords';
 import { alliedBusinessLines, prebookingFields } from './prebookingRecord';
 import { type PrebookingPayload } from './prebookings';
 
-// A form as it was left, in the fields of the request that it would have sent
+// A draft is a form as the user has left it. It has the fields of the request that the form would have sent.
 
 const draft = { lead_id: asText, submitted_on: asDay };
 
@@ -24,7 +24,7 @@ const asQuotationDraft = asRecord({ _id: asId }, { ...draft, ...quotationFields 
 
 export type EnquiryDraft = Read<typeof asEnquiryDraft>;
 
-/** A draft in a list: with what its card shows of the lead. */
+/** A draft in a list. It includes the lead's details that its card shows. */
 const asDraftRow = asRecord({ _id: asId }, { ...leadFields, lead_id: asText });
 export type DraftRow = Read<typeof asDraftRow>;
 
@@ -33,7 +33,7 @@ type Key = EndpointKey<'ZEP_ENQUIRIES'>;
 const save = <Payload>(key: Key) =>
   passThrough(write('ZEP_ENQUIRIES', key, given<Partial<Payload>>), wholeBody);
 const remove = (key: Key) => passThrough(write('ZEP_ENQUIRIES', key, given<{ draft_id: string }>), wholeBody);
-// One endpoint answers both: all drafts of the user, or the one that is asked for.
+// The same endpoint returns all drafts of the user, or a single one if its id is given.
 const fetchAll = (key: Key) => passThrough(read('ZEP_ENQUIRIES', key), inData(asListOf(asDraftRow)));
 const fetchOne = <Draft>(key: Key, asDraft: Reader<Draft>) =>
   passThrough(

@@ -19,7 +19,7 @@ beforeEach(async () => {
 
 const tracking = () => logged.filter(text => text.includes('CREATE_ENQUIRY_TRACKING'));
 
-test('an enquiry from the queue says so, also when the store holds its record', async () => {
+test('a queued enquiry is marked as such when it is sent, even if the store has frozen its record', async () => {
   answer(() => ({ body: { webform_data_id: { $oid: 'e1' } } }));
   const result = await postCreateEnquiry(Object.freeze({ ...enquiry }), true);
   expect(result).toMatchObject({ error: false, data: { webform_data_id: { $oid: 'e1' } } });
@@ -27,12 +27,12 @@ test('an enquiry from the queue says so, also when the store holds its record', 
   expect(tracking()).toHaveLength(1);
 });
 
-test('its id may come bare', async () => {
+test('the id of a new enquiry can also be a plain text', async () => {
   answer(() => ({ body: { webform_data_id: 'e2' } }));
   expect(await postCreateEnquiry(enquiry)).toMatchObject({ data: { webform_data_id: { $oid: 'e2' } } });
 });
 
-test('the log tells of a failure without the credentials that it was sent with', async () => {
+test('the log of a failed enquiry contains no credentials', async () => {
   answer(() => ({ status: 500, body: { message: 'Full' } }));
   expect(await postCreateEnquiry(enquiry)).toMatchObject({ error: true, message: 'Full' });
   const [text = '{}'] = tracking();
@@ -45,7 +45,7 @@ test('the log tells of a failure without the credentials that it was sent with',
 });
 
 test.each(['<html>Guest network</html>', '{"webform_data_id":{"$oi', '', null, {}, [], { message: ['OK'] }])(
-  'an answer without the new id has created nothing: %j',
+  'a response without the id of the new enquiry counts as a failure: %j',
   async body => {
     answer(() => ({ body }));
     expect(await postCreateEnquiry(enquiry)).toMatchObject({ error: true });

@@ -13,12 +13,12 @@ import { writeFailure } from '@/services/shapes/zepShapes';
 const asIdRecord = asRecord({ $oid: asId });
 const asBareId = mapped(asId, $oid => ({ $oid }));
 const asCreateEnquiryAnswer = asRecord({
-  /** The new enquiry */
+  /** The id of the new enquiry */
   webform_data_id: value => asIdRecord(value) ?? asBareId(value),
 });
 type CreateEnquiryAnswer = Read<typeof asCreateEnquiryAnswer>;
 
-/** One attempt to create an enquiry, for those who look into lost enquiries. */
+/** Log record of one attempt to create an enquiry. It helps to find out why an enquiry was lost. */
 type CreateEnquiryTrackingRecord = {
   userData: unknown;
   payload: CreateEnquiryPayload;
@@ -38,7 +38,10 @@ type CreateEnquiryTrackingRecord = {
 
 const failureText = writeFailure('CREATE_LEAD');
 
-/** Created is only what the answer names an id for. An empty one may come from the network: then nobody knows. */
+/**
+ * Reads the id of the new enquiry. Throws without one: such a response may come from the network, so nobody knows
+ * whether the enquiry was created.
+ */
 function namedEnquiry(body: unknown): CreateEnquiryAnswer {
   const answer = asCreateEnquiryAnswer(body);
   if (answer) return answer;
@@ -60,12 +63,12 @@ const createQueuedEnquiry = operation(
   creation,
 );
 
-/** `isFromQueue`: the enquiry was saved without network and is sent only now. */
+/** Creates an enquiry. `isFromQueue` means that it was saved offline and is sent only now. */
 export async function postCreateEnquiry(
   payload: CreateEnquiryPayload,
   isFromQueue = false,
 ): Promise<ServiceResult<CreateEnquiryAnswer>> {
-  // What comes straight from the store can't be written to.
+  // A payload from the store is frozen, so copy it before adding a field.
   const body = Object.isFrozen(payload) ? { ...payload } : payload;
   if (isFromQueue) Object.assign(body, { enquiryFromLocalStorage: true });
 
@@ -98,7 +101,7 @@ function outcome(
     isError: true,
     isCatchBlock: true,
     errorMessage: result.message,
-    // The error itself holds the request with its cookie, tokens and keys.
+    // Don't log the error itself: it contains the request with its cookie, tokens and keys.
     errorResponse: isAxiosError(result.data)
       ? {
           message: result.data.message,

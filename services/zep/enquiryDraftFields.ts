@@ -13,5 +13,5 @@ export const enquiryDraftFields = {
   isQuotationToBeSent: asFlag,
 };
 
-/** What the enquiry form fills in, without what a service notes beside it. */
+/** Reads the fields that the enquiry form fills in, without those that a service has added. */
 export const asEnquiryDraftFields = asOnly(enquiryDraftFields, addressLines);

@@ -2,7 +2,7 @@ import { addressLines, enquiryFields } from '@/core/enquiry/enquiryFields';
 import { asDay, asId, asReceived, asRecord, asText, type Read } from '@/core/values/readers';
 import { leadFields } from './leadRecords';
 
-/** What was done: by a flag, its day, or how often */
+/** Steps that were done, given as a flag, a date or a count */
 const milestones = {
   first_contact_done: asReceived,
   is_show_room_visit_done: asReceived,
@@ -15,7 +15,7 @@ const milestones = {
   is_bank_approved_done: asReceived,
 };
 
-/** Moments of the enquiry's course, each on the clock of its own stamp. */
+/** Times in the course of the enquiry, each in the time zone that its text names. */
 const course = {
   previous_lead_assigned_date: asDay,
   first_followup_date_time: asDay,
@@ -26,7 +26,7 @@ const course = {
   followup_TAT: asText,
 };
 
-/** All that the back end knows of one enquiry. */
+/** Everything that the back end knows about an enquiry. */
 export const asEnquiryRecord = asRecord(
   { _id: asId },
   {
@@ -34,7 +34,7 @@ export const asEnquiryRecord = asRecord(
     ...enquiryFields,
     ...milestones,
     ...course,
-    /** The customer, to the keeper of the consents */
+    /** The customer's key in the consent service */
     user_key: asText,
     outlet_id: asText,
     prebooking_doc_id: asText,

@@ -25,7 +25,7 @@ export type FilterListRequest =
   { key: string[]; not_key?: undefined } | { not_key: string[]; key?: undefined };
 
 const asChoices = asTable(asCode);
-/** They take the place of `data` for users of that line of business. */
+/** Choices for the users of one line of business. They replace `data`. */
 type ChoicesOfLob = { [dataOfLob: `data_${string}`]: Read<typeof asChoices> | undefined };
 
 const asFilterGroup = asRecord(
@@ -37,7 +37,7 @@ export type FilterListGroup = Read<typeof asFilterGroup>;
 
 export type FilterListResult = {
   filterData: FilterListGroup[];
-  /** The signed-in team leader's people, under their owner ids. Empty for everyone else. */
+  /** The team of the signed-in team leader, with owner ids. Empty for everyone else */
   teamLeaderMembers: OptionItem[];
 };
 
@@ -63,7 +63,7 @@ export async function fetchFilterList(
       ? { error: false, data: { filterData: groups.data, teamLeaderMembers } }
       : { error: false };
   }
-  // Without a word from the server the list screens keep their filters and say nothing.
+  // If the server doesn't respond, the list screens keep their filters and show no error.
   if (groups.data instanceof Error) {
     toast.leaveToPage(groups.message);
     return { error: true, message: undefined, data: groups.data };

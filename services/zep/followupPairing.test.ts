@@ -1,6 +1,6 @@
 import { type FollowupHistoryRow, pairEnquiryFollowups, pairPrebookingFollowups } from './followupPairing';
 
-/** What was done, and what was planned then. */
+/** Creates a history row: what was done, and what was planned at that time. */
 const row = (_id: string, done: string | undefined, planned: string): FollowupHistoryRow => ({
   _id,
   current_followup_mode: done,
@@ -10,7 +10,7 @@ const row = (_id: string, done: string | undefined, planned: string): FollowupHi
 const shown = (rows: FollowupHistoryRow[]) =>
   rows.map(entry => [entry._id, entry.next_followup_mode, entry.current_followup_mode]);
 
-test('an enquiry shows each plan with what came of it, from the open one to the first contact', () => {
+test("an enquiry's history shows each planned contact with its result, the open one first", () => {
   const rows = [row('3', 'visit', 'drive'), row('2', 'call', 'visit'), row('1', 'walk-in', 'call')];
   expect(shown(pairEnquiryFollowups(rows))).toEqual([
     ['3', 'drive', undefined],
@@ -23,7 +23,7 @@ test('an enquiry shows each plan with what came of it, from the open one to the 
   expect(others).toEqual([]);
 });
 
-test('a pre-booking shows each follow-up with the plan before it, after the plan still open', () => {
+test("a pre-booking's history shows each follow-up with its plan, after the plan that is still open", () => {
   const rows = [row('3', 'visit', 'drive'), row('2', 'call', 'visit'), row('1', 'walk-in', 'call')];
   expect(shown(pairPrebookingFollowups(rows))).toEqual([
     ['3', 'drive', undefined],

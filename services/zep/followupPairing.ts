@@ -1,7 +1,7 @@
 import { asDay, asFirstOf, asListOf, asRecord, asText, orNull, type Read } from '@/core/values/readers';
 
-// A row of a follow-up history holds what was done at a time and what was planned then. The screens show, the other way
-// round, a plan together with the follow-up that carried it out.
+// A row of a follow-up history holds what was done at a time, and what was planned next. The screens need it the other
+// way round: each plan together with the follow-up that carried it out.
 
 const drivenVehicle = {
   model: asText,
@@ -19,17 +19,17 @@ export const asFollowupHistoryRow = asRecord(
     comments: asText,
     created_at: asDay,
     followup_owner_name: asText,
-    /** That person's designation */
+    /** The designation of the follow-up's owner */
     designation: asText,
     status: asText,
     lead_status: asText,
     financier_name: asText,
-    /** What was done. */
+    /** What was done */
     current_followup_mode: asText,
     current_followup_mode_id: asText,
     current_followup_stage: asText,
     current_followup_stage_id: asText,
-    /** What was planned then. */
+    /** What was planned next */
     next_followup_mode: asText,
     next_followup_mode_id: asText,
     next_followup_stage: asText,
@@ -37,13 +37,16 @@ export const asFollowupHistoryRow = asRecord(
     email_reminder_date: asFirstOf(asDay),
     test_drive_model_name: orNull(asText),
     digital_signature: asText,
-    /** Each vehicle, when several were driven */
+    /** All vehicles, if several were driven */
     modelList: asListOf(asRecord({}, drivenVehicle)),
   },
 );
 export type FollowupHistoryRow = Read<typeof asFollowupHistoryRow>;
 
-/** Rows and answer are newest first. The newest shows the plan still open, the oldest the contact without a plan. */
+/**
+ * Pairs each plan of an enquiry with the follow-up that carried it out. Takes and returns the newest row first. The
+ * first result is the plan that is still open, the last one the first contact, which had no plan.
+ */
 export function pairEnquiryFollowups(newestFirst: FollowupHistoryRow[]): FollowupHistoryRow[] {
   const paired = newestFirst.map((row, at) => ({ ...row, ...doneIn(newestFirst[at - 1]) }));
   const oldest = newestFirst.at(-1);
@@ -76,7 +79,11 @@ const noPlan = {
   email_reminder_date: 'NA',
 };
 
-/** Rows and answer are newest first. The oldest row, a plan that nothing led to, only lends its plan to the next. */
+/**
+ * Pairs each follow-up of a pre-booking with the plan that led to it. Takes and returns the newest row first. If a plan
+ * is still open, it is the first result. The oldest row isn't shown itself, because no plan led to it: it only provides
+ * the plan of the next one.
+ */
 export function pairPrebookingFollowups(newestFirst: FollowupHistoryRow[]): FollowupHistoryRow[] {
   const paired = newestFirst.slice(0, -1).map((row, at) => ({ ...row, ...plannedIn(newestFirst[at + 1]) }));
   const [newest] = newestFirst;

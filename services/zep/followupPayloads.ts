@@ -1,6 +1,6 @@
 import { type DrivenVehicle, type IdProofFields } from '@/core/enquiry/enquiryFields';
 
-// What the follow-up forms and dialogs send. Each sends the fields that it knows.
+// Payloads of the follow-up forms and dialogs. Each of them sends only the fields that it has.
 
 /** Labels and ids of the next contact */
 type NextFollowup = {
@@ -10,7 +10,7 @@ type NextFollowup = {
   next_followup_stage_id?: string;
 };
 
-/** How a follow-up says that no next contact is planned. */
+/** The values that tell the back end that no next contact is planned. */
 export const noNextFollowup = {
   next_followup_mode: '|||',
   next_followup_mode_id: '|||',
@@ -19,19 +19,19 @@ export const noNextFollowup = {
 } as const satisfies NextFollowup;
 
 type FollowupDetails = NextFollowup & {
-  /** The status from now on */
+  /** The new status */
   status: string;
   comments?: string;
   current_followup_mode?: string;
   current_followup_mode_id?: string;
   current_followup_stage?: string;
   current_followup_stage_id?: string;
-  /** 1 when a next contact is planned */
+  /** 1 if a next contact is planned */
   email_reminder?: 0 | 1;
-  /** "YYYY-MM-DDTHH:mm:ss.000Z", the wall-clock time in `userTimezone` */
+  /** "YYYY-MM-DDTHH:mm:ss.000Z", as local time in `userTimezone` */
   email_reminder_date?: string;
   userTimezone?: string;
-  /** 1 lets a request to lose the lead take effect at once. */
+  /** 1 makes a request to mark the lead as lost take effect at once. */
   auto?: number;
 };
 
@@ -39,7 +39,7 @@ export type PrebookingFollowupPayload = FollowupDetails & {
   id: string;
 };
 
-/** For many leads at once: asks that they be marked lost, or grants it. */
+/** Requests that several leads be marked as lost, or approves these requests. */
 export type BulkRequestToLostPayload = NextFollowup & {
   ids: string[];
   status: string;
@@ -51,11 +51,11 @@ export type BulkRequestToLostPayload = NextFollowup & {
   status_reason_id?: string;
 };
 
-/** Days are "YYYY-MM-DD". */
+/** A follow-up of an enquiry. Dates are "YYYY-MM-DD". */
 export type FollowupPayload = FollowupDetails &
   DrivenVehicle &
   IdProofFields & {
-    /** New for each submission, the same when it is sent again: it is then recorded once. */
+    /** New for each submission, but kept when it is sent again, so that the follow-up is recorded only once. */
     idempotency_key: string;
     id: string;
     enquiry_id?: string;
@@ -63,7 +63,7 @@ export type FollowupPayload = FollowupDetails &
     delete_event_data?: 1;
     customer_didnt_receive_call?: 0 | 1;
 
-    /** Why the lead is to be marked lost */
+    /** Why the lead is to be marked as lost */
     status_reason?: string;
     status_reason_id?: string;
     delayed_purchased_date?: string;
@@ -72,7 +72,7 @@ export type FollowupPayload = FollowupDetails &
     financier_name?: string;
     financier_id?: string;
 
-    /** Test drives done */
+    /** The test drives that were done */
     modelList?: DrivenVehicle[];
     test_drive_date?: string;
     test_drive_root_image?: string | null;

@@ -14,7 +14,7 @@ export const fetchPrebookingFollowupHistory = payloadRequired(
   read('ZEP_ENQUIRIES', 'GET_PREBOOKING_FOLLOWUP_HISTORY', (prebookingId: string) => ({ id: prebookingId })),
   mapped(followupRows, pairPrebookingFollowups),
 );
-/** The same rows as the follow-up history, as they came. */
+/** Loads the rows of the follow-up history as received, without pairing plans and results. */
 export const fetchCommentsHistory = payloadRequired(
   read(
     'ZEP_FOLLOWUP',
@@ -27,7 +27,7 @@ export const fetchCommentsHistory = payloadRequired(
   followupRows,
 );
 
-/** Of the distributor */
+/** A remark of the distributor */
 const asRemark = asRecord({ remark: asTextOrBlank }, { user_name: asText, created_at: asDay });
 export type Remark = Read<typeof asRemark>;
 
@@ -39,7 +39,7 @@ export const fetchRemarkHistory = payloadRequired(
 const asSharedQuotation = asRecord(
   { file_name: asTextOrBlank },
   {
-    /** The document's address */
+    /** The URL of the document */
     file_path: asText,
     quotation_shared_date: asDay,
   },
@@ -55,7 +55,7 @@ const asEarlierLead = asRecord(
   {},
   {
     ...duplicateLeadFields,
-    /** The last follow-up's */
+    /** The comment on the last follow-up */
     comments: asText,
     outlet_code: asText,
     outlet_name: asText,
@@ -63,7 +63,7 @@ const asEarlierLead = asRecord(
 );
 export type EarlierLead = Read<typeof asEarlierLead>;
 
-/** Earlier leads of the same customer. */
+/** Loads earlier leads of the same customer. */
 export const fetchLeadHistoryList = payloadRequired(
   read('ZEP_ENQUIRIES', 'LEAD_HISTORY_LIST', given<{ id: string; email?: string; phone?: string }>),
   inData(asListOf(asEarlierLead)),

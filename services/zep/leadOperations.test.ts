@@ -17,7 +17,8 @@ import * as summaryFile from './summaryFile';
 import * as testDrives from './testDrives';
 import * as uploads from './uploads';
 
-// The operations about leads and pre-bookings against the local back end: what one writes, a later one reads.
+// Runs the operations for leads and pre-bookings against the local back end. Later ones read what earlier ones have
+// written.
 
 const outlet = '7001001';
 const customer = { Phone: '081298765432', Email: 'bunga@mail.example' };
@@ -125,7 +126,7 @@ testEvery(uploads, {
   ],
 });
 
-test('the address for an upload takes it', async () => {
+test('a file can be uploaded to a presigned URL', async () => {
   const result = await uploads.fetchPresignedUrl({ bucketName: 'signatures', fileName: 'b.png' });
   const address = result.error ? undefined : result.data?.preSignedURL;
   expect(await fetch(String(address), { method: 'PUT', body: 'picture' })).toMatchObject({ ok: true });
@@ -263,14 +264,14 @@ testEvery(drafts, {
 });
 
 testKeptTypes([
-  // Amounts of a price go back as they came: as texts or as numbers.
+  // The amounts of a price are kept as received, as texts or as numbers, because they are sent back unchanged.
   ...['actual_value', 'taxes_value', 'taxes_percentage', 'charges_value', 'discount_value'],
-  // The app merely hands these on, or asks whether there is something.
+  // The app only passes these on, or checks whether they exist.
   ...['lead_list', 'role_id', 'first_contact_done', 'is_in_progress_of_bank_application_done'],
 ]);
 
 testOtherForms([
-  // These two count by the number 1 alone.
+  // For these two, only the number 1 means yes.
   ...['phone_consent', 'is_appointment'],
   'the row without: status',
 ]);

@@ -9,14 +9,14 @@ const asGeocodedPlace = asRecord({
 });
 export type GeocodedPlace = Read<typeof asGeocodedPlace>;
 
-/** A place that fits what was typed so far. */
+/** A suggested place that matches the typed text. */
 const asPlacePrediction = asRecord(
   { description: asId },
   { place_id: asText, structured_formatting: asRecord({ main_text: asId, secondary_text: asTextOrBlank }) },
 );
 export type PlacePrediction = Read<typeof asPlacePrediction>;
 
-/** Coordinates go as decimal texts. */
+/** Loads the places at an address or at coordinates, which are sent as decimal texts. */
 export const fetchAddressFromGeocode = passThrough(
   read(
     'ZEP_ENQUIRIES',

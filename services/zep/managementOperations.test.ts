@@ -15,8 +15,8 @@ import * as smartAllocation from './smartAllocation';
 import * as targets from './targets';
 import * as team from './team';
 
-// What managers and forms ask of the enquiry and follow-up services, against the local back end: what one operation
-// writes, a later one reads.
+// Runs the operations for managers and forms against the local back end. Later ones read what earlier ones have
+// written.
 
 const { ONLINE } = FetchType;
 const outlet = '7001001';
@@ -210,5 +210,5 @@ testEvery(masterLists, {
 
 testKeptTypes();
 
-// Places are known by where they lie, and by their text.
+// A place is identified by its position and its text, so it is left out without them.
 testOtherForms(['geometry', 'location', 'lat', 'lng', 'long_name', 'description']);

@@ -14,7 +14,7 @@ export const fetchEnquiryNextFollowupModeList = cachedList({
   load: rows(read('ZEP_ENQUIRIES', 'LEAD_FOLLOW_UP_MODE_LIST'), asOption('id', 'followup_mode')),
   cached: lists => lists.followupModeList,
 });
-/** The cache holds the stages of enquiries, whatever the filter asks for. */
+/** Loads the stages of follow-ups. The cache only holds those for enquiries, whatever the filter. */
 export const fetchFollowupActivity = cachedList({
   load: rows(
     read('ZEP_ENQUIRIES', 'FOLLOW_UP_STAGE_LIST', (filter: FollowupFilter = {}) => ({
@@ -45,7 +45,7 @@ const fetchStatusOfDate = payloadRequired(
   read('ZEP_ENQUIRIES', 'GET_LEAD_STATUS_BY_DATE', (date: string) => ({ likely_purchase_date: date })),
   mapped(firstInData(asOption('status_id', 'status_name')), status => [status]),
 );
-/** The one status that a likely purchase date ("YYYY-MM-DD") stands for. */
+/** Loads the lead status that belongs to a likely purchase date ("YYYY-MM-DD"). */
 export const fetchStatusBasedOnDate = async (date: string): ReturnType<typeof fetchStatusOfDate> =>
   isInternetKnown() ? fetchStatusOfDate(date) : asFromCache({ error: false, data: [] } as const);
 
@@ -90,7 +90,7 @@ export const fetchCompanyLegalFormList = cachedList({
 
 const asPaymentMode = asOption('id', 'p_method');
 
-/** How a customer means to finance the vehicle. */
+/** Loads the ways in which a customer can finance the vehicle. */
 export const fetchPaymentModeListfinanceType = cachedList({
   load: rows(
     read('ZEP_ENQUIRIES', 'PAYMEMT_METHOD', () => ({ bookingpaymentdetails: 1 })),
@@ -98,7 +98,7 @@ export const fetchPaymentModeListfinanceType = cachedList({
   ),
   cached: lists => lists.financeTypeList,
 });
-/** How a booking is paid. */
+/** Loads the ways in which a booking can be paid. */
 export const fetchPaymentModeList = rows(
   read('ZEP_ENQUIRIES', 'PAYMEMT_METHOD', () => ({ bookingpaymentdetails: 2 })),
   asPaymentMode,
@@ -125,14 +125,14 @@ const fetchSources = cachedList({
 
 type SelectableSource = LeadSource & { disabled: boolean };
 
-/** Hidden sources stay in the list, where they can't be picked: older leads still name them. */
+/** Disables hidden sources. They stay in the list, because older leads still name them. */
 function removeEnquirySourceList(sources: LeadSource[] = []): SelectableSource[] {
   const hidden = getValueFromGrowthBook('ENQUIRY_SOURCE_HIDE_LIST');
   return sources.map(source => ({ ...source, disabled: hidden.includes(source._id) }));
 }
 
 type SourceListResult = Awaited<ReturnType<ReturnType<typeof fetchSources>>> & {
-  /** What the forms offer. */
+  /** The sources that the forms offer */
   enquiryIgnoreList?: SelectableSource[];
 };
 
@@ -147,7 +147,7 @@ export const fetchSourceList =
       : { ...result, enquiryIgnoreList };
   };
 
-/** Those that the forms offer. */
+/** Loads the lead sources that the forms offer. */
 export async function fetchSelectableSources(
   ...fetchType: Parameters<ReturnType<typeof fetchSources>>
 ): Promise<ServiceResult<SelectableSource[]>> {

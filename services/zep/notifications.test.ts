@@ -5,7 +5,7 @@ import { getTotalUnReadNotificationCount } from './notifications';
 
 const moveTo = (name: string) => store.dispatch(setAuthData({ currentOutlet: { _id: name, name } }));
 
-test('the unread count is that of the outlet in which the user works', async () => {
+test('the unread count belongs to the current outlet, even after a late response for another one', async () => {
   await configure();
   const counts = [7, 2];
   answer(async () => ({ body: { count: counts.shift() } }));

@@ -3,7 +3,7 @@ import { asRecord, asText } from '@/core/values/readers';
 import { given, write } from '@/services/shapes/requests';
 import { fixedText, inBody, wholeBody } from '@/services/shapes/zepShapes';
 
-// A customer proves a number or an address with a code: for a consent, or to sign a pre-booking.
+// Customers confirm a phone number or an e-mail address with a code, either for a consent or to sign a pre-booking.
 
 type Key = EndpointKey<'ZEP_ENQUIRIES'>;
 
@@ -17,11 +17,11 @@ const sendCode = <Body>(key: Key) =>
 const verifyCode = <Body extends { otp: number | null }>(key: Key) =>
   fixedText(write('ZEP_ENQUIRIES', key, given<Body>), wholeBody, 'Error Verifying OTP', 'response');
 
-/** Where the code goes, and where it came from. */
+/** The contact to which the code is sent, and which the code then confirms. */
 type ConsentRecipient = { country: 'IDN'; Phone?: string; Email?: string };
 type PrebookingRecipient = { lead_id: string; phone?: string; email?: string };
 
-/** What the message says, after the template. */
+/** The message's template, and the names that are inserted into it. */
 type ConsentMessage = {
   template: string;
   customer_name?: string;

@@ -10,7 +10,7 @@ const asPrebookingSettings = asRecord(
 );
 export type PrebookingSettings = Read<typeof asPrebookingSettings>;
 
-/** Nothing, which the service says with an empty list, when none were saved yet. */
+/** Loads the settings. Returns no data if none were saved yet, which the service reports with an empty list. */
 export const fetchPrebookingSettings = payloadRequired(
   read('ZEP_ENQUIRIES', 'GET_PREBOOKING_SETTINGS'),
   firstInData(asPrebookingSettings),
@@ -20,7 +20,7 @@ export const savePrebookingSettings = saying(
     write(
       'ZEP_ENQUIRIES',
       'SAVE_PREBOOKING_SETTINGS',
-      // Not what the service notes beside them: the settings come from its answer.
+      // Send only these fields: the settings come from a response, which can hold others that the service has added.
       ({ model_ids, timer_in_hours, is_enabled }: Written<PrebookingSettings>) => ({
         model_ids,
         timer_in_hours,

@@ -30,7 +30,7 @@ export const getPendingPrebookingCount = toasting(
 
 // Changes
 
-/** A pre-booking, or a booking when it comes with the status of one. */
+/** A pre-booking, or a booking if it has the status of one. */
 export type PrebookingPayload = PrebookingFields & {
   lead_id: string;
   outlet_id: string;
@@ -38,15 +38,15 @@ export type PrebookingPayload = PrebookingFields & {
   prebooking_status_id?: string;
 };
 
-/** Whatever the form doesn't know of the record goes back as it was read. */
+/** Changes of a pre-booking. Fields of the record that the form doesn't know are sent back as received. */
 export type EditPrebookingPayload = Written<PrebookingPayload & PrebookingRecord> & { id: string };
 
 export type PrebookingStatusChange = {
   id: string;
   prebooking_status: string;
-  /** "Y" takes a booking, an invoice or a delivery back. */
+  /** "Y" cancels a booking, an invoice or a delivery. */
   is_cancelled?: 'Y';
-  /** Told when a pre-booking is confirmed */
+  /** Sent when a pre-booking is confirmed */
   booking_number?: string;
   booking_date?: string;
   vin_number?: string;

@@ -15,7 +15,7 @@ import { serverMessage } from '@/services/serviceResult';
 import { get, given, pathPiece, put, remove } from '@/services/shapes/requests';
 import { bodyData, inData, mustBeRead, plain, quietIfAny, saying } from '@/services/shapes/zepShapes';
 
-/** Only their number counts. */
+/** Reads a list of which only the length is used. */
 const asParameters: Reader<unknown[]> = value => (Array.isArray(value) ? value : undefined);
 const asLeadScore = asRecord(
   {},
@@ -26,7 +26,7 @@ const asLeadScore = asRecord(
     score_category: asText,
     category_label: asText,
     previous_score: asNumber,
-    /** Of the last change */
+    /** The points that the last change has brought */
     score_increase: asNumber,
     last_action_increased: asText,
     completed_parameters: asParameters,
@@ -42,9 +42,9 @@ const asRecommendedAction = asRecord({
   name: asTextOrBlank,
   action_description: asTextOrBlank,
   completed: value => value === true,
-  /** Points that it is worth */
+  /** The points that the action is worth */
   weightage: points,
-  /** Points that it has brought */
+  /** The points that the action has brought */
   score_increase: points,
 });
 export type RecommendedAction = Read<typeof asRecommendedAction>;
@@ -58,7 +58,8 @@ export const fetchRecommendedActions = plain(
   inData(asListOf(asRecommendedAction)),
 );
 
-// How leads are scored. It is saved as a whole: what nobody can read would go back as something else.
+// How leads are scored. The configuration is saved as a whole, so loading it must fail if a value can't be read:
+// otherwise another value would be saved in its place.
 
 const share = orElse(mustBeRead(asNumber), 0);
 const flag = orElse(mustBeRead(asFlag), false);
@@ -68,18 +69,18 @@ const asScoreParameter = asRecord(
     parameter_id: asId,
     name: asTextOrBlank,
     is_active: flag,
-    /** Its share in percent */
+    /** The parameter's share in percent */
     weightage: share,
     is_custom: flag,
     is_distributor_param: flag,
-    /** Lowers the score when it is met */
+    /** Whether the parameter lowers the score when it is met */
     is_negative: flag,
     /** "dealer" or "customer" */
     param_type: asTextOrBlank,
   },
   { action_description: asText },
 );
-/** What else belongs to a parameter is the service's own, and is carried along. */
+/** A parameter of the score. Its other fields belong to the service and are sent back unchanged. */
 export type LeadScoreParameter = Read<typeof asScoreParameter> & { custom_activity_field?: unknown };
 
 const asAnyConfiguration = asRecord(
@@ -100,7 +101,7 @@ const asAnyConfiguration = asRecord(
 );
 export type LeadScoreConfiguration = Read<typeof asAnyConfiguration>;
 
-/** Its weightages make up a whole: one without parameters is none. */
+/** Reads a configuration. Its weightages must add up to a whole, so one without parameters counts as missing. */
 const asScoreConfiguration: Reader<LeadScoreConfiguration> = value => {
   const configuration = asAnyConfiguration(value);
   return configuration?.parameters.length ? configuration : undefined;
@@ -110,7 +111,7 @@ export const fetchLeadScoreParameters = plain(
   get('ZEP_ENQUIRIES', 'LEAD_SCORING_PARAMETERS'),
   inData(asListOf(asScoreParameter)),
 );
-/** Of an outlet, or of the distributor under its own code. */
+/** Loads the configuration of an outlet, or that of the distributor by the distributor's code. */
 export const fetchLeadScoreConfiguration = quietIfAny(
   get('ZEP_ENQUIRIES', 'LEAD_SCORING_CONFIGURATION', pathPiece),
   inData(asScoreConfiguration),

@@ -18,11 +18,11 @@ import { type ServerMessage, serverMessage } from '@/services/serviceResult';
 import { get, given, pathPiece, write } from '@/services/shapes/requests';
 import { bodyData, inData, mustBeRead, passThrough, quiet, saying } from '@/services/shapes/zepShapes';
 
-// The rules by which the back end gives leads to the executives of an outlet
+// The rules by which the back end assigns leads to the sales executives of an outlet
 
 const ruleTexts = { ruleName: asText, description: asText };
 
-/** Takes executives out; the smallest priority applies first. */
+/** A rule that excludes executives. The rule with the smallest priority applies first. */
 const asFilterRule = asRecord(
   { ruleId: asId, enabled: orElse(mustBeRead(asFlag), false), priority: orElse(mustBeRead(asNumber), 0) },
   ruleTexts,
@@ -33,10 +33,13 @@ const asRuleWithShares = asRecord(
   { ruleId: asId },
   { ...ruleTexts, allocationPercentages: orNull(asTable(asNumber)), tierLabels: orNull(asTable(asText)) },
 );
-/** Spreads leads among those who are left, by tier; one such rule is active. */
+/** A rule that distributes leads among the remaining executives, by tier. Only one such rule is active. */
 export type DistributionRule = Read<typeof asRuleWithShares>;
 
-/** A rule that knows no shares has `null` for them; one that merely has none yet has nothing. */
+/**
+ * Reads a distribution rule. `allocationPercentages` is null if the rule has no percentages at all, and undefined if
+ * they just haven't been set yet.
+ */
 const asDistributionRule: Reader<DistributionRule> = value => {
   const rule = asRuleWithShares(value);
   const knowsNone = memberOf(value, 'allocationPercentages') === null;
@@ -53,7 +56,7 @@ const asConfig = asRecord(
 );
 export type SmartLeadAllocationConfig = Read<typeof asConfig>;
 
-/** Some of its answers carry their text within `data`. */
+/** Reads the message from `data`, where some responses of this service have it. */
 const innerMessage = (body: unknown): ServerMessage => serverMessage(memberOf(body, 'data'));
 
 export const fetchSmartLeadAllocationRules = quiet(get('ZEP_ENQUIRIES', 'LEAD_ALLOCATION_RULES'), bodyData);

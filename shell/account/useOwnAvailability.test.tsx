@@ -8,7 +8,7 @@ import { useOwnAvailability } from './useOwnAvailability';
 
 jest.mock('expo-router', () => ({ useIsFocused: () => true }));
 
-test('a change that was carried out shows, though its answer was lost', async () => {
+test('the new availability is shown, even if the response to the change was lost', async () => {
   const { faults } = await signInApp('leader');
   const { result } = await renderHook(useOwnAvailability, {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,

@@ -16,7 +16,7 @@ import { useResource } from '@/widgets/resource/useResource';
 type Availability = {
   statuses: OptionItem[];
   status?: SelectionValue;
-  /** A manager has set it: the user can't change it. */
+  /** True if a manager has set the status, so that the user can't change it */
   isLocked: boolean;
 };
 
@@ -33,10 +33,10 @@ async function loadAvailability(): Promise<ServiceResult<Availability>> {
   return { error: false, data: { statuses: list.data, status, isLocked: !avaibilty_can_be_changed } };
 }
 
-/** Whether the user takes new leads today. */
+/** Loads and changes whether the user takes new leads today. */
 export function useOwnAvailability() {
   const resource = useResource(loadAvailability);
-  // What the user has chosen, until that is saved and read again, or refused.
+  // The user's choice, until it is saved and loaded again, or refused
   const [wanted, setWanted] = useState<SelectionValue>();
 
   async function change(value: SelectionValue) {
@@ -54,7 +54,7 @@ export function useOwnAvailability() {
       }),
     );
     if (result.error) toast.error(result.message);
-    await resource.reload(); // also then: it may be changed, and only the answer was lost
+    await resource.reload(); // even after an error: the change may be saved, and only the response lost
     setWanted(undefined);
   }
 

@@ -5,7 +5,10 @@ import { leaveEndedSession } from '@/shell/session/signOut';
 import { TitledDialog } from '@/widgets/modals/TitledDialog';
 import { Text } from '@/widgets/theme/Text';
 
-/** Tells that the back end has ended the session. The back key closes it, to copy down what was being typed. */
+/**
+ * Shows that the back end has ended the session. The back key closes the dialog, so that users can copy what they were
+ * typing.
+ */
 export function SessionExpiredModal() {
   const dispatch = useAppDispatch();
   const isVisible = useAppSelector(({ modal }) => modal.isSessionExpiredModalVisible);

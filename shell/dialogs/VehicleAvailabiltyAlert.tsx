@@ -6,7 +6,10 @@ import { Text } from '@/widgets/theme/Text';
 
 const withFullStop = (sentence: string) => (sentence.endsWith('.') ? sentence : `${sentence}.`);
 
-/** Tells that a test drive's vehicle is taken. In the declaration the user may go on with it all the same. */
+/**
+ * Shows that the vehicle of a test drive isn't available. In the test drive's declaration, the user may continue
+ * anyway.
+ */
 export function VehicleAvailabiltyAlert() {
   const dispatch = useAppDispatch();
   const isVisible = useAppSelector(({ app }) => app.vehicleAvailabilityAlertVisible);

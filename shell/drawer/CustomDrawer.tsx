@@ -13,10 +13,10 @@ import { type DrawerMenuItem, getDrawerMenu } from './drawerMenu';
 
 type CustomDrawerProps = Parameters<NonNullable<ComponentProps<typeof Navigator>['drawerContent']>>[0];
 
-/** What the drawer offers and what its entries do. */
+/** The drawer with its current entries, and what each entry does. */
 export function CustomDrawer({ navigation }: CustomDrawerProps) {
   const dispatch = useAppDispatch();
-  // The locks follow this count, and so does the header's bell.
+  // When this count changes, render the entries' locks again and reload the number at the header's bell.
   const enquiryFollowupDue = useAppSelector(
     ({ dashboardScreen }) => dashboardScreen.dashboardData.enquiryFollowupDue,
   );
@@ -35,7 +35,7 @@ export function CustomDrawer({ navigation }: CustomDrawerProps) {
     if (key === 'VAP') void handleOnClickVAP();
   }
 
-  // It starts out of sight: the home screen is drawn first.
+  // The drawer is hidden at first, so render it only after the home screen.
   const isDue = useDeferredValue(true, false);
   return (
     isDue && (

@@ -15,7 +15,7 @@ jest.mock('@/core/settings/build', () => ({
   },
 }));
 
-/** In the sample market, or where only the named features are on. */
+/** Signs a user in, either in the sample market or with only the named features switched on. */
 async function signedIn(designation: string, overdue: number, switchedOn?: SwitchKey[]) {
   store.dispatch(setSpecificUserDetails({ designation }));
   store.dispatch(setDashboardData({ ...dashboardInitialData, enquiryFollowupDue: overdue }));
@@ -28,7 +28,7 @@ async function signedIn(designation: string, overdue: number, switchedOn?: Switc
   });
 }
 
-/** Locked entries in brackets. */
+/** Returns the drawer's entries, with locked ones in brackets. */
 const menu = () =>
   getDrawerMenu()
     .map(({ key, isDisable }) => (isDisable ? `(${key})` : key))
@@ -52,14 +52,14 @@ test.each([
     shows: 'MY_ACCOUNT SETTING LEAD_SCORE_SETTINGS LOGOUT',
   },
 ] as const)(
-  '$who with $overdue overdue follow-ups and $flags: $shows',
+  'the drawer of $who with $overdue overdue follow-ups and the features $flags shows $shows',
   async ({ who, overdue, flags, shows }) => {
     await signedIn(who, overdue, [...flags]);
     expect(menu()).toBe(shows);
   },
 );
 
-test('the web build offers the tabs here, and everything inside the frame', async () => {
+test('the drawer of the web build also has the tabs, and opens everything inside its frame', async () => {
   mockBuild.isWeb = true;
   await signedIn('SM', 0, ['DRAFT', 'CREATE_BOOKING', 'PREBOOKING_SETTINGS']);
   expect(menu()).toBe('DASHBOARD NOTIFICATIONS ENQUIRIES BOOKING MY_ACCOUNT DRAFT PREBOOKING_SETTING');
@@ -70,7 +70,7 @@ test('the web build offers the tabs here, and everything inside the frame', asyn
 });
 
 test.each(['SE', 'TL', 'SM', 'SALESGM'])(
-  'in the sample market no entry leads %s to a missing page',
+  'in the sample market, no drawer entry of %s leads to a missing page',
   async who => {
     await signedIn(who, 0);
     const missing = getDrawerMenu().filter(

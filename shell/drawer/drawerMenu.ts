@@ -11,11 +11,11 @@ type Entry = {
   key: string;
   title: TextKey | { fixed: string };
   icon: [ExpoIconType, string];
-  /** A feature, which the web build shows inside the drawer's frame */
+  /** The path of a feature. The web build shows it inside the drawer's frame. */
   path?: SharedPath;
-  /** Any other page */
+  /** The route of any other page */
   route?: Href;
-  /** The switches that have to be on. */
+  /** The switches that must all be on */
   flags?: SwitchKey[];
   gate?: FeatureGateId;
 };
@@ -185,7 +185,7 @@ const phoneEntries: Entry[] = [
   },
 ];
 
-/** In the web build the drawer also takes the place of the tab bar. */
+/** In the web build, the drawer also replaces the tab bar. */
 const webOnlyEntries: Entry[] = [
   {
     key: 'DASHBOARD',
@@ -243,7 +243,7 @@ const webPrebookingSettings: Entry = {
   gate: 'DRAWER-SETTING',
 };
 
-/** The web build signs out in its top bar. */
+/** Returns the drawer's entries in the web build, which has the sign-out in its top bar instead. */
 const webEntries = () => [
   ...webOnlyEntries,
   ...phoneEntries
@@ -254,7 +254,7 @@ const webEntries = () => [
 const hrefOf = (path: SharedPath): Href =>
   isWeb ? `/(protectedTab)/(drawer)/${path}` : `/(protectedStack)/${path}`;
 
-/** What the drawer offers at this moment. */
+/** Returns the drawer's current entries. */
 export const getDrawerMenu = (): DrawerMenuItem[] =>
   (isWeb ? webEntries() : phoneEntries)
     .filter(({ flags = [] }) => flags.every(isOn))

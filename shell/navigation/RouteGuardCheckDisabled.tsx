@@ -8,10 +8,10 @@ import { guardedRoutes } from './routeTable';
 
 const DASHBOARD = '/(protectedTab)/(drawer)/(tabs)/dashboard';
 
-// Shared by all frames: a screen can open a further one over the first, and only one of them is to answer.
+// All frames share this: a screen can open another frame over the first one, and only one of them must react.
 const memory = { isBlocked: false, lastPath: '' };
 
-/** Whether the user has just come to a locked route. Each visit is judged once. */
+/** Tells whether the user has just opened a locked route. Each visit is checked only once. */
 function isSentBack(path: string): boolean {
   if (path.includes('/dashboard')) {
     memory.isBlocked = false;
@@ -26,7 +26,7 @@ function isSentBack(path: string): boolean {
   return memory.isBlocked;
 }
 
-/** Takes users who have to work their overdue follow-ups first from other features back to the dashboard. */
+/** Sends users back to the dashboard if they open a feature that is locked until their overdue follow-ups are done. */
 export function RouteGuardCheckDisabled({ children }: PropsWithChildren) {
   const path = usePathname();
   const isFullScreen = useSegments()[0] === '(protectedStack)';
@@ -37,7 +37,7 @@ export function RouteGuardCheckDisabled({ children }: PropsWithChildren) {
   useEffect(() => {
     if (path === '/' || !isSentBack(path)) return;
     requestAnimationFrame(() => {
-      // Over the frame, a replaced route would bring a second frame.
+      // A full-screen route covers the frame. Replacing it would open a second frame.
       if (isFullScreen) router.dismissTo(DASHBOARD);
       else router.replace(DASHBOARD);
     });

@@ -10,8 +10,8 @@ import { type FeaturePath, hasBothRoutes, hasOwnHeader, RouteTable, type SharedP
 type FeatureScreenProps = { path: FeaturePath; gate?: SwitchKey; screen: ComponentType };
 
 /**
- * With other parameters, and at another outlet, a screen starts afresh: the drawer's frame keeps it open, and one
- * customer's or outlet's data would stand under the next one's name.
+ * Resets a screen when its parameters or the outlet change. The drawer's frame keeps screens open, so otherwise the
+ * data of one customer or outlet would be shown under the name of the next one.
  */
 function FeatureScreen({ path, gate, screen: Screen }: FeatureScreenProps) {
   const params = useLocalSearchParams();
@@ -23,7 +23,7 @@ function FeatureScreen({ path, gate, screen: Screen }: FeatureScreenProps) {
 
 type Params = { id: string };
 
-/** One link for each path: paths and parameters are checked in pairs. */
+/** One link type for each path, so that the compiler checks the path and its parameters together. */
 type FrameLink<Path extends SharedPath> = {
   [Each in Path]: { pathname: `/(protectedTab)/(drawer)/${Each}`; params: Params };
 }[Path];
@@ -33,7 +33,10 @@ const frameLink = <Path extends SharedPath>(path: Path, params: Params): FrameLi
   params,
 });
 
-/** A feature's full-screen route. The web build, whose drawer is always open, shows the one in its frame instead. */
+/**
+ * Creates a feature's full-screen route. The web build, whose drawer is always open, redirects to the route in the
+ * frame.
+ */
 export function stackRoute(path: FeaturePath, Screen: ComponentType) {
   const { stackGate } = RouteTable[path];
   return function StackRoute() {
@@ -44,8 +47,9 @@ export function stackRoute(path: FeaturePath, Screen: ComponentType) {
 }
 
 /**
- * A feature's route in the drawer's frame, behind its switch. A link, or a browser's Forward after a reload, leads there on
- * phones, too, where the frame has no way back of its own.
+ * Creates a feature's route in the drawer's frame, which the feature's switch can turn off. On phones, a link or a
+ * browser's Forward after a reload can lead there, too. The frame has no back button, so the screen then gets its own
+ * header.
  */
 export function drawerRoute(path: FeaturePath, Screen: ComponentType) {
   const { gate } = RouteTable[path];

@@ -14,7 +14,7 @@ const Layout = () => (
   </Provider>
 );
 
-test('a screen whose script could not be fetched says so in its own place, and comes at the next try', async () => {
+test("a screen whose script can't be loaded shows an error in its place, and can be loaded again", async () => {
   const feature = { Roster: () => <Text>Roster</Text> };
   const load = jest.fn(() => Promise.resolve(feature)).mockRejectedValueOnce(new Error('no network'));
   jest.spyOn(console, 'warn').mockImplementation(() => {});
@@ -25,7 +25,7 @@ test('a screen whose script could not be fetched says so in its own place, and c
   expect(screen.getByText('The rest of the app')).toBeVisible();
 });
 
-test('texts that come after the screen are drawn, too', async () => {
+test('a screen shows texts that are loaded after it', async () => {
   const Roster = lazyScreen('Roster', async () => ({
     Roster: () => <Text>{t('login.actions.login')}</Text>,
   }));

@@ -12,8 +12,8 @@ import { type Import, useLazyScript } from './useLazyScript';
 type Screens<Name extends string> = Record<Name, ComponentType>;
 
 /**
- * One screen of a feature, whose script a browser gets when the feature is first needed. What is there shows at once;
- * React's own `lazy` may leave the page empty for a third of a second.
+ * Creates a screen whose script a browser loads only when the feature is first needed. A script that is already loaded
+ * shows at once, while React's own `lazy` may leave the page empty for a third of a second.
  */
 export function lazyScreen<Name extends string>(
   name: Name,
@@ -24,7 +24,8 @@ export function lazyScreen<Name extends string>(
     const { script, hasFailed, loadAgain } = useLazyScript(load);
     useTexts();
     useNetworkReturn(() => hasFailed && loadAgain());
-    // In its own place only: the rest of the app goes on, and so does what is open under it.
+    // Show the error only in place of this screen: the rest of the app still works, and so does whatever is open
+    // beneath.
     if (hasFailed) {
       return (
         <View style={[styles.page, styles.centred]}>

@@ -2,21 +2,24 @@ import { type FeatureGateId } from '@/core/settings/featureGates';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 
 type FeatureRoute = {
-  /** Most features have two routes: full-screen above everything, and inside the drawer's frame. */
+  /** The feature's only route. Most features have two: a full-screen one, and one inside the drawer's frame. */
   only?: 'stack' | 'drawer';
-  /** Inside the frame a notice takes the feature's place while this switch is off. */
+  /** While this switch is off, the route inside the frame shows a notice instead of the feature. */
   gate?: SwitchKey;
-  /** The same for the full-screen route. Elsewhere the back end decides what a person may do. */
+  /**
+   * Like `gate`, but for the full-screen route. Most features have none, because the back end decides what a user may
+   * do.
+   */
   stackGate?: SwitchKey;
-  /** The screen stays as it is when the user moves to another outlet. Others start afresh. */
+  /** The screen stays as it is when the user switches to another outlet. Other screens are reset. */
   isForAllOutlets?: boolean;
-  /** The full-screen route draws a header of its own. */
+  /** The feature's screen renders the header of the full-screen route itself. */
   ownHeader?: boolean;
 };
 
 /**
- * The features' routes by their path. One that is listed here exists once it has its file under `routes/`; nothing
- * leads there before.
+ * The features' routes by path. A route exists only once it has a file under `routes/`, and nothing may link to it
+ * before.
  */
 const features = {
   'add-address': {},
@@ -83,15 +86,15 @@ export const RouteTable: Record<FeaturePath, FeatureRoute> = features;
 
 const rows: Partial<Record<string, FeatureRoute>> = features;
 
-/** By the route's name inside its group */
+/** Tells whether a route renders its own header. `routeName` is the route's name inside its group. */
 export const hasOwnHeader = (routeName: string) => Boolean(rows[routeName]?.ownHeader);
 
 export const hasBothRoutes = (path: FeaturePath): path is SharedPath => !RouteTable[path].only;
 
-/** "prebooking" is a tab. */
+/** "prebooking" isn't a feature's path, but a tab. */
 type GuardedPart = Exclude<FeaturePath, `${string}/[id]`> | 'prebooking';
 
-/** What overdue follow-ups can lock, by a part of the screen's address. The first that fits holds. */
+/** The features that overdue follow-ups can lock, by a part of the screen's path. The first match applies. */
 export const guardedRoutes: [part: GuardedPart, gate: FeatureGateId][] = [
   ['view-performance', 'DRAWER-VIEW-PERFORMANCE'],
   ['prebooking', 'DRAWER-PREBOOKING'],

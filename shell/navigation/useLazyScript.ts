@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { formatError } from '@/services/serviceResult';
 
-/** What an `import()` gives: the bundler also tells at once what is already there. */
+/** What `import()` returns. The bundler adds `_result`, which is available at once if the module is already loaded. */
 export type Import<Module> = Promise<Module> & { _result?: Module | Promise<Module> };
 
-/** A part of the app that a browser gets once it is needed. A phone has it at once. */
+/** Loads a part of the app that a browser gets only when it is needed. On a phone, it is available at once. */
 export function useLazyScript<Module extends object>(load: () => Import<Module>) {
   const [underWay, setUnderWay] = useState(load);
   const [script, setScript] = useState(() =>

@@ -9,7 +9,7 @@ function followTap(data: PushData | undefined) {
   else router.replace('/sign-in');
 }
 
-/** Opens what tapped notifications are about. */
+/** Opens the page that a tapped notification is about. */
 export function PushNotificationController() {
   useEffect(() => onNotificationTap(followTap), []);
   return null;

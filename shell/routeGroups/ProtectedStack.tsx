@@ -6,12 +6,12 @@ import { RouteGuardCheckDisabled } from '@/shell/navigation/RouteGuardCheckDisab
 import { hasOwnHeader } from '@/shell/navigation/routeTable';
 import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 
-/** The full-screen routes, for whoever has a session. */
+/** The full-screen routes. They need a session. */
 export function ProtectedStack() {
   const isNavigatorReady = Boolean(useRootNavigationState()?.key);
   const hasSession = useAppSelector(({ auth }) => Boolean(isWeb ? auth.accessToken : auth.cookie));
   if (isNavigatorReady && !hasSession) return <Redirect href="/sign-in" />;
-  // A link can open one of them with no other frame below it.
+  // A link can open one of these routes without another frame beneath, so this one has its own sheets and route guard.
   return (
     <BottomSheetModalProvider>
       <RouteGuardCheckDisabled>

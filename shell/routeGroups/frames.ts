@@ -1,6 +1,7 @@
 import { configureReanimatedLogger, ReanimatedLogLevel } from 'react-native-reanimated';
 
-// The frames around the pages of whoever is signed in. A browser gets them as one script.
+// The frames around the pages for signed-in users. They are exported together, so that a browser loads them as one
+// script.
 export { DrawerStack } from '@/shell/drawer/DrawerStack';
 export { TabLayout } from '@/shell/tabs/TabLayout';
 export { ProtectedStack } from './ProtectedStack';

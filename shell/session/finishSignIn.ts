@@ -13,7 +13,7 @@ import { getUserProfileDetails } from './outlets';
 import { abandonSignIn } from './signOut';
 import { describeMissingDetails } from './userDetails';
 
-/** Takes a person whose tokens are accepted to the dashboard, or back to signing in. */
+/** Completes a sign-in whose tokens are accepted: opens the dashboard or, after an error, the sign-in screen. */
 export async function continueLoginFlow(endOtherSession: boolean): Promise<void> {
   if (endOtherSession) {
     const takeover = await generateCookie(true);
@@ -28,13 +28,13 @@ export async function continueLoginFlow(endOtherSession: boolean): Promise<void>
     void getUserProfileDetails();
   }
   setGrowthBookAttributesForUser();
-  // Whoever closes the app now has signed in all the same.
+  // Save the session now, so that the user stays signed in even if they close the app at once.
   await persist.flush();
   void getAllCurrenicesList();
   void postFCMToken();
   void fetchOfflineData();
   store.dispatch(resetSessionExpiredFlag());
-  // Whom overdue follow-ups can lock waits on, until the home screen knows whether they do.
+  // If overdue follow-ups can lock features for this user, stay busy until the home screen knows whether they do.
   if (isLockUnknown()) void stayBusyForNextScreen();
   else store.dispatch(setLoading(false));
   router.replace('/(protectedTab)/(drawer)/(tabs)/dashboard');

@@ -5,7 +5,7 @@ import { asFirstOf, asText } from '@/core/values/readers';
 function decodePayload(token: string): unknown {
   const payload = token.split('.')[1] ?? '';
   const bytes = atob(payload.replace(/-/g, '+').replace(/_/g, '/'));
-  // The bytes are UTF-8: names have letters that one byte can't hold.
+  // The bytes are UTF-8, where some letters of names take more than one byte.
   const escaped = Array.from(bytes, byte => `%${byte.charCodeAt(0).toString(16).padStart(2, '0')}`);
   return JSON.parse(decodeURIComponent(escaped.join('')));
 }
@@ -13,17 +13,17 @@ function decodePayload(token: string): unknown {
 const asFirstText = asFirstOf(asText);
 const readText = (record: unknown, name: string) => asFirstText(memberOf(record, name)) ?? '';
 
-/** How long ago the person had signed in when the token was made, in milliseconds; 0 when it doesn't tell. */
+/** Returns how long before the token's creation the user had signed in, in milliseconds. 0 if the token doesn't say. */
 export function ageOfSignIn(idToken: string): number {
   const claims = decodePayload(idToken);
   const [madeAt, signedInAt] = [readText(claims, 'iat'), readText(claims, 'auth_time')];
   return madeAt && signedInAt ? (Number(madeAt) - Number(signedInAt)) * 1000 : 0;
 }
 
-/** The person an identity token speaks of. Throws when it can't be read. */
+/** Returns the user's details from an identity token. Throws if the token can't be read. */
 export function readIdToken(idToken: string): Omit<UserDetails, 'userId'> {
   const claims = decodePayload(idToken);
-  // Without the claim each of its details is missing, which is what the person is told.
+  // Without this claim, the user gets the message that lists the missing details.
   const roles: unknown = JSON.parse(readText(claims, 'custom:roles') || '{}');
   return {
     dealerCode: readText(roles, 'dealerCode'),

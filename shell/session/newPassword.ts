@@ -7,7 +7,7 @@ import { formatError } from '@/services/serviceResult';
 import { answerPasswordChallenge } from './identityProvider';
 import { navigateToLogin } from './signInRoutes';
 
-/** Sets the new password that the identity provider asked for, and shows the sign-in screen again. */
+/** Sets the new password that the identity provider has requested, and opens the sign-in screen again. */
 export const onPasswordReset = (newPassword: string, username: string, name: string) =>
   whileBusy(() => resetPassword(newPassword, username, name));
 

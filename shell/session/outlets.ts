@@ -8,7 +8,7 @@ import { mustAnswer } from '@/services/shapes/operation';
 import { get, read } from '@/services/shapes/requests';
 import { inData, quietIfAny } from '@/services/shapes/zepShapes';
 
-/** The back-end login gets it whole. */
+/** The user's profile. Members that aren't listed here are kept, because the login to the back end sends all of it. */
 const asUserProfile = asRecord(
   { outletDealer: asListOf(asRecord({ code: asId, name: asTextOrBlank })) },
   { email: asText, phoneNumber: asText },
@@ -17,7 +17,10 @@ export type UserProfile = Read<typeof asUserProfile>;
 
 const fetchProfile = quietIfAny(get('COMMON_MASTERS', 'GET_USER_PROFILE_URL'), inData(asUserProfile));
 
-/** Loads the person's contacts and the outlets they may switch to; without an answer they keep the token's outlet. */
+/**
+ * Loads the user's contact details and the outlets that they can switch to. Without a response, they keep the outlet of
+ * their token.
+ */
 export async function getUserProfileDetails(): Promise<{ error: false; data: UserProfile } | undefined> {
   const { dealerCode, dealerName, userId } = store.getState().auth.userDetails;
   const tokenOutlet = {
@@ -30,7 +33,7 @@ export async function getUserProfileDetails(): Promise<{ error: false; data: Use
     return undefined;
   }
   const answer = await fetchProfile();
-  // Cancelled by a sign-out, there is nobody left to store it for.
+  // If a sign-out has cancelled the request, there is nobody left to store the profile for.
   if (answer.error || !answer.data) return undefined;
   const { outletDealer: outlets, email = '', phoneNumber: mobileNumber = '' } = answer.data;
   const own = outlets.find(outlet => outlet.code === dealerCode);
@@ -54,7 +57,7 @@ const fetchOutletToken = mustAnswer(
   { data: tokenOf, refuses: body => isRefused(body) || !tokenOf(body), refusalData: 'body' },
 );
 
-/** Gets the lead system's token for another outlet. The caller moves the screens there. */
+/** Loads the lead system's token for another outlet. The caller must then switch the screens to this outlet. */
 export async function changeOutletId(outletId: string): ReturnType<typeof fetchOutletToken> {
   const result = await fetchOutletToken(outletId);
   if (!result.error) store.dispatch(setAuthData({ zepToken: result.data }));

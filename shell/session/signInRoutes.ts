@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { toast } from '@/core/screen/toast';
 
-/** What was said before is settled, or not for the eyes of whoever signs in next. */
+/** Opens the sign-in screen. Dismisses all toasts first, because they are outdated or not meant for the next user. */
 export function navigateToLogin() {
   toast.dismiss();
   router.replace('/sign-in');

@@ -14,11 +14,11 @@ beforeEach(() => {
   jest.useFakeTimers();
   events = [];
   store.dispatch(setAuthData({ cookie: 'session=1' }));
-  jest.spyOn(axiosInstance, 'post').mockImplementation(() => new Promise(() => {})); // never answers
+  jest.spyOn(axiosInstance, 'post').mockImplementation(() => new Promise(() => {})); // never responds
   jest.spyOn(persist, 'flush').mockImplementation(async () => {
     await new Promise(done => setTimeout(done, 50));
     events.push('written');
-    return false; // a full disk keeps nobody signed in
+    return false; // as with a full disk, which must not keep anybody signed in
   });
   jest.spyOn(encryptedStorage, 'removeItem').mockImplementation(async key => {
     await new Promise(done => setTimeout(done, 50));
@@ -34,7 +34,7 @@ test.each([
   { form: 'delayed', delayed: true, stays: false, ends: ['written', '/sign-in (cleared)'] },
   { form: 'quiet', delayed: false, stays: true, ends: ['written'] },
 ])(
-  'the $form sign-out waits 5 s for a silent back end, then for the saved sign-in to go',
+  'the $form sign-out waits up to 5 s for the back end, then removes the saved sign-in',
   async ({ delayed, stays, ends }) => {
     const done = logout(delayed, stays);
     await jest.advanceTimersByTimeAsync(4900);
@@ -46,14 +46,14 @@ test.each([
   },
 );
 
-test('after an expired session nobody waits for the back end', async () => {
+test("leaving an expired session doesn't wait for the back end", async () => {
   const done = leaveEndedSession();
   await jest.advanceTimersByTimeAsync(200);
   await done;
   expect(events).toEqual([...removed, '/sign-in', 'written']);
 });
 
-test('whoever signs in next finds nothing that was handed from screen to screen', async () => {
+test('signing out clears what one screen has passed to another', async () => {
   store.dispatch(setPdfData({ url: 'https://files.example/quotation.pdf' }));
   store.dispatch(setReplicatedLeadDetails([{ _id: 'lead1', owner_name: 'Ayu' }]));
   store.dispatch(setEnquiryFilter({ owner_id: ['7001001-E1'] }));

@@ -13,7 +13,7 @@ const required: [keyof UserDetails, string][] = [
   ['lob', 'LOB'],
 ];
 
-/** Names what a person's record lacks, each followed by a comma and a blank. Empty: it is complete. */
+/** Returns the names of missing details, each followed by a comma and a space. Empty if the details are complete. */
 export const findMissingDetails = (details: UserDetails): string =>
   required
     .filter(([field]) => !details[field])
@@ -22,13 +22,15 @@ export const findMissingDetails = (details: UserDetails): string =>
 
 export const validateIsAuthDetailsAvailable = () => findMissingDetails(store.getState().auth.userDetails);
 
-/** Why nobody can work with such a record. Nothing: it is complete. */
+/** Returns why the user can't work with incomplete details, or undefined if they are complete. */
 export function describeMissingDetails(): string | undefined {
   const missing = validateIsAuthDetailsAvailable();
   return missing ? `${missing} Not Configured in Common Master. Please get it checked` : undefined;
 }
 
-/** Whether the last sign-in came to its end. Where the enquiry service has a token of its own, it is stored last. */
+/**
+ * Tells whether the last sign-in was completed. If the enquiry service has its own token, that token is stored last.
+ */
 export const isSignInComplete = () =>
   validateIsAuthDetailsAvailable() === '' &&
   (Boolean(store.getState().auth.zepToken) || !isOn('ZEP_LOGIN_FLOW'));

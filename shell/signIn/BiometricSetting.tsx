@@ -7,7 +7,7 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { authenticateWithBiometrics } from './authenticateWithBiometrics';
 
-/** The screen lock: signing in again by fingerprint in place of the password. */
+/** The setting for the screen lock, with which the user signs in again by fingerprint instead of the password. */
 export function BiometricSetting() {
   const [isOn, setIsOn] = useState(false);
 
@@ -18,7 +18,7 @@ export function BiometricSetting() {
       .catch(error => console.warn('The screen lock setting could not be read:', error));
   }, []);
 
-  // Also to switch it off: whoever holds an open phone must not be able to.
+  // Switching it off needs the fingerprint, too: otherwise anybody who holds the unlocked phone could do it.
   const change = async (isWanted: boolean) => {
     if (!(await authenticateWithBiometrics())) return;
     setIsOn(isWanted);

@@ -3,7 +3,7 @@ import Svg, { Path } from 'react-native-svg';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 
-/** The app's sign with its name. */
+/** The app's logo with its name. */
 export function Logo() {
   return (
     <View style={styles.logo} role="img" aria-label="Dealora">

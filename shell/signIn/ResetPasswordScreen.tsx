@@ -18,7 +18,7 @@ const newPasswordProps = {
   autoComplete: 'new-password',
 } as const;
 
-/** Where a first sign-in leads: the person chooses a password of their own. */
+/** Shown at a user's first sign-in, to choose a password of their own. */
 export function ResetPasswordScreen() {
   const dispatch = useAppDispatch();
   const [username] = useState(() => store.getState().auth.username);
@@ -31,7 +31,7 @@ export function ResetPasswordScreen() {
     const result = await onPasswordReset(newPassword, username ?? '', name);
     if (result.error) return;
     toast.success(t('resetPassword.messages.passwordResetSuccess'));
-    // The new password is to be typed once more: the tokens just received don't count.
+    // The user has to sign in with the new password, so drop the tokens that were just received.
     dispatch(clearAuthData());
   };
 

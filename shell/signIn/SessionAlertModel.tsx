@@ -16,7 +16,7 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
 
-/** Drops this sign-in. The other session goes on: nothing is sent. */
+/** Drops this sign-in. Sends nothing, so that the session on the other device continues. */
 async function stayLoggedOut(dispatch: AppDispatch) {
   void cancelAllRequests();
   void encryptedStorage.removeItem(StorageKeys.fcmToken);
@@ -33,7 +33,7 @@ async function endOtherSession(dispatch: AppDispatch) {
   await continueLoginFlow(true);
 }
 
-/** Asks someone who is signed in on another device which of the two is to stay. */
+/** Asks a user who is already signed in on another device which of the two sessions to keep. */
 export function SessionAlertModel() {
   const dispatch = useAppDispatch();
   const isVisible = useAppSelector(state => state.app.sessionAlertModelVisible);

@@ -20,24 +20,24 @@ import { signInAgain } from './signInAgain';
 import { SignInPage } from './SignInPage';
 import { validateLogin } from './validateLogin';
 
-/** Signs in with name and password or, where the market uses it, on the identity provider's own page. */
+/** Signs in with user name and password or, if the market uses it, on the identity provider's own page. */
 export function SignIn() {
   const [username, setUsername] = useState('');
   const [password, setPassword] = useState('');
   const [hasAcknowledged, setHasAcknowledged] = useState(false);
   const [attempt] = useState(createAttempts);
   useTexts();
-  useGrowthBook(); // draws the form once the flags are there: a slow network may bring them late
+  useGrowthBook(); // re-renders the form when the flags arrive, which may be late on a slow network
   const hasForm = isOn('BIOMETRIC_ENABLED');
 
   const navigation = useNavigation();
   useEffect(() => {
-    // What the last person left open must not wait behind this screen for the next one.
+    // Remove the screens that the last user has left open, so that the next one can't go back to them.
     navigation.dispatch(state => CommonActions.reset({ ...state, index: 0, routes: state.routes.slice(-1) }));
   }, [navigation]);
 
   useEffect(() => {
-    // While somebody types, a browser gets what comes after.
+    // While the user types, let a browser load the scripts of the next screens.
     const waiting = requestIdleCallback(() => void loadScreenScripts());
     return () => cancelIdleCallback(waiting);
   }, []);

@@ -8,7 +8,10 @@ import { useResponsiveLayout } from '@/widgets/theme/useResponsiveLayout';
 import { Logo } from './Logo';
 import { useKeyboardLift } from './useKeyboardLift';
 
-/** The frame of the screens before the sign-in: the logo, close above a form or with most of the page to itself. */
+/**
+ * The frame of the screens for signing in. The logo is close above a form or, without a form, takes up most of the
+ * page.
+ */
 export function SignInPage({ children }: PropsWithChildren) {
   const { details } = useResponsiveLayout();
   const lift = useKeyboardLift();

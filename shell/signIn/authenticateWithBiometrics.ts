@@ -1,6 +1,8 @@
 import { askForBiometrics, hasBiometricHardware } from '@/platform/biometrics';
 
-/** Whether the device knows its user. Without the hardware, or when the prompt is cancelled, it doesn't. */
+/**
+ * Asks for the user's fingerprint or face. Returns false if the device has no such hardware, or if the user cancels.
+ */
 export async function authenticateWithBiometrics(): Promise<boolean> {
   try {
     return (await hasBiometricHardware()) && (await askForBiometrics('Authentication'));

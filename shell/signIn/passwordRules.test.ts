@@ -15,9 +15,9 @@ test.each([
   ['Deal#12', 'login.errors.passwordLength'],
   ['ÉléorA12', undefined],
   ['   ', 'login.errors.enterNewPassword'],
-])('new password "%s"', (password, expected) => expect(fault(password)).toBe(expected));
+])('new password "%s" gets the error %s', (password, expected) => expect(fault(password)).toBe(expected));
 
-test('the other fields come first, and the passwords are compared as typed', () => {
+test('errors in the other fields come first, and both passwords must match exactly', () => {
   expect(fault('', { name: ' ', username: '' })).toBe('login.errors.enterResetName');
   expect(fault('', { username: ' ' })).toBe('login.errors.enterName');
   expect(fault('Dealora#12', { username: undefined })).toBeUndefined();

@@ -2,7 +2,7 @@ import { type Fault } from '@/widgets/form/passes';
 
 type PasswordForm = {
   name: string;
-  /** Absent when the sign-in that asked for the new password kept none. */
+  /** Undefined if the sign-in that required the new password has stored no user name */
   username: string | undefined;
   newPassword: string;
   confirmation: string;
@@ -10,7 +10,7 @@ type PasswordForm = {
 
 const isBlank = (text: string) => text.trim() === '';
 
-/** What a new password and its form may lack, the first thing to say first. */
+/** Returns the possible faults of a new password and its form. The first one that applies is shown. */
 export const passwordFaults = ({ name, username, newPassword, confirmation }: PasswordForm): Fault[] => [
   [isBlank(name), 'login.errors.enterResetName'],
   [username !== undefined && isBlank(username), 'login.errors.enterName'],
@@ -21,6 +21,6 @@ export const passwordFaults = ({ name, username, newPassword, confirmation }: Pa
   [!/[0-9]/.test(newPassword), 'login.errors.passwordContainNumber'],
   [!/[a-z]/.test(newPassword), 'login.errors.passwordContainLowerCase'],
   [!/[A-Z]/.test(newPassword), 'login.errors.passwordContainUpperCase'],
-  // An underscore is a word character: it doesn't count as special.
+  // An underscore is a word character, so it doesn't count as special.
   [!/[^\w\s]/.test(newPassword), 'login.errors.passwordContainSpecialCharacter'],
 ];

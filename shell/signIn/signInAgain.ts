@@ -12,7 +12,7 @@ async function findSavedSignIn() {
   return saved?.username ? saved : null;
 }
 
-/** Signs in with the credentials of the last time, for those who switched the screen lock on. */
+/** Signs in with the saved credentials of the last time, if the user has switched on the screen lock. */
 export async function signInAgain(): Promise<void> {
   try {
     const saved = await findSavedSignIn();
@@ -21,7 +21,7 @@ export async function signInAgain(): Promise<void> {
     if (await authenticateWithBiometrics()) await handleLogin(saved.username, saved.password);
     else store.dispatch(setLoading(false));
   } catch {
-    // The form is there to type into.
+    // The user can still type their credentials into the form.
     store.dispatch(setLoading(false));
   }
 }

@@ -1,7 +1,7 @@
 import { isOn } from '@/core/settings/remoteSettings';
 import { passes } from '@/widgets/form/passes';
 
-/** Warns of the first thing that is missing. */
+/** Tells whether the form is complete. Otherwise, shows a warning about the first missing input. */
 export function validateLogin(username: string, password: string, hasAcknowledged: boolean): boolean {
   const hasForm = isOn('BIOMETRIC_ENABLED');
   return passes(

@@ -1,7 +1,10 @@
 import { useAppSelector } from '@/core/store/store';
 import { CustomToast, ProgressToasts } from '@/widgets/states/CustomToast';
 
-/** The toasts over screens, sheets and the busy overlay. A dialog covers the app's window, and shows them in its own. */
+/**
+ * Shows the toasts above screens, sheets and the busy overlay. A dialog covers the app's window, so it shows them
+ * itself.
+ */
 export function AppToasts() {
   const isDialogOpen = useAppSelector(state => state.modal.otherModalVisible);
   return (

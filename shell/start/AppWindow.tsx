@@ -6,7 +6,9 @@ import { setPathInView } from '@/platform/backKey';
 import { viewChanges, noteTap, DoubleTapGuard } from '@/widgets/buttons/DoubleTapGuard';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 
-/** The pages with their sheets. The second of two quick taps presses nothing on the one that the first has opened. */
+/**
+ * Shows the pages with their sheets. After a tap has opened a page, a second quick tap presses nothing on that page.
+ */
 export function AppWindow({ children }: PropsWithChildren) {
   const navigation = useNavigationContainerRef();
   useEffect(() => navigation.addListener('state', () => viewChanges.change()), [navigation]);

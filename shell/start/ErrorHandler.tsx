@@ -5,7 +5,7 @@ import { clsoeOtherModal } from '@/core/store/modal';
 import { store } from '@/core/store/store';
 import { ErrorFallback } from './ErrorFallback';
 
-/** Shows what went wrong in place of a tree that failed to draw, with a way to build it anew. */
+/** Shows an error in place of components that failed to render, with a button to render them again. */
 export class ErrorHandler extends Component<PropsWithChildren, { error?: Error }> {
   override state: { error?: Error } = {};
 
@@ -17,7 +17,10 @@ export class ErrorHandler extends Component<PropsWithChildren, { error?: Error }
     reportRenderError(error, info);
   }
 
-  /** What the failed screen was in the midst of must not block the next ones. */
+  /**
+   * Clears the busy state and the open dialog that the failed screen has left behind, which would block the next
+   * screens.
+   */
   private readonly reset = () => {
     store.dispatch(setLoading(false));
     store.dispatch(clsoeOtherModal());

@@ -5,12 +5,15 @@ import { useLazyScript } from '@/shell/navigation/useLazyScript';
 
 const load = () => import('./hosts');
 
-/** Messages and dialogs don't wait for a page that never comes to rest. */
+/** Toasts and dialogs are loaded after this time at the latest, even if the page never becomes idle. */
 const LONGEST_WAIT_MS = 2000;
 
 type HostProps = { name: keyof Awaited<ReturnType<typeof load>> };
 
-/** Something over the routes. Big libraries stand behind it, for which a browser's first page needn't wait. */
+/**
+ * Loads one of the components that are shown above the routes. They need large libraries, which would delay a browser's
+ * first page.
+ */
 export function LazyHost({ name }: HostProps) {
   const isSplashGone = usePathname() !== '/';
   const [isDue, setIsDue] = useState(false);

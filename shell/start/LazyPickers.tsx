@@ -7,21 +7,24 @@ import { announceScreen } from '@/platform/screenScripts';
 const load = () => import('@/widgets/pickers/SharedPickers');
 announceScreen(load);
 
-/** The pickers stand on a big library, which a browser needn't have before its first screen. */
+/**
+ * Loads the date and time pickers when one is first opened. They need a large library, which would delay a browser's
+ * first screen.
+ */
 export function LazyPickers() {
   const [Pickers, setPickers] = useState<ComponentType>();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   const isOneWanted = useAppSelector(state =>
     Object.values(state.dateTimePicker).some(request => request.visible),
   );
-  // Another page hasn't asked.
+  // Close all pickers when the page changes, because the new page hasn't requested them.
   const path = usePathname();
   useEffect(() => () => void store.dispatch(hideAllPickers()), [path]);
   useEffect(() => {
     if (Pickers || !isOneWanted) return;
     load().then(
       module => setPickers(() => module.SharedPickers),
-      () => undefined, // With the network it is asked for again.
+      () => undefined, // The script is requested again when the network returns.
     );
   }, [Pickers, isInternetAvailable, isOneWanted]);
   return Pickers && <Pickers />;

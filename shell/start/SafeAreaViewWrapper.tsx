@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isOn } from '@/core/settings/remoteSettings';
 import { lightColors } from '@/widgets/theme/theme';
 
-/** Keeps its content clear of the system's bars and the camera's cutout. The navigation bar lies on black. */
+/** Keeps its content clear of the system's bars and the camera's cutout. The navigation bar has a black background. */
 export function SafeAreaViewWrapper({ children, style, ...rest }: ViewProps) {
   const insets = useSafeAreaInsets();
   const path = usePathname();

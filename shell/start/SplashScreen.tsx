@@ -20,7 +20,7 @@ function leave(): void {
   }, DASHBOARD_DELAY_MS);
 }
 
-/** The first screen: decides once where the start leads, and is replaced by it. */
+/** The first screen. It decides which screen the app starts with, and is replaced by that one. */
 export function SplashScreen() {
   useEffect(leave, []);
   return (

@@ -4,7 +4,7 @@ import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 
-/** Stands in place of the app where other apps could read its data. */
+/** Shown instead of the app on a device where other apps could read its data. */
 export const TamperedDevice = () => (
   <View style={styles.page}>
     <ExpoIcons

@@ -16,11 +16,11 @@ test.each([
     leadsTo: 'dashboardAndNotification',
   },
 ])(
-  'session $hasSession, network $isInternetAvailable, whole sign-in $isSignInComplete: $leadsTo',
+  'the app opens $leadsTo (session $hasSession, online $isInternetAvailable, sign-in complete $isSignInComplete)',
   ({ leadsTo, ...start }) => expect(chooseLanding(start)).toBe(leadsTo),
 );
 
-test("a sign-in that was cut off before the enquiry service's token came is none", async () => {
+test("a sign-in that was interrupted before the enquiry service's token arrived has to be repeated", async () => {
   const person = { dealerCode: '1', dealerName: 'D', designation: 'SE', fullName: 'N', userType: 'U' };
   store.dispatch(setSpecificUserDetails({ ...person, employeeCode: '1', userName: 'n', lob: 'PC' }));
   store.dispatch(setAuthData({ cookie: 'session=1' }));

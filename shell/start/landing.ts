@@ -3,7 +3,10 @@ import { isSignInComplete } from '@/shell/session/userDetails';
 
 type Landing = 'signIn' | 'dashboard' | 'dashboardAndNotification';
 
-/** Where a start leads. Without network a stored session is enough: the work on the device must be reachable. */
+/**
+ * Decides which screen the app starts with. While offline, a stored session is enough, so that users can reach the work
+ * that is stored on the device.
+ */
 export function chooseLanding(start: {
   hasSession: boolean;
   isInternetAvailable: boolean;

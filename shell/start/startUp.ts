@@ -9,7 +9,8 @@ import { areSettingsKnown } from '@/core/settings/remoteSettings';
 import { fetchRemoteTranslations, updateRemoteTranslations } from '@/i18n/i18n';
 import { loadFonts } from '@/platform/fonts';
 
-// A stalled connection must not keep the splash up. Who has the flags of the last start can do without fresh ones.
+// Time limits, because a stalled connection must not keep the splash screen open. A restart can wait less, because it
+// has the flags of the last start.
 const FIRST_START_LIMIT_MS = 5000;
 const RESTART_LIMIT_MS = 1000;
 const FLAGS_PAUSE_MS = 3000;
@@ -20,7 +21,10 @@ const fonts = {
   KarvonPROHeadline: require('@/assets/fonts/KarvonPROHeadline.ttf'),
 };
 
-/** With a default font, without flags or in English the app still works: no step may keep it from starting. */
+/**
+ * Runs one step of the start. The app also works with a default font, without flags or in English, so no failed step
+ * may keep it from starting.
+ */
 async function attempt(step: string, action: () => unknown): Promise<void> {
   try {
     await action();
@@ -29,7 +33,7 @@ async function attempt(step: string, action: () => unknown): Promise<void> {
   }
 }
 
-/** Without an answer of the service, the flags of the last start apply. */
+/** Applies the flags of the last start if the service hasn't responded. */
 async function restoreFlags(): Promise<void> {
   if (areSettingsKnown()) return;
   const encryptedFeatures = await getCachedFeatures();
@@ -37,14 +41,20 @@ async function restoreFlags(): Promise<void> {
   void awaitFlags();
 }
 
-/** An answer that comes late still counts, also for the next start. At the first one nobody can sign in without it. */
+/**
+ * Requests the flags until they are loaded, because without them nobody can sign in at the first start. A late response
+ * still counts, and is stored for the next start.
+ */
 async function awaitFlags(): Promise<void> {
   await growthBookClient.refreshFeatures({ skipCache: true });
   await configureGrowthBookCache();
   if (!areSettingsKnown()) setTimeout(() => void awaitFlags(), FLAGS_PAUSE_MS);
 }
 
-/** Takes over the texts that have been asked for. Late ones replace the English texts that the app starts with. */
+/**
+ * Applies the remote texts. If they are late, the app starts with English texts and replaces them when the others
+ * arrive.
+ */
 async function takeTexts(remoteFile: Promise<unknown>, limit: Promise<void>): Promise<void> {
   const isLate = await Promise.race([remoteFile.then(() => false), limit.then(() => true)]);
   if (isLate) await updateRemoteTranslations(Promise.resolve(undefined));
@@ -53,8 +63,8 @@ async function takeTexts(remoteFile: Promise<unknown>, limit: Promise<void>): Pr
 }
 
 /**
- * What the first screen needs. All that is fetched is asked for at once; otherwise each step comes after the one before,
- * since later ones read what earlier ones set.
+ * Loads what the first screen needs. All downloads start at once. The other steps run one after another, because later
+ * ones read what earlier ones have set.
  */
 export async function loadAppDatas(): Promise<void> {
   const texts = fetchRemoteTranslations();

@@ -13,11 +13,11 @@ import { getTabs, isTabLocked, type TabEntry } from './tabEntries';
 type TabBarProps = Parameters<NonNullable<ComponentProps<typeof Tabs>['tabBar']>>[0];
 
 /**
- * The bar under the frame's screens. The router's own opens a tab by its link, whatever becomes of the press; here a
- * locked tab stays shut.
+ * The tab bar. The router's own bar opens a tab by its link even if the press is refused, so it can't keep a locked tab
+ * closed.
  */
 export function TabBar({ state, navigation }: TabBarProps) {
-  // The locks follow this count.
+  // Re-render when this count changes, because the tabs' locks depend on it.
   useAppSelector(({ dashboardScreen }) => dashboardScreen.dashboardData.enquiryFollowupDue);
   const shownTab = state.routes[state.index]?.name;
 
@@ -27,14 +27,15 @@ export function TabBar({ state, navigation }: TabBarProps) {
     if (tab.name === 'create-enquiry') return router.navigate('/(protectedStack)/create-enquiry');
     if (tab.name === 'enquiry') showOpenEnquiries();
     if (tab.name === 'prebooking') showPrebookings();
-    // Lists scroll to their top on it.
+    // This event makes lists scroll to their top.
     navigation.emit({
       type: 'tabPress',
       canPreventDefault: true,
       target: state.routes.find(({ name }) => name === tab.name)?.key,
     });
     if (router.canDismiss()) {
-      // This frame lies over a full-screen page that opened a list. Its own tabs would be built a second time.
+      // This frame covers a full-screen page that has opened a list. Its own tabs would create their screens a second
+      // time.
       router.dismissAll();
       router.navigate(`/${tab.name}`);
     } else navigation.navigate(tab.name);

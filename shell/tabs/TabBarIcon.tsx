@@ -15,7 +15,7 @@ export function TabBarIcon({ label, color, icon, iconType }: TabBarIconProps) {
       <Text
         adjustsFontSizeToFit
         color={color}
-        // A single word shrinks; on two lines it would be torn apart.
+        // A single word must shrink to fit, because it would be broken apart on two lines.
         numberOfLines={label.includes(' ') ? 2 : 1}
         style={[styles.label, { maxWidth: width / 5 - 2 }]}
         variant="h6"
@@ -38,7 +38,7 @@ export const CreateEnquiryIcon = ({ icon, iconType }: Pick<TabBarIconProps, 'ico
 
 const styles = StyleSheet.create({
   tab: { alignItems: 'center', gap: 4 },
-  // The icon sets draw glyphs of one size in boxes of different heights.
+  // The icon sets render glyphs of the same size in boxes of different heights.
   icon: { height: 26, justifyContent: 'center' },
   label: { textAlign: 'center' },
   disc: { alignItems: 'center', justifyContent: 'center' },

@@ -5,11 +5,15 @@ import { isWeb } from '@/core/settings/build';
 import { tabHistory } from '@/platform/backKey';
 import { TabBar } from './TabBar';
 
-/** The screens over the tab bar. In the web build the drawer, always open there, has their entries instead. */
+/**
+ * The screens with the tab bar. The web build has no tab bar, because its drawer is always open and has the same
+ * entries.
+ */
 export function TabLayout() {
   const navigation = useNavigation();
   const { params: target } = useRoute();
-  // Whoever led here from a page that the drawer had opened means the tab, not the drawer that is still open over it.
+  // When a page that was opened from the drawer leads to a tab, close the drawer: it is still open and would cover the
+  // tab.
   useEffect(() => {
     if (target) navigation.dispatch(DrawerActions.closeDrawer());
   }, [navigation, target]);

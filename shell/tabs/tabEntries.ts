@@ -11,7 +11,7 @@ export type TabEntry = {
   gate?: FeatureGateId;
 };
 
-/** The tabs in the bar at this moment. */
+/** Returns the tabs that the bar currently shows. */
 export function getTabs(): TabEntry[] {
   const createEnquiry: TabEntry = {
     name: 'create-enquiry',

@@ -13,7 +13,7 @@ async function openStore() {
   if (address) await openLink(address);
 }
 
-/** Sends users of an old version to the store. Whether they may put it off is the operator's choice. */
+/** Asks users of an old version to update the app in the store. The operator decides whether they can postpone it. */
 export function ForceUpdate() {
   const [isVisible, setIsVisible] = useState(checkForceUpdate);
   if (!isVisible) return null;

@@ -7,6 +7,6 @@ test.each([
   ['2.0', '2.0.1', true],
   ['1.2.1', '1.2.1', false],
   ['', '1.3.0', true],
-])('version "%s" while "%s" is required: update %s', (installed, required, isAsked) =>
+])('version "%s" is older than the required "%s": %s', (installed, required, isAsked) =>
   expect(isOlder(installed, required)).toBe(isAsked),
 );

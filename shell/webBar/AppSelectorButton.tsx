@@ -16,7 +16,7 @@ type AppSelectorButtonProps = {
   onMakeDefault: () => void;
 };
 
-/** Leads to another app. Its tick marks the user's default app, or makes it that. */
+/** Opens another app. Its check mark shows that this is the user's default app, or makes it the default. */
 export function AppSelectorButton(props: AppSelectorButtonProps) {
   const { title, target, isDefault, isActive, onFollow, onMakeDefault } = props;
   const [isHovered, setIsHovered] = useState(false);

@@ -1,7 +1,7 @@
 import Svg, { Path } from 'react-native-svg';
 import { lightColors } from '@/widgets/theme/theme';
 
-/** The maker's sign and name. */
+/** The maker's logo with its name. */
 export const KarvonLogo = () => (
   <Svg aria-label="Karvon" height={30} role="img" viewBox="0 0 157 30" width={157}>
     <Path d="M4 3h11c8 0 13 5 13 12S23 27 15 27H4l4-5h7c5 0 8-3 8-7s-3-7-8-7H4z" fill={lightColors.primary} />

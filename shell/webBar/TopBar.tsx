@@ -9,7 +9,7 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { KarvonLogo } from './KarvonLogo';
 
-/** The web build's bar over all signed-in pages. */
+/** The web build's bar above all pages of a signed-in user. */
 export function TopBar() {
   const dispatch = useAppDispatch();
   const path = usePathname();
