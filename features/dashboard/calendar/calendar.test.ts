@@ -56,7 +56,7 @@ test('the filter goes by owners, the search by customers, too', () => {
   expect(shown('', '')).toEqual(['12:00', '13:00']);
   expect(shown('anna', 'a')).toEqual([]);
 
-  // Ticked while their name was missing, as it is in one of the next week's leads
+  // The owner was chosen while their name was missing. In the next week, one lead has the name and another lacks it.
   const next = toAppointments([lead('09:00', { owner_id: 'd', owner_name: 'Sinta' }), lead('10:00')]);
   const nameless = { selectedList: [{ _id: 'd', value: unassigned }] };
   expect(shownAppointments(next, '', nameless).map(one => one._id)).toEqual(['09:00', '10:00']);
