@@ -12,7 +12,7 @@ import { createNotInterestedForm } from './notInterestedForm';
 import { proposedNextFollowup, proposedPurchaseDay } from './reassignDates';
 import { createReassignForm } from './reassignForm';
 
-/** Answers the question for a day that is open. */
+/** Picks a day in the open date picker. Returns whether the picker is still open, because it refused the day. */
 function pickDay(days: number) {
   const { onConfirm } = store.getState().dateTimePicker.datePickerDetails;
   onConfirm({ startDate: dayjs().add(days, 'day').toDate() });
@@ -20,7 +20,7 @@ function pickDay(days: number) {
 }
 
 test.each([
-  // days set by the market, purchase day, next follow-up
+  // the market's number of days, days until the purchase, days until the proposed follow-up
   [3, 10, 3],
   [3, 1, 1],
   [3, 0, 0],
@@ -121,7 +121,7 @@ test('of two who decide on one request the second is told, and changes nothing',
     nextFollowupStageValue: { selectedList: nextFollowupStageList.slice(0, 1) },
   });
 
-  // An approval whose answer is lost is nobody else's.
+  // When the response to an approval was lost, a second try must not mistake it for somebody else's decision.
   faults.add({ path: '/zep-followup/v1/followup/post-followup', status: 500, after: true });
   const count = records.followups.length;
   await decide();
