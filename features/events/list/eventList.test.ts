@@ -33,7 +33,7 @@ test('events are searched, filtered by one status at a time, and cancelled in th
   expect(list.read().total).toBe(active.length);
 
   events.onAllSeclected();
-  expect(events.tickedCodes()).not.toContain('EVT2602'); // the maker's
+  expect(events.tickedCodes()).not.toContain('EVT2602'); // created by the maker, so it can't be cancelled
   events.onAllSeclected();
   list.tick('EVT2603');
   list.tick('EVT2601');
