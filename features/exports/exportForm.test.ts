@@ -29,7 +29,7 @@ test('nothing is exported without the consent; two taps ask for one report', asy
 
 test('a list that was confirmed empty goes along, one that was never opened doesn’t', () => {
   const { section, onChange, clearFilters } = createExportForm();
-  onChange('LEAD_MODE', null); // as the field says it
+  onChange('LEAD_MODE', null); // as the drop-down reports an empty choice
   onChange('DOWNLOAD_MODE', { selectedList: [{ _id: 'email', value: 'By e-mail' }] });
   const body = generatePayload(section.read());
   expect(body).toMatchObject({ lead_mode_id: [] });
