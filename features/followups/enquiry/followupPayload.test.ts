@@ -48,7 +48,7 @@ const driven = (...drives: TestDrivePreference[]): AddFollowupData => ({
   testDrivePreferenceList: drives,
 });
 
-/** As it travels: without what has no value. */
+/** Returns the request body as it is sent: without the fields that have no value. */
 async function bodyOf(data: AddFollowupData, flags: FlagValues = {}) {
   await signInApp('leader', flags);
   return JSON.parse(JSON.stringify(generatePayloadForFollowup(data, { id: 'lead1' }, null)));

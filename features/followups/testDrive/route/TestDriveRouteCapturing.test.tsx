@@ -6,7 +6,7 @@ import { type DrivenRoute } from './routeCapture';
 import { TestDriveRouteCapturing } from './TestDriveRouteCapturing';
 
 declare module 'expo-location' {
-  /** Of the stand-in */
+  /** Positions that the stand-in for tests reports */
   const positions: [latitude: number, longitude: number][];
 }
 

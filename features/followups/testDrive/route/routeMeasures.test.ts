@@ -25,7 +25,7 @@ test('distances on the globe', () => {
 });
 
 test('a route as one text', () => {
-  // The example of the format's description
+  // The example from the description of the format
   const route: Route = [
     [38.5, -120.2],
     [40.7, -120.95],
