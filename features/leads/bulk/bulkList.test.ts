@@ -55,7 +55,7 @@ test('an attempt whose answer was lost is not made again for what is done, and n
   backend.faults.add({ path: bulkPath, status: 503, after: true });
   await grant();
   expect(sent.at(-1)).toEqual([third, second]);
-  // Without knowing what became of it, nothing goes out.
+  // Nothing is sent while it is unknown what became of the last request.
   backend.faults.add({ path: '/zep-enquiry/v1/leads', status: 500 });
   await grant();
   expect(ticked()).toEqual([third, second]);
@@ -77,9 +77,9 @@ test('a decision stops when somebody else has decided on one of the leads', asyn
 });
 
 test.each([
-  // The filter here offers no models, but lets one be seen.
+  // This list's filter offers no models, but applies the one from the enquiry tab.
   { name: 'LOSSES_V2', hasRows: false },
-  // It offers them; this one is unknown.
+  // This list's filter offers models, but not this unknown one, so it is dropped.
   { name: 'ASSIGNMENT_V2', hasRows: true },
 ] as const)('$name takes over the filter of the enquiry tab and leaves it as it is', async list => {
   await signInApp('manager');

@@ -42,7 +42,7 @@ function handOver(filter: ListFilter, range?: ListDateRange) {
   store.dispatch(setDisableFetchEnquiryList(false));
 }
 
-/** What the list was asked since the last time, and whether the filter groups were. */
+/** Returns the requests for the list since the last call, and whether the filter groups were requested. */
 async function asked() {
   await waitFor(() => expect(sent.length).toBeGreaterThan(0));
   await waitFor(() => expect(screen.enquiries?.list.read().isLoading).toBe(false));
@@ -93,7 +93,7 @@ test('what another screen hands over is taken once; the search stays', async () 
   await visitElsewhere(() => handOver({ status: ['8'] }));
   expect(await asked()).toEqual({ bodies: [{ ...latest, status: ['8'], search: 'dewi' }], groups: true });
 
-  // The tab's button, pressed while the list is in view.
+  // The button of the tab is pressed while the list is in view.
   act(() => handOver({ status: ['9'] }));
   expect(await asked()).toEqual({ bodies: [{ ...latest, status: ['9'], search: 'dewi' }], groups: true });
 });
