@@ -40,7 +40,7 @@ test('of several deleted rows the one taken back and the refused one are in thei
   screen.deleteOne(takenBack);
   await wait(400);
   expect(shown()).not.toContain(takenBack._id);
-  // A refresh doesn't bring back what is about to go.
+  // A refresh doesn't bring back a notification that is about to be deleted.
   await screen.handleRefresh();
   expect(shown()).not.toContain(gone._id);
   pressUndo(1);
@@ -80,7 +80,7 @@ test('everything but one is deleted at the service, too; a refused deletion keep
 
   await Promise.all([screen.deleteSelected(), screen.deleteSelected()]);
   expect(shown()).toEqual([kept]);
-  await wait(100); // for what else there is
+  await wait(100); // until the remaining notifications are loaded
   expect([screen.list.read().total, screen.state.read().selectionMode]).toEqual([1, 'none']);
   expect(onServer().filter(id => id.startsWith('3001notification'))).toEqual([kept]);
 });
