@@ -18,7 +18,7 @@ async function openForm(userName = 'sales', flags: FlagValues = {}) {
   return { ...form, read: form.data.read, change: form.onPersonalInfoChange, records, backend };
 }
 
-/** As a drop-down hands it over. */
+/** Returns a choice as a drop-down reports it. */
 function choose<Item extends OptionItem>(list: Item[] | null | undefined, _id?: string) {
   const item = list?.find(each => !_id || each._id === _id);
   if (!item) throw new Error(`${_id} isn't offered`);
