@@ -55,7 +55,7 @@ test.each([
   screen.onColorSelect({ ...variant, ...color });
   screen.onCreate(way.kind);
   screen.onUnitSelect(unit);
-  screen.onClose('VIN'); // as the sheet reports late
+  screen.onClose('VIN'); // the sheet reports late that it has closed
   expect(screen.info.read().question).toBe('ENQUIRY');
   const color_code = way.fits ? color.colorCode : undefined;
   screen.handleOnSelectEnquiry({ _id: 'lead1', variant_code: variant.variantCode, color_code });
@@ -73,5 +73,5 @@ test.each([
   const { vehicleStockDetails, vehicleStockEnquiryId } = store.getState().app;
   expect(vehicleStockDetails).toMatchObject({ ...unit, type: way.kind, variantCode: variant.variantCode });
   expect(vehicleStockEnquiryId).toBe('lead1');
-  await wait(1000); // a second form right after the first would count as the same tap
+  await wait(1000); // a second form that opens right after the first would count as the same tap
 });
