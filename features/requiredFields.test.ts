@@ -256,7 +256,7 @@ function refused(check: () => void, field?: string) {
   };
 }
 
-test.each(Object.entries(forms))('%s: of empty fields, just the required one is refused', (_, checks) => {
+test.each(Object.entries(forms))('%s: only the required field is refused when it is empty', (_, checks) => {
   requirable.clear();
   expect(checks.flatMap(check => refused(check).names)).toEqual([]);
   const answers = [...requirable].map(field => ({ field, ways: checks.map(check => refused(check, field)) }));
@@ -266,7 +266,7 @@ test.each(Object.entries(forms))('%s: of empty fields, just the required one is 
   expect(answers.filter(isWrong)).toEqual([]);
 });
 
-test('no switch that requires a field is without effect', () => {
+test('every switch that makes a field required has an effect', () => {
   requirable.clear();
   Object.values(forms)
     .flat()

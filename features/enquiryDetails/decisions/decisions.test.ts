@@ -27,7 +27,7 @@ test.each([
   [3, -4, 0],
   [3, undefined, 3],
   [0, 2, 10],
-])('in %s days, purchase in %s: the next follow-up is proposed in %s', async (days, purchase, expected) => {
+])('market default %s days, purchase in %s days: follow-up in %s days', async (days, purchase, expected) => {
   await signInApp('manager', { NEXT_FOLLOWUP_DATE_AUTO_PREFILL_DAYS: days });
   const record = { _id: '1', likely_purchase_date: purchase === undefined ? undefined : day(purchase) };
   const next = proposedNextFollowup(proposedPurchaseDay(record));
@@ -35,7 +35,7 @@ test.each([
   expect(Math.abs(dayjs(next).diff(dayjs().add(expected, 'day'), 'second'))).toBeLessThan(5);
 });
 
-test('what a manager enters stays until it is recorded; then the enquiry gets its new owner', async () => {
+test('the reassignment form keeps its input until it is saved, and then the enquiry gets its new owner', async () => {
   const { faults, records } = await signInApp('manager');
   const lead = records.leads.find(({ status }) => status === statuses.lossRequested.id);
   if (!lead) throw new Error('Nobody asked to lose an enquiry');
@@ -100,7 +100,7 @@ test('what a manager enters stays until it is recorded; then the enquiry gets it
   });
 });
 
-test('of two who decide on one request the second is told, and changes nothing', async () => {
+test('the second manager to decide on a request gets an error and changes nothing', async () => {
   const { faults, records } = await signInApp('manager');
   const lead = records.leads.find(({ status }) => status === statuses.lossRequested.id);
   if (!lead) throw new Error('Nobody asked to lose an enquiry');
@@ -135,7 +135,7 @@ test('of two who decide on one request the second is told, and changes nothing',
   expect([lead, onClose.mock.calls.length]).toEqual([decided, 1]);
 });
 
-test('an enquiry of another outlet goes to people of that outlet', async () => {
+test('an enquiry of another outlet can be reassigned to people of that outlet only', async () => {
   const { records } = await signInApp('general');
   const current = store.getState().auth.currentOutlet?._id;
   const lead = records.leads.find(({ outlet_id }) => outlet_id !== current);
@@ -150,7 +150,7 @@ test('an enquiry of another outlet goes to people of that outlet', async () => {
   );
 });
 
-test('a request to lose an enquiry needs a reason, and keeps what was done last', async () => {
+test('a request to lose an enquiry needs a reason, and keeps the current follow-up stage', async () => {
   const { faults, records } = await signInApp('sales');
   const lead = records.leads.find(({ _id }) => _id === 'lead9');
   if (!lead) throw new Error('The enquiry is gone');

@@ -1,7 +1,7 @@
 import { signInApp } from '@/backend/signedInApp';
 import { createEventList } from './eventList';
 
-test('events are searched, filtered by one status at a time, and cancelled in the order of the list', async () => {
+test('the event list can be searched and filtered, and ticked events can be cancelled', async () => {
   const { records } = await signInApp('manager');
   const events = createEventList();
   const { list, search } = events;

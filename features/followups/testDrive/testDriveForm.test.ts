@@ -30,7 +30,7 @@ async function openForm(flags: FlagValues, testDriveType: TestDriveProps['testDr
   return { backend, lead, ways, form, read: form.details.read };
 }
 
-test('by odometer and clock: measures follow their readings, also a start that is corrected', async () => {
+test('distance and duration follow from the odometer and the times, even if the start is corrected', async () => {
   const { form, read } = await openForm({ TEST_DRIVE_START_KM: true, TEST_DRIVE_START_KM_MANDATORY: true });
   form.startCapturing();
   expect(toasts).toEqual(['error: testDriveDetails.errors.selectStartingKm']);
@@ -53,7 +53,7 @@ test('by odometer and clock: measures follow their readings, also a start that i
   expect(read()).toMatchObject({ endTime: null, duration: 0 });
 });
 
-test('what leaving means depends on the stage; inside a new enquiry it never leads out of that', async () => {
+test('leaving a test drive goes back one stage at a time before it cancels the form', async () => {
   const measured = { TEST_DRIVE_ROUTE_CAPTURING: true };
   const drive = { route: [[-6.2, 106.8]], duration: '1.50', distance: '0.00' } as const;
   const cases = [
@@ -80,7 +80,7 @@ test('what leaving means depends on the stage; inside a new enquiry it never lea
   }
 });
 
-test('a drive is sent with its files; without one that must be there, nothing is', async () => {
+test('a test drive is saved once with its files, and not at all if a required file is missing', async () => {
   const { backend, lead, ways, form } = await openForm({
     TEST_DRIVE_ROUTE_CAPTURING: true,
     TEST_DRIVE_DIGITAL_SIGNATURE_MANDATORY: true,

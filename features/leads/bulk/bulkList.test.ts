@@ -35,7 +35,7 @@ async function openLosses() {
   return { backend, bulk, sent, grant, rows, ticked };
 }
 
-test('an attempt whose answer was lost is not made again for what is done, and never goes out with less unseen', async () => {
+test("a bulk request isn't repeated for leads that are done, and never leaves out a lead unnoticed", async () => {
   const { backend, bulk, sent, grant, rows, ticked } = await openLosses();
   const [first, second, third] = rows();
   if (!first || !second || !third) throw new Error('Too few requests');
@@ -81,7 +81,7 @@ test.each([
   { name: 'LOSSES_V2', hasRows: false },
   // This list's filter offers models, but not this unknown one, so it is dropped.
   { name: 'ASSIGNMENT_V2', hasRows: true },
-] as const)('$name takes over the filter of the enquiry tab and leaves it as it is', async list => {
+] as const)('the list $name uses the filter of the enquiry tab without changing it', async list => {
   await signInApp('manager');
   const filter = { status: ['1663751902427'], model_code: ['unknown'] };
   store.dispatch(setEnquiryFilter(filter));

@@ -71,7 +71,7 @@ const visitElsewhere = async (work: () => void = () => {}) => {
 
 const latest = { qualified: [1], removeDateRange: true, sorting_by_created_date: 1, page: 1 };
 
-test('what another screen hands over is taken once; the search stays', async () => {
+test("the enquiry list takes over another screen's filter once, and keeps its search", async () => {
   handOver({ status: ['7'], is_testdrive_done: ['1'] }, { fromDate: '2026-05-01', toDate: '2026-05-31' });
   await open();
   const handedOver = {
@@ -98,7 +98,7 @@ test('what another screen hands over is taken once; the search stays', async () 
   expect(await asked()).toEqual({ bodies: [{ ...latest, status: ['9'], search: 'dewi' }], groups: true });
 });
 
-test('a list of overdue leads is not continued once the lock is gone', async () => {
+test('a list of overdue leads is replaced instead of continued once the lock is gone', async () => {
   const setDue = (enquiryFollowupDue: number) =>
     store.dispatch(setDashboardData({ ...dashboardInitialData, enquiryFollowupDue }));
   store.dispatch(setSpecificUserDetails({ designation: 'SE' }));
@@ -120,7 +120,7 @@ test('a list of overdue leads is not continued once the lock is gone', async () 
   expect((await asked()).bodies).toEqual([{ ...latest, status: ['7'] }]);
 });
 
-test('enquiries that stood in the list without network are sent when it returns', async () => {
+test('the open enquiry list sends enquiries that were saved offline when the network returns', async () => {
   await open();
   await asked();
   act(() => void store.dispatch(setIsInternetAvailable(false)));

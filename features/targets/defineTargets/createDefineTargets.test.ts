@@ -46,7 +46,7 @@ function setByModel({ onTargetInformationChange }: TargetSetting, approach: 0 | 
   });
 }
 
-test('a split target is saved once, with the shares as they are then, and shown added up', async () => {
+test('a target that is split by percentage is saved once, with its final shares, and shown as a sum', async () => {
   const { backend, screen, information, choose, saved } = await open();
   await choose(free, 3, 'BYU'); // this model doesn't count, because the target is then split over all models
   setByModel(screen, 1);
@@ -81,7 +81,7 @@ test('a split target is saved once, with the shares as they are then, and shown 
   expect(information()).toMatchObject({ dateRange: monthOf(), memberValue: null });
 });
 
-test('models that were taken out again are not saved', async () => {
+test("targets of models that were removed again aren't saved", async () => {
   const { screen, choose, saved } = await open();
   await choose(free, 1, 'ARN', 'BYU');
   setByModel(screen, 0);
@@ -101,7 +101,7 @@ test('models that were taken out again are not saved', async () => {
   expect(saved(free).map(target => target.model_code)).toEqual(['BYU']);
 });
 
-test('a month that has targets is set in its own way; one that cannot be read is read before it is set', async () => {
+test('a month with saved targets keeps its way of setting them, which is loaded first if it is unknown', async () => {
   const { backend, screen, information, choose } = await open();
   await choose(lastMonth, 1, 'ARN');
   screen.onClickActions('SET_TARGET');
