@@ -50,7 +50,7 @@ jest.mock('@/widgets/form/passes', () => ({
   },
 }));
 
-/** Each would ask for something else in place of a field. */
+/** Switches that stay off, because each would replace a field with something else */
 const switchesOff = [
   'TEST_DRIVE_VEHICLE',
   'TEST_DRIVE_ROUTE_CAPTURING',
@@ -59,12 +59,12 @@ const switchesOff = [
   'PREBOOKING_OTP_VERIFICATION',
   'END_DATETIME_IN_TEST_DRIVE_DECLARATION',
 ];
-/** They refuse what is entered, not what is missing. */
+/** Switches that refuse wrong input instead of missing input */
 const strictness = [
   'CHECK_DUPLICATE_TAX_CHARGE_DISCOUNT_MANDATORY',
   'SPECIAL_CHARACTER_RESTRICTION_NAME_MANDATORY',
 ];
-/** The switch by which the market requires a field; all fields are shown. */
+/** The switch that makes one field required. All fields are shown, and no other is required. */
 let required: string | undefined;
 const requirable = new Set<string>();
 
@@ -91,7 +91,7 @@ const contact = {
   nextFollowupStageValue: one,
 };
 
-/** What is there only so that other fields are asked for */
+/** Values that are set only to make other fields appear */
 let filled: object = {};
 
 function checkEnquiry(personal: Partial<PersonalInformationType>) {
@@ -158,7 +158,10 @@ const event = {
   modelCodeNameTypeValue: one,
 };
 
-/** With what each always needs. Several ways to fill one are there to be asked for all that it can ask. */
+/**
+ * Checks each form with the values that it always needs. A form has several checks if one kind of input doesn't make
+ * all of its fields appear.
+ */
 const forms: Record<string, (() => void)[]> = {
   enquiry: [
     () => checkEnquiry({}),
@@ -237,7 +240,10 @@ const forms: Record<string, (() => void)[]> = {
   'confirmed booking': [() => passes(confirmBookingFaults(initialConfirmBookingData))],
 };
 
-/** The fields that are refused when one is required, or none. Both addresses of a sale have the same. */
+/**
+ * Returns the fields that are refused when `field` is required, or when none is. The two addresses of a sale have the
+ * same fields, which are listed once.
+ */
 function refused(check: () => void, field?: string) {
   required = field;
   mockFaults = [];
@@ -250,7 +256,7 @@ function refused(check: () => void, field?: string) {
   };
 }
 
-test.each(Object.entries(forms))('%s: of empty fields, just the required one is refused', (_, checks) => {
+test.each(Object.entries(forms))('%s: only the required field is refused when it is empty', (_, checks) => {
   requirable.clear();
   expect(checks.flatMap(check => refused(check).names)).toEqual([]);
   const answers = [...requirable].map(field => ({ field, ways: checks.map(check => refused(check, field)) }));
@@ -260,7 +266,7 @@ test.each(Object.entries(forms))('%s: of empty fields, just the required one is 
   expect(answers.filter(isWrong)).toEqual([]);
 });
 
-test('no switch that requires a field is without effect', () => {
+test('every switch that makes a field required has an effect', () => {
   requirable.clear();
   Object.values(forms)
     .flat()
@@ -270,11 +276,11 @@ test('no switch that requires a field is without effect', () => {
     ...Object.keys(PREBOOKING_MANDATORY_FIELDS).map(field => `PREBOOKING_${field}_MANDATORY`),
   ];
   expect(all.filter(field => !requirable.has(field) && !strictness.includes(field))).toEqual([
-    // Of two fields at once
+    // Requires two fields at once
     'END_DATETIME_IN_TEST_DRIVE_DECLARATION_MANDATORY',
-    // One of those that an enquiry always needs here
+    // Is never missing here, because all mandatory consents are ticked
     'PRIVACY_POLICY_CHECKBOX_IN_CONSENT_INFORMATION_MANDATORY',
-    // Only puts a star there: the rule goes by the other spelling.
+    // Only adds a star to the label, because the rule uses the other spelling
     'PREBOOKING_MARITAL_STATUS_MANDATORY',
   ]);
 });

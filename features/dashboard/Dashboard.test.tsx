@@ -52,7 +52,7 @@ async function openAs(
 
 const due = (count: number) => ({ data: { followup_due_count: count } });
 
-describe('each role asks for what it sees, in order', () => {
+describe('the home screen', () => {
   const bookings = ['get-pre-booking', 'get-pre-booking', 'get-pre-booking'];
   const managersTiles = [...bookings, 'leads', 'leads', 'leads', 'leads', 'get-notification'];
   const targets = ['get-target', 'leads', 'get-lead-status', 'get-pre-booking'];
@@ -76,7 +76,7 @@ describe('each role asks for what it sees, in order', () => {
       { DASHBOARD_CONVERSION: true },
       [...managersTiles, ...targets, 'get-duplicate-leads', ...followups],
     ],
-  ])('%s with %j', async (designation, flags, expected) => {
+  ])('requests its data in order for the role %s with %j', async (designation, flags, expected) => {
     await openAs(designation, flags);
     const asked = sent.map(({ path, body }) => {
       const name = path.split('/').at(-1);
@@ -87,7 +87,7 @@ describe('each role asks for what it sees, in order', () => {
   });
 });
 
-test('the app waits for the first count of overdue follow-ups, and for no later one', async () => {
+test("reloading the count of overdue follow-ups doesn't block the app", async () => {
   await openAs('SE', { ENQUIRY_FOLLOWUP_DUE_DISABLER: true }, path =>
     path.endsWith('leads-count') ? due(0) : {},
   );
@@ -101,7 +101,7 @@ test('the app waits for the first count of overdue follow-ups, and for no later 
   expect(busy).not.toContain(true);
 });
 
-test('another day has its own count of due follow-ups, and locks nothing', async () => {
+test('the due follow-ups of another day are counted separately and lock nothing', async () => {
   await openAs('SE', { ENQUIRY_FOLLOWUP_DUE_DISABLER: true }, (path, body) =>
     path.endsWith('leads-count') ? due(body.fromDate === otherDay ? 5 : 0) : {},
   );
@@ -114,7 +114,7 @@ test('another day has its own count of due follow-ups, and locks nothing', async
   expect(store.getState().app.enquiryDateRange).toEqual({ fromDate: otherDay, toDate: otherDay });
 });
 
-test('what could not be had for another day is muted until one tap has brought it', async () => {
+test('a count of another day that failed to load can be loaded again with one tap', async () => {
   let answersOtherDay = false;
   await openAs('TL', {}, (path, body) => {
     if (!path.endsWith('leads-count')) return {};
@@ -134,7 +134,7 @@ test('what could not be had for another day is muted until one tap has brought i
   expect(screen.queryByTestId('try-again')).toBeNull();
 });
 
-test('the enquiries that waited for the network are counted once all of them are sent', async () => {
+test('the counts are reloaded once after all offline enquiries are sent', async () => {
   const names = ['Ayu', 'Budi'];
   names.forEach(id =>
     store.dispatch(
@@ -151,7 +151,7 @@ test('the enquiries that waited for the network are counted once all of them are
   expect(sent.filter(({ path }) => path.endsWith('leads-count'))).toHaveLength(2);
 });
 
-test('whoever has overdue follow-ups is led to them, and to nothing else', async () => {
+test('overdue follow-ups lock all tiles except the one that leads to them', async () => {
   const app = await openAs('SE', { ENQUIRY_FOLLOWUP_DUE_DISABLER: true }, path =>
     path.endsWith('leads-count') ? due(2) : {},
   );
@@ -173,7 +173,7 @@ test('whoever has overdue follow-ups is led to them, and to nothing else', async
   });
 });
 
-test('each tile opens the list of what it counts', async () => {
+test('each tile of the home screen opens the list of the enquiries that it counts', async () => {
   const app = await openAs('SM');
   const open = [...Config.OPEN_LEAD_STATUS_LIST];
   const filters = {

@@ -20,7 +20,7 @@ export type GeneralManagerTabType = 'GENERAL' | 'REPLICATED_LEADS';
 
 type DashboardState = {
   followUpDay: Date;
-  /** Enquiries to follow up on the chosen day, when that isn't today. */
+  /** Number of enquiries to follow up on the chosen day, if it isn't today */
   dueOnOtherDay?: number;
   generalManagerTabType: GeneralManagerTabType;
 };
@@ -29,7 +29,10 @@ export type DashboardScreen = ReturnType<typeof createDashboard>;
 
 export const DAY_TOAST = 'dashboard-day';
 
-/** What the home screen holds and does. It never changes itself: each view watches its own part and figures. */
+/**
+ * Creates the state and the actions of the home screen. The returned object never changes: each view subscribes to the
+ * parts and figures that it shows.
+ */
 export function createDashboard() {
   const state = createScreenStore<DashboardState, Partial<DashboardState>>(mergeState, {
     followUpDay: new Date(),
@@ -41,20 +44,20 @@ export function createDashboard() {
   const loadFollowupCounts = (day: Date) =>
     getFollowupDueDoneCounts(day, dueOnOtherDay => state.change({ dueOnOtherDay }));
 
-  /** The app waits for the first count only: it decides what can be tapped. */
+  /** Loads the count of overdue follow-ups, which decides what is locked. Only its first load blocks the app. */
   const loadLock = () =>
     homeFigures.load(
       'FOLLOWUP_DUE',
       isLockUnknown() ? whileBusy(getFollowupDueCountForDisabling) : getFollowupDueCountForDisabling(),
     );
 
-  /** Everything on the user's home screen. What is shown stays until its answer comes. */
+  /** Loads everything on the user's home screen. Each part shows its old data until the new data arrives. */
   async function fetchInitialData() {
     const { followUpDay } = state.read();
     const showsMonth = !isSalesExecutive() && (isOn('DASHBOARD_TARGETS') || isOn('DASHBOARD_CONVERSION'));
 
     await Promise.allSettled([
-      // First: on a slow network, the others hold back whatever comes after them.
+      // Load the lock first, because the other requests would delay it on a slow network.
       isOn('ENQUIRY_FOLLOWUP_DUE_DISABLER') && loadLock(),
       getDashboardHeaderData(),
       getTotalUnReadNotificationCount(),

@@ -6,13 +6,13 @@ export type DuplicateLeadCustomer = DuplicateLeadGroup & { _id: string };
 
 export const generateDuplicateLeadAcrossOutletPayload = () => ({ limit: 10 });
 
-/** The customers come without an id of their own. */
+/** Adds an id, because the service returns customers without one. */
 const asCustomer = (group: DuplicateLeadGroup): DuplicateLeadCustomer => ({
   ...group,
   _id: [group.fullName, group.phoneNumber, group.commonEmail].join(),
 });
 
-/** Customers who have leads at several outlets, in the form in which lists are answered. */
+/** Loads customers who have leads at several outlets, in the format that paged lists use. */
 export const fetchDuplicateLeadCustomers: FetchPage<
   { limit: number },
   DuplicateLeadCustomer

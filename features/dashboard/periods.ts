@@ -3,7 +3,10 @@ import { formatDateTimeTimezone, getStartDateOfMonth, isTodayDate } from '@/core
 /** Days "YYYY-MM-DD", both included. */
 type Period = { fromDate?: string; toDate: string };
 
-/** What is due on a day. Today that is everything up to now: what was left undone is still to do. */
+/**
+ * Returns the period whose follow-ups are due on a day. For today it has no start, because overdue follow-ups are still
+ * to be done.
+ */
 export function periodOfDay(day: Date): Period {
   const toDate = formatDateTimeTimezone(day);
   return isTodayDate(day) ? { toDate } : { fromDate: toDate, toDate };

@@ -1,7 +1,7 @@
 import { Config } from '@/core/settings/config';
 import { periodOfDay } from './periods';
 
-/** Open leads to follow up on a day. */
+/** Returns the request for the open leads to follow up on a day. */
 export const generateLeadListPayload = (day: Date) => ({
   qualified: [1],
   status: Config.OPEN_LEAD_STATUS_LIST,

@@ -7,7 +7,10 @@ import { useAppSelector } from '@/core/store/store';
 import { syncOfflineEnquiries } from '@/features/enquiry/queue/syncOfflineEnquiries';
 import { createDashboard, DAY_TOAST } from './createDashboard';
 
-/** The home screen, loaded whenever it is shown with network, and anew for another outlet. */
+/**
+ * Creates the home screen's state. It is loaded whenever the screen is shown with network, and again for another
+ * outlet.
+ */
 export function useDashboard() {
   const isFocused = useIsFocused();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
@@ -18,7 +21,7 @@ export function useDashboard() {
   );
   const changeCount = usePart(leadChanges, count => count);
   const [dashboard] = useState(createDashboard);
-  /** The changes that the figures know of */
+  /** The count of lead changes when the figures were last loaded */
   const changesShown = useRef(0);
 
   function load() {
@@ -30,15 +33,16 @@ export function useDashboard() {
     load();
     void syncOfflineEnquiries();
   });
-  // Asks before the screen is painted, so that the answers are on their way meanwhile.
+  // Send the requests before the screen is painted, so that they run meanwhile.
   useLayoutEffect(() => {
     if (isFocused && isInternetAvailable) onShown();
   }, [isFocused, isInternetAvailable, currentOutlet]);
 
-  // It doesn't go along to another page.
+  // Dismiss the toast when the user leaves the screen, so that it doesn't stay over the next one.
   useEffect(() => () => toast.dismiss(DAY_TOAST), [isFocused]);
 
-  // What is saved while the screen is in view counts as well: once for all enquiries that were made without network.
+  // Reload also when something is saved while the screen is in view. For enquiries that were made offline, reload once
+  // after all of them are sent.
   const onSaved = useEffectEvent(() => {
     if (isFocused && isInternetAvailable && changesShown.current !== changeCount) load();
   });

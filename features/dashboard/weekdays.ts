@@ -1,6 +1,6 @@
 import { type TextKey } from '@/i18n/i18n';
 
-/** Short names, in the order in which dates count them. */
+/** Short names of the weekdays, in the order of `dayjs().day()`: Sunday is 0. */
 export const weekdays: TextKey[] = [
   'common.datepicker.sun',
   'common.datepicker.mon',

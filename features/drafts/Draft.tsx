@@ -31,11 +31,14 @@ export function Draft() {
   );
 }
 
-/** Loads whenever it comes into view: a form that was reopened from it may have been sent. */
+/**
+ * The drafts of one kind. They are loaded whenever the screen comes into view, because a form that was reopened from
+ * here may have been sent.
+ */
 function Drafts({ drafts }: { drafts: ReturnType<typeof createDraftList> }) {
   const { kind, card, list, load, remove, reopen } = drafts;
   useFocusEffect(useCallback(() => void load(), [load]));
-  // A deleted draft makes room for the next, whose button then lies under the finger.
+  // When a draft is deleted, the next one moves up and its button is under the finger: block a second quick tap.
   useViewChange(usePart(list, ({ rows }) => rows.length));
   const testID = `draft-${kind.toLowerCase()}`;
   const renderItem = useCallback(

@@ -21,7 +21,7 @@ type Kind = {
   fetchDrafts: typeof fetchEnquiryDraftList;
   deleteDraft: typeof deleteEnquiryDraft;
   card: CardSource;
-  /** The form that made the draft, opened on it. */
+  /** Returns the route that opens the draft in the form that created it. */
   reopen: (draft: DraftRow) => Href;
 };
 

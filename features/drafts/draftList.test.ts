@@ -4,7 +4,7 @@ import { answer, configure } from '@/services/testing/cannedAnswers';
 import { shownKinds } from './draftKinds';
 import { createDraftList } from './draftList';
 
-test('a deleted draft leaves its list; one that couldn’t be deleted stays, unless only the answer was lost', async () => {
+test('a draft leaves its list after it was deleted, even if the response was lost, but not after a refusal', async () => {
   const { faults } = await signInApp('manager');
   const [enquiries] = shownKinds().map(createDraftList);
   if (!enquiries) throw new Error('Enquiries always have their drafts');
@@ -30,7 +30,7 @@ test.each([
   [['Draft deleted', 'for good'], 'Draft deleted'],
   ['Draft deleted', 'Draft deleted'],
   [undefined, 'Success'],
-])('of a success the service says %j: "%s" shows', async (message, shown) => {
+])('after a draft is deleted with the message %j, the toast shows "%s"', async (message, shown) => {
   await configure();
   answer(() => ({ body: { error: false, message } }));
   const [enquiries] = shownKinds().map(createDraftList);

@@ -7,7 +7,7 @@ import { type shownKinds } from './draftKinds';
 
 type Kind = ReturnType<typeof shownKinds>[number];
 
-/** The drafts of one kind, which come all at once, and what can be done with them. */
+/** Creates the list of one kind of drafts, with its actions. All drafts are loaded at once. */
 export function createDraftList(kind: Kind) {
   const list = createPagedList(async (_: { page: number }) => {
     const result = await kind.fetchDrafts();
@@ -23,7 +23,7 @@ export function createDraftList(kind: Kind) {
       const result = await kind.deleteDraft({ draft_id: _id });
       if (result.error) {
         toast.error(shownMessage(result.message));
-        await load(); // it may be gone all the same: only the answer was lost
+        await load(); // the draft may be deleted nevertheless, if only the response was lost
         return;
       }
       list.removeRow(_id);

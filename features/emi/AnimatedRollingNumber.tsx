@@ -10,17 +10,17 @@ type AnimatedRollingNumberProps = Pick<TextProps, 'variant' | 'weight' | 'color'
   value: number;
   prefix?: string;
   suffix?: string;
-  /** Of a digit's way, in milliseconds. */
+  /** How long a digit rolls, in milliseconds */
   duration?: number;
   formatValue?: (value: number) => string;
-  /** Groups the digits. */
+  /** Whether the digits are grouped as usual in the country */
   useCountryFormat?: boolean;
   showCurrency?: boolean;
   currencySymbol?: string;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A number whose digits roll to their new places while its length stays. */
+/** A number whose digits roll to their new values. They only roll while the length of the text stays the same. */
 export function AnimatedRollingNumber({
   value,
   prefix = '',
@@ -54,7 +54,7 @@ export function AnimatedRollingNumber({
           );
         })}
       </View>
-      {/* What is read aloud: the strips hold all ten digits each. */}
+      {/* This text is for screen readers, because each rolling digit contains all ten digits. */}
       <Text {...look} color="transparent" numberOfLines={1} style={styles.spoken} testID="rolling-number">
         {text}
       </Text>
@@ -91,7 +91,7 @@ function RollingDigit({ digit, duration, look }: RollingDigitProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', overflow: 'hidden' },
   window: { overflow: 'hidden' },
-  // The window is as wide as the widest of the ten.
+  // Centre each digit, because its window is as wide as the widest of the ten.
   digit: { textAlign: 'center' },
   spoken: { position: 'absolute', left: 0, right: 0 },
 });

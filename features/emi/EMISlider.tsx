@@ -8,22 +8,22 @@ import { lightColors } from '@/widgets/theme/theme';
 import { tickHeights } from './tickHeights';
 
 type EMISliderProps = {
-  /** Where the thumb stands: 0 at the left end, 1 at the right. */
+  /** Position of the thumb: 0 at the left end, 1 at the right */
   initialValue: number;
   onChange: (fraction: number) => void;
   /** How far a key moves the thumb. */
   keyStep: number;
   look: keyof typeof looks;
   label: string;
-  /** What the thumb's place means, in words. */
+  /** The thumb's position in words, for screen readers */
   valueText: string;
   testID: string;
 };
 
-/** How far a finger may slip, in points. */
+/** How far a finger may move before it counts as dragging, in points */
 const SLACK = 8;
 
-/** Follows the finger at once, and stands where `initialValue` says whenever that changes. */
+/** A slider whose thumb follows the finger at once. When `initialValue` changes, the thumb moves there. */
 export function EMISlider({
   initialValue,
   onChange,
@@ -45,7 +45,7 @@ export function EMISlider({
     scheduleOnRN(onChange, Math.round(place.get() * 1000) / 1000);
   }
 
-  // A finger that goes up or down scrolls the page, and touches the slider only on its way.
+  // A finger that moves up or down scrolls the page, even if it crosses the slider.
   const drag = Gesture.Pan()
     .activeOffsetX([-SLACK, SLACK])
     .failOffsetY([-SLACK, SLACK])

@@ -19,13 +19,13 @@ import { money } from './money';
 
 const MAX_AMOUNT = 10_000_000_000;
 
-/** With no term yet, everything is due at once. */
+/** Calculates the costs of a loan. Without a term, everything is due at once. */
 function loanCosts(amount: number, rate: number, months: number): Instalments {
   if (months > 0) return instalmentsOf(amount, months, rate, calculateCompoundEmi);
   return { emiPerMonth: amount, totalInterest: 0, totalAmountPayable: amount };
 }
 
-/** The older calculator: everything on one page, the result follows each change. */
+/** The older calculator: all inputs are on one page, and the result updates with each change. */
 export function EmiCalculator() {
   const [amount, setAmount] = useState('0');
   const [rate, setRate] = useState('0');
@@ -94,7 +94,7 @@ type LoanFieldProps = {
   testID: string;
 };
 
-/** A value to type or to slide. */
+/** A value that the user can type or set with a slider. */
 function LoanField({ label, text, prefix, suffix, onType, onSlide, testID, ...range }: LoanFieldProps) {
   const cursor = useCursor(text);
   return (

@@ -9,7 +9,7 @@ import { EmiOverview } from './EmiOverview';
 import { StepDownPayment, StepVehicleCost } from './steps/AmountSteps';
 import { StepDuration, StepInterestRate } from './steps/RangeSteps';
 
-/** The newer calculator: a question at a time, then what the loan comes to. */
+/** The newer calculator: one question at a time, then the costs of the loan. */
 export function EmiCalculatorV2() {
   useHiddenHeader();
   return (
@@ -32,7 +32,7 @@ function EmiCalculatorV2Content() {
   useViewChange(currentStep);
   const { top, bottom, left, right } = useSafeAreaInsets();
   const { Step, color: backgroundColor } = steps[currentStep];
-  // The colour also lies behind the system's bars, which the app's frame keeps clear elsewhere.
+  // The colour also fills the area behind the system bars, which the app's frame keeps clear on other screens.
   const clear = { paddingTop: top, paddingBottom: bottom, paddingLeft: left, paddingRight: right };
   return (
     <View style={[styles.page, clear, { backgroundColor }]} testID="emi-calculator">

@@ -15,7 +15,7 @@ import {
 
 type Change = ReturnType<typeof useScreenState<EmiInputs, Parameters<typeof emiReducer>[1]>>['change'];
 
-/** Only the way forward is checked. */
+/** Creates the actions of the calculator's steps. The inputs are checked only when the user goes forward. */
 function wizardActions(change: Change, read: () => EmiInputs) {
   const goToIndex = (index: number) => {
     if (index in EMI_STEPS) change({ type: 'SET_STEP', value: index });

@@ -12,7 +12,7 @@ import { money } from './money';
 export function EmiGradientCard({ result }: { result: EmiResult }) {
   const ground = useId();
   const items: [TextKey, string][] = [
-    // Here the principal is the vehicle's cost, and the loan what is financed of it.
+    // On this card, "principal amount" is the vehicle's cost, and "loan amount" the part of it that is financed.
     ['emiCalculator.headings.principalAmount', money(result.loanAmount)],
     ['emiCalculator.headings.loanAmount', money(result.principalAmount)],
     ['emiCalculator.headings.tenures', result.tenureDisplay],

@@ -10,7 +10,7 @@ import { useEmiCalculatorV2 } from './EmiCalculatorV2Provider';
 import { EmiGradientCard } from './EmiGradientCard';
 import { money } from './money';
 
-/** What the loan comes to. Its inputs can be changed from here. */
+/** Shows the costs of the loan. The user can change its inputs from here. */
 export function EmiOverview() {
   const { result, goToStep } = useEmiCalculatorV2();
   return (

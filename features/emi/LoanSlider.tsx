@@ -5,11 +5,11 @@ type LoanSliderProps = Omit<ComponentProps<typeof EMISlider>, 'initialValue'> & 
   value: number;
   min: number;
   max: number;
-  /** Not rounded. */
+  /** Called with a value that isn't rounded */
   onChange: (value: number) => void;
 };
 
-/** The slider over a range of values; `keyStep` is one of them, too. */
+/** A slider for a range of values. `keyStep` has the same unit as the values. */
 export function LoanSlider({ value, min, max, keyStep, onChange, ...slider }: LoanSliderProps) {
   const range = max - min;
   return (

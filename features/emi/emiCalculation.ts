@@ -18,7 +18,7 @@ export type EmiResult = Instalments & {
   interestRateDisplay: string;
 };
 
-/** Whole years as years, anything else as months. */
+/** Formats a loan's term: whole years as years, anything else as months. */
 export function formatTenure(months: number): string {
   const years = months / 12;
   if (years >= 1 && Number.isInteger(years)) {

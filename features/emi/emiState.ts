@@ -4,7 +4,7 @@ import { emiLimits } from './emiLimits';
 export const EMI_STEPS = ['vehicleCost', 'downPayment', 'duration', 'interestRate', 'overview'] as const;
 export type EmiStep = (typeof EMI_STEPS)[number];
 
-/** The overview isn't one of them. */
+/** Number of steps with an input: all except the overview */
 export const INPUT_STEP_COUNT = 4;
 
 /** The loan as it was typed. */
@@ -15,7 +15,7 @@ export type LoanInputs = {
   interestRate: string;
 };
 
-/** `stepIndex` is a place in `EMI_STEPS`. */
+/** `stepIndex` is an index into `EMI_STEPS`. */
 export type EmiInputs = LoanInputs & { stepIndex: number };
 
 export const initialEmiInputs = (): EmiInputs => ({

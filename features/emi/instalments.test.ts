@@ -3,7 +3,7 @@ import { calculateCompoundEmi, calculateSimpleInterestEmi, instalmentsOf } from 
 const [flat, reducing] = [calculateSimpleInterestEmi, calculateCompoundEmi];
 
 test.each([
-  // Half a rupiah of interest: it and the total are rounded the same way.
+  // The interest ends on half a rupiah, and must be rounded the same way as the total.
   [142425000, 36, 4.85, flat, [4531884, 20722838, 163147838]],
   [163600000, 36, 5.25, flat, [5260194, 25767000, 189367000]],
   [163600000, 36, 5.25, reducing, [4921623, 13578430, 177178430]],
@@ -11,9 +11,9 @@ test.each([
   [80000, 12, 12, reducing, [7108, 5295, 85295]],
   [100000000, 60, 10, reducing, [2124704, 27482268, 127482268]],
   [240, 12, 0, flat, [20, 0, 240]],
-  // A rate that is as good as none.
+  // A rate of almost 0
   [120000000, 12, 1e-15, reducing, [10000000, 0, 120000000]],
-])('%d over %d months at %d %%', (principal, months, rate, way, expected) => {
+])('a loan of %d over %d months at %d %% costs whole rupiah', (principal, months, rate, way, expected) => {
   const { emiPerMonth, totalInterest, totalAmountPayable } = instalmentsOf(principal, months, rate, way);
   expect([emiPerMonth, totalInterest, totalAmountPayable]).toEqual(expected);
 });

@@ -1,12 +1,14 @@
 import { exactProduct } from '@/core/values/numbers';
 
-/** What a loan comes to, not rounded yet. */
+/** The costs of a loan */
 export type Instalments = { emiPerMonth: number; totalInterest: number; totalAmountPayable: number };
 
-/** The balance shrinks with each instalment, and the interest with it. */
+/**
+ * Returns the costs of a loan with interest on the balance, which shrinks with each instalment. They aren't rounded.
+ */
 export function calculateCompoundEmi(principal: number, months: number, annualRate: number): Instalments {
   const monthlyRate = annualRate / 100 / 12;
-  // 1 - (1 + rate) ^ -months; written out, a tiny rate would vanish beside the 1.
+  // This is 1 - (1 + rate) ^ -months. Calculated literally, a tiny rate would be lost beside the 1.
   const repaidShare = -Math.expm1(-months * Math.log1p(monthlyRate));
   const emiPerMonth = (principal * monthlyRate) / repaidShare;
   const totalAmountPayable = months * emiPerMonth;
@@ -14,8 +16,8 @@ export function calculateCompoundEmi(principal: number, months: number, annualRa
 }
 
 /**
- * Interest on the whole sum for the whole term. The product is exact: often the interest ends on half a rupiah, and an
- * error in the last place would round it down.
+ * Returns the costs of a loan with interest on the whole sum for the whole term. They aren't rounded, and the product
+ * is exact: the interest often ends on half a rupiah, which an error in the last digit would round down.
  */
 export function calculateSimpleInterestEmi(
   principal: number,
@@ -28,8 +30,8 @@ export function calculateSimpleInterestEmi(
 }
 
 /**
- * What a loan comes to in whole rupiah. The sum financed and its interest are always the total; the instalment is rounded
- * by itself. The formula matters only with interest.
+ * Returns the costs of a loan in whole rupiah. The principal and its interest always add up to the total, while the
+ * instalment is rounded on its own. `withInterest` is used only if there is an interest rate.
  */
 export function instalmentsOf(
   principal: number,

@@ -1,19 +1,19 @@
 import { numberRegex } from '@/core/values/numbers';
 
-/** The number that a typed text begins with; 0 without one. */
+/** Returns the number at the start of a typed text, or 0 if there is none. */
 export const amountIn = (text: string) => Number.parseFloat(text) || 0;
 export const monthsIn = (text: string) => Number.parseInt(text, 10) || 0;
 
-/** A change that exceeds the maximum is refused: the text stays what it was. */
+/** Refuses a change that exceeds the maximum, so that the previous text stays. */
 const within = (digits: string, before: string, maximum: number) =>
   Number(digits) > maximum ? before : digits;
 
-/** An amount as it is typed or pasted, with or without its separators. It never begins with 0. */
+/** Returns the digits of an amount that was typed or pasted, with or without separators. They never begin with 0. */
 export const typedAmount = (typed: string, before: string, maximum = Infinity) =>
   within(numberRegex(typed).replace(/^0+/, ''), before, maximum);
 
 export const typedMonths = (typed: string, before: string, maximum: number) =>
   within(numberRegex(typed), before, maximum);
 
-/** 007 is 7; 0.5 stays. */
+/** Turns 007 into 7, but keeps 0.5. */
 export const withoutLeadingZeros = (text: string) => text.replace(/^0+(?=\d)/, '');

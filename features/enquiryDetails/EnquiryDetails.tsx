@@ -30,7 +30,9 @@ import { areRemarksFirst, Remarks } from './sections/Remarks';
 import { EnquiryDetailsDigitalSignature, EnquiryDetailsImages } from './sections/StoredPictures';
 import { ExchangeVehicleInformation, hasExchangeVehicle, VehicleDetails } from './sections/VehicleDetails';
 
-/** One customer's enquiry, and all that can be done with it. Its route draws it anew for another enquiry. */
+/**
+ * The details of one customer's enquiry, with all its actions. The route creates the screen anew for another enquiry.
+ */
 export function EnquiryDetails() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const [details] = useState(() => createEnquiryDetails(id));
@@ -61,12 +63,12 @@ export function EnquiryDetails() {
 
 type EnquiryProps = { enquiryDetails: EnquiryRecord; details: EnquiryDetailsScreen };
 
-/** On a tablet, who the customer is stands beside the rest. */
+/** On a tablet, the customer's basic information is beside the other sections. */
 function Sections({ enquiryDetails, details }: EnquiryProps) {
   const areDuplicatesKnown = usePart(details.state, state => state.duplicateLeadDetails !== undefined);
   return (
     <>
-      {/* Over the whole width: in the middle of a tablet, messages would lie on its button. */}
+      {/* Spans both columns: in one of them, its button would be in the middle of a tablet, where toasts cover it. */}
       <FiguresErrorNotice
         figures={details.surroundings}
         onRetry={details.fetchInitialData}
@@ -99,7 +101,7 @@ function Sections({ enquiryDetails, details }: EnquiryProps) {
             />
             {!areRemarksFirst() && <Remarks enquiryDetails={enquiryDetails} />}
             <DuplicateLeadDetails details={details} />
-            {/* Most have no duplicates: what stands below their section comes with it, and stays where it is. */}
+            {/* Most enquiries have no duplicates. These sections wait until that is known, otherwise they'd jump. */}
             {areDuplicatesKnown && isOn('ENQUIRY_DIGITAL_SIGNATURE') && (
               <EnquiryDetailsDigitalSignature enquiryDetails={enquiryDetails} />
             )}
@@ -115,7 +117,9 @@ function Sections({ enquiryDetails, details }: EnquiryProps) {
 
 type EnquiryMenuProps = { details: EnquiryDetailsScreen; status?: string };
 
-/** The menu of what can be done, behind its floating button. The buttons beside the name stay without it. */
+/**
+ * The menu of actions, behind its floating button. Where it is hidden, the buttons beside the customer's name remain.
+ */
 function EnquiryMenu({ details, status = '' }: EnquiryMenuProps) {
   const menuEntries = usePart(details.state, state => state.menuEntries);
   if (getValueFromGrowthBook('CTA_HIDE_ENQUIRY_STATUS_LIST').includes(status)) return null;

@@ -10,7 +10,7 @@ import { RejectRequestToLost } from './decisions/RejectRequestToLost';
 
 type EnquiryDialogsProps = { enquiryDetails: EnquiryRecord; details: EnquiryDetailsScreen };
 
-/** The dialog that is open over the enquiry. Each starts afresh. */
+/** Renders the dialog that is open, if there is one. Every dialog starts with fresh state. */
 export function EnquiryDialogs({ enquiryDetails, details }: EnquiryDialogsProps) {
   const openDialog = usePart(details.state, state => state.openDialog);
   const decision = { enquiryDetails, onClose: details.closeDialog };

@@ -25,12 +25,15 @@ import { createOptionEntries } from './options/optionEntries';
 import { configureVisibilityForOptionDialogData } from './options/optionRules';
 import { belongsToSomebodyElse } from './ownership';
 
-/** What is asked for besides the enquiry itself */
+/** The data that is loaded besides the enquiry itself */
 type Surroundings = 'calls' | 'consents' | 'comments' | 'duplicates' | 'score' | 'actions';
 
 export type EnquiryDetailsScreen = ReturnType<typeof createEnquiryDetails>;
 
-/** One customer's enquiry: what the screen holds and does. It never changes itself; each section watches its part. */
+/**
+ * Creates the state and the actions of the screen that shows one customer's enquiry. The returned object never changes:
+ * each section subscribes to its part of the state.
+ */
 export function createEnquiryDetails(id: string) {
   const state: EnquiryDetailsStore = createScreenStore(mergeState, initialEnquiryDetails);
   const { change } = state;
@@ -39,7 +42,7 @@ export function createEnquiryDetails(id: string) {
   const track = trackAnswers();
   const optionEntries = createOptionEntries();
 
-  /** What can't be had stays as it was. */
+  /** Loads one part of the data. If that fails, the part keeps its previous value. */
   function load<Data>(
     name: Surroundings,
     request: Promise<ServiceResult<Data, string | undefined>>,
@@ -49,7 +52,10 @@ export function createEnquiryDetails(id: string) {
     return surroundings.load(name, request, answer => answer !== undefined && write(answer), onFailure);
   }
 
-  /** The enquiry, and then what surrounds it. A newer load takes the place of one under way. */
+  /**
+   * The enquiry. When it has loaded, the data around it is loaded, too. A newer load replaces one that is still
+   * running.
+   */
   const enquiry = createResource(
     async () => {
       const result = await fetchEnquiryDetails(id, 'dealora');
@@ -87,7 +93,7 @@ export function createEnquiryDetails(id: string) {
       if (firstFollowupDateAndTime) change({ firstFollowupDateAndTime });
     });
 
-  /** Until the service has answered, nothing counts as consented. */
+  /** Loads what the customer has consented to. Nothing counts as consented until the service has responded. */
   async function getConsetBasedOnConsentDetails({ user_key }: EnquiryRecord) {
     if (!asksForConsents()) return;
     if (!user_key) return change({ consentDetails: noConsent, areConsentsKnown: true });
@@ -120,10 +126,10 @@ export function createEnquiryDetails(id: string) {
     ]);
   }
 
-  /** It may have raised the score. */
+  /** Reloads the score, because sending a brochure may have raised it. */
   const onBrochureSent = () => void getLeadScoreDetails();
 
-  /** In this order. */
+  /** Loads the data around the enquiry, in this order. */
   async function loadSurroundings(record: EnquiryRecord, isNewest: () => boolean) {
     await getCallLogDetails(record);
     if (isNewest()) await getConsetBasedOnConsentDetails(record);
@@ -147,20 +153,23 @@ export function createEnquiryDetails(id: string) {
     surroundings,
     fetchInitialData,
 
-    /** The screen is in front, for the first time or again. */
+    /** Called when the screen comes into view, for the first time or again. */
     onFocus() {
       const { reopenBrochureOnFocus } = state.read();
       if (reopenBrochureOnFocus) change({ openDialog: 'SEND_BROCHURE', reopenBrochureOnFocus: false });
     },
     open: (openDialog: EnquiryDialog) => change({ openDialog }),
     closeDialog: () => change({ openDialog: undefined }),
-    /** Shows who has the enquiry now, also when nobody else was chosen. A new owner has it loaded already. */
+    /**
+     * Closes the dialog and reloads the enquiry, so that its current owner is shown even if nobody was chosen. After a
+     * reassignment it is already loading.
+     */
     onReassignClose() {
       change({ openDialog: undefined });
       if (!enquiry.read().isLoading) void enquiry.reload();
     },
 
-    /** The dialog makes room for the viewer, and comes back after it. */
+    /** Closes the dialog while the preview is open. It reopens when the user comes back. */
     onBrochurePreview: () => change({ openDialog: undefined, reopenBrochureOnFocus: true }),
     onBrochureClose() {
       change({ openDialog: undefined });
@@ -169,5 +178,8 @@ export function createEnquiryDetails(id: string) {
   };
 }
 
-/** Whether the keeper of the consents knows more than the enquiry does. */
+/**
+ * Tells whether consents come from the consent service. Otherwise, the email address and phone number of the enquiry
+ * count as consent.
+ */
 const asksForConsents = () => isOn('ENQUIRY_EMAIL_PHONE_CONSENT') && isOn('CMP');

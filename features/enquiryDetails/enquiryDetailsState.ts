@@ -15,25 +15,25 @@ export type EnquiryDialog =
   'REASSIGN' | 'SEND_BROCHURE' | 'APPROVE_LOST' | 'REASSIGN_OR_REOPEN' | 'NOT_INTERESTED' | 'CONFIGURATIONS';
 
 export type EnquiryDetailsState = {
-  /** As last loaded, with what has been done to its configuration since */
+  /** The enquiry as last loaded, plus changes to its configuration since then */
   enquiryDetails?: EnquiryRecord;
-  /** The enquiry has gone to somebody else. */
+  /** Whether the message is shown that the enquiry belongs to somebody else */
   isModalVisible: boolean;
   consentDetails: ConsentDetails;
-  /** While they aren't, nobody may be contacted all the same. */
+  /** If false, `consentDetails` doesn't allow any contact */
   areConsentsKnown: boolean;
   firstFollowupDateAndTime?: FirstContact;
-  /** Of the follow-ups, those with a comment */
+  /** The follow-ups that have a comment */
   commentsHistory: FollowupHistoryRow[];
-  /** None until the first answer, which the sections below wait for. */
+  /** Undefined until the first response. The sections below the duplicates wait for it. */
   duplicateLeadDetails?: DuplicateLead[];
   leadScoreData?: LeadScoreData;
-  /** None until the first answer. */
+  /** Undefined until the first response */
   recommendedActions?: RecommendedAction[];
   menuEntries: EnquiryOptionItem[];
   shortcutEntries: EnquiryOptionItem[];
   openDialog?: EnquiryDialog;
-  /** The brochure dialog has made room for a preview. */
+  /** Whether the brochure dialog was closed for a preview, and reopens afterwards */
   reopenBrochureOnFocus: boolean;
 };
 

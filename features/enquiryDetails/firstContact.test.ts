@@ -14,7 +14,7 @@ test.each([
   [-60, 300, 5],
   [0, undefined, undefined],
   [undefined, undefined, undefined],
-])('a follow-up after %s s and a call after %s s: %s min', (followup, call, minutes) => {
+])('follow-up after %s s, call after %s s: first contact after %s min', (followup, call, minutes) => {
   const record = {
     _id: '1',
     previous_lead_assigned_date: assigned,
@@ -24,7 +24,7 @@ test.each([
   expect(calculateTimeTakenForFirstFollowup(record)?.diff).toBe(minutes);
 });
 
-test('of two contacts at the same time the follow-up counts; without an assignment none does', () => {
+test('a follow-up counts before a call at the same time, and no contact counts without an assignment', () => {
   const followup = '2026-05-02T12:00:00+02:00';
   const record = { _id: '1', first_followup_date_time: followup, first_call_log: assigned };
   const from = (date?: string) =>

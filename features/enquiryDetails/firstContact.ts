@@ -8,7 +8,7 @@ export type FirstContact = {
   date: string;
 };
 
-/** The first follow-up or call after the assignment; of two at the same time the follow-up. */
+/** Returns the first follow-up or call after the assignment. If both are at the same time, the follow-up counts. */
 export function calculateTimeTakenForFirstFollowup(enquiry: EnquiryRecord): FirstContact | undefined {
   const assigned = dayjs(enquiry.previous_lead_assigned_date ?? null);
   const contacts = [enquiry.first_followup_date_time, enquiry.first_call_log].flatMap(date => {
@@ -19,7 +19,7 @@ export function calculateTimeTakenForFirstFollowup(enquiry: EnquiryRecord): Firs
   return first && { diff: wholeMinutes(first.delay), date: first.date };
 }
 
-/** At least one; half a minute still counts as none. */
+/** Rounds to whole minutes, and to at least 1. Half a minute is rounded down. */
 function wholeMinutes(milliseconds: number): number {
   const seconds = Math.floor(milliseconds / 1000);
   return Math.max(1, Math.floor(seconds / 60) + (seconds % 60 > 30 ? 1 : 0));

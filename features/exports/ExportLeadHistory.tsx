@@ -10,7 +10,7 @@ import { createExportHistory } from './exportHistory';
 
 const renderItem: ListRenderItem<LeadExportHistoryEntry> = ({ item }) => <ExportCard entry={item} />;
 
-/** The reports that the user asked for. */
+/** The reports that the user has requested. */
 export function ExportLeadHistory() {
   const [list] = useState(createExportHistory);
   useEffect(() => void list.loadList({}), [list]);

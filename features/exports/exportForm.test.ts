@@ -5,7 +5,7 @@ import { generatePayload } from './exportState';
 
 jest.mock('expo-router', () => ({}));
 
-test('nothing is exported without the consent; two taps ask for one report', async () => {
+test('an export needs the consent, and two taps request a single report', async () => {
   const { records } = await signInApp('manager');
   const form = createExportForm();
   const before = records.leadExports.length;
@@ -27,9 +27,9 @@ test('nothing is exported without the consent; two taps ask for one report', asy
   ]);
 });
 
-test('a list that was confirmed empty goes along, one that was never opened doesn’t', () => {
+test('an export request includes a filter that was confirmed empty, but none that was never opened', () => {
   const { section, onChange, clearFilters } = createExportForm();
-  onChange('LEAD_MODE', null); // as the field says it
+  onChange('LEAD_MODE', null); // as the drop-down reports an empty choice
   onChange('DOWNLOAD_MODE', { selectedList: [{ _id: 'email', value: 'By e-mail' }] });
   const body = generatePayload(section.read());
   expect(body).toMatchObject({ lead_mode_id: [] });

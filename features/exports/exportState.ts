@@ -9,7 +9,7 @@ import {
 import { t } from '@/i18n/i18n';
 import { type LeadExportRequest } from '@/services/zep/exports';
 
-/** By e-mail, or as a file that waits in the history. */
+/** The ways to get a report: by email, or as a file in the export history. */
 export const getExportLeadsDownloadModeList = (): OptionItem[] => [
   { _id: 'email', value: t('exportLeads.downloadModes.withConsent') },
   { _id: 'downloadable', value: t('exportLeads.downloadModes.withoutConsent') },
@@ -24,7 +24,7 @@ type ExportLeadsFilters = {
 
 type ExportLeadsState = ExportLeadsFilters & {
   downloadModeList: OptionItem[];
-  /** Undefined while they are on their way. */
+  /** Undefined while these two lists are loading */
   leadModeList: OptionItem[] | undefined;
   leadStatusList: OptionItem[] | undefined;
   isConfirmExportModalVisible: boolean;
@@ -60,7 +60,7 @@ export const exportLeadsReducer = fieldReducer<
   DATE_RANGE(next, range: ExportLeadsFilters['dateRange']) {
     next.dateRange = { ...next.dateRange, ...range };
   },
-  // A list that was confirmed without a choice differs from one that was never opened.
+  // A list that was confirmed without a choice is sent as an empty list. One that was never opened isn't sent.
   LEAD_MODE(next, modes: SelectionValue | null) {
     next.leadMode = modes ?? noneChosen;
   },
@@ -80,7 +80,7 @@ export const exportLeadsReducer = fieldReducer<
 
 export const isDownloadable = ({ downloadMode }: ExportLeadsState) => idOf(downloadMode) === 'downloadable';
 
-/** A list that was opened and confirmed goes along even when it is empty. */
+/** Returns the request for a report. A list that was opened and confirmed is included even if it is empty. */
 export const generatePayload = (state: ExportLeadsState): LeadExportRequest => ({
   fromDate: formatDateTimeTimezone(state.dateRange.fromDate),
   toDate: formatDateTimeTimezone(state.dateRange.toDate),

@@ -6,7 +6,7 @@ import { Text } from '@/widgets/theme/Text';
 import { space } from '@/widgets/theme/tokens';
 
 type FollowupHeadProps = {
-  /** The lead's or the pre-booking's, as users know it */
+  /** The number of the lead or the pre-booking, as users know it */
   number?: string;
   customer: { first_name?: string; middle_name?: string; last_name?: string; model?: string };
   source?: string;
@@ -14,7 +14,7 @@ type FollowupHeadProps = {
   testID: string;
 };
 
-/** Whom a follow-up is about. */
+/** Shows the customer whom a follow-up is about. */
 export function FollowupHead({ number, customer, source, createdOn, testID }: FollowupHeadProps) {
   const name = [customer.first_name, customer.middle_name, customer.last_name].filter(Boolean).join(' ');
   return (

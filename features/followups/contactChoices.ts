@@ -1,8 +1,8 @@
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 
 /**
- * How somebody is in touch with the customer, and what about: this time and the next. A list is undefined while it is on its
- * way.
+ * How the customer is contacted (mode) and what about (stage), this time and the next. A list is undefined while it is
+ * loading.
  */
 export type ContactChoices = {
   currentFollowupModeList: OptionItem[] | undefined;

@@ -8,12 +8,12 @@ const isOneOf =
   (mode: Mode) =>
     ids.includes(idOf(mode) ?? '');
 
-/** Customer and staff meet, so a test drive is possible. */
+/** Tells whether customer and staff meet, so that a test drive is possible. */
 export const isVisitLikeMode = isOneOf(
   Config.SHOWROOM_VISIT_ID,
   Config.VISIT_TO_CUSTOMER_ID,
   Config.EVENT_ID,
 );
 
-/** The customer may not have answered. */
+/** Tells whether the customer is called, and may not have answered. */
 export const isCallLikeMode = isOneOf(Config.CALL_ID, Config.PHONE_AND_EMAIL_ID);

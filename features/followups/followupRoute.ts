@@ -1,2 +1,2 @@
-/** The lead, as the address of a follow-up's page names it */
+/** The URL parameters of a follow-up page, which name the lead */
 export type FollowupRoute = { id: string; enquiry_id?: string };

@@ -14,7 +14,7 @@ import { highFivesStyles } from './highFivesStyles';
 import { SellingPointRows } from './SellingPointRows';
 import { createSellingPoints } from './sellingPoints';
 
-/** The older page: nothing shows before a model is chosen. */
+/** The older page of selling points. It shows none until a model is chosen. */
 export function HighFives() {
   const [points] = useState(createSellingPoints);
   const models = usePart(points, state => state.modelList);

@@ -16,7 +16,7 @@ import { SellingPointRows } from './SellingPointRows';
 import { createSellingPoints, type SellingPointsOfModels } from './sellingPoints';
 import { UniqueSellingPointsList } from './UniqueSellingPointsList';
 
-/** The newer page: it begins with the first model, and leads from one to the next. */
+/** The newer page of selling points. It starts with the first model, and has arrows to the previous and next one. */
 export function HighFives() {
   const [points] = useState(createSellingPoints);
   const models = usePart(points, state => state.modelList);

@@ -14,12 +14,12 @@ import { type SellingPointsOfModels } from './sellingPoints';
 
 type SellingPointRowsProps = {
   points: SellingPointsOfModels;
-  /** Between the heading and the rows. */
+  /** Shown between the heading and the rows */
   children?: ReactNode;
   renderPoints: (items: KeyFeature[]) => ReactNode;
 };
 
-/** What speaks for the chosen model. The model can be changed while they are on their way. */
+/** Shows the selling points of the chosen model. The model can be changed while they are loading. */
 export function SellingPointRows({ points, children, renderPoints }: SellingPointRowsProps) {
   useNetworkReturn(points.features.requireData);
   const areModelsThere = usePart(

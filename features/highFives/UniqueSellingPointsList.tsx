@@ -4,7 +4,7 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { corner, space } from '@/widgets/theme/tokens';
 
-/** Two cards to a row. */
+/** Shows the selling points as cards, two in a row. */
 export const UniqueSellingPointsList = ({ items }: { items: KeyFeature[] }) => (
   <View style={styles.cards}>
     {items.map(({ _id, feature }, place) => (

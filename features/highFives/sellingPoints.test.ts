@@ -2,7 +2,7 @@ import { signInApp } from '@/backend/signedInApp';
 import { until } from '@/backend/until';
 import { createSellingPoints } from './sellingPoints';
 
-test('the newest model’s points show, whatever comes late; a refusal says why and leaves none', async () => {
+test('only the selling points of the last chosen model are shown, and none after an error', async () => {
   const { faults } = await signInApp('sales');
   const points = createSellingPoints();
   await points.lists.load();

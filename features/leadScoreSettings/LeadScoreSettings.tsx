@@ -25,7 +25,7 @@ import { ParameterRow } from './ParameterRow';
 import { ScoreCategories } from './ScoreCategories';
 import { getTotalWeightage, hasChanges, WHOLE } from './scoreParameters';
 
-/** What an outlet's leads are scored by, and how much each of it weighs. */
+/** The settings of an outlet's lead score: which parameters count, and how much. */
 export function LeadScoreSettings() {
   const [settings] = useState(createScoreSettings);
   const canReset = usePart(settings.loaded, isAnswered);
@@ -50,7 +50,7 @@ export function LeadScoreSettings() {
               </>
             )}
           </ResourceView>
-          {/* Settings that can't be loaded are a reason for it. */}
+          {/* Also shown if the settings couldn't be loaded, because that may be a reason to reset them. */}
           {canReset && <Reset settings={settings} />}
         </ScrollViewWrapper>
       </View>

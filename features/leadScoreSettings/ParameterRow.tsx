@@ -17,7 +17,9 @@ type ParameterRowProps = {
   onRemove: (id: string) => void;
 };
 
-/** The distributor's parameters stay, but what they weigh is the outlet's choice, too. */
+/**
+ * A parameter of the lead score. The outlet can change its weightage, but can't remove it if it is the distributor's.
+ */
 export const ParameterRow = memo(function ParameterRow({
   parameter,
   onWeightageChange,

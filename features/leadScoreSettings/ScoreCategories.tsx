@@ -12,7 +12,7 @@ const edges: Partial<Record<string, string>> = {
   low: lightColors.red,
 };
 
-/** What a score is called. The distributor decides. */
+/** Shows what the ranges of scores are called. Only the distributor can change them. */
 export const ScoreCategories = ({
   categories,
 }: {

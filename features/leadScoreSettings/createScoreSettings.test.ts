@@ -22,7 +22,7 @@ test.each([
   ['', 0],
   ['abc', 25],
   ['-', 25],
-])('"%s" as a weight counts as %s', async (text, weightage) => {
+])('the typed weightage "%s" counts as %s', async (text, weightage) => {
   const { onWeightageChange, weightOf, isChanged } = await open();
   onWeightageChange('test_drive_done', text);
   expect(weightOf('test_drive_done')).toBe(weightage);
@@ -31,7 +31,7 @@ test.each([
   expect(isChanged()).toBe(false);
 });
 
-test("an outlet makes the distributor's configuration its own, and gives it back", async () => {
+test("an outlet can replace the distributor's lead score configuration, and reset its own", async () => {
   const settings = await open();
   const { read, isChanged, weightOf } = settings;
   expect(read()).toMatchObject({
@@ -88,7 +88,7 @@ test("an outlet makes the distributor's configuration its own, and gives it back
   expect(weightOf('loan_approved')).toBe(5);
 });
 
-test("an outlet's own configuration that can't be had is not taken for none: the distributor's would be saved over it", async () => {
+test("an outlet's configuration that fails to load isn't replaced by the distributor's, which would overwrite it", async () => {
   const settings = await open();
   settings.onWeightageChange('test_drive_done', '30');
   settings.onWeightageChange('loan_approved', '0');

@@ -26,10 +26,10 @@ import {
 } from './scoreParameters';
 
 type ScoreSettingsState = ScoreParameters & {
-  /** As last loaded */
+  /** The configuration as last loaded */
   configuration?: LeadScoreConfiguration;
   level: ConfigurationLevel;
-  /** As last loaded or saved; none while nobody knows */
+  /** The parameters as last loaded or saved. Empty while it is unknown what is stored */
   saved: LeadScoreParameter[];
 };
 
@@ -40,7 +40,7 @@ const DISTRIBUTOR = 'TVQ';
 const firstOf = (message: ServerMessage) => [message].flat()[0];
 const failed = (message: ServerMessage) => firstOf(message) ?? t('common.errors.somethingWentWrong');
 
-/** How an outlet scores its leads: what the screen holds and does. */
+/** Creates the state and the actions of the lead score settings. */
 export function createScoreSettings() {
   const state = createScreenStore<ScoreSettingsState, Partial<ScoreSettingsState>>(mergeState, {
     level: 'dealership',
@@ -50,14 +50,17 @@ export function createScoreSettings() {
   });
   const { read, change } = state;
 
-  /** Without the master list nothing can be added, but what is there can be changed. */
+  /** Loads the parameters that can be added. If that fails, none can be added, but the existing ones can be changed. */
   async function getMasterParameters(): Promise<LeadScoreParameter[]> {
     const result = await fetchLeadScoreParameters();
     if (result.error) console.warn('Lead Score Settings: Master parameters API failed', result.message);
     return result.error ? [] : (result.data ?? []);
   }
 
-  /** The distributor's holds for an outlet that has none. One that merely can't be had would be saved over. */
+  /**
+   * Loads the outlet's configuration, or the distributor's if the outlet has none. If the outlet's own merely fails to
+   * load, the distributor's isn't used, because it would then be saved over the outlet's.
+   */
   async function getConfiguration() {
     const own = await fetchLeadScoreConfiguration(currentOutletId());
     const hasOwn = own.error ? mayHaveWorked(own) : own.data !== undefined;
@@ -100,7 +103,8 @@ export function createScoreSettings() {
         parameters: listed,
         score_categories: configuration?.score_categories,
       });
-      // It may have worked all the same: what is put back has to be saved, too.
+      // After an error it is unknown what is stored, because saving may have worked nevertheless. Then everything
+      // counts as changed, so that the user can also save the previous values again.
       change({ saved: result.error ? [] : listed });
       if (result.error) return toast.error(failed(result.message));
       toast.success(firstOf(result.message) ?? t('leadScoreSettings.messages.savedSuccessfully'));

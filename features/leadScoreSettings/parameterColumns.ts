@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-/** Head and rows of the table stand in the same columns. */
+/** The column widths that the head and the rows of the table share */
 export const parameterColumns = StyleSheet.create({
   name: { flex: 1 },
   weightage: { width: 76 },

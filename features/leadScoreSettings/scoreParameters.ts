@@ -1,15 +1,15 @@
 import { type LeadScoreConfiguration, type LeadScoreParameter } from '@/services/zep/scoring';
 
-/** What the screen holds of an outlet's scoring: the parameters that count, and those that could. */
+/** The parameters of an outlet's lead score: those that count, and those that can be added. */
 export type ScoreParameters = {
   listed: LeadScoreParameter[];
   available: LeadScoreParameter[];
 };
 
-/** Whose configuration it is: the outlet's own, or the distributor's, which holds without one. */
+/** Whose configuration is used: the outlet's own or, if it has none, the distributor's. */
 export type ConfigurationLevel = 'dealership' | 'distributor';
 
-/** What the master list tells of a parameter that the outlet doesn't use. */
+/** Turns an entry of the master list into a parameter that the outlet can add. */
 const unused = ({ parameter_id, name, param_type, is_negative }: LeadScoreParameter): LeadScoreParameter => ({
   parameter_id,
   name,
@@ -37,7 +37,10 @@ export function splitParameters(
   return { listed: parameters, available: masters.filter(one => !known.has(one.parameter_id)).map(unused) };
 }
 
-/** A text that is no number changes nothing; digits before anything else count. */
+/**
+ * Changes a parameter's weightage. Anything after the leading digits is ignored. A text that doesn't begin with a
+ * number changes nothing, while an empty one counts as 0.
+ */
 export function changeWeightage(
   listed: LeadScoreParameter[],
   id: string,
@@ -56,7 +59,7 @@ export function removeParameter({ listed, available }: ScoreParameters, id: stri
   };
 }
 
-/** Added ones come last, in the order in which they were chosen, and weigh nothing yet. */
+/** Adds parameters at the end, in the order in which they were chosen. Their weightage is 0 at first. */
 export function addParameters({ listed, available }: ScoreParameters, ids: string[]): ScoreParameters {
   const added = ids.flatMap(id => available.filter(one => one.parameter_id === id));
   return {
@@ -65,13 +68,13 @@ export function addParameters({ listed, available }: ScoreParameters, ids: strin
   };
 }
 
-/** What all weightages come to together */
+/** What all weightages must add up to */
 export const WHOLE = 100;
 
 export const getTotalWeightage = (listed: LeadScoreParameter[]) =>
   listed.reduce((total, { weightage = 0 }) => total + weightage, 0);
 
-/** Another order alone is no change. */
+/** Tells whether the parameters differ from the saved ones. Their order doesn't matter. */
 export function hasChanges(listed: LeadScoreParameter[], saved: LeadScoreParameter[]): boolean {
   const weightages = new Map(saved.map(one => [one.parameter_id, one.weightage]));
   return (

@@ -2,7 +2,7 @@ import { type LeadListPayload, type ListPayload } from '@/services/zep/leadRecor
 import { getLeadList } from '@/services/zep/leads';
 import { getPrebookingList } from '@/services/zep/prebookings';
 
-/** Lists that are asked how many rows they have, not for the rows. */
+/** Returns how many leads match, without loading the leads themselves. */
 export const countLeads = (query: LeadListPayload) =>
   getLeadList({ total_count_only: 1, qualified: [1], ...query });
 

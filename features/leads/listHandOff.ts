@@ -12,7 +12,8 @@ import {
 } from '@/core/store/app';
 import { store } from '@/core/store/store';
 
-// What other screens have a list show. It takes over filter and range, and loads anew, when it is in view.
+// Other screens use these functions to choose what a list shows. When the list is in view, it takes over the filter and
+// the date range, and reloads.
 
 function handOverEnquiries(filter: ListFilter, range?: ListDateRange) {
   store.dispatch(setEnquiryFilter(filter));
@@ -31,7 +32,7 @@ export function openEnquiries(filter: ListFilter, range?: ListDateRange) {
   router.push('/enquiry');
 }
 
-/** Closes what lies above the list, too: for a form that has done its work. */
+/** Also closes the screens above the list. For a form that is finished. */
 export function returnToEnquiries(filter: ListFilter, range?: ListDateRange) {
   handOverEnquiries(filter, range);
   router.dismissTo('/enquiry');

@@ -4,10 +4,10 @@ import { type ServiceResult } from '@/services/serviceResult';
 
 const overtaken = 'overtaken';
 
-/** Whether a change was refused because somebody else was faster. The same change can't succeed any more. */
+/** Tells whether a change was refused because somebody else was faster. Repeating the change can't succeed. */
 export const isOvertaken = (result: ServiceResult) => result.error && result.data === overtaken;
 
-/** Refuses to go over what somebody else has changed. Whoever shows the record learns of that now. */
+/** Refuses to overwrite somebody else's change. Screens that show the record are told that it has changed. */
 export function refuseOvertaken(message: string) {
   leadChanges.change();
   return { error: true, message, data: overtaken } as const;

@@ -23,7 +23,7 @@ type Notifications = ReturnType<typeof createNotifications>;
 const whole = (state: NotificationState) => state;
 const sheetStops = ['60%'];
 
-/** What the services have told the user, each leading to the record that it is about. */
+/** The list of notifications. Each one opens the record that it is about. */
 export function Notification() {
   const [notifications] = useState(createNotifications);
   const { list, fetchInitialData, handleRefresh } = notifications;
@@ -103,7 +103,7 @@ function FailedRenewal({ notifications: { list, handleRefresh } }: { notificatio
   );
 }
 
-/** Drawn in full again when its deletion was taken back. */
+/** A notification in the list. When its deletion is undone, it is created anew, because the old one has folded away. */
 function Row({ item, notifications }: { item: NotificationRow; notifications: Notifications }) {
   const { state, toggle, handleOnNotificationPress, deleteOne, markAsRead } = notifications;
   const id = item._id;

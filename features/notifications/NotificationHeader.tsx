@@ -22,7 +22,7 @@ type NotificationHeaderProps = {
 
 const titleTestID = 'notification-header-title-notification';
 
-/** The title with the filter or, once something is ticked, with what can be done with that. */
+/** The title with the filter button or, if something is selected, with the actions for the selection. */
 export function NotificationHeader({
   openFilterModal,
   isSelectionMode,

@@ -16,7 +16,7 @@ import { LeftSwipeAction, RightSwipeAction } from './SwipeActions';
 type NotificationItemProps = {
   item: NotificationRow;
   isSelected: boolean;
-  /** Whether it can be swiped and ticked. */
+  /** Whether the notification can be swiped and selected */
   actionsEnabled: boolean;
   onPress: (item: NotificationRow) => void;
   onLongPress: (id: string) => void;
@@ -26,13 +26,13 @@ type NotificationItemProps = {
 
 const SWIPED_FAR_ENOUGH = 80;
 
-/** For those who can't swipe: a screen reader offers both by name. */
+/** Names for both swipes, with which a screen reader offers them to people who can't swipe. */
 const swipesByName = () => [
   { name: 'delete', label: t('notifications.actions.delete') },
   { name: 'markAsRead', label: t('notifications.actions.markAsRead') },
 ];
 
-/** Swiped to the left it goes, swiped to the right it counts as read. */
+/** A notification. Swiping it to the left deletes it, swiping it to the right marks it as read. */
 export const NotificationItem = memo(function NotificationItem({
   item,
   isSelected,
@@ -67,7 +67,7 @@ export const NotificationItem = memo(function NotificationItem({
   }
 
   const startSwipe = () => (isSwiped.current = true);
-  /** In a browser the end of a swipe also counts as a click. */
+  /** Delayed, because browsers also report the end of a swipe as a click. */
   const endSwipe = () => setTimeout(() => (isSwiped.current = false));
 
   return (

@@ -5,10 +5,10 @@ import { lightColors } from '@/widgets/theme/theme';
 
 const SWIPE_ACTION_WIDTH = 80;
 
-/** How far the row has been drawn aside. */
+/** How far the row has been dragged to the side */
 type SwipeActionProps = { dragX: SharedValue<number> };
 
-/** Comes into view on the right while the row is drawn to the left. */
+/** Appears on the right while the row is dragged to the left. */
 export function RightSwipeAction({ dragX }: SwipeActionProps) {
   const follow = useAnimatedStyle(() => ({ transform: [{ translateX: dragX.value + SWIPE_ACTION_WIDTH }] }));
   return (
@@ -18,7 +18,7 @@ export function RightSwipeAction({ dragX }: SwipeActionProps) {
   );
 }
 
-/** Comes into view on the left while the row is drawn to the right. */
+/** Appears on the left while the row is dragged to the right. */
 export function LeftSwipeAction({ dragX }: SwipeActionProps) {
   const follow = useAnimatedStyle(() => ({ transform: [{ translateX: dragX.value - SWIPE_ACTION_WIDTH }] }));
   return (

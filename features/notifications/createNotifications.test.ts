@@ -31,7 +31,7 @@ async function openList() {
   return { backend, screen, own, onServer, shown, row };
 }
 
-test('of several deleted rows the one taken back and the refused one are in their places; no later one is missed', async () => {
+test('an undone or refused deletion puts a notification back in its place, and later pages skip none', async () => {
   const { backend, screen, onServer, shown, row } = await openList();
   const all = onServer();
   const [gone, takenBack, refused] = [row(0), row(1), row(2)];
@@ -40,7 +40,7 @@ test('of several deleted rows the one taken back and the refused one are in thei
   screen.deleteOne(takenBack);
   await wait(400);
   expect(shown()).not.toContain(takenBack._id);
-  // A refresh doesn't bring back what is about to go.
+  // A refresh doesn't bring back a notification that is about to be deleted.
   await screen.handleRefresh();
   expect(shown()).not.toContain(gone._id);
   pressUndo(1);
@@ -59,7 +59,7 @@ test('of several deleted rows the one taken back and the refused one are in thei
   expect(shown()).toEqual(all.slice(1));
 }, 10_000);
 
-test('what waits at another outlet is not sent', async () => {
+test("a deletion that can still be undone isn't sent after a change of outlet", async () => {
   const { screen, onServer, row } = await openList();
   const all = onServer();
   screen.deleteOne(row(0));
@@ -68,7 +68,7 @@ test('what waits at another outlet is not sent', async () => {
   expect(onServer()).toEqual(all);
 });
 
-test('everything but one is deleted at the service, too; a refused deletion keeps list and selection', async () => {
+test('deleting all notifications but one includes those not loaded yet, and a refusal keeps the selection', async () => {
   const { backend, screen, onServer, shown, row } = await openList();
   const kept = row(3)._id;
   screen.toggle(kept);
@@ -80,12 +80,12 @@ test('everything but one is deleted at the service, too; a refused deletion keep
 
   await Promise.all([screen.deleteSelected(), screen.deleteSelected()]);
   expect(shown()).toEqual([kept]);
-  await wait(100); // for what else there is
+  await wait(100); // until the remaining notifications are loaded
   expect([screen.list.read().total, screen.state.read().selectionMode]).toEqual([1, 'none']);
   expect(onServer().filter(id => id.startsWith('3001notification'))).toEqual([kept]);
 });
 
-test('with a filter in force, everything is what is loaded', async () => {
+test('while a filter is active, selecting all notifications selects only the loaded ones', async () => {
   const { screen, own, shown } = await openList();
   screen.applyFilter('enquirydetails');
   await wait(100);
@@ -97,7 +97,7 @@ test('with a filter in force, everything is what is loaded', async () => {
   expect(own().some(one => loaded.includes(one._id))).toBe(false);
 });
 
-test('where notifications can’t be filtered, nobody asks for the choices', async () => {
+test('filter options aren’t loaded in markets where notifications can’t be filtered', async () => {
   await signInApp('manager', { NOTIFICATION_FILTER: false });
   const { needFilterOptions, filterOptions } = createNotifications();
   needFilterOptions();

@@ -23,7 +23,7 @@ import { updateStatus, updateUnlessUndone } from './undoableUpdate';
 /** How long a deleted row takes to fold away. */
 const FOLD_MS = 350;
 
-/** The notifications with what can be done with them. */
+/** Creates the list of notifications, with its actions. */
 export function createNotifications() {
   const state = createNotificationState();
   const { read, change } = state;
@@ -41,7 +41,7 @@ export function createNotifications() {
     return { error: false as const, data: choices?.map(([key, label]) => ({ key, label })) };
   });
 
-  /** Loads when whoever opened the screen wants it to, and when there is nothing yet that could be shown. */
+  /** Loads the list if the screen that opened this one has requested it, or if nothing has been loaded yet. */
   async function fetchInitialData() {
     if (store.getState().app.disableFetchNotificationList && list.read().body) return;
     if (isOn('NOTIFICATION_FILTER')) void filterOptions.load();
@@ -89,7 +89,7 @@ export function createNotifications() {
     });
   }
 
-  /** `take` notes on the rows what the service has done. */
+  /** Creates an action that updates the selected notifications. `take` applies the same change to the loaded rows. */
   const updateSelected = (extra: NotificationStatusUpdate, take: (ids: string[]) => void) =>
     submission(async () => {
       const selection = read();
@@ -107,7 +107,7 @@ export function createNotifications() {
     fetchInitialData,
     handleRefresh: () => list.reloadList(query()),
     filterOptions,
-    /** For whoever opens the filter. */
+    /** Loads the filter's options when it is opened, unless they have been loaded. */
     needFilterOptions() {
       const { data, isLoading } = filterOptions.read();
       if (isOn('NOTIFICATION_FILTER') && !data?.length && !isLoading) void filterOptions.load();
@@ -122,7 +122,7 @@ export function createNotifications() {
     markSelectedAsRead: updateSelected({}, ids => change({ read: [...read().read, ...ids] })),
     deleteSelected: updateSelected({ is_deleted: 1 }, ids => {
       change({ deleted: [...read().deleted, ...ids] });
-      // Everything can be more than was loaded.
+      // Reload, because more may have been selected than was loaded.
       void list.reloadList();
     }),
   };

@@ -33,26 +33,26 @@ test.each([
   [{ dlra_module: 'constructor' }, list],
   [{}, list],
   [undefined, list],
-])('a tap on %j opens %j', (data, target) => {
+])('a tap on a notification with %j opens %j', (data, target) => {
   store.dispatch(setDisableFetchNotificationList(true));
   handleNotificationNavigation(data);
   expect(mockOpen.mock.calls).toEqual([[target]]);
   expect(store.getState().app.disableFetchNotificationList).toBe(target !== list);
 });
 
-test('an entry of the list that names no known screen leads nowhere', () => {
+test('a listed notification that names no known screen opens nothing', () => {
   handleNotificationNavigation({ dlra_module: 'news' }, 'NOTIFICATION_SCREEN');
   expect(mockOpen).not.toHaveBeenCalled();
 });
 
-test('the reminder of lost leads shows those that wait for approval', () => {
+test('the reminder of lost leads opens the list of those that wait for approval', () => {
   store.dispatch(setEnquiryFilter({ status: ['1'] }));
   handleNotificationNavigation({ dlra_module: 'requestToLost-Reminder' });
   expect(store.getState().app.enquiryFilter).toEqual({ status: [Config.REQ_LOST_ID] });
   expect(mockOpen).toHaveBeenCalledWith('/enquiry');
 });
 
-test('while follow-ups are overdue, locked screens give way to the dashboard', async () => {
+test('while follow-ups are overdue, notifications open the dashboard instead of locked screens', async () => {
   store.dispatch(setSpecificUserDetails({ designation: 'SE' }));
   store.dispatch(setDashboardData({ ...dashboardInitialData, enquiryFollowupDue: 2 }));
   await growthBookClient.setPayload({ features: { ENQUIRY_FOLLOWUP_DUE_DISABLER: { defaultValue: true } } });

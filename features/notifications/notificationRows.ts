@@ -9,13 +9,16 @@ type Rows = PagedListState<Filter, NotificationRow>;
 const PAGE_SIZE = 20;
 
 /**
- * The loaded notifications without those deleted since. What is deleted only stands beside them: taken back, a row is in
- * its place again, once, whatever was loaded meanwhile.
+ * Creates the list of the loaded notifications without the deleted ones. Deleted rows are only hidden. If a deletion is
+ * undone, the row is therefore back in its place, exactly once, whatever was loaded meanwhile.
  */
 export function createNotificationRows(
   state: ReturnType<typeof createNotificationState>,
 ): PagedList<Filter, NotificationRow> {
-  /** The service may count more than it has. After a page that wasn't full, only a scroll asks for another. */
+  /**
+   * If the last page wasn't full, only scrolling loads another, because the service may count more notifications than
+   * it has.
+   */
   let wasLastPageFull = true;
 
   const loaded = createPagedList(async ({ page, ...filter }: Filter & { page: number }) => {
@@ -34,7 +37,10 @@ export function createNotificationRows(
 
   const { change: show, ...shown } = createScreenStore((_: Rows, now: Rows) => now, loaded.read());
 
-  /** The service counts without what was deleted, so that the next page begins after what is left here. */
+  /**
+   * Returns how many notifications a page skips. The service doesn't count deleted ones, so the next page begins after
+   * the rows that are left here.
+   */
   function skipOf(page: number): number {
     const isNextPage = page > loaded.read().page;
     return isNextPage ? shown.read().rows.length : (page - 1) * PAGE_SIZE;
@@ -45,11 +51,11 @@ export function createNotificationRows(
     const all = loaded.read();
     const rows = all.rows.filter(row => !deleted.includes(row._id));
     show({ ...all, rows, total: all.total - (all.rows.length - rows.length) });
-    // A list that has become too short to be scrolled would never ask for more.
+    // Load the next page if few rows are left, because a list that is too short to be scrolled would never do so.
     const isShort = rows.length < PAGE_SIZE / 2;
     if (isRenewed && isShort && wasLastPageFull && !all.nextPageFailure) void loaded.loadNextPage();
   }
-  // A page without a new row isn't followed by another.
+  // If a page brings no new row, no further page is loaded.
   loaded.subscribe((now, before) => showWhatIsLeft(now.rows !== before.rows));
   state.subscribe((now, before) => {
     if (now.deleted !== before.deleted) showWhatIsLeft(true);

@@ -1,16 +1,16 @@
 import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { type NotificationStatusUpdate } from '@/services/zep/notifications';
 
-/** What has been done with the loaded notifications; their rows stay as the service sent them. */
+/** What the user has done with the loaded notifications. The rows themselves stay as the service sent them. */
 export type NotificationState = {
   deleted: readonly string[];
   read: readonly string[];
-  /** Deleted and taken back, once for each time. */
+  /** Ids whose deletion was undone, once for each time */
   restored: readonly string[];
 
-  /** Ticked one by one, or everything that the service has. */
+  /** Whether single notifications are selected (`manual`), or everything that the service has (`allServer`) */
   selectionMode: 'none' | 'manual' | 'allServer';
-  /** What is ticked, or left out of everything. */
+  /** The selected ids or, with `allServer`, the ids that are left out */
   picked: readonly string[];
 
   filter?: string;
@@ -35,7 +35,7 @@ export function isItemSelected({ selectionMode, picked }: Selection, id: string)
   return selectionMode !== 'none' && picked.includes(id) === (selectionMode === 'manual');
 }
 
-/** What the header says about the selection. Rows swiped away don't count in it. */
+/** Returns what the header shows about the selection. Deleted notifications don't count. */
 export function selectionSummary(selection: Selection, { rows, total }: Shown) {
   const { selectionMode, filter } = selection;
   const pickedCount = stillThere(selection).length;
@@ -62,8 +62,8 @@ export function toggled(selection: Selection, id: string, total: number): Partia
 }
 
 /**
- * Everything, or nothing when everything was ticked. The service doesn't know the filter in force: with one, only what
- * is loaded is meant, or what the filter hides would be deleted, too.
+ * Selects everything, or nothing if everything was selected. With a filter, it selects only what is loaded: the service
+ * doesn't know the filter, and would also delete the notifications that it hides.
  */
 export function allToggled(selection: Selection, shown: Shown): Partial<NotificationState> {
   if (shown.total === 0 || selectionSummary(selection, shown).isAllSelected) return noSelection;

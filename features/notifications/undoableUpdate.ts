@@ -12,7 +12,7 @@ const UNDO_MS = 1500;
 const track = trackAnswers();
 let swipes = 0;
 
-/** Tells the service, and renews the number on the bell. */
+/** Sends a change to the service, and reloads the number on the notification bell. */
 export async function updateStatus(update: NotificationStatusUpdate) {
   const session = sessionSignal();
   const result = await postNoticationStatusUpdate(update);
@@ -24,11 +24,14 @@ type UndoableUpdate = {
   update: NotificationStatusUpdate;
   done: TextKey;
   failed: TextKey;
-  /** Makes it undone on the screen. */
+  /** Undoes the change on the screen. */
   takeBack: () => void;
 };
 
-/** Sends what a swipe has done once it can't be taken back any more, also when the screen has been left. */
+/**
+ * Sends the change that a swipe has made, once it can't be undone any more. It is sent even if the user has left the
+ * screen.
+ */
 export function updateUnlessUndone({ update, done, failed, takeBack }: UndoableUpdate) {
   const id = `notification-swipe-${++swipes}`;
   const session = sessionSignal();

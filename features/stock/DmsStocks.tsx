@@ -12,7 +12,7 @@ import { createDmsStocks } from './createDmsStocks';
 import { shade } from './shade';
 import { StockPage } from './StockPage';
 
-/** What the outlet has of a model, and what is on its way. */
+/** Shows how many vehicles of a model the outlet has, and how many are in transit. */
 export function DmsStocks() {
   const [stocks] = useState(createDmsStocks);
   return (

@@ -22,7 +22,7 @@ type EnquirySearchProps = {
 
 type SelectEnquiryModelProps = EnquirySearchProps & { visible: boolean; handleCancel: () => void };
 
-/** Asks for which open enquiry the chosen unit is. Each time it opens, the search starts afresh. */
+/** Asks the user for which open enquiry the chosen unit is. The search is empty each time it opens. */
 export const SelectEnquiryModel = ({ visible, handleCancel, ...search }: SelectEnquiryModelProps) => (
   <AdaptiveOverlay
     onClose={handleCancel}

@@ -16,7 +16,7 @@ import { space } from '@/widgets/theme/tokens';
 import { type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 
 type StockPageProps = {
-  /** What the stock is narrowed to. A list that is undefined is on its way. */
+  /** What the stock is filtered by. A list is undefined while it is loading. */
   vehicle: VehicleChoice & { modelList?: OptionItem[] };
   onChoice: Record<'model' | 'variant' | 'color', (choice: SelectionValue) => void>;
   isModelRequired?: boolean;
@@ -27,7 +27,7 @@ type StockPageProps = {
   children: ReactNode;
 };
 
-/** Filters, with the stock that answers them below. */
+/** The filters, with the matching stock below. */
 export const StockPage = ({
   vehicle,
   onChoice,
@@ -82,7 +82,7 @@ export const StockPage = ({
 );
 
 const styles = StyleSheet.create({
-  // The last button can be scrolled clear of the chat button.
+  // Leave room below, so that the last button can be scrolled clear of the chat button.
   page: { gap: space.md, padding: space.lg, paddingBottom: 90 },
   clear: { alignSelf: 'flex-end' },
 });

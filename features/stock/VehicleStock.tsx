@@ -59,7 +59,7 @@ export function VehicleStock() {
   );
 }
 
-/** Which unit, for whom, and whether the enquiry's own vehicle may give way to it. */
+/** Dialogs that ask which unit is booked, for which enquiry, and whether it may replace the enquiry's own vehicle. */
 function Questions({ vehicleStock }: { vehicleStock: ReturnType<typeof createVehicleStock> }) {
   const { info, onClose } = vehicleStock;
   const question = usePart(info, state => state.question);

@@ -4,7 +4,7 @@ import { createDmsStocks } from './createDmsStocks';
 
 const wait = (ms = 100) => new Promise(done => setTimeout(done, ms));
 
-test('another model takes the place of the vehicle before, whose colours come too late', async () => {
+test('another model replaces the previous vehicle, whose late colours are ignored', async () => {
   const { faults } = await signInApp('sales');
   const { info, stock, ...screen } = createDmsStocks();
   const variantsInStock = () => stock.read().data?.map(({ variantCode }) => variantCode);

@@ -17,7 +17,7 @@ async function openStock() {
   return { backend, screen, shownModels };
 }
 
-test('only the newest choice is answered, none after "Clear All", and a failure is no empty stock', async () => {
+test("only the stock of the latest choice is shown, and a failure isn't shown as empty stock", async () => {
   const { backend, screen, shownModels } = await openStock();
   backend.faults.add({ path, delay: 200, times: 1 });
   screen.onFilterChange({ modelValue: chosen('BYU') });
@@ -42,7 +42,7 @@ test('only the newest choice is answered, none after "Clear All", and a failure 
 test.each([
   { fits: true, kind: 'BOOKING', form: 'create-booking' },
   { fits: false, kind: 'PREBOOKING', form: 'create-prebooking' },
-] as const)('a unit goes to the $form form of the enquiry, asked when it is another vehicle', async way => {
+] as const)('a unit opens the $form form, after a question if the enquiry differs', async way => {
   mockOpen.mockClear();
   const { screen } = await openStock();
   screen.onFilterChange({ modelValue: chosen('ELG') });
@@ -55,7 +55,7 @@ test.each([
   screen.onColorSelect({ ...variant, ...color });
   screen.onCreate(way.kind);
   screen.onUnitSelect(unit);
-  screen.onClose('VIN'); // as the sheet reports late
+  screen.onClose('VIN'); // the sheet reports late that it has closed
   expect(screen.info.read().question).toBe('ENQUIRY');
   const color_code = way.fits ? color.colorCode : undefined;
   screen.handleOnSelectEnquiry({ _id: 'lead1', variant_code: variant.variantCode, color_code });
@@ -73,5 +73,5 @@ test.each([
   const { vehicleStockDetails, vehicleStockEnquiryId } = store.getState().app;
   expect(vehicleStockDetails).toMatchObject({ ...unit, type: way.kind, variantCode: variant.variantCode });
   expect(vehicleStockEnquiryId).toBe('lead1');
-  await wait(1000); // a second form right after the first would count as the same tap
+  await wait(1000); // a second form that opens right after the first would count as the same tap
 });

@@ -1,6 +1,6 @@
 import { lightColors } from '@/widgets/theme/theme';
 
-/** Every second row of a stock table is tinted, with a line above and below. */
+/** Returns the look of a row in a stock table. Every second row is tinted, with a line above and below. */
 export const shade = (at: number) =>
   at % 2 === 1
     ? { backgroundColor: lightColors.background10, enableBorder: true }

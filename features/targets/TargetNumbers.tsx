@@ -13,7 +13,7 @@ type TargetNumbersProps = {
   useBottomSheetInput?: boolean;
 };
 
-/** A target to enter, measure by measure. */
+/** The fields for entering a target, one for each measure. */
 export const TargetNumbers = ({ section, useBottomSheetInput }: TargetNumbersProps) => (
   <Measures>
     {(measure, isLast) => (
@@ -32,7 +32,7 @@ export const TargetNumbers = ({ section, useBottomSheetInput }: TargetNumbersPro
   </Measures>
 );
 
-/** A target to look at. */
+/** Shows a saved target, which can't be edited here. */
 export const SavedTargetNumbers = ({ targetData }: { targetData: TargetData }) => (
   <Measures>
     {measure => (
@@ -47,7 +47,7 @@ export const SavedTargetNumbers = ({ targetData }: { targetData: TargetData }) =
   </Measures>
 );
 
-/** The measures in use, two to a row. */
+/** Arranges the measures in use, two to a row. */
 const Measures = ({ children }: { children: (measure: Measure, isLast: boolean) => ReactNode }) => (
   <View style={styles.measures}>
     {enabledMeasures().map((measure, place, all) => (

@@ -4,20 +4,20 @@ import { t } from '@/i18n/i18n';
 import { type TargetMeasure } from '@/services/zep/targets';
 
 type MeasureRow = {
-  /** Names the measure's input and its figures. */
+  /** Identifies the measure's input and its figures */
   key: string;
-  /** Its field in what the forms hold. */
+  /** The measure's field in the state of the forms */
   dataKey: string;
   wireField: TargetMeasure;
-  /** The last piece of its labels' keys */
+  /** The last part of the key of its label */
   label: string;
-  /** The last piece of the key of what is said when it isn't filled in */
+  /** The last part of the key of the error message for an empty field */
   emptyMessage: string;
-  /** All have to be on. */
+  /** The measure is used only if all these switches are on. */
   switches: SwitchKey[];
 };
 
-/** All that is known of what targets are set for, in the order in which it is shown. */
+/** All measures for which targets can be set, in the order in which they are shown. */
 const targetMeasures = [
   {
     key: 'enquiries',
@@ -127,12 +127,12 @@ const targetMeasures = [
 
 export type Measure = (typeof targetMeasures)[number];
 
-/** One target as the forms hold it: a text of digits for each measure, "" where none is entered. */
+/** One target as the forms store it: a text of digits for each measure, or "" if nothing is entered. */
 export type TargetData = Record<Measure['dataKey'], string>;
 
 type Name = 'key' | 'dataKey' | 'wireField';
 
-/** A record with a value for every measure, named in one of the three ways. */
+/** Creates a record with a value for every measure. `by` decides which of the measure's three names are the keys. */
 export function forEachMeasure<By extends Name, Value>(
   by: By,
   value: (measure: Measure) => Value,
@@ -143,7 +143,7 @@ export function forEachMeasure(by: Name, value: (measure: Measure) => unknown): 
 
 export const generateTargetDataInitialData = (): TargetData => forEachMeasure('dataKey', () => '');
 
-/** The measures in use at this moment. The others are neither shown nor asked for, but sent along. */
+/** Returns the measures that are currently in use. The others are hidden and not required, but sent along. */
 export const enabledMeasures = (): Measure[] => targetMeasures.filter(({ switches }) => switches.every(isOn));
 
 export const measureLabel = ({ label }: Measure) => t(`defineTargets.placeholders.${label}`);

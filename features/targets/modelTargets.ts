@@ -17,10 +17,10 @@ export const generateInitialTargetDataForCurrentModel = (
   modelValue: string,
 ): ModelTargetEntry => ({ modelCode, modelValue, targetData: generateTargetDataInitialData() });
 
-/** Whole shares that add up to 100: the first models get one more where 100 can't be divided. */
+/** Returns whole shares that add up to 100. If 100 can't be divided evenly, the first models get one more. */
 const equalShare = (models: number, at: number) => Math.floor(100 / models) + (at < 100 % models ? 1 : 0);
 
-/** Every model with its share: the saved one where the month has targets, else all alike. */
+/** Returns every model with its share: the saved one if the month has targets, otherwise equal shares. */
 export function generateInitialTargetDataForAllModels(
   models: OptionItem[] = [],
   saved: TargetRecord[] = [],
@@ -32,7 +32,7 @@ export function generateInitialTargetDataForAllModels(
   }));
 }
 
-/** What each model is to reach of an overall target, rounded to whole numbers. */
+/** Splits an overall target over the models. The results are rounded to whole numbers. */
 export const generateTargetBasedOnPercentage = (
   entries: ModelTargetEntry[],
   overall: TargetData,

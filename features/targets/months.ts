@@ -5,7 +5,7 @@ import { store } from '@/core/store/store';
 /** A month by its first and its last day, "YYYY-MM-DD" on the device's clock. */
 export type Month = { fromDate: string; toDate: string };
 
-/** The current month, unless a day of another one is given. */
+/** Returns the month of the given day, or the current month. */
 export function monthOf(day?: DateValue): Month {
   const { startDate, endDate } = getStartAndEndDateOfMonthBasedOnDate(day);
   return { fromDate: startDate, toDate: endDate };
@@ -15,10 +15,10 @@ export const monthBefore = ({ fromDate }: Month) => monthOf(dayjs(fromDate).subt
 
 export const isPastMonth = ({ fromDate }: Month) => fromDate < monthOf().fromDate;
 
-/** "YYYYMM", as targets name it. */
+/** Returns the month as "YYYYMM", which the target service uses. */
 export const yearMonth = ({ fromDate }: Month) => fromDate.slice(0, 7).replace('-', '');
 
-/** Shows the month picker, which closes with its answer; one that is refused leaves it open. */
+/** Shows the month picker. It closes when a month is chosen, but stays open if that month is refused. */
 export function askForMonth(
   shown: Month,
   onChoose: (month: Month) => void,

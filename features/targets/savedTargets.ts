@@ -9,7 +9,7 @@ export type SavedEnquiryConfiguration = {
   isAbsoluteTarget: boolean;
 };
 
-/** The first record decides for the whole month. Nothing without one. */
+/** Returns how a month's targets were set. The first record decides for the whole month; without one, it is unknown. */
 export function generateSavedEnquiryConfiguration([first]: TargetRecord[] = []):
   SavedEnquiryConfiguration | undefined {
   if (!first) return undefined;
@@ -30,7 +30,7 @@ export const convertSavedTargetDataToLocalDataStructureForPercentage = (
     targetPercentage: String(record.target_percentage ?? 0),
   }));
 
-/** Adds whole numbers: fractions are dropped before. */
+/** Adds up targets in whole numbers. Their fractions are dropped before adding. */
 const sumTargetData = (targets: TargetData[]): TargetData =>
   forEachMeasure('dataKey', ({ dataKey }) =>
     String(targets.reduce((sum, target) => sum + Math.trunc(Number(target[dataKey])), 0)),
@@ -39,7 +39,10 @@ const sumTargetData = (targets: TargetData[]): TargetData =>
 export const sumNonModalWiseAbsoluteTargetData = (saved: TargetRecord[]): TargetData =>
   sumTargetData(saved.map(convertSavedTargetDataToLocalDataStructure));
 
-/** One record for each model: its name and share are those of its first record, its values those of all, fractions included. */
+/**
+ * Combines the records of each model into one. The name and share are those of its first record, the values are the
+ * sums of all records, including fractions.
+ */
 export function sumModalWiseTargetData(saved: TargetRecord[]): TargetRecord[] {
   const byModel = new Map<string, TargetRecord[]>();
   for (const record of saved) {

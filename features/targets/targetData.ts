@@ -8,6 +8,6 @@ const targetDataReducer = fieldReducer<TargetData>()({
   },
 });
 
-/** A target that is being entered: each field watches its own measure. */
+/** Creates the state of a target that is being entered. Each field subscribes to its own measure. */
 export const createTargetData = (entered = generateTargetDataInitialData()) =>
   createSection(targetDataReducer, entered);

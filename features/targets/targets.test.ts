@@ -23,11 +23,11 @@ test.each([
   [1, ['100']],
   [3, ['34', '33', '33']],
   [7, ['15', '15', '14', '14', '14', '14', '14']],
-])('%d models share 100 evenly', (count, expected) => {
+])('%d models get equal shares of 100', (count, expected) => {
   expect(shares(count)).toEqual(expected);
 });
 
-test('saved shares take the place of even ones; a model without one has none', () => {
+test('saved shares replace equal ones, and a model without a saved share gets 0', () => {
   expect(shares(101).map(Number).slice(98)).toEqual([1, 1, 0]);
   expect(shares(3, [{ model_code: 'M2', target_percentage: 12.5 }])).toEqual(['0', '0', '12.5']);
 });
@@ -48,13 +48,13 @@ test.each([
   ['375', ['42.8'], ['161'], '161'],
   ['10', ['34', '33', '33'], ['3', '3', '3'], '9'],
   ['', ['100'], ['0'], '0'],
-])('%s over shares of %j gives %j', (overall, percentages, expected, total) => {
+])('a target of %s with shares of %j is split into %j', (overall, percentages, expected, total) => {
   const entries = split(overall, ...percentages);
   expect(entries.map(entry => entry.targetData.enquiry)).toEqual(expected);
   expect(calculateTotalTargetForEachDataModelWise(entries).enquiry).toBe(total);
 });
 
-test('every way to write 100 in three shares with one decimal adds up to 100', () => {
+test('three shares with one decimal that make 100 add up to exactly 100', () => {
   for (let first = 0; first <= 1000; first += 7) {
     for (let second = 0; second <= 1000 - first; second += 3) {
       const parts = [first, second, 1000 - first - second].map(tenths => String(tenths / 10));
@@ -64,7 +64,7 @@ test('every way to write 100 in three shares with one decimal adds up to 100', (
   expect(totalPercentage(split('1', '.', '', '33.3'))).toBe(33.3);
 });
 
-test('targets of several people add up: in all without fractions, by model with them', () => {
+test('targets of several people add up to whole numbers in all, but keep fractions by model', () => {
   const saved: TargetRecord[] = [
     { model_code: 'A', model: 'Aruna', target_percentage: 40, enquiries_target: 12.7 },
     { model_code: 'B', model: 'Bayu', enquiries_target: 1 },
@@ -86,6 +86,6 @@ test.each([
     [{ model_code: 'A', is_absolute: false }, { enquiries_target: 1 }],
     { isModelWiseTarget: true, isAbsoluteTarget: false },
   ],
-])('the first of %j tells how the month is set', (saved, configuration) => {
+])('the first record of %j decides how the month was set', (saved, configuration) => {
   expect(generateSavedEnquiryConfiguration(saved)).toEqual(configuration);
 });

@@ -12,7 +12,7 @@ type AppointmentBlockProps = {
   style: StyleProp<ViewStyle>;
 };
 
-/** An appointment in the calendar, by whom it is kept. */
+/** An appointment in the calendar, with the name of the lead's owner. */
 export function AppointmentBlock({ appointment, showsTime = false, onOpen, style }: AppointmentBlockProps) {
   const time = getFormattedDateTimeWithoutConvertingTimeZone(appointment.reminder, 'TIME');
   return (

@@ -9,7 +9,10 @@ import { calendarHeight } from './calendarPlace';
 
 type CalendarProps = { refreshes: number };
 
-/** The place of the calendar, which comes once the home screen has settled: most people never need its code. */
+/**
+ * Reserves the room of the calendar, and loads its code once the home screen has settled, because most people never
+ * need it.
+ */
 export function AppointmentCalendar(props: CalendarProps) {
   const outlet = useAppSelector(state => state.auth.currentOutlet?._id);
   if (!isOn('CALENDAR_ON_MOBILE_DASHBOARD')) return null;
@@ -24,7 +27,7 @@ function LazyCalendar(props: CalendarProps) {
   const [Calendar, setCalendar] = useState<ComponentType<CalendarProps>>();
   const [isMissing, setIsMissing] = useState(false);
 
-  // In a browser the code is a file of its own, which a bad network may cut off.
+  // In a browser, the code is a separate file, which may fail to load on a bad network.
   const load = () =>
     import('./DashboardCalanderWeb').then(
       ({ DashboardCalanderWeb }) => setCalendar(() => DashboardCalanderWeb),

@@ -16,13 +16,13 @@ const hours = Array.from({ length: 24 }, (_, hour) => hour);
 const OPENING = 8 * 60;
 
 type HourGridProps = {
-  /** One, or those of a week */
+  /** One day, or the days of a week */
   days: string[];
   appointments: Map<string, Appointment[]>;
   onOpen: (appointment: Appointment) => void;
 };
 
-/** Days hour by hour. They open at the first appointment: from midnight on they would look empty. */
+/** Shows days hour by hour. The grid opens at the first appointment, because it would look empty from midnight on. */
 export function HourGrid({ days, appointments, onOpen }: HourGridProps) {
   const area = useRef<ScrollView>(null);
   const starts = days.flatMap(day => appointments.get(day)?.[0]?.start ?? []);

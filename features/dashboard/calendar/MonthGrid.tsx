@@ -11,7 +11,7 @@ import { weeksOfMonth } from './calendarDays';
 const SHOWN_PER_DAY = 2;
 
 type MonthGridProps = {
-  /** Any of the month */
+  /** Any day of the month */
   day: string;
   appointments: Map<string, Appointment[]>;
   onOpen: (appointment: Appointment) => void;

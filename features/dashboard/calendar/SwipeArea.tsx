@@ -3,7 +3,7 @@ import { View, type ViewProps } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 
 type SwipeAreaProps = ViewProps & {
-  /** 1 is ahead. */
+  /** The direction is 1 for forwards and -1 for backwards. */
   onSwipe: (direction: 1 | -1) => void;
   children: ReactNode;
 };
@@ -11,7 +11,7 @@ type SwipeAreaProps = ViewProps & {
 const SLOP = 15;
 const SWIPE = 50;
 
-/** Tells of swipes to the side, while what it holds scrolls up and down. */
+/** Reports swipes to the left and right, while its content still scrolls up and down. */
 export function SwipeArea({ onSwipe, ...area }: SwipeAreaProps) {
   const swipe = Gesture.Pan()
     .runOnJS(true)
@@ -21,7 +21,7 @@ export function SwipeArea({ onSwipe, ...area }: SwipeAreaProps) {
       if (Math.abs(translationX) > SWIPE) onSwipe(translationX < 0 ? 1 : -1);
     });
   return (
-    // Browsers would go back a page.
+    // Without `touchAction`, a swipe would make browsers go back a page.
     <GestureDetector gesture={swipe} touchAction="pan-y">
       <View {...area} />
     </GestureDetector>

@@ -14,7 +14,10 @@ export type Appointment = LeadListItem & {
 
 export const APPOINTMENT_MINUTES = 30;
 
-/** Reminders are wall-clock times, whatever zone they name. A lead without one has no place in a calendar. */
+/**
+ * Turns leads into appointments, and leaves out those without a reminder. Reminders are wall-clock times, so their time
+ * zone is ignored.
+ */
 export const toAppointments = (leads: LeadListItem[]): Appointment[] =>
   leads.flatMap(lead => {
     const [reminder = ''] = lead.email_reminder_date ?? [];
@@ -29,7 +32,10 @@ export const toAppointments = (leads: LeadListItem[]): Appointment[] =>
     };
   });
 
-/** Whoever has appointments, each once; those without an owner count as one. Chosen owners stay among them. */
+/**
+ * Returns the owners to choose from, each once. All appointments without an owner count as one owner. Owners that are
+ * already chosen stay in the list, even without appointments.
+ */
 export function ownerOptions(appointments: Appointment[], chosen: SelectionValue | undefined): OptionItem[] {
   const owners = new Map(appointments.map(({ owner_id = '', owner_name }) => [owner_id, owner_name]));
   for (const { _id, value } of chosen?.selectedList ?? []) if (!owners.has(_id)) owners.set(_id, value);
@@ -37,8 +43,8 @@ export function ownerOptions(appointments: Appointment[], chosen: SelectionValue
 }
 
 /**
- * What search and filter leave. People of one name are shown together. A lead may lack its owner's name, so that the id
- * counts, too.
+ * Returns the appointments that match the search and the chosen owners. Owners match by name, so that people of the
+ * same name are shown together, and also by id, because a lead may lack its owner's name.
  */
 export function shownAppointments(
   appointments: Appointment[],
@@ -59,7 +65,7 @@ export function shownAppointments(
   );
 }
 
-/** Sorted into their days once, and by time within each. */
+/** Groups the appointments by day, each day sorted by time. */
 export function byDay(appointments: Appointment[]): Map<string, Appointment[]> {
   const days = new Map<string, Appointment[]>();
   for (const one of [...appointments].sort((a, b) => a.start - b.start)) {
@@ -72,7 +78,10 @@ export function byDay(appointments: Appointment[]): Map<string, Appointment[]> {
 
 type PlacedAppointment = { appointment: Appointment; column: number; columns: number };
 
-/** Appointments of a day that overlap stand side by side, each group over the whole width. Takes them by time. */
+/**
+ * Places overlapping appointments of a day side by side; each group takes the whole width. The appointments must be
+ * sorted by time.
+ */
 export function inColumns(appointments: Appointment[]): PlacedAppointment[] {
   /** When each column of the group is free again. */
   let ends: number[] = [];

@@ -8,7 +8,7 @@ const lead = (time: string, fields: Partial<LeadListItem> = {}): LeadListItem =>
   ...fields,
 });
 
-test('reminders keep their wall-clock time; leads without one are left out', () => {
+test('appointments keep the wall-clock time of their reminders, and leads without a reminder are left out', () => {
   const found = toAppointments([lead('10:15'), lead('23:30'), { _id: 'none' }, lead('x')]);
   expect(found.map(({ day, start }) => [day, start])).toEqual([
     ['2024-05-02', 615],
@@ -29,12 +29,12 @@ test.each([
     ['09:00', '09:30'],
     ['0/1', '0/1'],
   ],
-])('appointments at %j stand in columns %j', (times, expected) => {
+])('calendar appointments at %j are placed in columns %j', (times, expected) => {
   const [day = []] = byDay(toAppointments(times.map(time => lead(time)))).values();
   expect(inColumns(day).map(({ column, columns }) => `${column}/${columns}`)).toEqual(expected);
 });
 
-test('the filter goes by owners, the search by customers, too', () => {
+test('the calendar can be filtered by owner, and searched by owner or customer', () => {
   const appointments = toAppointments([
     lead('09:00', { owner_id: 'a', owner_name: 'Joanne' }),
     lead('10:00', { owner_id: 'b', owner_name: 'Rangga', Email: 'Anna@example.com' }),
@@ -56,13 +56,13 @@ test('the filter goes by owners, the search by customers, too', () => {
   expect(shown('', '')).toEqual(['12:00', '13:00']);
   expect(shown('anna', 'a')).toEqual([]);
 
-  // Ticked while their name was missing, as it is in one of the next week's leads
+  // The owner was chosen while their name was missing. In the next week, one lead has the name and another lacks it.
   const next = toAppointments([lead('09:00', { owner_id: 'd', owner_name: 'Sinta' }), lead('10:00')]);
   const nameless = { selectedList: [{ _id: 'd', value: unassigned }] };
   expect(shownAppointments(next, '', nameless).map(one => one._id)).toEqual(['09:00', '10:00']);
 });
 
-test('weeks begin on Monday, and a month shows whole ones', () => {
+test('calendar weeks begin on Monday, and a month shows whole weeks', () => {
   expect(rangeOf('week', '2024-05-05')).toEqual({ fromDate: '2024-04-29', toDate: '2024-05-05' });
   expect(titleOf('week', '2024-05-05')).toBe('29/04 – 05/05');
   const weeks = weeksOfMonth('2024-09-15');

@@ -7,11 +7,11 @@ import { type DateFormats } from '@/core/settings/settingTypes';
 export const calendarModes = ['day', 'week', 'month'] as const;
 export type CalendarMode = (typeof calendarModes)[number];
 
-/** The market's own first view. */
+/** Returns the view that the calendar opens with in this market. */
 export const firstMode = (): CalendarMode =>
   calendarModes.find(mode => mode === getValueFromGrowthBook('DEFAULT_CALENDAR_WEB_VIEW')) ?? 'month';
 
-/** A Monday. */
+/** Returns the Monday of the date's week. */
 const startOfWeek = (date: dayjs.Dayjs) => date.subtract((date.day() + 6) % 7, 'day');
 
 const daysFrom = (start: dayjs.Dayjs, count: number) =>
@@ -19,7 +19,7 @@ const daysFrom = (start: dayjs.Dayjs, count: number) =>
 
 export const weekOf = (day: string) => daysFrom(startOfWeek(dayjs(day)), 7);
 
-/** The weeks of a month, which begin and end with days of its neighbours. */
+/** Returns the weeks of a month. The first and the last may include days of the neighbouring months. */
 export function weeksOfMonth(day: string): string[][] {
   const first = startOfWeek(dayjs(day).startOf('month'));
   const count = Math.ceil((dayjs(day).endOf('month').diff(first, 'day') + 1) / 7);

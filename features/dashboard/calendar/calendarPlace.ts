@@ -1,7 +1,7 @@
 import { isShowroomManger } from '@/core/people/people';
 import { isOn } from '@/core/settings/remoteSettings';
 
-// How high the calendar stands: its place is held before its code is there, so that nothing below it jumps.
+// The height of the calendar. It is reserved before the calendar's code is loaded, so that nothing below jumps.
 
 const GRID_HEIGHT = 600;
 export const LINE_HEIGHT = 48;

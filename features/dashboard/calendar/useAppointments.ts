@@ -15,10 +15,10 @@ import { type CalendarMode, dayAfterStep, firstMode, rangeOf } from './calendarD
 
 type CalendarState = {
   mode: CalendarMode;
-  /** The one that the shown day, week or month goes by */
+  /** The shown day, or a day in the shown week or month */
   day: string;
   appointments: Appointment[];
-  /** Why the appointments aren't those of the shown days */
+  /** Why the appointments of the shown days couldn't be loaded. The previous ones stay meanwhile. */
   failure: string | undefined;
   search: string;
   owners: SelectionValue | undefined;
@@ -45,7 +45,7 @@ const generateLeadListPaylaod = ({ mode, day }: CalendarState) => ({
 
 const LOADING_TOAST = 'appointments';
 
-/** The team's appointments on the days that the calendar shows. `refreshes` counts how often to load them anew. */
+/** Loads the team's appointments on the days that the calendar shows. They are reloaded when `refreshes` changes. */
 export function useAppointments(refreshes: number) {
   const isFocused = useIsFocused();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
@@ -75,10 +75,10 @@ export function useAppointments(refreshes: number) {
   useEffect(() => {
     if (isFocused && isInternetAvailable) onShown();
   }, [isFocused, isInternetAvailable, mode, day, refreshes]);
-  // It doesn't go along to another page.
+  // Dismiss the toast when the user leaves the screen, so that it doesn't stay over the next one.
   useEffect(() => () => toast.dismiss(LOADING_TOAST), [isFocused]);
 
-  // A letter typed into the search needn't wait for hundreds of appointments to be drawn.
+  // Defer the search, so that typing doesn't wait until hundreds of appointments are rendered.
   const search = useDeferredValue(state.search);
   return {
     state,

@@ -1,6 +1,6 @@
 import { type DashboardData, type TargetConversionData } from '@/core/store/dashboardScreen';
 
-/** The record's member for each count. */
+/** The field of `DashboardData` for each count */
 export const countMembers = {
   REQUEST_TO_LOST: 'requestToLost',
   OPEN_ENQUIRY: 'openEnquiries',
@@ -24,7 +24,10 @@ export const countMembers = {
 
 export type CountAction = { type: keyof typeof countMembers; value: number };
 
-/** A figure that is what it was leaves its record as it is, so that nothing is drawn anew; so does one that isn't known. */
+/**
+ * Returns the record with the new figure. If the figure is unchanged or its name is unknown, the record itself is
+ * returned, so that nothing re-renders.
+ */
 const withFigure = <Figures extends object>(
   figures: Figures,
   name: keyof Figures | undefined,

@@ -10,7 +10,7 @@ import {
 import { writeOverdueCount } from '@/services/zep/overdueFollowups';
 import { homeFigures, writeCount } from './homeFigures';
 
-/** These are what they were until they can be told. */
+/** The figures of the chosen day. When the day changes, they are stale until they have been reloaded. */
 export const followupsOfDay = [
   'DUE_ON_DAY',
   'FOLLOWUP_DONE',
@@ -30,8 +30,8 @@ const loadDone = (
 ) => homeFigures.load(type, request, answer => writeCount({ type, value: answer?.followup_done_count ?? 0 }));
 
 /**
- * What is due and done on a day. The stored count of due enquiries drives the lock on overdue follow-ups, so what is
- * due on another day than today goes to `showDueOfOtherDay` instead.
+ * Loads how many follow-ups are due and done on a day. The stored count of due enquiries drives the lock on overdue
+ * follow-ups, so the count of any other day than today goes to `showDueOfOtherDay` instead.
  */
 export async function getFollowupDueDoneCounts(day: Date, showDueOfOtherDay: (count: number) => void) {
   const period = periodOfDay(day);

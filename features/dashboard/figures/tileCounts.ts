@@ -6,7 +6,7 @@ import { type ServiceResult } from '@/services/serviceResult';
 import { type CountAction } from './figureReducers';
 import { homeFigures, writeCount } from './homeFigures';
 
-/** A tile that can't be told shows 0. */
+/** Loads the count of a tile. If that fails, the tile shows 0. */
 function loadTile(type: CountAction['type'], request: Promise<ServiceResult<{ count?: number }>>) {
   const write = (value?: number) => writeCount({ type, value: value ?? 0 });
   return homeFigures.load(
@@ -17,7 +17,7 @@ function loadTile(type: CountAction['type'], request: Promise<ServiceResult<{ co
   );
 }
 
-/** The counts of the tiles that the user sees. */
+/** Loads the counts of the tiles that the user sees. */
 export async function getDashboardHeaderData() {
   const isManager = !isSalesExecutive();
   const showsPrebookings = isOn('PREBOOKING') && isOn('PENDING_PREBOOKING_ON_DASHBOARD');

@@ -4,7 +4,7 @@ import { t } from '@/i18n/i18n';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 
-/** How many of the enquiries made without network have reached the server. */
+/** Shows how many of the enquiries that were made offline have been uploaded. */
 export function UploadProgress() {
   const queue = useAppSelector(state => state.localData.localSavedEnquiry);
   const uploaded = queue.filter(({ status }) => status === 'synced').length;

@@ -13,7 +13,7 @@ export type FollowupCard = {
   icon: { iconType: ExpoIconType; iconName: string };
   due: HomeFigure;
   done: CountAction['type'];
-  /** Opens the list of what is due on the day. */
+  /** Opens the list of the follow-ups that are due on the day. */
   open: (day: Date) => void;
 };
 

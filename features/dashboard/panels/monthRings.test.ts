@@ -9,11 +9,11 @@ test.each([
   [3, 8, 38],
   [167, 500, 33],
   [23, 40, 58],
-])('%d of %d is %d %%', (part, whole, percentage) => {
+])('a ring shows %d of %d as %d %%', (part, whole, percentage) => {
   expect(cappedPercentage(part, whole)).toBe(percentage);
 });
 
-test('later stages of a sale are measured by earlier ones', () => {
+test('the rings of the month compare each stage of a sale with an earlier one or with its target', () => {
   const month = {
     ...targetConversionInitialData,
     enquiry: 40,

@@ -9,7 +9,7 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { WeekStrip } from './WeekStrip';
 
-/** The day whose follow-ups are shown. */
+/** Lets the user choose the day whose follow-ups are shown. */
 export function DashboardCalenderStrip({ dashboard }: { dashboard: DashboardScreen }) {
   const followUpDay = usePart(dashboard.state, state => state.followUpDay);
   const isLocked = useFeatureDisabled('DASHBOARD-CALENDAR-STRIP');
@@ -32,6 +32,6 @@ export function DashboardCalenderStrip({ dashboard }: { dashboard: DashboardScre
 const styles = StyleSheet.create({
   place: { gap: 8, paddingVertical: 12 },
   date: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
-  /** Lies over the strip and takes its touches. */
+  /** Covers the locked strip and blocks touches on it */
   cover: { backgroundColor: lightColors.background, opacity: 0.6 },
 });

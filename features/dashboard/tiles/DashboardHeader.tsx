@@ -16,7 +16,10 @@ import { type DashboardTile, tilesOfUser } from './dashboardTiles';
 const TILES_ON_A_PAGE = 4;
 const SPACE = 20;
 
-/** Counts that lead to the lists of what they count: pages of two by two, side by side. */
+/**
+ * The counts of the home screen. Each is a tile that opens the list behind it; four tiles make a page, and the pages
+ * are side by side.
+ */
 export function DashboardHeader() {
   const pager = useRef<ScrollView>(null);
   const window = useWindowDimensions();
@@ -27,7 +30,10 @@ export function DashboardHeader() {
   const pages = pagesOf(tilesOfUser());
   if (pages.length === 0) return null;
 
-  /** Out of sight it has no width. With that it would be seen for a moment on the way back. */
+  /**
+   * Stores the width of the tiles. A width of 0 is ignored: it is reported while the screen is hidden, and the tiles
+   * would still have it for a moment when the screen comes back.
+   */
   function followLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
     if (layout.width > 0) setMeasuredWidth(layout.width);
   }
@@ -41,7 +47,7 @@ export function DashboardHeader() {
         bounces={false}
         decelerationRate="fast"
         horizontal
-        // Pages get another width when the device is turned; the one in view stays.
+        // When the device is turned, the pages get another width. Scroll so that the current page stays in view.
         onContentSizeChange={() => pager.current?.scrollTo({ x: currentPage * width, animated: false })}
         onScroll={followScroll}
         pagingEnabled

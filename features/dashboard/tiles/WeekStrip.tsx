@@ -10,13 +10,13 @@ import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 
-/** How far one can go back, and ahead. */
+/** How many weeks the user can go back, and ahead */
 const WEEKS_EACH_WAY = 52;
 const weeks = Array.from({ length: 2 * WEEKS_EACH_WAY + 1 }, (_, at) => at - WEEKS_EACH_WAY);
 
 type WeekStripProps = { chosenDay: Date; onChoose: (day: Date) => void };
 
-/** A week of days to choose from, beside the weeks before and after it. */
+/** Shows the days of a week to choose from. The user can scroll to the weeks before and after it. */
 export function WeekStrip({ chosenDay, onChoose }: WeekStripProps) {
   const list = useRef<FlatList<number>>(null);
   const [start] = useState(() => dayjs(chosenDay).startOf('week'));
@@ -29,7 +29,10 @@ export function WeekStrip({ chosenDay, onChoose }: WeekStripProps) {
     list.current?.scrollToIndex({ index: to, animated: false });
   }
 
-  /** A list that a new width has replaced can still report a scroll, to its start, when it has no size any more. */
+  /**
+   * Updates the shown week after a scroll. A list that was replaced because of a new width can still report a scroll to
+   * its start. It has no size then, so that this report can be ignored.
+   */
   function settle({ contentOffset, layoutMeasurement }: NativeScrollEvent) {
     if (layoutMeasurement.width === 0) return;
     const position = contentOffset.x / width;
@@ -47,7 +50,7 @@ export function WeekStrip({ chosenDay, onChoose }: WeekStripProps) {
       />
       <View
         onLayout={({ nativeEvent: { layout } }) => {
-          // Out of sight it has none.
+          // The width is 0 while the screen is hidden.
           if (layout.width > 0) setWidth(layout.width);
         }}
         style={styles.weeks}
@@ -60,7 +63,7 @@ export function WeekStrip({ chosenDay, onChoose }: WeekStripProps) {
             horizontal
             initialNumToRender={1}
             initialScrollIndex={shown}
-            // A new width makes a new list, which starts at the week that was shown.
+            // Create a new list when the width changes. It starts at the week that was shown.
             key={width}
             keyExtractor={String}
             onScroll={({ nativeEvent }) => settle(nativeEvent)}

@@ -16,7 +16,7 @@ export type DashboardTile = {
   title: TextKey;
   icon: Icon;
   designations: string[];
-  /** All of them must be on. */
+  /** The tile is shown only if all these switches are on. */
   flags: SwitchKey[];
   gate: FeatureGateId;
   testID: string;

@@ -15,12 +15,12 @@ import { EmptyRows } from './EmptyRows';
 type DashboardRowsProps<Body extends object, Row extends { _id: string }> = {
   dashboard: DashboardScreen;
   list: PagedList<Body, Row>;
-  /** The sections above the rows. They don't draw when the rows do. */
+  /** The sections above the rows. They don't re-render when the rows do. */
   header: ReactElement;
   renderRow: (row: Row) => ReactElement;
-  /** Without its rows the list is just the sections. */
+  /** If false, only the sections are shown. */
   showsRows?: boolean;
-  /** As many as the window has room for, when not given. */
+  /** By default, as many as the window has room for */
   columns?: number;
 };
 
@@ -77,6 +77,6 @@ function linesOf<Row>(rows: Row[], columns: number): Row[][] {
 const styles = StyleSheet.create({
   notice: { marginTop: 12, marginHorizontal: 20 },
   line: { flexDirection: 'row' },
-  /** Rows of the day before, until those of the chosen one are there. */
+  /** Rows of the day that was shown before, while those of the chosen day are loading */
   outdated: { opacity: 0.35, pointerEvents: 'none' },
 });

@@ -45,7 +45,7 @@ const twoLines = { numberOfLines: 2 };
 
 const styles = StyleSheet.create({
   row: { paddingHorizontal: 20, paddingTop: 12 },
-  /** A long address gets a line of its own. */
+  /** Wraps, so that a long email address gets its own line */
   contacts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 10 },
   phone: { minWidth: 115 },
   email: { flexShrink: 1 },

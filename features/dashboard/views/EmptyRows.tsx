@@ -6,7 +6,7 @@ import { Loader } from '@/widgets/states/Loader';
 
 type EmptyRowsProps = { list: PagedListState<unknown, unknown>; onRetry: () => void };
 
-/** Stands below the sections of the home screen while there are no rows. */
+/** Shown below the sections of the home screen while there are no rows. */
 export const EmptyRows = ({ list, onRetry }: EmptyRowsProps) => (
   <View style={styles.place}>
     {list.isLoading || !(list.failure || list.body) ? (

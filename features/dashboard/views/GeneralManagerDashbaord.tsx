@@ -43,7 +43,7 @@ export function GeneralManagerDashbaord({ dashboard }: GeneralManagerDashbaordPr
   );
 
   if (isTablet && !isGeneral) {
-    // The leads stand under their tab, which has the right half.
+    // On a tablet, the tab and its leads take the right half of the screen.
     return (
       <View style={styles.halves}>
         <ScrollView style={styles.half}>

@@ -8,11 +8,11 @@ import { ErrorBoundaries } from '@/widgets/states/ErrorBoundary';
 import { DashbaordHeading } from './DashbaordHeading';
 
 type MonthStatisticsProps = {
-  /** Stands above the figures. */
+  /** Shown above the figures */
   children?: ReactNode;
 };
 
-/** How the month goes, for those who lead others. */
+/** The figures of the month, for managers and team leaders. */
 export const MonthStatistics = ({ children }: MonthStatisticsProps) => (
   <>
     <DashbaordHeading title={t('dashboard.headings.statistics')} />

@@ -23,7 +23,7 @@ export const RenderScheduledTaskList = memo(function RenderScheduledTaskList({
   return (
     <View style={styles.row} testID="dashboard-scheduled-task">
       <View style={styles.time}>
-        {/* Reminders are wall-clock times, whatever zone they name. */}
+        {/* Reminders are wall-clock times, so their time zone is ignored. */}
         <Text variant="h5" weight="bold">
           {getFormatedDate(reminder, 'DATE', true)}
         </Text>
@@ -85,6 +85,6 @@ const styles = StyleSheet.create({
   seenCard: { backgroundColor: lightColors.background7 },
   heading: { gap: 4 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  /** Lies over the card and takes its taps. */
+  /** Covers the locked card and blocks taps on it */
   veil: { backgroundColor: lightColors.background, opacity: 0.6 },
 });

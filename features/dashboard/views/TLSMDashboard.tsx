@@ -9,7 +9,7 @@ import { FollowUpDay } from './FollowUpDay';
 import { MonthStatistics } from './MonthStatistics';
 import { TopPanels } from './TopPanels';
 
-/** Of team leaders and showroom managers. */
+/** The home screen of team leaders and showroom managers. */
 export function TLSMDashboard({ dashboard }: { dashboard: DashboardScreen }) {
   const [refreshes, setRefreshes] = useState(0);
   const pullToRefresh = usePullToRefresh(() => {

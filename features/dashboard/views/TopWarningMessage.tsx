@@ -8,7 +8,10 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { signal } from '@/widgets/theme/tokens';
 
-/** Says why nearly everything is locked. Once closed it comes back when the number of overdue follow-ups changes. */
+/**
+ * Explains why nearly everything is locked. After it was closed, it returns when the number of overdue follow-ups
+ * changes.
+ */
 export function TopWarningMessage() {
   const overdue = useAppSelector(state => state.dashboardScreen.dashboardData.enquiryFollowupDue);
   return useFeatureDisabled('DASHBOARD-DISABLE-TOP-TEXT') && <Warning key={overdue} />;

@@ -20,7 +20,7 @@ export function StepVehicleCost() {
   );
 }
 
-/** Whether it exceeds the cost is asked on the way on. */
+/** Typing isn't limited to the vehicle's cost: the amount is checked when the user goes to the next step. */
 export function StepDownPayment() {
   const { downPayment, updateInput } = useEmiCalculatorV2();
   return (

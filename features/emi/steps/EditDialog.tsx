@@ -8,18 +8,18 @@ import { lightColors } from '@/widgets/theme/theme';
 
 type EditDialogProps = {
   title: string;
-  /** Says what can be typed. */
+  /** Tells the user which values are allowed */
   range: string;
   value: string;
-  /** What a change makes of the text before it. */
+  /** Returns the new text after a change, given the text before it. */
   onType: (typed: string, before: string) => string;
-  /** What is stored of a typed text. */
+  /** Returns the value to store for a typed text. */
   accepted: (typed: string) => string;
-  /** Without a value when cancelled. */
+  /** Called without a value when the dialog is cancelled */
   onClose: (value?: string) => void;
 };
 
-/** Closes by its buttons only. */
+/** A dialog for typing an exact value. Only its buttons close it. */
 export function EditDialog({ title, range, value, onType, accepted, onClose }: EditDialogProps) {
   const [pending, setPending] = useState(value);
   return (

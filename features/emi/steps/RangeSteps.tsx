@@ -97,13 +97,13 @@ type RangeStepProps = {
   footer: ReactNode;
 };
 
-/** A value that is chosen roughly with the slider, or typed to the digit in a dialog. */
+/** A value that the user sets roughly with the slider, or types exactly in a dialog. */
 function RangeStep(step: RangeStepProps) {
   const { title, value, shownValue, min, max, onChange } = step;
   const [isTyping, setIsTyping] = useState(value === '');
   function onSlide(place: number) {
     const chosen = String(Math.min(max, Math.max(min, Math.round(place))));
-    // Most moves of the finger end on the same value; the page needn't draw for them.
+    // Most moves of the finger end on the same value, which needs no re-render.
     if (chosen !== value) onChange(chosen);
   }
   return (

@@ -16,7 +16,7 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { corner, space } from '@/widgets/theme/tokens';
 
-/** A step of the calculator: what was said before, then its own question, and the way on. */
+/** A step of the calculator: the earlier inputs, the step's own question, and the button that leads on. */
 export function StepFrame({ children, footer }: { children: ReactNode; footer: ReactNode }) {
   const { vehicleCost, downPayment, durationMonths, stepIndex, goToStep } = useEmiCalculatorV2();
   const inputs: { step: EmiStep; label: TextKey; value: string }[] = [
@@ -36,7 +36,7 @@ export function StepFrame({ children, footer }: { children: ReactNode; footer: R
     <KeyboardAvoidingView behavior="padding" style={globalStyles.fill}>
       {inputs.slice(0, stepIndex).map(({ step, label, value }, place) => (
         <SummaryRow
-          // They stand like stacked cards, the latest in front.
+          // The earlier inputs look like stacked cards, with the latest in front.
           containerStyle={{ width: `${100 - 10 * (stepIndex - place)}%` }}
           key={step}
           label={t(label)}
@@ -61,7 +61,7 @@ type SummaryRowProps = {
   containerStyle: StyleProp<ViewStyle>;
 };
 
-/** An earlier input; pressing it goes back there. */
+/** An earlier input. Pressing it goes back to its step. */
 const SummaryRow = ({ label, value, onPress, containerStyle }: SummaryRowProps) => (
   <Pressable onPress={onPress} style={[styles.summary, containerStyle]} testID="emi-summary-row">
     <Text color={lightColors.grey2} style={globalStyles.fill} variant="h5">

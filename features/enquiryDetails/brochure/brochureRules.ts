@@ -6,7 +6,10 @@ import { shareFaults } from '@/widgets/share/shareFaults';
 
 export const offersPhone = () => isOn('SMS_MODULE') && isOn('SEND_BROCHURE_SMS_MODULE');
 
-/** Only the address is left to tick. Where no SMS are sent at all, the message names both ways nevertheless. */
+/**
+ * Tells whether email is the only way that can be ticked, so that the error message names nothing else. Where the
+ * market sends no SMS at all, the message names both ways nevertheless.
+ */
 const isEmailTheOnlyWay = () => isOn('SMS_MODULE') && !isOn('SEND_BROCHURE_SMS_MODULE');
 
 export const hasModel = ({ selectedModel }: SendBrochureModalState) =>

@@ -7,11 +7,14 @@ import { postSendBrochure } from '@/services/zep/documents';
 type Brochure = {
   /** The model's name */
   name: string;
-  /** Of the PDF; none when the model has no brochure */
+  /** URL of the PDF. Missing if the model has no brochure */
   address?: string;
 };
 
-/** Fails when there was no answer: that says nothing about the brochure. */
+/**
+ * Returns the data of a response, or undefined if the service refused the request. Throws if there was no response,
+ * because it is then unknown whether a brochure exists.
+ */
 function answerOf<Data>(result: ServiceResult<Data>): Data | undefined {
   if (!result.error) return result.data;
   if (result.data instanceof Error) throw result.data;
@@ -23,7 +26,10 @@ const getBrochureFileFromZEP = async (modelCode: string) =>
 
 const getBrochureFileFromCMS = async (modelCode: string) => answerOf(await fetchBrochure(modelCode));
 
-/** The brochures of the models, asked for all at once, in their order. The market says which service has them. */
+/**
+ * Loads the brochures of all given models at once, and returns them in the same order. The market's settings decide
+ * which service has them.
+ */
 export function fetchBrochures(models: OptionItem[]): Promise<Brochure[]> {
   const isFromZEP = isOn('CMS_API_PDF');
   const fetchAddress = isFromZEP ? getBrochureFileFromZEP : getBrochureFileFromCMS;

@@ -53,14 +53,14 @@ test.each<[string, Partial<SendBrochureModalState>, FlagValues]>([
   ['email', { selectedModel: models('Elang'), isShareViaEmailSelected: true }, {}],
   ['Phone', { selectedModel: models('Elang'), isShareViaPhoneSelected: true }, {}],
   ['validEmail', { selectedModel: models('Elang'), ...byMail, email: 'hana' }, {}],
-])('what is missing is said first, and nothing is sent: %s', async (error, choices, flags) => {
+])('no brochure is sent while the dialog has the error "%s"', async (error, choices, flags) => {
   const { onSendClick, lead } = await open(choices, flags);
   await onSendClick();
   expect(toasts).toEqual([`error: sendBrochure.errors.${error}`]);
   expect([onSent.mock.calls.length, lead?.is_brochure_sent]).toEqual([0, undefined]);
 });
 
-test('the back end sends what was chosen; the choices are forgotten then', async () => {
+test('the back end sends a brochure once, and the choices are reset afterwards', async () => {
   const { onSendClick, lead } = await open({ selectedModel: models('Elang'), ...byMail });
   await Promise.all([onSendClick(), onSendClick()]);
   expect(lead?.is_brochure_sent).toBe(true);
@@ -72,7 +72,7 @@ test.each([
   [false, ['brochure-Elang.pdf', 'brochure-Damar.pdf']],
   [true, ['brochure-Elang.pdf', 'brochure-Damar.pdf']],
 ])(
-  "the user's own mail goes without the brochure that is missing (enquiry service: %s)",
+  "an email from the user's own app leaves out a missing brochure (enquiry service: %s)",
   async (CMS_API_PDF, files) => {
     const chosen = { selectedModel: models('Elang', 'Harsa', 'Damar'), ...byMail };
     const own = { ...chosen, emailSendingType: 'SYSTEM_APPLICATION' as const };
@@ -89,7 +89,7 @@ test.each([
   },
 );
 
-test("choices outlive a preview and a failed one, but never stand in another customer's dialog", async () => {
+test('brochure choices survive a preview, even a failed one, but never appear for another customer', async () => {
   const { onPreviewDocument, faults } = await open({ selectedModel: models('Elang'), ...byMail });
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   faults.add({ path: '/cms/api/v1/car_models/brochure/ELG', status: 500, times: 1 });

@@ -17,7 +17,7 @@ const choices = (): SendBrochureModalState => store.getState().sendBrochureModal
 
 const lacking = (names: string) => toast.error(`${names} ${t('common.actions.hasNotBrochure')}`);
 
-/** The back end writes to the customer. Answers whether it has. */
+/** Lets the back end send the brochures to the customer. Returns whether it did. */
 async function sendMailThroughNoReply(enquiryId: string): Promise<boolean> {
   const { selectedModel, isShareViaEmailSelected, email, isShareViaPhoneSelected, phoneNumber } = choices();
   const result = await postSendBrochure({
@@ -30,7 +30,7 @@ async function sendMailThroughNoReply(enquiryId: string): Promise<boolean> {
   return !result.error;
 }
 
-/** A mail of the user's own, with the brochures that there are. Answers whether there were any. */
+/** Opens an email in the user's own app, with the available brochures attached. Returns whether there were any. */
 async function sendMailThroughSystemApplication(): Promise<boolean> {
   const { selectedModel, email } = choices();
   const brochures = await fetchBrochures(selectedModel?.selectedList ?? []);
@@ -53,7 +53,7 @@ async function sendMailThroughSystemApplication(): Promise<boolean> {
   return true;
 }
 
-/** What the brochure dialog does. Its choices stand in the store: they outlive a preview. */
+/** Creates the actions of the brochure dialog. Its choices are in the store, so that they survive a preview. */
 export function createBrochureSending(enquiryId: string, onSent: () => void, onPreviewClick: () => void) {
   const ways: Record<EmailSendingType, () => Promise<boolean>> = {
     NO_REPLY_EMAIL: () => sendMailThroughNoReply(enquiryId),
@@ -70,7 +70,7 @@ export function createBrochureSending(enquiryId: string, onSent: () => void, onP
         onSent();
       }),
 
-    /** All of them or none. */
+    /** Previews the brochures, but only if every chosen model has one. */
     onPreviewDocument: () =>
       once(async () => {
         if (!hasModel(choices())) return;

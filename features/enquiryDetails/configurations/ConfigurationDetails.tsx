@@ -10,7 +10,7 @@ import { LoadErrorNotice } from '@/widgets/states/LoadErrorNotice';
 
 type ConfigurationProps = { enquiryDetails: EnquiryRecord; details: EnquiryDetailsScreen };
 
-/** The configuration that the enquiry follows, and the way to the others. */
+/** The vehicle configuration that is linked to the enquiry, with a button that shows all others. */
 export function ConfigurationDetails({ enquiryDetails, details }: ConfigurationProps) {
   const hasOthers = usePart(details.configurationData, ({ rows }) => rows.length > 0);
   const failure = usePart(details.configurationData, state => state.failure);

@@ -18,7 +18,10 @@ async function fetchPage({ phone, page }: Query & { page: number }) {
   return { ...result, data: { data: list.map((row): Row => ({ ...row, _id: row.config_id })), count } };
 }
 
-/** The vehicle of the enquiry becomes the one that was put together, if that names one. */
+/**
+ * Returns the changes that link a configuration to the enquiry. If the configuration names a model, it also becomes the
+ * enquiry's vehicle.
+ */
 const bound = (configuration: VehicleConfiguration) => ({
   ...(configuration.model_code && {
     model_code: configuration.model_code,
@@ -39,7 +42,7 @@ const bound = (configuration: VehicleConfiguration) => ({
   config_pdf_path: configuration.pdf,
 });
 
-/** Its vehicle stays. */
+/** The changes that unlink a configuration. The enquiry's vehicle stays. */
 const unbound = {
   config_model: '',
   config_model_code: '',
@@ -52,7 +55,10 @@ const unbound = {
   config_pdf_path: '',
 };
 
-/** What the customer has put together online, and which of it the enquiry follows. */
+/**
+ * Creates the list of the vehicles that the customer has configured online, with the actions that link one of them to
+ * the enquiry or unlink it.
+ */
 export function createConfigurations({ read, change }: EnquiryDetailsStore) {
   const configurationData = createPagedList<Query, Row>(fetchPage);
 
@@ -64,7 +70,10 @@ export function createConfigurations({ read, change }: EnquiryDetailsStore) {
   return {
     configurationData,
 
-    /** An empty number would be refused, or fit everybody's. */
+    /**
+     * Loads the configurations of a phone number. An empty number isn't sent, because it would be refused or match
+     * every customer.
+     */
     async getConfigurationData({ Phone: phone }: EnquiryRecord) {
       if (phone && isOn('ENQUIRY_CONFIGURATOR')) await configurationData.loadList({ phone });
     },

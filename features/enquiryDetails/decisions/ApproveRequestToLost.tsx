@@ -15,11 +15,17 @@ type ApproveRequestToLostProps = {
   onClose: () => void;
 };
 
-/** For all openings, since the question closes first: a success takes away what was said when it was refused. */
+/**
+ * Shared by all openings of this dialog, because it closes before the request is sent. This way, a success dismisses
+ * the error message of an earlier attempt.
+ */
 const once = submissionOfAny();
 const postFollowup = createFollowupPost();
 
-/** Asks before an enquiry is lost: because a manager grants that, or refuses to have it reopened. */
+/**
+ * Asks for confirmation before an enquiry becomes lost: the manager approves the request to lose it, or rejects the
+ * request to reopen it.
+ */
 export function ApproveRequestToLost({ enquiryDetails, onClose }: ApproveRequestToLostProps) {
   async function approve() {
     if (!passes([variantFault(enquiryDetails)])) return;

@@ -10,7 +10,7 @@ import { createNotInterestedForm } from './notInterestedForm';
 
 type NotInterestedProps = { enquiryDetails: EnquiryRecord; onClose: () => void };
 
-/** An executive gives up an enquiry, and says why. */
+/** The dialog in which an executive gives up an enquiry and chooses the reason. */
 export function NotInterested({ enquiryDetails, onClose }: NotInterestedProps) {
   const [form] = useState(() => createNotInterestedForm(enquiryDetails, onClose));
   const isBusy = useIsBusy();

@@ -18,8 +18,8 @@ type RejectRequestToLostProps = {
 };
 
 /**
- * A manager has an enquiry worked on again: one that was to be lost, or a lost one that was to be reopened. What is
- * entered stays until it is recorded.
+ * The dialog in which a manager has an enquiry worked on again, by rejecting a request to lose it or by approving one
+ * to reopen it. The input stays until it is saved.
  */
 export function RejectRequestToLost({ enquiryDetails, onClose }: RejectRequestToLostProps) {
   const isReassigned = enquiryDetails.status === Config.REQ_LOST_ID;

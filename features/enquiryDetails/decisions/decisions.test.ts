@@ -12,7 +12,7 @@ import { createNotInterestedForm } from './notInterestedForm';
 import { proposedNextFollowup, proposedPurchaseDay } from './reassignDates';
 import { createReassignForm } from './reassignForm';
 
-/** Answers the question for a day that is open. */
+/** Picks a day in the open date picker. Returns whether the picker is still open, because it refused the day. */
 function pickDay(days: number) {
   const { onConfirm } = store.getState().dateTimePicker.datePickerDetails;
   onConfirm({ startDate: dayjs().add(days, 'day').toDate() });
@@ -20,14 +20,14 @@ function pickDay(days: number) {
 }
 
 test.each([
-  // days set by the market, purchase day, next follow-up
+  // the market's number of days, days until the purchase, days until the proposed follow-up
   [3, 10, 3],
   [3, 1, 1],
   [3, 0, 0],
   [3, -4, 0],
   [3, undefined, 3],
   [0, 2, 10],
-])('in %s days, purchase in %s: the next follow-up is proposed in %s', async (days, purchase, expected) => {
+])('market default %s days, purchase in %s days: follow-up in %s days', async (days, purchase, expected) => {
   await signInApp('manager', { NEXT_FOLLOWUP_DATE_AUTO_PREFILL_DAYS: days });
   const record = { _id: '1', likely_purchase_date: purchase === undefined ? undefined : day(purchase) };
   const next = proposedNextFollowup(proposedPurchaseDay(record));
@@ -35,7 +35,7 @@ test.each([
   expect(Math.abs(dayjs(next).diff(dayjs().add(expected, 'day'), 'second'))).toBeLessThan(5);
 });
 
-test('what a manager enters stays until it is recorded; then the enquiry gets its new owner', async () => {
+test('the reassignment form keeps its input until it is saved, and then the enquiry gets its new owner', async () => {
   const { faults, records } = await signInApp('manager');
   const lead = records.leads.find(({ status }) => status === statuses.lossRequested.id);
   if (!lead) throw new Error('Nobody asked to lose an enquiry');
@@ -100,7 +100,7 @@ test('what a manager enters stays until it is recorded; then the enquiry gets it
   });
 });
 
-test('of two who decide on one request the second is told, and changes nothing', async () => {
+test('the second manager to decide on a request gets an error and changes nothing', async () => {
   const { faults, records } = await signInApp('manager');
   const lead = records.leads.find(({ status }) => status === statuses.lossRequested.id);
   if (!lead) throw new Error('Nobody asked to lose an enquiry');
@@ -121,7 +121,7 @@ test('of two who decide on one request the second is told, and changes nothing',
     nextFollowupStageValue: { selectedList: nextFollowupStageList.slice(0, 1) },
   });
 
-  // An approval whose answer is lost is nobody else's.
+  // When the response to an approval was lost, a second try must not mistake it for somebody else's decision.
   faults.add({ path: '/zep-followup/v1/followup/post-followup', status: 500, after: true });
   const count = records.followups.length;
   await decide();
@@ -135,7 +135,7 @@ test('of two who decide on one request the second is told, and changes nothing',
   expect([lead, onClose.mock.calls.length]).toEqual([decided, 1]);
 });
 
-test('an enquiry of another outlet goes to people of that outlet', async () => {
+test('an enquiry of another outlet can be reassigned to people of that outlet only', async () => {
   const { records } = await signInApp('general');
   const current = store.getState().auth.currentOutlet?._id;
   const lead = records.leads.find(({ outlet_id }) => outlet_id !== current);
@@ -150,7 +150,7 @@ test('an enquiry of another outlet goes to people of that outlet', async () => {
   );
 });
 
-test('a request to lose an enquiry needs a reason, and keeps what was done last', async () => {
+test('a request to lose an enquiry needs a reason, and keeps the current follow-up stage', async () => {
   const { faults, records } = await signInApp('sales');
   const lead = records.leads.find(({ _id }) => _id === 'lead9');
   if (!lead) throw new Error('The enquiry is gone');

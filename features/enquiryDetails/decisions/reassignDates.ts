@@ -3,14 +3,17 @@ import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { lastSecondOf } from '@/widgets/inputs/formatters';
 
-/** The day in the record, or today when that has passed. */
+/** Returns the purchase day of the record, or today if that day has passed. */
 export function proposedPurchaseDay({ likely_purchase_date: date }: EnquiryRecord): string | null {
   if (!date) return null;
   const day = dayOf(date);
   return day < dayOf() ? dayOf() : day;
 }
 
-/** At the present time of day. Where the market sets the days itself, never on a day after the purchase. */
+/**
+ * Proposes the next follow-up, at the current time of day. If the market sets the number of days, the follow-up is
+ * never later than the purchase day.
+ */
 export function proposedNextFollowup(purchaseDay: string | null): Date {
   const days = Number(getValueFromGrowthBook('NEXT_FOLLOWUP_DATE_AUTO_PREFILL_DAYS'));
   if (!days) return getNextFollowupDate();
@@ -19,7 +22,10 @@ export function proposedNextFollowup(purchaseDay: string | null): Date {
   return addCurrentTimeToDate(dayjs(purchaseDay).toDate());
 }
 
-/** Another purchase day brings the next follow-up forward when that would come on the same day or later. */
+/**
+ * Returns the next follow-up after the purchase day has changed. If it would be on the purchase day or later, it moves
+ * to the last second of that day.
+ */
 export function followupBefore(purchaseDay: string, nextFollowup: Date | null): Date | null {
   const isBefore = dayOf(nextFollowup) < purchaseDay;
   return isBefore ? nextFollowup : lastSecondOf(dayjs(purchaseDay).toDate());

@@ -5,7 +5,7 @@ import { type OwnerChange } from '@/services/zep/allocation';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { type ReAssignEnquiryDataType } from './reassignState';
 
-/** The new agreement. Why the enquiry was to be lost is no part of it. */
+/** Returns the follow-up that records the new agreement. It leaves out why the enquiry was to be lost. */
 export const generatePayloadForFollowup = (
   data: ReAssignEnquiryDataType,
   { _id: id, enquiry_id }: EnquiryRecord,

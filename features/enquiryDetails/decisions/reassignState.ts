@@ -4,9 +4,12 @@ import { type Employee } from '@/core/store/localData';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type ContactChoices, noContactChoices } from '@/features/followups/contactChoices';
 
-/** An enquiry goes back into work: what is agreed, and who gets it. A list is undefined while it is on its way. */
+/**
+ * The form that puts an enquiry back to work: what is agreed with the customer, and who gets the enquiry. A list is
+ * undefined while it is loading.
+ */
 export type ReAssignEnquiryDataType = ContactChoices & {
-  /** By their owner ids */
+  /** People who can get the enquiry, identified by their owner ids */
   memberList: Employee[] | undefined;
   memberValue: SelectionValue<Employee> | null;
   /** Why the enquiry was to be lost */
@@ -14,7 +17,7 @@ export type ReAssignEnquiryDataType = ContactChoices & {
   requestToLostReasonValue: SelectionValue | null;
   /** "YYYY-MM-DD" */
   likelyPurchaseDate: string | null;
-  /** The one that the purchase date stands for */
+  /** The status that follows from the purchase date */
   currentStatusList: OptionItem[] | undefined;
   currentStatusValue: SelectionValue | null;
   nextFollowUpDateAndTime: Date | null;

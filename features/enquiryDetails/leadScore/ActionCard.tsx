@@ -11,11 +11,11 @@ import { getRecommendedActionsLabelKey } from './leadScoreRules';
 
 type ActionCardProps = {
   action: RecommendedAction;
-  /** Gets the action's `parameter_id`. */
+  /** Called with the action's `parameter_id` */
   onCtaPress: (parameterId: string) => void;
 };
 
-/** Something that raises the score: done, or with a button to do it. */
+/** An action that raises the lead score. It is shown as done, or with a button to do it. */
 export const ActionCard = memo(function ActionCard({ action, onCtaPress }: ActionCardProps) {
   const { parameter_id: id, weightage } = action;
   const isDone = action.completed === true;

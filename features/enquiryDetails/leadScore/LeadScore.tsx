@@ -8,7 +8,7 @@ import { AdaptiveOverlay } from '@/widgets/modals/AdaptiveOverlay';
 import { ActionCard } from './ActionCard';
 import { LeadScoreCard } from './LeadScoreCard';
 
-/** The enquiry's score, and what would raise it. */
+/** Shows the enquiry's score, and the actions that would raise it. */
 export function LeadScore({ details }: { details: EnquiryDetailsScreen }) {
   const data = usePart(details.state, state => state.leadScoreData);
   const recommendedActions = usePart(details.state, state => state.recommendedActions);

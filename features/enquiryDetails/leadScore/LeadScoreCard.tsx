@@ -13,11 +13,11 @@ import { corner, space } from '@/widgets/theme/tokens';
 import { getHeadlineByCategory, shownChange, shownScore } from './leadScoreRules';
 
 type LeadScoreCardProps = {
-  /** None until the first answer. */
+  /** Undefined until the first response */
   data?: LeadScoreData;
-  /** Otherwise it is muted: without an answer it says 0. */
+  /** If false, the card is greyed out, because it shows 0 without a response. */
   isKnown: boolean;
-  /** Not known until they have been loaded: the button's place stays free, so that nothing below moves. */
+  /** Undefined until the actions have loaded. Meanwhile the button's place stays free, so that nothing below moves. */
   hasRecommendedActions?: boolean;
   onRecommendedActionsPress: () => void;
 };
@@ -25,7 +25,7 @@ type LeadScoreCardProps = {
 const { white } = lightColors;
 const nothingKnown: LeadScoreData = {};
 
-/** How likely the customer is to buy. */
+/** Shows how likely the customer is to buy. */
 export function LeadScoreCard({
   data = nothingKnown,
   hasRecommendedActions,
@@ -115,9 +115,9 @@ export function LeadScoreCard({
   );
 }
 
-/** Dark blue, whatever the score. */
+/** The card's background. It is dark blue for every score. */
 function Ground() {
-  const id = useId(); // another enquiry's card may lie below
+  const id = useId(); // must be unique, because the card of another enquiry may be on a screen below
   return (
     <View style={StyleSheet.absoluteFill}>
       <Svg height="100%" width="100%">
@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.lg },
   score: { alignItems: 'center' },
-  // From the top, as high as three lines and the badge: the title stays where it is when the rest comes.
+  // Align the texts to the top, so that the title stays in place when the lines below it appear.
   texts: { flex: 1, alignSelf: 'flex-start', gap: space.sm },
   title: {
     flexDirection: 'row',

@@ -5,7 +5,7 @@ test.each([
   [104.2, 100],
   [-3, 0],
   [undefined, 0],
-])('a score of %s shows as %s', (lead_score, shown) => {
+])('a lead score of %s is shown as %s', (lead_score, shown) => {
   expect(shownScore({ lead_score })).toBe(shown);
 });
 
@@ -15,6 +15,6 @@ test.each([
   [40, 0, undefined],
   [undefined, 5, undefined],
   [40, undefined, undefined],
-])('from %s by %s: %s', (previous_score, score_increase, shown) => {
+])('a lead score that was %s and changed by %s shows "%s"', (previous_score, score_increase, shown) => {
   expect(shownChange({ previous_score, score_increase })).toBe(shown);
 });

@@ -12,7 +12,7 @@ export function getHeadlineByCategory(category = ''): string {
   return headline ? t(headline) : '';
 }
 
-/** What the button of a recommendation says. The others have none. */
+/** The button labels of recommended actions. Other actions have no button. */
 const actionLabels: Partial<Record<string, TextKey>> = {
   test_drive_done: 'leadScore.actions.scheduleTestDrive',
   customer_visited_showroom: 'leadScore.actions.scheduleCustomerVisit',
@@ -25,11 +25,11 @@ const actionLabels: Partial<Record<string, TextKey>> = {
 
 export const getRecommendedActionsLabelKey = (parameterId: string) => actionLabels[parameterId] ?? '';
 
-/** A whole number from 0 to 100. */
+/** Returns the score as a whole number from 0 to 100. */
 export const shownScore = ({ lead_score }: LeadScoreData) =>
   Math.min(100, Math.max(0, Math.round(lead_score ?? 0)));
 
-/** "12 from 40", unless nothing changed or it isn't known from what. */
+/** Returns a text like "12 from 40", or undefined if nothing changed or the previous score is unknown. */
 export function shownChange({ previous_score: before, score_increase: increase }: LeadScoreData) {
   const isKnown = typeof before === 'number' && typeof increase === 'number';
   return isKnown && increase !== 0 ? `${increase} from ${before}` : undefined;

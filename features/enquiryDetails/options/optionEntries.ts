@@ -16,7 +16,7 @@ type Row = readonly [
   group: keyof typeof groups,
   testID: string,
   icon: SvgIconName,
-  /** Whether it is a button beside the customer's name, or the switch that makes it one. */
+  /** True if the entry is a button beside the customer's name, or the switch that makes it one */
   isOutOfCTA?: SwitchKey | true,
 ];
 
@@ -144,12 +144,12 @@ const rows = [
   ],
 ] as const satisfies Row[];
 
-/** What can be done with an enquiry. Most are named like the switch that allows them. */
+/** An action that is possible with an enquiry. Most are named after the switch that allows them. */
 export type EnquiryOption = (typeof rows)[number][0];
 
 export type EnquiryOptionItem = OptionDialogItem<EnquiryOption>;
 
-/** All entries, with the texts and the lock of this moment. */
+/** Returns all entries of the menu, with their current texts and locks. */
 export const createOptionEntries = (): EnquiryOptionItem[] =>
   rows.map(([module, label, group, testID, icon, isOutOfCTA]) => ({
     label: t(label),

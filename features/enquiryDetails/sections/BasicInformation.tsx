@@ -20,7 +20,7 @@ import { StatusDecision } from './StatusDecision';
 
 type BasicInformationProps = { enquiryDetails: EnquiryRecord; details: EnquiryDetailsScreen };
 
-/** Who the customer is, where the enquiry stands, and what is mostly done with it. */
+/** Shows the customer, the state of the enquiry, and buttons for the most frequent actions. */
 export function BasicInformation({ enquiryDetails, details }: BasicInformationProps) {
   const consentDetails = usePart(details.state, state => state.consentDetails);
   const areConsentsKnown = usePart(details.state, state => state.areConsentsKnown);
@@ -56,7 +56,7 @@ export function BasicInformation({ enquiryDetails, details }: BasicInformationPr
 
 type Entry = { entry: EnquiryOptionItem; onPress: (module: EnquiryOption) => void };
 
-/** One that is locked says why when it is pressed. */
+/** A button for a frequent action. Pressing a locked one shows why it is locked. */
 const ShortcutButton = ({ entry, onPress }: Entry) => (
   <Button
     buttonColorVariant="primaryRed"

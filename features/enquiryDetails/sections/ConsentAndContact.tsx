@@ -11,7 +11,7 @@ import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 
-/** Every tap dials, and is logged as a call without waiting for the dialler. */
+/** Opens the dialler, and logs the call without waiting for it. Every tap counts as a call. */
 async function callAndLog(enquiryId: string, number: string) {
   void callCustomer(number);
   const result = await postCallLog({
@@ -24,7 +24,10 @@ async function callAndLog(enquiryId: string, number: string) {
 
 type ConsentAndContactProps = { enquiryDetails: EnquiryRecord; consentDetails: ConsentDetails };
 
-/** The ways to the customer, as far as they were agreed to and are known. */
+/**
+ * Buttons to email and call the customer. Each is enabled only if the customer has agreed to it and the address or
+ * number is known.
+ */
 export const ConsentAndContact = ({
   enquiryDetails: { _id, Email = '', Phone = '' },
   consentDetails,

@@ -12,7 +12,7 @@ import { Text } from '@/widgets/theme/Text';
 import { space } from '@/widgets/theme/tokens';
 import { IconLabelValue } from '@/widgets/values/IconLabelValue';
 
-/** Other enquiries of this customer, each a way to its own details. */
+/** Other enquiries of this customer, each with a link to its details. */
 export function DuplicateLeadDetails({ details }: { details: EnquiryDetailsScreen }) {
   const duplicateLeadDetails = usePart(details.state, state => state.duplicateLeadDetails);
   if (!duplicateLeadDetails?.length) return null;

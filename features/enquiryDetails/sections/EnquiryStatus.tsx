@@ -24,7 +24,10 @@ export function EnquiryStatus({ enquiryDetails, details }: EnquiryStatusProps) {
 
 const onlineSources: (string | undefined)[] = [Config.WEB_ENQUIRY, Config.SOCIAL_ENQUIRY];
 
-/** Of enquiries that came in online. The back end measures it, where the market says so. */
+/**
+ * Returns how long the customer waited for the first contact. It is shown only for enquiries that came in online. In
+ * some markets, the back end measures it.
+ */
 function timeToFirstContact({ lead_source_id, followup_TAT }: EnquiryRecord, firstContact?: FirstContact) {
   if (!onlineSources.includes(lead_source_id)) return undefined;
   if (isOn('ZEP_FOLLOWUP_TAT')) return formatTimeToTotalMinutes(followup_TAT);

@@ -17,9 +17,9 @@ import { corner, space } from '@/widgets/theme/tokens';
 
 type Step = {
   heading: TextKey;
-  /** Says that it is done */
+  /** The field that tells whether the step is done */
   field: keyof EnquiryRecord;
-  /** What it takes to do it, which has a switch of the same name */
+  /** The action that completes the step. The switch that allows the action has the same name. */
   redirectModule?: EnquiryOption & SwitchKey;
   switch?: SwitchKey;
 };
@@ -80,7 +80,7 @@ type MileStoneProps = {
   onOptionDialogMenuClick: (module: EnquiryOption) => void;
 };
 
-/** How far the enquiry has come, with a short way to each step that is still to be done. */
+/** Shows how far the enquiry has come, with a button for each step that is still to be done. */
 export function MileStone({ enquiryDetails, onOptionDialogMenuClick }: MileStoneProps) {
   function take({ redirectModule }: Step) {
     if (!redirectModule) return;

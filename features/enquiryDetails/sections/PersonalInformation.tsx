@@ -14,7 +14,10 @@ import { IconText } from '@/widgets/values/IconText';
 
 type PersonalInformationProps = { enquiryDetails: EnquiryRecord; details: EnquiryDetailsScreen };
 
-/** Phone number and address are stars for as long as the customer hasn't agreed to be reached there. */
+/**
+ * Shows the customer's data. The phone number and email address are replaced with stars until the customer has agreed
+ * to be contacted there.
+ */
 export function PersonalInformation({ enquiryDetails, details }: PersonalInformationProps) {
   const { phone, email } = usePart(details.state, state => state.consentDetails);
   const masked = (text: string | undefined, isAllowed: boolean) =>

@@ -9,7 +9,7 @@ import { Text } from '@/widgets/theme/Text';
 import { space } from '@/widgets/theme/tokens';
 import { shownValue } from '@/widgets/values/shownValue';
 
-/** Where remarks matter most, they stand open near the top. */
+/** Tells whether remarks matter most in this market: they are then near the top, and already open. */
 export const areRemarksFirst = () => isOn('ENQUIRY_REMARKS_PRIORITY_POSITION');
 
 export function Remarks({ enquiryDetails }: { enquiryDetails: EnquiryRecord }) {

@@ -10,7 +10,7 @@ import { space } from '@/widgets/theme/tokens';
 
 type Answer = { allowedBy: SwitchKey; opens: EnquiryDialog };
 
-/** What can be answered to a request: each answer has its own switch, and its own dialog. */
+/** The possible decisions on each kind of request. Each decision has its own switch and its own dialog. */
 const requests: Partial<Record<string, { approve: Answer; reject: Answer }>> = {
   [Config.REQ_LOST_ID]: {
     approve: { allowedBy: 'ENQUIRY_REQUEST_TO_LOST_APPROVE', opens: 'APPROVE_LOST' },
@@ -24,7 +24,7 @@ const requests: Partial<Record<string, { approve: Answer; reject: Answer }>> = {
 
 type StatusDecisionProps = { status?: string; details: EnquiryDetailsScreen };
 
-/** A manager's answer to the request to lose an enquiry, or to reopen a lost one. */
+/** Buttons with which a manager decides on a request to lose an enquiry, or to reopen a lost one. */
 export function StatusDecision({ status = '', details }: StatusDecisionProps) {
   const request = requests[status];
   if (!request) return null;

@@ -6,7 +6,7 @@ import { DetailBox, type DetailRow } from '@/widgets/cards/DetailBox';
 
 type SectionProps = { enquiryDetails: EnquiryRecord };
 
-/** What the customer wants. */
+/** The vehicle that the customer wants. */
 export const VehicleDetails = ({ enquiryDetails }: SectionProps) => (
   <DetailBox
     rows={vehicleRows(enquiryDetails)}
@@ -49,7 +49,7 @@ const vehicleRows = (enquiry: EnquiryRecord): DetailRow[] => {
   ];
 };
 
-/** What the customer gives in exchange. */
+/** The vehicle that the customer gives in exchange. */
 export const ExchangeVehicleInformation = ({ enquiryDetails }: SectionProps) => (
   <DetailBox
     rows={exchangeRows(enquiryDetails)}

@@ -25,7 +25,7 @@ import { space } from '@/widgets/theme/tokens';
 import { createEventForm, type EventDay, type EventForm } from './eventForm';
 import { distributorShare } from './eventState';
 
-/** Plans an event of the outlet. */
+/** The form that plans a new event of the outlet. */
 export function CreateEvent() {
   const { visit, leave } = useFreshForm();
   return <Form key={visit} leave={leave} />;
@@ -108,7 +108,7 @@ function Place({ form }: { form: EventForm }) {
         name="addressLine2TypeValue"
         testID="event-address-line-2"
       />
-      {/* Of the number keyboards only this one has a minus. */}
+      {/* `numeric` is the only number keyboard with a minus sign. */}
       <TextField
         {...fields}
         keyboardType="numeric"

@@ -18,7 +18,10 @@ async function openForm() {
 
 const first = (list: OptionItem[] | undefined, count = 1) => ({ selectedList: list?.slice(0, count) ?? [] });
 
-/** Answers the open question for a day, which stays open when it refuses. */
+/**
+ * Picks a day in the open date picker. Returns whether the day was accepted, because a refused one leaves the picker
+ * open.
+ */
 function answerWith(daysFromNow: number): boolean {
   const { onConfirm } = store.getState().dateTimePicker.datePickerDetails;
   onConfirm?.({ startDate: dayjs().add(daysFromNow, 'day').toDate() });
@@ -32,13 +35,13 @@ test.each([
   ['EVENT_COST_TYPE_VALUE', 'eventCostTypeValue', ['0'], ''],
   ['EVENT_COST_TYPE_VALUE', 'eventCostTypeValue', ['10', '10a'], '10'],
   ['DEALER_SHARE_TYPE_VALUE', 'dealerShareTypeValue', ['1.500'], '1500'],
-] as const)('%s takes only what it can hold (%s)', async (action, field, typed, kept) => {
+] as const)('the action %s stores only valid text in %s', async (action, field, typed, kept) => {
   const { read, change } = await openForm();
   typed.forEach(text => change(action, text));
   expect(read()[field]).toBe(kept);
 });
 
-test('an event is planned south of the equator, once, and its days follow each other', async () => {
+test('an event is created only once, with negative coordinates and its days in the right order', async () => {
   const { read, change, faults, records, onDateRangeClick, addEventCall } = await openForm();
   change('EVENT_NAME_VALUE', 'Ancol Beach Day');
   change('EVENT_CODE_VALUE', 'EVT9900');
@@ -65,7 +68,7 @@ test('an event is planned south of the equator, once, and its days follow each o
   await addEventCall();
   expect(toasts.at(-1)).toBe('error: addEvent.errors.modelCodeName');
   change('MODEL_CODE_NAME_TYPE_VALUE', first(read().modelCodeNameTypeList, 2));
-  // The event is there, but nobody is told so.
+  // The event is created, but the response is lost.
   faults.add({ path: '/masters/events', status: 503, after: true });
   await addEventCall();
   expect([leave.mock.calls.length, toasts.at(-1)]).toEqual([0, expect.stringMatching(/^error/)]);

@@ -5,7 +5,7 @@ import { type AddEventDetails, distributorShare, positionOf } from './eventState
 
 const amountOf = (digits: string) => (digits ? parseInt(digits, 10) : null);
 
-/** Texts go out as they were typed. */
+/** Returns the request that creates the event. Texts are sent as they were typed. */
 export const eventPayload = (
   event: AddEventDetails,
   { outletId, lob }: { outletId: string; lob: string },

@@ -3,7 +3,7 @@ import { idOf } from '@/core/values/selection';
 import { passes } from '@/widgets/form/passes';
 import { type AddEventDetails, positionOf } from './eventState';
 
-/** Whether the event may be sent. */
+/** Tells whether the event may be sent. If not, it shows the first error. */
 export function validateForm(event: AddEventDetails): boolean {
   const { startDateTypeValue: start, endDateTypeValue: end } = event;
   return passes([

@@ -2,7 +2,7 @@ import { fieldReducer } from '@/core/screen/fieldReducer';
 import { exactSum } from '@/core/values/numbers';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 
-/** A new event. Days are "YYYY-MM-DD"; a list is undefined while it is on its way. */
+/** A new event. Days are "YYYY-MM-DD". A list is undefined while it is loading. */
 export type AddEventDetails = {
   eventNameValue: string;
   eventCodeValue: string;
@@ -24,7 +24,7 @@ export type AddEventDetails = {
   inquiryDateTypeValue: string | null;
   modelCodeNameTypeList: OptionItem[] | undefined;
   modelCodeNameTypeValue: SelectionValue | null;
-  /** Of the chosen models */
+  /** The variants of the chosen models */
   variantCodeNameTypeList: OptionItem[] | undefined;
   variantCodeNameTypeValue: SelectionValue | null;
 };
@@ -52,14 +52,20 @@ export const addEventInitailState: AddEventDetails = {
   variantCodeNameTypeValue: null,
 };
 
-/** Digits with one point, and a minus in front: much of the country lies south of the equator. */
+/**
+ * Keeps the digits, one point, and a minus in front, which is common because much of the country lies south of the
+ * equator.
+ */
 function coordinate(text: string): string {
   const [whole = '', ...decimals] = text.replace(/[^\d.]/g, '').split('.');
   const sign = text.trimStart().startsWith('-') ? '-' : '';
   return sign + whole + (decimals.length > 0 ? `.${decimals.join('')}` : '');
 }
 
-/** Nothing, or an amount above zero, whose points only group its digits. What is neither leaves the amount before it. */
+/**
+ * Returns the digits of a typed amount, whose points only group them. The field must be empty or above zero, otherwise
+ * it keeps the previous amount.
+ */
 function amount(typed: string, before: string): string {
   const digits = typed.replace(/\D/g, '');
   return digits === '' || Number(digits) > 0 ? digits : before;
@@ -81,12 +87,12 @@ export const addEventDetailsInfoReducer = fieldReducer<AddEventDetails>()({
   DEALER_SHARE_TYPE_VALUE(next, text: string) {
     next.dealerShareTypeValue = amount(text, next.dealerShareTypeValue);
   },
-  /** Enquiries may name the event at least until it ends. */
+  /** Also sets the last day for enquiries, because they may name the event at least until it ends. */
   END_DATE_TYPE_VALUE(next, day: string | null) {
     next.endDateTypeValue = day;
     if (day) next.inquiryDateTypeValue = day;
   },
-  /** The variants are those of the models before. */
+  /** Also clears the variants, because they belong to the previous models. */
   MODEL_CODE_NAME_TYPE_VALUE(next, models: SelectionValue | null) {
     next.modelCodeNameTypeValue = models;
     next.variantCodeNameTypeValue = null;
@@ -94,11 +100,11 @@ export const addEventDetailsInfoReducer = fieldReducer<AddEventDetails>()({
   },
 });
 
-/** What the maker pays; less than nothing when the dealer's share is above the cost. */
+/** Returns what the maker pays. It is negative if the dealer's share is above the cost. */
 export const distributorShare = ({
   eventCostTypeValue: cost,
   dealerShareTypeValue: share,
 }: AddEventDetails) => (cost && share ? exactSum(cost, -Number(share)) : 0);
 
-/** A coordinate that is typed so far: "-" is none yet. */
+/** Returns the typed coordinate as a number, or null if it has no digit yet, such as "-". */
 export const positionOf = (text: string): number | null => (/\d/.test(text) ? Number(text) : null);

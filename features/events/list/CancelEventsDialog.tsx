@@ -8,7 +8,7 @@ import { TitledDialog } from '@/widgets/modals/TitledDialog';
 
 type CancelEventsDialogProps = {
   onClose: () => void;
-  /** The dialog stays, with its remark, until its owner takes it away. */
+  /** Called with the remark. The dialog stays open with its remark until the parent component removes it. */
   onSubmit: (remark: string) => Promise<unknown>;
 };
 

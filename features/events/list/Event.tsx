@@ -24,7 +24,7 @@ import { EventsLine } from './EventsLine';
 /** The outlet's events, which leads may name as their source. */
 export function Event() {
   const [events] = useState(createEventList);
-  /** What was ticked when the question came up */
+  /** The events that were ticked when the user tapped "Cancel" */
   const [codesToCancel, setCodesToCancel] = useState<string[]>();
   const isFocused = useIsFocused();
   const lateSaveCount = usePart(lateSaves, count => count);

@@ -22,7 +22,7 @@ const colorOf = (status?: string) => {
   return status === 'Cancelled' ? lightColors.grey5 : lightColors.primaryRed;
 };
 
-/** An event in the list. It has a box while it can be cancelled. */
+/** An event in the list. It has a check box if it can still be cancelled. */
 export function EventCard({ event, events }: { event: ListedEvent; events: EventList }) {
   const { statusList, eventTypeList, allAddressList } = usePart(events.search, state => state);
   const isTicked = useIsTicked(events.list, event._id);

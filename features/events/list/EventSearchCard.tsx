@@ -16,11 +16,11 @@ function rangeText({ startDate, endDate }: EventSearch['dateRange']) {
   if (startDate && endDate) {
     return [startDate, endDate].map(day => getFormatedDate(day, 'DATE_RANGE')).join(' - ');
   }
-  // Where the range is typed, its format stands in the label.
+  // Where the user can type the range, the label shows its format, so that no placeholder is needed.
   return isOn('CALENDAR_AND_TIME_PICKER_ENABLE') ? getDatePlaceholder('DATE_RANGE') : '';
 }
 
-/** Finds events by their name, type and days. Only its button searches. */
+/** Searches events by name, type and days. The search starts only when its button is tapped. */
 export function EventSearchCard({ events }: { events: EventList }) {
   const search = usePart(events.search, state => state);
   return (

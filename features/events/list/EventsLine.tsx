@@ -16,7 +16,7 @@ import { space } from '@/widgets/theme/tokens';
 import { type EventList, mayBeCancelled } from './eventList';
 import { getFilterCount, showsActiveEvents } from './eventSearch';
 
-/** Above the events: how many there are, what is done with those that are ticked, and the filter. */
+/** The line above the events: their number, the actions for ticked events, and the filter. */
 export function EventsLine({ events, onCancel }: { events: EventList; onCancel: () => void }) {
   const { rows, total, ticks } = usePagedList(events.list);
   const isActiveList = usePart(events.search, showsActiveEvents);

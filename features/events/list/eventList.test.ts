@@ -1,7 +1,7 @@
 import { signInApp } from '@/backend/signedInApp';
 import { createEventList } from './eventList';
 
-test('events are searched, filtered by one status at a time, and cancelled in the order of the list', async () => {
+test('the event list can be searched and filtered, and ticked events can be cancelled', async () => {
   const { records } = await signInApp('manager');
   const events = createEventList();
   const { list, search } = events;
@@ -33,7 +33,7 @@ test('events are searched, filtered by one status at a time, and cancelled in th
   expect(list.read().total).toBe(active.length);
 
   events.onAllSeclected();
-  expect(events.tickedCodes()).not.toContain('EVT2602'); // the maker's
+  expect(events.tickedCodes()).not.toContain('EVT2602'); // created by the maker, so it can't be cancelled
   events.onAllSeclected();
   list.tick('EVT2603');
   list.tick('EVT2601');

@@ -4,7 +4,7 @@ import { type PickedDateRange } from '@/core/store/dateTimePicker';
 import { idOf, type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 
-/** What the list of events is searched and filtered by. A list is undefined while it is on its way. */
+/** The search and filters of the event list. A list of options is undefined while it is loading. */
 export type EventSearch = {
   eventCodeNameTypeList: OptionItem[] | undefined;
   eventCodeNameValue: SelectionValue | null;
@@ -13,7 +13,7 @@ export type EventSearch = {
   /** The days that were picked, "YYYY-MM-DD" */
   dateRange: { startDate?: string; endDate?: string };
   statusList: OptionItem[];
-  /** The one that is ticked in the filter */
+  /** The status that is ticked in the filter */
   statusId: string | undefined;
   /** The regions, for the cards */
   allAddressList: OptionItem[];
@@ -37,7 +37,7 @@ export const addEventDetailsInfoReducer = fieldReducer<EventSearch>()({
   },
 });
 
-/** What the service is asked for, without the page. */
+/** The request for a list of events, without the page */
 export type EventQuery = {
   eventCode?: string;
   type?: string;
@@ -48,7 +48,7 @@ export type EventQuery = {
 
 export const activeEvents: EventQuery = { status: '1' };
 
-/** Without a ticked status the list shows the active events. */
+/** Returns the request for the ticked status. If no status is ticked, the list shows the active events. */
 export const statusQuery = ({ statusId = activeEvents.status }: EventSearch): EventQuery => ({
   status: statusId,
 });
@@ -62,11 +62,11 @@ export const searchQuery = (search: EventSearch): EventQuery => ({
 
 export const showsActiveEvents = (search: EventSearch) => statusQuery(search).status === activeEvents.status;
 
-/** The number on the filter. It has never counted the last status. */
+/** Returns the number on the filter button. It has never counted the last status. */
 export const getFilterCount = ({ statusList, statusId }: EventSearch) =>
   statusList.slice(0, -1).filter(({ _id }) => _id === statusId).length;
 
-/** Why a range can't be taken. Only a typed one can be wrong. */
+/** Returns why a range is refused, or undefined if it is valid. Only a typed range can be wrong. */
 export function refuseRange({ startDate, endDate }: PickedDateRange): string | undefined {
   if (!startDate) return t('event.errors.selectStartDate');
   if (!endDate) return t('event.errors.selectEndDate');

@@ -27,7 +27,7 @@ function minutesBetween(assigned: string | undefined, firstCall: string | undefi
   return `${dayjs(firstCall).diff(assigned, 'minute', true).toFixed(2)} min`;
 }
 
-/** How soon the customer was called, and all calls since. */
+/** Shows how soon the customer was called, and all calls since then. */
 export function CallLog() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const lead = useResource(() => fetchEnquiryDetails(id));
@@ -57,7 +57,10 @@ export function CallLog() {
   );
 }
 
-/** Of what couldn't be read, there is nothing. */
+/**
+ * Shows when the lead was assigned, when the customer was first called, and how long that took. Data that couldn't be
+ * loaded is shown as missing.
+ */
 function FirstCall({ assigned, firstCall }: { assigned?: string; firstCall?: string }) {
   return (
     <CardContainer containerStyle={styles.card} useView>
@@ -104,7 +107,7 @@ const Fact = ({ label, value }: { label: string; value: string }) => (
   </View>
 );
 
-/** A mark for each call, with dots down to the next one of its day. */
+/** A call in the history, with dots that lead down to the next call of the same day. */
 const Call = ({ text, isLast }: { text: string; isLast: boolean }) => (
   <View style={styles.call}>
     <View style={styles.marks}>

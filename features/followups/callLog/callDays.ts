@@ -1,7 +1,7 @@
 /** The calls of one day, the latest first */
 type CallDay = { date: string; time: string[] };
 
-/** The newest day comes first. Calls come as texts like "2025-03-02T09:00:00.000Z", the first one first. */
+/** Groups calls by day, the newest day first. The calls are texts like "2025-03-02T09:00:00.000Z", in order of time. */
 export function groupByDate(calls: string[]): CallDay[] {
   const days = new Map<string, string[]>();
   for (const call of [...calls].reverse()) {

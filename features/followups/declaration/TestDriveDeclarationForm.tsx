@@ -23,14 +23,17 @@ import { globalStyles } from '@/widgets/theme/globalStyles';
 import { createDeclarationForm, type DeclarationForm } from './declarationForm';
 import { hasEnd, hasVehicleFields } from './declarationRules';
 
-/** Which vehicle a customer takes out, and in what state: for the paper that goes along. */
+/**
+ * The form for the paper that goes along on a test drive. It states which vehicle the customer takes out, and in what
+ * condition.
+ */
 export function TestDriveDeclarationForm() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const wayOut = useWayOut();
   const [form] = useState(() =>
     createDeclarationForm(id, { leave: () => wayOut(() => leaveUnasked(goBack)), show: showPdf }),
   );
-  // The question whether a taken vehicle is wanted all the same goes with the form.
+  // When the form closes, also close the question whether to use a vehicle that is already taken.
   useEffect(() => () => void store.dispatch(setVehicleAvailabilityAlertVisible(false)), []);
   const askToLeave = usePreventBackNavigation({
     title: t('common.headings.discardChanges'),
@@ -167,7 +170,7 @@ const actions = { depatureKm: 'DEPATURE_KM', depatureFuel: 'DEPATURE_FUEL' } as 
 
 type ReadingProps = FormProps & { name: keyof typeof actions; label: TextKey; unit: string };
 
-/** A number with its unit, which makes way while the number is typed. */
+/** A field for a number with its unit. The unit is hidden while the user edits the number. */
 function Reading({ form, name, label, unit }: ReadingProps) {
   const [hasFocus, setHasFocus] = useState(false);
   const value = usePart(form.declaration, state => state[name]);

@@ -10,7 +10,7 @@ import { createDeclarationForm } from './declarationForm';
 
 const mockSaved: string[] = [];
 let mockFolder: 'saved' | 'refused' | 'failed' = 'saved';
-// The folder picker is the device's own.
+// The folder picker is part of the device.
 jest.mock('@/core/device/documents', () => ({
   ...jest.requireActual('@/core/device/documents'),
   downloadBase64File: async ({ fileName }: { fileName: string }) => {
@@ -43,7 +43,7 @@ async function openForm(flags: FlagValues = {}) {
   return { backend, form, ways, papers, read: form.declaration.read };
 }
 
-test('the planned time is proposed as it was written; the document is left with only when it is saved', async () => {
+test('the test drive declaration proposes the planned time, and closes only when its document is saved', async () => {
   const { form, ways, read } = await openForm({
     TEST_DRIVE_MODEL_VARIANT_VEHICLE_IN_TEST_DRIVE_DECLARATION: false,
   });
@@ -61,7 +61,7 @@ test('the planned time is proposed as it was written; the document is left with 
   expect(mockSaved).toEqual([expect.stringMatching(/^test-drive-declaration-\d{14}\.pdf$/)]);
 });
 
-test('a vehicle that is taken goes out only after a yes; after a failed check nothing is asked', async () => {
+test('a declaration for a taken vehicle needs a confirmation, and a failed check stops it without a question', async () => {
   mockFolder = 'saved';
   const { backend, form, ways, read } = await openForm({
     TEST_DRIVE_MODEL_VARIANT_VEHICLE_IN_TEST_DRIVE_DECLARATION: true,
@@ -94,7 +94,7 @@ test('a vehicle that is taken goes out only after a yes; after a failed check no
   expect(ways).toEqual(['back']);
 });
 
-test('the paper names the owner whose id it carries', async () => {
+test('the document of a test drive names the owner whose id it contains', async () => {
   const { form, papers } = await openForm({
     TEST_DRIVE_MODEL_VARIANT_VEHICLE_IN_TEST_DRIVE_DECLARATION: false,
   });

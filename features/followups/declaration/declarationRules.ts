@@ -9,7 +9,10 @@ export const hasEnd = () => isOn('END_DATETIME_IN_TEST_DRIVE_DECLARATION');
 
 type Moment = Pick<TestDriveDeclarationState, 'depatureDate' | 'depatureTime'>;
 
-/** A day and a time in one text, as the service takes them: "2024-05-02T10:00:00.000Z". Nothing, while one is missing. */
+/**
+ * Joins a day and a time to a text like "2024-05-02T10:00:00.000Z", as the service expects it. Returns undefined while
+ * one of them is missing.
+ */
 const joined = (date: Moment['depatureDate'], time: Moment['depatureTime']) =>
   date && time ? `${dayOf(date)}T${formatDateTimeTimezone(time, 'HH:mm:ss')}.000Z` : undefined;
 

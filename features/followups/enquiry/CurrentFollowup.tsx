@@ -24,7 +24,7 @@ import {
 } from './followupRules';
 import { TestDriveDone } from './TestDriveDone';
 
-/** What was done with the customer, and what it means for the lead. */
+/** The fields for what was done with the customer, and what it means for the lead. */
 export function CurrentFollowup({ form }: { form: FollowupForm }) {
   const { data, onAddFollowupDataChange } = form;
   const field = { section: data, onChange: onAddFollowupDataChange };
@@ -77,7 +77,7 @@ export function CurrentFollowup({ form }: { form: FollowupForm }) {
   );
 }
 
-/** The way of a lead through the bank: first the application, then the approval. */
+/** A check box for the lead's next step at the bank: first the application, then the approval. */
 function BankTick({ form }: { form: FollowupForm }) {
   const isAtBank = usePart(form.data, isLeadAtBank);
   if (!isAtBank) {
@@ -106,7 +106,7 @@ function BankTick({ form }: { form: FollowupForm }) {
   );
 }
 
-/** Why the lead is to be given up. */
+/** The fields for the reason why the lead is to be given up. */
 function RequestToLost({ form }: { form: FollowupForm }) {
   const field = { section: form.data, onChange: form.onAddFollowupDataChange };
   const isLost = usePart(form.data, isRequestToLost);

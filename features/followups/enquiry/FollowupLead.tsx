@@ -3,7 +3,7 @@ import { usePart, type ReadonlyStore } from '@/core/screen/screenStore';
 import { FollowupHead } from '@/features/followups/FollowupHead';
 import { type AddFollowupData } from './followupState';
 
-/** Whom the follow-up is about. */
+/** Shows the lead that the follow-up is about. */
 export function FollowupLead({ section }: { section: ReadonlyStore<AddFollowupData> }) {
   const lead = usePart(section, state => state.enquiryDetails);
   if (!lead) return null;

@@ -9,7 +9,7 @@ import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { CaptureDigitalSignature } from '@/widgets/media/CaptureDigitalSignature';
 import { type FollowupForm } from './followupForm';
 
-/** What the customer has driven, and as whom. */
+/** The fields for the test drives that are done, and for the customer's license and signature. */
 export function TestDriveDone({ form }: { form: FollowupForm }) {
   const { data, onAddFollowupDataChange } = form;
   const models = usePart(data, state => state.modelList);
@@ -47,7 +47,7 @@ export function TestDriveDone({ form }: { form: FollowupForm }) {
   );
 }
 
-/** The drive that is done and the next one ask for the same license. */
+/** The field for the license number. A test drive that is done and a planned one share its value. */
 export const LicenseNumberField = ({ form }: { form: FollowupForm }) => (
   <TextField
     section={form.data}

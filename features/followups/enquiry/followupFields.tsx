@@ -29,7 +29,7 @@ export const Tick = ({ form, isTicked, onChange, label, testID }: TickProps) => 
   />
 );
 
-/** Offers the status that the purchase date stands for, and those that are chosen whatever the date. */
+/** Offers the status that follows from the purchase date, and the statuses that can be chosen for any date. */
 export function StatusField({ form }: { form: FollowupForm }) {
   const ofDate = usePart(form.data, state => state.currentStatusList);
   const others = usePart(form.data, state => state.leadStatusList);
@@ -47,7 +47,7 @@ export function StatusField({ form }: { form: FollowupForm }) {
   );
 }
 
-/** Status and stage may both ask for the bank; it is the same one. */
+/** The field for the bank. Both the status and the stage may require it, but there is only one bank. */
 export const BankField = ({ form }: { form: FollowupForm }) => (
   <ChoiceField
     section={form.data}
@@ -73,7 +73,7 @@ const stageFields = {
   },
 } as const;
 
-/** Where test drives have boxes of their own, the stage isn't offered. */
+/** The field for the stage. If test drives have their own check boxes in this market, it doesn't offer them. */
 export function StageField({ form, time }: { form: FollowupForm; time: keyof typeof stageFields }) {
   const { name, list, label } = stageFields[time];
   const stages = usePart(form.data, state => state[list]);
@@ -97,7 +97,7 @@ export function StageField({ form, time }: { form: FollowupForm; time: keyof typ
 
 type TestDriveStageProps = { time: keyof typeof stageFields; mandatory?: boolean };
 
-/** A ticked test drive is the stage: nothing else can be chosen. */
+/** Shown instead of the stage field when a test drive is ticked, because no other stage can be chosen then. */
 export const TestDriveStage = ({ time, mandatory }: TestDriveStageProps) => (
   <DropDownV2
     disabled

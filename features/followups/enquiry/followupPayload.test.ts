@@ -48,13 +48,13 @@ const driven = (...drives: TestDrivePreference[]): AddFollowupData => ({
   testDrivePreferenceList: drives,
 });
 
-/** As it travels: without what has no value. */
+/** Returns the request body as it is sent: without the fields that have no value. */
 async function bodyOf(data: AddFollowupData, flags: FlagValues = {}) {
   await signInApp('leader', flags);
   return JSON.parse(JSON.stringify(generatePayloadForFollowup(data, { id: 'lead1' }, null)));
 }
 
-test('a follow-up names contact and plan; without a test drive no vehicle', async () => {
+test('a follow-up is sent with the contact and the plan, but without a vehicle if there was no test drive', async () => {
   const body = await bodyOf({ ...complete, modelValue: option('ARN') });
   expect(body).toMatchObject({
     id: 'lead1',
@@ -66,7 +66,7 @@ test('a follow-up names contact and plan; without a test drive no vehicle', asyn
   expect(Object.keys(body).filter(name => /model|variant|test_drive|signature/.test(name))).toEqual([]);
 });
 
-test('a vehicle driven is named with its number plate: in the list with one blank less', async () => {
+test('a driven vehicle is sent with its number plate, which has one blank less in the list', async () => {
   const flags = { TEST_DRIVE_VEHICLE: true, MULTIPLE_TEST_DRIVE_FOLLOWUP: false };
   const drive = { test_drive_model_id: 'TD1', test_drive_distance: 12, model: 'Aruna', variant_code: 'TD1' };
   expect(await bodyOf(driven(ownVehicle('B 1')), flags)).toMatchObject({
@@ -97,13 +97,13 @@ test.each([
   ['status', { currentStatusValue: option(Config.BANK_APPROVED) }, true],
   ['stage', { currentFollowupStageValue: option(Config.FOLLOWUP_BANK_APPROVED) }, true],
   ['neither', {}, false],
-])('a bank that was chosen goes out with the field that shows it: %s', async (_, fields, isShown) => {
+])('the chosen bank is sent only while its field is shown: %s', async (_, fields, isShown) => {
   const data = { ...complete, bankValue: option('b1', 'Bank One'), ...fields };
   const body = await bodyOf(data, { BANK_APPROVAL: true, FOLLOWUP_BANK_LIST: true });
   expect(body.financier_id).toBe(isShown ? 'b1' : undefined);
 });
 
-test('the next test drive has fields of its own', async () => {
+test('a planned test drive is sent in its own fields', async () => {
   const data: AddFollowupData = {
     ...complete,
     testDriveToBeDone: true,
@@ -120,7 +120,7 @@ test('the next test drive has fields of its own', async () => {
   });
 });
 
-test('a request to lose the lead has a reason and no plan; some markets grant it at once', async () => {
+test('a request to lose a lead is sent with a reason and without a plan, and some markets grant it at once', async () => {
   const data: AddFollowupData = {
     ...complete,
     currentStatusValue: option(Config.REQ_LOST_ID),
@@ -144,7 +144,7 @@ test('a request to lose the lead has a reason and no plan; some markets grant it
   }
 });
 
-describe('the first thing that a follow-up lacks is said', () => {
+describe('a follow-up form', () => {
   const lost = { currentStatusValue: option(Config.REQ_LOST_ID) };
   const twice = driven(ownVehicle(), { ...createTestDrivePreference(), distance: '0' });
   const planned = { testDriveToBeDone: true };
@@ -169,7 +169,7 @@ describe('the first thing that a follow-up lacks is said', () => {
     ],
     ['nothing', { ...lost, requestToLostReasonValue: option('a'), nextFollowUpDateAndTime: null }],
   ];
-  test.each(cases)('%s', async (...[error, fields, flags]) => {
+  test.each(cases)('shows %s as its first error', async (...[error, fields, flags]) => {
     await signInApp('leader', flags);
     expect(validateEnquiryAddFollowupSubmit({ ...complete, ...fields })).toBe(error === 'nothing');
     expect(toasts.map(text => text.split('.').at(-1))).toEqual(error === 'nothing' ? [] : [error]);

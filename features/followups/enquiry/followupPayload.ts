@@ -18,7 +18,7 @@ import {
 } from './followupRules';
 import { type AddFollowupData } from './followupState';
 
-/** What every follow-up says of the contact, of the next one and of the lead. */
+/** Returns the fields of every follow-up: about this contact, the next one and the lead. */
 export const contactFields = (data: AddFollowupData) =>
   ({
     status: idOf(data.currentStatusValue) ?? '',
@@ -41,7 +41,7 @@ export const contactFields = (data: AddFollowupData) =>
 
 export const hasTestDrive = (data: AddFollowupData) => data.TestDriveCheckbox || isTestDrivePlanned(data);
 
-/** The follow-up as the service takes it. Fields without a value are left out on the way. */
+/** Returns the follow-up as the service expects it. Fields without a value are left out when it is sent. */
 export const generatePayloadForFollowup = (
   data: AddFollowupData,
   lead: { id: string; enquiry_id?: string },
@@ -63,7 +63,7 @@ export const generatePayloadForFollowup = (
   ...(isRequestToLost(data) && requestToLost(data)),
 });
 
-/** Several drives travel in their list alone. */
+/** Returns the fields about test drives. If the market allows several, their details are only in `modelList`. */
 function testDriveFields(data: AddFollowupData): Partial<Followup> {
   const { test_drive_model_id, ...vehicle } = drivenVehicleFields(data, ' ');
   const isListed = isOn('MULTIPLE_TEST_DRIVE_FOLLOWUP');
@@ -85,7 +85,10 @@ const drivingLicense = ({ drivingLicenseNumber, drivingLicenseExpiryDate }: AddF
   ...(drivingLicenseExpiryDate && { driving_license_expiry_date: dayOf(drivingLicenseExpiryDate) }),
 });
 
-/** Instead of a plan, the reason. Some markets grant the request at once. */
+/**
+ * Returns the fields of a request to lose the lead: the reason instead of a plan. Some markets grant the request at
+ * once.
+ */
 const requestToLost = ({ requestToLostReasonValue }: AddFollowupData): Partial<Followup> => ({
   ...noNextFollowup,
   email_reminder: 0,

@@ -23,21 +23,24 @@ type Contact = ContactChoices & {
 
 type LeadStatus = {
   likelyPurchaseDate: DateValue | null;
-  /** The one that the purchase date stands for */
+  /** The status that follows from the purchase date */
   currentStatusList: OptionItem[] | undefined;
-  /** Those that are chosen whatever the date */
+  /** The statuses that can be chosen for any purchase date */
   leadStatusList: OptionItem[] | undefined;
   currentStatusValue: SelectionValue | null;
   bankList: OptionItem[] | undefined;
   bankValue: SelectionValue | null;
   requestToLostReasonList: OptionItem[] | undefined;
   requestToLostReasonValue: SelectionValue | null;
-  /** Some reasons ask for a remark, some for the day on which the customer may buy after all. */
+  /** Some reasons require a remark, others the day on which the customer may buy after all. */
   requestToLostReason: string;
   requestToLostWithDelayedDate: DateValue | null;
 };
 
-/** The first drive done stands here, too. Without fields of its own, so does the vehicle of the planned one. */
+/**
+ * The first test drive that is done is also stored in these fields. So is the vehicle of the planned one, if the market
+ * has no separate fields for it.
+ */
 type TestDrives = TestDriveVehicle &
   PlannedVehicle & {
     modelList: OptionItem[] | undefined;
@@ -48,17 +51,17 @@ type TestDrives = TestDriveVehicle &
     duration: string;
     drivingLicenseNumber: string;
     drivingLicenseExpiryDate: DateValue | null;
-    /** A data URL, or where it is stored */
+    /** A data URL, or where the signature is stored */
     digitalSignatureURL: string;
   };
 
-/** What was done with a customer, and what comes next. A list is undefined while it is on its way. */
+/** What was done with a customer, and what comes next. A list is undefined while it is loading. */
 export type AddFollowupData = Contact &
   LeadStatus &
   TestDrives & {
-    /** Unknown until it is loaded, and for an enquiry that is being made */
+    /** Null until it is loaded, and for an enquiry that is being created */
     enquiryDetails: EnquiryRecord | null;
-    /** What is known of the lead stands in the fields, or can't be had. */
+    /** Whether the lead's data has been filled into the fields, or couldn't be loaded */
     isFilledIn: boolean;
   };
 
@@ -103,7 +106,7 @@ export const enquiryAddFollowupDataReducer = fieldReducer<
   REQUEST_TO_LOST_DELAYED_DATE(next, day: DateValue | null) {
     next.requestToLostWithDelayedDate = day;
   },
-  // Another list takes away what was chosen from the one before.
+  // A new list clears what was chosen from the previous one.
   MODEL_LIST(next, modelList: AddFollowupData['modelList']) {
     Object.assign(next, noTestDriveVehicle, { modelValue: next.modelValue, modelList });
   },

@@ -27,7 +27,7 @@ type HistoryRoute = {
 
 const nothing = async (): Promise<ServiceResult<FollowupHistoryRow[]>> => ({ error: false, data: [] });
 
-/** What was planned with a customer and what was done, for the enquiry and for the pre-booking that came of it. */
+/** Shows what was planned with a customer and what was done, for the enquiry and for its pre-booking. */
 export function FollowupHistory() {
   const { from, enquiryId, prebookingId, ...numbers } = useLocalSearchParams<HistoryRoute>();
   const hasPrebookings = isOn('PREBOOKING') && isOn('PREBOOKING_FOLLOWUP_HISTORY');

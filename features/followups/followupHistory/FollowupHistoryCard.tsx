@@ -13,7 +13,7 @@ import { type LabelledValue, LabelValueGrid } from '@/widgets/values/LabelValueG
 import { LabelValuePairVertical } from '@/widgets/values/LabelValuePairVertical';
 import { TestDriveDetailsModal } from './TestDriveDetailsModal';
 
-/** What isn't known is left blank: a plan may still be open. */
+/** Shows a blank for a missing value, because a plan may not have been carried out yet. */
 const orBlank = (value: string | undefined) => value || ' ';
 const moment = (text: string | undefined) =>
   text ? getFormattedDateTimeWithoutConvertingTimeZone(text, 'DATE_WITH_TIME') : ' ';
@@ -21,7 +21,7 @@ const pair = (label: string, value: string | undefined): LabelledValue => ({ lab
 
 type FollowupHistoryCardProps = { entry: FollowupHistoryRow; isLast: boolean };
 
-/** A plan beside the follow-up that carried it out. */
+/** Compares a planned follow-up with the one that carried it out. */
 export const FollowupHistoryCard = memo(function FollowupHistoryCard({
   entry,
   isLast,

@@ -13,7 +13,7 @@ import { type DriveShown, drivesShown } from './drivesShown';
 
 type TestDriveDetailsModalProps = { entry: FollowupHistoryRow; onClose: () => void };
 
-/** What was driven at a follow-up. Several vehicles are numbered. */
+/** Shows the vehicles that were driven at a follow-up. Several vehicles are numbered. */
 export function TestDriveDetailsModal({ entry, onClose }: TestDriveDetailsModalProps) {
   const title = t('testDriveDetails.headings.testDriveDetails');
   const drives = drivesShown(entry);

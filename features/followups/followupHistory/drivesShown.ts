@@ -1,7 +1,10 @@
 import { isOn } from '@/core/settings/remoteSettings';
 import { type FollowupHistoryRow } from '@/services/zep/followupPairing';
 
-/** The vehicles of a test drive, each with what is known of its drive. The customer signs once. */
+/**
+ * Returns the vehicles of a test drive with the details of their drives. All have the same signature, because the
+ * customer signs once.
+ */
 export function drivesShown(entry: FollowupHistoryRow) {
   const { modelList, digital_signature, test_drive_model_name } = entry;
   if (modelList?.length) return modelList.map(drive => ({ ...drive, digital_signature }));

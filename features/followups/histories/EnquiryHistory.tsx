@@ -14,7 +14,7 @@ import { LabelValuePairVertical } from '@/widgets/values/LabelValuePairVertical'
 import { HistoryPage } from './HistoryPage';
 import { TimelineEntry } from './TimelineEntry';
 
-/** The customer's earlier leads are found by what the lead says of them. */
+/** Loads the customer's earlier leads. They are found by the current lead's email address and phone number. */
 async function fetLeadHistoryList(id: string): Promise<ServiceResult<EarlierLead[]>> {
   const lead = await fetchEnquiryDetails(id);
   if (lead.error) return lead;
@@ -24,7 +24,10 @@ async function fetLeadHistoryList(id: string): Promise<ServiceResult<EarlierLead
 
 const masked = generateStarForTextPrivacy;
 
-/** When the customer has asked before. What came of it may be another dealer's, and is told by stars. */
+/**
+ * Shows when the customer has enquired before. The details are masked with stars, because they may belong to another
+ * dealer.
+ */
 export function EnquiryHistory() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const history = useResource(() => fetLeadHistoryList(id));

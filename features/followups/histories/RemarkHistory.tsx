@@ -15,7 +15,7 @@ import { HistoryPage } from './HistoryPage';
 const shown = (moment: string | undefined, kind: 'DATE' | 'TIME') =>
   moment ? getFormattedDateTimeWithoutConvertingTimeZone(moment, kind) : '';
 
-/** What the distributor has remarked on a lead. */
+/** The distributor's remarks on a lead. */
 export function RemarkHistory() {
   const { enquiryId } = useLocalSearchParams<{ enquiryId: string }>();
   const history = useResource(() => fetchRemarkHistory(enquiryId));

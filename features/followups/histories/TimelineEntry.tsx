@@ -6,7 +6,7 @@ import { space } from '@/widgets/theme/tokens';
 
 type TimelineEntryProps = { children: ReactNode; isLast: boolean; testID: string };
 
-/** A card beside the line of time, which ends with the last one. */
+/** A card beside the timeline. The line ends at the last card. */
 export const TimelineEntry = ({ children, isLast, testID }: TimelineEntryProps) => (
   <View style={styles.entry} testID={testID}>
     <View style={styles.time}>
@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
   entry: { flexDirection: 'row', gap: space.md },
   time: { width: 14, alignItems: 'center', paddingTop: space.lg },
   ring: { width: 14, height: 14, borderWidth: 3, borderRadius: 7, borderColor: lightColors.primary },
-  // Down to the next card's ring
+  // Reaches down to the ring of the next card
   line: { flexGrow: 1, width: 2, marginBottom: -(space.md + space.lg), backgroundColor: lightColors.primary },
   card: { flexShrink: 1, padding: space.md },
 });

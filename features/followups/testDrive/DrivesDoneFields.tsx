@@ -30,7 +30,7 @@ type DrivesDoneFieldsProps = {
   onUpdate: (update: { index: number; fields: Partial<TestDrivePreference> }) => void;
 };
 
-/** The test drives that the customer has taken: one, or up to three. */
+/** The fields for the test drives that the customer has taken: one, or up to three in some markets. */
 export function DrivesDoneFields({ onAdd, ...form }: DrivesDoneFieldsProps) {
   const drives = usePart(form.section, state => state.testDrivePreferenceList.length);
   const mayBeSeveral = isOn('MULTIPLE_TEST_DRIVE_FOLLOWUP');
@@ -53,7 +53,7 @@ export function DrivesDoneFields({ onAdd, ...form }: DrivesDoneFieldsProps) {
   );
 }
 
-/** For the moment in which a removed row is still drawn */
+/** Used for the moment in which a removed row is still rendered */
 const noDrive = createTestDrivePreference();
 
 type DriveProps = Omit<DrivesDoneFieldsProps, 'onAdd'> & { row: number; isNumbered: boolean };

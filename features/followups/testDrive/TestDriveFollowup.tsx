@@ -7,7 +7,7 @@ import { leaveUnasked } from '@/widgets/modals/usePreventBackNavigation';
 import { TestDrive } from './form/TestDrive';
 import { createTestDriveSubmission } from './testDriveSubmission';
 
-/** The follow-up of a lead whose customer drives now. */
+/** The follow-up of a lead whose customer takes a test drive now. */
 export function TestDriveFollowup() {
   const route = useLocalSearchParams<FollowupRoute>();
   const wayOut = useWayOut();

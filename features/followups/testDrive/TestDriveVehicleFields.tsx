@@ -9,9 +9,9 @@ import { type TestDriveVehicle } from './testDriveVehicle';
 
 type TestDriveVehicleFieldsProps = {
   section: ReadonlyStore<TestDriveVehicle>;
-  /** Undefined while they are on their way */
+  /** Undefined while the models are loading */
   models: OptionItem[] | undefined;
-  /** Such as a `testDriveVehicleCascade` */
+  /** Handles the choices, for example with a `testDriveVehicleCascade` */
   choose: {
     MODEL_VALUE: (model: SelectionValue | null) => unknown;
     TEST_DRIVE_VEHICLE_VALUE: (vehicle: SelectionValue<TestDriveVehicleOption> | null) => unknown;
@@ -23,7 +23,10 @@ type TestDriveVehicleFieldsProps = {
   testIDs: { model: string; vehicle: string; variant: string };
 };
 
-/** Which vehicle a customer drives. One of the outlet's own brings its variant, which is then only shown. */
+/**
+ * The fields for the vehicle that a customer drives. If it is one of the outlet's own, its variant is filled in and
+ * can't be changed.
+ */
 export function TestDriveVehicleFields({
   section,
   models,

@@ -4,15 +4,18 @@ import { getValueFromSelectedList, idOf, textOf } from '@/core/values/selection'
 import { type TestDrivePreference } from './drivesDone';
 import { type PlannedVehicle, plannedVehicle, type TestDriveVehicle } from './testDriveVehicle';
 
-// Test drives in the bodies of follow-ups and new enquiries.
+// Test drives in the requests of follow-ups and new enquiries.
 
 type Gap = '' | ' ';
 
-/** One of the outlet's own vehicles, as it is stored: its variant, if it has one, with its number plate. */
+/**
+ * Returns the text that is stored for one of the outlet's own vehicles: its variant, if it has one, and its number
+ * plate.
+ */
 const ownVariant = (name: string | undefined, plate: string | undefined, gap: Gap) =>
   name ? `${name}${gap}${plate ? ` - ${plate}` : ''}` : plate;
 
-/** The same from what is stored. */
+/** Splits a text that `ownVariant` has created into the variant and the number plate. */
 export function ownVariantFrom(stored: string, gap: Gap) {
   const mark = `${gap} - `;
   const at = stored.lastIndexOf(mark);
@@ -21,7 +24,7 @@ export function ownVariantFrom(stored: string, gap: Gap) {
     : { variantName: stored.slice(0, at), registrationNo: stored.slice(at + mark.length).trim() };
 }
 
-/** The vehicle by its variant, and the outlet's own vehicle where it was chosen. */
+/** Returns the fields of a driven vehicle: its variant, and the outlet's own vehicle if one was chosen. */
 export function drivenVehicleFields(vehicle: TestDriveVehicle, gap: Gap): DrivenVehicle {
   const { modelValue, testDriveVehicleValue, variantValue } = vehicle;
   const fields = {
@@ -55,7 +58,10 @@ export const driveDone = (drive: TestDrivePreference): DrivenVehicle => ({
   test_drive_duration: Number(drive.duration),
 });
 
-/** The code of an own vehicle's variant is its name, as the service has always got it. */
+/**
+ * Returns the fields of the planned test drive. For one of the outlet's own vehicles, the variant's code is its name,
+ * because the service has always received that.
+ */
 export function nextDriveFields(record: PlannedVehicle): TestDriveFields {
   const next = drivenVehicleFields(plannedVehicle(record), ' ');
   const isOwn = !!next.test_drive_model_id;

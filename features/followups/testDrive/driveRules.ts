@@ -5,11 +5,14 @@ import { type TextKey } from '@/i18n/i18n';
 import { type Fault } from '@/widgets/form/passes';
 import { type TestDrivePreference } from './drivesDone';
 
-// What must be told of a test drive.
+// The rules for what a test drive must contain.
 
 type Measures = { distance: string; duration: string | number };
 
-/** Where a measure must be told: that it is there and, in some markets, not below 1. */
+/**
+ * Creates the rule for the distance or the duration. If the market requires it, it must be given and, in some markets,
+ * be at least 1.
+ */
 const measureFaults =
   (
     field: 'TEST_DRIVE_DISTANCE' | 'TEST_DRIVE_DURATION',
@@ -53,7 +56,7 @@ export const noModelFault = ({ modelValue }: TestDrivePreference, row = 0): Faul
   row,
 ];
 
-/** All of one drive's come before the next one's. */
+/** Returns the faults of all test drives, one drive after the other. */
 export function drivesDoneFaults(drives: TestDrivePreference[]): Fault[] {
   const isByVehicle = isOn('TEST_DRIVE_VEHICLE');
   const isVariantRequired = !isByVehicle && isRequired('FOLLOWUP_TEST_DRIVE_VARIANT');

@@ -16,7 +16,7 @@ async function vehicleOf(modelCode: string): Promise<SelectionValue<TestDriveVeh
   return { selectedList: vehicles.slice(0, 1), text: vehicles[0]?.value };
 }
 
-test('a vehicle brings its variant; no row may have it again; an answer finds its row wherever it stands', async () => {
+test('a driven vehicle can be chosen only once, and its lists find their row after another was removed', async () => {
   const { faults } = await signInApp('sales', { TEST_DRIVE_VEHICLE: true });
   await updateRemoteTranslations(Promise.resolve({}));
   const drives = {
@@ -48,7 +48,7 @@ test('a vehicle brings its variant; no row may have it again; an answer finds it
   expect(rows()[1]).toMatchObject({ id: '3', testDriveVehicleList: [{ value: 'Bayu' }, { value: 'Bayu' }] });
 });
 
-test('a taken vehicle is refused with the time from which it is free; a check that fails only says why', async () => {
+test('a taken vehicle is refused with the time when it is free, and a failed check only shows its error', async () => {
   const { faults } = await signInApp('sales', { PREVENT_DOUBLE_BOOKING: true });
   const alert = () => store.getState().app;
   const vehicle = await vehicleOf('ARN');

@@ -4,10 +4,10 @@ import { t } from '@/i18n/i18n';
 import { type Renew } from '@/widgets/form/formLists';
 import { noTestDriveVehicle, type TestDriveVehicle, testDriveVehicleCascade } from './testDriveVehicle';
 
-// The test drives that a follow-up or a new enquiry records as done, each in a row of its own.
+// The test drives that a follow-up or a new enquiry records as done. Each has its own row in the form.
 
 export type TestDrivePreference = TestDriveVehicle & {
-  /** Tells the rows apart */
+  /** Identifies the row */
   id: string;
   /** Kilometres */
   distance: string;
@@ -28,7 +28,7 @@ export const createTestDrivePreference = (): TestDrivePreference => ({
 
 type Update = { index: number; fields: Partial<TestDrivePreference> };
 
-/** For the reducer of a section that holds them. */
+/** Reducer cases for a section that contains test drives. */
 export const drivesDoneEffects = {
   ADD_MORE_PREFERENCE(next: DrivesDone) {
     next.testDrivePreferenceList = [...next.testDrivePreferenceList, createTestDrivePreference()];
@@ -43,11 +43,11 @@ export const drivesDoneEffects = {
   },
 };
 
-/** What the rows' drop-downs do. `renew` is that of the form's lists. */
+/** Creates the handlers of the rows' drop-downs. `renew` must come from the form's lists. */
 export function createDrivesDone(read: () => DrivesDone, update: (value: Update) => void, renew: Renew) {
   const rows = () => read().testDrivePreferenceList;
 
-  /** Rows may be removed while a list is on its way. */
+  /** Returns the handlers for one row. They find it by its id, because rows may be removed while a list is loading. */
   function cascadeOf(row: number) {
     const id = rows()[row]?.id;
     const place = () => rows().findIndex(drive => drive.id === id);
@@ -62,7 +62,7 @@ export function createDrivesDone(read: () => DrivesDone, update: (value: Update)
     rows().some(drive => !!idOf(value) && idOf(drive[name]) === idOf(value));
 
   return {
-    /** For drives that a record brought */
+    /** Loads the lists for the test drives of a stored record. */
     loadDriveLists: () => rows().forEach((_, row) => cascadeOf(row).loadList()),
 
     onPreferenceModelChange(model: SelectionValue | null, row: number) {
@@ -70,7 +70,7 @@ export function createDrivesDone(read: () => DrivesDone, update: (value: Update)
     },
     onPreferenceVehicleChange(vehicle: TestDrivePreference['testDriveVehicleValue'], row: number) {
       if (!isTaken('testDriveVehicleValue', vehicle)) return cascadeOf(row).TEST_DRIVE_VEHICLE_VALUE(vehicle);
-      // All vehicles of a model share its name.
+      // Show the id, because all vehicles of a model have the same name.
       const vehicleName = idOf(vehicle);
       toast.error(t('addFollowUps.errors.testDriveVehicleAlreadySelected', { vehicleName }));
     },

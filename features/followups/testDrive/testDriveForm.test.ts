@@ -15,7 +15,6 @@ const picture = `data:image/png;base64,${btoa('picture')}`;
 
 async function openForm(flags: FlagValues, testDriveType: TestDriveProps['testDriveType'] = 'FOLLOWUP') {
   const backend = await signInApp('sales', flags);
-  // Uploads go past the shared client.
   const [lead] = backend.records.leads;
   if (!lead) throw new Error('There are no leads');
   const ways: string[] = [];
@@ -31,7 +30,7 @@ async function openForm(flags: FlagValues, testDriveType: TestDriveProps['testDr
   return { backend, lead, ways, form, read: form.details.read };
 }
 
-test('by odometer and clock: measures follow their readings, also a start that is corrected', async () => {
+test('distance and duration follow from the odometer and the times, even if the start is corrected', async () => {
   const { form, read } = await openForm({ TEST_DRIVE_START_KM: true, TEST_DRIVE_START_KM_MANDATORY: true });
   form.startCapturing();
   expect(toasts).toEqual(['error: testDriveDetails.errors.selectStartingKm']);
@@ -44,7 +43,7 @@ test('by odometer and clock: measures follow their readings, also a start that i
   expect(read()).toMatchObject({ locationCapturingState: 'CAPTURED', distance: '0' });
   form.onTestDriveDetailsChange('TEST_DRIVE_END_TIME', new Date(`${day()}T10:45`));
 
-  // Whoever leaves now only goes back to the start.
+  // Leaving the form now only goes back to the start of the drive.
   form.onConfirmClick();
   expect(read()).toMatchObject({ locationCapturingState: 'STATIC', disableInitialData: false });
   form.onTestDriveDetailsChange('STARTING_KM', '85');
@@ -54,7 +53,7 @@ test('by odometer and clock: measures follow their readings, also a start that i
   expect(read()).toMatchObject({ endTime: null, duration: 0 });
 });
 
-test('what leaving means depends on the stage; inside a new enquiry it never leads out of that', async () => {
+test('leaving a test drive goes back one stage at a time before it cancels the form', async () => {
   const measured = { TEST_DRIVE_ROUTE_CAPTURING: true };
   const drive = { route: [[-6.2, 106.8]], duration: '1.50', distance: '0.00' } as const;
   const cases = [
@@ -81,13 +80,13 @@ test('what leaving means depends on the stage; inside a new enquiry it never lea
   }
 });
 
-test('a drive is sent with its files; without one that must be there, nothing is', async () => {
+test('a test drive is saved once with its files, and not at all if a required file is missing', async () => {
   const { backend, lead, ways, form } = await openForm({
     TEST_DRIVE_ROUTE_CAPTURING: true,
     TEST_DRIVE_DIGITAL_SIGNATURE_MANDATORY: true,
   });
   form.startCapturing();
-  // The picture of the route is asked for again with what is sent.
+  // The picture of the route fails to load. It is requested again when the form is sent.
   backend.faults.add({ path: '/zep-enquiry/v1/location/static-route', status: 500 });
   form.onRouteCaptured({ route: [], duration: '12.35', distance: '3.10' });
   await until(() => !!form.routePicture.read().failure);
@@ -111,7 +110,7 @@ test('a drive is sent with its files; without one that must be there, nothing is
   expect(backend.records.followups).toHaveLength(before);
   expect(toasts).toHaveLength(1);
 
-  // The drive is recorded, but nobody is told.
+  // The drive is saved, but the response is lost.
   backend.faults.add({ path: '/zep-followup/v1/followup/post-followup', status: 500, after: true });
   await form.onSubmit();
   await until(isOver);

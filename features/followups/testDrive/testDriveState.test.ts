@@ -1,7 +1,7 @@
 import { chosen } from '@/backend/chosen';
 import { createInitialTestDriveDetails, testDriveDetailsReducer } from './testDriveState';
 
-test("another model takes the chosen vehicle and variant away; the planned drive's stay", () => {
+test('another model clears the chosen vehicle and variant, but not those of the planned drive', () => {
   const drive = {
     ...createInitialTestDriveDetails(),
     testDriveVehicleValue: chosen('car'),

@@ -21,13 +21,13 @@ type Documents = {
   idProofType2Number: string;
   idProof2Document: PickedFile | null;
   isSelectImageModalVisible: boolean;
-  /** Which document the dialog is open for */
+  /** The document for which the file dialog is open */
   fileChooseType: 'ID_PROOF_1_DOCUMENT' | 'ID_PROOF_2_DOCUMENT';
   /** A data URL */
   digitalSignatureURL: string | null;
 };
 
-/** Texts are as typed: a reading of 0 that nobody typed is the number. */
+/** Typed numbers are stored as texts. The number 0 is a default that nobody has typed. */
 type Measures = {
   /** "YYYY-MM-DD" */
   testDriveDate: string | null;
@@ -41,15 +41,15 @@ type Measures = {
   duration: number | string;
   /** Before, during and after the drive */
   locationCapturingState: 'STATIC' | 'CAPTURING' | 'CAPTURED';
-  /** Once the drive has begun, what was entered before it stays. */
+  /** Whether the fields from before the drive are locked, because it has begun */
   disableInitialData: boolean;
   /** The route in pairs of latitude and longitude */
   storedPreviousLocation: [latitude: number, longitude: number][];
-  /** Its picture, a data URL */
+  /** The picture of the route, as a data URL */
   testDriveRouteMap: string | null;
 };
 
-/** Read once: a switch that changes during the drive must not change its form. */
+/** Switches that are read only once, because a change during the drive must not change its form. */
 type Ways = {
   isTestDriveRouteMapCapturingEnabled: boolean;
   isTestDriveVehicleEnabled: boolean;
@@ -111,7 +111,7 @@ export const testDriveDetailsReducer = fieldReducer<
   MODEL_LIST(next, models: OptionItem[] | undefined) {
     Object.assign(next, noTestDriveVehicle, { modelList: models, modelValue: next.modelValue });
   },
-  // Another model's vehicle must not be posted with this one.
+  // Clear the vehicle and variant, otherwise those of the previous model would be sent with this one.
   MODEL_VALUE(next, model: SelectionValue | null) {
     Object.assign(next, { modelValue: model, testDriveVehicleValue: null, variantValue: null });
   },

@@ -19,7 +19,7 @@ import { type TestDriveDetails } from './testDriveState';
 
 type TestDriveResult = { testDriveDetails: TestDriveDetails; addFollowupData: AddFollowupData };
 
-/** Where the drive's files are stored; null for what there wasn't, or couldn't be stored */
+/** Where the drive's files are stored. Null for a file that is missing or couldn't be stored */
 type StoredFiles = Required<
   Pick<FollowupPayload, 'digital_signature' | 'id_proof_1_url' | 'id_proof_2_url' | 'test_drive_root_image'>
 >;
@@ -30,7 +30,10 @@ function createFileUpload() {
   const uploadSecondProof = uploadingOnce(uploadIdProof);
   const uploadRoute = uploadingOnce(uploadTestDriveRouteImage);
 
-  /** One after another, as the connection may be weak. Without a file that must be there, nothing is sent. */
+  /**
+   * Uploads the files one after another, because the connection may be weak. Returns undefined if a required file
+   * couldn't be stored: nothing may be sent then.
+   */
   return async (drive: TestDriveDetails): Promise<StoredFiles | undefined> => {
     const { digitalSignatureURL, idProof1Document, idProof2Document, testDriveRouteMap } = drive;
     const signature = await uploadSignature(digitalSignatureURL);
@@ -53,7 +56,7 @@ const generatePayloadForTestDrive = (
   ...contactFields(addFollowupData),
   ...drivenVehicleFields(drive, ' '),
   ...files,
-  // A duration may have been typed.
+  // Convert the values, because the user may have typed the duration.
   test_drive_distance: Number(drive.distance) || 0,
   test_drive_duration: Number(drive.duration) || 0,
   test_drive_date: dayOf(drive.testDriveDate),
@@ -65,7 +68,7 @@ const generatePayloadForTestDrive = (
   id_proof_2_value: drive.idProofType2Number,
 });
 
-/** Sends a test drive as a follow-up of its lead. */
+/** Creates the function that sends a test drive as a follow-up of its lead. */
 export function createTestDriveSubmission({ id, enquiry_id }: FollowupRoute, leave: () => void) {
   const uploadFiles = createFileUpload();
   const postFollowup = createFollowupPost();

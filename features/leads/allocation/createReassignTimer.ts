@@ -12,7 +12,7 @@ import { submission } from '@/widgets/form/submission';
 import { askForDuration } from '@/widgets/pickers/askForDate';
 import { createResource } from '@/widgets/resource/resource';
 
-/** After which time a lead that nobody attends to goes to the next person: "HH:MM". */
+/** Creates the setting for the time ("HH:MM") after which a lead that nobody attends to goes to the next person. */
 export function createReassignTimer(onSaved: () => void) {
   const { change, ...state } = createScreenStore<{ timer: string }, { timer: string }>(mergeState, {
     timer: '',
@@ -40,7 +40,9 @@ export function createReassignTimer(onSaved: () => void) {
 
     askForTimer: () => askForDuration(read().timer, timer => change({ timer })),
 
-    /** What was never read is read first, for the user to look at. */
+    /**
+     * Saves the time. If the stored one hasn't been loaded yet, it is loaded instead, so that the user sees it first.
+     */
     handleSaveSettings: async () => void (await (stored.read().data ? send() : stored.requireData())),
   };
 }

@@ -14,7 +14,7 @@ import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { LabelValueGrid } from '@/widgets/values/LabelValueGrid';
 
-/** A lead and who has it; its vehicle on demand. */
+/** Shows a lead and its owner. Its vehicle appears when the card is expanded. */
 export function AssignReassignLeadCard({ item }: { item: LeadListItem }) {
   const [isExpanded, setIsExpanded] = useRecyclingState(false, [item._id]);
   return (

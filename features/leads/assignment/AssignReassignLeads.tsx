@@ -18,7 +18,7 @@ import { AssignReassignLeadCard } from './AssignReassignLeadCard';
 import { createAssignment } from './createAssignment';
 import { SameOwnerDialogs } from './SameOwnerDialogs';
 
-/** The first version of handing out leads. */
+/** The first version of the page on which managers assign leads. */
 export function AssignReassignLeads() {
   const bulk = useBulkList('ASSIGNMENT');
   const [assignment] = useState(() => createAssignment(bulk, false));

@@ -9,7 +9,7 @@ import { useResponsiveLayout } from '@/widgets/theme/useResponsiveLayout';
 import { AssignmentDialogs } from './AssignmentDialogs';
 import { createAssignment } from './createAssignment';
 
-/** A manager hands out leads, hundreds at once if need be. */
+/** The second version of the page on which managers assign leads, up to hundreds at once. */
 export function AssignReassignLeadsV2RootLayout() {
   const bulk = useBulkList('ASSIGNMENT_V2');
   const [assignment] = useState(() => createAssignment(bulk, true));

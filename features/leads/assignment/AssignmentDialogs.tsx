@@ -17,7 +17,7 @@ const namesOf = (leads: LeadListItem[]) =>
 
 const Bold = ({ children }: { children: ReactNode }) => <Text weight="bold">{children}</Text>;
 
-/** What became of the second version's choice. Only their buttons close these dialogs. */
+/** The dialogs with the result of an assignment, on the second version of the page. Only their buttons close them. */
 export function AssignmentDialogs({ assignment, bulk, onChangeExecutive }: AssignmentDialogsProps) {
   const dialog = usePart(assignment, state => state.dialog);
   const executive = usePart(assignment, state => state.executive);

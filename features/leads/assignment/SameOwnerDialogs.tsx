@@ -4,7 +4,7 @@ import { TitledDialog } from '@/widgets/modals/TitledDialog';
 import { Text } from '@/widgets/theme/Text';
 import { type Assignment } from './createAssignment';
 
-/** The first version's word on leads that whoever was chosen has already. */
+/** The dialogs about leads that already belong to the chosen person, on the first version of the page. */
 export function SameOwnerDialogs({ assignment }: { assignment: Assignment }) {
   const dialog = usePart(assignment, state => state.dialog);
   const executiveName = usePart(assignment, state => state.executive)?.value;

@@ -23,7 +23,7 @@ type RowAndSortIDs = { card: string; latestFirst: string; oldestFirst: string };
 type BulkLeadsProps = Pick<ComponentProps<typeof LeadListControls>, 'actionLabelTextStyle'> & {
   bulk: BulkList;
   action: BulkAction;
-  /** While not, the table's button waits. */
+  /** If false, the table's button is disabled. */
   isActionReady?: boolean;
   testID: string;
   testIDs: RowAndSortIDs;
@@ -34,7 +34,9 @@ const sortByList = ({ latestFirst, oldestFirst }: RowAndSortIDs): SortByOption<L
   { key: 'ENQUIRY_OLDEST', label: t('assignReassignLeadsV2.sort.oldestFirst'), testID: oldestFirst },
 ];
 
-/** The second version of the lists: cards, beside each other where there is room, or a table. */
+/**
+ * The second version of the lists of leads: a table on large screens, otherwise cards, in two columns if there is room.
+ */
 export function BulkLeads({
   bulk,
   action,

@@ -24,7 +24,7 @@ type LeadTableProps = { bulk: BulkList; action: BulkAction; isActionReady: boole
 
 const idOfLead = (lead: LeadListItem) => lead._id;
 
-/** The leads where there is room for a table. */
+/** The table of leads, for large screens. */
 export function LeadTable({ bulk: { list, reload }, action, isActionReady }: LeadTableProps) {
   const { rows, total, body, ticks, isLoading, isNextPageLoading, failure } = usePagedList(list);
   useNetworkReturn(list.loadMissing);
@@ -36,7 +36,7 @@ export function LeadTable({ bulk: { list, reload }, action, isActionReady }: Lea
   const { label } = action;
   const columns = useMemo(() => leadColumns(label, actOnRow), [label, actOnRow]);
 
-  /** The table reports the whole new set. */
+  /** Applies a change of the selection. The table reports the whole new set, so the changed lead has to be found. */
   function takeSelection(keys: ReadonlySet<RecordKey>) {
     if (keys.size === 0) return list.untickAll();
     if (keys.size === rows.length) return list.tickAll();
@@ -61,7 +61,7 @@ export function LeadTable({ bulk: { list, reload }, action, isActionReady }: Lea
             onLoadMore: () => void list.loadNextPage(),
           }}
           isLoading={isLoading || !body}
-          // Another list begins at its top.
+          // Create the table again for another request, so that it begins at its top.
           key={JSON.stringify(body)}
           keyExtractor={idOfLead}
           scrollMode="infinite"

@@ -6,17 +6,20 @@ import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { type BulkList } from './bulkList';
 
-/** What is done with all ticked leads. */
+/** The action for all ticked leads. */
 export type BulkAction = { label: string; onPress: () => void };
 
 type SelectionFooterProps = {
   bulk: BulkList;
   action: BulkAction;
-  /** The first versions say what is missing. */
+  /**
+   * Disables the action until a lead is ticked. In the first versions of the pages it is enabled, and shows what is
+   * missing.
+   */
   waitsForTicks?: boolean;
 };
 
-/** Below the leads: unticks them, or acts on them. */
+/** The bar below the leads, with buttons that untick them or act on them. */
 export function SelectionFooter({ bulk, action, waitsForTicks = false }: SelectionFooterProps) {
   const isWaiting = usePagedList(bulk.list).ticks.ids.length === 0 && waitsForTicks;
   return (

@@ -15,13 +15,13 @@ import { type BulkList, selectionText } from './bulkList';
 
 type SelectionLineProps = {
   bulk: BulkList;
-  /** The first versions show when only some leads are ticked. */
+  /** Whether the box looks different when only some leads are ticked, as in the first versions of the pages */
   showsPartialTicks?: boolean;
-  /** Stands at the end of the line. */
+  /** Shown at the end of the line */
   children?: ReactNode;
 };
 
-/** Above the leads: the box for all of them, and how many are ticked or loaded. */
+/** The line above the leads: a box that ticks all of them, and how many are ticked or loaded. */
 export function SelectionLine({ bulk, showsPartialTicks = false, children }: SelectionLineProps) {
   const { list } = bulk;
   const state = usePagedList(list);
@@ -61,7 +61,7 @@ export function SelectionLine({ bulk, showsPartialTicks = false, children }: Sel
   );
 }
 
-/** Why the leads in view aren't those that were asked for last. The next attempt keeps what is ticked in them. */
+/** Shows why the last request failed, while the previous leads are still in view. Trying again keeps their ticks. */
 export function FailedRenewal({ bulk }: { bulk: BulkList }) {
   const { rows, failure } = usePagedList(bulk.list);
   return failure && rows.length > 0 ? <LoadErrorNotice onRetry={bulk.renew} text={failure} /> : null;

@@ -10,7 +10,7 @@ import { type BulkList } from './bulkList';
 
 type TickedLeadProps = { bulk: BulkList; lead: LeadListItem; children: ReactNode };
 
-/** A lead's card with its box. */
+/** A lead's card with its check box. */
 export const TickedLead = ({ bulk: { list }, lead, children }: TickedLeadProps) => (
   <View style={styles.row}>
     <TickBox

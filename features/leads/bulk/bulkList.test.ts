@@ -35,7 +35,7 @@ async function openLosses() {
   return { backend, bulk, sent, grant, rows, ticked };
 }
 
-test('an attempt whose answer was lost is not made again for what is done, and never goes out with less unseen', async () => {
+test("a bulk request isn't repeated for leads that are done, and never leaves out a lead unnoticed", async () => {
   const { backend, bulk, sent, grant, rows, ticked } = await openLosses();
   const [first, second, third] = rows();
   if (!first || !second || !third) throw new Error('Too few requests');
@@ -55,7 +55,7 @@ test('an attempt whose answer was lost is not made again for what is done, and n
   backend.faults.add({ path: bulkPath, status: 503, after: true });
   await grant();
   expect(sent.at(-1)).toEqual([third, second]);
-  // Without knowing what became of it, nothing goes out.
+  // Nothing is sent while it is unknown what became of the last request.
   backend.faults.add({ path: '/zep-enquiry/v1/leads', status: 500 });
   await grant();
   expect(ticked()).toEqual([third, second]);
@@ -77,11 +77,11 @@ test('a decision stops when somebody else has decided on one of the leads', asyn
 });
 
 test.each([
-  // The filter here offers no models, but lets one be seen.
+  // This list's filter offers no models, but applies the one from the enquiry tab.
   { name: 'LOSSES_V2', hasRows: false },
-  // It offers them; this one is unknown.
+  // This list's filter offers models, but not this unknown one, so it is dropped.
   { name: 'ASSIGNMENT_V2', hasRows: true },
-] as const)('$name takes over the filter of the enquiry tab and leaves it as it is', async list => {
+] as const)('the list $name uses the filter of the enquiry tab without changing it', async list => {
   await signInApp('manager');
   const filter = { status: ['1663751902427'], model_code: ['unknown'] };
   store.dispatch(setEnquiryFilter(filter));

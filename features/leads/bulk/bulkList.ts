@@ -9,15 +9,15 @@ import { type BulkSource } from './bulkSources';
 
 export type BulkList = ReturnType<typeof createBulkList>;
 
-/** "21 Selected" */
+/** Returns a text like "21 Selected". */
 export const selectionText = (count: number) => `${count} ${t('common.actions.selected')}`;
 
-/** A list of leads, and one request at a time for all that are ticked in it. */
+/** Creates a list of leads in which all ticked leads can be changed together, with one request at a time. */
 export function createBulkList(source: BulkSource) {
   const query = createLeadQuery(source);
   const { list } = query;
   const countTicks = () => list.read().ticks.ids.length;
-  /** While it is unknown what the back end has made of the leads in view, nothing may be sent for them. */
+  /** True while it is unknown what the back end has done with the shown leads. Nothing may be sent for them then. */
   let areRowsOutdated = false;
 
   function open() {
@@ -26,7 +26,7 @@ export function createBulkList(source: BulkSource) {
     return query.reload();
   }
 
-  /** The rows that are shown, as they are now. */
+  /** Reloads the shown rows. Returns whether that worked. */
   async function renewRows() {
     areRowsOutdated = true;
     areRowsOutdated = !(await list.reloadList());
@@ -38,17 +38,20 @@ export function createBulkList(source: BulkSource) {
   return {
     ...query,
 
-    /** The screen comes into view, for the first time or again. */
+    /** Called when the screen comes into view, for the first time or again. */
     show,
 
-    /** What couldn't be had is had then, but never in place of leads that are ticked. */
+    /**
+     * Repeats a request that failed. If leads are ticked, it only reloads the shown rows, so that the ticked leads
+     * aren't replaced.
+     */
     onNetworkReturn() {
       const { body, failure } = list.read();
       const isWaiting = body && failure !== undefined && countTicks() === 0;
       return isWaiting ? query.reload() : show();
     },
 
-    /** Leads that fall out of the selection, because somebody else has dealt with them, never do so unseen. */
+    /** Tells the user when ticked leads have left the selection, because somebody else has dealt with them. */
     tellOfLostTicks: () =>
       list.subscribe((now, before) => {
         const isSameList = now.body === before.body && now.rows !== before.rows;
@@ -57,12 +60,12 @@ export function createBulkList(source: BulkSource) {
         }
       }),
 
-    /** One attempt at a time, from the tap to the answer. */
+    /** Runs only one attempt at a time, from the tap to the response. */
     attempt: submissionOfAny(),
 
     /**
-     * The ticked leads as they are now. None when they can't be dealt with yet; the user has been told why. What others
-     * decide on, too, is read afresh.
+     * Returns the current records of the ticked leads. Returns none if they can't be dealt with yet; the user has then
+     * been told why. For decisions, which others can also make, the leads are always reloaded first.
      */
     async readyLeads(nothingTicked: TextKey, isDecision = false) {
       const wanted = countTicks();
@@ -75,7 +78,10 @@ export function createBulkList(source: BulkSource) {
       return tickedRows(list.read());
     },
 
-    /** Answers whether it was done. If not, it may have been done all the same, wholly or in part. */
+    /**
+     * Sends a request for the ticked leads, and returns whether it worked. After an error it may have been carried out
+     * nevertheless, wholly or in part.
+     */
     async send(request: () => Promise<ServiceResult>) {
       areRowsOutdated = true;
       const result = await request();
@@ -84,7 +90,7 @@ export function createBulkList(source: BulkSource) {
       return !result.error;
     },
 
-    /** After a success: the list from its first page, and what it can be filtered by. */
+    /** Called after a success. Reloads the list from its first page, and the choices of its filter. */
     async startAfresh() {
       void query.loadFilterGroups();
       areRowsOutdated = !(await query.reload());

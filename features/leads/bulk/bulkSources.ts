@@ -9,18 +9,18 @@ import { type LeadListItem, type LeadListPayload } from '@/services/zep/leadReco
 import { getLeadList } from '@/services/zep/leads';
 
 export type BulkSource = LeadListSource<LeadListPayload, LeadListItem, LeadSortKey> & {
-  /** Of a filter from elsewhere only that counts which this list offers, too. */
+  /** Whether a filter from elsewhere counts only as far as this list offers it, too */
   isFilteredAsOffered: boolean;
 };
 
-/** What sets the lists apart. */
+/** How the lists differ from each other. */
 type Difference = {
   statuses: LeadListPayload;
   filterKeys: string[];
-  /** To whom the filter also offers team leaders. */
+  /** Designations whose filter also offers team leaders */
   leadersFor: string[];
   isFilteredAsOffered: boolean;
-  /** The second versions search by themselves, without a word, and share their filter with the enquiry tab. */
+  /** The second versions ignore blanks around the search, and share their filter with the enquiry tab. */
   isSecondVersion: boolean;
   searchPauseMs?: number;
   quietly?: BulkSource['quietly'];
@@ -71,7 +71,10 @@ const differences = {
 
 export type BulkListName = keyof typeof differences;
 
-/** The lists of which many leads are changed at once: to hand them out, or to grant that they are lost. */
+/**
+ * Returns the source of a list in which many leads are changed at once, to assign them or to approve that they are
+ * lost.
+ */
 export function bulkSource(name: BulkListName): BulkSource {
   const difference: Difference = differences[name];
   const { statuses, filterKeys, leadersFor, isFilteredAsOffered, isSecondVersion } = difference;

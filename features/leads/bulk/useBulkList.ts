@@ -4,7 +4,7 @@ import { useNetworkReturn } from '@/core/screen/useNetworkReturn';
 import { createBulkList } from './bulkList';
 import { type BulkListName, bulkSource } from './bulkSources';
 
-/** A screen's list of leads of which many are changed at once. */
+/** Creates a screen's list of leads in which many can be changed at once. */
 export function useBulkList(name: BulkListName) {
   const [bulk] = useState(() => createBulkList(bulkSource(name)));
   const isFocused = useIsFocused();

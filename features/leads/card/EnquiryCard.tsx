@@ -18,16 +18,16 @@ type EnquiryCardProps = {
   item: LeadListItem;
   from?: CardSource;
   showLeadScore?: boolean;
-  /** Leaves out the lead's number. */
+  /** Hides the lead's number */
   isCardDisabled?: boolean;
   onCardPress?: () => void;
-  /** The two buttons come together or not at all. */
+  /** Both buttons are shown only if both callbacks are given. */
   onDeletePress?: () => void;
   onEditPress?: () => void;
   testID?: string;
 };
 
-/** A lead in a list. */
+/** The card of a lead in a list. */
 export function EnquiryCard({
   item,
   from = 'ENQUIRY',

@@ -7,10 +7,10 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { CHIP_HEIGHT } from '@/widgets/theme/tokens';
 
-/** Whoever the lead is assigned to hasn't opened it yet. */
+/** Tells whether the lead's owner hasn't opened it yet. */
 export const isNewLead = (lead: LeadListItem) => lead.lead_opened_by_assignee === false;
 
-/** Of the name and the values on a lead's card: what is new stands out. */
+/** Returns the colour of the name and the values on a lead's card. New leads stand out. */
 export const leadTextColor = (isNew: boolean) =>
   isNew ? lightColors.typographyDarkGrey : lightColors.typographyLightGrey;
 
@@ -40,7 +40,7 @@ export const LeadName = ({ lead, isNew, testID }: LeadNameProps) => (
 );
 
 const styles = StyleSheet.create({
-  // As high as its chip: a card that was opened stays as high as it was, and so do the places of those below.
+  // As high as the "new" chip. A card keeps its height when the chip disappears, so that the cards below stay in place.
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',

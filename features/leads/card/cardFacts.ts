@@ -4,10 +4,10 @@ import { t } from '@/i18n/i18n';
 import { type LeadListItem } from '@/services/zep/leadRecords';
 import { type LabelledValue } from '@/widgets/values/LabelValueGrid';
 
-/** The kind of list that a card stands in. */
+/** The kind of list that a card is in. */
 export type CardSource = 'ENQUIRY' | 'DRAFT' | 'DRAFT_QUOTATION';
 
-/** A lead that lacks a field shows a dash; one whose field is empty says so. */
+/** Returns a dash for a missing field. An empty field stays empty, and the card then shows "N/A". */
 const orDash = (text: string | undefined) => text ?? '-';
 
 const creationDay = (lead: LeadListItem, testID: string): LabelledValue => ({

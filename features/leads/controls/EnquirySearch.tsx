@@ -16,17 +16,17 @@ type EnquirySearchProps = RangeOfList & {
   searchLabel: string;
   search?: string;
   onSearchTextChange: (text: string) => void;
-  /** The Enter key and the search button. */
+  /** Called by the Enter key and the search button */
   onSearchClick: () => void;
   dateLabel: string;
   isClearable?: boolean;
-  /** A view around the sort box, which is left out without it: the popup with the orders hangs from it. */
+  /** A view around the sort box, below which the popup with the orders opens. Without it, there is no sort box. */
   sortByRef?: Ref<View>;
   sortBylabel?: string;
   openSortByModel?: () => void;
 };
 
-/** The older card above a list of leads: a search that waits for its button, and when the leads were created. */
+/** The older card above a list of leads: a search that starts with its button, and the range of creation dates. */
 export function EnquirySearch({
   searchLabel,
   search = '',

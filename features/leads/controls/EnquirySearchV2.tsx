@@ -21,7 +21,7 @@ type EnquirySearchV2Props = RangeOfList & {
   actionLabelTextStyle?: StyleProp<TextStyle>;
 };
 
-/** What stands above a list of leads: search, and what narrows and sorts it. */
+/** The controls above a list of leads: the search, and buttons for the date range, the filter and the order. */
 export function EnquirySearchV2({
   searchLabel,
   search = '',

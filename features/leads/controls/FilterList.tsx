@@ -12,21 +12,21 @@ export type FilterHeaderProps = { group: FilterGroup; expanded: boolean; onPress
 type FilterListProps = Pick<FlatListProps<FilterRow>, 'renderScrollComponent' | 'testID'> & {
   groups: ReadonlyStore<FilterGroup[]>;
   Header: ComponentType<FilterHeaderProps>;
-  /** Whether groups of many choices begin with one that stands for all. */
+  /** Whether groups in which several choices are possible begin with "select all" */
   offersAll?: boolean;
   handleFilterChange: ChangeFilter;
 };
 
-/** A group's header, the choice for all below it, or the choice at that place. */
+/** A row of the list: a group's header, its "select all", or the choice with this index. */
 type FilterRow = { group: FilterGroup; groupIndex: number; part: 'header' | 'all' | number };
 
-/** What the rows are made of. It stays the same while choices are ticked. */
+/** Returns a text that changes with the groups and their size, but not when choices are ticked. */
 const layoutOf = (groups: FilterGroup[]) =>
   groups.map(({ key, filterElements }) => `${key} ${filterElements.length}`).join();
 
 /**
- * The groups of a filter, each of which opens. They may hold hundreds of choices: only those in view are drawn, and
- * each watches its own tick.
+ * Shows the groups of a filter, each of which can be opened. They may have hundreds of choices, so only the visible
+ * ones are rendered, and each re-renders only for its own tick.
  */
 export function FilterList({
   groups,
@@ -55,7 +55,7 @@ export function FilterList({
     openedRow.current = isOpen ? undefined : row;
   }
 
-  /** Otherwise the last groups would open below the edge. */
+  /** Scrolls to the group that was opened, otherwise the last groups would open below the edge. */
   function showOpened() {
     if (openedRow.current !== undefined) listRef.current?.scrollToIndex({ index: openedRow.current });
     openedRow.current = undefined;
@@ -86,9 +86,9 @@ export function FilterList({
       data={rows}
       initialNumToRender={20}
       keyExtractor={({ groupIndex, part }) => `${groupIndex} ${part}`}
-      // In browsers the list takes the measure of its rows only after its own.
+      // In browsers, the list measures its rows only after its own size, so wait until that is done.
       onContentSizeChange={() => setTimeout(showOpened)}
-      // A last group without choices: its header is in view as it is.
+      // Scrolling fails for a last group without choices. That doesn't matter, because its header is already in view.
       onScrollToIndexFailed={() => undefined}
       ref={listRef}
       renderItem={({ item, index }) => {
@@ -108,7 +108,7 @@ export function FilterList({
 type GroupHeaderProps = Pick<FilterListProps, 'groups' | 'Header'> &
   Omit<FilterHeaderProps, 'group'> & { groupIndex: number };
 
-/** Headers tell what is chosen below them. */
+/** A group's header. It re-renders with the group's choices, because it shows what is chosen. */
 function GroupHeader({ groups, groupIndex, Header, ...header }: GroupHeaderProps) {
   const group = usePart(groups, state => state[groupIndex]);
   return group && <Header {...header} group={group} />;

@@ -13,7 +13,7 @@ import { createEditedGroups } from './filterEdit';
 import { type FilterHeaderProps, FilterList } from './FilterList';
 import { type FilterQuery, LoadedFilter } from './LoadedFilter';
 
-/** The older filter of a list of leads: a button, and the popup that hangs from it. */
+/** The older filter of a list of leads: a button that opens a popup below it. */
 export function FilterModal({ query }: { query: FilterQuery }) {
   const buttonRef = useRef<View>(null);
   const [isVisible, setIsVisible] = useState(false);
@@ -70,7 +70,7 @@ type FilterEditProps = {
   onClear: () => void;
 };
 
-/** What wasn't applied is gone with the popup. */
+/** The content of the popup. Changes that weren't applied are lost when the popup closes. */
 function FilterEdit({ filterDetails, onApply, onClear }: FilterEditProps) {
   const { height } = useWindowDimensions();
   const [groups] = useState(() => createEditedGroups(filterDetails));
@@ -109,7 +109,7 @@ const TextAction = ({ label, onPress, testID }: { label: string; onPress: () => 
   </Pressable>
 );
 
-/** Names what is chosen, also while the group is closed. */
+/** The header of a group. It names the chosen elements, even while the group is closed. */
 function FilterAccordian({ group, expanded, onPress }: FilterHeaderProps) {
   const selected = group.filterElements.filter(element => element.isSelected).map(({ name }) => name);
   return (

@@ -8,7 +8,7 @@ import { type FilterQuery, LoadedFilter } from './LoadedFilter';
 
 type FilterV2Props = ListSheetProps & { query: FilterQuery; staysOpenAfterClear?: boolean };
 
-/** The sheet in which a list's filter is put together. Closing it keeps what wasn't applied yet. */
+/** The sheet in which the user edits a list's filter. Closing it keeps changes that weren't applied yet. */
 export function FilterV2({ query, staysOpenAfterClear = false, ...sheet }: FilterV2Props) {
   const filterGroups = usePart(query.state, state => state.filterGroups);
   const [edit] = useState(() => createFilterEdit([]));
@@ -18,7 +18,7 @@ export function FilterV2({ query, staysOpenAfterClear = false, ...sheet }: Filte
   async function apply() {
     if (!(await edit.isComplete())) return;
     close();
-    // Without groups there is nothing to apply: the filter in force stays.
+    // Without groups there is nothing to apply, so the current filter stays.
     if (filterGroups) query.applyFilter(edit.groups.read());
   }
 

@@ -11,7 +11,7 @@ import { type SortByOption, SortByModalV2 } from './SortByModalV2';
 type LeadListControlsProps<Body extends object, Row extends { _id: string }, SortKey extends string> = {
   query: LeadQuery<Body, Row, SortKey>;
   searchLabel: string;
-  /** Without it the list has one order. */
+  /** Without it, the list has only one order. */
   sortByList?: SortByOption<SortKey>[];
   sortSnapPoints?: string[];
   staysOpenAfterClear?: boolean;
@@ -21,7 +21,7 @@ type LeadListControlsProps<Body extends object, Row extends { _id: string }, Sor
 const filterStops = ['25%', '75%', '80%'];
 const sortStops = ['50%'];
 
-/** What stands above a list of leads: its search, and what narrows and sorts it, with their sheets. */
+/** The controls above a list of leads, for search, date range, filter and order, with their sheets. */
 export function LeadListControls<Body extends object, Row extends { _id: string }, SortKey extends string>({
   query,
   searchLabel,
@@ -35,7 +35,8 @@ export function LeadListControls<Body extends object, Row extends { _id: string 
   const sortSheet = useRef<BottomSheetHandle>(null);
   const isFocused = useIsFocused();
 
-  // A new visit begins without them. The network's return is none, and takes no choice away.
+  // Close the sheets when the user leaves or comes back. They stay open when only the network returns, otherwise an
+  // unfinished choice would be lost.
   useEffect(() => {
     Keyboard.dismiss();
     filterSheet.current?.forceClose();

@@ -13,7 +13,7 @@ type ListSheetContent = ListSheetProps & {
   testID: string;
 };
 
-/** The sheets that narrow and sort a list. */
+/** The frame of the sheets in which a list is filtered or sorted. */
 export const ListSheet = ({
   title,
   onClear = () => {},

@@ -12,17 +12,17 @@ export type SortByOption<Key extends string> = {
 
 type SortByModalV2Props<Key extends string> = ListSheetProps & {
   sortByList: SortByOption<Key>[];
-  /** The order in force. */
+  /** The current order */
   sortByDetails: Key;
   customLabel?: string;
-  /** That the choices are on their way, or can't be had. */
+  /** Shows that the choices are loading or couldn't be loaded */
   notice?: ReactNode;
   onApply: (key: Key) => void;
   onClear?: () => void;
   testID?: string;
 };
 
-/** The sheet in which one of several orders is chosen. Closing it keeps what wasn't applied yet. */
+/** The sheet in which the user chooses one of several orders. Closing it keeps a choice that wasn't applied yet. */
 export function SortByModalV2<Key extends string>({
   sortByList,
   sortByDetails,

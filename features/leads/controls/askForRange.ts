@@ -9,7 +9,7 @@ export type RangeOfList = {
   clearDateRange: () => void;
 };
 
-/** Asks when the leads of a list were created. */
+/** Asks the user for the creation dates of the leads in a list. */
 export const askForRange = ({ fromDate, toDate, onDateRangeChange, clearDateRange }: RangeOfList) =>
   askForDate({
     forceVisible: true,

@@ -4,20 +4,23 @@ import { type FilterElement, type FilterGroup } from '@/features/leads/query/fil
 
 export type WholeGroup = 'selectAll' | 'clearAll';
 
-/** A tap on a choice, or on the one that stands for the whole group. */
+/** Handles a tap on a choice, or on "select all". */
 export type ChangeFilter = (groupIndex: number, elementIndex: number, wholeGroup?: WholeGroup) => void;
 
 type ChoiceRules = {
   wholeGroup?: WholeGroup;
-  /** A further tap on the only choice of a group takes it back. */
+  /** Whether a second tap undoes the choice in a group that allows only one */
   isRadioClearable?: boolean;
 };
 
-/** The same element where nothing changes: whoever watches it needn't draw. */
+/**
+ * Returns the element with its new selection. If nothing changes, it is the same object, so that its choice doesn't
+ * re-render.
+ */
 const withChoice = (element: FilterElement, isSelected: boolean): FilterElement =>
   element.isSelected === isSelected ? element : { ...element, isSelected };
 
-/** The group after a tap. */
+/** Returns the group after a tap on one of its choices. */
 export function changeChoice(
   group: FilterGroup,
   elementIndex: number,
@@ -26,7 +29,7 @@ export function changeChoice(
   const tapped = group.filterElements[elementIndex];
   const filterElements = group.filterElements.map(element => {
     if (wholeGroup) return withChoice(element, wholeGroup === 'selectAll');
-    // Names, not ids: of a one-choice group the service may list a choice twice.
+    // Compare names instead of ids, because the service may list a choice twice in a group that allows only one.
     if (group.isRadio) {
       const isTakenBack = isRadioClearable && tapped?.isSelected;
       return withChoice(element, !isTakenBack && element.name === tapped?.name);

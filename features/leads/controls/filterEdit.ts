@@ -15,16 +15,19 @@ import {
   type WholeGroup,
 } from './filterChoices';
 
-/** A filter's groups while they are edited. Each choice watches itself: a tap draws no others. */
+/**
+ * Creates a store for a filter's groups while they are edited. Each choice subscribes to its own element, so that a tap
+ * re-renders no others.
+ */
 export const createEditedGroups = (filterDetails: FilterGroup[]) =>
   createScreenStore((_before: FilterGroup[], groups: FilterGroup[]) => groups, filterDetails);
 
-/** What the filter sheet edits. */
+/** Creates the state and the actions of the filter sheet. */
 export function createFilterEdit(filterDetails: FilterGroup[]) {
   const groups = createEditedGroups(filterDetails);
   const { read, change } = groups;
   const known = new Map<string, string[]>();
-  /** Of the chosen leaders. */
+  /** The teams of the chosen leaders */
   const teams = createResource((leaders: string[]) => loadTeams(known, leaders), {
     take: () => change(chooseTeamMembers(read(), known)),
   });
@@ -38,7 +41,7 @@ export function createFilterEdit(filterDetails: FilterGroup[]) {
     if (group && isLeaderGroup(group) && isOn('TEAM_LEAD_FILTER_CONCATE_WITH_SE')) {
       await teams.load(chosenLeaders(changed));
     }
-    // Whoever chooses the executives by hand needs no team.
+    // The user has chosen the executives by hand, so the teams aren't needed any more.
     if (group?.id === Config.SALES_EXECUTIVE_FILTER_ID) teams.clear();
   }
 
@@ -47,7 +50,9 @@ export function createFilterEdit(filterDetails: FilterGroup[]) {
     teams,
     handleFilterChange,
 
-    /** Whether the filter holds the teams that its leaders stand for. What is on its way is waited for. */
+    /**
+     * Tells whether the filter includes the teams of the chosen leaders. Teams that are still loading are waited for.
+     */
     async isComplete() {
       const { isLoading, failure } = teams.read();
       return (!isLoading && failure === undefined) || (await teams.requireData()) !== undefined;
@@ -55,7 +60,7 @@ export function createFilterEdit(filterDetails: FilterGroup[]) {
   };
 }
 
-/** Adds the teams that aren't known yet. */
+/** Loads the teams that aren't known yet, and adds them to `teams`. */
 async function loadTeams(teams: Map<string, string[]>, leaders: string[]): Promise<ServiceResult> {
   const { lob } = store.getState().auth.userDetails;
   const loadTeam = async (userId: string) => {

@@ -5,7 +5,10 @@ import { type LeadQueryState } from '@/features/leads/query/leadQuery';
 import { type LeadSortKey } from '@/features/leads/query/sortOrders';
 import { type LeadListPayload } from '@/services/zep/leadRecords';
 
-/** What the list is asked for, without the page. */
+/**
+ * Returns the request for the enquiry list, without the page. While overdue follow-ups lock the list, it contains only
+ * those.
+ */
 export const generateEnquiryPayload = (
   query: LeadQueryState<LeadSortKey>,
   isOverdueLocked: boolean,

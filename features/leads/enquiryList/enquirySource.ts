@@ -19,7 +19,7 @@ const unused = [
   'booking_status',
 ];
 
-/** Owner groups by designation that would offer nobody else. */
+/** Groups of owners that are hidden from a designation, because they would offer nobody but the user. */
 const hiddenOwners: Partial<Record<string, string[]>> = {
   TL: ['team_leader_owner_id'],
   SE: ['team_leader_owner_id', 'owner_id'],
@@ -40,7 +40,7 @@ export const enquirySource: LeadListSource<LeadListPayload, LeadListItem, LeadSo
   sortBy: 'ENQUIRY',
   keepFilter: filter => store.dispatch(setEnquiryFilter(filter)),
   filterRequest,
-  // The service doesn't translate their names either.
+  // These names aren't translated, because the service doesn't translate those of its own filters either.
   handedOverFilters: {
     unProcessLead: 'Un Processed Leads',
     followup_due_data: 'Followup Due',

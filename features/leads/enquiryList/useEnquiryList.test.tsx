@@ -42,7 +42,7 @@ function handOver(filter: ListFilter, range?: ListDateRange) {
   store.dispatch(setDisableFetchEnquiryList(false));
 }
 
-/** What the list was asked since the last time, and whether the filter groups were. */
+/** Returns the requests for the list since the last call, and whether the filter groups were requested. */
 async function asked() {
   await waitFor(() => expect(sent.length).toBeGreaterThan(0));
   await waitFor(() => expect(screen.enquiries?.list.read().isLoading).toBe(false));
@@ -71,7 +71,7 @@ const visitElsewhere = async (work: () => void = () => {}) => {
 
 const latest = { qualified: [1], removeDateRange: true, sorting_by_created_date: 1, page: 1 };
 
-test('what another screen hands over is taken once; the search stays', async () => {
+test("the enquiry list takes over another screen's filter once, and keeps its search", async () => {
   handOver({ status: ['7'], is_testdrive_done: ['1'] }, { fromDate: '2026-05-01', toDate: '2026-05-31' });
   await open();
   const handedOver = {
@@ -93,12 +93,12 @@ test('what another screen hands over is taken once; the search stays', async () 
   await visitElsewhere(() => handOver({ status: ['8'] }));
   expect(await asked()).toEqual({ bodies: [{ ...latest, status: ['8'], search: 'dewi' }], groups: true });
 
-  // The tab's button, pressed while the list is in view.
+  // The button of the tab is pressed while the list is in view.
   act(() => handOver({ status: ['9'] }));
   expect(await asked()).toEqual({ bodies: [{ ...latest, status: ['9'], search: 'dewi' }], groups: true });
 });
 
-test('a list of overdue leads is not continued once the lock is gone', async () => {
+test('a list of overdue leads is replaced instead of continued once the lock is gone', async () => {
   const setDue = (enquiryFollowupDue: number) =>
     store.dispatch(setDashboardData({ ...dashboardInitialData, enquiryFollowupDue }));
   store.dispatch(setSpecificUserDetails({ designation: 'SE' }));
@@ -120,7 +120,7 @@ test('a list of overdue leads is not continued once the lock is gone', async () 
   expect((await asked()).bodies).toEqual([{ ...latest, status: ['7'] }]);
 });
 
-test('enquiries that stood in the list without network are sent when it returns', async () => {
+test('the open enquiry list sends enquiries that were saved offline when the network returns', async () => {
   await open();
   await asked();
   act(() => void store.dispatch(setIsInternetAvailable(false)));

@@ -10,7 +10,10 @@ import { syncOfflineEnquiries } from '@/features/enquiry/queue/syncOfflineEnquir
 import { useLeadQuery } from '@/features/leads/query/useLeadQuery';
 import { enquirySource } from './enquirySource';
 
-/** The enquiry tab's list, which follows what other screens hand over and the lock for overdue follow-ups. */
+/**
+ * Creates the enquiry tab's list. It takes over filters from other screens, and follows the lock for overdue
+ * follow-ups.
+ */
 export function useEnquiryList() {
   const isFocused = useIsFocused();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
@@ -29,7 +32,7 @@ export function useEnquiryList() {
       return;
     }
     query.takeHandOff(enquiryFilter ?? {}, enquiryDateRange ?? {});
-    // Taken before anything is loaded: what is handed over meanwhile is for the next time.
+    // Mark the filter as taken before anything is loaded, so that one that is handed over meanwhile counts next time.
     store.dispatch(setDisableFetchEnquiryList(true));
     store.dispatch(setEnquiryDateRange({}));
     void query.loadFilterGroups();
@@ -37,10 +40,11 @@ export function useEnquiryList() {
   });
   useEffect(() => load(), [isFocused, isInternetAvailable, currentOutlet, isOverdueLocked, changeCount]);
 
-  // Without network, enquiries that wait on the device stood here: they would seem to be lost.
+  // Without network, the screen has shown the enquiries that wait on the device. Send them now, otherwise they would
+  // seem to be lost.
   useNetworkReturn(syncOfflineEnquiries);
 
-  /** The tab's own button hands over while the list is in view. */
+  /** Loads the list when the tab's own button hands over a filter while the list is in view. */
   const onHandOff = useEffectEvent(() => {
     if (!store.getState().app.disableFetchEnquiryList) load();
   });

@@ -5,7 +5,10 @@ import { type LeadSortKey, sortOrders } from './sortOrders';
 
 const numbers = ['is_testdrive_done', 'is_quotation_done', 'is_home_visit_done', 'unProcessLead'];
 
-/** The filter as the lead list takes it: leaders are owners like their people, and a yes is no list. */
+/**
+ * Returns the filter as the lead list expects it: team leaders count as owners, like their people, and a yes-or-no
+ * choice is a single value instead of a list.
+ */
 export function leadFilterFields({
   team_leader_owner_id: leaders,
   owner_id: owners,
@@ -22,7 +25,7 @@ export function leadFilterFields({
   return allOwners.length > 0 ? { ...fields, owner_id: allOwners } : fields;
 }
 
-/** What every list of leads is asked for. Each adds the statuses that it shows. */
+/** Returns the fields that every list of leads sends. Each list adds the statuses that it shows. */
 export const leadListFields = ({
   filter,
   dateRange,
@@ -37,5 +40,5 @@ export const leadListFields = ({
   ...sortOrders[sortBy],
 });
 
-/** Blanks alone are no search. */
+/** Returns the field for the search, or none if the text is blank. */
 export const searchField = (search: string) => (search.trim() ? { search } : {});

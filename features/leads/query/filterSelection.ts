@@ -7,18 +7,21 @@ export type FilterElement = { _id: string; name: string; isSelected: boolean };
 export type FilterGroup = Pick<FilterListGroup, 'filterName' | 'key' | 'lead_list' | 'role_id'> & {
   id: string;
   filterElements: FilterElement[];
-  /** One choice at most. */
+  /** Whether only one element can be selected */
   isRadio: boolean;
 };
 
-/** Their ids may hold a dash of their own. */
+/** Groups whose ids may contain a dash, so that they must not be split. */
 const undividedGroups = ['owner_id', 'team_leader_owner_id', 'model_code'];
 
-/** What is selected, as the filter that screens hand each other. */
+/** Returns the selection in the format in which screens hand each other a filter. */
 export const buildFilterPayloadFromFilterDetails = (groups: readonly FilterGroup[] | null | undefined) =>
   selectionByKey(groups ?? [], key => !undividedGroups.includes(key));
 
-/** The selected ids by group. In divided groups an id "a-b" is a source and its part, which has a list of its own. */
+/**
+ * Returns the selected ids by group. In a divided group, an id like "a-b" consists of a source and its sub-source,
+ * which is put into its own list.
+ */
 export function selectionByKey(
   groups: readonly FilterGroup[],
   isDivided: (key: string) => boolean,

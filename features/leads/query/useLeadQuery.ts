@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { createLeadQuery, type LeadListSource } from './leadQuery';
 
-/** A screen's list of leads. */
+/** Creates a screen's list of leads. When the screen is closed, a search that hasn't started yet is cancelled. */
 export function useLeadQuery<Body extends object, Row extends { _id: string }, SortKey extends string>(
   source: LeadListSource<Body, Row, SortKey>,
 ) {

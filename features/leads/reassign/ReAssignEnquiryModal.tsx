@@ -8,13 +8,13 @@ type ReAssignEnquiryModalProps = {
   isVisible: boolean;
   onClose: () => void;
   enquiryId: string;
-  /** The enquiry's; the current one where there are several enquiries */
+  /** The enquiry's outlet. For several enquiries it is missing, and the current outlet is used */
   outletId?: string;
-  /** Takes the place of giving the one enquiry to whoever was chosen. */
+  /** Called instead of giving the enquiry to the chosen person */
   onCustomSubmit?: (member: ChosenMember) => Promise<unknown>;
 };
 
-/** Asks who gets an enquiry, and gives it to them. */
+/** The dialog in which the user chooses who gets an enquiry. */
 export const ReAssignEnquiryModal = ({ isVisible, ...dialog }: ReAssignEnquiryModalProps) =>
   isVisible && <MemberPicker {...dialog} />;
 

@@ -11,11 +11,11 @@ const fetchMembers = (appendCodeInDisplayLabel: boolean, outletId?: string) =>
   })(FetchType.OFFLINE);
 
 /**
- * The people to whom the user may give enquiries, by their owner ids: those of the enquiry's own outlet, as nobody else
- * can get it. The market decides whether their codes show.
+ * Loads the people to whom the user can give enquiries, identified by their owner ids. They all belong to the enquiry's
+ * outlet, because nobody else can get it. The market decides whether their codes are shown.
  */
 export const getMemberList = (outletId?: string) =>
   fetchMembers(isOn('APPEND_USER_ID_ON_USER_LIST_DISPLAY_LABEL'), outletId);
 
-/** The same for forms, which never show the codes. */
+/** Like `getMemberList`, but for forms, which never show the codes. */
 export const getMemberListWithoutCodes = (outletId?: string) => fetchMembers(false, outletId);

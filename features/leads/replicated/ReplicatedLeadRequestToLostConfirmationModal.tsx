@@ -7,7 +7,10 @@ import { ResourceErrorNotice } from '@/widgets/resource/ResourceView';
 import { Text } from '@/widgets/theme/Text';
 import { type ReplicatedLeads } from './replicatedLeads';
 
-/** Why the ticked leads should be lost. Whoever closes it starts anew; a refused request leaves everything entered. */
+/**
+ * The dialog that asks why the ticked leads should be lost. Closing it clears the input, while a refused request keeps
+ * it.
+ */
 export function ReplicatedLeadRequestToLostConfirmationModal({
   replicated,
 }: {

@@ -9,7 +9,7 @@ import { type useApproval } from './useApproval';
 
 type ApproveQuestionProps = { bulk: BulkList; approval: ReturnType<typeof useApproval> };
 
-/** Says how many leads it is about: some of them may be out of sight. */
+/** Asks for confirmation. It shows the number of leads, because some of them may be out of sight. */
 export function ApproveQuestion({ bulk, approval }: ApproveQuestionProps) {
   const { ticks } = usePagedList(bulk.list);
   return (

@@ -15,7 +15,7 @@ import { ApproveQuestion } from './ApproveQuestion';
 import { CardDetails } from './CardDetails';
 import { useApproval } from './useApproval';
 
-/** The first version of the requests to lose a lead. */
+/** The first version of the page on which managers approve requests to lose leads. */
 export function RequestToLostLeads() {
   const bulk = useBulkList('LOSSES');
   const approval = useApproval(bulk, () => getValueFromGrowthBook('FOLLOWUP_AUTO_VALUE'));

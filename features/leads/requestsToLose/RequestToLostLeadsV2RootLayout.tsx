@@ -5,7 +5,7 @@ import { lightColors } from '@/widgets/theme/theme';
 import { ApproveQuestion } from './ApproveQuestion';
 import { useApproval } from './useApproval';
 
-/** Leads that somebody wants to mark lost, for a manager to decide. */
+/** The second version of the page on which managers approve requests to lose leads. */
 export function RequestToLostLeadsV2RootLayout() {
   const bulk = useBulkList('LOSSES_V2');
   const approval = useApproval(bulk);

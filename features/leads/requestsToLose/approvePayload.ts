@@ -1,7 +1,7 @@
 import { Config } from '@/core/settings/config';
 import { type BulkRequestToLostPayload, noNextFollowup } from '@/services/zep/followupPayloads';
 
-/** Grants that leads are lost. */
+/** Returns the request that approves the loss of leads. */
 export const generateBulkRequestToLostPayload = (ids: string[], auto = 1): BulkRequestToLostPayload => ({
   ids,
   status: Config.LOST_ID,

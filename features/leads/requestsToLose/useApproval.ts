@@ -8,7 +8,7 @@ import { generateBulkRequestToLostPayload } from './approvePayload';
 
 const nothingTicked = 'requestToLostLeads.errors.selectEnquiry';
 
-/** Asks before the ticked leads are lost for good. */
+/** Asks for confirmation before the ticked leads are marked as lost. */
 export function useApproval(bulk: BulkList, readAuto?: () => number) {
   const [isVisible, setIsVisible] = useState(false);
   const close = () => setIsVisible(false);

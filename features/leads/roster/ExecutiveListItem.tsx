@@ -17,16 +17,16 @@ import { type Roster } from './createRoster';
 type ExecutiveListItemProps = {
   roster: Roster;
   member: Employee;
-  /** What stands beside the switch; the first version has the switch alone. */
+  /** Whether a status text is shown before or after the switch. The first version of the page has none */
   status?: 'BEFORE_SWITCH' | 'AFTER_SWITCH';
 };
 
-/** A member of the team: in or away today, and until when. */
+/** Shows whether a member of the team is available today, and the days on which they are away. */
 export function ExecutiveListItem({ roster, member, status }: ExecutiveListItemProps) {
   const records = usePart(roster.absences, state => state.data);
   const absence = absenceOf(records, member._id);
   const isAvailable = !absence?.isToday;
-  // Where the user has put the switch, until that is saved or refused.
+  // The switch's position as the user has set it, until that is saved or refused
   const [wanted, setWanted] = useState<boolean>();
 
   function toggle(isWanted: boolean) {
@@ -110,7 +110,7 @@ export function ExecutiveListItem({ roster, member, status }: ExecutiveListItemP
 
 const styles = StyleSheet.create({
   member: { gap: space.sm, paddingVertical: space.md },
-  // Its icons keep apart, so that neither takes the other's taps.
+  // The gap keeps a tap on one icon from hitting its neighbour.
   line: { flexDirection: 'row', alignItems: 'center', gap: 26, minHeight: 44 },
   status: { minWidth: 90 },
 });

@@ -18,14 +18,17 @@ import { useResponsiveLayout } from '@/widgets/theme/useResponsiveLayout';
 import { createRoster, type Roster } from './createRoster';
 import { ExecutiveListItem } from './ExecutiveListItem';
 
-/** Who is in today. Before the absences are known, everybody would pass as available. */
+/**
+ * Shows who is available today. The team is hidden until the absences are loaded, otherwise everybody would seem to be
+ * available.
+ */
 export function RosterScreen() {
   const [roster] = useState(createRoster);
   useLoad(roster.absences);
   return isOn('DAILY_ROASTER_V2') ? <DailyRoasterView roster={roster} /> : <DailyRoaster roster={roster} />;
 }
 
-/** The first version. */
+/** The first version of the page. */
 function DailyRoaster({ roster }: { roster: Roster }) {
   const members = usePart(roster.team, team => team);
   return (

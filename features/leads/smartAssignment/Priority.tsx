@@ -7,12 +7,12 @@ import { lightColors } from '@/widgets/theme/theme';
 
 type PriorityProps = {
   rule: FilterRule;
-  /** Left out where there is no further place. */
+  /** Missing if the rule can't move any further */
   onMoveUp?: (ruleId: string) => void;
   onMoveDown?: (ruleId: string) => void;
 };
 
-/** When a rule applies, and the way to an earlier or later place. */
+/** Shows a rule's priority, with arrows that move the rule up or down. */
 export const Priority = ({ rule: { ruleId, priority }, onMoveUp, onMoveDown }: PriorityProps) => (
   <View style={styles.column}>
     <Arrow icon="chevron-up" id={`move-up-${ruleId}`} onPress={onMoveUp && (() => onMoveUp(ruleId))} />

@@ -12,13 +12,13 @@ type RuleCardProps = {
   rule: { ruleId: string; ruleName?: string; description?: string };
   enabled: boolean;
   onToggle: (ruleId: string) => void;
-  /** Stands before the texts. */
+  /** Shown before the texts */
   priority?: ReactNode;
-  /** What else can be set while the rule applies. */
+  /** Further settings, which are shown while the rule applies */
   children?: ReactNode;
 };
 
-/** A rule with its switch. It glides to another place. */
+/** A rule with its switch. When the rule is moved, the card glides to its new place. */
 export function RuleCard({ rule, enabled, onToggle, priority, children }: RuleCardProps) {
   const { ruleId, ruleName, description } = rule;
   return (

@@ -9,14 +9,14 @@ export type Rules = Pick<SmartLeadAllocationConfig, 'filterRules' | 'distributio
   activeDistributionRuleId: string;
 };
 
-/** Filter rules in the order in which they apply. */
+/** Returns the rules of a configuration, with the filter rules in the order in which they apply. */
 export const rulesOf = (config: Partial<SmartLeadAllocationConfig>): Rules => ({
   filterRules: [...(config.filterRules ?? [])].sort((a, b) => a.priority - b.priority),
   distributionRules: config.distributionRules ?? [],
   activeDistributionRuleId: config.activeDistributionRuleId ?? '',
 });
 
-/** Moves a rule by one place. The priorities stay with the places. */
+/** Moves a rule by one place. The priorities belong to the places, so the two rules swap them. */
 export function moved(rules: FilterRule[], ruleId: string, by: -1 | 1): FilterRule[] {
   const from = rules.findIndex(rule => rule.ruleId === ruleId);
   const rule = rules[from];
@@ -28,10 +28,10 @@ export function moved(rules: FilterRule[], ruleId: string, by: -1 | 1): FilterRu
   });
 }
 
-/** Null means that the rule knows no ratio; absent, that none has been set yet. */
+/** Tells whether the rule can have a ratio. Null means that it can't; undefined means that none has been set yet. */
 export const hasRatio = (rule: DistributionRule) => rule.allocationPercentages !== null;
 
-/** By tier: its label and its part of the leads. */
+/** Returns the tiers, each with its label and its share of the leads. */
 export const tiersOf = ({ allocationPercentages, tierLabels }: DistributionRule) =>
   Object.entries(tierLabels ?? allocationPercentages ?? {}).map(([key, label]) => ({
     key,
@@ -45,8 +45,9 @@ const sameRule = <Rule extends { ruleId: string }>(rules: Rule[], { ruleId }: { 
   rules.find(rule => rule.ruleId === ruleId);
 
 /**
- * What was changed: `known` are the rules as they were opened and those that were sent without an answer, and whichever of
- * them is stored, what differs from one was changed. An order holds as a whole.
+ * Finds out what the user has changed. `known` contains the rules as they were opened, and those that were sent without
+ * a response. Any of them may be stored now, so a value counts as changed if it differs from one of them. If the order
+ * has changed, all places count as changed.
  */
 function editsOf(rules: Rules, known: Rules[]) {
   const earlierFilters = (rule: FilterRule) => known.flatMap(one => sameRule(one.filterRules, rule) ?? []);
@@ -62,13 +63,15 @@ function editsOf(rules: Rules, known: Rules[]) {
   };
 }
 
-/** Whether there is something to save. Which distribution rule is active is saved at once. */
+/**
+ * Tells whether there is something to save. The active distribution rule isn't compared, because it is saved at once.
+ */
 export function isChanged(rules: Rules, known: Rules[]): boolean {
   const { isMoved, isSwitched, isDivided } = editsOf(rules, known);
   return isMoved || rules.filterRules.some(isSwitched) || rules.distributionRules.some(isDivided);
 }
 
-/** What was changed, over the rules that are stored by now. */
+/** Applies the user's changes to the rules that are stored now. */
 export function editsOver(present: Rules, known: Rules[], rules: Rules): Rules {
   const { isMoved, isSwitched, isDivided } = editsOf(rules, known);
   const filterRules = rules.filterRules.map(rule => {
@@ -82,19 +85,19 @@ export function editsOver(present: Rules, known: Rules[], rules: Rules): Rules {
   const distributionRules = rules.distributionRules.map(rule =>
     isDivided(rule) ? rule : (sameRule(present.distributionRules, rule) ?? rule),
   );
-  // Nobody can take a rule out here: one that wasn't shown stays.
+  // Rules can't be deleted on this page, so keep stored rules that weren't shown.
   return {
     filterRules: [...filterRules, ...present.filterRules.filter(rule => !sameRule(filterRules, rule))],
     distributionRules: [
       ...distributionRules,
       ...present.distributionRules.filter(rule => !sameRule(distributionRules, rule)),
     ],
-    // Another one holds at once, without being saved here.
+    // Another active rule is saved at once, so the stored one is the latest.
     activeDistributionRuleId: present.activeDistributionRuleId || rules.activeDistributionRuleId,
   };
 }
 
-/** Only what can be changed goes back. */
+/** Returns the request that saves the rules. It contains only what can be changed. */
 export const saveRecord = (outletId: string, rules: Rules): SmartLeadAllocationConfig => ({
   outletId,
   filterRules: rules.filterRules.map(({ ruleId, enabled, priority }) => ({ ruleId, enabled, priority })),

@@ -22,7 +22,7 @@ import { createPotentialLeadForm, type PotentialLeadForm } from './potentialLead
 import { hasSource, hasSubSource } from './potentialLeadRules';
 import { leadSubSourceList } from './potentialLeadState';
 
-/** Notes down somebody who may become a customer. */
+/** The form for somebody who may become a customer. */
 export function CreatePotentialLead() {
   const { visit, leave } = useFreshForm();
   return <Form key={visit} leave={leave} />;
@@ -167,7 +167,10 @@ function Source({ form }: { form: PotentialLeadForm }) {
   );
 }
 
-/** An answer that comes once the form is left stands over no other screen. */
+/**
+ * Shows that the customer is already known. It is hidden when the form has been left, because a late response must not
+ * cover another screen.
+ */
 function KnownCustomer({ form, leave }: { form: PotentialLeadForm; leave: Leave }) {
   const existing = usePart(form.data, state => state.showDuplicatePopUp);
   const isFocused = useIsFocused();

@@ -13,7 +13,10 @@ type OpenPotentialEnquiryAlreadyExistsModalProps = {
   leave: Leave;
 };
 
-/** The customer is known already. A tap beside it does nothing: the user has to decide. */
+/**
+ * The dialog that tells the user that the customer is already known. Only its buttons close it, because the user has to
+ * decide.
+ */
 export function OpenPotentialEnquiryAlreadyExistsModal({
   existing,
   closePopup,

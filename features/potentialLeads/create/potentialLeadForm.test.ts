@@ -18,14 +18,14 @@ async function openForm(userName = 'sales', flags: FlagValues = {}) {
   return { ...form, read: form.data.read, change: form.onPersonalInfoChange, records, backend };
 }
 
-/** As a drop-down hands it over. */
+/** Returns a choice as a drop-down reports it. */
 function choose<Item extends OptionItem>(list: Item[] | null | undefined, _id?: string) {
   const item = list?.find(each => !_id || each._id === _id);
   if (!item) throw new Error(`${_id} isn't offered`);
   return { selectedList: [item], text: item.value };
 }
 
-test('a visitor of an event is noted down once, for the executive who did it', async () => {
+test('a visitor of an event is saved as a potential lead once, for the executive who entered them', async () => {
   const { read, change, records, onCreatePotentialLead } = await openForm();
   change('FIRST_NAME', 'Sari');
   change('MOBILE_NUMBER', '081299887766');
@@ -41,7 +41,7 @@ test('a visitor of an event is noted down once, for the executive who did it', a
   expect(leave).toHaveBeenCalledTimes(1);
 });
 
-test('an answer that got lost creates no second lead, unless the user wants it', async () => {
+test('after a lost response, a second potential lead is created only if the user wants it', async () => {
   const { read, change, closePopup, records, backend, onCreatePotentialLead } = await openForm();
   change('FIRST_NAME', 'Sari');
   change('MOBILE_NUMBER', '081299887766');
@@ -58,7 +58,7 @@ test('an answer that got lost creates no second lead, unless the user wants it',
   expect([made(), leave.mock.calls.length]).toEqual([2, 1]);
 });
 
-test('a source brings its parts; the web is none, and events without any are refused', async () => {
+test('choosing a source clears its sub-source, and web enquiries and missing events are refused', async () => {
   const { read, change, records, onCreatePotentialLead } = await openForm();
   const isWithParts = ({ _id, subSourceList }: LeadSource) =>
     _id !== Config.WEB_ENQUIRY && subSourceList?.length;
@@ -83,7 +83,7 @@ test('a source brings its parts; the web is none, and events without any are ref
   expect(records.potentialLeads).toHaveLength(before);
 });
 
-test('a known customer is reported once, and not for a contact that has changed meanwhile', async () => {
+test('a known customer is reported once, and not after the contact data has changed', async () => {
   const { read, change, records, checkForDuplicate, closePopup } = await openForm();
   const known = records.leads.find(lead => lead.outlet_id === '7001001' && lead.Phone);
   change('MOBILE_NUMBER', known?.Phone ?? '');

@@ -4,7 +4,7 @@ import { sourceFields } from '@/services/masters/subSources';
 import { type PotentialLeadPayload } from '@/services/zep/potentialLeads';
 import { type PersonalInfo } from './potentialLeadState';
 
-/** Texts go out as they were typed. */
+/** Returns the request that creates a potential lead. Texts are sent as they were typed. */
 export const generatePaylaodForPotentialLead = (
   lead: PersonalInfo,
   outletId: string,

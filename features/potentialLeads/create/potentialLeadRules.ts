@@ -14,7 +14,7 @@ const hasDigit = (name: string) => /\d/.test(name);
 function isSubSourceMissing(lead: PersonalInfo): boolean {
   const offered = leadSubSourceList(lead);
   if (!hasSubSource() || !offered || idOf(lead.leadSubSourceValue)) return false;
-  // A source that should have parts, and has none, is no source yet: such as events while there is none.
+  // A source that should have sub-sources but offers none can't be used yet, such as events while there are none.
   return offered.length === 0 || isRequired('POTENTIAL_LEAD_SUB_SOURCE') || !!lead.leadSubSourceValue;
 }
 
@@ -65,7 +65,7 @@ function contactFaults({ mobileNumber, email }: PersonalInfo): Fault[] {
   ];
 }
 
-/** Whether the lead may be sent. Its owner may stay open. */
+/** Tells whether the lead may be sent. If not, it shows the first error. An owner isn't required. */
 export const validateCreatePotentialLead = (lead: PersonalInfo): boolean =>
   passes([
     ...nameFaults(lead),

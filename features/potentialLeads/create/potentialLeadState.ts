@@ -3,16 +3,16 @@ import { type Employee, type LeadSource } from '@/core/store/localData';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { subSourcesOf } from '@/services/masters/subSources';
 
-/** What the customer has already. */
+/** The record that a known customer already has. */
 export type ExistingRecord = {
   isDuplicateWithEnquiry: 'YES' | 'NO';
-  /** Of an enquiry, which can be opened; a potential lead can't. */
+  /** The id of an enquiry, which can be opened. Null for a potential lead, which can't */
   duplicateRegularEnqID: string | null;
   duplicateRegularEnquiryID: string;
   duplicateRegularEnquiryOwnerName?: string;
 };
 
-/** Somebody who may become a customer. A list is undefined while it is on its way. */
+/** Somebody who may become a customer. A list is undefined while it is loading. */
 export type PersonalInfo = {
   firstName: string;
   middleName: string;
@@ -28,7 +28,7 @@ export type PersonalInfo = {
   sourceValue: SelectionValue<LeadSource> | null;
   leadSubSourceValue: SelectionValue | null;
   eventCodeList: OptionItem[] | undefined;
-  /** Shown to the user until they have decided. */
+  /** The record that is shown to the user until they have decided */
   showDuplicatePopUp: ExistingRecord | null;
 };
 
@@ -50,12 +50,12 @@ export const initialPersonalInfo: PersonalInfo = {
   showDuplicatePopUp: null,
 };
 
-/** What the chosen source is narrowed down to; null when it has no parts, undefined while the events are on their way. */
+/** Returns the sub-sources of the chosen source: null if it has none, undefined while the events are loading. */
 export const leadSubSourceList = ({ sourceValue, eventCodeList }: PersonalInfo) =>
   subSourcesOf(sourceValue?.selectedList[0], eventCodeList);
 
 export const personalInfoReducer = fieldReducer<PersonalInfo, 'showDuplicatePopUp'>()({
-  /** The same source again, too, starts without one of its parts. */
+  /** Also clears the sub-source, even if the same source is chosen again. */
   SOURCE_VALUE(next, source: SelectionValue<LeadSource> | null) {
     next.sourceValue = source;
     next.leadSubSourceValue = null;

@@ -18,7 +18,7 @@ import { PotentialLeadSearch } from './PotentialLeadSearch';
 import { ReassignPotentialLeadModal } from './ReassignPotentialLeadModal';
 import { usePotentialLeads } from './usePotentialLeads';
 
-/** Those who may become customers. */
+/** The list of people who may become customers. */
 export function PotenitalLeads() {
   const { query, onSubmitLeadAllocation, handleOnLeadLostSubmit } = usePotentialLeads();
   const { list, reload } = query;

@@ -27,23 +27,23 @@ export type LeadQuestion = 'REASSIGN' | 'LOST' | 'APPROVE_LOST';
 
 type PotentialLeadCardProps = {
   lead: PotentialLeadRecord;
-  /** Asks about the lead, before anything is done with it. */
+  /** Called to ask the user about the lead before anything is done with it */
   onAsk: (question: LeadQuestion, lead: PotentialLeadRecord) => void;
 };
 
 const isLossRequested = ({ status }: PotentialLeadRecord) => status === Config.REQ_LOST_ID;
 
-/** Nothing has been decided about the lead yet. */
+/** Tells whether nothing has been decided about the lead yet. */
 const isOpen = (lead: PotentialLeadRecord) =>
   !lead.converted_to_enquiry && !isLossRequested(lead) && lead.status !== Config.LOST_ID;
 
-/** The enquiry wizard takes the lead over. */
+/** Opens the enquiry wizard, which is filled in with the lead's data. */
 function onConvertToEnquiryClick(lead: PotentialLeadRecord) {
   store.dispatch(setPotentialLeadDetails(lead));
   openOnce('/(protectedStack)/create-enquiry');
 }
 
-/** A potential lead in its list. Open, it tells more and offers more. */
+/** A potential lead in the list. When it is expanded, it shows more data and more actions. */
 export const PotentialLeadCard = memo(function PotentialLeadCard({ lead, onAsk }: PotentialLeadCardProps) {
   const [expanded, setExpanded] = useRecyclingState(false, [lead._id]);
   const toggle = () => setExpanded(!expanded);
@@ -137,7 +137,7 @@ function PotentialLeadCardContent({ lead, onAsk }: PotentialLeadCardProps) {
       )}
       {isLossRequested(lead) && (
         <View style={styles.buttons}>
-          {/* The back end has nothing that rejects. */}
+          {/* Always disabled, because the back end can't reject a request. */}
           <Button
             buttonColorVariant="white-disabled"
             buttonRounded="sm"
@@ -192,7 +192,7 @@ const ContactButton = ({ icon, label, isReachable, onPress }: ContactButtonProps
   </Pressable>
 );
 
-/** So that two dialogs never stand over each other. */
+/** How long the menu takes to close. The dialog opens only then, so that the two never cover each other. */
 const POPUP_GONE_MS = 100;
 
 function PotentialLeadMenu({ onLeadAllocation }: { onLeadAllocation: () => void }) {

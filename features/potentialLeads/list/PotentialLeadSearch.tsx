@@ -11,7 +11,7 @@ import { type usePotentialLeads } from './usePotentialLeads';
 
 type PotentialLeadQuery = ReturnType<typeof usePotentialLeads>['query'];
 
-/** What the list shows: a search that waits for its button, a range, and one status at a time. */
+/** The controls of the list: a search that starts with its button, a date range, and one status at a time. */
 export function PotentialLeadSearch({ query }: { query: PotentialLeadQuery }) {
   const { search, sortBy, dateRange = lastDays() } = usePart(query.state, state => state);
   const statusRef = useRef<View>(null);

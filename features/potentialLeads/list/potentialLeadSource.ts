@@ -5,14 +5,19 @@ import { t } from '@/i18n/i18n';
 import { type ListPayload } from '@/services/zep/leadRecords';
 import { getPotentialLeads, type PotentialLeadRecord } from '@/services/zep/potentialLeads';
 
-/** The list shows one of them at a time; it stands where other lists have their order. */
+/**
+ * Returns the statuses of potential leads. The list shows one of them at a time, and stores it where other lists have
+ * their order.
+ */
 export const potentialLeadStatuses = () => [
   { key: 'Active', label: t('potentialLeads.actions.open') },
   { key: 'Converted', label: t('potentialLeads.actions.converted') },
   { key: Config.LOST_ID, label: t('potentialLeads.actions.lost') },
 ];
 
-/** Until somebody picks a range. Worked out anew each time: a list may stay open overnight. */
+/**
+ * Returns the date range until the user picks one. It is calculated each time, because a list may stay open overnight.
+ */
 export const lastDays = () => ({
   fromDate: formatDateTimeTimezone(dayjs().subtract(30, 'day')),
   toDate: formatDateTimeTimezone(),

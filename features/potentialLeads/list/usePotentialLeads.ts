@@ -13,7 +13,7 @@ import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
 import { potentialLeadSource } from './potentialLeadSource';
 
-/** The list of potential leads, and what can be done with one of them. */
+/** Creates the list of potential leads, with the actions for one of them. */
 export function usePotentialLeads() {
   const query = useLeadQuery(potentialLeadSource);
   const isFocused = useIsFocused();
@@ -29,7 +29,7 @@ export function usePotentialLeads() {
     if (isFocused) void (query.list.read().body ? query.renew() : query.reload());
   }, [isFocused, lateSaveCount, query]);
 
-  /** Answers whether the lead has its new owner. */
+  /** Gives the lead to its new owner. Returns whether that worked. */
   async function onSubmitLeadAllocation(id: string, member: ChosenMember): Promise<boolean> {
     const owner = member?.selectedList[0];
     if (!passes([[!owner, 'potentialLeads.errors.assignTo']]) || !owner) return false;

@@ -3,7 +3,7 @@ import { t } from '@/i18n/i18n';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
 import { useDefineTargets } from './DefineTargetProvider';
 
-/** Asks before a month is set in one way for good. */
+/** Asks for confirmation, because the way in which a month's targets are set can't be changed later. */
 export function ConfirmTargetSettingModalApproachModal() {
   const { flow, onClickActions } = useDefineTargets();
   const cancel = () => onClickActions('CANCEL_TARGET_SETTING_APPROACH');

@@ -5,7 +5,10 @@ import { createDefineTargets, type TargetSetting } from './createDefineTargets';
 
 const DefineTargetContext = createContext<TargetSetting | undefined>(undefined);
 
-/** What the screen holds and does. It never changes: views watch the values that they show. */
+/**
+ * Returns the state and the actions of the screen. The object never changes: views subscribe to the values that they
+ * show.
+ */
 export function useDefineTargets() {
   const screen = use(DefineTargetContext);
   if (!screen) throw new Error('Targets are set within their provider');

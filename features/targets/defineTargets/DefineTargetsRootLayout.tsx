@@ -12,7 +12,7 @@ import { SetTargetAbsoluteModelWiseBottomSheetModal } from './sheets/SetTargetAb
 import { SetTargetNonModalWiseBottomSheet } from './sheets/SetTargetNonModalWiseBottomSheet';
 import { ViewTarget } from './viewTarget/ViewTarget';
 
-/** A month's targets: one tab to set them, one to look at what is saved. */
+/** The page for a month's targets, with one tab to set them and one to view what is saved. */
 export const DefineTargetsRootLayout = () => (
   <DefineTargetProvider>
     <DefineTarget />

@@ -11,7 +11,7 @@ import { corner } from '@/widgets/theme/tokens';
 
 type PercentageListProps = { data: ModelTargetEntry[]; showsTotal?: boolean };
 
-/** Each model with its share and what that comes to. The total is the sum of the models, which are rounded. */
+/** Shows the share of each model and the resulting targets. The total is the sum of the models' rounded targets. */
 export function PercentageList({ data, showsTotal = false }: PercentageListProps) {
   const measures = enabledMeasures();
   const total = calculateTotalTargetForEachDataModelWise(data);

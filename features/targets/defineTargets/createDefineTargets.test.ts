@@ -22,7 +22,7 @@ async function open() {
   const screen = createDefineTargets();
   await Promise.all([screen.lists.load(), screen.savedEnquiry.load()]);
   const information = screen.targetInformation.read;
-  /** As the month picker's answer does it. */
+  /** Chooses a month as the month picker does, and then the people and models. */
   const choose = async (month: Month, members: number, ...models: string[]) => {
     screen.startAnew(month);
     await until(() => !screen.savedEnquiry.read().isLoading);
@@ -46,9 +46,9 @@ function setByModel({ onTargetInformationChange }: TargetSetting, approach: 0 | 
   });
 }
 
-test('a split target is saved once, with the shares as they are then, and shown added up', async () => {
+test('a target that is split by percentage is saved once, with its final shares, and shown as a sum', async () => {
   const { backend, screen, information, choose, saved } = await open();
-  await choose(free, 3, 'BYU'); // chosen before it was to be by percentage
+  await choose(free, 3, 'BYU'); // this model doesn't count, because the target is then split over all models
   setByModel(screen, 1);
   screen.onClickActions('SET_TARGET');
   await until(() => screen.flow.read().confirmTargetSettingModalApproach);
@@ -81,7 +81,7 @@ test('a split target is saved once, with the shares as they are then, and shown 
   expect(information()).toMatchObject({ dateRange: monthOf(), memberValue: null });
 });
 
-test('models that were taken out again are not saved', async () => {
+test("targets of models that were removed again aren't saved", async () => {
   const { screen, choose, saved } = await open();
   await choose(free, 1, 'ARN', 'BYU');
   setByModel(screen, 0);
@@ -101,7 +101,7 @@ test('models that were taken out again are not saved', async () => {
   expect(saved(free).map(target => target.model_code)).toEqual(['BYU']);
 });
 
-test('a month that has targets is set in its own way; one that cannot be read is read before it is set', async () => {
+test('a month with saved targets keeps its way of setting them, which is loaded first if it is unknown', async () => {
   const { backend, screen, information, choose } = await open();
   await choose(lastMonth, 1, 'ARN');
   screen.onClickActions('SET_TARGET');
@@ -122,7 +122,7 @@ test('a month that has targets is set in its own way; one that cannot be read is
     [25, 20, 15, 12.5, 12.5, 10, 5, 0].map(String),
   );
 
-  // Whoever looks at another screen in between finds the form as it was.
+  // If the user looks at another screen meanwhile, the form stays as it was.
   screen.onClickActions('SAVE_OVERALL_TARGET', values('7'));
   await screen.savedEnquiry.load();
   expect(information().screenType).toBe('MODAL_WISE_PERCENTAGE_TARGET');

@@ -32,18 +32,18 @@ type Shown = Pick<ViewTargetData, 'dateRange' | 'memberValue' | 'modelValue'>;
 
 type Found = {
   saved: TargetRecord[];
-  /** Everyone's, unless it is known already how the month is set. */
+  /** Everyone's targets in the month. Missing if it is already known how the month was set */
   ofMonth?: TargetRecord[];
 };
 
-/** The saved targets that are looked at. */
+/** Creates the state and the actions of the tab that shows saved targets. */
 export function createViewTarget() {
   const viewTargetData = createSection(viewTargetDataReducer, generateInitialViewTargetData());
   const { read, change, write } = viewTargetData;
 
-  /** Whether it is known how the month is set, which decides what is shown of it. */
+  /** Whether it is known how the month's targets were set, which decides how they are shown */
   let isMonthKnown = false;
-  /** Choices count once they are searched for. */
+  /** Whether the chosen people and models count. They do so only after a tap on "Search". */
   let isNarrowed = false;
 
   async function fetchTargets(shown: Shown): Promise<ServiceResult<Found>> {
@@ -91,7 +91,7 @@ export function createViewTarget() {
       return load();
     },
 
-    /** A month with what was chosen for it. */
+    /** Shows the targets of a month, with the people and models that were chosen for it. */
     showTargets(shown: Shown) {
       isMonthKnown = false;
       isNarrowed = true;

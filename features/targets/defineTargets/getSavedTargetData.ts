@@ -2,7 +2,7 @@ import { type ServiceResult } from '@/services/serviceResult';
 import { fetchTarget, type TargetRecord } from '@/services/zep/targets';
 import { generatePayloadForViewTarget } from './targetPayload';
 
-/** What is saved for a month. */
+/** Loads the targets that are saved for a month. */
 export async function getSavedTargetData(
   wanted: Parameters<typeof generatePayloadForViewTarget>[0],
 ): Promise<ServiceResult<TargetRecord[]>> {

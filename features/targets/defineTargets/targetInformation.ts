@@ -9,7 +9,7 @@ import { t } from '@/i18n/i18n';
 const ABSOLUTE_TARGET_ID = '1';
 const PERCETAGE_TARGET_ID = '2';
 
-/** Models have targets of their own, or shares of one overall target. */
+/** Returns the ways to set targets by model: each model has its own target, or a share of one overall target. */
 export const getTargetDefinitionApproachList = (): OptionItem[] => [
   { _id: ABSOLUTE_TARGET_ID, value: t('defineTargets.targetDefinitionApproach.absolute') },
   { _id: PERCETAGE_TARGET_ID, value: t('defineTargets.targetDefinitionApproach.percentage') },
@@ -17,10 +17,10 @@ export const getTargetDefinitionApproachList = (): OptionItem[] => [
 
 export const isAbsoluteTarget = (approach: SelectionValue | null) => idOf(approach) === ABSOLUTE_TARGET_ID;
 
-/** What is chosen for the targets to set, and how far that has come. */
+/** The choices for the targets to set, and the step that the user has reached. */
 export type TargetInformation = {
   dateRange: Month;
-  /** A list is undefined while it is on its way. */
+  /** A list is undefined while it is loading. */
   memberList: Employee[] | undefined;
   memberValue: SelectionValue<Employee> | null;
   modelList: VehicleModel[] | undefined;
@@ -47,7 +47,9 @@ const nothingChosen = () =>
     screenType: 'INITIAL_SCREEN',
   }) satisfies Partial<TargetInformation>;
 
-/** Otherwise the targets are for no model in particular, or for all of them. */
+/**
+ * Tells whether the targets are for chosen models. Otherwise they are for no model in particular, or for all of them.
+ */
 export const hasChosenModels = ({
   isModelViseTarget,
   targetDefinitionApproachValue,
@@ -66,7 +68,10 @@ export const targetInformationReducer = fieldReducer<TargetInformation>()({
   CLEAR_SELECTED_DATA(next) {
     Object.assign(next, nothingChosen());
   },
-  /** The form follows what the month has. Whatever was begun for another way to set it starts anew. */
+  /**
+   * Sets the form to the way in which the month's targets were set. Whatever the user has begun in another way starts
+   * anew.
+   */
   SAVED_ENQUIRY_CONFIGURATION(next, configuration: SavedEnquiryConfiguration) {
     const approach = configuration.isAbsoluteTarget ? ABSOLUTE_TARGET_ID : PERCETAGE_TARGET_ID;
     next.isModelViseTarget = configuration.isModelWiseTarget;

@@ -12,7 +12,7 @@ type SavedTargetsWanted = {
   modelValue?: SelectionValue | null;
 };
 
-/** A list without a choice is left out: the month's targets of everyone, for every model. */
+/** Returns the request for saved targets. An empty choice is left out, which means everyone or every model. */
 export function generatePayloadForViewTarget({
   dateRange = monthOf(),
   memberValue,
@@ -27,11 +27,13 @@ export function generatePayloadForViewTarget({
   };
 }
 
-/** Measures that are switched off are sent, too. */
+/** Returns a target as numbers. Measures that are switched off are sent, too. */
 const asNumbers = (targetData: TargetData) =>
   forEachMeasure('wireField', ({ dataKey }) => Number(targetData[dataKey]) || 0);
 
-/** The chosen models with absolute targets; by percentage, all models share the overall target. */
+/**
+ * Returns the models whose targets are sent: the chosen ones, or all if they share the overall target by percentage.
+ */
 function modelsToSubmit({ targetInformation, targetData, modelWiseTargetData }: TargetsToSubmit) {
   if (!isAbsoluteTarget(targetInformation.targetDefinitionApproachValue)) {
     return generateTargetBasedOnPercentage(modelWiseTargetData, targetData);

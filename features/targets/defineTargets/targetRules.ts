@@ -8,7 +8,7 @@ import { isAbsoluteTarget, type TargetInformation } from './targetInformation';
 
 const selectModel = 'defineTargets.errors.pleaseSelectModel';
 
-/** Whether it is settled for whom, when and how targets are set. */
+/** Tells whether the user has chosen for whom, when and how targets are set. If not, it shows the first error. */
 export function validateSetTarget(information: TargetInformation): boolean {
   const { isModelViseTarget, targetDefinitionApproachValue: approach } = information;
   return passes([
@@ -29,11 +29,11 @@ export function validateSetTarget(information: TargetInformation): boolean {
 
 const lacksModels = ({ modelValue }: TargetInformation) => !getValueFromSelectedList(modelValue, '_id');
 
-/** Whether there is a model to enter targets for. */
+/** Tells whether a model is chosen for which targets can be entered. If not, it shows an error. */
 export const validateModels = (information: TargetInformation) =>
   passes([[lacksModels(information), selectModel, 'modelValue']]);
 
-/** What a target lacks. The words name the model where several are asked for at a time. */
+/** Returns the faults of a target. The messages name the model if several models are checked together. */
 function targetFaults(targetData: TargetData | undefined, model?: string): Fault[] {
   if (!targetData) {
     const noTarget = 'defineTargets.errors.targetDataNotValid';
@@ -55,7 +55,7 @@ function targetFaults(targetData: TargetData | undefined, model?: string): Fault
 export const validateTargetData = (targetData?: TargetData, model?: string) =>
   passes(targetFaults(targetData, model));
 
-/** Whether each chosen model has its target. */
+/** Tells whether each chosen model has its target. If not, it shows the first error. */
 const validateTargetDataForModelWise = (
   information: TargetInformation,
   entries: ModelTargetEntry[],

@@ -1,7 +1,7 @@
 import { type SelectionValue } from '@/core/values/selection';
 import { goToStep } from '@/widgets/layout/goToStep';
 
-/** A model whose targets are entered in its turn. */
+/** The step in which the targets of one model are entered. */
 export type TargetStep = {
   stepId: number;
   isActive: boolean;
@@ -13,7 +13,7 @@ export type TargetStep = {
 
 export type TargetSteps = {
   steps: TargetStep[];
-  /** Its place in the list; -1 once the last one is completed. */
+  /** The index of the current step, or -1 once the last one is completed */
   currentStep: number;
 };
 
@@ -29,13 +29,13 @@ export const generateSteps = (models: SelectionValue | null): TargetSteps => ({
   currentStep: 0,
 });
 
-/** The next step, or after the last one none. The one that is left is completed. */
+/** Completes the current step and goes to the next one, or to none after the last. */
 export function increase(all: TargetSteps): TargetSteps {
   const { steps, currentStep } = all;
   if (currentStep === steps.length - 1) return { steps, currentStep: -1 };
   return goToStep(all, currentStep + 1, { isCompleted: true }, {});
 }
 
-/** The step before, which is to be completed anew. */
+/** Goes back to the previous step, which then has to be completed again. */
 export const decrease = (all: TargetSteps): TargetSteps =>
   all.currentStep > 0 ? goToStep(all, all.currentStep - 1, {}, { isCompleted: false }) : all;

@@ -12,7 +12,7 @@ import { type TargetChoice } from './monthlyTargetsState';
 
 type CopyDataForProps = { screen: MonthlyTargetsScreen };
 
-/** Asks whose target of the month before is copied. */
+/** Asks whose target of the previous month should be copied. */
 export const CopyDataFor = ({ screen }: CopyDataForProps) =>
   usePart(screen.choices, state => state.isCopyOpen) && <CopyDialog screen={screen} />;
 

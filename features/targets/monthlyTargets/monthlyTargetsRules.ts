@@ -9,7 +9,7 @@ import { type MonthlyTargets, type TargetChoice } from './monthlyTargetsState';
 
 export const setsModels = () => isOn('MODEL_WISE_TARGET');
 
-/** Whether it is chosen whose target is meant, and of which models. */
+/** Tells whether the people and, where needed, the models are chosen. If not, it shows the first error. */
 export const validateForm = ({ employeeValue, modelValue }: TargetChoice) =>
   passes([
     [
@@ -31,7 +31,10 @@ export const generateGetTargetPayload = (
   user_id: getValueFrmMultiSelectList(employeeValue, '_id'),
 });
 
-/** One target for all chosen people and models. Measures that are switched off are sent, too. */
+/**
+ * Returns the request that saves one target for all chosen people and models. Measures that are switched off are sent,
+ * too.
+ */
 export const generatePaylodForAddTargets = (
   { month, employeeValue, modelValue }: MonthlyTargets,
   targetData: TargetData,

@@ -3,18 +3,18 @@ import { type Employee, type VehicleModel } from '@/core/store/localData';
 import { type SelectionValue } from '@/core/values/selection';
 import { type Month, monthOf } from '@/features/targets/months';
 
-/** Whose target is read, and for which models. */
+/** The people and the models whose target is loaded. */
 export type TargetChoice = {
   employeeValue: SelectionValue<Employee> | null;
   modelValue: SelectionValue<VehicleModel> | null;
 };
 
-/** A list is undefined while it is on its way. */
+/** The choices of the form. A list is undefined while it is loading. */
 export type MonthlyTargets = TargetChoice & {
   month: Month;
   employeeList: Employee[] | undefined;
   modelList: VehicleModel[] | undefined;
-  /** The targets are those of another month. */
+  /** Whether the targets were copied from another month */
   isCopied: boolean;
   isCopyOpen: boolean;
 };

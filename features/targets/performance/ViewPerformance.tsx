@@ -24,18 +24,18 @@ import { space } from '@/widgets/theme/tokens';
 import { createPerformance, type PerformanceScreen } from './createPerformance';
 import { PerformanceTable } from './PerformanceTable';
 
-/** How far a month's targets are reached, by the people and models of choice. */
+/** Shows how far a month's targets are reached, for the chosen people and models. */
 export function ViewPerformance() {
   const [performance] = useState(createPerformance);
   const isFocused = useIsFocused();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
-  /** Whether there is something to keep, and whether this visit has asked for it. */
+  /** Whether anything has been loaded at all, and whether it was during this visit */
   const loaded = useRef({ ever: false, now: false });
   useEffect(() => {
     const noNetwork = t('noInternet.placeholders.connectToInternet');
     if (!isFocused) loaded.current.now = false;
     else if (isInternetAvailable || !loaded.current.ever) {
-      // Connections come and go: only whoever returns to the screen chooses anew.
+      // If only the network has returned, keep the choices. They start anew when the user comes back to the screen.
       void (loaded.current.now ? performance.refresh() : performance.fetchInitialData());
       loaded.current = { ever: true, now: true };
       toast.dismiss(noNetwork);
@@ -76,7 +76,7 @@ function Filters({ performance }: { performance: PerformanceScreen }) {
   const choosesSeveral = isOn('VIEW_PERFORMANCE_MULTI_SELECT_DROPDOWN');
   const choosesSeveralModels = !isOn('DMS');
   const hasModels = isOn('DEFINE_TARGETS_V2')
-    ? // A choice that narrows the figures stays in sight.
+    ? // Keep the field visible while a chosen model narrows the figures.
       savedEnquiryConfiguration?.isModelWiseTarget || !!modelValue?.selectedList.length
     : isOn('MODEL_WISE_TARGET');
   return (
@@ -125,6 +125,6 @@ const styles = StyleSheet.create({
   page: { gap: 12, padding: 16, paddingBottom: 90 },
   panels: { alignItems: 'flex-start', gap: 16 },
   card: { width: 'auto', marginVertical: 0, padding: 16, borderRadius: 12 },
-  // The first field's label stands on its outline.
+  // Leave room for the first field's label, which is on the field's outline.
   aboveLabel: { paddingBottom: space.sm },
 });

@@ -11,7 +11,7 @@ import { type PerformanceState } from './performanceState';
 
 const ownerIds = (codes: string[]) => concatenateOutletWithUserNameList(currentOutletId(), codes);
 
-/** The codes of those whom the figures are about. */
+/** Returns the employee codes of the people whose figures are shown: the chosen ones, or everyone. */
 export function getSelectedUserIDs({ memberValue, memberList }: PerformanceState): string[] {
   const chosen = getValueFrmMultiSelectList(memberValue, '_id');
   return chosen.length > 0 ? chosen : memberList.map(({ _id }) => _id);
@@ -19,7 +19,10 @@ export function getSelectedUserIDs({ memberValue, memberList }: PerformanceState
 
 const modelCodes = ({ modelValue }: PerformanceState) => getValueFrmMultiSelectList(modelValue, '_id');
 
-/** Without a choice the service answers for everyone under the user; `namesEveryone` asks for them by name. */
+/**
+ * Returns the request for targets. If nobody is chosen, the service returns those of everyone under the user, unless
+ * `namesEveryone` lists all of them by id.
+ */
 export function generateTargetPayload(state: PerformanceState, namesEveryone: boolean): TargetQuery {
   const named = namesEveryone
     ? getSelectedUserIDs(state)
@@ -32,7 +35,7 @@ export function generateTargetPayload(state: PerformanceState, namesEveryone: bo
   };
 }
 
-/** What counts of leads, and the lists behind them, are narrowed by. */
+/** Returns the filter for the counts of leads, and for the lists behind them. */
 export function generateListFilter(state: PerformanceState): ListFilter {
   const filter: ListFilter = {};
   const owners = ownerIds(getSelectedUserIDs(state));
@@ -44,11 +47,11 @@ export function generateListFilter(state: PerformanceState): ListFilter {
 
 export const generatePayloadForLeadListApi = (state: PerformanceState): LeadListPayload => ({
   ...state.month,
-  owner_id: [], // nobody's leads, where there is nobody to count for
+  owner_id: [], // matches no leads if there is nobody to count for
   ...generateListFilter(state),
 });
 
-/** The dealer management system is asked about one member at a time. */
+/** Returns the query for the dealer management system, which can count for only one person at a time. */
 export function generateSlugForDMSAchieved(state: PerformanceState, employeeCode: string): string {
   const { currentOutlet, userDetails } = store.getState().auth;
   return query({

@@ -9,9 +9,9 @@ export type MeasureFigures = Record<Measure['key'], number>;
 
 export type PerformanceState = {
   month: Month;
-  /** By their employee codes */
+  /** People, identified by their employee codes */
   memberList: Employee[];
-  /** None chosen: the figures are about all of the list. */
+  /** If nobody is chosen, the figures are about everyone in the list. */
   memberValue: SelectionValue<Employee> | undefined;
   modelList: VehicleModel[];
   modelValue: SelectionValue<VehicleModel> | undefined;

@@ -14,7 +14,7 @@ import { TestDriveBeforeStart } from './TestDriveBeforeStart';
 import { TestDriveFollowup } from './TestDriveFollowup';
 import { createTestDriveForm, type TestDriveForm, type TestDriveProps } from './testDriveForm';
 
-/** Records a test drive from its start to what comes of it. It knows neither of the pages that show it. */
+/** The form of a test drive, from its start to its result. It is independent of the two pages that show it. */
 export function TestDrive(props: TestDriveProps) {
   const host = useSteadyHandlers(props);
   const [form] = useState(() => createTestDriveForm(host));
@@ -57,7 +57,7 @@ function useLeaveQuestion({ details, wayBack, onConfirmClick }: TestDriveForm) {
   });
 }
 
-/** Takes the place of the page's own, which leads out of the new enquiry. */
+/** Replaces the page's own header, whose back button would leave the new enquiry. */
 function OwnHeader({ onBack }: { onBack: () => void }) {
   useHiddenHeader();
   return (

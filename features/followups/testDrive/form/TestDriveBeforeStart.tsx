@@ -18,7 +18,10 @@ import { type TestDriveForm } from './testDriveForm';
 
 type FormProps = { form: TestDriveForm };
 
-/** What is driven, from where to where. Once the drive has begun, its start can't be changed. */
+/**
+ * The fields for the vehicle, and for the start and end of the drive. Once the drive has begun, its start can't be
+ * changed.
+ */
 export function TestDriveBeforeStart({ form }: FormProps) {
   const models = usePart(form.details, drive => drive.modelList);
   const stage = usePart(form.details, drive => drive.locationCapturingState);
@@ -29,7 +32,7 @@ export function TestDriveBeforeStart({ form }: FormProps) {
     isTestDriveVehicleEnabled,
   } = form.details.read();
   const isEnded = stage === 'CAPTURED';
-  // Where the phone doesn't measure the drive
+  // If the phone doesn't measure the drive, the user enters the odometer and the times.
   const hasReadings = !isTestDriveRouteMapCapturingEnabled;
   return (
     <View testID="test-drive-start">
@@ -156,7 +159,7 @@ function Odometer({ form, time, disabled }: OdometerProps) {
         label={t(label)}
         mandatory={isRequired(field)}
         onChangeText={text => form.onTestDriveDetailsChange(action, numberRegex(text).slice(0, limit))}
-        selectTextOnFocus // typing replaces the 0
+        selectTextOnFocus // so that typing replaces the 0
         testID={`test-drive-${time}-km-input`}
         value={reading}
       />
@@ -164,7 +167,7 @@ function Odometer({ form, time, disabled }: OdometerProps) {
   );
 }
 
-/** Follows from the readings, or was measured. */
+/** The driven distance. It is calculated from the odometer, or was measured. */
 function Distance({ form, isLocked }: LockedProps) {
   const distance = usePart(form.details, drive => drive.distance);
   return (
@@ -185,7 +188,7 @@ function Distance({ form, isLocked }: LockedProps) {
   );
 }
 
-/** Follows from the times, or was measured. */
+/** The duration of the drive. It is calculated from the times, or was measured, and can be corrected. */
 function Duration({ form, isLocked }: LockedProps) {
   const duration = usePart(form.details, drive => String(drive.duration));
   return (

@@ -32,7 +32,7 @@ const documents = [
 
 type TestDriveDocumentsProps = { form: TestDriveForm; disabled?: boolean };
 
-/** With what the customer proves who they are. Only the first document may be required. */
+/** The fields for the documents with which customers prove who they are. Only the first document can be required. */
 export const TestDriveDocuments = (props: TestDriveDocumentsProps) =>
   documents
     .filter(({ field }) => isOn(field))
@@ -81,6 +81,6 @@ function IdProof({ form, disabled, document }: IdProofProps) {
 }
 
 const styles = StyleSheet.create({
-  // On the line of their boxes, where there is room for it
+  // Aligned with the boxes of the fields, if there is room beside them
   besideFields: { flexGrow: 1, justifyContent: 'flex-end', paddingBottom: space.md },
 });

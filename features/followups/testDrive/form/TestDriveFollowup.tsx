@@ -14,7 +14,7 @@ import { type TestDriveForm } from './testDriveForm';
 
 type TestDriveFollowupProps = { form: TestDriveForm; onCancel: () => void };
 
-/** What came of the drive. It is asked once the drive has ended. */
+/** The fields for the result of a test drive. They appear once the drive has ended. */
 export function TestDriveFollowup({ form, onCancel }: TestDriveFollowupProps) {
   const isEnded = usePart(form.details, drive => drive.locationCapturingState === 'CAPTURED');
   if (!isEnded) return null;

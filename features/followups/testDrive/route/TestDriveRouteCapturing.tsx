@@ -11,14 +11,14 @@ import { createRouteCapture, type DrivenRoute } from './routeCapture';
 import { calculateEntireDistance, formatTime, type Route } from './routeMeasures';
 
 type TestDriveRouteCapturingProps = {
-  /** Of a drive that was ended too early */
+  /** What was measured before, if the drive was ended too early */
   before?: { duration: string | number; route: Route };
   onEnd: (drive: DrivenRoute) => void;
 };
 
 const noDrive = { duration: 0, route: [] };
 
-/** Measures a test drive: its time and its route. The screen stays on, for its clock. */
+/** Measures the time and the route of a test drive. The screen stays on, so that its clock can be read. */
 export function TestDriveRouteCapturing({ before = noDrive, onEnd }: TestDriveRouteCapturingProps) {
   const [drive] = useState(() => createRouteCapture(before));
   useEffect(() => {
@@ -38,7 +38,7 @@ export function TestDriveRouteCapturing({ before = noDrive, onEnd }: TestDriveRo
     if (driven) onEnd(driven);
   }
 
-  // A phone that lies crosswise has no room for all of it in a column.
+  // A phone in landscape has no room for everything in one column.
   const isLow = useWindowDimensions().height < 600;
 
   return (

@@ -1,5 +1,5 @@
 import { goBack } from '@/core/screen/goBack';
 import { TestDriveRouteCapturing } from './TestDriveRouteCapturing';
 
-/** Measures a drive that nothing is recorded of. */
+/** Measures a test drive without saving anything. */
 export const UnrecordedDrive = () => <TestDriveRouteCapturing onEnd={goBack} />;

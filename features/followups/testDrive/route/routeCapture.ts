@@ -15,7 +15,7 @@ export type DrivenRoute = {
   distance: string;
 };
 
-/** Goes on from what was measured before, when the drive was ended too early. */
+/** Creates the measurement of a test drive. It continues from `before` if the drive was ended too early. */
 export function createRouteCapture(before: { duration: string | number; route: Route }) {
   const secondsBefore = Math.floor(Number(before.duration) * 60) || 0;
   const startedAt = Date.now();
@@ -28,7 +28,8 @@ export function createRouteCapture(before: { duration: string | number; route: R
   let clock: ReturnType<typeof setInterval> | undefined;
   let nextQuestion: ReturnType<typeof setTimeout> | undefined;
 
-  // Android stops an app's timers while another one is in front, but the drive goes on.
+  // Calculate the time from the start of the drive, because Android stops an app's timers while another app is in
+  // front.
   const readClock = () =>
     capture.change({ seconds: secondsBefore + Math.floor((Date.now() - startedAt) / 1000) });
 
@@ -48,13 +49,15 @@ export function createRouteCapture(before: { duration: string | number; route: R
   const addPosition = (position: Position) =>
     capture.change({ route: withPosition(capture.read().route, position) });
 
-  /** Without a signal the route just doesn't grow. Approximate positions jump, and are none. */
+  /**
+   * Records the route. Without a signal, it just doesn't grow. Approximate positions are ignored, because they jump.
+   */
   async function captureRoute() {
     const permission = await requestLocationPermission().catch(() => 'refused');
     if (!isMeasuring) return;
     if (permission !== 'precise') {
       sayRefusal(permission === 'off');
-      // Whoever has refused may allow it in the settings meanwhile.
+      // Ask again later, because the user may allow it in the settings meanwhile.
       nextQuestion = setTimeout(() => void captureRoute(), ASK_AGAIN_MS);
       return;
     }
@@ -64,7 +67,7 @@ export function createRouteCapture(before: { duration: string | number; route: R
     });
   }
 
-  /** The drive ends, or it is given up with its page. */
+  /** Stops measuring, because the drive has ended or its page was closed. */
   function stop() {
     isMeasuring = false;
     clearInterval(clock);
@@ -83,7 +86,9 @@ export function createRouteCapture(before: { duration: string | number; route: R
 
     stop,
 
-    /** Ends the drive, once. */
+    /**
+     * Ends the drive and returns what was measured. A second call returns undefined, so that the drive ends only once.
+     */
     end(): DrivenRoute | undefined {
       if (!isMeasuring) return undefined;
       readClock();

@@ -10,7 +10,7 @@ import {
 // A degree of latitude is some 111 km.
 const metresNorth = (metres: number) => -6.2 + metres / 111_194.93;
 
-test('two positions always count, later ones only a step away from the last', () => {
+test('the first two positions of a route always count, later ones only from 20 metres on', () => {
   const at = (metres: number) => ({ latitude: metresNorth(metres), longitude: 106.8 });
   const route = [0, 0, 19.9, 20.1, 39, 41].reduce<Route>((way, metres) => withPosition(way, at(metres)), []);
   expect(route.map(([latitude]) => Math.round((latitude + 6.2) * 111_194.93))).toEqual([0, 0, 20, 41]);
@@ -18,14 +18,14 @@ test('two positions always count, later ones only a step away from the last', ()
   expect(calculateEntireDistance(route.slice(0, 1))).toBe('0.00');
 });
 
-test('distances on the globe', () => {
+test('the distance from Jakarta to Bandung is 118 km', () => {
   const jakarta = { latitude: -6.2, longitude: 106.816 };
   const bandung = { latitude: -6.914, longitude: 107.609 };
   expect(Math.round(calculateDistanceOffset(jakarta, bandung) / 1000)).toBe(118);
 });
 
-test('a route as one text', () => {
-  // The example of the format's description
+test('a route is encoded as a polyline text', () => {
+  // The example from the description of the format
   const route: Route = [
     [38.5, -120.2],
     [40.7, -120.95],
@@ -39,4 +39,4 @@ test.each([
   [59, '00:59'],
   [75, '01:15'],
   [3725, '01:02:05'],
-])('%i seconds on the clock', (seconds, text) => expect(formatTime('CAPTURING', seconds)).toBe(text));
+])('the clock shows %i s as %s', (seconds, text) => expect(formatTime('CAPTURING', seconds)).toBe(text));

@@ -7,7 +7,7 @@ export type Route = [latitude: number, longitude: number][];
 const EARTH_RADIUS_M = 6_371_000;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** The great-circle distance in metres. */
+/** Returns the great-circle distance in metres. */
 export function calculateDistanceOffset(from: Position, to: Position): number {
   const halfLatitude = radians(to.latitude - from.latitude) / 2;
   const halfLongitude = radians(to.longitude - from.longitude) / 2;
@@ -19,7 +19,7 @@ export function calculateDistanceOffset(from: Position, to: Position): number {
 
 const positionAt = ([latitude, longitude]: Route[number]): Position => ({ latitude, longitude });
 
-/** A route's length in kilometres, with two decimals. */
+/** Returns a route's length in kilometres, with two decimals. */
 export function calculateEntireDistance(route: Route = []): string {
   const metres = route.slice(1).reduce((sum, point, at) => {
     const before = route[at] ?? point;
@@ -30,7 +30,10 @@ export function calculateEntireDistance(route: Route = []): string {
 
 const SHORTEST_STEP_M = 20;
 
-/** A car that stands still doesn't make the route longer: positions vary by some metres. */
+/**
+ * Adds a position to a route. A step that is too short is ignored, because the measured position of a standing car
+ * varies by some metres.
+ */
 export function withPosition(route: Route, position: Position): Route {
   const last = route.at(-1);
   const isStep =
@@ -38,14 +41,17 @@ export function withPosition(route: Route, position: Position): Route {
   return isStep ? [...route, [position.latitude, position.longitude]] : route;
 }
 
-/** 59 seconds are 00:59, an hour is 01:00:00. There is one kind of clock so far, that of a drive. */
+/**
+ * Formats seconds as 00:59, or as 01:00:00 from an hour on. `_kind` has only one value so far, the clock of a test
+ * drive.
+ */
 export function formatTime(_kind: 'CAPTURING', seconds: number): string {
   const hours = Math.floor(seconds / 3600);
   const parts = [Math.floor((seconds % 3600) / 60), seconds % 60];
   return (hours > 0 ? [hours, ...parts] : parts).map(padZero).join(':');
 }
 
-/** A route in the Encoded Polyline Algorithm Format, with five decimals. */
+/** Encodes a route in the Encoded Polyline Algorithm Format, with five decimals. */
 export function encodePolyline(route: Route): string {
   let [latitude, longitude] = [0, 0];
   return route
@@ -58,7 +64,7 @@ export function encodePolyline(route: Route): string {
     .join('');
 }
 
-/** Five bits to a character, the lowest first; the sign is the lowest bit of all. */
+/** Encodes a number with five bits per character, the lowest bits first. The very lowest bit is the sign. */
 function encodeStep(step: number): string {
   let rest = step < 0 ? ~(step << 1) : step << 1;
   let text = '';

@@ -8,7 +8,7 @@ import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { Text } from '@/widgets/theme/Text';
 import { TargetLink } from './TargetLink';
 
-/** A target for each chosen model, entered one by one or in turn. */
+/** The targets of the chosen models. The user enters them one by one, or all in turn. */
 export function AbsoluteTarget() {
   const { targetInformation, onTargetInformationChange, onClickActions } = useDefineTargets();
   const models = usePart(targetInformation, state => state.modelValue);

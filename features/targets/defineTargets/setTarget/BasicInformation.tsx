@@ -14,7 +14,7 @@ import { DismissibleNoteBanner } from './DismissibleNoteBanner';
 
 const twoOnTablets = { small: 1, medium: 2, large: 2 };
 
-/** For whom and when targets are set, and whether each model has its own. */
+/** The fields for the people and the month that get targets, and for the way in which these are set. */
 export function BasicInformation({ disabled = false }: { disabled?: boolean }) {
   const { targetInformation, savedEnquiry, onTargetInformationChange, selectMonth } = useDefineTargets();
   const month = usePart(targetInformation, state => state.dateRange.fromDate);
@@ -51,7 +51,7 @@ export function BasicInformation({ disabled = false }: { disabled?: boolean }) {
   );
 }
 
-/** A month that has targets is set in one way only. */
+/** The way in which targets are set. It can't be changed once the month has targets. */
 function Approach({ disabled, isMonthSet }: { disabled: boolean; isMonthSet: boolean }) {
   const { targetInformation, onTargetInformationChange } = useDefineTargets();
   const isByModel = usePart(targetInformation, state => state.isModelViseTarget);
@@ -86,7 +86,7 @@ function Approach({ disabled, isMonthSet }: { disabled: boolean; isMonthSet: boo
   );
 }
 
-/** By percentage, all models share the overall target. */
+/** The choice of models. It is fixed to "all" if the models share the overall target by percentage. */
 function Models({ disabled }: { disabled: boolean }) {
   const { targetInformation, onTargetInformationChange } = useDefineTargets();
   const areChosen = usePart(

@@ -10,7 +10,7 @@ import { BasicInformation } from './BasicInformation';
 import { NonModalWiseAbsoluteTarget } from './NonModalWiseAbsoluteTarget';
 import { PercentageTarget } from './PercentageTarget';
 
-/** For whom, when and how targets are set, then the targets themselves. */
+/** Asks for whom, when and how targets are set, and then for the targets themselves. */
 export function SetTarget() {
   const { targetInformation, lists } = useDefineTargets();
   const screenType = usePart(targetInformation, state => state.screenType);

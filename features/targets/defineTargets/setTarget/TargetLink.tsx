@@ -7,7 +7,7 @@ import { corner, space } from '@/widgets/theme/tokens';
 
 type TargetLinkProps = { title: string; isSet: boolean; onPress: () => void; testID: string };
 
-/** Something that has a target, or is to get one, and the way to enter it. */
+/** A row with a button that opens its target, or sets it if there is none yet. */
 export const TargetLink = ({ title, isSet, onPress, testID }: TargetLinkProps) => (
   <View style={styles.card}>
     <Text style={styles.title} weight="bold">

@@ -25,7 +25,10 @@ function sharesReducer(rows: ModelTargetEntry[], { modelCode, typed }: { modelCo
   );
 }
 
-/** How an overall target is split over the models. What is typed stays for the next opening, until it is confirmed. */
+/**
+ * The dialog that splits an overall target over the models. Shares that weren't confirmed are still there when it is
+ * opened again.
+ */
 export function ModalWisePercentageDistributionModal() {
   const { flow, savedEnquiry, modelWiseTargetData, onClickActions } = useDefineTargets();
   const isVisible = usePart(flow, state => state.modelWisePercentageDistributionModalVisible);

@@ -12,7 +12,7 @@ import { Stepper } from '@/widgets/layout/Stepper';
 import { ButtonSheet, ButtonSheetContent } from '@/widgets/modals/ButtonSheet';
 import { TARGET_SHEET_HEIGHTS } from './TargetEntry';
 
-/** The targets of all chosen models, one after the other. */
+/** The sheet in which the user enters the targets of all chosen models, one after the other. */
 export function SetTargetAbsoluteAllModelsBottomSheetModal() {
   const screen = useDefineTargets();
   return (
@@ -25,11 +25,11 @@ export function SetTargetAbsoluteAllModelsBottomSheetModal() {
   );
 }
 
-/** Gets the screen handed in: a sheet is drawn outside of it. */
+/** Gets the screen as a prop, because a sheet is rendered outside of the provider. */
 function Steps({ screen }: { screen: TargetSetting }) {
   const steps = usePart(screen.flow, state => state.steps);
   const currentStep = usePart(screen.flow, state => state.currentStep);
-  // While the sheet goes down, it still shows the last model.
+  // While the sheet closes, it still shows the last model.
   const step = steps[currentStep] ?? steps.at(-1);
   useViewChange(currentStep);
   return step && <ModelStep key={step.stepId} screen={screen} step={step} />;

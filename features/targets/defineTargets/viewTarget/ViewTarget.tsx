@@ -12,7 +12,7 @@ import { DatePickerInput } from '@/widgets/pickers/DatePickerInput';
 import { Text } from '@/widgets/theme/Text';
 import { DefinedTargets } from './DefinedTargets';
 
-/** What is saved for a month, added up for the people and models of choice. */
+/** Shows the saved targets of a month, added up for the chosen people and models. */
 export function ViewTarget() {
   const { lists, onClickActions, onClearViewTargetData, onSearchViewTargetData } = useDefineTargets();
   return (
@@ -54,7 +54,7 @@ function Choices() {
   const month = usePart(viewTargetData, state => state.dateRange.fromDate);
   const members = usePart(targetInformation, state => state.memberList);
   const models = usePart(targetInformation, state => state.modelList);
-  // A choice that narrows the targets stays in sight.
+  // Keep the field visible while a chosen model narrows the targets.
   const hasModels = usePart(
     viewTargetData,
     ({ savedEnquiryConfiguration, modelValue }) =>
