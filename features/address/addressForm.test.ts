@@ -93,7 +93,7 @@ test('a long level comes page by page; a search replaces its places, and a missi
   await address.onAddressLevelSearchApiCall(0, 'nowhere');
   expect(offered(0)).toEqual([]);
   await address.onAddressLevelSearchApiCall(1, 'kota');
-  expect(offered(1)).toEqual([]); // of which province?
+  expect(offered(1)).toEqual([]); // because no province is chosen
 });
 
 test('a postal code that comes first brings all other levels; they can be changed apart', async () => {
