@@ -23,7 +23,7 @@ async function openForm(flags = {}) {
 
 const visit = chosen(Config.SHOWROOM_VISIT_ID);
 
-/** What the open question says to a day, and the day that it takes */
+/** Picks a day in the open date picker. */
 const answer = (date: string) =>
   store.getState().dateTimePicker.datePickerDetails.onConfirm({ startDate: new Date(`${date}T12:00`) });
 
@@ -89,7 +89,7 @@ test('a planned vehicle moves with its test drive if it is free then, too; other
   if (!item) throw new Error('The outlet has no vehicle');
   await onPlannedDriveChange.TEST_DRIVE_VEHICLE_VALUE({ selectedList: [item], text: item.value });
 
-  // Two quick moves: only the last time counts. At noon it is taken.
+  // Of several quick changes, only the last time counts. At noon, the vehicle isn't available.
   moveTo(`${day(8)}T12:10`);
   form.onLikelyPurchaseDateConfirm(day(7));
   moveTo(`${day(7)}T10:00`);
@@ -126,7 +126,7 @@ test('a draft comes back as it was saved', async () => {
   await until(() => !!resumed.read().leadStatusValue);
   expect(resumed.payload()).toEqual(draft);
 
-  // Without its lists, too
+  // The draft also stays the same if the lists haven't loaded.
   const listless = createEnquirySections({});
   const { step } = createFollowupStep(listless);
   step.prefill(draft);

@@ -15,7 +15,7 @@ async function openForm(flags: FlagValues = {}) {
   return { ...actions, sections, read: sections.personalInformation.read };
 }
 
-/** As a drop-down hands it over. */
+/** Returns a choice like that of a drop-down. */
 function choose<Item extends OptionItem>(list: Item[] | undefined, _id: string) {
   const item = list?.find(each => each._id === _id);
   if (!item) throw new Error(`${_id} isn't offered`);

@@ -21,7 +21,7 @@ async function start(user = 'sales', flags = {}) {
   return { backend, made };
 }
 
-/** Sends the queue, and goes on once the back end was asked for `path`. */
+/** Starts to send the queue, and resolves once the back end has received a request for `path`. */
 async function sendUntil({ app }: Awaited<ReturnType<typeof start>>['backend'], path: string) {
   const request = jest.spyOn(app, 'request');
   const run = syncOfflineEnquiries();

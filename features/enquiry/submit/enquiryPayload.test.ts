@@ -114,7 +114,7 @@ test('beside each consent goes the text that stood beside its tick', async () =>
     direct_marketing_consent: 0,
     cmp_labels: {},
   });
-  ruleOut(false); // the source was chosen by mistake
+  ruleOut(false); // as if the source had been chosen by mistake
   expect(create()).toEqual(body);
 });
 

@@ -11,7 +11,7 @@ import { type EnquiryRouteParams } from './enquirySections';
 
 jest.mock('expo-router', () => ({}));
 
-/** A wizard in which only the consent is still missing. */
+/** Opens a wizard in which only the consent is missing. */
 async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}) {
   const backend = await signInApp('manager', {
     ENQUIRY_OTP_VERIFICATION: false,
@@ -100,7 +100,7 @@ test('the way on waits for the status, and asks once more for one that couldn’
   await until(isFree);
   expect(currentStep()).toBe(EnquiryStep.FOLLOWUP);
   expect(toasts).toHaveLength(1);
-  // What failed is asked for at the next tap, which goes on with the answer.
+  // The next tap loads the failed status again, and moves on once it has loaded.
   onStepperChange('INCREASE');
   await until(isFree);
   expect(currentStep()).toBe(EnquiryStep.CONSENT);

@@ -15,7 +15,7 @@ let mockWizard: EnquiryWizard;
 jest.mock('./CreateEnquiryContext', () => ({ useCreateEnquiry: () => mockWizard }));
 jest.mock('expo-router', () => ({ useIsFocused: () => true, useFocusEffect: () => {} }));
 
-/** All that a page shows, with one of its sections opened. */
+/** Returns all texts that a page shows, with one of its sections opened. */
 async function textsOf(Page: ComponentType, sectionToOpen?: string) {
   await render(<Page />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
   if (sectionToOpen) await fireEvent.press(screen.getByTestId(sectionToOpen));
