@@ -17,7 +17,7 @@ import { asPrebookingFields } from '@/services/zep/prebookingRecord';
 
 jest.mock('expo-router', () => ({}));
 
-// Records hold some titles as texts.
+// Load the translations, because records contain some titles as texts.
 i18n.addResourceBundle(i18n.language, 'translation', texts);
 i18n.addResourceBundle(i18n.language, 'translation', translations, true, true);
 
@@ -53,7 +53,7 @@ const forms: [string, () => Promise<void>][] = [
   ['the delivery', () => saveAfterBooking('CREATE_DELIVERY')],
 ];
 
-/** What forms read in another way than it is written, no longer offer, or don't know */
+/** Stored data that forms would write in another format, no longer offer, or don't know */
 const oddities = {
   status: statuses.delivered.id,
   lead_status: statuses.delivered.name,
@@ -97,7 +97,7 @@ test.each(switches)('what is opened and saved stays as it is stored: the forms l
   if (!record) throw new Error('The sample has changed');
   const copy = () => JSON.parse(JSON.stringify(record));
   for (const customer of [{}, person]) {
-    // Bookings hold the contacts twice, and the price as this market writes it.
+    // A booking contains the contacts twice, and its price in the format of this market.
     const booked = { Phone: record.phone, Email: record.email, base_price: '489.700.000' };
     Object.assign(record, oddities, customer, booked);
     const before = copy();
@@ -152,7 +152,7 @@ type Case = {
   flags?: FlagValues;
   stored?: object;
   change: (wizard: Wizard) => void;
-  /** All that is different afterwards */
+  /** All fields of the record that are different after saving */
   changed: object;
 };
 
@@ -203,7 +203,7 @@ test.each<[string, Case]>([
           color: null,
         },
         ...{ factory_order: false, snp_order_number: '', vin_number_data: [] },
-        // What was agreed stays, and comes to nothing as long as the model has no price.
+        // The agreed rows stay, but their amounts are 0 while the new model has no price.
         ...{ base_price: '0', totalPriceWithoutTax: null },
         taxes: [{ taxes_name: 'PPN', taxes_value: '0', taxes_percentage: 11, id: 'PPN', actual_value: 11 }],
       },

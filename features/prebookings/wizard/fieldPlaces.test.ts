@@ -116,14 +116,14 @@ const samples: Record<string, Sample> = {
     step: Step.FOLLOWUP,
     section: wizard => wizard.followupInformation,
     others: { tentativeDeliveryDate: '2099-01-31' },
-    // The moment goes out on the clock of the business.
+    // The time is converted to the time zone of the business before it is sent.
     unsaved: ['statusValue', 'storedReminder', 'nextFollowUpDateTime'],
   },
   signature: {
     step: Step.FINALIZE,
     section: wizard => wizard.finalizeData,
     others: { digitalSignature: document('signature.jpg')[0] },
-    // A draft is confirmed anew.
+    // A draft has to be confirmed again.
     unsaved: ['verifications', 'otpVerificationType', 'isTermAccepted'],
   },
 };

@@ -41,7 +41,7 @@ test.each([
 const confirmed = [PREBOOKING_CONFIRMED_ID];
 
 test.each([
-  // [status, pre-booking's statuses that lock, enquiry's, may be cancelled]
+  // [status, locked statuses of the pre-booking, locked statuses of its enquiry, whether it may be cancelled]
   [PREBOOKED_ID, [PREBOOKED_ID], [], true],
   [PREBOOKING_CANCELLED_ID, [], [], false],
   [BOOKED_ID, [], [], true],

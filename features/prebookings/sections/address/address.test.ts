@@ -60,7 +60,7 @@ test('the places that a postal code brings along are no change of a stored addre
 });
 
 test('whoever changes a line of an address leaves all else of it, shown or not', async () => {
-  // Without the place above, nobody can read this one.
+  // The form can't show this place, because the place of the level above is missing.
   const bill = {
     ...billing,
     address_line_5_code: 'tebet',
