@@ -50,7 +50,7 @@ async function openForm() {
   return { backend, address, openMap, places, pathname: app.getPathname };
 }
 
-test('the place confirmed on the map fills the form’s address; a second tap doesn’t leave the form', async () => {
+test('a place confirmed on the map fills in the form’s address, and a second tap doesn’t leave the form', async () => {
   const { address, openMap, places, backend, pathname } = await openForm();
   await openMap();
   await waitFor(() => expect(toasts).toHaveLength(1)); // the device reports no position
@@ -76,7 +76,7 @@ test('the place confirmed on the map fills the form’s address; a second tap do
   expect(address.lines.read()[1]?.value).toBe('Tebet');
 });
 
-test('opened from nowhere, the map screen only leads back', async () => {
+test('confirming on the map only goes back if no form has opened it', async () => {
   const { pathname } = await openForm();
   act(() => router.push('/add-address'));
   fireEvent.press(await screen.findByTestId('add-address-confirm-button'));

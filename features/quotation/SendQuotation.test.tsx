@@ -53,7 +53,7 @@ function Host() {
   );
 }
 
-test('in a new enquiry it takes the page’s place until it is cancelled or hands over a quotation without a lead', async () => {
+test('the quotation form of a new enquiry replaces the page until it is cancelled or finished', async () => {
   await signInApp('sales');
   const app = renderRouter({ _layout: Layout, index: () => <Text>Home</Text>, enquiry: Host });
   act(() => router.push('/enquiry'));

@@ -27,7 +27,7 @@ async function openWizard(flags: FlagValues = {}) {
   return { ...wizard, backend, lost, dialog, models };
 }
 
-test('an earlier enquiry is found once for each contact; its data can be taken over', async () => {
+test('an existing enquiry is reported once for each contact, and its data can be reused', async () => {
   const wizard = await openWizard();
   const { dialog, onPersonalInformationChange, checkForDuplicateBasedOnEmailAndPhone, models } = wizard;
   onPersonalInformationChange('MOBILE_NUMBER', configuratorPhone);
@@ -70,7 +70,7 @@ test('an earlier enquiry is found once for each contact; its data can be taken o
   expect(dialog()).toBeNull();
 });
 
-test('a vehicle that the customer put together is given up only when the user says so, for the row that changed', async () => {
+test('changing the vehicle removes the customer’s online configuration only if the user agrees', async () => {
   const wizard = await openWizard();
   const { models, dialog } = wizard;
   wizard.configuratorInformation.write({ configModal: 'Aruna' });
@@ -84,7 +84,7 @@ test('a vehicle that the customer put together is given up only when the user sa
   expect(wizard.configuratorInformation.read().configModal).toBe('');
 });
 
-test('a contact changed where it is confirmed is checked by itself; the user may stay there or start anew', async () => {
+test('a contact that is changed in the consent step is checked for existing enquiries', async () => {
   const wizard = await openWizard();
   const { dialog, onPersonalInformationChange, checkChangedContact, backend } = wizard;
   onPersonalInformationChange('EMAIL', 'new@example.com');
@@ -101,7 +101,7 @@ test('a contact changed where it is confirmed is checked by itself; the user may
   expect(wizard.progress.read().currentStep).toBe(EnquiryStep.PERSONAL);
 });
 
-test('a lost enquiry is opened again, unless it lacks what its follow-up needs or the server refuses', async () => {
+test('a lost enquiry is reopened unless required data is missing or the server refuses', async () => {
   const wizard = await openWizard({ ADD_FOLLOWUP_VARIANT_MANDATORY: true });
   const { dialog, reopenEnquiry, lost } = wizard;
   wizard.onPersonalInformationChange('MOBILE_NUMBER', lostPhone);

@@ -171,7 +171,7 @@ test.each<[string, FlagValues, boolean]>([
   ['an enquiry whose address starts with its postal code', { ADDRESS_LEVEL_CONFIG: [5, 1, 2, 3, 4] }, false],
   ['a draft', allShown, true],
 ])(
-  'whatever is done to %s, it says what the last form said',
+  'after random edits, %s contains what the last form showed',
   async (_, flags, isDraft) => {
     const backend = await signInApp('manager', { ...flags, ENQUIRY_OTP_VERIFICATION: false });
     const quiet = watchNetwork(backend);

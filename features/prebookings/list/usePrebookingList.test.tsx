@@ -47,7 +47,7 @@ const plain = { page: 1, submitted_on: 1, removeDateRange: true };
 const prebooked = { ...plain, is_prebooking_screen: true, status: [Config.PREBOOKED_ID] };
 const booked = { ...plain, is_booking_screen: true, status: [Config.BOOKED_ID] };
 
-test('each list takes what is meant for it, keeps its own filter, and loads again only when there is a reason', async () => {
+test('the lists of pre-bookings and bookings keep their own filters, and reload only when necessary', async () => {
   await configure({});
   answer(({ path }) => ({
     body: path.endsWith('get-filters')

@@ -129,7 +129,7 @@ const samples: Record<string, Sample> = {
 };
 
 test.each(Object.entries(samples))(
-  'what is entered of the %s is there when its draft is opened again',
+  'a draft of a pre-booking keeps everything that was entered for the %s',
   async (_, sample) => {
     const fields = Object.values(PREBOOKING_CONFIG_FIELDS).map(field => [`PREBOOKING_${field}`, true]);
     const { records } = await signInApp('manager', {
