@@ -28,7 +28,7 @@ const Layout = () => (
 const replace = <Value,>(_: Value, value: Value) => value;
 const searchBox = 'personal-information-address-line-1-google-auto-complete';
 
-/** A form with an address above another page. */
+/** Opens a form with an address, above another page. */
 async function openForm() {
   const backend = await signInApp('sales');
   const address = createAddressForm({
@@ -50,14 +50,14 @@ async function openForm() {
   return { backend, address, openMap, places, pathname: app.getPathname };
 }
 
-test('the place confirmed on the map fills the form’s address; a second tap doesn’t leave the form', async () => {
+test('a place confirmed on the map fills in the form’s address, and a second tap doesn’t leave the form', async () => {
   const { address, openMap, places, backend, pathname } = await openForm();
   await openMap();
-  await waitFor(() => expect(toasts).toHaveLength(1)); // the device tells no position
+  await waitFor(() => expect(toasts).toHaveLength(1)); // the device reports no position
   device.positions.push([-6.2, 106.8]);
   backend.faults.add({ path: '/zep-enquiry/v1/location/geocode', status: 500 });
   await openMap();
-  await waitFor(() => expect(toasts).toHaveLength(2)); // nor the service an address
+  await waitFor(() => expect(toasts).toHaveLength(2)); // the service finds no address
   expect(pathname()).toBe('/form');
 
   device.positions.push([-6.2, 106.8]);
@@ -76,7 +76,7 @@ test('the place confirmed on the map fills the form’s address; a second tap do
   expect(address.lines.read()[1]?.value).toBe('Tebet');
 });
 
-test('opened from nowhere, the map screen only leads back', async () => {
+test('confirming on the map only goes back if no form has opened it', async () => {
   const { pathname } = await openForm();
   act(() => router.push('/add-address'));
   fireEvent.press(await screen.findByTestId('add-address-confirm-button'));

@@ -13,7 +13,7 @@ import { corner, space } from '@/widgets/theme/tokens';
 import { GooglePlacesAutocomplete } from './GooglePlacesAutocomplete';
 import { type PickedAddress } from './pickedAddress';
 
-/** Where the form that opened the map wants it to begin. */
+/** Returns the place where the map opens. The form that opened the map has set it. */
 const startOf = (details: AddAddressDetails): PickedAddress => ({
   address_components: details.addressComponents,
   formatted_address: details.formattedAddress,
@@ -21,14 +21,18 @@ const startOf = (details: AddAddressDetails): PickedAddress => ({
   longitude: Number(details.currentLongitude),
 });
 
-/** An address on the map, to be searched and handed back to the form that asked for it. */
+/**
+ * A map on which an address is searched for and confirmed. The confirmed address goes back to the form that opened the
+ * map.
+ */
 export function AddAddress() {
   const details = useAppSelector(state => state.app.addAddressDetails);
-  // The app's frame keeps the screen: what was picked for the last form is no answer to this one.
+  // The app's frame keeps this screen open. The key resets the map for each form that opens it, otherwise the place
+  // picked for the previous form would still be selected.
   return <AddressMap details={details} key={useVisit(details)} />;
 }
 
-/** Counts up with each other value. */
+/** Returns a number that increases whenever `value` changes. */
 function useVisit(value: unknown) {
   const [visit, setVisit] = useState({ value, count: 0 });
   if (visit.value !== value) setVisit({ value, count: visit.count + 1 });
@@ -71,7 +75,7 @@ function AddressMap({ details }: { details?: AddAddressDetails }) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   floating: { position: 'absolute', left: 25, right: 25, maxWidth: 600 },
-  // The places found lie over the card where the keyboard leaves little room.
+  // The search results cover the card if the keyboard leaves little room.
   search: { top: space.lg, zIndex: 1 },
   card: {
     bottom: space.lg,

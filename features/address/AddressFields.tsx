@@ -22,21 +22,24 @@ import { convertGoogleAddressResponseToAddressData } from './pickedAddress';
 
 type AddressFieldsProps = {
   address: AddressForm;
-  /** The setting that names the levels which must be chosen; none must without it. */
+  /** The setting that lists the mandatory levels. Without it, no level is mandatory. */
   mandatoryLevels?: 'ENQUIRY_ADDRESS_LEVEL_CONFIG' | 'ADDRESS_LEVEL_MANDATORY';
-  /** With it, the first line finds places where the market wants it, and then has this id. */
+  /**
+   * Test id of the first line if that line searches for places. Without it, or if the market has no search, the first
+   * line is an ordinary text field.
+   */
   searchTestID?: string;
-  /** Tells the levels of one address from those of another on the same page. */
+  /** Distinguishes this address from others on the same page, in the ids of its fields */
   idPrefix?: string;
-  /** Whether the lines stand above the levels; each form reads the market's switch in its own way. */
+  /** Whether the lines are above the levels. Each form interprets the market's switch in its own way. */
   startsWithLines?: boolean;
-  /** How many letters a line takes at most */
+  /** Maximum number of characters in a line */
   maxLength?: number;
-  /** What the form calls a line: operators reword each form's lines by themselves. */
+  /** Returns the label of a line. Operators can reword the labels of each form separately. */
   lineLabel?: (line: AddressLine) => string;
 };
 
-/** The lines and levels of an address, in the market's order. They stand in a `GridFrame`. */
+/** The fields for the lines and levels of an address, in the market's order. They must be inside a `GridFrame`. */
 export function AddressFields({
   address,
   mandatoryLevels,
@@ -47,7 +50,7 @@ export function AddressFields({
   lineLabel = addressLineLabel,
 }: AddressFieldsProps) {
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
-  // Which lines and levels there are stays as the form has laid them out.
+  // Read only once, because the lines and levels that exist don't change after the form is created.
   const [lineEntries] = useState(address.lines.read);
   const [levelEntries] = useState(address.levels.read);
   useEffect(() => {
@@ -112,7 +115,7 @@ function LineField({ address, entry, index, ...box }: LineProps & { maxLength?: 
   );
 }
 
-/** A place that was found replaces the text and fills the rest of the address. */
+/** An address line that searches for places. A chosen place replaces the text and fills in the rest of the address. */
 function SearchLine({ address, entry, index, label, testID }: LineProps) {
   const value = usePart(address.lines, all => all[index]?.value ?? '');
   return (

@@ -7,7 +7,10 @@ import { type AddressForm } from './addressForm';
 import { convertGoogleAddressResponseToAddressData } from './pickedAddress';
 import { useAddressMap } from './useAddressMap';
 
-/** Fills an address from a place on the map. Its place is kept free until it is known to work. */
+/**
+ * A button that fills in an address from a place on the map. Its space stays free until it is known whether the map can
+ * be used.
+ */
 export function AddressMapLink({ address, testID }: { address: AddressForm; testID: string }) {
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   const isGoogleMapEnabled = usePart(address.map, state => state.isUsable);

@@ -20,7 +20,7 @@ type GooglePlacesAutocompleteProps = {
   placeholder: string;
   value: string;
   onTextChange: (text: string) => void;
-  /** Gets the place that the user has picked among those found. What the field shows next is up to its owner. */
+  /** Called with the place that the user has picked from the results. The parent decides what the field shows next. */
   onPress: (place: PickedAddress) => void;
   mandatory?: boolean;
   testID: string;
@@ -28,7 +28,7 @@ type GooglePlacesAutocompleteProps = {
 
 const TYPING_PAUSE_MS = 500;
 
-/** A text field that finds places while the user types. */
+/** A text field that searches for places while the user types. */
 export function GooglePlacesAutocomplete({
   value,
   onTextChange,

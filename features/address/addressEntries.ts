@@ -4,7 +4,7 @@ import { MANDATORY_FIELDS } from '@/core/settings/switchKeys';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 
-/** A line of free text of an address, as the market has configured it. */
+/** A free-text line of an address, as the market has configured it. */
 export type AddressLineEntry = {
   /** Its number in the settings */
   addressLine: AddressLine;
@@ -16,17 +16,20 @@ export type AddressLineEntry = {
 /** A level of an address, from province down to postal code. */
 export type AddressLevelEntry = {
   addressLevel: AddressLevel;
-  /** The places loaded so far; undefined while they are on their way. */
+  /** The places loaded so far. Undefined while the first ones are loading */
   addressDropDownList?: OptionItem[];
   addressLevelValue: SelectionValue | null;
-  /** How many there are under the level above; unknown without network */
+  /** Number of places within the place of the level above. Undefined without network */
   totalCount?: number;
   testID: string;
 };
 
 export const POSTAL_CODE_LEVEL = 5;
 
-/** Only the first two lines have a switch for it; the settings can name further ones. */
+/**
+ * Tells whether a line is mandatory. The settings can contain further lines, but only the first two have a switch for
+ * it.
+ */
 function isLineMandatory(form: 'ENQUIRY' | 'PREBOOKING', line: AddressLine) {
   const field = `${form}_ADDRESS_${line}` as const;
   return field in MANDATORY_FIELDS && isRequired(field);
@@ -40,7 +43,7 @@ export const generateAddressLineArray = (form: 'ENQUIRY' | 'PREBOOKING'): Addres
     testID: `address-line-${addressLine}`,
   }));
 
-/** The address's fields ask for the places themselves, once they are shown. */
+/** Creates the levels without any places, because the address's fields load the places once they are shown. */
 export const generateAddressLevelArray = (): AddressLevelEntry[] =>
   getValueFromGrowthBook('ADDRESS_LEVEL_CONFIG').map(addressLevel => ({
     addressLevel,

@@ -49,7 +49,7 @@ const dago = {
   address_line_4_value: 'Kota Bandung',
 };
 
-test('a place empties the levels below it and brings the next one’s places, the newest choice’s only', async () => {
+test('a chosen place clears the levels below it and loads only the latest choice’s places', async () => {
   const { address, backend, place, names, offered } = await openForm();
   await place(0, 'Jawa Barat');
   await place(1, 'Kota Bandung');
@@ -77,7 +77,7 @@ test('a place empties the levels below it and brings the next one’s places, th
   });
 });
 
-test('a long level comes page by page; a search replaces its places, and a missing page is asked for again', async () => {
+test('a level loads its places page by page, retries a failed page, and lets a search replace them', async () => {
   const { address, backend, offered } = await openForm();
   expect(offered(0)).toHaveLength(25);
   const total = address.levels.read()[0]?.totalCount;
@@ -93,10 +93,10 @@ test('a long level comes page by page; a search replaces its places, and a missi
   await address.onAddressLevelSearchApiCall(0, 'nowhere');
   expect(offered(0)).toEqual([]);
   await address.onAddressLevelSearchApiCall(1, 'kota');
-  expect(offered(1)).toEqual([]); // of which province?
+  expect(offered(1)).toEqual([]); // because no province is chosen
 });
 
-test('a postal code that comes first brings all other levels; they can be changed apart', async () => {
+test('a postal code as the first level fills in all other levels, which can then be changed separately', async () => {
   const { place, names, offered } = await openForm([5, 1, 2, 6]);
   await place(0, '40135');
   expect(names()).toEqual(['40135', 'Jawa Barat', 'Kota Bandung', null]);
@@ -105,7 +105,7 @@ test('a postal code that comes first brings all other levels; they can be change
   expect(names()).toEqual(['40135', 'Jawa Barat', 'Kota Bandung', null]);
 });
 
-test('a found place fills its two lines and the levels; one that isn’t known leaves the levels alone', async () => {
+test('a found place fills in two lines and all levels, but an unknown one leaves the levels unchanged', async () => {
   const { address, names, offered } = await openForm(undefined, {
     ADDRESS_LINE_CONFIG: JSON.parse('[1, 2, 3]'),
   });
@@ -134,7 +134,7 @@ test('a found place fills its two lines and the levels; one that isn’t known l
   expect(names()).toEqual(tebet);
 });
 
-test('a stored address shows as it was stored, whatever can be loaded, with the places to go on from', async () => {
+test('a stored address is shown as stored, even if its places can’t be loaded', async () => {
   const { address, offered, names } = await openForm();
   await address.prefill(storedAddress(dago, 'address_line'));
   await address.lists.requireData();

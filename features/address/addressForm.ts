@@ -25,30 +25,34 @@ import { type StoredAddress } from './addressKeys';
 import { type AddressData } from './pickedAddress';
 
 type AddressOfForm = {
-  /** Both stay in the form's own record: `fieldOf` makes them reachable. */
+  /** Lines and levels remain part of the form's own state. `fieldOf` creates the stores for them. */
   lines: ScreenStore<AddressLineEntry[], AddressLineEntry[]>;
   levels: ScreenStore<AddressLevelEntry[], AddressLevelEntry[]>;
-  /** The user has typed or chosen something. */
+  /** Called when the user has typed or chosen something */
   onEdited?: () => void;
 };
 
-/** Several lists may fail at once; their reason is said once. */
+/** Shows an error. Because of the shared id, it appears only once if several lists fail at the same time. */
 const complain = (message: string) => toast.error(message, { id: 'address' });
 
-/** Without network, no places are an answer that says nothing. */
+/** Tells whether there is a network. Without one, lists are empty, which doesn't mean that no places exist. */
 const isOnline = () => store.getState().app.isInternetAvailable;
 
 const startsWithPostalCode = ([first]: AddressLevelEntry[]) => first?.addressLevel === POSTAL_CODE_LEVEL;
 
 /**
- * An address of a form, and what its fields do. A place shows as soon as it is chosen and empties the levels that hang
- * on it; their places follow. Where the postal code comes first, it brings all other levels along.
+ * Creates the state and the actions of a form's address. A chosen place is shown at once and clears the levels that
+ * depend on it; then the places to choose from are loaded. If the postal code is the first level, it fills in all other
+ * levels.
  */
 export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
   const ask = trackAnswers();
-  /** Apart from those of the form, which doesn't wait for places. */
+  /** The address's own lists. They are separate from the form's lists, so that the form doesn't wait for places. */
   const lists = createFormLists([]);
-  /** Whether a place of the map can be turned into the levels. Undefined until that is known. */
+  /**
+   * Whether the map can be used, which requires that its places can be turned into levels. Undefined until that is
+   * known
+   */
   const map = createScreenStore(mergeState<{ isUsable?: boolean }>, {
     isUsable: levels.read().length > 0 ? undefined : false,
   });
@@ -65,8 +69,8 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
   }
 
   /**
-   * Other places for a level, unless the place above has changed by then. After a failure it keeps those it has. Answers
-   * whether it has worked.
+   * Replaces the places of a level, unless the place above has changed in the meantime. After a failure, the level
+   * keeps its previous places. Returns false if the request has failed.
    */
   async function replacePlaces(
     index: number,
@@ -86,7 +90,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
     return !result.error;
   }
 
-  /** What can be chosen within the place above. */
+  /** For each level, a function that loads the places within the chosen place of the level above. */
   const placeLoads = levels.read().map(({ addressLevel }, index) => async (reportError: ReportError) => {
     const parent = parentOf(index);
     if (index > 0 && !parent) return true;
@@ -99,7 +103,10 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
     if (load) await lists.renew(load);
   }
 
-  /** A place's postal code leads to its levels. */
+  /**
+   * Checks whether the service has postal codes. The map needs them, because the levels of its places are looked up by
+   * postal code.
+   */
   async function checkMap(reportError: ReportError): Promise<boolean> {
     const result = await fetchPostalCodes();
     if (result.error) reportError(result.message);
@@ -107,10 +114,12 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
     return !result.error && isOnline();
   }
 
-  /** What can be chosen within the places that are set. */
+  /** Loads what can be chosen within each of the chosen places. */
   const loadChosenLevels = () => Promise.all(choices().map((place, index) => place && loadPlaces(index + 1)));
 
-  /** The places around a postal code, unless others are chosen meanwhile. */
+  /**
+   * Returns the places that contain a postal code, or undefined if the user has chosen other places in the meantime.
+   */
   async function lookUp(postalCode: string): Promise<AddressRow | undefined> {
     const before = choices();
     const isLatest = ask('postal code');
@@ -123,7 +132,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
     return row;
   }
 
-  /** Sets the levels that have no place yet. */
+  /** Fills in the levels that have no place yet. */
   async function fillFrom(row: AddressRow) {
     const isPostalCodeFirst = startsWithPostalCode(levels.read());
     levels.change(
@@ -142,7 +151,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
     if (!isPostalCodeFirst) await loadChosenLevels();
   }
 
-  /** Answers whether the postal code has brought places along. */
+  /** Fills in the places that contain a postal code. Returns whether any were found. */
   async function followPostalCode(postalCode: string): Promise<boolean> {
     const row = await lookUp(postalCode);
     if (row) await fillFrom(row);
@@ -155,12 +164,14 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
     lists,
     map,
 
-    /** The places to start with. Without network there are none: ask again when it is back. */
+    /**
+     * Loads the places of the first level. Without network there are none, so call it again when the network is back.
+     */
     async loadFirstPlaces() {
       if (levels.read()[0]?.addressDropDownList?.length === 0) await loadPlaces(0);
     },
 
-    /** Whether there is a way to the map. It is known once there is a network. */
+    /** Finds out whether the map can be used. That needs a network, so call it again when the network is back. */
     async offerMap() {
       if (levels.read().length > 0 && !map.read().isUsable) await lists.renew(checkMap);
     },
@@ -189,7 +200,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
       await followPostalCode(name);
     },
 
-    /** Throws when the page is missing: the drop-down asks for it again. */
+    /** Loads the next page of a level's places. Throws if that fails, so that the drop-down requests the page again. */
     async onAddressLevelEndReached(index: number, { page, searchText }: PageRequest) {
       const entry = levels.read()[index];
       if (!entry) return;
@@ -204,7 +215,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
         complain(result.message);
         throw new Error(result.message);
       }
-      // A place that was added meanwhile moves the others on to the next page.
+      // If a place was added in the meantime, others have moved to this page and would appear twice.
       changeLevel(index, { addressDropDownList: eachOnce([...places, ...(result.data ?? [])]) });
     },
 
@@ -212,7 +223,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
       const entries = levels.read();
       const entry = entries[index];
       const parent = parentOf(index);
-      // Below a level without a place there is nothing to find.
+      // Below a level without a place, there is nothing to search in.
       if (!entry || (index > 0 && !parent && !startsWithPostalCode(entries))) return;
       if (!entry.addressDropDownList?.length) changeLevel(index, { addressDropDownList: undefined });
       await replacePlaces(
@@ -222,7 +233,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
       );
     },
 
-    /** Takes over a place that was found on the map or by its name. */
+    /** Fills in the address of a place that was found on the map or by its name. */
     async onGoogleZipCodeChange({ addressLine1, addressLine2, zipCode }: AddressData) {
       const found: Partial<Record<number, string>> = { 1: addressLine1, 2: addressLine2 };
       lines.change(lines.read().map(entry => ({ ...entry, value: found[entry.addressLine] ?? entry.value })));
@@ -233,8 +244,8 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
     },
 
     /**
-     * Shows a record's address at once; what else could be chosen follows. Done when all its places show: answers whether a
-     * postal code has brought some along that the record lacks.
+     * Shows a record's address at once, then loads what else could be chosen. Resolves when all places of the address
+     * are shown. Returns whether a postal code has filled in places that the record doesn't have.
      */
     async prefill(stored: StoredAddress): Promise<boolean> {
       lines.change(lines.read().map(entry => ({ ...entry, value: stored.line(entry.addressLine) })));
@@ -250,7 +261,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
       }
       const postalCode = textOf(known[0]);
       const brought = postalCode ? followPostalCode(postalCode) : false;
-      // To a record that has all places it brings none.
+      // If the record has all places, the postal code doesn't fill in any.
       return known.includes(null) && brought;
     },
   };

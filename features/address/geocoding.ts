@@ -3,7 +3,7 @@ import { shownMessage } from '@/services/serviceResult';
 import { fetchAddressFromGeocode, type GeocodedPlace } from '@/services/zep/locations';
 import { type PickedAddress } from './pickedAddress';
 
-/** The first place that fits; says so when there is none. */
+/** Returns the first matching place, or shows an error if there is none. */
 async function geocode(
   query: Parameters<typeof fetchAddressFromGeocode>[0],
 ): Promise<GeocodedPlace | undefined> {
@@ -13,7 +13,7 @@ async function geocode(
   return place;
 }
 
-/** What stands at a position. */
+/** Returns the address at a position. */
 export async function addressAt(latitude: number, longitude: number): Promise<PickedAddress | undefined> {
   const place = await geocode({ latitude: String(latitude), longitude: String(longitude) });
   return (
@@ -26,7 +26,10 @@ export async function addressAt(latitude: number, longitude: number): Promise<Pi
   );
 }
 
-/** A suggestion's own text may be short of parts: the address is the one at its position. */
+/**
+ * Returns the address of a search suggestion. It is looked up by the suggestion's position, because the suggestion's
+ * own text may lack parts of the address.
+ */
 export async function findPlace(description: string): Promise<PickedAddress | undefined> {
   const place = await geocode({ address: description });
   return place && addressAt(place.geometry.location.lat, place.geometry.location.lng);

@@ -8,10 +8,10 @@ export type PickedAddress = {
   longitude: number;
 };
 
-/** What a form's address takes of it; empty where the place has nothing. */
+/** The parts of a picked address that a form needs. Parts that the place doesn't have are empty. */
 export type AddressData = { addressLine1: string; addressLine2: string; zipCode: string };
 
-/** Street and number make the first line, the locality the second. */
+/** Returns the parts for a form: the first line is the street and number, the second is the locality. */
 export function convertGoogleAddressResponseToAddressData({
   address_components: components = [],
 }: Partial<Pick<PickedAddress, 'address_components'>>): AddressData {

@@ -21,7 +21,10 @@ async function whereTheUserIs(): Promise<Position | undefined> {
   return undefined;
 }
 
-/** The way to the map, which opens where the user is. The address that is confirmed there comes back. */
+/**
+ * Returns a function that opens the map at the user's position. `onPicked` is called with the address that is confirmed
+ * there.
+ */
 export function useAddressMap(onPicked: (place: PickedAddress) => void): () => void {
   const leave = useWhileHere();
   const handOver = useSteadyAction(onPicked);

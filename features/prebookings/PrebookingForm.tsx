@@ -10,7 +10,10 @@ function formOfMarket(): keyof typeof forms {
   return isOn('PREBOOKING_V3') ? 'NEWER' : 'OLDER';
 }
 
-/** The market's form. One that is open stays, whatever settings arrive: everything typed would go with it. */
+/**
+ * Shows the pre-booking form of the market. An open form isn't replaced when new settings arrive, otherwise everything
+ * that was typed would be lost.
+ */
 export function PrebookingForm() {
   const [kind] = useState(formOfMarket);
   const Form = forms[kind];

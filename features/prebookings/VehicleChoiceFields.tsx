@@ -19,7 +19,7 @@ type VehicleChoiceFieldsProps = {
   testID: (level: (typeof levels)[number]['id']) => string;
 };
 
-/** The vehicle of a sale, from model to colour, within a grid. */
+/** The fields for the vehicle of a sale, from model to colour. They must be inside a `GridFrame`. */
 export const VehicleChoiceFields = ({
   isShown = isPrebookingFieldShown,
   testID,

@@ -13,7 +13,7 @@ import {
 
 type WithSourceProps = { kind: SourceKind; id: string; children: (source: PrebookingSource) => ReactNode };
 
-/** A form once there is what it was opened for. */
+/** Shows a form once the record for which it was opened has loaded. */
 export function WithSource({ kind, id, children }: WithSourceProps) {
   const source = useResource(() => readSource(kind, id));
   return (
@@ -25,7 +25,7 @@ export function WithSource({ kind, id, children }: WithSourceProps) {
 
 type WithRecordProps = { id: string; children: (record: StoredPrebooking) => ReactNode };
 
-/** The same for a form that needs a stored pre-booking alone. */
+/** Like `WithSource`, but for a form that needs only a stored pre-booking. */
 export function WithRecord({ id, children }: WithRecordProps) {
   const record = useResource(() => readRecord('PREBOOKING', id));
   return (

@@ -1,6 +1,6 @@
 import { askForDay, refusePast } from '@/widgets/pickers/askForDate';
 
-/** Asks when the customer may expect the vehicle. */
+/** Asks for the day on which the customer can expect the vehicle. */
 export const askForTentativeDeliveryDate = (
   held: string | null,
   onAnswer: (day: string | null) => void,

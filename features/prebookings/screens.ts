@@ -1,4 +1,4 @@
-// What the routes show. A browser gets all of it as one script, when the first of them opens.
+// The screens that the routes show. A browser loads all of them as one script when the first one opens.
 export { BookingDetails, PrebookingDetails } from './details/PrebookingDetails';
 export { AddPrebookingFollowup } from './followup/AddPrebookingFollowup';
 export { CreateDelivery, CreateInvoice } from './invoice/PostPrebooking';

@@ -11,7 +11,7 @@ const names = {
   marital_status: { code: 'marital_status_id', list: customerLists.maritalStatusList },
 } as const;
 
-/** Whether it only says what a code stands for */
+/** Tells whether a field only contains the name that belongs to a code. */
 export const isStoredName = (field: string) => Object.hasOwn(names, field);
 
 export const withStoredNames = <Stored extends VehicleCodes>(record: Stored) => withNames(record, names);

@@ -2,7 +2,7 @@ import { idOf } from '@/core/values/selection';
 import { type Fault } from '@/widgets/form/passes';
 import { type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 
-/** What the choice of a vehicle lacks. */
+/** Returns what is missing in the choice of a vehicle. */
 export const vehicleChoiceFaults = (
   vehicle: VehicleChoice,
   isRequired: (field: 'MODEL' | 'VARIANT' | 'COLOR') => boolean,

@@ -25,7 +25,7 @@ import {
 
 const APART_MS = 100;
 
-/** For the moment in which a removed row is still drawn */
+/** Used for the moment in which a removed row is still rendered */
 const noRow: TaxChargeDiscountRow = { _id: '' };
 
 type PriceRowProps = {
@@ -36,18 +36,19 @@ type PriceRowProps = {
   idPrefix: string;
 };
 
-/** Draws for the part of its row that `part` gives. */
+/** Returns what `part` selects from the row, and re-renders only when that changes. */
 const useRow = <Part,>(
   { section, kind, place }: PriceRowProps,
   part: (row: TaxChargeDiscountRow, price: PriceParts) => Part,
 ) => usePart(section, state => part(state[kind.applied][place] ?? noRow, state));
 
-/** A tax, charge or discount. What is typed draws the boxes that change with it, and nothing else of the row. */
+/** A tax, charge or discount. Typing re-renders only the fields whose content changes, not the whole row. */
 export function PriceRow(props: PriceRowProps) {
   const { section, kind, edits, place, idPrefix } = props;
   const isShown = useRow(props, hasValue);
   const note = useRow(props, row => noteOf(row, kind));
-  // A vehicle's own rows come one after another, an added one at once.
+  // The rows that a vehicle's price starts with fade in one after another. An added row, which has no choice yet, fades
+  // in at once.
   const [entering] = useState(() => {
     const isChosen = !!section.getState()[kind.applied][place]?.dropdown_value;
     return FadeInDown.delay(isChosen ? place * APART_MS : 0);
@@ -77,11 +78,14 @@ export function PriceRow(props: PriceRowProps) {
   );
 }
 
-/** Rows of other kinds show only their name; so do those without a choice. */
+/**
+ * Tells whether the row shows a rate or an amount. Rows of other kinds, and rows without a choice, show only their
+ * name.
+ */
 const hasValue = ({ valueType }: TaxChargeDiscountRow) =>
   [Config.PERCENTAGE, Config.ABSOLUTE].some(kind => kind === String(valueType));
 
-/** How the row stands to the taxes */
+/** Returns the key of the note that explains how the row and the taxes affect each other. */
 function noteOf(row: TaxChargeDiscountRow, { type }: TaxChargeDiscountSection) {
   if (!row.dropdown_value) return undefined;
   if (type === 'TAX') {
@@ -103,7 +107,7 @@ function Master(props: PriceRowProps) {
   );
 }
 
-/** The rate or the amount. */
+/** The field for the rate or the amount. */
 function Rate(props: PriceRowProps) {
   const { edits, place, idPrefix } = props;
   const isRate = useRow(props, isPercentage);
@@ -127,7 +131,7 @@ function Rate(props: PriceRowProps) {
   );
 }
 
-/** What a rate comes to */
+/** Shows the amount that results from a rate. */
 function Value(props: PriceRowProps) {
   const value = useRow(props, (row, price) => {
     if (!isPercentage(row)) return undefined;

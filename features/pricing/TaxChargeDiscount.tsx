@@ -12,7 +12,10 @@ import { lightColors } from '@/widgets/theme/theme';
 import { PriceRow } from './PriceRow';
 import { priceEdits, type PriceForm, priceSections, type TaxChargeDiscountSection } from './priceSections';
 
-/** Edits the taxes, charges and discounts of a price. What is typed draws its row, and the taxes that hang on it. */
+/**
+ * Edits the taxes, charges and discounts of a price. Typing re-renders only the edited row and the taxes that depend on
+ * it.
+ */
 export const TaxChargeDiscount = (form: PriceForm) => (
   <View>
     {priceSections
@@ -27,7 +30,8 @@ function Rows({ form, kind }: { form: PriceForm; kind: TaxChargeDiscountSection 
   const count = usePart(form.section, state => state[kind.applied].length);
   const edits = priceEdits(form, kind);
   const idPrefix = `price-${kind.type.toLowerCase()}`;
-  // The next row takes the place of a removed one, and its button lies under the finger.
+  // When a row is removed, the next one moves up and its remove button is under the finger. This ignores a quick second
+  // tap.
   useViewChange(count);
   return (
     <FieldAnchor name={kind.applied}>

@@ -11,7 +11,7 @@ const known = () => store.getState().auth.currency ?? [];
 
 let underWay: Promise<void> | undefined;
 
-/** The session's currencies, the base currency first. One that began without them asks again. */
+/** Returns the session's currencies, the base currency first. Loads them if the session has none yet. */
 export async function loadCurrencies(): Promise<Currency[]> {
   if (known().length === 0) {
     underWay ??= getAllCurrenicesList().finally(() => {
@@ -22,12 +22,15 @@ export async function loadCurrencies(): Promise<Currency[]> {
   return known();
 }
 
-/** In a form's section. */
+/** The currency fields in the section of a form. */
 export type CurrencyChoice = { currencyList: Currency[]; currencyValue: SelectionValue<Currency> | null };
 
 export const noCurrencies: CurrencyChoice = { currencyList: [], currencyValue: null };
 
-/** Fills the list. The base currency is chosen until another one is. */
+/**
+ * Fills the list of currencies, and selects the base currency unless another one is already chosen. Returns whether
+ * there are any currencies.
+ */
 export async function offerCurrencies(
   read: () => CurrencyChoice,
   write: (choice: CurrencyChoice) => void,
@@ -38,7 +41,10 @@ export async function offerCurrencies(
   return currencyList.length > 0;
 }
 
-/** The currency of a record, by its id or else its name, even if it is no longer offered; nothing when it has none. */
+/**
+ * Returns the currency of a record, found by its id or else its name, even if it is no longer offered. Returns an empty
+ * object if the record has none.
+ */
 export function storedCurrency(
   id: string | undefined,
   name: string | undefined,

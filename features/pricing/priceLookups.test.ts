@@ -18,7 +18,7 @@ const masters = {
 
 beforeEach(() => configure());
 
-test('a price is asked for with all that it hangs on, and only then', async () => {
+test('the base price is looked up only once all required codes are known', async () => {
   answer(() => ({ body: { data: [{ sellingPriceDetails: [{ price1: 189_900_000 }] }] } }));
   expect(await lookUpBasePrice({ ...vehicle, color: undefined })).toEqual({ error: false, data: 0 });
   expect(sent).toEqual([]);
@@ -28,7 +28,7 @@ test('a price is asked for with all that it hangs on, and only then', async () =
   );
 });
 
-test('codes lead to their masters, whoever defined these; each code gives one row', async () => {
+test('predefined codes find their masters for any definer, with one row for each code', async () => {
   answer(() => ({ body: { data: [{ taxCode: ['VAT', 'GONE'], vehicleDiscountCode: ['OFF-R', 'OFF'] }] } }));
   const { data } = await lookUpPredefinedRows(vehicle, masters);
   expect(data).toMatchObject({
@@ -44,11 +44,11 @@ test('codes lead to their masters, whoever defined these; each code gives one ro
 test.each([
   ['an empty list', { body: { data: [] } }, { error: false }],
   ['null', { body: { data: null } }, { error: false }],
-  ['nothing', { body: {} }, { error: false }],
+  ['an empty object', { body: {} }, { error: false }],
   ['not found', { status: 404, body: { message: 'No mapping' } }, { error: false }],
-  ['refused', { status: 500, body: { message: 'Closed' } }, { error: true, message: 'Closed' }],
-  ['a page', { body: '<html></html>' }, { error: true }],
-])('predefined rows, %s: only a failure is one', async (_case, reply, result) => {
+  ['an error', { status: 500, body: { message: 'Closed' } }, { error: true, message: 'Closed' }],
+  ['an HTML page', { body: '<html></html>' }, { error: true }],
+])('predefined rows fail to load only if the service fails: %s', async (_case, reply, result) => {
   answer(() => reply);
   expect(await lookUpPredefinedRows(vehicle, masters)).toMatchObject(result);
 });

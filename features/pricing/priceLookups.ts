@@ -16,10 +16,10 @@ import { type ReportError } from '@/widgets/form/options';
 import { type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 import { type AppliedRows, type PriceMasters, rowsOf } from './priceRows';
 
-/** The codes on which a price hangs. */
+/** The codes that determine a price. */
 export type PricedVehicle = { salesType?: string; model?: string; variant?: string; color?: string };
 
-/** A form's vehicle, sold in the given way */
+/** Returns the codes for the vehicle that is chosen in a form and sold in the given way. */
 export const pricedVehicle = (
   { modelValue, variantValue, colorValue }: VehicleChoice,
   salesType: string | undefined,
@@ -30,7 +30,7 @@ export const pricedVehicle = (
   color: idOf(colorValue),
 });
 
-/** What a price's rows are chosen from. Answers whether all of it is there. */
+/** Loads the taxes, charges and discounts that can be chosen for a price. Returns whether all of them were loaded. */
 export async function loadPriceMasters(
   take: (masters: PriceMasters) => void,
   reportError: ReportError,
@@ -42,7 +42,7 @@ export async function loadPriceMasters(
   return !fault;
 }
 
-/** The base price; 0 as long as a code is missing. */
+/** Looks up the base price. Returns 0 while one of the codes is missing. */
 export async function lookUpBasePrice({
   salesType,
   model,
@@ -67,17 +67,23 @@ export async function lookUpBasePrice({
   );
 }
 
-/** Nothing laid down for a vehicle is a failure, too: an answer without anything in it, or none to be found. */
+/**
+ * Tells whether a failure only means that no rows are defined for the vehicle. In that case, the service responds with
+ * 404 or without any data.
+ */
 const isWithoutMapping = (failure: unknown) =>
   isAxiosError(failure)
     ? failure.response?.status === 404
     : !(failure instanceof Error) && !isRefused(memberOf(failure, 'data'));
 
-/** Who defined a master stands behind its code. */
+/** Tells whether a master has the given code. Its id is the code, followed by who defined it. */
 const hasCode = ({ _id, definedBy }: TaxChargeDiscountItem, code: string) =>
   (definedBy ? _id.split(`-${definedBy}`)[0] : _id) === code;
 
-/** The rows with which a vehicle's price starts; nothing when none are laid down or a code is missing. */
+/**
+ * Looks up the rows with which a vehicle's price starts. Returns no data if none are defined, or while a code is
+ * missing.
+ */
 export async function lookUpPredefinedRows(
   { salesType, model, variant, color }: PricedVehicle,
   masters: PriceMasters,

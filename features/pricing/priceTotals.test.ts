@@ -30,7 +30,7 @@ const custom = (type: CustomItem['type'], amount: string, isTaxIncluded = false)
   isTaxIncluded,
 });
 
-/** With a point alone as a rate, and a row without a choice. */
+/** A common price. It also contains a rate that is only a decimal point, and a row without a choice. */
 const everyday: PriceParts = {
   basePrice: 189_900_000,
   appliedTaxes: [percent(11, true), percent('.'), { _id: 'TAX-1' }],
@@ -39,7 +39,7 @@ const everyday: PriceParts = {
   customItems: [custom('ADD', '33333')],
 };
 
-test('totals agree with a pocket calculator to the last digit, in every currency', () => {
+test('price totals are exact to the last digit in every currency', () => {
   const { totalPrice, totalPriceWithoutTax } = priceTotals(everyday, isTaxMarked);
   expect([totalPrice, totalPriceWithoutTax]).toEqual([221_605_852.58, 201_261_828]);
   const dollar = { selectedList: [{ _id: 'USD', value: 'US Dollar', exchangeRate: 0.0000625 }] };
@@ -53,42 +53,42 @@ const price = (parts: Partial<PriceParts>): PriceParts => ({ basePrice: 1000, ..
 
 test.each<[string, PriceParts, number, string | number, string]>([
   [
-    'a marked discount is taxed less',
+    'a marked discount reduces the tax',
     price({ appliedTaxes: [percent(11, true)], appliedDiscounts: [percent(10, true)] }),
     999,
     '99',
     '99,00',
   ],
   [
-    'an unmarked one leaves the tax alone',
+    'an unmarked discount doesn’t change the tax',
     price({ appliedTaxes: [percent(11, true)], appliedDiscounts: [percent(10)] }),
     1010,
     '110',
     '110,00',
   ],
   [
-    'without a base price only fixed amounts count',
+    'only fixed amounts count without a base price',
     price({ basePrice: 0, appliedTaxes: [percent(10, true)], appliedDiscounts: [fixed(100, true)] }),
     -110,
     '-10',
     '-10,00',
   ],
   [
-    'a fixed tax is levied once',
+    'a fixed tax is levied only once',
     price({ appliedTaxes: [fixed(50, true)], appliedCharges: [fixed(100, true)] }),
     1150,
     '50',
     '50,00',
   ],
   [
-    'a cleared amount is 0',
+    'a cleared amount counts as 0',
     price({ appliedTaxes: [fixed('', true)], appliedCharges: [fixed('', true)] }),
     1000,
     0,
     '0,00',
   ],
   [
-    'what is shown is rounded once, what enters a total each time',
+    'a displayed tax is rounded once, but each of its parts is rounded for the total',
     price({
       basePrice: 0,
       appliedTaxes: [percent(1.2, true)],
@@ -105,18 +105,18 @@ test.each<[string, PriceParts, number, string | number, string]>([
   expect(parts.appliedTaxes.map(tax => shownTaxValue(tax, parts))).toEqual([shown]);
 });
 
-test('a quotation counts a fixed tax that extends once more for each marked row and custom item', () => {
+test('a quotation counts an extended fixed tax again for each marked row and custom item', () => {
   const parts = price({
     appliedTaxes: [fixed(50, true)],
     appliedCharges: [fixed(100, true), fixed(100)],
     appliedDiscounts: [fixed(10, true)],
     customItems: [custom('ADD', '5'), custom('SUBTRACT', '1'), custom('SUBTRACT', '1')],
   });
-  // 1000 + 200 - 10 + 5 - 2, and the tax: 1 + 1 - 1 + 1 - 2 times
+  // 1000 + 200 - 10 + 5 - 2. The fixed tax counts 1 + 1 - 1 + 1 - 2 = 0 times.
   expect(priceTotals(parts, isTaxMarked).totalPrice).toBe(1193);
 });
 
-test('a tax row counts marked custom items only where it is edited', async () => {
+test('a tax row includes marked custom items in the editor, but not in what is sent', async () => {
   await configure({ TAX_FIELDS: true });
   const parts = price({
     appliedTaxes: [percent(10, true)],

@@ -4,11 +4,11 @@ import { countryPriceFormatter, exactProduct, exactSum, toTwoDecimals } from '@/
 import { getValueFromSelectedList, type SelectionValue } from '@/core/values/selection';
 import { type AppliedRows, type TaxChargeDiscountRow } from './priceRows';
 
-/** What the outlet adds for one customer, or takes off. */
+/** An amount that the outlet adds to one customer's price, or subtracts from it. */
 export type CustomItem = {
   id: string;
   name: string;
-  /** Digits */
+  /** A text of digits */
   amount: string;
   type: 'ADD' | 'SUBTRACT';
   isTaxIncluded: boolean;
@@ -21,26 +21,29 @@ type Amount = string | number | undefined;
 
 const shareOf = (amount: Amount, rate: Amount) => exactProduct(amount, rate, 0.01);
 
-/** A share as it enters a total: rounded, a text with two decimals. */
+/** Returns a percentage of an amount as totals include it: rounded, as a text with two decimals. */
 export const calculateValueBasedOnPercentage = (rate: Amount, amount: Amount) =>
   toTwoDecimals(shareOf(amount, rate));
 
 type ChosenCurrency = SelectionValue<Currency> | null | undefined;
 
-/** What one unit of the base currency is worth; nothing for the base currency itself. */
+/** Returns what one unit of the base currency is worth in the given one. Undefined for the base currency itself. */
 export const exchangeRateOf = (currency: ChosenCurrency) =>
   getValueFromSelectedList(currency, 'exchangeRate');
 
-/** A result in the currency that the customer asked for */
+/** Converts an amount from the base currency to the currency that the customer has requested. */
 export function convertValueBasedOnCurrency(value: number, currency: ChosenCurrency): number {
   const rate = exchangeRateOf(currency);
   return rate ? Number(toTwoDecimals(exactProduct(value, rate))) : value;
 }
 
-/** All other rows are amounts. The services also send the kind as a number. */
+/**
+ * Tells whether the row has a rate. All other rows have amounts. The kind is compared as a text, because the services
+ * also send it as a number.
+ */
 export const isPercentage = ({ valueType }: TaxChargeDiscountRow) => String(valueType) === Config.PERCENTAGE;
 
-/** Of a charge or discount: it is taxed. Of a tax: it is levied on these, too. */
+/** Tells whether a charge or discount is taxed. For a tax, tells whether it is also levied on charges and discounts. */
 export const isTaxMarked = ({ isTaxCalculationOnCharge }: TaxChargeDiscountRow) => !!isTaxCalculationOnCharge;
 
 export const isExtendedPercentage = (tax: TaxChargeDiscountRow) => isTaxMarked(tax) && isPercentage(tax);
@@ -50,7 +53,7 @@ const amountOf = (row: TaxChargeDiscountRow, base: Amount) =>
     ? Number(calculateValueBasedOnPercentage(row.actual_value, base))
     : exactSum(row.actual_value);
 
-/** What changes the base price, taxes apart: 1 adds it, -1 takes it off. */
+/** A change to the base price other than a tax. The sign is 1 if the amount is added, or -1 if it is subtracted. */
 type Change = { sign: 1 | -1; amount: number };
 
 const sumOf = (changes: Change[]) => exactSum(...changes.map(({ sign, amount }) => sign * amount));
@@ -67,7 +70,10 @@ const customChanges = (items: CustomItem[] = []): Change[] =>
 const taxOn = (changes: Change[], tax: TaxChargeDiscountRow) =>
   sumOf(changes.map(({ sign, amount }) => ({ sign, amount: amountOf(tax, amount) })));
 
-/** `isExtended` tells the taxes that are also levied on custom items and on marked charges and discounts. */
+/**
+ * Calculates the totals with and without taxes. `isExtended` selects the taxes that are also levied on custom items and
+ * on marked charges and discounts.
+ */
 export function priceTotals(price: PriceParts, isExtended: (tax: TaxChargeDiscountRow) => boolean) {
   const { basePrice, appliedTaxes } = price;
   const custom = customChanges(price.customItems);
@@ -81,9 +87,10 @@ export function priceTotals(price: PriceParts, isExtended: (tax: TaxChargeDiscou
   return { totalPrice: exactSum(totalPriceWithoutTax, ...taxes, ...furtherTaxes), totalPriceWithoutTax };
 }
 
-// What a single row comes to. Totals count custom items whether marked or not; a tax row never counts unmarked ones.
+// The functions below calculate the value of a single row. Totals include all custom items, marked or not, but a tax
+// row never includes unmarked ones.
 
-/** A price text, as it is stored; the number 0 for an amount that was emptied. */
+/** Returns a row's value as the price text that is stored. For an amount that was cleared, returns the number 0. */
 export const sentRowValue = (row: TaxChargeDiscountRow, basePrice: number) =>
   countryPriceFormatter(isPercentage(row) ? shareOf(basePrice, row.actual_value) : row.actual_value);
 
@@ -99,7 +106,7 @@ export const sentTaxValue = (tax: TaxChargeDiscountRow, price: PriceParts) =>
 
 const shown = (amount: number) => countryPriceFormatter(toTwoDecimals(amount), true);
 
-/** What the editor shows beside a rate, or in place of an amount that can't be changed. */
+/** Returns what the editor shows beside a rate, or instead of an amount that can't be changed. */
 export const shownRowValue = (row: TaxChargeDiscountRow, basePrice: number) =>
   shown(isPercentage(row) ? shareOf(basePrice, row.actual_value) : exactSum(row.actual_value));
 

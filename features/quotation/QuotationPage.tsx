@@ -8,7 +8,10 @@ import { useLoad } from '@/widgets/resource/useResource';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { QuotationFields, type QuotationFieldsProps } from './QuotationFields';
 
-/** The form once it can be filled in. One that stands within another form can be closed before, too: it has no header. */
+/**
+ * Shows the quotation form once its data is loaded. Within another form, it has no header, so a button lets the user
+ * cancel while it is still loading.
+ */
 export function QuotationPage({ form, onCancel }: QuotationFieldsProps) {
   useLoad(form.opening);
   const isOpen = usePart(form.opening, ({ data }) => data !== undefined);

@@ -9,11 +9,14 @@ import { space } from '@/widgets/theme/tokens';
 import { type QuotationForm } from './quotationForm';
 import { isSmsOffered } from './quotationRules';
 
-/** To whom the quotation goes, and the buttons that send, show or keep it. */
+/** The fields for where the quotation is sent, and the buttons that send, preview or save it. */
 export function ShareVia({ form, onCancel }: { form: QuotationForm; onCancel?: () => void }) {
   const choices = usePart(form.quotation, state => state.share);
 
-  /** The page stays, and each save makes another draft: the second of two quick taps isn't meant. */
+  /**
+   * Saves a draft. The page stays open, and each save creates another draft. Therefore the second of two quick taps is
+   * ignored.
+   */
   async function saveDraft() {
     await form.onSaveDraft();
     viewChanges.change();

@@ -6,7 +6,10 @@ import { convertValueBasedOnCurrency, isTaxMarked, priceTotals } from '@/feature
 import { vehicleFields } from '@/widgets/vehicles/chosenVehicle';
 import { type QuotationState } from './quotationState';
 
-/** What the customer reads, in the currency that they asked for. All else stays in the base currency. */
+/**
+ * Returns the totals that the customer reads, in the currency that they have requested. All other amounts stay in the
+ * base currency.
+ */
 export function convertedTotals(quotation: QuotationState) {
   const { totalPrice, totalPriceWithoutTax } = priceTotals(quotation, isTaxMarked);
   const converted = (value: number) => convertValueBasedOnCurrency(value, quotation.currencyValue);
@@ -17,10 +20,13 @@ export function convertedTotals(quotation: QuotationState) {
   };
 }
 
-/** The lead and the draft; neither of them before the enquiry exists. */
+/** The ids of the lead and of the draft. Before the enquiry exists, there are none. */
 export type QuotationIds = Pick<QuotationPayload, 'id' | 'draft_id'>;
 
-/** What is absent has no key: whoever creates the enquiry lays the quotation over the new lead's id. */
+/**
+ * Returns the quotation as the service expects it. Ids that don't exist yet have no key: for a new enquiry, the
+ * quotation is later merged over the new lead's id, which an undefined value would overwrite.
+ */
 export function generatePayloadForQuotationData(
   quotation: QuotationState,
   { draft_id, ...lead }: QuotationIds,
@@ -39,7 +45,7 @@ export function generatePayloadForQuotationData(
     tax_amount: countryPriceFormatter(exactSum(totalPrice, -totalPriceWithoutTax)),
     ...vehicleFields(quotation),
     ...generatePriceRows(quotation, { isDefinerSent: true }),
-    // Where the market has none, only stored ones are left: the total counts them.
+    // Always sent: a market without custom items can still have stored ones, and the total includes them.
     additional_item: customItems.map(({ name, amount, type }, place) => ({
       item_value: amount,
       item_name: name,

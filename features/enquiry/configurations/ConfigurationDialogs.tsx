@@ -6,7 +6,7 @@ import { ConfigurationModal } from '@/widgets/configurator/ConfigurationModal';
 import { TitledDialog } from '@/widgets/modals/TitledDialog';
 import { Text } from '@/widgets/theme/Text';
 
-/** The vehicles that the customer has put together online: the enquiry may follow one of them. */
+/** Shows the vehicles that the customer has configured online. The user can link one of them to the enquiry. */
 export function EnquiryConfigutorModal() {
   const {
     configuratorInformation,
@@ -30,7 +30,9 @@ export function EnquiryConfigutorModal() {
   );
 }
 
-/** Another vehicle gives up the one that the customer has put together. */
+/**
+ * Asks before the enquiry's vehicle changes, because that removes the customer's online configuration from the enquiry.
+ */
 export function DefaultConfigActiveModal() {
   const { modalStateInformation, removeConfiguration } = useCreateEnquiry();
   const close = {

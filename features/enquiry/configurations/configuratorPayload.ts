@@ -2,7 +2,7 @@ import { type ConfigurationFields } from '@/core/enquiry/enquiryFields';
 import { isOn } from '@/core/settings/remoteSettings';
 import { type ConfiguratorInformationType } from './configuratorState';
 
-/** The vehicle that the customer has put together online; empty texts for none. */
+/** Returns the fields of the vehicle that the customer has configured online. They are empty texts if there is none. */
 export const generateConfiguratorInformationPayload = (
   configuration: ConfiguratorInformationType,
 ): ConfigurationFields =>

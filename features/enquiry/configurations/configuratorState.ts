@@ -15,18 +15,18 @@ const noConfiguration = {
   configPdfPath: '',
 };
 
-/** A choice in the vehicle step: of what, in which preference. */
+/** A choice in the vehicle step: its kind, its value, and the row of the preferred vehicle to which it belongs. */
 export type VehicleChange = { type: VehicleChoiceType; value: SelectionValue | null; row: number };
 
-/** The vehicle that the customer has put together online, and those that they could have meant. */
+/** The online configuration that is linked to the enquiry, and all others that the customer has made. */
 export type ConfiguratorInformationType = Omit<typeof noConfiguration, 'configSubmittedOn'> & {
-  /** Goes back as it came. */
+  /** Sent back in the format in which it was received */
   configSubmittedOn: string | number;
-  /** The ones loaded so far */
+  /** The configurations loaded so far */
   configutorData: VehicleConfiguration[];
-  /** How many the customer has */
+  /** Number of configurations that the customer has */
   totalCount: number;
-  /** Waits for the answer whether it may drop the configuration */
+  /** A change that is made only if the user agrees to remove the configuration */
   tempVehicleData: VehicleChange | null;
 };
 

@@ -4,7 +4,9 @@ import { fetchConfigurators } from '@/services/content';
 
 const ROWS_A_PAGE = 10;
 
-/** The vehicles that the customer has put together online, found by their mobile number. */
+/**
+ * Creates the actions that load the vehicles that the customer has configured online. They are found by mobile number.
+ */
 export function createCustomerConfigurations({
   configuratorInformation,
   personalInformation,
@@ -14,7 +16,10 @@ export function createCustomerConfigurations({
   let isPageLoading = false;
 
   return {
-    /** Answers whether there are any. That none could be looked up is no matter for the user. */
+    /**
+     * Loads the first page and returns whether there are any configurations. A failure isn't shown, because it doesn't
+     * concern the user.
+     */
     async loadConfigurations(): Promise<boolean> {
       const asked = phone();
       const result = await fetchConfigurators(asked);
@@ -33,7 +38,7 @@ export function createCustomerConfigurations({
       if (result.error) return toast.error(result.message);
       const known = new Set(configutorData.map(({ config_id }) => config_id));
       const more = (result.data?.list ?? []).filter(({ config_id }) => !known.has(config_id));
-      // A list that doesn't grow would be asked for its next page for ever.
+      // Stop if there is nothing new, otherwise the list would request its next page again and again.
       if (more.length === 0) return;
       change({ type: 'SET_CONFIGUTOR_DATA', value: { list: [...configutorData, ...more], totalCount } });
     },

@@ -17,7 +17,7 @@ import { MarketingConsent } from './MarketingConsent';
 
 type ConsentProps = ConsentSection & {
   isRightToWithdrawSectionEnabled?: boolean;
-  /** Whether it may be said that a change needs the customer's code */
+  /** Whether to show the notice that a change must be confirmed with the customer's code */
   isConsentChangeVerificationNoticeEnabled?: boolean;
 };
 
@@ -26,7 +26,7 @@ async function openPrivacyPage() {
   if (!address || !(await openLink(address))) console.warn('The privacy page can’t be opened');
 }
 
-/** Asks for the customer's consent: the privacy notice, marketing, and what an enquiry can't do without. */
+/** The form for the customer's consent: the privacy notice, marketing, and the consents that every enquiry needs. */
 export function Consent({
   isRightToWithdrawSectionEnabled = true,
   isConsentChangeVerificationNoticeEnabled = false,

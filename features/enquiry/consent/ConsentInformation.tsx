@@ -12,7 +12,7 @@ import { OnlineConsent } from './OnlineConsent';
 import { ProofPictures } from './ProofPictures';
 import { isDigitalSignatureEnabled } from './proofRules';
 
-/** What the customer agrees to, with signature and pictures. */
+/** The wizard step for the customer's consent, with the signature and pictures that prove it. */
 export function ConsentInformation() {
   const { consentDetails, onConsentChange, personalInformation } = useCreateEnquiry();
   const canSign = usePart(personalInformation, ({ sourceValue }) =>

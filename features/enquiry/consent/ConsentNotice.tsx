@@ -2,7 +2,10 @@ import { View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { Text } from '@/widgets/theme/Text';
 
-/** Above the consents: they are the customer's, and change only with their code. */
+/**
+ * A notice above the consents: they can only be changed together with the customer, who confirms the change with a
+ * code.
+ */
 export const ConsentNotice = () => (
   <View>
     <Text accessibilityRole="header" weight="bold">

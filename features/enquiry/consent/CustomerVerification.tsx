@@ -5,7 +5,10 @@ import { useAppSelector } from '@/core/store/store';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { OTPVerification } from '@/widgets/inputs/OTPVerification';
 
-/** Lets the customer confirm their e-mail address or mobile number by a code. Without network no code can be sent. */
+/**
+ * Lets the customer confirm their email address or mobile number with a code. Hidden without network, because no code
+ * can be sent then.
+ */
 export function CustomerVerification() {
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   return isInternetAvailable && isOn('ENQUIRY_OTP_VERIFICATION') && <Contacts />;

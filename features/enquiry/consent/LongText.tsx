@@ -3,7 +3,7 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { corner, space } from '@/widgets/theme/tokens';
 
-/** A text that scrolls in a box of its own. */
+/** A long text that scrolls in its own box. */
 export const LongText = ({ children, testID }: { children: string; testID: string }) => (
   <ScrollView nestedScrollEnabled style={styles.box} testID={testID}>
     <Text style={styles.text}>{children}</Text>

@@ -7,7 +7,7 @@ import { TickField } from '@/widgets/form/TickField';
 import { Text } from '@/widgets/theme/Text';
 import { type ConsentSection } from './consentSection';
 
-/** The consents that an enquiry can't do without. A market may hide some of them by their numbers. */
+/** The consents that every enquiry needs. A market can hide some of them by their numbers. */
 export function MandatoryConsent({ consentDetails, onConsentChange }: ConsentSection) {
   const disabled = usePart(consentDetails, state => state.isConsentDisabled);
   const outlet = useAppSelector(state => state.auth.currentOutlet?.name ?? '');

@@ -10,7 +10,7 @@ import { LongText } from './LongText';
 
 type MarketingConsentProps = ConsentSection & { isRightToWithdrawSectionEnabled: boolean };
 
-/** On which ways the customer wants to hear of offers, and from whom. */
+/** The fields for how the customer wants to hear about offers, and from whom. */
 export function MarketingConsent({
   consentDetails,
   onConsentChange,

@@ -12,7 +12,7 @@ import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { LongText } from './LongText';
 
-/** A message that asks for the customer's consent, to be copied into a chat with them. */
+/** A message that asks for the customer's consent. The user can copy it into a chat with the customer. */
 export function OnlineConsent() {
   const { personalInformation } = useCreateEnquiry();
   const [message] = useState(() => {

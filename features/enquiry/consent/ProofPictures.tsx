@@ -12,7 +12,7 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { corner, space } from '@/widgets/theme/tokens';
 
-/** The enquiry's pictures. They prove the consent, so they are only ever added. */
+/** The enquiry's pictures. They can be added but not removed, because they prove the consent. */
 export function ProofPictures() {
   const { otpInformation, onOtpInformationChange } = useCreateEnquiry();
   const images = usePart(otpInformation, state => state.uploadedImages);

@@ -7,7 +7,7 @@ import { type ConsentInformationType } from './consentState';
 
 type Labels = NonNullable<ConsentFields['cmp_labels']>;
 
-/** What the customer agrees to, with the texts that they saw. */
+/** Returns what the customer has agreed to, and the texts that they saw beside the check boxes. */
 export const generateConsentInformationPayload = (consent: ConsentInformationType): ConsentFields => ({
   call_centre_consent: flag(consent.mandatoryConsentCallCenter),
   phone_consent: flag(consent.phoneConsent),
@@ -41,7 +41,7 @@ const flag = (isGiven: boolean) => (isGiven ? 1 : 0);
 
 const privacyNotice = () => t('consent.mandatoryConsent.placeholders.privacyNoticeConsent');
 
-/** The tick above the others */
+/** The label of the privacy policy's check box, which is above all others */
 const privacyLabel = (): Labels =>
   isOn('PRIVACY_POLICY_CHECKBOX_IN_CONSENT_INFORMATION') ? { privacy_policy_consent: privacyNotice() } : {};
 
@@ -54,7 +54,7 @@ function marketingLabels(): Labels {
     marketing_email_consent: t('consent.optionalConsent.placeholders.email'),
     marketing_sms_consent: t('consent.optionalConsent.placeholders.sms'),
     marketing_phone_consent: t('consent.optionalConsent.placeholders.phone'),
-    // The keys of these two texts are named the other way round.
+    // The names of these two keys are misleading: the first text is about the dealer, the second about the distributor.
     marketing_consent_via_dealer:
       ofBoth || t('consent.optionalConsent.placeholders.marketingByKarvonConsent'),
     marketing_consent_via_distributor:

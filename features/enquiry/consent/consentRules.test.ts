@@ -28,7 +28,7 @@ async function openForm(flags: FlagValues = {}) {
 type Tick = Parameters<Awaited<ReturnType<typeof openForm>>['onConsentChange']>[0];
 const channels: Tick[] = ['MARKETING_CONSENT_EMAIL', 'MARKETING_CONSENT_SMS', 'MARKETING_CONSENT_PHONE'];
 
-test('the ticks for all follow the others, as far as the market asks for them', async () => {
+test('the “all” check boxes follow the single consents that the market asks for', async () => {
   const { onConsentChange, sections } = await openForm();
   const all = () => sections.consentDetails.read().allMarketingConsent;
   channels.forEach(type => onConsentChange(type, true));
@@ -53,7 +53,7 @@ test('the ticks for all follow the others, as far as the market asks for them', 
   expect(withPost.given()).toEqual([]);
 });
 
-test('stored consents come back as ticks', () => {
+test('stored consents appear as ticks in the form', () => {
   const stored = {
     marketing_email_consent: 1,
     marketing_sms_consent: 1,
@@ -70,7 +70,7 @@ test.each([
   { hidden: [4], isAllGiven: true },
   { hidden: [], isAllGiven: false },
   { hidden: [1, 2, 3, 4], isAllGiven: false },
-])('a draft’s “all” is ticked when all that show are; hidden: $hidden', async ({ hidden, isAllGiven }) => {
+])('a draft’s “all” is ticked if all visible ones are; hidden: $hidden', async ({ hidden, isAllGiven }) => {
   const { prefill, sections } = await openForm({ ENQUIRY_CONSENT_HIDE: hidden });
   prefill({
     share_personal_details_with_dealer: 1,
@@ -89,25 +89,25 @@ const mandatory = {
 };
 
 test.each<[string, FlagValues, Partial<ConsentInformationType>, string]>([
-  ['a way without a sender', {}, { marketingConsentEmail: true }, 'directMarketing'],
-  ['a sender without a way', {}, { marketingConsentFromDealership: true }, 'marketingChannels'],
-  ['neither', {}, {}, 'none'],
-  ['a mandatory one missing', market, {}, 'pleaseAcceptMandatoryConsent'],
-  ['a hidden one missing', market, mandatory, 'none'],
-  ['consent ruled out', market, { isConsentDisabled: true }, 'none'],
+  ['a marketing channel without a sender', {}, { marketingConsentEmail: true }, 'directMarketing'],
+  ['a marketing sender without a channel', {}, { marketingConsentFromDealership: true }, 'marketingChannels'],
+  ['a form without marketing consent', {}, {}, 'none'],
+  ['a missing mandatory consent', market, {}, 'pleaseAcceptMandatoryConsent'],
+  ['a missing mandatory consent that is hidden', market, mandatory, 'none'],
+  ['a source that rules out consent', market, { isConsentDisabled: true }, 'none'],
   [
-    'no picture and no signature',
+    'a missing picture and signature',
     { EITHER_ENQUIRY_IMAGE_OR_SIGNATURE_MANDATORY: true },
     {},
     'pleaseUploadImageOrSignature',
   ],
-])('consent with %s', async (_case, flags, value, expected) => {
+])('the consent step reports the right fault, if any, for %s', async (_case, flags, value, expected) => {
   const { sections, fault } = await openForm(flags);
   sections.consentDetails.write(value);
   expect(fault()).toBe(expected);
 });
 
-test('the customer confirms one contact by a code; a later change of it, or no network, counts for itself', async () => {
+test('a code confirms a contact until that contact changes, and isn’t required without network', async () => {
   const flags = { ENQUIRY_OTP_VERIFICATION: true, SMS_MODULE: true };
   const { sections, fault, onGenerateOtpPhone, onVerifyOtp, backend } = await openForm(flags);
   const setNumber = (value: string) => sections.personalInformation.change({ type: 'MOBILE_NUMBER', value });

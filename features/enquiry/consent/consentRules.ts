@@ -7,7 +7,9 @@ import { type ConsentInformationType, shownMandatory } from './consentState';
 import { type OtpInformationType } from './otpState';
 import { proofFaults } from './proofRules';
 
-/** Marketing needs a way and a sender: one is nothing without the other. */
+/**
+ * Returns the faults of the marketing consents. A channel is useless without a sender, and a sender without a channel.
+ */
 function marketingFaults(consent: ConsentInformationType): Fault[] {
   if (isOn('DEFAULT_MARKETING_CONSENT_DEALER_DISTRIBUTOR')) return [];
   const hasChannel =
@@ -55,7 +57,10 @@ const consentFaults = (consent: ConsentInformationType): Fault[] => [
   ...mandatoryFaults(consent),
 ];
 
-/** Whether the customer has confirmed one of their contacts by a code. Without network nobody can. */
+/**
+ * Tells whether the customer has confirmed a contact with a code. Without network that is impossible, so it isn't
+ * required.
+ */
 export function validateOtpInformation(otp: OtpInformationType, personal: PersonalInformationType): boolean {
   if (!store.getState().app.isInternetAvailable) return true;
   if (!passes([phoneFault(personal.mobileNumber, 'mobileNumber')])) return false;
@@ -65,7 +70,7 @@ export function validateOtpInformation(otp: OtpInformationType, personal: Person
   return passes([[isMissing, `createEnquiry.TermsAndConditions.errors.${text}`, 'email']], 'warning');
 }
 
-/** Whether the step may be left. */
+/** Tells whether the consent step may be left. */
 export const consentInformationValidation = (
   consent: ConsentInformationType,
   otp: OtpInformationType,

@@ -15,18 +15,18 @@ const noConsent = {
   mandatoryConsentCallCenter: false,
   allMandatoryConsent: false,
   allMarketingConsent: false,
-  /** The customer may be contacted that way. */
+  /** Whether the customer may be contacted by email, and by phone */
   emailConsent: false,
   phoneConsent: false,
 };
 
 type Consents = typeof noConsent;
 
-/** What the customer agrees to. */
+/** What the customer has agreed to. */
 export type ConsentInformationType = Consents & {
-  /** The enquiry's source rules consent out. */
+  /** True if the enquiry's source rules out consent */
   isConsentDisabled: boolean;
-  /** A code is being checked. */
+  /** True while a code is being checked */
   isLoading: boolean;
 };
 
@@ -36,7 +36,10 @@ export const createInitialConsentInformation = (): ConsentInformationType => ({
   isLoading: false,
 });
 
-/** What goes out: ticks stay where the source rules consent out, as it may be a mistake, and count for nothing. */
+/**
+ * Returns the consents to send. If the source rules out consent, none are sent, but the ticks stay in the form because
+ * the source may have been chosen by mistake.
+ */
 export const givenConsents = (consent: ConsentInformationType): ConsentInformationType =>
   consent.isConsentDisabled ? { ...consent, ...noConsent } : consent;
 
@@ -55,7 +58,7 @@ export const hasAllMandatory = (consents: Mandatory) =>
   consents.mandatoryConsentTermsAndConditions &&
   consents.mandatoryConsentCallCenter;
 
-/** Whether each of those is given that the market doesn't hide by their numbers. */
+/** Returns the values of the mandatory consents, without those that the market hides by their numbers. */
 export function shownMandatory(consents: Mandatory): boolean[] {
   const hidden = getValueFromGrowthBook('ENQUIRY_CONSENT_HIDE');
   return [
@@ -66,7 +69,7 @@ export function shownMandatory(consents: Mandatory): boolean[] {
   ].filter((_, place) => !hidden.includes(place + 1));
 }
 
-/** Where dealer and distributor aren't asked for, they go with the channels. */
+/** If the form doesn't ask separately about dealer and distributor, both get consent as soon as any channel has it. */
 function followChannels(next: Consents) {
   if (!isOn('DEFAULT_MARKETING_CONSENT_DEALER_DISTRIBUTOR')) return;
   const isAnyGiven =

@@ -10,9 +10,9 @@ import { givenConsents, shownMandatory } from './consentState';
 import { isDigitalSignatureEnabled } from './proofRules';
 import { convertConsentApiDataToConsentInformationType } from './storedConsents';
 
-/** What the fields of the consent step do. */
+/** Creates the consent step and the actions of its fields. */
 export function createConsentStep({ consentDetails, otpInformation, personalInformation }: EnquirySections) {
-  /** Takes over a draft's consents with their proof. The contacts are to be confirmed again. */
+  /** Fills in a draft's consents with their signature and pictures. The customer must confirm their contacts again. */
   function preFillConsentInformation(record: EnquiryFields) {
     const value = convertConsentApiDataToConsentInformationType(record);
     const shown = shownMandatory(value);

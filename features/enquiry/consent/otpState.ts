@@ -1,14 +1,14 @@
 import { type PickedFile } from '@/core/device/pickedFile';
 import { fieldReducer } from '@/core/screen/fieldReducer';
 
-/** What shows that it was the customer who agreed. */
+/** The proof that it was the customer who agreed. */
 export type OtpInformationType = {
-  /** A picture as data URL, or the stored one's address */
+  /** A picture as a data URL, or the URL of the stored one */
   digitalSignatureData: string | null;
   uploadedImages: PickedFile[];
   isEmailVerified: boolean;
   isMobileVerified: boolean;
-  /** Where the last code went */
+  /** How the latest code was sent */
   otpVerificationType: 'EMAIL' | 'PHONE';
 };
 

@@ -3,20 +3,21 @@ import { Config } from '@/core/settings/config';
 import { getValueFromGrowthBook, isOn, isRequired } from '@/core/settings/remoteSettings';
 import { type Fault } from '@/widgets/form/passes';
 
-// What must show that the customer agreed. Asked before the consent step is left, and again once the files are uploaded.
+// Rules for the proof that the customer has agreed. They are checked before the consent step is left, and again once
+// the files are uploaded.
 
 type SourceId = string | undefined;
 
-/** The source of some leads, such as a call, leaves no room for consent. */
+/** Tells whether the lead's source rules out consent. That is so for some sources, such as a call. */
 export const isConsentRuledOut = (source: SourceId) =>
   getValueFromGrowthBook('CONSENT_DISABLED_SOURCE_LIST').includes(String(source));
 
-/** Who calls can't sign. */
+/** Tells whether the customer can sign. In some markets, customers who have called can't. */
 export const isDigitalSignatureEnabled = (source: SourceId) =>
   isOn('ENQUIRY_DIGITAL_SIGNATURE') &&
   !(isOn('INBOUND_CALL_DISABLE_DIGITAL_SIGNATURE') && source === Config.INBOUND_CALLS_SOURCE_ID);
 
-/** For customers whose consent is asked for */
+/** Returns which proof is missing. Only for customers whose consent is required. */
 export function proofFaults(
   canSign: boolean,
   { digitalSignature, uploadedImages }: Pick<ImagesToUpload, 'digitalSignature' | 'uploadedImages'>,

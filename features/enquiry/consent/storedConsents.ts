@@ -1,7 +1,7 @@
 import { type ConsentFields } from '@/core/enquiry/enquiryFields';
 import { hasAllChannels, hasAllMandatory } from './consentState';
 
-/** Stored consents as the ticks of a consent form. */
+/** Converts stored consents to the ticks of a consent form. */
 export function convertConsentApiDataToConsentInformationType(person: ConsentFields) {
   const isGiven = (name: Exclude<keyof ConsentFields, 'cmp_labels'>) => person[name] === 1;
   const channels = {

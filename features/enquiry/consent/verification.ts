@@ -9,7 +9,7 @@ import { sendRestfulUserOtp, verifyRestfulCmpUserOtp } from '@/services/zep/oneT
 import { forgetFaults } from '@/widgets/form/passes';
 import { isRightCode } from '@/widgets/inputs/codeCheck';
 
-/** The codes by which the customer confirms their e-mail address or mobile number. */
+/** Creates the actions that send a code to the customer's email address or mobile number, and check it. */
 export function createVerification(sections: EnquirySections) {
   const {
     personalInformation,
@@ -29,7 +29,7 @@ export function createVerification(sections: EnquirySections) {
   const recipient = (channel: Channel, contact: string) =>
     channel === 'EMAIL' ? { Email: contact } : { Phone: contact };
 
-  /** The message names the customer, the vehicle and the outlet. */
+  /** Sends a code. The message contains the customer's name, the vehicle and the outlet. */
   async function sendCode(channel: Channel): Promise<boolean> {
     otpInformation.change({ type: 'OTP_VERIFICATION_TYPE', value: channel });
     const personal = personalInformation.read();

@@ -18,7 +18,7 @@ import { space } from '@/widgets/theme/tokens';
 
 const offersPhone = () => isOn('SMS_MODULE') && isOn('CMP_UPDATE_SMS_MODULE');
 
-/** Sends the customer a link, through which they change their consents without the app. */
+/** Sends the customer a link with which they can change their consents without the app. */
 export function ConsentLink({ enquiry, id }: { enquiry?: EnquiryRecord; id: string }) {
   const [isOpen, setOpen] = useState(false);
   const [choices, setChoices] = useState(noShareChoices);

@@ -21,7 +21,9 @@ import { space } from '@/widgets/theme/tokens';
 import { ConsentLink } from './ConsentLink';
 import { createConsentUpdate } from './createConsentUpdate';
 
-/** The customer changes what they agreed to: here and now, confirmed by a code, or by themselves through a link. */
+/**
+ * Changes the customer's consents: either here, confirmed with a code, or by the customers themselves through a link.
+ */
 export function ConsentUpdate() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const leave = useWayOut();

@@ -24,17 +24,20 @@ import { isRightCode } from '@/widgets/inputs/codeCheck';
 import { createResource } from '@/widgets/resource/resource';
 
 type ConsentUpdateState = {
-  /** Known before the consents, and without them: a link can be sent to its customer. */
+  /** Loaded before the consents. It is enough to send the customer a link, even if the consents fail to load. */
   enquiry?: EnquiryRecord;
   isCodeAsked: boolean;
 };
 
 type Stored = { enquiry: EnquiryRecord; consents?: ConsentFields };
 
-/** What the customer was asked to confirm by a code, and where it went. */
+/** The consents that the customer must confirm with a code, and the contact to which the code was sent. */
 type Asked = { consents: ConsentFields; recipient: { Phone?: string; Email?: string } };
 
-/** Changes the consents of a stored enquiry's customer. They confirm the change by a code. */
+/**
+ * Creates the state and the actions for changing the consents of a stored enquiry's customer, who confirms the change
+ * with a code.
+ */
 export function createConsentUpdate(id: string, leave: Leave) {
   const consentDetails = createSection(consentInformationReducer, createInitialConsentInformation());
   const { change, ...state } = createScreenStore(mergeState<ConsentUpdateState>, { isCodeAsked: false });
@@ -53,7 +56,7 @@ export function createConsentUpdate(id: string, leave: Leave) {
     return { error: false, data: known.data && { enquiry, consents: known.allConsents } };
   }
 
-  /** Sent without them, the form would overwrite the stored consents. */
+  /** The stored consents. Nothing is sent before they have loaded, otherwise the form would overwrite them. */
   const storedConsents = createResource(readStored, {
     take: ({ consents }) =>
       consentDetails.write({
@@ -107,7 +110,7 @@ export function createConsentUpdate(id: string, leave: Leave) {
       change({ isCodeAsked: true });
     }),
 
-    /** The dialog closes with a right code, while the consents are still on their way. */
+    /** Checks the code. If it is right, the dialog closes while the consents are still being saved. */
     async onVerifyOtp(code: string): Promise<boolean | undefined> {
       const otp = Number.parseInt(code, 10);
       const result = await whileBusy(() =>

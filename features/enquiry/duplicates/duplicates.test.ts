@@ -27,7 +27,7 @@ async function openWizard(flags: FlagValues = {}) {
   return { ...wizard, backend, lost, dialog, models };
 }
 
-test('an earlier enquiry is found once for each contact; its data can be taken over', async () => {
+test('an existing enquiry is reported once for each contact, and its data can be reused', async () => {
   const wizard = await openWizard();
   const { dialog, onPersonalInformationChange, checkForDuplicateBasedOnEmailAndPhone, models } = wizard;
   onPersonalInformationChange('MOBILE_NUMBER', configuratorPhone);
@@ -42,7 +42,7 @@ test('an earlier enquiry is found once for each contact; its data can be taken o
   Object.assign(wizard.modalStateInformation.read().duplicateEnquiryDetails ?? {}, {
     config_id: 'of that one',
     Email: '',
-    variant: undefined, // made elsewhere, it may have the code alone
+    variant: undefined, // an enquiry from another system may have only the code
   });
   onPersonalInformationChange('EMAIL', 'new@example.com');
   await wizard.takeOverExistingData();
@@ -54,7 +54,7 @@ test('an earlier enquiry is found once for each contact; its data can be taken o
   expect(models()[0]).toBeTruthy();
   expect(textOf(wizard.vehicleInformation.read().vehiclePreference[0]?.variantValue)).toBeTruthy();
 
-  // The vehicles that the customer put together follow. One of them binds the enquiry.
+  // Next, the customer's online configurations are shown. The chosen one is linked to the enquiry.
   expect(dialog()).toBe('CONFIGURATIONS');
   await wizard.loadNextConfigurations();
   const [, , chosen] = wizard.configuratorInformation.read().configutorData;
@@ -62,7 +62,7 @@ test('an earlier enquiry is found once for each contact; its data can be taken o
   wizard.onFollowupInformationChange('QUOTATION_DETAILS', { total: '1' });
   wizard.onConfigSelect(chosen);
   expect([dialog(), models()[0]]).toEqual([null, chosen.model_name]);
-  expect(wizard.followupInformation.read().quotationDetails).toBeNull(); // it was for another vehicle
+  expect(wizard.followupInformation.read().quotationDetails).toBeNull(); // because it was for another vehicle
   wizard.onConfigSelect({ ...chosen, model_code: '' });
   expect(models()[0]).toBe(chosen.model_name);
 
@@ -70,7 +70,7 @@ test('an earlier enquiry is found once for each contact; its data can be taken o
   expect(dialog()).toBeNull();
 });
 
-test('a vehicle that the customer put together is given up only when the user says so, for the row that changed', async () => {
+test('changing the vehicle removes the customer’s online configuration only if the user agrees', async () => {
   const wizard = await openWizard();
   const { models, dialog } = wizard;
   wizard.configuratorInformation.write({ configModal: 'Aruna' });
@@ -84,7 +84,7 @@ test('a vehicle that the customer put together is given up only when the user sa
   expect(wizard.configuratorInformation.read().configModal).toBe('');
 });
 
-test('a contact changed where it is confirmed is checked by itself; the user may stay there or start anew', async () => {
+test('a contact that is changed in the consent step is checked for existing enquiries', async () => {
   const wizard = await openWizard();
   const { dialog, onPersonalInformationChange, checkChangedContact, backend } = wizard;
   onPersonalInformationChange('EMAIL', 'new@example.com');
@@ -101,7 +101,7 @@ test('a contact changed where it is confirmed is checked by itself; the user may
   expect(wizard.progress.read().currentStep).toBe(EnquiryStep.PERSONAL);
 });
 
-test('a lost enquiry is opened again, unless it lacks what its follow-up needs or the server refuses', async () => {
+test('a lost enquiry is reopened unless required data is missing or the server refuses', async () => {
   const wizard = await openWizard({ ADD_FOLLOWUP_VARIANT_MANDATORY: true });
   const { dialog, reopenEnquiry, lost } = wizard;
   wizard.onPersonalInformationChange('MOBILE_NUMBER', lostPhone);
@@ -117,7 +117,7 @@ test('a lost enquiry is opened again, unless it lacks what its follow-up needs o
   await reopenEnquiry();
   expect([dialog(), toasts.length]).toEqual(['LOST_ENQUIRY_EXISTS', 2]);
 
-  // A colleague works on it again.
+  // In the meantime, a colleague has reopened the enquiry.
   const { status } = lost;
   lost.status = statuses.warm.id;
   await reopenEnquiry();

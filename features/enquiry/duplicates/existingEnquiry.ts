@@ -23,7 +23,7 @@ type Wizard = EnquiryStepper &
   Pick<ReturnType<typeof createPersonalStep>['actions'], 'preFillPersonalInformation'> &
   Pick<ReturnType<typeof createVehicleStep>['actions'], 'preFillVehicleInformation'> & { leave: Leave };
 
-/** What becomes of the enquiry that the customer has already. */
+/** Creates the actions for an enquiry that the customer already has. */
 export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard) {
   const { configuratorInformation, followupInformation, modalStateInformation } = sections;
   const { otpInformation, personalInformation } = sections;
@@ -38,7 +38,10 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
     );
   };
 
-  /** Neither question comes back until a contact changes. Vehicles that the customer put together may follow. */
+  /**
+   * Closes the question about the existing enquiry, which isn't asked again until a contact changes. If the customer
+   * has configured vehicles online, they are shown next.
+   */
   function decide() {
     modalStateInformation.change({ type: 'CHECK_FOR_DUPLICATE', value: false });
     const hasConfigurations =
@@ -60,22 +63,22 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
       const { mobileNumber, email } = personalInformation.read();
       wizard.preFillPersonalInformation({
         ...existing,
-        // That enquiry may know only one of them: the other stays as it was entered.
+        // The existing enquiry may have only one of these contacts. The other one stays as entered.
         Phone: existing.Phone || mobileNumber,
         Email: existing.Email || email,
       });
       wizard.preFillVehicleInformation(existing);
-      // What was put together or offered for the vehicle before isn't for this one.
+      // The configuration and the quotation were for the previous vehicle.
       configuratorInformation.change({ type: 'RESET_CONFIGURATION' });
       followupInformation.change({ type: 'QUOTATION_DETAILS', value: null });
       otpInformation.change({ type: 'REMOVE_VERIFICATION' });
       wizard.onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', getNextFollowupDate());
-      // Found that late, it is looked through from the first step on.
+      // If the user is already in the consent step, go back to the start, so that they check the replaced data.
       if (sections.progress.read().currentStep >= EnquiryStep.CONSENT)
         wizard.onStepperChange('JUMP_TO_START');
     }),
 
-    /** Asks for a lost enquiry to be opened again, in place of a new one. */
+    /** Requests that a lost enquiry be reopened, instead of creating a new one. */
     reopenEnquiry: submission(async () => {
       const enquiry = modalStateInformation.read().duplicateEnquiryDetails;
       if (!enquiry || !passes([variantFault(enquiry)])) return;

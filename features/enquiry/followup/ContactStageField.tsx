@@ -21,7 +21,10 @@ const stages = {
   },
 } as const;
 
-/** Where test drives have boxes, only the box sets their stage, which then stands fast. */
+/**
+ * The field for the stage of the current or next contact. If test drives have their own check boxes in this market,
+ * only the check box can set their stage, and the field is then disabled.
+ */
 export function ContactStageField({ time }: { time: keyof typeof stages }) {
   const { followupInformation, onFollowupInformationChange } = useCreateEnquiry();
   const { name, list, tick, label } = stages[time];

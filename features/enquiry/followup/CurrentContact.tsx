@@ -11,7 +11,7 @@ import { space } from '@/widgets/theme/tokens';
 import { ContactStageField } from './ContactStageField';
 import { mayDriveBeDone } from './followupStepRules';
 
-/** What was done with the customer now. */
+/** The fields for the current contact with the customer. */
 export function CurrentContact() {
   const wizard = useCreateEnquiry();
   const { followupInformation, vehicleInformation, onFollowupInformationChange } = wizard;

@@ -12,7 +12,7 @@ import { CurrentContact } from './CurrentContact';
 import { NextContact } from './NextContact';
 import { QuotationWish } from './QuotationWish';
 
-/** When the customer means to buy, what was done with them, and who does what next. */
+/** The wizard step for when the customer wants to buy, the current contact, and who does what next. */
 export function FollowupInformation() {
   const { onFollowupShown, forms } = useCreateEnquiry();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
@@ -31,7 +31,10 @@ export function FollowupInformation() {
   );
 }
 
-/** The day decides on the enquiry's status, which only the back end can tell. */
+/**
+ * The fields for the purchase date and the status. The status follows from the date, and only the back end knows it, so
+ * it is required only with a network.
+ */
 function Purchase() {
   const { followupInformation, onFollowupInformationChange, openLikelyPurchaseDatePicker } =
     useCreateEnquiry();

@@ -16,7 +16,7 @@ import { space } from '@/widgets/theme/tokens';
 import { ContactStageField } from './ContactStageField';
 import { isDrivePlanned, shouldShowNextFollowupTestDriveCheckbox } from './followupStepRules';
 
-/** What comes next, and who does it. */
+/** The fields for the next contact, and for who is responsible for it. */
 export function NextContact() {
   const { followupInformation, onFollowupInformationChange, openNextFollowupDatePicker } = useCreateEnquiry();
   const followup = { section: followupInformation, onChange: onFollowupInformationChange };
@@ -79,7 +79,7 @@ export function NextContact() {
   );
 }
 
-/** The vehicle of the next test drive, and the customer's licence */
+/** The fields for the vehicle of the next test drive, and for the customer's license. */
 function PlannedDrive() {
   const wizard = useCreateEnquiry();
   const { followupInformation, onFollowupInformationChange } = wizard;

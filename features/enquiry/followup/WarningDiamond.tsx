@@ -10,7 +10,7 @@ type WarningDiamondProps = {
   testID?: string;
 };
 
-/** An exclamation mark on a square that stands on its corner: something is still to be done. */
+/** An exclamation mark on a diamond. It shows that something still has to be done. */
 export const WarningDiamond = ({
   size = 15,
   iconSize = 11,

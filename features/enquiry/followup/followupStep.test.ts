@@ -23,11 +23,11 @@ async function openForm(flags = {}) {
 
 const visit = chosen(Config.SHOWROOM_VISIT_ID);
 
-/** What the open question says to a day, and the day that it takes */
+/** Picks a day in the open date picker. */
 const answer = (date: string) =>
   store.getState().dateTimePicker.datePickerDetails.onConfirm({ startDate: new Date(`${date}T12:00`) });
 
-test('the purchase decides on the status and ends the follow-ups; the past is refused', async () => {
+test('the purchase date sets the status, limits the next follow-up, and can’t be in the past', async () => {
   const { openLikelyPurchaseDatePicker, read } = await openForm({
     APPEND_ASSIGN_TO_SELF_IN_GET_MEMBERS_LIST: true,
   });
@@ -41,7 +41,7 @@ test('the purchase decides on the status and ends the follow-ups; the past is re
   expect(read().leadStatusValue?.text).toBe('Hot');
 });
 
-test('a status that a dead connection kept back is asked for again with the lists', async () => {
+test('a status that failed to load is loaded again together with the lists', async () => {
   const { onLikelyPurchaseDateConfirm, lists, read, backend } = await openForm();
   backend.faults.add({ path: '/zep-enquiry/v1/leads/get-status-by-date', status: 500 });
   onLikelyPurchaseDateConfirm(day(50));
@@ -52,7 +52,7 @@ test('a status that a dead connection kept back is asked for again with the list
   expect(read().leadStatusValue?.text).toBe('Warm');
 });
 
-test('boxes decide on the stages; another mode takes back the box and what hung on it', async () => {
+test('the test-drive check boxes set the stages, and another contact mode clears them', async () => {
   const { onFollowupInformationChange, onPlannedDriveChange, plannedDrive, read } = await openForm(boxes);
   onFollowupInformationChange('CURRENT_FOLLOWUP_MODE_VALUE', visit);
   onFollowupInformationChange('TEST_DRIVE_CHECKBOX', true);
@@ -74,7 +74,7 @@ test('boxes decide on the stages; another mode takes back the box and what hung 
   expect(plannedDrive.getState().modelValue).toBeNull();
 });
 
-test('a planned vehicle moves with its test drive if it is free then, too; otherwise an alert says so', async () => {
+test('a rescheduled test drive keeps its vehicle only if that is available at the new time', async () => {
   const form = await openForm({ ...boxes, PREVENT_DOUBLE_BOOKING: true });
   const { onFollowupInformationChange, onPlannedDriveChange, plannedDrive, lists } = form;
   const moveTo = (time: string) => onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', time);
@@ -89,7 +89,7 @@ test('a planned vehicle moves with its test drive if it is free then, too; other
   if (!item) throw new Error('The outlet has no vehicle');
   await onPlannedDriveChange.TEST_DRIVE_VEHICLE_VALUE({ selectedList: [item], text: item.value });
 
-  // Two quick moves: only the last time counts. At noon it is taken.
+  // Of several quick changes, only the last time counts. At noon, the vehicle isn't available.
   moveTo(`${day(8)}T12:10`);
   form.onLikelyPurchaseDateConfirm(day(7));
   moveTo(`${day(7)}T10:00`);
@@ -104,7 +104,7 @@ test('a planned vehicle moves with its test drive if it is free then, too; other
   expect(plannedDrive.getState()).toMatchObject({ modelValue: chosen('ARN'), variantValue: null });
 });
 
-test('a draft comes back as it was saved', async () => {
+test('a draft restores the follow-up step as it was saved', async () => {
   const form = await openForm(boxes);
   const { onFollowupInformationChange: change, payload, read } = form;
   form.onLikelyPurchaseDateConfirm(day(20));
@@ -126,7 +126,7 @@ test('a draft comes back as it was saved', async () => {
   await until(() => !!resumed.read().leadStatusValue);
   expect(resumed.payload()).toEqual(draft);
 
-  // Without its lists, too
+  // The draft also stays the same if the lists haven't loaded.
   const listless = createEnquirySections({});
   const { step } = createFollowupStep(listless);
   step.prefill(draft);
@@ -134,7 +134,7 @@ test('a draft comes back as it was saved', async () => {
   expect(step.payload()).toEqual(draft);
 });
 
-test('without network nobody asks for a status', async () => {
+test('the follow-up step requires no status without network', async () => {
   const { onFollowupInformationChange: change, validate } = await openForm();
   change('LIKELY_PURCHASE_DATE', day(3));
   change('CURRENT_FOLLOWUP_MODE_VALUE', visit);

@@ -5,11 +5,11 @@ import { idOf, textOf } from '@/core/values/selection';
 import { driveDone } from '@/features/followups/testDrive/drivePayload';
 import { type FollowupInformationType } from './followupStepState';
 
-/** What was done with the customer, and what is planned next. */
+/** Returns the fields about the current contact and the next one. */
 export const generateFollowupInformationPayload = (
   followup: FollowupInformationType,
 ): Partial<CreateEnquiryPayload> => ({
-  // A draft may be left before the customer has named one.
+  // A draft may not have a purchase date yet.
   ...(followup.likelyPurchaseDate && {
     likely_purchase_date: formatDateTimeTimezone(followup.likelyPurchaseDate),
   }),
@@ -36,13 +36,16 @@ export const generateFollowupInformationPayload = (
     }),
 });
 
-/** Where the market records one test drive only, its distance and duration stand by themselves; 0 without one. */
+/**
+ * Returns the distance and duration of the first test drive, or 0 without one. They are separate fields, used if the
+ * market records only one test drive.
+ */
 export const firstDrive = ({ testDrivePreferenceList: [first] }: FollowupInformationType) => ({
   test_drive_distance: Number(first?.distance ?? 0),
   test_drive_duration: Number(first?.duration ?? 0),
 });
 
-/** The quotation that is to go out once the enquiry is created */
+/** Returns the quotation that is sent once the enquiry is created. */
 export const quotationOf = ({
   quotationDetails,
   isQuotationToBeSent,

@@ -7,11 +7,17 @@ import { drivesDoneFaults } from '@/features/followups/testDrive/driveRules';
 import { passes } from '@/widgets/form/passes';
 import { type FollowupInformationType } from './followupStepState';
 
-/** A test drive that was done is told by a box: who meets a customer may have driven with them. */
+/**
+ * Tells whether to show the check box for a test drive that was done. It is only shown if the user has met the
+ * customer.
+ */
 export const mayDriveBeDone = (followup: FollowupInformationType) =>
   isOn('TEST_DRIVE_CHECKBOX_FEATURE') && isVisitLikeMode(followup.currentFollowupModeValue);
 
-/** So is a planned one. Only some markets plan another one right after a test drive. */
+/**
+ * Tells whether to show the check box for a planned test drive. Only some markets plan another one right after a test
+ * drive.
+ */
 export const shouldShowNextFollowupTestDriveCheckbox = (followup: FollowupInformationType) =>
   isOn('TEST_DRIVE_CHECKBOX_FEATURE') &&
   isVisitLikeMode(followup.nextFollowupModeValue) &&
@@ -20,7 +26,9 @@ export const shouldShowNextFollowupTestDriveCheckbox = (followup: FollowupInform
 export const isDrivePlanned = ({ nextFollowupStageValue }: FollowupInformationType) =>
   idOf(nextFollowupStageValue) === Config.TEST_DRIVE_ID;
 
-/** Whether the step may be left. Without network nobody knows the status. */
+/**
+ * Tells whether the step may be left. Without network, the status isn't required, because only the back end knows it.
+ */
 export const validateFollowupInformation = (followup: FollowupInformationType): boolean =>
   passes([
     [

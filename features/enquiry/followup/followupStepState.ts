@@ -14,27 +14,27 @@ import {
   type TestDrivePreference,
 } from '@/features/followups/testDrive/drivesDone';
 
-/** What was done with the customer, and what comes next. A list is undefined while it is on its way. */
+/** What was done with the customer, and what comes next. A list is undefined while it is loading. */
 export type FollowupInformationType = ContactChoices & {
   likelyPurchaseDate: DateValue | null;
   nextFollowUpDateAndTime: DateValue | null;
-  /** The one status that the likely purchase date stands for */
+  /** Contains only the status that follows from the purchase date */
   leadStatusList: OptionItem[] | undefined;
   leadStatusValue: SelectionValue | null;
   assignToList: OptionItem[] | undefined;
   assignToValue: SelectionValue | null;
   comment: string;
-  /** The test-drive form takes the step's place. */
+  /** `TEST_DRIVE` while the test-drive form replaces the step */
   followupType: 'GENERAL' | 'TEST_DRIVE';
   testDriveCheckbox: boolean;
   testDrivePreferenceList: TestDrivePreference[];
   nextFollowupTestDriveCheckbox: boolean;
   drivingLicenseNumber: string;
   drivingLicenseExpiryDate: DateValue | null;
-  /** Goes out once the enquiry is created */
+  /** Sent once the enquiry is created */
   quotationDetails: QuotationPayload | null;
   isQuotationToBeSent: boolean;
-  /** The quotation form takes the step's place. */
+  /** True while the quotation form replaces the step */
   showQuotation: boolean;
 };
 
@@ -61,7 +61,7 @@ export const createInitialFollowupInformation = (): FollowupInformationType => (
 const testDriveStage = (stages: OptionItem[] | undefined): SelectionValue | null =>
   selectSingleDataFromDropDownList(stages, Config.TEST_DRIVE_ID) ?? null;
 
-/** A test drive that was done is the stage; what comes next is chosen anew. */
+/** Changes whether a test drive was done, which also sets the current stage. The next stage must be chosen again. */
 function tickDriveDone(next: FollowupInformationType, isDone: boolean) {
   next.testDriveCheckbox = isDone;
   next.testDrivePreferenceList = isDone ? [createTestDrivePreference()] : [];

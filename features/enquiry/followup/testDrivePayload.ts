@@ -8,7 +8,10 @@ import { type TestDriveDetails } from '@/features/followups/testDrive/testDriveS
 import { firstDrive } from './followupStepPayload';
 import { type FollowupInformationType } from './followupStepState';
 
-/** The test drive of the present contact or of the next one. Its vehicle has names of its own beside the wanted one. */
+/**
+ * Returns the fields of a test drive in the current or next contact. Its vehicle has separate fields, because the
+ * enquiry also contains the vehicle that the customer wants.
+ */
 export function generateTestDrivePayload(testDrive: TestDriveDetails): TestDriveFields {
   const vehicle = drivenVehicleFields(testDrive, ' ');
   return {
@@ -31,7 +34,7 @@ export function generateTestDrivePayload(testDrive: TestDriveDetails): TestDrive
   };
 }
 
-/** Only with a test drive, be it the present contact or the next one */
+/** Returns the fields of the test drive, or none if neither the current nor the next contact is a test drive. */
 export function testDriveOf(followup: FollowupInformationType, testDrive: TestDriveDetails): TestDriveFields {
   const stages = [followup.currentFollowupStageValue, followup.nextFollowupStageValue];
   if (!stages.some(stage => idOf(stage) === Config.TEST_DRIVE_ID)) return {};

@@ -12,7 +12,7 @@ import { TextField } from '@/widgets/form/TextField';
 import { GridCells } from '@/widgets/layout/AdaptiveGrid';
 import { usePersonalFields } from './usePersonalFields';
 
-/** The company that the customer buys for. */
+/** The fields for the company that the customer buys for. */
 export function CompanyDetails() {
   const personal = usePersonalFields();
   const { corporateAddress } = useCreateEnquiry();

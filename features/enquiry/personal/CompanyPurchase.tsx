@@ -5,7 +5,7 @@ import { TextField } from '@/widgets/form/TextField';
 import { GridCells } from '@/widgets/layout/AdaptiveGrid';
 import { usePersonalFields } from './usePersonalFields';
 
-/** What a company buys for, and how. */
+/** The fields for why and how a company buys. */
 export function CompanyPurchase() {
   const personal = usePersonalFields();
   return (

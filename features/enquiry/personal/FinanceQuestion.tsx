@@ -8,7 +8,7 @@ import { fieldStyles } from '@/widgets/inputs/inputStyles';
 import { RadioButton } from '@/widgets/inputs/RadioButton';
 import { usePersonalFields } from './usePersonalFields';
 
-/** Whether the customer takes a loan; neither answer is given at first. */
+/** Asks whether the customer takes a loan. Neither answer is selected at first. */
 export function FinanceQuestion() {
   const { section, onChange } = usePersonalFields();
   const isFinanceAdopted = usePart(section, state => state.isFinanceAdopted);

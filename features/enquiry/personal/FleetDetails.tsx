@@ -10,7 +10,7 @@ import { TextField } from '@/widgets/form/TextField';
 import { GridCells } from '@/widgets/layout/AdaptiveGrid';
 import { usePersonalFields } from './usePersonalFields';
 
-/** The owner of a fleet. What was entered for a company stays. */
+/** The fields for the owner of a fleet. They keep what was entered in the fields for a company. */
 export function FleetDetails() {
   const personal = usePersonalFields();
   const isRoleTyped = usePart(personal.section, isOtherRole);

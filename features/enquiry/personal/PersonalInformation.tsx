@@ -22,9 +22,9 @@ import { FleetDetails } from './FleetDetails';
 import { isOtherProfession } from './personalStepRules';
 import { usePersonalFields } from './usePersonalFields';
 
-/** Who the customer is, and where the enquiry comes from. */
+/** The wizard step for who the customer is, and where the enquiry comes from. */
 export function PersonalInformation() {
-  // The first field takes letters while the others, out of sight as yet, are still being built.
+  // Render the fields further down a moment later, so that the user can already type in the first one.
   const isWhole = useDeferredValue(true, false);
   const { forms } = useCreateEnquiry();
   return (

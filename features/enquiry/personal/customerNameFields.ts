@@ -29,6 +29,6 @@ const fields: Partial<Record<string, () => CustomerNameField>> = {
   }),
 };
 
-/** The parts of a customer's name that the market asks for, in its order. */
+/** Returns the fields for the parts of a customer's name, as configured for the market. */
 export const customerNameFields = () =>
   getValueFromGrowthBook('CUSTOMER_NAME_CONFIG').flatMap(key => fields[key]?.() ?? []);

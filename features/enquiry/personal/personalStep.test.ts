@@ -15,14 +15,14 @@ async function openForm(flags: FlagValues = {}) {
   return { ...actions, sections, read: sections.personalInformation.read };
 }
 
-/** As a drop-down hands it over. */
+/** Returns a choice like that of a drop-down. */
 function choose<Item extends OptionItem>(list: Item[] | undefined, _id: string) {
   const item = list?.find(each => each._id === _id);
   if (!item) throw new Error(`${_id} isn't offered`);
   return { selectedList: [item], text: item.value };
 }
 
-test('a source brings its own parts or the events, and decides whether consent applies', async () => {
+test('a source offers its own sub-sources or the events, and decides whether consent applies', async () => {
   const { read, onPersonalInformationChange, sections } = await openForm();
   const pick = (id: string) => onPersonalInformationChange('SOURCE_VALUE', choose(read().sourceList, id));
   pick(Config.EVENT_SUB_SOURCE_ID);
@@ -40,7 +40,7 @@ test('a source brings its own parts or the events, and decides whether consent a
   expect(sections.consentDetails.read().isConsentDisabled).toBe(false);
 });
 
-test('a profession keeps the chosen part only if it has it', async () => {
+test('changing the profession keeps the sub-profession only if the new profession offers it', async () => {
   const { read, onPersonalInformationChange } = await openForm();
   const withParts = read().professionTypeList?.filter(({ subProfessionList }) => subProfessionList?.length);
   const [profession] = withParts ?? [];
@@ -56,7 +56,7 @@ test('a profession keeps the chosen part only if it has it', async () => {
   expect(read()).toMatchObject({ subProfessionList: [], subProfessionValue: null });
 });
 
-test('what the customer confirmed counts until their name, contact or address changes; the company’s doesn’t matter', async () => {
+test('a contact stays verified until the customer’s name, contacts or address change', async () => {
   const { onPersonalInformationChange, customerAddress, corporateAddress, sections } = await openForm();
   const staysVerified = (change: () => void) => {
     sections.otpInformation.change({ type: 'EMAIL_VERIFIED', value: true });
@@ -70,7 +70,7 @@ test('what the customer confirmed counts until their name, contact or address ch
   expect(staysVerified(() => onPersonalInformationChange('CORPORATE_EMAIL', 'a@b.example'))).toBe(true);
 });
 
-test('a check says the first thing that is missing or wrong, in the order of the fields', async () => {
+test('the personal step reports the first missing or wrong field, in the order of the fields', async () => {
   const { read, onPersonalInformationChange, corporateAddress, customerAddress } = await openForm({
     ENQUIRY_FIRST_NAME_MANDATORY: true,
     SPECIAL_CHARACTER_RESTRICTION_NAME_MANDATORY: true,

@@ -12,7 +12,10 @@ import { type PersonalInformationType } from './personalStepState';
 export const isOtherProfession = ({ professionTypeValue }: PersonalInformationType) =>
   idOf(professionTypeValue) === Config.PROFESSION_OTHER_TYPE_ID;
 
-/** A text that a stored record lacks was never asked for, and isn't now. */
+/**
+ * Tells whether a text was left empty. An undefined text doesn't count: a stored record without it was never asked for
+ * it, and isn't now.
+ */
 const isEmpty = (text: string | undefined) => text?.trim() === '';
 const isMissing = (text: string | undefined) => !text?.trim();
 
@@ -181,7 +184,7 @@ const faultsOfSource = ({ sourceValue, ...personal }: PersonalInformationType): 
   ],
 ];
 
-/** Whether the step may be left. A stored enquiry keeps the source that it came from. */
+/** Tells whether the step may be left. The source of a stored enquiry isn't checked, because it can't be changed. */
 export const validatePersonalInformation = (personal: PersonalInformationType, mode: EnquiryMode) =>
   passes([
     [

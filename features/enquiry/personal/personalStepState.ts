@@ -16,8 +16,8 @@ import {
 import { subSourcesOf } from '@/services/masters/subSources';
 
 /**
- * The customer. A list is undefined while it is on its way; so is a text that a stored record lacks, which isn't asked for
- * any more.
+ * The customer's data. A list is undefined while it is loading. A text is undefined if a stored record doesn't have it,
+ * and is then not required.
  */
 export type PersonalInformationType = {
   title: string | undefined;
@@ -35,30 +35,30 @@ export type PersonalInformationType = {
   professionTypeValue: SelectionValue<Profession> | null;
   subProfessionList: OptionItem[];
   subProfessionValue: SelectionValue | null;
-  /** Typed for a profession that the list lacks */
+  /** Typed by the user if the profession isn't in the list */
   customProfession: string | undefined;
   sourceList: LeadSource[] | undefined;
   sourceValue: SelectionValue<LeadSource> | null;
-  /** The events that the event source offers */
+  /** The events that can be chosen if the source is an event */
   eventCodeList: OptionItem[] | undefined;
-  /** Null for a source that has none: the field is hidden. */
+  /** Null if the source has no sub-sources. The field is then hidden. */
   leadSubSourceList: OptionItem[] | null | undefined;
   leadSubSourceValue: SelectionValue | null;
-  /** Null until it is answered */
+  /** Null until the question is answered */
   isFinanceAdopted: boolean | null | undefined;
 
-  // A company or a fleet
+  // Only for a company or a fleet
   corporateName: string | undefined;
   corporatePhoneNumber: string | undefined;
   corporateEmail: string | undefined;
   corporateAddressLineList: AddressLineEntry[];
   corporateAddressLevelDropDownList: AddressLevelEntry[];
-  /** Of vehicles */
+  /** Number of vehicles */
   quantity: string | undefined;
   representativeName: string | undefined;
   representativeRoleList: OptionItem[] | undefined;
   representativeRoleValue: SelectionValue | null;
-  /** Typed for a role that the list lacks */
+  /** Typed by the user if the role isn't in the list */
   customRepresentativeRole: string | undefined;
   companyTypeList: OptionItem[] | undefined;
   companyTypeValue: SelectionValue | null;
@@ -131,7 +131,7 @@ export const subProfessionsOf = (profession: SelectionValue<Profession> | null):
 const subSourceList = ({ sourceValue, eventCodeList }: PersonalInformationType) =>
   subSourcesOf(sourceValue?.selectedList[0], eventCodeList);
 
-/** What hangs on a choice changes with it, in one drawing. */
+/** A choice also updates the fields that depend on it, so that the form renders only once. */
 export const personalInformationReducer = fieldReducer<PersonalInformationType>()({
   PROFESSION_TYPE_VALUE(next, profession: SelectionValue<Profession> | null) {
     next.professionTypeValue = profession;
@@ -150,7 +150,10 @@ export const personalInformationReducer = fieldReducer<PersonalInformationType>(
   },
 });
 
-/** What was entered, as one text to compare. Lists to choose from don't belong to it, and would take too long. */
+/**
+ * Returns everything that was entered as a single text, which can be compared. It leaves out the lists to choose from,
+ * because they weren't entered and would take too long.
+ */
 export function enteredValues(personal: PersonalInformationType): string {
   const fields = without(personal, (_, value) => Array.isArray(value));
   const lines = [personal.addressLineList, personal.corporateAddressLineList].flat();

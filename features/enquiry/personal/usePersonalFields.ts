@@ -1,6 +1,6 @@
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 
-/** What ties a field to the customer's record. */
+/** Returns the props that connect a field to the customer's data. */
 export function usePersonalFields() {
   const { personalInformation, onPersonalInformationChange } = useCreateEnquiry();
   return { section: personalInformation, onChange: onPersonalInformationChange };

@@ -4,15 +4,18 @@ import { removeLocalSavedEnquiry, setLocalSavedEnquiry } from '@/core/store/loca
 import { persist, store } from '@/core/store/store';
 import { uuid } from '@/core/values/uuid';
 
-/** Whoever sends it later may be somebody else, and an enquiry without an owner would be theirs. */
+/**
+ * Returns the enquiry's owner, or the current user if it has none. Without an owner, the enquiry would belong to
+ * whoever sends it later, who may be somebody else.
+ */
 const ownerOf = ({ owner_id, owner_name }: OfflineEnquiryPayload) =>
   owner_id
     ? { owner_id, owner_name }
     : { owner_id: generateDynamicUserId(), owner_name: store.getState().auth.userDetails.fullName };
 
 /**
- * Keeps an enquiry on the device until there is network. Answers whether it is written there: only then may the form
- * close. Otherwise it isn't queued either, as the next attempt would double it.
+ * Stores an enquiry on the device until there is a network. Returns whether that has worked, because only then may the
+ * form close. If it fails, the enquiry isn't queued either, otherwise the next attempt would create a duplicate.
  */
 export async function queueEnquiry(enquiry: OfflineEnquiryPayload): Promise<boolean> {
   const id = uuid();

@@ -8,7 +8,10 @@ import { asEnquiryDraftFields } from '@/services/zep/enquiryDraftFields';
 import { type StoredFiles } from './enquiryFiles';
 import { origin } from './enquiryPayload';
 
-/** The enquiry as the form would create it. What still waits for its prefill stays as it is known. */
+/**
+ * Returns the enquiry as the form would create it. Steps that haven't been filled in from the stored data yet keep that
+ * data.
+ */
 export function enquiryDraft(
   { progress }: EnquirySections,
   forms: EnquiryStepForms,

@@ -17,7 +17,7 @@ import {
   uploadTestDriveRouteImage,
 } from '@/services/fileUploads';
 
-/** By their addresses */
+/** The URLs of an enquiry's stored files. */
 export type StoredFiles = Pick<
   EnquiryFields,
   | 'upload_signature_pictures'
@@ -37,7 +37,7 @@ const fileNames: Record<keyof StoredFiles, TextKey> = {
 
 type OnFailure = (failure: UploadFailure) => void;
 
-/** A file that couldn't be stored, by the field that lacks its address. */
+/** A file that couldn't be stored, and the field in which its URL is missing. */
 export type MissingFile = { field: keyof StoredFiles; failure: UploadFailure };
 
 const stored = (uri: string): PickedFile => ({ uri });
@@ -48,9 +48,10 @@ async function uploadPicture(picture: PickedFile, onFailure: OnFailure): Promise
 }
 
 /**
- * Puts an enquiry's files into the storage, all at once: one after the other, they would hold the user up for minutes on a
- * dead connection. Answers their addresses, as the enquiry's body names them, and which are missing, of which the user has
- * been told why. `uploaded` are those that an attempt before has put there; `onUploaded` gets them with each further one.
+ * Uploads an enquiry's files, all at once: one after the other, they would block the user for minutes on a dead
+ * connection. Returns their URLs as fields of the enquiry, and the files that are missing. The user has already been
+ * told why they are missing. `uploaded` contains the files that an earlier attempt has uploaded. `onUploaded` is called
+ * after each further file, with all files uploaded so far.
  */
 export async function uploadEnquiryFiles(
   files: ImagesToUpload,
@@ -96,14 +97,20 @@ export async function uploadEnquiryFiles(
   };
 }
 
-/** How often something waits for an answer about a file that it can do without: it must get out in the end. */
+/**
+ * How many times an enquiry or a draft waits for an optional file whose upload got no response. After that, it is saved
+ * without the file.
+ */
 export const MOST_WAITS = 3;
 
-/** A refusal is an answer, which the next attempt would get again. */
+/**
+ * Tells whether to wait for missing files. If the service has refused a file, waiting is useless, because it would
+ * refuse it again.
+ */
 export const isWorthWaiting = (missing: MissingFile[], waits: number) =>
   waits < MOST_WAITS && missing.some(({ failure }) => failure === 'unanswered');
 
-/** Says without which files an enquiry or a draft was saved. */
+/** Shows which files are missing in an enquiry or a draft that was saved. */
 export function tellMissing(missing: MissingFile[], customer?: string) {
   if (missing.length === 0) return;
   const names = [...new Set(missing.map(({ field }) => t(fileNames[field])))].join(', ');
@@ -114,8 +121,8 @@ export function tellMissing(missing: MissingFile[], customer?: string) {
 }
 
 /**
- * Whether a failed upload took away what is required: what shows that the customer agreed, or the document for a test drive.
- * An enquiry without any was made when none was asked for, and doesn't wait for it.
+ * Tells whether something required got lost in a failed upload: the proof of consent, or the document for a test drive.
+ * If the enquiry never had these files, they weren't required when it was created, so it doesn't wait for them.
  */
 export function isProofLost(
   source: string | undefined,

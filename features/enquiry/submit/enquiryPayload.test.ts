@@ -25,7 +25,7 @@ async function wizardWith(flags: Record<string, unknown> = {}) {
   return { wizard, create };
 }
 
-test('a customer with little more than a name: what is missing is left out, null, 0 or the market’s own', async () => {
+test('an enquiry with little data leaves out missing fields or sends the market’s defaults', async () => {
   const { wizard, create } = await wizardWith();
   wizard.personalInformation.write({
     customerFirstName: 'Ayu',
@@ -68,10 +68,18 @@ const corporate = {
 const fleet = { ...corporate, customerTypeValue: chosen(Config.CUSTOMER_TYPE_FLEET) };
 
 test.each([
-  ['a company names all that is asked', corporate, { corporate_name: '', company_vat_number: '' }],
-  ['a fleet only what was entered', fleet, { corporate_name: undefined, company_vat_number: undefined }],
   [
-    'a private customer nothing of it',
+    'an enquiry of a company contains all company fields',
+    corporate,
+    { corporate_name: '', company_vat_number: '' },
+  ],
+  [
+    'an enquiry of a fleet contains only the company fields that were entered',
+    fleet,
+    { corporate_name: undefined, company_vat_number: undefined },
+  ],
+  [
+    'an enquiry of a private customer contains no company fields',
     { ...corporate, customerTypeValue: chosen('1') },
     { quantity: undefined },
   ],
@@ -83,7 +91,7 @@ test.each([
   if (quantity) expect({ quantity, corporate_email }).toEqual({ quantity: '3', corporate_email: 'a@b.co' });
 });
 
-test('beside each consent goes the text that stood beside its tick', async () => {
+test('an enquiry contains the label that the customer saw beside each consent', async () => {
   const ticks = ['MARKETING_CONSENT_FOR_RESEARCH', 'PRIVACY_POLICY_CHECKBOX_IN_CONSENT_INFORMATION'];
   const { wizard, create } = await wizardWith({
     ...on('CMP', 'OPTIONAL_CONSENT', 'MANDATORY_CONSENT', ...ticks),
@@ -114,11 +122,11 @@ test('beside each consent goes the text that stood beside its tick', async () =>
     direct_marketing_consent: 0,
     cmp_labels: {},
   });
-  ruleOut(false); // the source was chosen by mistake
+  ruleOut(false); // as if the source had been chosen by mistake
   expect(create()).toEqual(body);
 });
 
-test('a test drive’s vehicle goes under names of its own, beside the one that is wanted', async () => {
+test('an enquiry has separate fields for the test drive’s vehicle and the preferred vehicle', async () => {
   const { wizard, create } = await wizardWith(on('TEST_DRIVE_VEHICLE', 'TEST_DRIVE_CHECKBOX_FEATURE'));
   const item = { vehicleId: 'TD1', registrationNo: 'B 1 KRV', modelName: 'Aruna', variantName: 'Sport' };
   const vehicle = { testDriveVehicleValue: chosen('TD1', { item }), modelValue: chosen('ARN') };

@@ -5,23 +5,26 @@ import { store } from '@/core/store/store';
 import { filledSteps } from '@/features/enquiry/wizard/enquiryProgress';
 import { type EnquiryStepForms, fieldsOf } from '@/features/enquiry/wizard/enquiryStepForm';
 
-/** The app on a phone */
+/** Identifies the phone app as the source of a change */
 export const platformSource = 'DA_M';
 
-/** Where an enquiry is made, and with what */
+/** Returns the fields that tell where and how an enquiry was created. */
 export const origin = () => ({
   outletId: currentOutletId(),
   business_id: Config.BUSINESS_ID,
   lead_mode_id: Config.LEAD_MODE_ID,
 });
 
-/** The enquiry as it is created, previewed and queued. Its files are added by whoever uploads them. */
+/**
+ * Returns the enquiry as it is created, previewed and queued. Files are missing: the code that uploads them adds their
+ * URLs.
+ */
 export const generateCreateEnquiryPayload = (forms: EnquiryStepForms): CreateEnquiryPayload => ({
   ...origin(),
   ...fieldsOf(forms, filledSteps),
 });
 
-/** The change of a stored enquiry. */
+/** Returns the request that changes a stored enquiry. */
 export function generatePayloadForEditEnquiry(
   id: string,
   fields: Omit<EditEnquiryPayload, 'id'>,

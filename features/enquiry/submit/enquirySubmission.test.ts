@@ -41,7 +41,7 @@ async function fillWizard(flags = {}, route: EnquiryRouteParams = {}) {
   return { ...wizard, wizard, backend, made };
 }
 
-test('two taps create one enquiry, signature and quotation included; then the open enquiries show', async () => {
+test('two taps create only one enquiry, with its signature and quotation', async () => {
   const { wizard, made, onCreateEnquiryClick } = await fillWizard();
   wizard.followupInformation.write({
     isQuotationToBeSent: true,
@@ -58,7 +58,7 @@ test('two taps create one enquiry, signature and quotation included; then the op
   ]);
 });
 
-test('what creates nothing keeps the wizard: a refusal, and a signature that is required but got lost', async () => {
+test('the wizard stays open if the enquiry is refused or its required signature can’t be uploaded', async () => {
   const flags = { ENQUIRY_DIGITAL_SIGNATURE: true, ENQUIRY_DIGITAL_SIGNATURE_MANDATORY: true };
   const { backend, made, onCreateEnquiryClick } = await fillWizard(flags);
   backend.faults.add({ path: createLead, status: 400, message: 'No such model' });
@@ -71,7 +71,7 @@ test('what creates nothing keeps the wizard: a refusal, and a signature that is 
   expect([made(), mockWay.mock.calls]).toEqual([[], []]);
 });
 
-test('an answer that got lost creates no second enquiry, unless the user wants it', async () => {
+test('a lost response doesn’t lead to a second enquiry unless the user wants one', async () => {
   const { wizard, backend, made, onCreateEnquiryClick } = await fillWizard();
   const dialog = () => wizard.modalStateInformation.read().dialog;
   backend.faults.add({ path: createLead, status: 504 });
@@ -88,7 +88,7 @@ test('an answer that got lost creates no second enquiry, unless the user wants i
   expect([made().length, mockWay.mock.calls.length]).toEqual([2, 1]);
 });
 
-test('one enquiry for each vehicle of the quantity; the wizard says how many failed', async () => {
+test('a company’s quantity creates one enquiry for each vehicle, and the failed ones are reported', async () => {
   const { wizard, backend, made, onCreateEnquiryClick } = await fillWizard({
     CREATE_MULTIPLE_ENQUIRY_BASED_ON_QUANTITY: true,
   });
@@ -104,7 +104,7 @@ test('one enquiry for each vehicle of the quantity; the wizard says how many fai
   expect(mockWay).toHaveBeenCalledWith('/enquiry');
 });
 
-test('without network it is queued whole, with an owner; on a full disk the wizard stays and nothing is', async () => {
+test('an enquiry is queued without network, but the wizard stays open if the disk is full', async () => {
   const { onCreateEnquiryClick } = await fillWizard();
   store.dispatch(setIsInternetAvailable(false));
   const write = jest.spyOn(keyValueStore, 'setItems').mockRejectedValue(new Error('disk full'));
@@ -130,7 +130,7 @@ test('without network it is queued whole, with an owner; on a full disk the wiza
   expect(mockWay).toHaveBeenCalledWith('/enquiry');
 });
 
-test('an enquiry that was filled in without network gets its status when it is sent with one', async () => {
+test('an enquiry that was filled in without network gets its status when it is sent', async () => {
   const { wizard, backend, made, onCreateEnquiryClick } = await fillWizard();
   wizard.followupInformation.change({ type: 'LEAD_STATUS_VALUE', value: null });
   backend.faults.add({ path: '/zep-enquiry/v1/leads/get-status-by-date', status: 500 });
@@ -140,7 +140,7 @@ test('an enquiry that was filled in without network gets its status when it is s
   expect(made()).toMatchObject([{ lead_status: 'Hot' }]);
 });
 
-test('a draft waits for a file that nobody answered about, three times at most, and says what it lacks', async () => {
+test('a draft waits for a file that got no response, but is saved without refused files', async () => {
   const { backend, wizard, onSaveAsDraftClick } = await fillWizard();
   const document = { uri: 'file:///card.jpg', base64: signature, extension: 'jpg' };
   wizard.testDriveDetails.change({ type: 'ID_PROOF_1_DOCUMENT', value: document });
@@ -158,7 +158,7 @@ test('a draft waits for a file that nobody answered about, three times at most, 
   expect(mockWay).toHaveBeenCalledWith('/enquiry');
 });
 
-test('a draft of a potential lead is what the form would create, with nothing of the lead’s own', async () => {
+test('a draft of a potential lead contains only what the form would create', async () => {
   const potentialLead = { _id: 'p1', first_name: 'Ayu', model_code: 'ARN', model: 'Aruna', status: 'new' };
   const notes = { lead_mode_id: 'walk-in', userName: 'somebody' };
   store.dispatch(setPotentialLeadDetails({ ...potentialLead, ...notes }));
@@ -182,7 +182,7 @@ test('a draft of a potential lead is what the form would create, with nothing of
   expect({ ...(await saved()), submitted_on: '' }).toEqual({ ...created, ...files, ...documents, ...own });
 });
 
-test('after a lost answer, what is put back is saved, and what is chosen takes its place whole', async () => {
+test('an edit after a lost response also saves values that were changed back', async () => {
   const { wizard, backend, editEnquiry } = await fillWizard({}, { id: 'lead1' });
   const lead = backend.records.leads.find(({ _id }) => _id === 'lead1');
   const before = { last_name: 'Lestari', profession_id: undefined, profession: undefined };
@@ -203,7 +203,7 @@ test('after a lost answer, what is put back is saved, and what is chosen takes i
   expect(toasts.at(-1)).toBe('success: Enquiry updated');
 });
 
-test('an edit changes what was changed, and leaves what a colleague has changed meanwhile', async () => {
+test('editing an enquiry keeps what a colleague has changed in the meantime', async () => {
   const { wizard, backend, editEnquiry } = await fillWizard({}, { id: 'lead1' });
   const lead = backend.records.leads.find(({ _id }) => _id === 'lead1');
   const model = {

@@ -9,7 +9,10 @@ import { showPdf } from '@/widgets/media/showPdf';
 import { uploadEnquiryFiles } from './enquiryFiles';
 import { generateCreateEnquiryPayload } from './enquiryPayload';
 
-/** Asks for the document about an enquiry that isn't created yet; with 1 it comes as the answer. */
+/**
+ * Creates the request for the summary of an enquiry that doesn't exist yet. If `download_file` is 1, the response is
+ * the document itself.
+ */
 export async function summaryRequest(
   forms: EnquiryStepForms,
   download_file: 0 | 1,
@@ -19,7 +22,7 @@ export async function summaryRequest(
   return { ...enquiry, ...fields, business_type: 'Sales', outlet_name: enquiry.outletId, download_file };
 }
 
-/** Saves the document where the user says, or shows it above the wizard. */
+/** Saves the summary where the user chooses, or shows it above the wizard. */
 export async function showSummary(forms: EnquiryStepForms, isDownload: boolean): Promise<void> {
   const request = await summaryRequest(forms, 1);
   const result = await shareEnquirySummary(request);

@@ -33,17 +33,17 @@ import {
 
 jest.mock('expo-router', () => ({ router: {} }));
 
-// Records hold some titles as texts.
+// Load the translations, because records contain some titles as texts.
 i18n.addResourceBundle(i18n.language, 'translation', texts);
 i18n.addResourceBundle(i18n.language, 'translation', translations, true, true);
 
-/** `SEED=7 ENQUIRIES=500 npx jest enquiryWalk` takes a long walk. */
+/** To run a longer random walk: `SEED=7 ENQUIRIES=500 npx jest enquiryWalk` */
 const firstSeed = Number(process.env.SEED ?? 101);
 const enquiries = Number(process.env.ENQUIRIES ?? 25);
 
 const isProof = (name: string) => ['digital_signature', 'upload_signature_pictures'].includes(name);
 
-/** What makes sense only together. All else is a group of its own: a choice with its text. */
+/** Fields that only make sense together, such as a choice and its text. Every other field is a group of its own. */
 const groups: [string, RegExp][] = [
   ['address', /^address_line/],
   ['company address', /^corporate_address_line/],
@@ -171,7 +171,7 @@ test.each<[string, FlagValues, boolean]>([
   ['an enquiry whose address starts with its postal code', { ADDRESS_LEVEL_CONFIG: [5, 1, 2, 3, 4] }, false],
   ['a draft', allShown, true],
 ])(
-  'whatever is done to %s, it says what the last form said',
+  'after random edits, %s contains what the last form showed',
   async (_, flags, isDraft) => {
     const backend = await signInApp('manager', { ...flags, ENQUIRY_OTP_VERIFICATION: false });
     const quiet = watchNetwork(backend);
@@ -179,7 +179,7 @@ test.each<[string, FlagValues, boolean]>([
     const lead = leads.find(({ _id }) => _id === 'lead9');
     if (!lead) throw new Error('The sample has changed');
     const known = leads.filter(({ _id }) => ['lead5', 'lead9'].includes(_id));
-    // Another app asks for the postal code alone.
+    // An enquiry from another app, which asks only for the postal code of an address.
     const elsewhere = without(lead, name => /^address_line_[3-6]_/.test(name));
     const samples = structuredClone(isDraft ? known : [...known, elsewhere]);
     const own = { _id: 'draft9', kind: 'enquiry' as const, userName: 'manager', submitted_on: '2026-01-31' };
@@ -190,12 +190,13 @@ test.each<[string, FlagValues, boolean]>([
       begin(random) {
         for (const name of Object.keys(lead)) Reflect.deleteProperty(lead, name);
         Object.assign(lead, structuredClone(random.pick(samples)), { _id: 'lead9' });
-        // Both follow from the next contact.
+        // Leave out these two fields, because they follow from the next contact.
         const { status: _, email_reminder_date: __, ...entered } = structuredClone(lead);
         drafts.set(own._id, { ...entered, ...own });
       },
       open: () => openForm(isDraft ? { id: own._id, from: 'DRAFT_SCREEN' } : { id: lead._id }, quiet),
-      // A draft holds what the form fills in; its files go by their full addresses.
+      // For a draft, compare only the fields that the form fills in, and no proof files, because a draft contains their
+      // full URLs.
       stored: () =>
         fieldGroupsOf(isDraft ? without(asEnquiryDraftFields(stored()) ?? {}, isProof) : stored()),
       colleagues: isDraft

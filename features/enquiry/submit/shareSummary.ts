@@ -29,7 +29,7 @@ async function requestFor(forms: EnquiryStepForms, choices: ShareChoices): Promi
   };
 }
 
-/** Sends the customer the summary of an enquiry that isn't created yet. Answers whether the server has done so. */
+/** Sends the customer the summary of an enquiry that doesn't exist yet. Returns whether the server has sent it. */
 export async function sendSummary(forms: EnquiryStepForms, choices: ShareChoices): Promise<boolean> {
   if (!passes(shareFaults(choices, canShareByPhone()))) return false;
   const request = await requestFor(forms, choices);
@@ -42,7 +42,7 @@ export async function sendSummary(forms: EnquiryStepForms, choices: ShareChoices
   return !result.error;
 }
 
-/** Hands the summary to the device's own mail application. */
+/** Opens an email with the summary in the device's own mail app. */
 async function mailSummary(request: EnquirySummaryRequest) {
   const { first_name = '', model = '', Email = '' } = request;
   const document = await previewAndDownloadEnquiry(

@@ -78,7 +78,7 @@ function Marketing({ consent }: ConsentProps) {
         label={t('consent.optionalConsent.placeholders.receiveMarketingInformation')}
         value={channels.map(channel => (channel ? `${channel} ` : '')).join('')}
       />
-      {/* The keys of the two senders' texts are named the other way round. */}
+      {/* These two keys are misleading: the first text is about the distributor, the second about the dealer. */}
       <SummaryHeading>{t('consent.optionalConsent.headings.marketingByKarvon')}</SummaryHeading>
       <LabelValuePairVertical
         label={t('consent.optionalConsent.placeholders.marketingByKarvonDealerConsent')}

@@ -4,7 +4,7 @@ import { FollowupInformationSummary } from './FollowupInformationSummary';
 import { PersonalInformationSummary } from './PersonalInformationSummary';
 import { VehicleInformationSummary } from './VehicleInformationSummary';
 
-/** All that was entered, to look through before it is sent. */
+/** Shows everything that was entered, so that the user can check it before sending it. */
 export const EnquirySummary = () => (
   <FormPage testID="enquiry-summary">
     <PersonalInformationSummary />

@@ -7,7 +7,7 @@ import { isTyping } from '@/platform/typing';
 import { TitledDialog } from '@/widgets/modals/TitledDialog';
 import { Text } from '@/widgets/theme/Text';
 
-/** Asks to look through the summary before it is sent. */
+/** Asks the user to check the summary before sending it. */
 export function EnquirySummaryReviewModal() {
   const { modalStateInformation } = useCreateEnquiry();
   return (
@@ -30,8 +30,8 @@ const REMINDER_DELAY_MS = 10_000;
 const INTERRUPTION_CHECK_MS = 1000;
 
 /**
- * Reminds of the review a while after the customer has confirmed a contact, and never while somebody signs, chooses a
- * picture or types. The review itself ends the wait.
+ * Reminds the user of the review some time after the customer has confirmed a contact, but never while somebody signs,
+ * chooses a picture or types. The reminder is cancelled if the user gets to the review before.
  */
 export function useReviewReminder() {
   const { modalStateInformation } = useCreateEnquiry();

@@ -16,10 +16,10 @@ type ShareEnquirySummaryProps = {
 };
 
 const idPrefix = 'share-enquiry-summary';
-/** Until the dialog has gone */
+/** How long the dialog takes to close */
 const CLOSING_MS = 200;
 
-/** Sends the customer the summary of the enquiry before it is submitted, or shows it first. */
+/** Sends the customer the summary of an enquiry before it is submitted, or previews it. */
 export function ShareEnquirySummary({ choices, onChange, onClose }: ShareEnquirySummaryProps) {
   const wizard = useCreateEnquiry();
   const [onSendClick] = useState(() =>

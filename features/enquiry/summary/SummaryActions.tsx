@@ -7,11 +7,11 @@ import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { lightColors } from '@/widgets/theme/theme';
 import { ShareEnquirySummary } from './ShareEnquirySummary';
 
-/** The summary as a document: for the device, and for the customer. */
+/** Buttons that download the summary as a document, or share it with the customer. */
 export function SummaryActions() {
   const { personalInformation, onDownloadOrPreviewPress } = useCreateEnquiry();
   const [isSharing, setSharing] = useState(false);
-  // What was typed into the dialog is still there when it is opened again.
+  // Kept here, so that the dialog still contains what was typed when it is opened again.
   const [choices, setChoices] = useState((): ShareChoices => {
     const { email = '', mobileNumber: phoneNumber = '' } = personalInformation.read();
     return { ...noShareChoices, email, phoneNumber };

@@ -8,7 +8,7 @@ import { space } from '@/widgets/theme/tokens';
 import { LabelValuePairVertical } from '@/widgets/values/LabelValuePairVertical';
 import { type ShownValue } from '@/widgets/values/shownValue';
 
-/** One fact; the last part says when there is anything to tell. */
+/** A label and its value. The row is hidden if the last part is false. */
 export type SummaryRow = [label: string, value: ShownValue, isShown?: boolean];
 
 export const SummaryHeading = ({ children }: { children: string }) => (
@@ -30,7 +30,7 @@ export const SummaryRows = ({ rows }: { rows: SummaryRow[] }) => (
 
 type SummarySectionProps = { title: string; step: number; children: ReactNode };
 
-/** What was entered in one step, closed at first, with the way back there. */
+/** Shows what was entered in one step, with a button that leads back to it. The section is closed at first. */
 export function SummarySection({ title, step, children }: SummarySectionProps) {
   const { onStepperChange } = useCreateEnquiry();
   return (

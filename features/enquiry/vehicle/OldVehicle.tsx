@@ -10,7 +10,7 @@ import { Text } from '@/widgets/theme/Text';
 import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
 import { isBuyBack } from './vehicleStepRules';
 
-/** The customer's present vehicle. */
+/** The fields for the customer's current vehicle. */
 export function OldVehicle() {
   const { vehicleInformation, onVehicleInformationChange } = useCreateEnquiry();
   const vehicle = { section: vehicleInformation, onChange: onVehicleInformationChange };

@@ -13,7 +13,10 @@ import { lightColors } from '@/widgets/theme/theme';
 import { defaultVehiclePreferenceValue, type VehicleChoiceType } from '@/widgets/vehicles/vehicleChoice';
 import { isBuyBack } from './vehicleStepRules';
 
-/** One of up to three vehicles. With the first one stands how it is to be bought. */
+/**
+ * The fields for one of up to three vehicles that the customer wants. The first one also has the fields for how it is
+ * bought.
+ */
 export function PreferredVehicle({ row }: { row: number }) {
   const { vehicleInformation, onVehicleInformationChange, onVehiclePreferenceChange } = useCreateEnquiry();
   const models = usePart(vehicleInformation, state => state.modelList);

@@ -14,10 +14,10 @@ import { hasOldVehicle } from './vehicleStepRules';
 
 const MOST_PREFERENCES = 3;
 
-/** What the customer wants to buy, and the vehicle that they give in exchange. */
+/** The wizard step for the vehicles that the customer wants, and the one that they give in exchange. */
 export function VehicleInformation() {
   const { mode, vehicleInformation, forms, otpInformation, onVehicleInformationChange } = useCreateEnquiry();
-  // Of a stored enquiry this is the last step. A changed customer has to confirm a contact again.
+  // For a stored enquiry, this is the last step. If the customer's data has changed, they must confirm a contact again.
   const isConfirmed = usePart(otpInformation, state => state.isEmailVerified && state.isMobileVerified);
   const preferences = usePart(vehicleInformation, state => state.vehiclePreference.length);
   const isOldVehicleShown = usePart(vehicleInformation, hasOldVehicle);

@@ -7,7 +7,7 @@ async function named<Vehicle extends VehicleCodes>(vehicle: Vehicle): Promise<Ve
   return result.error ? vehicle : result.data;
 }
 
-/** How the fields of the first, the second and the third choice end */
+/** The parts of the field names that distinguish the first, second and third preferred vehicle */
 const choices = ['', '_secondary_preference', '_third_preference'] as const;
 
 async function namesOfChoice(record: VehicleFields, choice: (typeof choices)[number]) {
@@ -21,7 +21,7 @@ async function namesOfChoice(record: VehicleFields, choice: (typeof choices)[num
   return { [`variant${choice}`]: variant, [`color${choice}`]: color };
 }
 
-/** A record whose vehicles have the names that it lacks: made elsewhere, it may hold codes alone. */
+/** Adds the missing names of a record's vehicles. A record from another system may contain only their codes. */
 export async function withVehicleNames<Stored extends VehicleFields>(record: Stored): Promise<Stored> {
   const { manufacturer_code, manufacturer, old_model_code, old_model } = record;
   const { old_variant_code, old_variant, old_color_code, old_color } = record;

@@ -8,12 +8,12 @@ import { type VehicleInformationType } from './vehicleStepState';
 export const isBuyBack = ({ buyerTypeValue }: VehicleInformationType) =>
   idOf(buyerTypeValue) === Config.BUYER_TYPE_BUYBACK_ID;
 
-/** The dealership takes the customer's present vehicle, and wants to know it. */
+/** Tells whether the dealership takes the customer's current vehicle, and therefore needs its details. */
 export const hasOldVehicle = (vehicle: VehicleInformationType) =>
   isBuyBack(vehicle) ||
   (idOf(vehicle.buyerTypeValue) === Config.BUYER_TYPE_EXCHANGE_ID && isOn('ENQUIRY_EXCAHNGE_INFORMATION'));
 
-/** Whether the step may be left. Only the first preference has to be complete. */
+/** Tells whether the step may be left. Only the first preferred vehicle has to be complete. */
 export function validateVehicleInformation(vehicle: VehicleInformationType): boolean {
   const [first] = vehicle.vehiclePreference;
   const isOld = hasOldVehicle(vehicle);

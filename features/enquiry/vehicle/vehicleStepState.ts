@@ -10,10 +10,10 @@ import { defaultVehiclePreferenceValue, type VehicleChoice } from '@/widgets/veh
 
 export type VehiclePreference = VehicleChoice;
 
-/** What the customer wants, and the vehicle that they have. A list is undefined while it is on its way. */
+/** The vehicles that the customer wants, and the one that they have. A list is undefined while it is loading. */
 export type VehicleInformationType = ExchangeVehicleFields & {
   modelList: OptionItem[] | undefined;
-  /** One to three, the preferred one first. */
+  /** One to three vehicles, the preferred one first */
   vehiclePreference: VehiclePreference[];
   firstTimeKarvonBuyerList: OptionItem[];
   firstTimeKarvonBuyerValue: SelectionValue | null;
@@ -49,7 +49,7 @@ export const createInitialVehicleInformation = (): VehicleInformationType => ({
 export const vehicleInformationReducer = fieldReducer<VehicleInformationType>()({
   ...exchangeEffects,
   ADD_VEHICLE_PREFERENCE(next) {
-    // Each is a record of its own: a choice finds its row by it.
+    // Each row must be a new object, because a choice finds its row by comparing objects.
     next.vehiclePreference = [...next.vehiclePreference, { ...defaultVehiclePreferenceValue }];
   },
   DELETE_VEHICLE_PREFERENCE(next, row: number) {

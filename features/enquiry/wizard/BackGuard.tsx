@@ -10,7 +10,7 @@ import { usePreventBackNavigation } from '@/widgets/modals/usePreventBackNavigat
 import { useCreateEnquiry } from './CreateEnquiryContext';
 import { EnquiryStep } from './enquiryProgress';
 
-/** Asks before what was entered is left behind. */
+/** Asks before the user leaves the wizard and loses what was entered. */
 export function BackGuard() {
   const { mode } = useCreateEnquiry();
   return isOn('DRAFT') && mode !== 'EDIT' ? <OfferDraft /> : <AskToDiscard />;
@@ -20,7 +20,7 @@ const answers = () => ({ confirmText: t('common.actions.yes'), cancelText: t('co
 
 function AskToDiscard() {
   const { leave, progress } = useCreateEnquiry();
-  // Before that there is nothing to discard.
+  // Before the first step is filled in, there is nothing to discard.
   const isFilled = usePart(progress, state => !state.awaitingPrefill.includes(EnquiryStep.PERSONAL));
   usePreventBackNavigation({
     ...answers(),
@@ -36,7 +36,7 @@ function OfferDraft() {
   const { progress, personalInformation, onSaveAsDraftClick, leave } = useCreateEnquiry();
   const [before] = useState(() => enteredValues(personalInformation.getInitialState()));
   const isChanged = usePart(personalInformation, personal => enteredValues(personal) !== before);
-  // A draft that isn't there yet can't be saved again.
+  // A draft that hasn't loaded yet can't be saved again.
   const isKnown = usePart(progress, state => !!(state.savedEnquiryDetails ?? state.potentialLead));
   usePreventBackNavigation({
     ...answers(),

@@ -20,7 +20,7 @@ import { CreateEnquiryTestDrive } from './hosted/CreateEnquiryTestDrive';
 import { Quotation } from './hosted/Quotation';
 import { WizardDialogs } from './WizardDialogs';
 
-/** Makes an enquiry of a customer, step by step. Stored ones and drafts are changed here, too. */
+/** Creates a customer's enquiry, step by step. Stored enquiries and drafts are edited here, too. */
 export const CreateEnquiry = () => (
   <CreateEnquiryProvider>
     <BackGuard />

@@ -7,7 +7,10 @@ import { useVisits } from './useVisits';
 
 const CreateEnquiryContext = createContext<EnquiryWizard | undefined>(undefined);
 
-/** The wizard's sections and what its fields do. Neither ever changes: fields watch the values that they show. */
+/**
+ * Returns the state and the actions of the wizard. The returned object never changes: fields subscribe to the values
+ * that they show.
+ */
 export function useCreateEnquiry() {
   const wizard = use(CreateEnquiryContext);
   if (!wizard) throw new Error('The steps of an enquiry need their wizard');
@@ -29,7 +32,7 @@ function Enquiry({ leave, children }: EnquiryProps) {
   const { id, from } = useLocalSearchParams<{ id?: string; from?: string }>();
   const [wizard] = useState(() => createEnquiryWizard({ id, from }, leave));
   useEffect(() => {
-    // The page shows first: whoever opens it wants to type.
+    // Render the page before loading its data, because the user wants to start typing.
     const opening = setTimeout(() => void openEnquiry(wizard));
     return () => clearTimeout(opening);
   }, [wizard]);

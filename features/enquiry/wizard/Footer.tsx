@@ -12,7 +12,7 @@ import { space } from '@/widgets/theme/tokens';
 import { useCreateEnquiry } from './CreateEnquiryContext';
 import { EnquiryStep } from './enquiryProgress';
 
-/** The way on from the shown step. */
+/** The buttons that lead on from the current step. */
 export function Footer() {
   const { progress, mode } = useCreateEnquiry();
   const currentStep = usePart(progress, state => state.currentStep);

@@ -28,7 +28,10 @@ const dialogs: Record<WizardDialog, ComponentType> = {
   REVIEW_REMINDER: DelayedReviewClickModal,
 };
 
-/** The wizard's dialogs, one at a time. An answer that comes when the user has left disturbs no other page. */
+/**
+ * Shows the wizard's dialogs, one at a time. They are hidden while another page is open, so that a late response
+ * doesn't disturb the user there.
+ */
 export function WizardDialogs() {
   const { modalStateInformation } = useCreateEnquiry();
   const dialog = usePart(modalStateInformation, state => state.dialog);

@@ -13,7 +13,7 @@ import { createEnquirySections, type EnquiryRouteParams } from './enquirySection
 import { type EnquiryStepForms } from './enquiryStepForm';
 import { createEnquiryStepper } from './enquiryStepper';
 
-/** One enquiry: its sections, and what fields and buttons do with them. */
+/** Creates the state and the actions of the wizard for one enquiry. */
 export function createEnquiryWizard(route: EnquiryRouteParams, leave: Leave) {
   const sections = createEnquirySections(route);
   const personal = createPersonalStep(sections);

@@ -4,10 +4,10 @@ import { t } from '@/i18n/i18n';
 import { type EnquiryDraft } from '@/services/zep/drafts';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 
-/** The steps by their places in the list. */
+/** The steps, with their positions in the wizard. */
 export const EnquiryStep = { PERSONAL: 0, VEHICLE: 1, FOLLOWUP: 2, CONSENT: 3, SUMMARY: 4 } as const;
 
-/** Those that hold a part of the enquiry; the last one shows it. */
+/** The steps in which the enquiry is entered. The last step only shows it. */
 export const filledSteps = [
   EnquiryStep.PERSONAL,
   EnquiryStep.VEHICLE,
@@ -19,24 +19,24 @@ export type FilledStep = (typeof filledSteps)[number];
 export type EnquiryWizardStep = {
   header: string;
   isActive: boolean;
-  /** It was left forwards, with nothing missing. */
+  /** True once the user has gone on to the next step with nothing missing */
   isCompleted: boolean;
-  /** It was opened from the summary, and leads back there. */
+  /** True if the step was opened from the summary, and leads back there */
   jumpToPreview: boolean;
 };
 
-/** A new enquiry, a stored one, or one that was left unfinished. */
+/** A new enquiry, a stored one, or an unfinished draft. */
 export type EnquiryMode = 'NEW' | 'EDIT' | 'DRAFT';
 
-/** Where the user stands, and what the enquiry comes from. */
+/** The user's position in the wizard, and the data with which the enquiry starts. */
 export type EnquiryProgress = {
   steps: EnquiryWizardStep[];
   currentStep: number;
   /** The stored enquiry or draft, once it is loaded */
   savedEnquiryDetails: EnquiryRecord | EnquiryDraft | null;
-  /** What becomes an enquiry now */
+  /** The potential lead from which the enquiry is created */
   potentialLead: PotentialLeadDetails | null;
-  /** Steps that take no typing yet: what is known of them would overwrite it. */
+  /** Steps that don't accept input yet, because the known data would overwrite it once it is filled in */
   awaitingPrefill: FilledStep[];
 };
 
@@ -54,14 +54,14 @@ const createInitialAllStepsStateInformation = (): EnquiryWizardStep[] =>
     jumpToPreview: false,
   }));
 
-/** A stored enquiry shows its first two steps only. */
+/** Returns the steps of the wizard. A stored enquiry has only the first two. */
 function generateStepBasedOnType(mode: EnquiryMode): EnquiryWizardStep[] {
   const steps = createInitialAllStepsStateInformation();
   if (mode === 'EDIT') return steps.slice(0, EnquiryStep.FOLLOWUP);
   return isOn('ENQUIRY_SUMMARY') ? steps : steps.slice(0, EnquiryStep.SUMMARY);
 }
 
-/** What a stored enquiry lets change */
+/** The steps that can be changed in a stored enquiry */
 export const editedSteps: FilledStep[] = [EnquiryStep.PERSONAL, EnquiryStep.VEHICLE];
 
 const knownSteps: Record<EnquiryMode, FilledStep[]> = { NEW: [], EDIT: editedSteps, DRAFT: filledSteps };

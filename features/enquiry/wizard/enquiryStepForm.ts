@@ -3,31 +3,31 @@ import { joined } from '@/core/values/joined';
 import { type FormLists } from '@/widgets/form/formLists';
 import { type FilledStep } from './enquiryProgress';
 
-/** What is known of an enquiry when the wizard opens: by its record, a draft or a potential lead */
+/** What is already known when the wizard opens: from a stored enquiry, a draft or a potential lead. */
 export type KnownEnquiry = Omit<Partial<CreateEnquiryPayload>, 'email_reminder_date'> & {
-  /** Reminders come as one date or as a list. */
+  /** A single date or a list, depending on the record */
   email_reminder_date?: string | string[];
 };
 
-/** What the wizard asks of each step. It knows nothing else of what a step holds. */
+/** What the wizard needs from each step. It knows nothing else about a step's content. */
 export type EnquiryStepForm = {
-  /** What its fields offer. Asked for when the wizard opens. */
+  /** What the step's fields offer. The lists are loaded when the wizard opens. */
   lists?: FormLists;
   /**
-   * Takes over what is known, once the lists are there; the step takes typing when that is done. `onFilledIn` is told what
-   * follows later without anybody's doing.
+   * Fills in the known data once the lists have loaded. The step accepts input when that is done. `onFilledIn` is
+   * called with fields that change later without the user's doing.
    */
   prefill: (
     record: KnownEnquiry,
     onFilledIn: (fields: Partial<CreateEnquiryPayload>) => void,
   ) => void | Promise<void>;
-  /** Whether the step may be left forwards. It says what is missing. */
+  /** Tells whether the step is complete, and shows what is missing. */
   validate: () => boolean;
-  /** Whether one of its lists is still on its way without which it can't be left. */
+  /** Tells whether something is still loading that the step needs to be complete. */
   isAwaitingAnswer?: () => boolean;
-  /** The step's part of the enquiry, but for its files. */
+  /** Returns the step's part of the enquiry, without its files. */
   payload: () => Partial<CreateEnquiryPayload>;
-  /** What only a draft keeps besides: an enquiry that is created has no use for it. */
+  /** Returns further fields that only a draft needs, not the enquiry that is created. */
   draftPayload?: () => Partial<CreateEnquiryPayload>;
   files?: () => ImagesToUpload;
 };
@@ -37,6 +37,6 @@ export type EnquiryStepForms = Record<FilledStep, EnquiryStepForm>;
 export const fieldsOf = (forms: EnquiryStepForms, steps: FilledStep[]): Partial<CreateEnquiryPayload> =>
   joined(steps.map(step => forms[step].payload()));
 
-/** The files that belong to the enquiry, as the steps hold them. */
+/** Returns the files of all steps. */
 export const filesOf = (forms: EnquiryStepForms): ImagesToUpload =>
   joined(Object.values(forms).map(({ files }) => files?.() ?? {}));

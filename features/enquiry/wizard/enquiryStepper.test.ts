@@ -11,7 +11,7 @@ import { type EnquiryRouteParams } from './enquirySections';
 
 jest.mock('expo-router', () => ({}));
 
-/** A wizard in which only the consent is still missing. */
+/** Opens a wizard in which only the consent is missing. */
 async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}) {
   const backend = await signInApp('manager', {
     ENQUIRY_OTP_VERIFICATION: false,
@@ -48,7 +48,7 @@ async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}
   return { ...wizard, wizard, marks, agree, backend };
 }
 
-test('the steps are left forwards only when nothing is missing; after the last one the summary is to be reviewed', async () => {
+test('the enquiry wizard goes on only from complete steps, and ends with a review of the summary', async () => {
   const { onStepperChange, marks, agree, wizard } = await openWizard();
   onStepperChange('DECREASE');
   for (let times = 0; times < 5; times += 1) onStepperChange('INCREASE');
@@ -60,7 +60,7 @@ test('the steps are left forwards only when nothing is missing; after the last o
   expect(wizard.modalStateInformation.read().dialog).toBe('SUMMARY_REVIEW');
 });
 
-test('a step opened from the summary leads back there, by way of a consent that no longer holds', async () => {
+test('a step opened from the summary leads back there, unless the consent is no longer complete', async () => {
   const { onStepperChange, marks, agree, wizard } = await openWizard();
   agree();
   for (let times = 0; times < 4; times += 1) onStepperChange('INCREASE');
@@ -78,7 +78,7 @@ test('a step opened from the summary leads back there, by way of a consent that 
   expect(marks()).toEqual(['done', 'done', 'done', 'done', 'shown']);
 });
 
-test('without a summary the consent is the last step; a stored enquiry has two', async () => {
+test('the enquiry wizard ends with the consent if there is no summary, and edits only two steps', async () => {
   const { onStepperChange, marks, agree } = await openWizard({ ENQUIRY_SUMMARY: false });
   agree();
   for (let times = 0; times < 5; times += 1) onStepperChange('INCREASE');
@@ -87,7 +87,7 @@ test('without a summary the consent is the last step; a stored enquiry has two',
   expect(stored.marks()).toEqual(['shown', 'open']);
 });
 
-test('the way on waits for the status, and asks once more for one that couldn’t be had', async () => {
+test('the follow-up step waits for the status, and loads it once more after a failure', async () => {
   const { onStepperChange, onLikelyPurchaseDateConfirm, wizard, backend } = await openWizard();
   const currentStep = () => wizard.progress.read().currentStep;
   const isFree = () => store.getState().app.isLoading === false;
@@ -100,7 +100,7 @@ test('the way on waits for the status, and asks once more for one that couldn’
   await until(isFree);
   expect(currentStep()).toBe(EnquiryStep.FOLLOWUP);
   expect(toasts).toHaveLength(1);
-  // What failed is asked for at the next tap, which goes on with the answer.
+  // The next tap loads the failed status again, and moves on once it has loaded.
   onStepperChange('INCREASE');
   await until(isFree);
   expect(currentStep()).toBe(EnquiryStep.CONSENT);

@@ -12,19 +12,20 @@ type Marks = Partial<Pick<EnquiryWizardStep, 'isCompleted' | 'jumpToPreview'>>;
 const done: Marks = { isCompleted: true, jumpToPreview: false };
 const open: Marks = { isCompleted: false };
 
-/** The way through the steps. */
+/** Creates the actions that move between the steps. */
 export function createEnquiryStepper(
   { progress, modalStateInformation }: EnquirySections,
   forms: EnquiryStepForms,
 ) {
-  /** The summary has none. */
+  /** The forms of the steps. The summary has none. */
   const formAt: Partial<Record<number, EnquiryStepForm>> = forms;
 
-  /** Whether the step may be left forwards. It says what is missing. */
+  /** Tells whether the step is complete, and shows what is missing. */
   function validateOnNextClick(step: number): boolean {
     const { validate, lists } = formAt[step] ?? {};
     const isComplete = validate?.() ?? true;
-    // Nobody can choose from a list that couldn't be had: the next tap may find it there.
+    // A field may be empty because its list failed to load. Load it again, so that the user can choose before the next
+    // tap.
     if (!isComplete) void lists?.requireData();
     return isComplete;
   }
@@ -63,7 +64,8 @@ export function createEnquiryStepper(
   const moveOnceAnswered = submission(async (action: EnquiryStepperAction) => {
     const form = formAt[progress.read().currentStep];
     const isAnswered = await form?.lists?.requireData();
-    // Nobody can fill in what the answer would have brought: that it can't be had is all there is to say.
+    // If loading has failed, don't check the step: the user can't fill in what is missing, and the failure is already
+    // shown.
     if (isAnswered || !form?.isAwaitingAnswer?.()) move(action);
   });
 

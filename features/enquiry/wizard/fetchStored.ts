@@ -9,7 +9,10 @@ async function fetchEnquiry(id: string) {
   return result.error ? result : { ...result, data: result.data?.data };
 }
 
-/** The stored enquiry or the draft that the wizard is about. Without an answer nobody knows whether there is one. */
+/**
+ * Loads the stored enquiry or the draft that the wizard edits. Shows an error if that fails. It says "not found" only
+ * if the service has responded, because otherwise nobody knows.
+ */
 export async function fetchStored({ mode, enquiryId = '' }: EnquirySections) {
   const result = await (mode === 'DRAFT' ? getDraftEnquiryDetails : fetchEnquiry)(enquiryId);
   if (!result.error && result.data) return result.data;

@@ -13,7 +13,7 @@ async function open(route: { id?: string; from?: string }) {
 }
 
 test.each(Object.entries(steps))(
-  'what is entered in the %s step is there when its draft is opened again',
+  'a draft of an enquiry keeps everything that was entered in the %s step',
   async (_, step) => {
     const { records } = await signInApp('manager', allShown);
     const wizard = await open({});

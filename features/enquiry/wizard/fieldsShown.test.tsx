@@ -15,7 +15,7 @@ let mockWizard: EnquiryWizard;
 jest.mock('./CreateEnquiryContext', () => ({ useCreateEnquiry: () => mockWizard }));
 jest.mock('expo-router', () => ({ useIsFocused: () => true, useFocusEffect: () => {} }));
 
-/** All that a page shows, with one of its sections opened. */
+/** Returns all texts that a page shows, with one of its sections opened. */
 async function textsOf(Page: ComponentType, sectionToOpen?: string) {
   await render(<Page />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
   if (sectionToOpen) await fireEvent.press(screen.getByTestId(sectionToOpen));
@@ -28,7 +28,7 @@ test.each([
   ['personal', PersonalInformation],
   ['vehicle', VehicleInformation],
   ['followup', FollowupInformation],
-] as const)('the %s step and the summary show all that is entered there', async (name, Form) => {
+] as const)('the %s step and the summary show everything entered there', async (name, Form) => {
   await signInApp('manager', { ...allShown, TEST_DRIVE_CHECKBOX_FEATURE: true });
   mockWizard = createEnquiryWizard({}, way => way());
   const step = steps[name];

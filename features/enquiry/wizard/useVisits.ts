@@ -6,7 +6,10 @@ import { leaveUnasked } from '@/widgets/modals/usePreventBackNavigation';
 
 const handedOver = () => store.getState().app.potentialLeadDetails;
 
-/** A fresh form for each enquiry: after the one before, and for another potential lead. */
+/**
+ * Starts with an empty form for each enquiry: after the previous one has ended, and when another potential lead is
+ * opened.
+ */
 export function useVisits() {
   const potentialLead = useRef(handedOver());
   const isForAnother = useCallback(() => {
@@ -16,7 +19,7 @@ export function useVisits() {
   }, []);
   const { visit, leave: end } = useFreshForm(isForAnother);
 
-  /** Ends the enquiry and goes the given way, without the question that guards the page. */
+  /** Ends the enquiry and leaves the page, without the question that is usually asked before. */
   const leave = useCallback<Leave>(
     way => {
       potentialLead.current = null;

@@ -24,7 +24,7 @@ type BasicInformationProps = SaleRecords & {
   onConfirmBookingClick: () => void;
 };
 
-/** Who the customer is, where the sale stands, and what a pre-booking waits for. */
+/** Shows the customer, the state of the sale, and the buttons that confirm or cancel a pre-booking. */
 export function BasicInformation({ screenType, ...props }: BasicInformationProps) {
   const { prebookingDetails } = props;
   const { first_name, middle_name, last_name, model, lead_status, lead_source, status } = prebookingDetails;

@@ -9,12 +9,12 @@ import { useViewChange } from '@/widgets/buttons/DoubleTapGuard';
 import { AccordianBox } from '@/widgets/cards/AccordianBox';
 import { space } from '@/widgets/theme/tokens';
 
-/** What follows a confirmed pre-booking, each taken back where it is the last that was done */
+/** The steps that follow a confirmed pre-booking. Each can be cancelled as long as it is the latest one. */
 export type SaleStep = 'BOOKING' | 'INVOICE' | 'DELIVERY';
 
 type Step = {
   step: SaleStep;
-  /** The record's status once it is done */
+  /** The record's status once the step is done */
   done: string;
   lockedAt: string[];
   create: TextKey;
@@ -57,7 +57,7 @@ const steps: Step[] = [
   },
 ];
 
-/** Where there are such steps at all */
+/** Tells whether the record has such steps: its pre-booking is confirmed, or one of the steps is done. */
 export const hasSaleSteps = ({ status = '' }: PrebookingRecord) =>
   status === Config.PREBOOKING_CONFIRMED_ID || steps.some(({ done }) => done === status);
 
@@ -67,14 +67,17 @@ type PostPrebookingOptionsProps = {
   onCancelClick: (step: SaleStep) => void;
 };
 
-/** From the pre-booking to the delivery. Opened as a pre-booking, the record offers the booking alone. */
+/**
+ * The buttons for the steps from the booking to the delivery. A record that was opened as a pre-booking offers only the
+ * booking.
+ */
 export function PostPrebookingOptions({
   prebookingDetails: { _id: id, status = '' },
   screenType,
   onCancelClick,
 }: PostPrebookingOptionsProps) {
   const offered = screenType === 'BOOKING' ? steps : steps.slice(0, 1);
-  // With another status, the button under the finger does something else.
+  // When the status changes, the button under the finger does something else. This ignores a quick second tap.
   useViewChange(status);
   return (
     <AccordianBox testID="sale-steps" title={t('preBookingDetails.headings.postPrebookingSte')}>

@@ -34,7 +34,7 @@ import { DocumentDetails } from './sections/DocumentDetails';
 
 export const BookingDetails = () => <PrebookingDetails screenType="BOOKING" />;
 
-/** One sale, from the pre-booking to the delivery, and all that can be done with it. */
+/** The details of one sale, from the pre-booking to the delivery, with all its actions. */
 export function PrebookingDetails({ screenType = 'PREBOOKING' }: { screenType?: PrebookingScreen }) {
   const { id } = useLocalSearchParams<{ id: string }>();
   const [details] = useState(() => createPrebookingDetails(id));
@@ -61,10 +61,10 @@ type ShownProps = Omit<Parameters<typeof BasicInformation>[0], `on${string}`> & 
   details: PrebookingDetailsScreen;
 };
 
-/** On a tablet, who the customer is and what comes next stand beside the rest. */
+/** On a tablet, the basic information and the next steps are beside the other sections. */
 function Sections({ details, ...records }: ShownProps) {
   const { prebookingDetails, screenType } = records;
-  // Before the booking nothing of this is settled.
+  // Before the booking, the payments aren't settled yet.
   const hasPayments = screenType === 'BOOKING' || !isOn('CREATE_BOOKING');
   return (
     <View style={[sideBySide.row, styles.columns]}>

@@ -8,7 +8,7 @@ import { type SaleRecords } from './options/saleOptionRules';
 
 type PrebookingDialogsProps = SaleRecords & { details: PrebookingDetailsScreen };
 
-/** The dialog that is open over the record. Each starts afresh. */
+/** Renders the dialog that is open, if there is one. Every dialog starts with fresh state. */
 export function PrebookingDialogs({ prebookingDetails, enquiryDetails, details }: PrebookingDialogsProps) {
   const openDialog = usePart(details.state, state => state.openDialog);
   const { closeDialog: onClose } = details;

@@ -24,14 +24,14 @@ async function open(id: string) {
   };
 }
 
-test('two taps take one step back, and the new status shows', async () => {
+test('two taps cancel only one step of a sale, and the new status is shown', async () => {
   const { handleOnCancelClick, stored, shown } = await open('prebooking5');
   expect(shown()).toBe(Config.DELIVERED);
   await Promise.all([handleOnCancelClick('DELIVERY'), handleOnCancelClick('DELIVERY')]);
   expect([shown(), stored.status, toasts.length]).toEqual([Config.INVOICE_ID, Config.INVOICE_ID, 1]);
 });
 
-test('what a colleague has done meanwhile is not undone, but shown', async () => {
+test('cancelling a step of a sale doesn’t undo what a colleague has done in the meantime', async () => {
   const { handleOnCancelClick, stored, shown } = await open('prebooking3');
   Object.assign(stored, { status: Config.INVOICE_ID, lead_status: 'Invoiced' });
   await handleOnCancelClick('BOOKING');
@@ -39,7 +39,7 @@ test('what a colleague has done meanwhile is not undone, but shown', async () =>
   expect(toasts).toEqual([expect.stringMatching(/^error: .*Invoiced$/)]);
 });
 
-test('a refusal leaves the record as it was', async () => {
+test('a refused cancellation leaves the sale unchanged', async () => {
   const { handleOnCancelClick, faults, shown } = await open('prebooking4');
   faults.add({ path: STATUS_CHANGE, status: 500, message: 'Too busy', times: 1 });
   await handleOnCancelClick('INVOICE');

@@ -16,13 +16,16 @@ import {
 
 export type PrebookingDetailsScreen = ReturnType<typeof createPrebookingDetails>;
 
-/** One pre-booking or booking: what the screen holds and does. It never changes itself; each part watches its own. */
+/**
+ * Creates the state and the actions of the screen that shows a pre-booking or a booking. The returned object never
+ * changes: each section subscribes to its part of the state.
+ */
 export function createPrebookingDetails(id: string) {
   const state: PrebookingDetailsStore = createScreenStore(mergeState, initialPrebookingDetails);
   const { change } = state;
-  /** What can't be had stays as it was. */
+  /** The enquiry of the sale. If it can't be loaded, it keeps its previous value. */
   const enquiry = createResource(fetchEnquiryDetails, { isUnseen: true });
-  /** The record; its enquiry follows. */
+  /** The pre-booking or booking. When it has loaded, its enquiry is loaded, too. */
   const record = createResource(() => fetchPrebookingDetails(id), {
     take: ({ lead_id }) => lead_id && void enquiry.load(lead_id),
   });
@@ -36,8 +39,8 @@ export function createPrebookingDetails(id: string) {
     closeDialog: () => change({ openDialog: undefined }),
 
     /**
-     * Takes the last step of the sale back, at once. The page reads the record again; until it is there, the buttons show
-     * the old step.
+     * Cancels the latest step of the sale, without asking first. The record is then loaded again; until it has arrived,
+     * the buttons show the old step.
      */
     handleOnCancelClick: submission(async (step: SaleStep) => {
       const { data: prebookingDetails } = record.read();
@@ -50,7 +53,10 @@ export function createPrebookingDetails(id: string) {
   };
 }
 
-/** A cancelled booking is a cancelled pre-booking, not a confirmed one. */
+/**
+ * The status after a step is cancelled. Cancelling a booking also cancels its pre-booking, which doesn't become a
+ * confirmed one again.
+ */
 const statusBefore: Record<SaleStep, string> = {
   BOOKING: Config.PREBOOKING_CANCELLED_ID,
   INVOICE: Config.BOOKED_ID,

@@ -78,7 +78,7 @@ const Head = ({ source: { lead, record } }: { source: PrebookingSource }) => (
   />
 );
 
-/** Once the vehicle should be there, the keys can be handed over here. */
+/** Shows the expected delivery date. Once it has passed, the user can confirm the delivery here. */
 function Delivery({ form, isOverdue }: { form: PrebookingFollowupForm; isOverdue: boolean }) {
   const section = { section: form.data, onChange: form.onAddFollowupDataChange };
   return (

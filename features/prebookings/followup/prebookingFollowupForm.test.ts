@@ -37,7 +37,7 @@ function planNext({ read, onAddFollowupDataChange }: Form) {
   onAddFollowupDataChange('NEXT_FOLLOWUP_STAGE_VALUE', first(nextFollowupStageList));
 }
 
-test('a status that nobody has chosen leaves a confirmation in the meantime as it is', async () => {
+test('a follow-up without a chosen status doesn’t overwrite a colleague’s confirmation', async () => {
   const form = await open({ status: 'prebooked', isLocked: true });
   planNext(form);
   form.onAddFollowupDataChange('REMARKS', 'Comes on Friday');
@@ -47,7 +47,7 @@ test('a status that nobody has chosen leaves a confirmation in the meantime as i
   expect(form.record).toMatchObject({ status: statuses.confirmed.id, comments: 'Comes on Friday' });
 });
 
-test('after a lost answer the same follow-up is recorded once', async () => {
+test('a pre-booking’s follow-up is recorded only once after a lost response', async () => {
   const form = await open({ status: 'prebooked', isLocked: true });
   planNext(form);
   const path = '/zep-enquiry/v1/leads/save-prebooking-followup';
@@ -62,7 +62,7 @@ test('after a lost answer the same follow-up is recorded once', async () => {
   expect(form.records.prebookingFollowups).toHaveLength(before + 1);
 });
 
-test('a delivery that is taken back shows the status from before, where nobody can choose one', async () => {
+test('switching off the delivery restores the previous status if the status is locked', async () => {
   const { read, onAddFollowupDataChange } = await open({ status: 'confirmed', isLocked: true });
   const shown = () => idOf(read().currentStatusValue);
   onAddFollowupDataChange('CONFIRM_DELIVERY', true);
@@ -71,7 +71,7 @@ test('a delivery that is taken back shows the status from before, where nobody c
   expect(shown()).toBe(statuses.confirmed.id);
 });
 
-test('what was cancelled meanwhile is not delivered', async () => {
+test('a pre-booking that a colleague has just cancelled isn’t delivered', async () => {
   const form = await open({ status: 'confirmed', isLocked: false });
   planNext(form);
   form.onAddFollowupDataChange('CONFIRM_DELIVERY', true);
@@ -82,7 +82,7 @@ test('what was cancelled meanwhile is not delivered', async () => {
   expect(form.record.status).toBe(statuses.prebookingCancelled.id);
 });
 
-test('an unconfirmed pre-booking has no delivery to choose', async () => {
+test('an unconfirmed pre-booking can’t be marked as delivered', async () => {
   const { read, onAddFollowupDataChange, onSubmit } = await open({ status: 'prebooked', isLocked: false });
   onAddFollowupDataChange('CONFIRM_DELIVERY', true);
   expect(read().currentStatusValue).toBeNull();

@@ -4,14 +4,14 @@ import { idOf } from '@/core/values/selection';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { type PrebookingFollowupFormState } from './prebookingFollowupState';
 
-/** With the keys handed over, no further contact is planned. */
+/** Tells whether the follow-up reports the delivery. No further contact is planned then. */
 export const isClosing = ({ currentStatusValue }: Pick<PrebookingFollowupFormState, 'currentStatusValue'>) =>
   idOf(currentStatusValue) === Config.DELIVERED;
 
-/** Some markets have the status follow from the sale alone. */
+/** Tells whether the user can't choose the status, because in some markets it depends only on the sale. */
 export const isStatusLocked = () => isOn('DMS') || isOn('DISABLE_PREBOOKING_FOLLOWUP_STATUS_SELECTION');
 
-/** A bare day has passed from its midnight in UTC on. */
+/** Tells whether a date has passed. A day without a time counts as passed from its midnight in UTC on. */
 export const hasPassed = (date: string | undefined) => !!date && new Date(date).getTime() < Date.now();
 
 const planFaults = (data: PrebookingFollowupFormState): Fault[] => [

@@ -3,7 +3,9 @@ import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type ContactChoices, noContactChoices } from '@/features/followups/contactChoices';
 
-/** What came of a contact about a pre-booking, and the plan for the next one. A list is undefined while it is on its way. */
+/**
+ * The result of a contact about a pre-booking, and the plan for the next one. A list is undefined while it is loading.
+ */
 export type PrebookingFollowupFormState = ContactChoices & {
   currentStatusList: OptionItem[] | undefined;
   currentStatusValue: SelectionValue | null;

@@ -4,7 +4,10 @@ import { t } from '@/i18n/i18n';
 import { Text } from '@/widgets/theme/Text';
 import { type PostPrebookingForm } from './postPrebookingForm';
 
-/** Where the bill goes and where the vehicle is delivered. Whether they are the same is settled by the booking. */
+/**
+ * The fields for where the bill is sent and where the vehicle is delivered. Whether both are the same was decided with
+ * the booking, so it can't be changed here.
+ */
 export function Addresses({ form }: { form: PostPrebookingForm }) {
   const isSame = usePart(form.data, state => state.isSameAsBillingAddress);
   return (

@@ -11,7 +11,7 @@ import { Text } from '@/widgets/theme/Text';
 import { type PostPrebookingForm } from './postPrebookingForm';
 import { canVinChange } from './postPrebookingState';
 
-/** The vehicle, and the numbers by which it is known. */
+/** The fields for the sold vehicle, and for the numbers that identify it. */
 export function SoldVehicle({ form }: { form: PostPrebookingForm }) {
   const isCorporate = usePart(form.data, state => state.isCorporate);
   const vins = usePart(form.data, state => state.vin);

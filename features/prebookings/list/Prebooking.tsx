@@ -22,7 +22,7 @@ const renderers: Record<PrebookingScreen, ListRenderItem<PrebookingRecord>> = {
 
 const sortStops = ['40%'];
 
-/** The pre-booking tab, or the list of bookings, whose page has a header. */
+/** The tab with the pre-bookings, or the list of bookings, whose page already has a header. */
 export const Prebooking = ({ screenType = 'PREBOOKING' }: { screenType?: PrebookingScreen }) => (
   <View style={globalStyles.container}>
     {screenType === 'PREBOOKING' && <TopHeaderV2 customTitle={t('common.topheaders.prebookings')} />}
@@ -30,7 +30,7 @@ export const Prebooking = ({ screenType = 'PREBOOKING' }: { screenType?: Prebook
   </View>
 );
 
-/** The drawer's page with the bookings. */
+/** The page with the bookings, which opens from the drawer. */
 export const Booking = () => (
   <View style={globalStyles.container}>
     <TopHeaderV2 customTitle={t('dashboard.headings.booking')} showBackButton={!isWeb} />
@@ -38,7 +38,7 @@ export const Booking = () => (
   </View>
 );
 
-/** Without network that is said first, whatever the market allows. */
+/** Shows the list if the market has this feature. Without network, a message about that covers everything else. */
 const RestrictedList = ({ screen }: { screen: PrebookingScreen }) => (
   <View style={globalStyles.fill}>
     <ModuleRestrictWrapper featureName="PREBOOKING">

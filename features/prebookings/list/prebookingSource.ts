@@ -10,7 +10,7 @@ import { type ListPayload } from '@/services/zep/leadRecords';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { getPrebookingList } from '@/services/zep/prebookings';
 
-/** Pre-bookings become bookings; each have a list of their own. */
+/** The list of pre-bookings, or the list of the bookings that they have become. */
 export type PrebookingScreen = 'PREBOOKING' | 'BOOKING';
 
 type SortKey = 'PREBOOKING_CREATED_DATE' | 'PREBOOKING_ENQUIRY_CREATED_DATE' | 'BOOKING_CREATED_DATE';
@@ -26,7 +26,7 @@ const differences = {
   BOOKING: { statusGroup: 'booking_status', mark: 'is_booking_screen' },
 } as const;
 
-/** Another list's statuses mean nothing to this one. */
+/** Tells whether a filter is for the other list, because it contains that list's statuses. */
 export const isForOtherList = (screen: PrebookingScreen, filter: ListFilter) =>
   differences[screen === 'BOOKING' ? 'PREBOOKING' : 'BOOKING'].statusGroup in filter;
 
@@ -46,7 +46,7 @@ function filterKeys(screen: PrebookingScreen): string[] {
   ];
 }
 
-/** What a list is asked for, without the page. */
+/** Returns the request for a list, without the page number. */
 export function generatePreBookingPayload(
   screen: PrebookingScreen,
   { filter, dateRange, search, sortBy }: LeadQueryState<SortKey>,
@@ -78,7 +78,7 @@ export const prebookingSource = (
   makeBody: query => generatePreBookingPayload(screen, query),
   sortBy: 'PREBOOKING_CREATED_DATE',
   filterRequest: () => ({ key: filterKeys(screen) }),
-  // The service doesn't translate its names either.
+  // Not translated, because the service doesn't translate the names of its filters either.
   handedOverFilters: { followup_due_data: 'Followup Due' },
   searchPauseMs: 500,
   quietly: ['DATE_RANGE'],

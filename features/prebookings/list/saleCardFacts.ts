@@ -11,7 +11,10 @@ type Fact = {
   field: 'model' | 'owner_name' | 'next_followup_stage' | 'next_followup_mode' | DateField;
   date?: DateFormatKind;
   switch?: SwitchKey;
-  /** A booking's follow-ups are no longer planned in the list. */
+  /**
+   * The only list that shows this value. The list of bookings leaves out follow-ups, because they aren't planned there
+   * any more.
+   */
   only?: PrebookingScreen;
 };
 
@@ -48,7 +51,7 @@ const facts: Fact[] = [
   { label: 'preBookingList.labels.salesExecutive', field: 'owner_name' },
 ];
 
-/** What a card tells of its pre-booking. */
+/** Returns the values that a card shows. */
 export const saleCardFacts = (item: PrebookingRecord, screen: PrebookingScreen): LabelledValue[] =>
   facts
     .filter(fact => (!fact.only || fact.only === screen) && (!fact.switch || isOn(fact.switch)))

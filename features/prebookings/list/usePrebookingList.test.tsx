@@ -31,7 +31,7 @@ const Layout = () => (
 
 const group = (key: string, id: string) => ({ filterName: 'Status', id: key, key, data: { [id]: 'Status' } });
 
-/** The lists' own requests since the last time */
+/** Returns the requests that the lists have sent since the last call. */
 async function asked() {
   await act(async () => void (await jest.advanceTimersByTimeAsync(50)));
   return sent
@@ -47,7 +47,7 @@ const plain = { page: 1, submitted_on: 1, removeDateRange: true };
 const prebooked = { ...plain, is_prebooking_screen: true, status: [Config.PREBOOKED_ID] };
 const booked = { ...plain, is_booking_screen: true, status: [Config.BOOKED_ID] };
 
-test('each list takes what is meant for it, keeps its own filter, and loads again only when there is a reason', async () => {
+test('the lists of pre-bookings and bookings keep their own filters, and reload only when necessary', async () => {
   await configure({});
   answer(({ path }) => ({
     body: path.endsWith('get-filters')
@@ -69,7 +69,7 @@ test('each list takes what is meant for it, keeps its own filter, and loads agai
   });
   expect(await asked()).toEqual([{ ...prebooked, fromDate: '2026-05-01', toDate: '2026-05-31' }]);
 
-  // The menu's entry, while the other list is in view
+  // The menu opens the bookings while the other list is in view.
   act(showBookings);
   expect(await asked()).toEqual([]);
   await open('/bookings');
@@ -84,7 +84,7 @@ test('each list takes what is meant for it, keeps its own filter, and loads agai
   await goBack();
   expect(await asked()).toEqual([{ ...prebooked, fromDate: '2026-05-01', toDate: '2026-05-31' }]);
 
-  // A form was left while it was being saved, which ends now.
+  // The user has left a form while it was saving. The save ends only now.
   act(() => leadChanges.change());
   expect(await asked()).toEqual([{ ...prebooked, fromDate: '2026-05-01', toDate: '2026-05-31' }]);
 

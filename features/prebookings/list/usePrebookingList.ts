@@ -14,8 +14,8 @@ import { useLeadQuery } from '@/features/leads/query/useLeadQuery';
 import { isForOtherList, type PrebookingScreen, prebookingSource } from './prebookingSource';
 
 /**
- * The list of pre-bookings, or that of bookings. Both stay open and are handed their filters in the same place: each
- * keeps its own, and loads again only when there is a reason.
+ * Loads the list of pre-bookings, or that of bookings. Both lists stay open, and receive their filters through the same
+ * fields of the store. Each keeps its own filter, and loads again only when there is a reason.
  */
 export function usePrebookingList(screen: PrebookingScreen) {
   const isFocused = useIsFocused();
@@ -25,7 +25,7 @@ export function usePrebookingList(screen: PrebookingScreen) {
   const changeCount = usePart(leadChanges, count => count);
   const [source] = useState(() => prebookingSource(screen));
   const query = useLeadQuery(source);
-  /** What the rows answer */
+  /** The outlet and the number of changes for which the rows were loaded */
   const loaded = useRef({ outletId: '', changes: 0 });
 
   function open(filter: ListFilter, range: ListDateRange) {
@@ -45,7 +45,7 @@ export function usePrebookingList(screen: PrebookingScreen) {
     const { disableFetchPrebookingList: isHandOffTaken, prebookingFilter, prebookingDateRange } = app;
     const { filter, dateRange } = query.state.read();
     if (!isHandOffTaken) {
-      // Taken before anything is loaded: what is handed over meanwhile is for the next time.
+      // Mark the filter as taken before loading anything, so that one that arrives in the meantime isn't lost.
       store.dispatch(setDisableFetchPrebookingList(true));
       store.dispatch(setPrebookingDateRange({}));
       open(prebookingFilter ?? {}, prebookingDateRange ?? {});
@@ -54,7 +54,10 @@ export function usePrebookingList(screen: PrebookingScreen) {
   });
   useEffect(() => load(), [isFocused, isInternetAvailable, currentOutlet, changeCount]);
 
-  /** The tab's own button hands over while the list is in view. What is meant for the other list waits for that one. */
+  /**
+   * The tab's own button sends a filter while the list is in view. A filter for the other list stays in the store until
+   * that list opens.
+   */
   const onHandOff = useEffectEvent(() => {
     const { disableFetchPrebookingList: isHandOffTaken, prebookingFilter } = store.getState().app;
     if (!isHandOffTaken && !isForOtherList(screen, prebookingFilter ?? {})) load();
@@ -63,7 +66,10 @@ export function usePrebookingList(screen: PrebookingScreen) {
     if (isHandOffWaiting) onHandOff();
   }, [isHandOffWaiting]);
 
-  /** After a switch of outlets the list in view is handed what is kept there. */
+  /**
+   * Keep the filter of the visible list in the store, because the list gets it back from there after a switch of
+   * outlets.
+   */
   const filter = usePart(query.state, state => state.filter);
   useEffect(() => {
     const isHandOffTaken = store.getState().app.disableFetchPrebookingList;

@@ -16,7 +16,7 @@ function view({ uri }: PickedFile) {
   showPdf({ type: 'pdf', url: uri });
 }
 
-/** The agreement that the customer has signed. */
+/** The field for the agreement that the customer has signed. */
 export function AgreementDocument({ form }: { form: OnePageForm }) {
   const documents = usePart(form.data, data => data.agreementDocument);
   const heading = t('preBooking.finalize.headings.uploadAgreement');

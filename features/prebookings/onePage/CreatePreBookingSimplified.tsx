@@ -18,7 +18,10 @@ import { space } from '@/widgets/theme/tokens';
 import { AgreementDocument } from './AgreementDocument';
 import { createPrebookingForm, type OnePageForm } from './prebookingForm';
 
-/** A pre-booking on one page: made from an enquiry or a draft. It changes none that is stored. */
+/**
+ * The form for a pre-booking on a single page. It creates one from an enquiry or a draft, but can't change a stored
+ * one.
+ */
 export function CreatePreBookingSimplified() {
   const { id = '', from, isEdit } = useLocalSearchParams<{ id?: string; from?: string; isEdit?: string }>();
   const { visit, leave } = useFreshForm();

@@ -6,7 +6,7 @@ import { type PrebookingData } from './prebookingState';
 
 export const isAgreementRequired = () => isRequired('PREBOOKING_AGREEMENT_DOCUMENT');
 
-/** Whether the form may be sent. What the market requires is missing even where the field is hidden. */
+/** Tells whether the form may be sent. A field that the market requires counts as missing even if it is hidden. */
 export function validatePrebookingData(data: PrebookingData): boolean {
   return passes([
     ...faultsOfNames(data),

@@ -34,7 +34,7 @@ async function open(email?: string) {
   return onClose;
 }
 
-test('it goes to the address of the record, once, when that is ticked', async () => {
+test('the proforma invoice is sent once to the customer’s email address, if that is ticked', async () => {
   const onClose = await open('hana@surat.example');
   press('email-checkbox');
   press('send-button');
@@ -47,7 +47,7 @@ test('it goes to the address of the record, once, when that is ticked', async ()
   expect(sent.map(({ body }) => body)).toEqual([{ id: 'prebooking1' }]);
 });
 
-test('without an address it can still be looked at', async () => {
+test('the proforma invoice can be previewed without an email address', async () => {
   const onClose = await open();
   press('send-button');
   expect(toasts.at(-1)).toBe('error: proformaInvoice.errors.emailEmpty');

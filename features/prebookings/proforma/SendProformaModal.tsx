@@ -11,14 +11,14 @@ import { ShareDialog } from '@/widgets/share/ShareDialog';
 import { ShareViaRows } from '@/widgets/share/ShareViaRows';
 
 type SendProformaModalProps = {
-  /** Of the pre-booking or booking whose proforma is meant */
+  /** The id of the pre-booking or booking, not of its enquiry */
   enquiryId: string;
-  /** The customer's, which the back end knows, too: it is only shown. */
+  /** The customer's email address. It is only shown, because the back end knows it, too. */
   email?: string;
   onClose: () => void;
 };
 
-/** Sends a customer the proforma invoice, or shows it first. Mounted only while it is open. */
+/** The dialog that sends a customer the proforma invoice, or previews it. Render it only while it is open. */
 export const SendProformaModal = (props: SendProformaModalProps) => (
   <ProformaDialog key={props.email} {...props} />
 );

@@ -11,7 +11,10 @@ import { savePrebookingDraft, updatePrebookingDraft } from '@/services/zep/draft
 import { type PrebookingPayload } from '@/services/zep/prebookings';
 import { type Leave } from '@/widgets/form/useFreshForm';
 
-/** Says how a request ended. The form is left only when it has worked; otherwise all that was entered is still there. */
+/**
+ * Shows how a request has ended. The form is left only if the request has worked, otherwise everything that was entered
+ * would be lost.
+ */
 export async function finish<Data>(
   request: Promise<ServiceResult<Data, ServerMessage>>,
   success: string | ((data: Data | undefined) => string),
@@ -24,7 +27,7 @@ export async function finish<Data>(
   leave(() => goOn(result.data));
 }
 
-/** Keeps the form as it is, over the draft that it was opened from. */
+/** Saves the form as a draft. If it was opened from a draft, that one is replaced. */
 export async function saveDraft(draft: Partial<PrebookingPayload>, leave: Leave): Promise<void> {
   const result = await (draft.draft_id ? updatePrebookingDraft : savePrebookingDraft)(draft);
   if (result.error) return toast.error(shownMessage(result.message));

@@ -17,7 +17,7 @@ import { asPrebookingFields } from '@/services/zep/prebookingRecord';
 
 jest.mock('expo-router', () => ({}));
 
-// Records hold some titles as texts.
+// Load the translations, because records contain some titles as texts.
 i18n.addResourceBundle(i18n.language, 'translation', texts);
 i18n.addResourceBundle(i18n.language, 'translation', translations, true, true);
 
@@ -53,7 +53,7 @@ const forms: [string, () => Promise<void>][] = [
   ['the delivery', () => saveAfterBooking('CREATE_DELIVERY')],
 ];
 
-/** What forms read in another way than it is written, no longer offer, or don't know */
+/** Stored data that forms would write in another format, no longer offer, or don't know */
 const oddities = {
   status: statuses.delivered.id,
   lead_status: statuses.delivered.name,
@@ -91,13 +91,13 @@ const switches: (SwitchKey | 'nothing')[] = [
   ...Object.values(PREBOOKING_CONFIG_FIELDS).map(field => `PREBOOKING_${field}` as const),
 ];
 
-test.each(switches)('what is opened and saved stays as it is stored: the forms lack %s', async lacking => {
+test.each(switches)('opening and saving a sale changes nothing while %s is switched off', async lacking => {
   const { records } = await signInApp('general', { [lacking]: false });
   const record = records.prebookings.find(({ _id }) => _id === id);
   if (!record) throw new Error('The sample has changed');
   const copy = () => JSON.parse(JSON.stringify(record));
   for (const customer of [{}, person]) {
-    // Bookings hold the contacts twice, and the price as this market writes it.
+    // A booking contains the contacts twice, and its price in the format of this market.
     const booked = { Phone: record.phone, Email: record.email, base_price: '489.700.000' };
     Object.assign(record, oddities, customer, booked);
     const before = copy();
@@ -110,7 +110,7 @@ test.each(switches)('what is opened and saved stays as it is stored: the forms l
   }
 });
 
-test('a draft keeps what its form no longer shows', async () => {
+test('a draft of a pre-booking keeps data that its form no longer shows', async () => {
   const hidden = ['TAX_FIELDS', 'PREBOOKING_QUANTITY', 'PREBOOKING_COMMENT', 'PREBOOKING_OTP_VERIFICATION'];
   const { records } = await signInApp('general', Object.fromEntries(hidden.map(name => [name, false])));
   const draft = {
@@ -128,7 +128,7 @@ test('a draft keeps what its form no longer shows', async () => {
   expect(asPrebookingFields(records.drafts.get('draft9'))).toEqual(asPrebookingFields(draft));
 });
 
-test('what a draft lacks is added as the form shows it', async () => {
+test('saving a draft of a pre-booking adds missing fields as the form shows them', async () => {
   const { records } = await signInApp('manager');
   const [found] = records.leads;
   if (!found) throw new Error('The sample has changed');
@@ -152,13 +152,13 @@ type Case = {
   flags?: FlagValues;
   stored?: object;
   change: (wizard: Wizard) => void;
-  /** All that is different afterwards */
+  /** All fields of the record that are different after saving */
   changed: object;
 };
 
 test.each<[string, Case]>([
   [
-    'a price keeps its discount whose master is gone when another row changes',
+    'a price keeps a discount that is no longer offered when another row changes',
     {
       stored: { discounts: [gone] },
       change: ({ pricingDetails, onPricingDetailsChange }) =>
@@ -176,7 +176,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'another colour and back again is no change',
+    'choosing another colour and then the old one again changes nothing',
     {
       stored: { with_car_reservation: 1 },
       change({ vehicleDetails, onVehicleDetailsChange }) {
@@ -188,7 +188,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'another model takes no variant of the one before, though nobody is asked for one',
+    'another model clears the previous variant, even if the form doesn’t ask for one',
     {
       flags: { PREBOOKING_VARIANT: false, PREBOOKING_COLOR: false, PREBOOKING_STEP_CONFIG: [1, 3] },
       stored: { factory_order: true, totalPrice: undefined, base_price: undefined },
@@ -203,14 +203,14 @@ test.each<[string, Case]>([
           color: null,
         },
         ...{ factory_order: false, snp_order_number: '', vin_number_data: [] },
-        // What was agreed stays, and comes to nothing as long as the model has no price.
+        // The agreed rows stay, but their amounts are 0 while the new model has no price.
         ...{ base_price: '0', totalPriceWithoutTax: null },
         taxes: [{ taxes_name: 'PPN', taxes_value: '0', taxes_percentage: 11, id: 'PPN', actual_value: 11 }],
       },
     },
   ],
   [
-    'without its reservation, a unit keeps its SNP',
+    'a unit keeps its SNP when its reservation is removed',
     {
       stored: { with_car_reservation: 1 },
       change: ({ onVehicleDetailsChange }) => onVehicleDetailsChange('WITH_CAR_RESERVATION', false),
@@ -218,7 +218,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'a customer of another type who is no company gets one vehicle',
+    'a customer whose type changes gets only one vehicle, unless it is a company',
     {
       stored: person,
       change: ({ onCustomerInformationChange }) =>
@@ -236,7 +236,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'an amount that nobody sees outlasts a slip of the finger',
+    'a hidden amount isn’t lost by an accidental tap on its switch',
     {
       flags: { PREBOOKING_ALLIED_BUSINESS_AMOUNT: false },
       change({ onAlliedBusinessChange }) {
@@ -260,7 +260,7 @@ test.each<[string, Case]>([
   expect(JSON.parse(JSON.stringify(record))).toEqual({ ...before, ...changed });
 });
 
-test('what no pre-booking of the market says comes from the lead: a company stays one, with its old vehicle', async () => {
+test('a pre-booking without a type of customer and an old vehicle takes them from its lead', async () => {
   const hidden = { PREBOOKING_CUSTOMER_TYPE: false, PREBOOKING_WANT_TO_EXCHANGE_TOGGLE: false };
   const { records } = await signInApp('manager', hidden);
   const record = records.prebookings.find(({ _id }) => _id === id);

@@ -14,7 +14,10 @@ type ModelChoice = {
 
 const stops = ['75%', '90%'];
 
-/** Which models the settings apply to. Closed in any way but by its button, it forgets the ticks. */
+/**
+ * The sheet in which the user selects the models for these settings. Changes are kept only if it is closed with its
+ * "Submit" button.
+ */
 export const ModelSelector = ({
   sheet,
   ...choice

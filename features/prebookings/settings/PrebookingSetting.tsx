@@ -20,7 +20,7 @@ import { space } from '@/widgets/theme/tokens';
 import { ModelSelector } from './ModelSelector';
 import { createSettingsForm, type SettingsForm } from './settingsForm';
 
-/** Whether pre-bookings wait for an approval, for how long, and of which models. */
+/** The settings for whether pre-bookings need an approval, how long they wait for it, and for which models. */
 export function PrebookingSetting() {
   const leave = useWayOut();
   const [form] = useState(() => createSettingsForm(leave));

@@ -1,7 +1,7 @@
 import { WizardPage } from './WizardPage';
 
-/** Makes a pre-booking or a booking, step by step. Stored ones and drafts are changed here, too. */
+/** Creates a pre-booking or a booking, step by step. Stored ones and drafts are edited here, too. */
 export const CreatePrebooking = () => <WizardPage kind="NEWER" />;
 
-/** As some markets know it: always all of their steps, and no bookings. */
+/** The wizard that some markets use instead. It always has all steps of the market, and can't create bookings. */
 export const CreateOlderPrebooking = () => <WizardPage kind="OLDER" />;

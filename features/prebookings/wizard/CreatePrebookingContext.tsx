@@ -3,7 +3,10 @@ import { type PrebookingWizard } from './createPrebookingWizard';
 
 export const CreatePrebookingContext = createContext<PrebookingWizard | undefined>(undefined);
 
-/** The wizard's sections and what its fields do. Neither ever changes: fields watch the values that they show. */
+/**
+ * Returns the state and the actions of the wizard. The returned object never changes: fields subscribe to the values
+ * that they show.
+ */
 export function useCreatePrebooking() {
   const wizard = use(CreatePrebookingContext);
   if (!wizard) throw new Error('The steps of a pre-booking need their wizard');

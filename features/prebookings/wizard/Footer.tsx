@@ -6,7 +6,7 @@ import { Button } from '@/widgets/buttons/Button';
 import { space } from '@/widgets/theme/tokens';
 import { useCreatePrebooking } from './CreatePrebookingContext';
 
-/** The ways on from the shown step. */
+/** The buttons that lead on from the current step. */
 export function Footer() {
   const { entry, progress, onStepperChange } = useCreatePrebooking();
   const isFirst = usePart(progress, state => state.currentStep === 0);

@@ -26,15 +26,18 @@ import { Footer } from './Footer';
 import { type WizardKind } from './manners';
 import { type StepId } from './steps';
 
-/** What the wizards share: all but their manners. */
+/** The page of both wizards. They differ only in their `WizardManner`. */
 export function WizardPage({ kind }: { kind: WizardKind }) {
   const { visit, leave } = useFreshForm();
   const unit = useStockUnit();
-  // Another unit for the same enquiry needs a form of its own: the drawer's frame keeps the one before.
+  // Another unit for the same enquiry needs a new form, because the drawer's frame keeps the previous one open.
   return <Wizard key={`${visit} ${unit?.vin}`} kind={kind} leave={leave} unit={unit} />;
 }
 
-/** The unit that was picked from the stock for this enquiry. What is picked for another later doesn't take it away. */
+/**
+ * Returns the unit that was picked from the stock for this enquiry. It stays the same when a unit is later picked for
+ * another enquiry.
+ */
 function useStockUnit(): VehicleStockDetails | null {
   const { id } = useLocalSearchParams<PrebookingRouteParams>();
   const handedOver = useAppSelector(({ app }) =>
@@ -92,7 +95,7 @@ function Steps() {
   );
 }
 
-/** A step takes typing once all that is known of it is filled in. */
+/** Shows a step once all known data is filled in. Before that, it can't accept input. */
 function StepView({ id }: { id: StepId }) {
   const { filling } = useCreatePrebooking();
   const Form = views[id];

@@ -5,26 +5,26 @@ import { type SourceKind } from '@/features/prebookings/source';
 import { manners, type WizardKind, type WizardManner } from './manners';
 import { allSteps, Step, type StepId, toStepIds } from './steps';
 
-/** What the address of the wizard's page says. */
+/** The URL parameters of the wizard's page. */
 export type PrebookingRouteParams = {
-  /** Of the enquiry, the pre-booking or the draft: `from` tells which */
+  /** The id of the enquiry, the pre-booking or the draft, depending on `from` */
   id?: string;
   from?: string;
   isEdit?: string;
 };
 
-/** All that hangs on the way into the wizard. Nobody else asks where the user came from. */
+/** Everything that depends on how the wizard was opened. No other code checks where the user came from. */
 export type PrebookingEntry = {
   id: string;
-  /** What the form is filled from: an enquiry, a stored pre-booking or booking, or a draft */
+  /** Where the form's data comes from: an enquiry, a stored pre-booking or booking, or a draft */
   source: SourceKind;
-  /** The stored pre-booking or booking is changed. Otherwise something new comes of it. */
+  /** True if a stored pre-booking or booking is edited. Otherwise a new one is created. */
   isEdit: boolean;
-  /** It ends in a booking. */
+  /** True if the result is a booking */
   isBooking: boolean;
   /** The unit for which the stock lookup has opened the wizard */
   stockUnit: VehicleStockDetails | null;
-  /** The ids of its steps, ascending */
+  /** The ids of the wizard's steps, in ascending order */
   steps: StepId[];
   fields: FieldRules;
   manner: WizardManner;
@@ -32,17 +32,18 @@ export type PrebookingEntry = {
 
 type Way = Pick<PrebookingEntry, 'source' | 'isBooking'> & { isForStockUnit?: boolean; without: StepId[] };
 
-/** Where stock units are chosen, a pre-booking leaves price and payment to the booking. */
+/** The steps that a pre-booking leaves to the booking, in markets where units are chosen from the stock. */
 const leftToBooking: StepId[] = [Step.PRICING, Step.PAYMENT, Step.BOOKING_PAYMENT, Step.FINALIZE];
 const leftOutOfBooking: StepId[] = [Step.PAYMENT, Step.FOLLOWUP, Step.FINALIZE];
 const prebooking = { isBooking: false, without: leftToBooking };
 const booking = { isBooking: true, without: leftOutOfBooking };
 
-// A map, since an address can name anything: a record also finds what all objects have.
+// A map instead of an object, because the URL can contain any text, including the names of properties that every object
+// has.
 const ways = new Map<string, Way>([
   ['CREATE_PREBOOKING_FROM_ENQUIRY', { ...prebooking, source: 'LEAD' }],
   ['CREATE_PREBOOKING_FROM_STOCK', { ...prebooking, source: 'LEAD', isForStockUnit: true }],
-  // What makes it a change is the other parameter.
+  // The parameter `isEdit` makes this an edit.
   ['UPDATE_PREBOOKING_FROM_PREBOOKING', { ...prebooking, source: 'LEAD' }],
   ['DRAFT_SCREEN', { ...prebooking, source: 'DRAFT' }],
   ['CREATE_BOOKING_FROM_ENQUIRY', { ...booking, source: 'LEAD' }],

@@ -116,20 +116,20 @@ const samples: Record<string, Sample> = {
     step: Step.FOLLOWUP,
     section: wizard => wizard.followupInformation,
     others: { tentativeDeliveryDate: '2099-01-31' },
-    // The moment goes out on the clock of the business.
+    // The time is converted to the time zone of the business before it is sent.
     unsaved: ['statusValue', 'storedReminder', 'nextFollowUpDateTime'],
   },
   signature: {
     step: Step.FINALIZE,
     section: wizard => wizard.finalizeData,
     others: { digitalSignature: document('signature.jpg')[0] },
-    // A draft is confirmed anew.
+    // A draft has to be confirmed again.
     unsaved: ['verifications', 'otpVerificationType', 'isTermAccepted'],
   },
 };
 
 test.each(Object.entries(samples))(
-  'what is entered of the %s is there when its draft is opened again',
+  'a draft of a pre-booking keeps everything that was entered for the %s',
   async (_, sample) => {
     const fields = Object.values(PREBOOKING_CONFIG_FIELDS).map(field => [`PREBOOKING_${field}`, true]);
     const { records } = await signInApp('manager', {

@@ -1,26 +1,32 @@
 import { type PrebookingField } from '@/core/settings/switchKeys';
 
-/** In what the market's two wizards differ. The steps are handed what they need of it; none asks in which it stands. */
+/**
+ * The differences between the market's two wizards. The steps receive only the values that they need, and never check
+ * to which wizard they belong.
+ */
 export type WizardManner = {
-  /** Whether the way in can lead to bookings, units of the stock and fewer steps. Drafts can always be opened. */
+  /** Whether the URL can lead to bookings, units from the stock and fewer steps. Drafts can always be opened. */
   followsWayIn: boolean;
-  /** Fields that it lacks, whatever the market's switches say. Without stock details nothing is left to the booking. */
+  /**
+   * Fields that the wizard doesn't have, whatever the market's switches say. Without stock details, no steps are left
+   * to the booking.
+   */
   lacks: PrebookingField[];
-  /** An edit offers what the customer prefers by now, too, after the model that is stored. */
+  /** Whether an edit also offers what the customer currently prefers, after the stored model */
   offersPreferredInEdit: boolean;
-  /** How `ADDRESS_LINE_BELOW_ADDRESS_LEVEL` stands when an address starts with its lines */
+  /** The value of `ADDRESS_LINE_BELOW_ADDRESS_LEVEL` with which an address starts with its lines */
   startsWithLinesWhen: boolean;
-  /** A line that was never filled in goes out as an empty text. */
+  /** Whether a line that was never filled in is sent as an empty text */
   sendsBlankLines: boolean;
-  /** Records number allied business by its kind, or by its place among those on offer. */
+  /** Whether records number allied business by its kind, or by its place among the products on offer */
   alliedNumber: 'KIND' | 'PLACE';
-  /** The comment on allied business outlasts its being switched off. */
+  /** Whether a product of the allied business keeps its comment when it is switched off */
   keepsAlliedComment: boolean;
-  /** What an emptied amount of allied business becomes */
+  /** The value of an amount of allied business after it was cleared */
   emptiedAlliedAmount: '0' | '';
-  /** While the date of delivery is still to be chosen, the next follow-up can only be today. */
+  /** Whether the next follow-up can only be today until a delivery date is chosen */
   needsDeliveryBeforeFollowup: boolean;
-  /** The next follow-up goes out on the clock of the business, or as it was picked. */
+  /** Whether the time of the next follow-up is converted to the time zone of the business, or sent as it was picked */
   followupClock: 'BUSINESS' | 'DEVICE';
 };
 

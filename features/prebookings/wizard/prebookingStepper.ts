@@ -7,9 +7,12 @@ type Ways = Pick<ReturnType<typeof createOpening>, 'filling'> & { submit: () => 
 
 const NOTICED_AFTER_MS = 300;
 
-/** The way through the steps. */
+/** Creates the actions that move between the steps. */
 export function createPrebookingStepper({ progress }: PrebookingSections, forms: StepForms, ways: Ways) {
-  /** Whether the shown step may be left forwards. What was missing and comes only now is for the user to see first. */
+  /**
+   * Tells whether the current step is complete. If data that had failed to load arrives only now, returns false, so
+   * that the user sees it first.
+   */
   async function isDone(): Promise<boolean> {
     const { steps, currentStep } = progress.read();
     const id = steps[currentStep]?.stepId;
@@ -23,7 +26,7 @@ export function createPrebookingStepper({ progress }: PrebookingSections, forms:
     return isSettled && isStillShown && validate();
   }
 
-  /** While it waits, the user can go back. */
+  /** Goes on to the next step. The user can go back while this waits. */
   const goOn = singleFlight(async () => {
     const notice = setTimeout(() => progress.change({ isHeldUp: true }), NOTICED_AFTER_MS);
     const mayGoOn = await isDone().finally(() => {

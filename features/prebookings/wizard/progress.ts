@@ -2,15 +2,15 @@ import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { type PrebookingSource } from '@/features/prebookings/source';
 import { getFilteredSteps, type PrebookingStep, type StepId } from './steps';
 
-/** Where the user stands. */
+/** The user's position in the wizard, and the data with which it was opened. */
 type PrebookingProgress = {
   steps: PrebookingStep[];
-  /** The shown step's place in the list */
+  /** The position of the current step in `steps` */
   currentStep: number;
   source: PrebookingSource | null;
-  /** The shown step can't be left forwards before an answer is there, such as the vehicle's price. */
+  /** True while the next step has to wait for a response, for example with the vehicle's price */
   isHeldUp: boolean;
-  /** The user has gone elsewhere. */
+  /** True once the user has left the wizard */
   isLeft: boolean;
 };
 

@@ -1,6 +1,6 @@
 import { t } from '@/i18n/i18n';
 
-/** The numbers by which the market's settings name the steps. */
+/** The numbers of the steps in the market's settings. */
 export type StepId = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9;
 
 export const Step = {
@@ -17,7 +17,7 @@ export const Step = {
 
 export const allSteps: StepId[] = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 
-/** Something that each step has of its own. */
+/** Creates a value for each step. */
 export const perStep = <Own>(make: (step: StepId) => Own): Record<StepId, Own> => ({
   1: make(1),
   2: make(2),
@@ -30,7 +30,7 @@ export const perStep = <Own>(make: (step: StepId) => Own): Record<StepId, Own> =
   9: make(9),
 });
 
-/** The steps that a setting names, in their order. */
+/** Returns the steps that a setting contains, in their usual order. */
 export const toStepIds = (setting: number[]) => allSteps.filter(step => setting.includes(step));
 
 const heads: Record<StepId, () => { header: string; testID: string }> = {
@@ -77,7 +77,7 @@ export type PrebookingStep = {
   header: string;
   testID: string;
   isActive: boolean;
-  /** It was left forwards, with nothing missing. */
+  /** True once the user has gone on to the next step with nothing missing */
   isCompleted: boolean;
 };
 

@@ -22,12 +22,12 @@ const effects = [
 ] as const;
 
 type AdditionalCustomItemModalProps = {
-  /** The item that is edited; none for a new one. */
+  /** The item that is edited. Undefined for a new one */
   customItemData?: CustomItem;
   onAddItem: (entry: CustomItemEntry) => void;
 };
 
-/** The inside of the sheet in which a custom item is entered. It starts afresh each time the sheet opens. */
+/** The content of the sheet in which a custom item is entered. Its fields are reset each time the sheet opens. */
 export function AdditionalCustomItemModal({ customItemData, onAddItem }: AdditionalCustomItemModalProps) {
   const [entry, setEntry] = useState<CustomItemEntry>(customItemData ?? emptyEntry);
   const change = (fields: Partial<CustomItemEntry>) => setEntry({ ...entry, ...fields });

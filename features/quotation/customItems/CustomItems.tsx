@@ -17,18 +17,19 @@ import { AdditionalCustomItemModal, type CustomItemEntry } from './AdditionalCus
 import { CustomItemCard } from './CustomItemCard';
 
 const MOST_ITEMS = 3;
-/** As high as the sheet's fields. */
+/** Enough for all fields of the sheet */
 const SHEET_HEIGHT = 540;
 
-/** What is agreed with this customer alone: a few additions and deductions, entered in a sheet. */
+/** Additions and deductions that are agreed with this customer only. They are entered in a sheet. */
 export function CustomItems({ quotation, onQuotationDataChange }: QuotationForm) {
   const items = usePart(quotation, state => state.customItems);
   const { height } = useWindowDimensions();
   const sheet = useRef<BottomSheetHandle>(null);
-  /** A new item has its id before it is entered: two taps add one. */
+  /** A new item gets its id before it is entered, so that two taps on the sheet's button add it only once. */
   const [opened, setOpened] = useState<{ id: string; edited?: CustomItem }>({ id: '' });
   const isFull = items.length >= MOST_ITEMS;
-  // The next item takes the place of a removed one, and its button lies under the finger.
+  // When an item is removed, the next one moves up and its remove button is under the finger. This ignores a quick
+  // second tap.
   useViewChange(items.length);
 
   function open(edited?: CustomItem) {

@@ -3,7 +3,7 @@ import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext
 import { TestDrive } from '@/features/followups/testDrive/form/TestDrive';
 import { type TestDriveProps } from '@/features/followups/testDrive/form/testDriveForm';
 
-/** The test drive takes the place of the follow-up step, which then goes on with what came of the drive. */
+/** The test-drive form, which replaces the follow-up step. Afterwards, the step shows the result of the drive. */
 export function CreateEnquiryTestDrive() {
   const wizard = useCreateEnquiry();
   const { followupInformation, testDriveDetails: drive, vehicleInformation } = wizard;
@@ -18,7 +18,7 @@ export function CreateEnquiryTestDrive() {
       nextFollowupModeValue: outcome.nextFollowupModeValue,
       nextFollowupStageValue: outcome.nextFollowupStageValue,
       nextFollowUpDateAndTime: outcome.nextFollowUpDateAndTime,
-      // What was noted before the drive stays.
+      // Keep the comment that was entered before the drive.
       comment: [comment, outcome.remarks].filter(text => text.trim()).join('\n'),
     });
     drive.write(testDriveDetails);

@@ -1,7 +1,7 @@
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { SendQuotation } from '@/features/quotation/SendQuotation';
 
-/** The quotation takes the place of the follow-up step, which keeps it until the enquiry is created. */
+/** The quotation form, which replaces the follow-up step. The step keeps the quotation until the enquiry is created. */
 export function Quotation() {
   const wizard = useCreateEnquiry();
   const { vehicleInformation, personalInformation, followupInformation, onFollowupInformationChange } =

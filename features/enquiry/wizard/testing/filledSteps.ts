@@ -6,7 +6,7 @@ import { type EnquiryWizard } from '@/features/enquiry/wizard/createEnquiryWizar
 import { EnquiryStep, type FilledStep } from '@/features/enquiry/wizard/enquiryProgress';
 import { fillSection, type FilledSection } from '@/widgets/form/testing/filledSection';
 
-// An enquiry's steps with all their fields filled
+// The steps of an enquiry, with values for all their fields
 
 const vehicle = (name: string) => ({
   modelValue: chosen(`${name} model`),
@@ -17,7 +17,7 @@ const vehicle = (name: string) => ({
 type FilledSample = FilledSection & {
   id: FilledStep;
   section: (wizard: EnquiryWizard) => { read: () => object; write: (fields: object) => void };
-  /** What the summary leaves out */
+  /** Fields that the summary leaves out */
   notInSummary?: string[];
 };
 

@@ -7,10 +7,13 @@ import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
 import { statusChange } from './changeStatus';
 import { type DecisionProps } from './ConfirmBooking';
 
-/** For all openings, since the question closes first: a success takes away what was said when it was refused. */
+/**
+ * Shared by all openings of this dialog, because it closes before the request is sent. This way, a success dismisses
+ * the error message of an earlier attempt.
+ */
 const once = submissionOfAny();
 
-/** Asks before a pre-booking is cancelled. */
+/** Asks for confirmation before a pre-booking is cancelled. */
 export function CancelBooking({ prebookingDetails, onClose }: DecisionProps) {
   const [changeStatus] = useState(() => statusChange(prebookingDetails));
 

@@ -5,7 +5,7 @@ import { store } from '@/core/store/store';
 import { answer, configure, sent } from '@/services/testing/cannedAnswers';
 import { ConfirmBooking } from './ConfirmBooking';
 
-test('a refused confirmation keeps what was typed, unless a colleague was faster', async () => {
+test('a refused confirmation keeps the dialog open, unless a colleague was faster', async () => {
   await configure();
   let status = 'prebooked';
   answer(({ path }) =>
@@ -31,7 +31,7 @@ test('a refused confirmation keeps what was typed, unless a colleague was faster
   expect(toasts.at(-1)).toContain('Confirmed');
 });
 
-test('a booking number that a colleague has given meanwhile stays', async () => {
+test('confirming a pre-booking keeps the booking number that a colleague has just entered', async () => {
   await configure();
   const stored = { _id: 'sale1', status: 'prebooked', booking_number: 'B 8' };
   answer(({ path }) => ({ body: path.endsWith('By-Id') ? { data: stored } : { message: ['Done'] } }));

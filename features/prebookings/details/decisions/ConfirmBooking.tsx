@@ -55,7 +55,10 @@ function createConfirmForm({ prebookingDetails, onClose }: DecisionProps) {
         'preBookingDetails.errors.invoiceDate',
       ),
 
-    /** What was typed stays while the change can still be accepted. */
+    /**
+     * Confirms the pre-booking. If that fails, the dialog stays open with its input, unless a colleague has changed the
+     * status in the meantime.
+     */
     onConfirmBooking: submission(async () => {
       if (!passes(confirmBookingFaults(data.read()))) return;
       const result = await changeStatus(Config.CONFIRMED_PREBOOKING_STATUS_ID, present =>
@@ -68,7 +71,7 @@ function createConfirmForm({ prebookingDetails, onClose }: DecisionProps) {
   };
 }
 
-/** Confirms a pre-booking, with the numbers that the dealership has given it. */
+/** The dialog that confirms a pre-booking and records the numbers that the dealership has given it. */
 export function ConfirmBooking(props: DecisionProps) {
   const [{ field, ...form }] = useState(() => createConfirmForm(props));
   const isBusy = useIsBusy();

@@ -5,7 +5,7 @@ import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { type PrebookingStatusChange } from '@/services/zep/prebookings';
 import { type Fault } from '@/widgets/form/passes';
 
-/** What is told when a pre-booking is confirmed. Days are "YYYY-MM-DD". */
+/** The data that is entered when a pre-booking is confirmed. Days are texts like "YYYY-MM-DD". */
 type ConfirmBookingData = {
   bookingNumber: string;
   vinNumber: string;
@@ -24,7 +24,7 @@ export const initialConfirmBookingData: ConfirmBookingData = {
 
 export const confirmBookingDataReducer = fieldReducer<ConfirmBookingData>()({});
 
-/** Required even where the field isn't shown. */
+/** Returns what is missing. A required VIN is missing even if its field is hidden. */
 export const confirmBookingFaults = ({ vinNumber }: ConfirmBookingData): Fault[] => [
   [
     isRequired('CONFIRM_PREBOOKING_VIN_NO') && !vinNumber.trim(),
@@ -35,7 +35,10 @@ export const confirmBookingFaults = ({ vinNumber }: ConfirmBookingData): Fault[]
 
 type Stored = Pick<PrebookingRecord, '_id' | 'booking_number' | 'invoice_number'>;
 
-/** Texts go out as they were typed, or else as they are stored, empty ones too; a day that wasn't chosen doesn't. */
+/**
+ * Returns the request that confirms a pre-booking. A booking or invoice number that wasn't typed is sent as it is
+ * stored, even if it is empty. A day is sent only if it was chosen.
+ */
 export const generateConfirmBookingPayload = (
   stored: Stored,
   { bookingNumber, vinNumber, bookingDate, invoiceNumber, invoiceDate }: ConfirmBookingData,

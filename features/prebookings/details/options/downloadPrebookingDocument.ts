@@ -9,7 +9,9 @@ import { submission } from '@/widgets/form/submission';
 /** How every PDF begins, as Base64 text: "%PDF" */
 const PDF_START = 'JVBERi';
 
-/** Fetches a paper of the sale. The app is free again while the user picks a folder for it. */
+/**
+ * Downloads the invoice or the contract of a sale. The app is no longer blocked while the user picks a folder for it.
+ */
 export const downloadPrebookingDocument = submission(
   async ({ _id: id, first_name, model }: PrebookingRecord, type: 'invoice' | 'contract') => {
     const result = await downloadInvoiceAndContract({ id, type });

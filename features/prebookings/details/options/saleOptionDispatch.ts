@@ -12,7 +12,10 @@ import { type PrebookingOption } from './saleOptionEntries';
 
 type SaleForm = 'edit-prebooking' | 'create-booking' | 'create-invoice' | 'create-delivery';
 
-/** Does what was chosen in the menu, which offers only what the record allows. */
+/**
+ * Creates the function that carries out a menu entry. It checks nothing, because the menu offers only what the record
+ * allows.
+ */
 export function createSaleOptionDispatch(
   record: Resource<PrebookingRecord>,
   { change }: PrebookingDetailsStore,

@@ -3,7 +3,7 @@ import { t, type TextKey } from '@/i18n/i18n';
 import { type OptionDialogItem } from '@/widgets/options/optionDialogItem';
 import { type SvgIconName } from '@/widgets/theme/SvgIcon';
 
-/** What can be done with a pre-booking, or with a booking. */
+/** An action that is possible with a pre-booking or a booking. */
 export type PrebookingOption =
   | 'ADD_FOLLOWUP_PREBOOKING'
   | 'UPDATE_PREBOOKING'

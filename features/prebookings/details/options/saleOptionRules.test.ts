@@ -29,19 +29,22 @@ test.each([
   ['BOOKING', BOOKED_ID, 1, 'EDIT_BOOKING DOWNLOAD_CONTRACT'],
   ['BOOKING', INVOICE_ID, 0, 'EDIT_INVOICE SEND_PERFORMA DOWNLOAD_CONTRACT DOWNLOAD_INVOICE'],
   ['BOOKING', DELIVERED, 0, 'EDIT_DELIVERY SEND_PERFORMA DOWNLOAD_CONTRACT'],
-] as const)('%s in status %s, proforma sent: %s', async (screen, status, isSendPerformaDone, modules) => {
-  await configure(on);
-  const entries = configureVisibilityForOptionDialogData({
-    optionDialogData: optionEntries(screen),
-    prebookingDetails: { _id: '1', status, isSendPerformaDone },
-  });
-  expect(entries.map(({ module }) => module).join(' ')).toBe(modules);
-});
+] as const)(
+  'the menu of a %s in status %s offers the right entries (proforma sent: %s)',
+  async (screen, status, isSendPerformaDone, modules) => {
+    await configure(on);
+    const entries = configureVisibilityForOptionDialogData({
+      optionDialogData: optionEntries(screen),
+      prebookingDetails: { _id: '1', status, isSendPerformaDone },
+    });
+    expect(entries.map(({ module }) => module).join(' ')).toBe(modules);
+  },
+);
 
 const confirmed = [PREBOOKING_CONFIRMED_ID];
 
 test.each([
-  // [status, pre-booking's statuses that lock, enquiry's, may be cancelled]
+  // [status, locked statuses of the pre-booking, locked statuses of its enquiry, whether it may be cancelled]
   [PREBOOKED_ID, [PREBOOKED_ID], [], true],
   [PREBOOKING_CANCELLED_ID, [], [], false],
   [BOOKED_ID, [], [], true],
@@ -49,7 +52,7 @@ test.each([
   [PREBOOKING_CONFIRMED_ID, confirmed, ['cold'], true],
   [PREBOOKING_CONFIRMED_ID, [], ['hot'], false],
 ])(
-  'a pre-booking in status %s, locked for %j and enquiries in %j',
+  'a pre-booking in status %s can be cancelled as configured (locked: %j, for enquiries in %j)',
   async (status, own, enquiries, isAllowed) => {
     await configure({
       PREBOOKING_CANCEL_DISABLE_BUTTONS_STATUSES: {
@@ -61,7 +64,7 @@ test.each([
   },
 );
 
-test('confirming never takes a sale back', () => {
+test('only a pre-booking that isn’t confirmed or sold yet can be confirmed', () => {
   const offered = [PREBOOKED_ID, PREBOOKING_CONFIRMED_ID, BOOKED_ID, INVOICE_ID, DELIVERED].filter(status =>
     mayBeConfirmed({ prebookingDetails: { _id: '1', status } }),
   );

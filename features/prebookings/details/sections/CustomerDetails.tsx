@@ -27,7 +27,7 @@ const companyFacts = (record: PrebookingRecord): Fact[] => [
 
 const personalFacts = (record: PrebookingRecord): Fact[] => [
   ['preBookingDetails.headings.gender', record.gender, 'GENDER'],
-  // The switch is spelt like this.
+  // The name of this switch is misspelt in the settings.
   ['preBookingDetails.headings.marital', record.marital_status, 'MARITIAL_STATUS'],
   ['preBookingDetails.headings.dateofBirth', getFormatedDate(record.date_of_birth), 'DOB'],
   ['preBooking.customerDetails.placeholders.leisureActivitiesHobbies', record.hobbies],
@@ -35,7 +35,7 @@ const personalFacts = (record: PrebookingRecord): Fact[] => [
   ['preBooking.customerDetails.placeholders.personalInterests', record.personal_interests],
 ];
 
-/** Who buys. */
+/** Shows the person or company that buys the vehicle. */
 export function CustomerDetails({ prebookingDetails }: { prebookingDetails: PrebookingRecord }) {
   const { phone, email, customer_type } = prebookingDetails;
   const facts: Fact[] = [

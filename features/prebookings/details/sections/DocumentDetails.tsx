@@ -13,7 +13,7 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { corner, space } from '@/widgets/theme/tokens';
 
-/** What the customer has signed and shown. */
+/** Shows what the customer has signed, and the documents that prove their identity. */
 export function DocumentDetails({ prebookingDetails }: { prebookingDetails: PrebookingRecord }) {
   const { digital_signature, address, agreement_document: agreements = [] } = prebookingDetails;
   const addresses = Array.isArray(address) ? address : [];

@@ -9,7 +9,7 @@ import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { type DetailRow } from '@/widgets/cards/DetailBox';
 import { type ShownValue } from '@/widgets/values/shownValue';
 
-/** Rows that a switch or the record leaves out are false. */
+/** The rows of a section. A row is false if a switch or the record leaves it out. */
 type Rows = (DetailRow | false)[];
 
 export type DetailSection = {
@@ -48,7 +48,7 @@ const stockRows = ({ snp_order_number, vin_number_data }: PrebookingRecord): Row
   })),
 ];
 
-/** What the customer gives in exchange. */
+/** The vehicle that the customer gives in exchange. */
 export const exchangeSection: DetailSection = {
   title: 'preBookingDetails.headings.exchangeDetails',
   switch: 'PREBOOKING_DETAILS_EXCHANGE_DETAILS_SECTION',
@@ -76,7 +76,7 @@ export const reservationSection: DetailSection = {
   ],
 };
 
-/** In the market's order; the record numbers them by their fixed places. */
+/** The rows are in the market's order, but the record's field names number them by their fixed positions. */
 export const alliedBusinessSection: DetailSection = {
   title: 'preBookingDetails.headings.alliedBusiness',
   switch: 'PREBOOKING_DETAILS_ALLIED_BUSINESS_DETAILS_SECTION',
@@ -95,7 +95,7 @@ export const alliedBusinessSection: DetailSection = {
     }),
 };
 
-/** What the vehicle costs, and how it is paid. */
+/** The price of the vehicle, and how it is paid. */
 export const paymentSection: DetailSection = {
   title: 'preBookingDetails.headings.paymentDetails',
   switch: 'PREBOOKING_DETAILS_PAYMENT_DETAILS_SECTION',
@@ -138,7 +138,7 @@ const priceRow = (name: string, percentage: ShownValue, value: ShownValue) => ({
   value,
 });
 
-/** What was paid at once, and what the later steps have added. */
+/** The first payment, and what the later steps have added to the record. */
 export const bookingPaymentSection: DetailSection = {
   title: 'preBookingDetails.headings.bookingPaymentMode',
   switch: 'PREBOOKING_DETAILS_BOOKING_PAYMENT_MODE_SECTION',

@@ -22,10 +22,10 @@ import {
   whileShown,
 } from '@/widgets/form/testing/walkedFields';
 
-// The forms of a sale, driven by what a person can do in them.
+// The forms of a sale. Tests operate them in the ways that are possible for a user.
 
 export type SaleForm = WalkedForm & {
-  /** Discounts and charges that nobody sees can't be given up. */
+  /** True if the form doesn't show discounts and charges, so that the user can't remove them */
   hidesRows?: boolean;
 };
 
@@ -60,7 +60,7 @@ export async function openWizard(
     price().basePrice > 0 && wizard.progress.read().source?.record?.totalPrice !== undefined;
   const hasDelivery = () => !addressInformation.read().isSameAsBillingAddress;
 
-  /** Where units are chosen, nobody gets further without one. */
+  /** Chooses a unit from the stock. If the form offers units, it can't be completed without one. */
   async function chooseUnit(random: Random): Promise<boolean> {
     if (!isShown('STOCK_DETAILS')) return false;
     await quiet();
@@ -173,7 +173,7 @@ export async function openWizard(
         sold: {
           currency: idOf(price().currencyValue),
           ...saidPrice(),
-          // A sale that never had rows gets them with its booking.
+          // If the sale has never had any rows, leave them out, because they are added with its booking.
           ...(areRowsAgreed() &&
             Object.fromEntries(priceSections.map(({ applied }) => [applied, rowsSay(applied)]))),
         },
@@ -200,7 +200,7 @@ export async function openWizard(
     },
     async save() {
       if (isKeptAsDraft) return wizard.onSaveAsDraftClick();
-      // The way to the end leads through them, once they have their answers.
+      // As in the app, these steps must be complete before the form is sent. Wait for their data first.
       await wizard.areSettled();
       const isPassed = ([Step.VEHICLE, Step.PRICING] as const).every(
         step => !entry.steps.includes(step) || wizard.forms[step].validate(),
@@ -210,7 +210,7 @@ export async function openWizard(
   };
 }
 
-/** The invoice or the delivery */
+/** Opens the form of the invoice or the delivery. */
 export async function openAfterBooking(
   id: string,
   purpose: { from: PostPrebookingKind; isEdit: boolean },
@@ -266,7 +266,7 @@ export async function openAfterBooking(
   };
 }
 
-/** The form that fits one page, with a draft */
+/** Opens the one-page form with a draft. */
 export async function openOnePage(id: string, quiet: () => Promise<void>): Promise<SaleForm> {
   const source = await readSource('DRAFT', id);
   if (source.error || !source.data) throw new Error(`Nothing has the id ${id}`);

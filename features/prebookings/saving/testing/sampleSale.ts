@@ -12,14 +12,17 @@ const price = [
   'totalPriceWithoutTax',
   'roadTax',
 ];
-/** What is sold, and for how much: all that makes sense only together */
+/** The fields for what is sold and for how much. They only make sense together. */
 const sold = [
   ...['model_code', 'model', 'variant_code', 'variant', 'color_code', 'color'],
   ...['vehicle_sale_type_id', 'vehicle_sale_type', 'currency_id', 'currency_name', ...price],
   ...['factory_order', 'with_car_reservation', 'snp_order_number', 'vin_number_data'],
 ];
 
-/** What forms fill in of a record. What has no price yet gets one as soon as it can. */
+/**
+ * Returns the fields that forms fill in, in groups. A record without a price gets one as soon as possible, so its price
+ * fields are left out.
+ */
 export function fieldGroupsOf(record: object): FieldGroups {
   const { address = [], isSameAsBillingAddress, ...fields } = asPrebookingFields(record) ?? {};
   const isOpen = !Number(fields.base_price);
@@ -32,13 +35,16 @@ export function fieldGroupsOf(record: object): FieldGroups {
   };
 }
 
-/** Sells another vehicle, of which nothing stays of the one before. */
+/** Replaces the sold vehicle. Nothing of the previous one stays. */
 export function sell(record: object, vehicle: PrebookingFields) {
   for (const name of sold) Reflect.deleteProperty(record, name);
   Object.assign(record, structuredClone(vehicle));
 }
 
-/** A vehicle at its price, with numbers that name it. Only a price that was agreed has rows. */
+/**
+ * Returns a vehicle with its price, and with numbers that contain its codes. Only an agreed price has taxes, charges
+ * and discounts.
+ */
 export function sampleVehicle(
   { variants, models }: Catalogue,
   random: Random,
@@ -93,7 +99,7 @@ export function sampleVehicle(
       ],
       totalPrice: totalPriceWithoutTax + tax,
       totalPriceWithoutTax,
-      // It was invoiced before, and taken back.
+      // As if the sale had been invoiced before, and the invoice cancelled.
       roadTax: toTwoDecimals(tax),
     }),
     factory_order: false,
@@ -105,7 +111,10 @@ export function sampleVehicle(
 
 const vehicleOf = ({ variant_code, color_code }: PrebookingFields) => `${variant_code} ${color_code}`;
 
-/** There may be none yet. What was agreed may differ from the list, as long as it is the same vehicle. */
+/**
+ * Returns a fault if the sale has a wrong price. It may have no price yet. An agreed price may differ from the list
+ * price, as long as the vehicle is the same.
+ */
 function faultOfPrice(sale: PrebookingFields, before: PrebookingFields, { variants }: Catalogue) {
   const { color_code: color, vehicle_sale_type_id: salesType = '' } = sale;
   const stored = Number(sale.base_price ?? 0);
@@ -129,7 +138,7 @@ function faultsOfTotals({ base_price, taxes, charges, discounts, ...totals }: Pr
   const expected = { totalPriceWithoutTax: withoutTax, totalPrice: withoutTax + tax, roadTax: tax };
   return (['totalPriceWithoutTax', 'totalPrice', 'roadTax'] as const).map(name => {
     const total = totals[name] ?? expected[name];
-    // Rows are rounded.
+    // Small differences are allowed, because the rows are rounded.
     return (
       Math.abs(Number(total) - expected[name]) > 3 &&
       `${name} is ${total}, its rows come to ${expected[name]}`
@@ -137,12 +146,15 @@ function faultsOfTotals({ base_price, taxes, charges, discounts, ...totals }: Pr
   });
 }
 
-/** A number names its vehicle, unless it is one of the stock. */
+/**
+ * Returns a fault if the sale has the numbers of another vehicle. A number must contain the codes of its vehicle, or
+ * belong to a unit in stock.
+ */
 function faultOfNumbers(sale: PrebookingFields, { units }: Catalogue) {
   const vehicle = vehicleOf(sale);
   const others = [sale.snp_order_number, ...(sale.vin_number_data ?? [])].filter(number => {
     if (!number || number.endsWith(vehicle)) return false;
-    // A draft may hold a unit whose variant or colour is just being chosen anew.
+    // A draft may contain a unit while its variant or colour isn't chosen, because the user is changing it.
     const { variant_code, color_code } = sale;
     return !units.some(
       ({ vin, snp, variantCode, colorCode }) =>
@@ -154,7 +166,7 @@ function faultOfNumbers(sale: PrebookingFields, { units }: Catalogue) {
   return others.length > 0 && `${vehicle} has ${others.join()}`;
 }
 
-/** What doesn't belong together in a sale. `before` is what it was when the form was opened. */
+/** Returns the contradictions within a sale. `before` is the sale as it was when the form was opened. */
 export const contradictions = (sale: PrebookingFields, before: PrebookingFields, catalogue: Catalogue) =>
   [faultOfPrice(sale, before, catalogue), ...faultsOfTotals(sale), faultOfNumbers(sale, catalogue)].filter(
     fault => fault !== false,

@@ -15,7 +15,7 @@ type AddressHeadingProps = {
   mapTestID: string;
 };
 
-/** The heading of an address, with the way to the map where the market has it. */
+/** The heading of an address, with a link to the map if the market has one. */
 export const AddressHeading = ({ text, address, mapTestID }: AddressHeadingProps) => (
   <View style={styles.heading}>
     <Text accessibilityRole="header" weight="bold">
@@ -29,7 +29,7 @@ type AddressLinesProps = {
   address: AddressForm;
   searchTestID?: string;
   idPrefix?: string;
-  /** How the market's switch stands when the lines come first */
+  /** The value of `ADDRESS_LINE_BELOW_ADDRESS_LEVEL` with which the lines come first */
   startsWithLinesWhen?: boolean;
 };
 

@@ -9,7 +9,7 @@ import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { AddressHeading, AddressLines } from './AddressBlock';
 import { DocumentFields } from './DocumentFields';
 
-/** Where the bill and the vehicle go. */
+/** The wizard step for where the bill is sent and where the vehicle is delivered. */
 export function AddressInformation() {
   const { entry, forms, addressInformation, billingAddress, onAddressInformationChange } =
     useCreatePrebooking();

@@ -8,7 +8,7 @@ import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { Text } from '@/widgets/theme/Text';
 import { type AddressKind, type DocumentKind, shownDocuments } from './documents';
 
-/** The documents that the customer shows with an address. */
+/** The fields for the documents that the customer shows with an address. */
 export function DocumentFields({ of }: { of: AddressKind }) {
   const { entry } = useCreatePrebooking();
   const kinds = shownDocuments(entry.fields);

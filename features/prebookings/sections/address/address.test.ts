@@ -49,7 +49,7 @@ async function openEdit(stored: Partial<StoredPrebooking>, flags: FlagValues = s
   return { ...wizard, saved, files: wizard.forms[2].files };
 }
 
-test('the places that a postal code brings along are no change of a stored address', async () => {
+test('places that a postal code fills in don’t count as a change of a stored address', async () => {
   const bill = { address_line_7_code: 'somewhere/40135', address_line_7_value: '40135' };
   const { billingAddress, saved } = await openEdit(
     { address: [bill], isSameAsBillingAddress: true },
@@ -59,8 +59,8 @@ test('the places that a postal code brings along are no change of a stored addre
   expect(await saved()).toEqual([bill]);
 });
 
-test('whoever changes a line of an address leaves all else of it, shown or not', async () => {
-  // Without the place above, nobody can read this one.
+test('changing one line of an address keeps everything else, even if it is hidden', async () => {
+  // The form can't show this place, because the place of the level above is missing.
   const bill = {
     ...billing,
     address_line_5_code: 'tebet',
@@ -75,7 +75,7 @@ test('whoever changes a line of an address leaves all else of it, shown or not',
   expect(await saved()).toEqual([{ ...bill, address_line_1: 'Jl. Melati 14' }, shipping]);
 });
 
-test('nobody’s papers go out with somebody else’s address', async () => {
+test('documents aren’t sent with another person’s address', async () => {
   const same = await openEdit({ address: [billing, shipping], isSameAsBillingAddress: true }, hidden);
   same.onAddressInformationChange('IS_SAME_AS_BILLING_ADDRESS', false);
   expect((await same.saved())?.[1]).not.toHaveProperty('id_proof_2_url');
@@ -86,7 +86,7 @@ test('nobody’s papers go out with somebody else’s address', async () => {
   expect(await apart.saved()).toEqual([billing, billing]);
 });
 
-test('what is emptied goes, and a new picture takes the place of the stored one', async () => {
+test('a cleared address line is removed, and a new picture replaces the stored one', async () => {
   const { saved, files, billingAddress, onAddressInformationChange } = await openEdit({
     address: [billing, billing],
     isSameAsBillingAddress: true,

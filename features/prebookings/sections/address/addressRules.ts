@@ -6,7 +6,7 @@ import { type Fault, passes } from '@/widgets/form/passes';
 import { type AddressInformationType, type BillAndDelivery } from './addressState';
 import { type AddressKind, documentOf, shownDocuments } from './documents';
 
-/** Tells the fields of the two addresses apart. */
+/** Distinguishes the fields of the two addresses. */
 const idPrefix = { billing: '', shipping: 'shipping-' };
 
 function lineFaults(address: BillAndDelivery, of: AddressKind): Fault[] {
@@ -28,7 +28,7 @@ function levelFaults(address: BillAndDelivery, of: AddressKind): Fault[] {
   ]);
 }
 
-/** What is missing of the lines and levels */
+/** Returns what is missing in the lines and levels of an address. */
 export const placeFaults = (address: BillAndDelivery, of: AddressKind): Fault[] => [
   ...lineFaults(address, of),
   ...levelFaults(address, of),
@@ -69,7 +69,7 @@ const nameFaults = (address: AddressInformationType, { isRequired }: FieldRules)
   ],
 ];
 
-/** Whether the step may be left. */
+/** Tells whether the address step may be left. */
 export function validateAddressInformation(address: AddressInformationType, fields: FieldRules): boolean {
   const faultsOf = (of: AddressKind) => [...placeFaults(address, of), ...documentFaults(address, of, fields)];
   return passes([

@@ -8,7 +8,7 @@ import {
   generateAddressLineArray,
 } from '@/features/address/addressEntries';
 
-/** Where the bill and the vehicle go. */
+/** Where the bill is sent, and where the vehicle is delivered. */
 export type BillAndDelivery = {
   billingAddressLine: AddressLineEntry[];
   billingAddressLevelDropDownList: AddressLevelEntry[];
@@ -16,7 +16,7 @@ export type BillAndDelivery = {
   shippingAddressLevelDropDownList: AddressLevelEntry[];
 };
 
-/** With the documents that the customer has shown. */
+/** Both addresses, with the documents that the customer has shown. */
 export type AddressInformationType = BillAndDelivery & {
   idType1List: OptionItem[] | undefined;
   idType2List: OptionItem[] | undefined;

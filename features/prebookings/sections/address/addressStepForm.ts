@@ -14,7 +14,7 @@ import { generateAddressInformationPayload, storedNames } from './addressRecord'
 import { validateAddressInformation } from './addressRules';
 import { documentFiles, storedDocument } from './documents';
 
-/** What the fields of the address step do. */
+/** Creates the address step and the actions of its fields. */
 export function createAddressStepForm({ entry, progress, addressInformation }: PrebookingSections) {
   const { read, change, write } = addressInformation;
   const { fields } = entry;
@@ -37,7 +37,10 @@ export function createAddressStepForm({ entry, progress, addressInformation }: P
     return !result.error;
   }
 
-  /** A company's vehicle goes to the company, by the lines of whoever asked for it. */
+  /**
+   * Fills in the addresses of an enquiry. A company's vehicle is delivered to the places of the company, but with the
+   * address lines of the person who enquired.
+   */
   async function takeOverLead(lead: EnquiryRecord) {
     const ofCustomer = storedAddress(lead, 'address_line');
     const isCompany = isCorporateType(lead.customer_type_id);
@@ -52,7 +55,8 @@ export function createAddressStepForm({ entry, progress, addressInformation }: P
   async function takeOverRecord({ address, isSameAsBillingAddress }: StoredPrebooking) {
     const [billing, shipping] = address ?? [];
     if (!billing) return;
-    // A copy of the bill's address may hold papers that aren't those of whoever takes the vehicle.
+    // If both addresses are the same, the stored delivery address is only a copy. Ignore it, because its documents may
+    // not be those of the person who takes the vehicle.
     const delivery = (!isSameAsBillingAddress && shipping) || {};
     write({
       isSameAsBillingAddress: !!isSameAsBillingAddress,

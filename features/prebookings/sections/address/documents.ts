@@ -7,14 +7,14 @@ import { uploadIdProof } from '@/services/fileUploads';
 import { type PrebookingAddress } from '@/services/zep/prebookingRecord';
 import { type AddressInformationType } from './addressState';
 
-// Up to two documents with each address: their type, number and picture.
+// Each address can have up to two documents, with their type, number and picture.
 
 export type AddressKind = 'billing' | 'shipping';
 
 const documentKinds = [1, 2] as const;
 export type DocumentKind = (typeof documentKinds)[number];
 
-/** The documents that the market asks for. */
+/** Returns the numbers of the documents that the market asks for. */
 export const shownDocuments = ({ isShown }: FieldRules) =>
   documentKinds.filter(kind => isShown(`DOCUMENT_PICKUP_TYPE_${kind}`));
 
@@ -24,7 +24,7 @@ export const documentOf = (address: AddressInformationType, of: AddressKind, kin
   picture: address[`${of}IdType${kind}Document`][0],
 });
 
-/** A stored document as the form holds it. */
+/** Converts a stored document to the fields of the form. */
 export function storedDocument(
   of: AddressKind,
   kind: DocumentKind,
@@ -42,7 +42,7 @@ export function storedDocument(
   };
 }
 
-/** One without its type isn't sent. */
+/** Returns the fields of a document for the request. A document without a type isn't sent. */
 export function documentFields(
   address: AddressInformationType,
   of: AddressKind,
@@ -60,7 +60,10 @@ export function documentFields(
   };
 }
 
-/** The pictures that go out with the address. One that is required or takes the place of a stored one must not fail. */
+/**
+ * Returns the pictures to upload with the address. If a picture is required or replaces a stored one, its upload must
+ * not fail.
+ */
 export const documentFiles = (
   address: AddressInformationType,
   of: AddressKind,

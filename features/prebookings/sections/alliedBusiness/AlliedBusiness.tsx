@@ -11,7 +11,7 @@ import { TextField } from '@/widgets/form/TextField';
 import { validateMobileText } from '@/widgets/inputs/formatters';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 
-/** What the customer takes besides the vehicle. */
+/** The wizard step for what the customer buys in addition to the vehicle. */
 export function AlliedBusiness() {
   const { alliedBusinessDetails } = useCreatePrebooking();
   const count = usePart(alliedBusinessDetails, state => state.alleidBusinessList.length);
@@ -28,7 +28,7 @@ export function AlliedBusiness() {
   );
 }
 
-/** As many digits as a phone number has at most */
+/** Returns a typed amount as a price text. It can have at most as many digits as a phone number. */
 function typedAmount(text: string, emptied: string) {
   const digits = validateMobileText(text);
   return digits ? countryPriceFormatter(Number(digits)) : emptied;
@@ -40,7 +40,9 @@ function Product({ index }: { index: number }) {
   const { entry, alliedBusinessDetails, onAlliedBusinessChange } = useCreatePrebooking();
   const { isShown, isRequired } = entry.fields;
   const { keepsAlliedComment, emptiedAlliedAmount } = entry.manner;
-  /** What nobody sees outlasts a slip of the finger. */
+  /**
+   * Hidden fields keep their value when the switch is tapped, otherwise an accidental tap would clear them unnoticed.
+   */
   const kept = {
     keepsAmount: !isShown('ALLIED_BUSINESS_AMOUNT'),
     keepsComment: keepsAlliedComment || !isShown('ALLIED_BUSINESS_COMMENT'),

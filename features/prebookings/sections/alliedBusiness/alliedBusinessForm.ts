@@ -9,7 +9,7 @@ import { type Fault, passes } from '@/widgets/form/passes';
 import { removeFormatting } from '@/widgets/inputs/formatters';
 import { type AlliedBusinessRow, NOTHING, offeredRows, storedRows } from './alliedBusinessState';
 
-/** Products that aren't taken are written, too. */
+/** Returns the fields of a product for the request. Products that the customer doesn't take are sent, too. */
 const fieldsOf = (
   { id, title, value, review, isCheckedToggle: isTaken }: AlliedBusinessRow,
   { keepsAlliedComment }: WizardManner,
@@ -19,7 +19,7 @@ const fieldsOf = (
   [`allied_business_${id}_review` as const]: ((isTaken || keepsAlliedComment) && review) || NOTHING,
 });
 
-/** What the fields of the allied business do. */
+/** Creates the step for allied business, and the actions of its fields. */
 export function createAlliedBusinessForm({ entry, alliedBusinessDetails }: PrebookingSections) {
   const { read, change } = alliedBusinessDetails;
   const { isRequired } = entry.fields;

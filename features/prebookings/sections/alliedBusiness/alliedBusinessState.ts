@@ -7,11 +7,11 @@ import { t } from '@/i18n/i18n';
 
 /** A product that the dealer sells with the vehicle, such as an insurance. */
 export type AlliedBusinessRow = {
-  /** The number under which a record keeps it */
+  /** The product's number in the field names of a record */
   id: number;
   key: string;
   title: string;
-  /** The customer takes it. */
+  /** Whether the customer takes the product */
   isCheckedToggle: boolean;
   /** The amount, as a price text */
   value: string;
@@ -23,7 +23,7 @@ type AlliedBusinessDetailsType = { alleidBusinessList: AlliedBusinessRow[] };
 
 export const initialAlliedBusinessDetails: AlliedBusinessDetailsType = { alleidBusinessList: [] };
 
-/** How a record says that there is no amount or comment */
+/** The text that a record contains if there is no amount or comment */
 export const NOTHING = 'N/A';
 
 const titles = [
@@ -39,7 +39,7 @@ const titles = [
 
 const notTaken = { isCheckedToggle: false, value: '', review: '' };
 
-/** The products on offer, in the market's order. */
+/** Returns the products on offer, in the market's order. */
 export const offeredRows = (kinds: string[], numberedBy: WizardManner['alliedNumber']): AlliedBusinessRow[] =>
   kinds.map((key, place) => {
     const kind = Config.ALLIED_BUSINESS_DATA.indexOf(key);
@@ -47,7 +47,10 @@ export const offeredRows = (kinds: string[], numberedBy: WizardManner['alliedNum
     return { id: (numberedBy === 'KIND' ? kind : place) + 1, key, title: title ? t(title) : '', ...notTaken };
   });
 
-/** The rows with what a record has of them, shown or not. Only an amount says that a product was taken. */
+/**
+ * Fills the rows with the data of a record, even if their fields are hidden. A product counts as taken only if it has
+ * an amount.
+ */
 export const storedRows = (rows: AlliedBusinessRow[], record: StoredPrebooking): AlliedBusinessRow[] =>
   rows.map(row => {
     const value = record[`allied_business_${row.id}_value`];

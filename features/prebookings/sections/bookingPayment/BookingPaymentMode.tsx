@@ -12,7 +12,7 @@ import { TextField } from '@/widgets/form/TextField';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { hasDeliveryDate } from './bookingPaymentForm';
 
-/** What the customer pays at once. */
+/** The wizard step for what the customer pays right away. */
 export function BookingPaymentMode() {
   const { entry, forms, bookingPaymentData, onBookingPaymentDataChange } = useCreatePrebooking();
   const payment = { section: bookingPaymentData, onChange: onBookingPaymentDataChange };

@@ -2,9 +2,9 @@ import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type CurrencyChoice, noCurrencies } from '@/features/pricing/currencies';
 
-/** What the customer pays at once. A list is undefined while it is on its way. */
+/** What the customer pays right away. A list is undefined while it is loading. */
 export type BookingPaymentDataType = CurrencyChoice & {
-  /** Digits */
+  /** A text of digits */
   bookingAmount: string;
   isPaymentAtDealership: boolean;
   paymentModeList: OptionItem[] | undefined;

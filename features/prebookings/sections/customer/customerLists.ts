@@ -9,7 +9,7 @@ import { fetchCompanyLegalFormList, fetchCustomerTypeList } from '@/services/zep
 const category = (name: string, isByLob: boolean) =>
   `IDN/category/${name}${isByLob ? query({ lob: store.getState().auth.userDetails.lob }) : ''}`;
 
-/** What the customer step offers. The device's own lists answer first. */
+/** The lists that the customer step offers. Most of them aren't loaded again if the device has stored them. */
 export const customerLists = {
   customerTypeList: () => fetchCustomerTypeList()(FetchType.OFFLINE),
   companyTypeList: () => fetchCompanyTypeList()(FetchType.OFFLINE),

@@ -33,7 +33,7 @@ function faultsOfContact({ email, mobileNumber }: CustomerInformationType): Faul
   ];
 }
 
-/** Whether the step may be left. Which block counts hangs on the type of customer. */
+/** Tells whether the customer step may be left. The type of customer decides which fields are checked. */
 export function validateCustomerInformation(
   customer: CustomerInformationType,
   { isRequired }: FieldRules,

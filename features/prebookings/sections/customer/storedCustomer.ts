@@ -16,7 +16,7 @@ type CustomerLists = Pick<
   | 'maritalStatusList'
 >;
 
-/** What an enquiry and a pre-booking tell of a company in the same words */
+/** Returns the fields of a company that enquiries and pre-bookings store under the same names. */
 const companyOf = (known: CompanyFields, lists: CustomerLists) => ({
   corporateName: known.corporate_name ?? '',
   representativeName: known.representative_name ?? '',
@@ -35,7 +35,7 @@ const companyOf = (known: CompanyFields, lists: CustomerLists) => ({
   industry: known.industry ?? '',
 });
 
-/** The customer of an enquiry, if there is one. What only pre-bookings ask for stays empty. */
+/** Returns the customer of an enquiry, or undefined without one. Fields that only pre-bookings have stay empty. */
 export function prefillCustomerDetailsFromEnquiryDetails(
   lead: EnquiryRecord | undefined,
   lists: CustomerLists | undefined,
@@ -63,7 +63,10 @@ export function prefillCustomerDetailsFromEnquiryDetails(
   };
 }
 
-/** Nothing without a record. Where nobody was asked for the type of customer, the lead tells. */
+/**
+ * Returns the customer of a stored pre-booking, or undefined without one. If the record has no type of customer,
+ * because the form doesn't ask for it, the type comes from the lead.
+ */
 export function prefillCustomerDetailsFromPrebookingDetails(
   record: PrebookingFields | null,
   lists: CustomerLists | undefined,

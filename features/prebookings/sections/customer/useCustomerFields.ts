@@ -1,6 +1,8 @@
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
 
-/** What each field of the customer step gets, and whether it shows. */
+/**
+ * Returns the props that connect a field to the customer's data, and a function that tells whether a field is shown.
+ */
 export function useCustomerFields() {
   const {
     entry,

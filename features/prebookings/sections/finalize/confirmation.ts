@@ -15,7 +15,7 @@ type Customer = Pick<CustomerInformationType, 'email' | 'mobileNumber'>;
 export const contactOf = (customer: Customer, channel: Channel) =>
   channel === 'EMAIL' ? customer.email : customer.mobileNumber;
 
-/** The code that confirms the contact as it is now. */
+/** Returns the verification of a contact, unless the contact or the customer has changed since then. */
 export function verificationOf(
   { verifications }: FinalizeDataType,
   customer: Customer,
@@ -27,12 +27,15 @@ export function verificationOf(
   return isMeant ? verification : undefined;
 }
 
-/** Who confirms the pre-booking, and whether they have to. */
+/** Creates the functions that tell who confirms the pre-booking, and whether a code is needed for it. */
 export function createConfirmation(sections: PrebookingSections) {
   const { entry, progress, customerInformation, addressInformation } = sections;
   const comparedSteps = [Step.CUSTOMER, Step.ADDRESS, Step.VEHICLE];
 
-  /** Nobody has confirmed a draft's customer yet; and where a step is missing, there is nothing to compare. */
+  /**
+   * Tells whether the customer is the one on file. Never true for a draft, whose customer hasn't confirmed anything
+   * yet, or if one of the compared steps is missing.
+   */
   function isOnFile(): boolean {
     const { source } = progress.read();
     if (!source || entry.source === 'DRAFT') return false;
@@ -50,7 +53,7 @@ export function createConfirmation(sections: PrebookingSections) {
   return {
     isCodeNeeded: () => entry.fields.isShown('OTP_VERIFICATION') && !isOnFile(),
 
-    /** The customer but for their contacts, each of which is confirmed by a code of its own. */
+    /** Returns the customer's data without their contacts, because each contact is confirmed with its own code. */
     personOf() {
       const {
         email: _,

@@ -4,7 +4,7 @@ import { passes } from '@/widgets/form/passes';
 import { phoneFault } from '@/widgets/form/phoneFault';
 import { type FinalizeDataType } from './finalizeState';
 
-/** Whether the pre-booking may go out. */
+/** Tells whether the pre-booking may be sent. */
 export function finalizeValidation(
   { digitalSignature, isTermAccepted }: FinalizeDataType,
   { mobileNumber, isCodeMissing }: { mobileNumber: string; isCodeMissing: boolean },

@@ -5,8 +5,8 @@ import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 
 /**
- * Who the customer is, and what they have shown: a flat record, in which a missing text is an empty one. Another customer
- * than the one on file has to confirm the pre-booking.
+ * Who the customer is, and which documents they have shown, as a flat record. Missing texts are empty. If the data
+ * differs from what is on file, the customer has to confirm the pre-booking.
  */
 export type PersonalDataSnapshot = Record<string, string>;
 
@@ -25,7 +25,7 @@ export const generateCustomerInformationPIIDataPayload = (
   mobileNumber: customer.mobileNumber,
 });
 
-/** Where the vehicle goes, when that isn't where the bill goes. */
+/** Returns the lines and places of the delivery address. */
 const deliveryPlaces = (address: AddressInformationType): PersonalDataSnapshot => ({
   ...Object.fromEntries(
     address.shippingAddressLine.map(({ addressLine, value }) => [`shippingAddressLine${addressLine}`, value]),
@@ -38,7 +38,10 @@ const deliveryPlaces = (address: AddressInformationType): PersonalDataSnapshot =
   ),
 });
 
-/** With one address for both, who takes the vehicle is no matter. */
+/**
+ * Returns the data of the address step. If both addresses are the same, it leaves out who takes the vehicle, because
+ * that doesn't matter then.
+ */
 export const generateAddressInformationPIIDataPayload = (
   address: AddressInformationType,
 ): PersonalDataSnapshot => ({
@@ -58,7 +61,10 @@ export const generateAddressInformationPIIDataPayload = (
   }),
 });
 
-/** An enquiry has neither documents nor another address on file, so the first ones count as a change. */
+/**
+ * Returns the data on file for an enquiry. It contains neither documents nor a second address, so entering them for the
+ * first time counts as a change.
+ */
 export const generateEnquiryPIIDataPayload = (lead: EnquiryRecord): PersonalDataSnapshot => ({
   customerFirstName: text(lead.first_name),
   customerMiddleName: text(lead.middle_name),
@@ -67,7 +73,10 @@ export const generateEnquiryPIIDataPayload = (lead: EnquiryRecord): PersonalData
   mobileNumber: text(lead.Phone),
 });
 
-/** Another place alone needs no confirmation. */
+/**
+ * Returns the data on file for a pre-booking. The delivery places come from the form instead, because a change of only
+ * these places needs no confirmation.
+ */
 export function generatePrebookingPIIDataPayload(
   record: PrebookingFields,
   address: AddressInformationType,
@@ -94,6 +103,6 @@ export function generatePrebookingPIIDataPayload(
   };
 }
 
-/** Whether the form holds the customer who is on file. What it doesn't hold counts for nothing. */
+/** Tells whether the form contains the customer who is on file. Only data that the form contains is compared. */
 export const isSamePerson = (onFile: PersonalDataSnapshot, present: PersonalDataSnapshot) =>
   Object.entries(present).every(([name, value]) => value === text(onFile[name]));

@@ -3,7 +3,7 @@ import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebook
 import { t } from '@/i18n/i18n';
 import { DateField } from '@/widgets/form/DateField';
 
-/** When the customer may expect the vehicle. The steps that show it share the date. */
+/** The field for the day on which the customer can expect the vehicle. All steps that show it share the same date. */
 export function TentativeDeliveryDate({ testID }: { testID: string }) {
   const { followupInformation, onFollowupInformationChange, onTentativeDeliveryDateClick } =
     useCreatePrebooking();

@@ -3,14 +3,20 @@ import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type FollowupInformationType } from '@/features/prebookings/sections/nextContact/nextContactState';
 import { type Fault, passes } from '@/widgets/form/passes';
 
-/** For both steps that show the date: each demands it only where it shows it. */
+/**
+ * Returns the fault of a missing delivery date. Two steps can have this field, and each requires it only if it shows
+ * it.
+ */
 export const faultOfDeliveryDate = (isShownHere: boolean, date: string | null): Fault => [
   isShownHere && !date,
   'preBooking.finalize.errors.selectTentativeDate',
   'tentativeDeliveryDate',
 ];
 
-/** Whether the step may be left. In a stored pre-booking only the date of delivery can be changed here. */
+/**
+ * Tells whether the step may be left. For a stored pre-booking, only the delivery date is checked, because nothing else
+ * can be changed here.
+ */
 export function validateFollowupInformation(
   followup: FollowupInformationType,
   isEdit: boolean,

@@ -12,7 +12,7 @@ import { SelectableChips } from '@/widgets/inputs/SelectableChips';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { isFinanced, isLeased } from './paymentState';
 
-/** How the vehicle is paid. */
+/** The wizard step for how the vehicle is paid. */
 export function PaymentDetails() {
   const { entry, forms, paymentDetails, onPaymentDetailsChange } = useCreatePrebooking();
   const { isRequired } = entry.fields;
@@ -82,7 +82,10 @@ export function PaymentDetails() {
   );
 }
 
-/** Those on offer, and a stored one that no longer is: it can still be given up. */
+/**
+ * Shows the available payment modes, and a stored one that is no longer available, so that the user can still deselect
+ * it.
+ */
 function PaymentModes() {
   const { entry, paymentDetails, onPaymentModePress } = useCreatePrebooking();
   const offered = usePart(paymentDetails, state => state.paymentModeTypes);

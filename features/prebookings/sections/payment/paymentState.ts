@@ -3,18 +3,18 @@ import { Config } from '@/core/settings/config';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type CurrencyChoice, noCurrencies } from '@/features/pricing/currencies';
 
-/** How the vehicle is paid. A list is undefined while it is on its way. */
+/** How the vehicle is paid. A list is undefined while it is loading. */
 export type PaymentDetailsType = CurrencyChoice & {
   paymentModeTypes: OptionItem[];
-  /** One, or cash with another one. A stored one may no longer be offered. */
+  /** One mode, or cash together with another one. A stored mode may no longer be available. */
   selectedModes: OptionItem[];
-  /** Banks and leasing companies are the same. */
+  /** The banks, which are also the leasing companies */
   financeList: OptionItem[] | undefined;
   financeValue: SelectionValue | null;
   leaseCompanyValue: SelectionValue | null;
   tenureList: OptionItem[] | undefined;
   tenureValue: SelectionValue | null;
-  /** Digits; of whichever of the two is chosen */
+  /** The amount for the bank or the leasing company, whichever is chosen, as a text of digits */
   amount: string;
 };
 
@@ -42,7 +42,10 @@ const isSelected = ({ selectedModes }: Chosen, ...ids: string[]) =>
 export const isFinanced = (payment: Chosen) => isSelected(payment, FINANCE);
 export const isLeased = (payment: Chosen) => isSelected(payment, LEASE, FINANCE_LEASE);
 
-/** The modes after a tap on one of them; nothing when there are two already. Only cash goes with another one. */
+/**
+ * Returns the selected modes after a tap on one of them, or undefined if two are already selected. Only cash can be
+ * combined with another mode.
+ */
 export function modesAfterTap(selected: OptionItem[], tapped: OptionItem): OptionItem[] | undefined {
   const others = selected.filter(({ _id }) => _id !== tapped._id);
   if (others.length < selected.length) return others;

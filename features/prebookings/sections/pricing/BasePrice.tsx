@@ -5,7 +5,7 @@ import { FieldAnchor } from '@/widgets/form/FieldAnchor';
 import { Input } from '@/widgets/inputs/Input';
 import { basePriceBasedOnExchangeRate } from './pricingState';
 
-/** The vehicle's price as the customer reads it. Nobody can change it. */
+/** Shows the vehicle's price in the currency that the customer has requested. The user can't change it. */
 export function BasePrice({ testID }: { testID: string }) {
   const { entry, pricingDetails } = useCreatePrebooking();
   const price = usePart(pricingDetails, basePriceBasedOnExchangeRate);

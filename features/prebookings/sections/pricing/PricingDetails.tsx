@@ -8,7 +8,7 @@ import { ListsNotice } from '@/widgets/form/ListsNotice';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { BasePrice } from './BasePrice';
 
-/** What the vehicle costs. */
+/** The wizard step for what the vehicle costs. */
 export function PricingDetails() {
   const { entry, forms, price, pricingDetails, onPricingDetailsChange } = useCreatePrebooking();
   const { isShown, isRequired } = entry.fields;

@@ -7,7 +7,7 @@ import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
 import { isExchangeVariantRequired } from './vehicleRules';
 
-/** The customer's present vehicle, which the dealership takes. */
+/** The fields for the customer's current vehicle, which the dealership takes in exchange. */
 export function ExchangeVehicle() {
   const { entry, vehicleDetails, onVehicleDetailsChange } = useCreatePrebooking();
   const { isShown, isRequired } = entry.fields;

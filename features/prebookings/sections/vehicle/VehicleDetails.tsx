@@ -13,7 +13,7 @@ import { AdaptiveGrid, GridFrame } from '@/widgets/layout/AdaptiveGrid';
 import { ExchangeVehicle } from './ExchangeVehicle';
 import { StockFields } from './stock/StockFields';
 
-/** The vehicle that is bought. */
+/** The wizard step for the vehicle that is bought. */
 export function VehicleDetails() {
   const { entry, forms, price, vehicleDetails, onVehicleDetailsChange } = useCreatePrebooking();
   const { isShown, isRequired } = entry.fields;

@@ -8,20 +8,23 @@ import { type Fault, passes } from '@/widgets/form/passes';
 import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
 import { type VehicleDetailsType } from './vehicleState';
 
-/** Nobody types more of them, whatever quantity is entered. */
+/** Maximum number of VIN fields for any quantity. Nobody types more of them. */
 const MOST_VIN_FIELDS = 100;
 
 type Buyer = Pick<CustomerInformationType, 'customerTypeValue' | 'quantity'>;
 
-/** How many VINs a factory order takes: companies buy several vehicles at once. */
+/** Returns how many VINs a factory order has. Companies can buy several vehicles at once. */
 export const vinFieldCount = (customer: Buyer) =>
   isCorporate(customer) ? Math.min(Number(customer.quantity) || 0, MOST_VIN_FIELDS) : 1;
 
-/** Those that have no field any more, since fewer vehicles are bought by now, count no more. */
+/** Returns the typed VINs. If the quantity was reduced, it leaves out those that no longer have a field. */
 export const typedVins = ({ customVINList }: VehicleDetailsType, customer: Buyer) =>
   customVINList.slice(0, vinFieldCount(customer));
 
-/** Those of the stock. Whoever turns out to be no company gets the first vehicle only; what was stored of them stays. */
+/**
+ * Returns the VINs of the units from the stock. Customers who aren't companies get only the first vehicle. They keep
+ * further stored ones, unless the type of customer was changed.
+ */
 export function chosenVins(
   { vinValue, storedVins }: Pick<VehicleDetailsType, 'vinValue' | 'storedVins'>,
   customer: Pick<CustomerInformationType, 'customerTypeValue' | 'storedTypeId'>,
@@ -31,7 +34,7 @@ export function chosenVins(
   return vinValue.filter((vin, at) => at === 0 || (isAsStored && storedVins.includes(vin)));
 }
 
-/** The market's settings spell this one in two ways. */
+/** Checks two keys, because the market's settings spell this field in two ways. */
 export const isExchangeVariantRequired = ({ isShown }: FieldRules) =>
   isShown('EXCHANGE_VARIANT') && isPrebookingFieldRequired('EXCHANGE_VARIENT');
 
@@ -117,11 +120,11 @@ function exchangeFaults(vehicle: VehicleDetailsType, fields: FieldRules): Fault[
 type Surroundings = {
   customer: Buyer;
   fields: FieldRules;
-  /** Where no step of its own shows the price, it is a field of this one. */
+  /** Set only if the price is a field of this step, because it has no step of its own */
   basePrice?: number;
 };
 
-/** Whether the step may be left. */
+/** Tells whether the vehicle step may be left. */
 export function validateVehicleDetails(
   vehicle: VehicleDetailsType,
   { customer, fields, basePrice }: Surroundings,

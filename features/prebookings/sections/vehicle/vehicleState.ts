@@ -14,27 +14,27 @@ import {
   vehicleChoiceEffects,
 } from '@/widgets/vehicles/vehicleChoice';
 
-/** Which vehicles the customer gets: units of the outlet's stock, or ones that the factory has yet to build. */
+/** The units that the customer gets: from the outlet's stock, or still to be built by the factory. */
 export type StockChoice = {
-  /** What the outlet has of the chosen vehicle; nothing while that is on its way. */
+  /** The outlet's stock of the chosen vehicle. Empty while it is loading */
   availabilityList: VehicleStockVariant[];
   stockColorValue: ChosenStockColor | null;
-  /** The units of that colour */
+  /** The units of the chosen colour */
   snpVinNumberList: StockUnit[];
   snpValue: string;
-  /** The first one comes with the SNP. */
+  /** The VINs of the chosen units. The first one is set together with the SNP. */
   vinValue: string[];
-  /** Those with which the form was filled */
+  /** The VINs that were stored when the form was opened */
   storedVins: string[];
   isSnpModelVisible: boolean;
   isVinModelVisible: boolean;
   factoryOrder: boolean;
   customSNP: string;
-  /** By the place of their fields */
+  /** The typed VINs, in the order of their fields */
   customVINList: string[];
 };
 
-/** The vehicle that is bought, and the one given in exchange. A list is undefined while it is on its way. */
+/** The vehicle that is bought, and the one given in exchange. A list is undefined while it is loading. */
 export type VehicleDetailsType = VehicleChoice &
   ExchangeVehicleFields &
   StockChoice & {
@@ -43,13 +43,13 @@ export type VehicleDetailsType = VehicleChoice &
     salesTypeValue: SelectionValue | null;
     wantToExchange: boolean;
     withCarReservation: boolean;
-    /** That of the reservation */
+    /** The SNP number of the reservation */
     snpNumber: string;
     scrapingProgram: boolean;
     scrapYourOwnCar: boolean;
   };
 
-/** No unit of the stock */
+/** The values while no unit from the stock is chosen */
 export const noStockUnit = { stockColorValue: null, snpValue: '', vinValue: [] };
 const noUnit = { ...noStockUnit, customSNP: '', customVINList: [] };
 

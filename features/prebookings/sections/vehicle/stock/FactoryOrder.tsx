@@ -7,7 +7,10 @@ import { TickField } from '@/widgets/form/TickField';
 import { Input } from '@/widgets/inputs/Input';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 
-/** A vehicle that the factory builds. Its numbers are typed, those of each vehicle that a company buys. */
+/**
+ * The fields for a vehicle that the factory still has to build. Its numbers are typed. A company that buys several
+ * vehicles has a VIN field for each.
+ */
 export function FactoryOrder() {
   const { entry, vehicleDetails, customerInformation, onVehicleDetailsChange } = useCreatePrebooking();
   const { isShown, isRequired } = entry.fields;

@@ -7,7 +7,7 @@ import { AdaptiveOverlay } from '@/widgets/modals/AdaptiveOverlay';
 import { Text } from '@/widgets/theme/Text';
 import { vinsToAdd } from './stockUnits';
 
-/** Adds another vehicle with the same SNP, for companies. */
+/** Lets the user add another vehicle with the same SNP, because companies can buy several. */
 export function SelectVinModel() {
   const { vehicleDetails, onVehicleDetailsChange } = useCreatePrebooking();
   const units = usePart(vehicleDetails, state => state.snpVinNumberList);
@@ -27,7 +27,7 @@ export function SelectVinModel() {
   );
 }
 
-/** Sheets stand apart from the wizard: what they show is handed to them. */
+/** Receives its data as props, because sheets are rendered outside the wizard and can't use its context. */
 const Vins = ({ vins, onPick }: { vins: string[]; onPick: (vin: string) => void }) =>
   vins.length === 0 ? (
     <Text style={styles.notice}>{t('dmsStocks.errors.allVinAllocated')}</Text>

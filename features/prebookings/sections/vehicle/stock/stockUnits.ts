@@ -5,11 +5,11 @@ import { type VehicleStockVariant } from '@/services/masters/stock';
 import { type ChosenStockColor } from '@/widgets/stock/StockDetails';
 import { isOtherVehicle } from '@/widgets/vehicles/chosenVehicle';
 
-/** Whether the chosen unit is of another model, variant or colour than the customer wants by now. */
+/** Tells whether the chosen unit has another model, variant or colour than the vehicle that is currently chosen. */
 export const isOtherUnit = ({ stockColorValue: unit, ...vehicle }: VehicleDetailsType) =>
   !!unit && isOtherVehicle(vehicle, unit);
 
-/** The vehicle's colour among those in stock */
+/** Returns the stock of the vehicle's colour, or null if there is none. */
 export function colorInStock(
   { variantValue, colorValue }: VehicleDetailsType,
   stock: VehicleStockVariant[],
@@ -21,12 +21,14 @@ export function colorInStock(
   return { ...color, variantCode, variantName, modelCode, modelName };
 }
 
-/** The units of the chosen colour, as the stock has them now. */
+/** Returns the units of the chosen colour that are currently in stock. */
 export function unitsOf({ stockColorValue: chosen }: VehicleDetailsType, stock: VehicleStockVariant[]) {
   const variant = stock.find(({ variantCode }) => variantCode === chosen?.variantCode);
   return variant?.colors?.find(({ colorCode }) => colorCode === chosen?.colorCode)?.vehicleStock ?? [];
 }
 
-/** Further vehicles of a company have the SNP of the first. Nobody gets one twice. */
+/**
+ * Returns the VINs that can be added for a company. They must have the SNP of the first vehicle, and not be chosen yet.
+ */
 export const vinsToAdd = (units: StockUnit[], snpValue: string, vinValue: string[]) =>
   units.filter(({ snp, vin }) => snp === snpValue && !vinValue.includes(vin)).map(({ vin }) => vin);
