@@ -1,4 +1,4 @@
-// Imports run downwards only: each layer may use those below it, never one above.
+// Lists the layers from top to bottom. Each may import the layers below it, but none above.
 const layers = ['routes', 'shell', 'features', 'widgets', 'services', 'core', 'i18n', 'platform'];
 
 const downwards = layers.slice(1).map((layer, at) => ({

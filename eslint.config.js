@@ -6,7 +6,7 @@ module.exports = defineConfig([
   { ignores: ['dist/**', 'android/**', '.expo/**', '.cache/**', 'public/**', '**/*.json'] },
   {
     files: ['**/*.ts', '**/*.tsx'],
-    // Whether something is a promise is known from its type alone.
+    // `no-floating-promises` needs type information to recognise a promise.
     languageOptions: { parserOptions: { projectService: true } },
     rules: {
       '@typescript-eslint/no-floating-promises': 'error',

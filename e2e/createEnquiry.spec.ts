@@ -20,10 +20,10 @@ test('a signed enquiry is confirmed by a code, created, found in the list and ch
   const { webform_data_id: id } = await created.json();
   await page.goto(`/update-enquiry/${id.$oid}`);
   const firstName = page.getByTestId('personal-information-first-name');
-  await expect(firstName).toHaveValue('Ratih'); // before that, an overlay keeps people from it
+  await expect(firstName).toHaveValue('Ratih'); // until then, an overlay covers the form
   await firstName.fill('Ratna');
   await page.getByTestId('next-button').click();
-  await confirmPhone(page); // another name, another customer
+  await confirmPhone(page); // a changed name counts as another customer, who must confirm the phone number again
   await page.getByTestId('submit-button').click();
   await page.waitForURL('**/dashboard');
   await page.getByTestId('tab-enquiry').click();
@@ -39,7 +39,7 @@ test('an enquiry made without network outlives the closed app, and reaches the s
   await expect(page.getByTestId('list-count')).toBeVisible();
   await page.getByTestId('tab-create-enquiry').click();
   await fillEnquiry(page, phone);
-  await context.setOffline(true); // only now: a phone has the pages and fonts with it
+  await context.setOffline(true); // only now: a browser has to load pages and fonts first
   await page.getByTestId('next-button').click();
   await page.getByTestId('enquiry-summary-review-continue-button').click();
   await page.getByTestId('submit-enquiry-button').click();

@@ -30,7 +30,7 @@ test('the week strip stays at its week while the window gets wider or narrower',
   await signIn(page, 'manager');
   const today = page.getByTestId(`dashboard-day-${day(0)}`);
   await expect(today).toBeInViewport();
-  // Each width makes a new list. The last one reports its end of scrolling a little later.
+  // Each new width replaces the list of weeks. The replaced list can still report a scroll a little later.
   await page.getByTestId('dashboard-weeks').evaluate(async (weeks: HTMLElement) => {
     const { offsetWidth } = weeks;
     const narrowTo = (width: number) => Object.assign(weeks.style, { flex: 'none', width: `${width}px` });

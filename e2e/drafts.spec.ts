@@ -1,7 +1,10 @@
 import { type Locator, type Page } from '@playwright/test';
 import { expect, signIn, test } from './app';
 
-/** Two quick taps on one spot, however long the answer to the first takes here. */
+/**
+ * Taps the same spot twice, the second time after `answer` has appeared. Stops the clock, so that the app sees two
+ * quick taps, however long the first one takes.
+ */
 async function tapTwice(page: Page, button: Locator, answer: Locator) {
   await button.scrollIntoViewIfNeeded();
   const place = await button.boundingBox();

@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 import { expect, signIn, test } from './app';
 
-/** What the list's rows were asked for, newest last. */
+/** Collects the bodies of the list's requests, the latest one last. */
 function followListRequests(page: Page) {
   const bodies: Record<string, unknown>[] = [];
   page.on('request', request => {
@@ -19,7 +19,7 @@ test('filter, search, sort and paging hold together while the network is slow', 
   });
   const asked = followListRequests(page);
 
-  // All of this while the second page is still on its way.
+  // Search and sort while the second page is still loading.
   await page.getByTestId('enquiry-card').first().hover();
   await page.mouse.wheel(0, 20_000);
   await expect.poll(() => asked.at(-1)?.page).toBe(2);

@@ -5,7 +5,7 @@ import { expect, test } from './app';
 
 test.use({ webRoot: '.cache/gallery' });
 
-/** Opens a page of the gallery, and collects what it reports to the console as an error. */
+/** Opens a page of the gallery. Returns a list that collects the errors logged to the console. */
 async function open(page: Page, name: string) {
   const errors: string[] = [];
   page.on('console', message => {
@@ -58,7 +58,10 @@ test('typing in one field of a long form draws no other', async ({ page }) => {
   await open(page, 'inputs');
   const fields = page.getByLabel(/^Field \d+$/);
   await expect(fields).toHaveCount(40);
-  /** React hands a box new properties whenever it draws it. */
+  /**
+   * Returns the fields that have rendered since the last call. React gives a text box a new props object at each
+   * render.
+   */
   const drawn = () =>
     fields.evaluateAll(boxes => {
       const memory = globalThis as { drawnBefore?: unknown[] };
@@ -73,7 +76,7 @@ test('typing in one field of a long form draws no other', async ({ page }) => {
     await page.getByTestId(name).pressSequentially('Ann');
     expect(await drawn()).toEqual([name]);
   }
-  // Drawn or not, a field's own actions see the form's newest texts.
+  // The action of "Enter" must get the form's latest texts, even if this field hasn't re-rendered since they changed.
   await page.getByTestId('Field 3').press('Enter');
   await expect(page.getByText('Ann', { exact: true })).toBeVisible();
 });
@@ -91,10 +94,10 @@ test('a sheet that was left opens again, scrolls, and its choice counts after Do
   await field.click();
   const far = page.getByTestId('dropdown-single-select-district-60');
   await expect(async () => {
-    // Where the list will be: on a busy machine the sheet is still on its way up.
+    // Scroll where the list will be: on a busy machine the sheet may still be sliding up.
     await page.mouse.move(200, 500);
     await page.mouse.wheel(0, 200);
-    // Time enough for the rows to be drawn, or the one that is looked for would go by unseen.
+    // Give the rows time to render. Otherwise the list could scroll past the wanted row before it is seen.
     await expect(far).toBeInViewport({ timeout: 500 });
   }).toPass({ intervals: [0] });
   await far.click();

@@ -56,7 +56,7 @@ test('icons that come later leave the fonts of those before them alone', async (
   await signIn(page, 'manager');
   await page.goto('/prebooking');
   await expect(page.getByTestId('prebooking-card').first()).toBeVisible();
-  // A font that is read anew waits for its next use, and its icons are boxes meanwhile.
+  // If the browser reads a font again, it doesn't load it until its next use. Until then its icons are empty boxes.
   const unread = () =>
     page.evaluate(() => {
       const fonts: string[] = [];

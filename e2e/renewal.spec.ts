@@ -9,7 +9,7 @@ test('while the tokens are renewed the dashboard waits, and then loads with the 
   request,
 }) => {
   await signIn(page, 'sales');
-  await page.goto('about:blank'); // ends what the first page still asks
+  await page.goto('about:blank'); // cancels the first page's pending requests
   await request.post('/control/expired-tokens', { data: {} });
   await request.post('/control/faults', { data: { path: '/masters/generateTokens', delay: 1000 } });
 

@@ -43,7 +43,7 @@ test('without a network the app says so, signs out all the same, and signs in on
   context,
 }) => {
   await signIn(page, 'leader');
-  // A phone has the app's fonts with it.
+  // Load the fonts before going offline, because on a phone they are part of the app.
   await expect(page.getByTestId('appointment-calendar')).toBeVisible();
   await page.evaluate(() => document.fonts.ready);
   await context.setOffline(true);
@@ -80,7 +80,7 @@ test("the browser's Back asks before it takes an enquiry along", async ({ page }
   await page.goBack();
   const question = page.getByText('Save Enquiry As Draft');
   await expect(question).toBeVisible();
-  // What lies over a page goes first, also while it is still coming.
+  // "Back" first closes the dialog above the page, even while the dialog is still opening.
   await page.goBack();
   await expect(question).toBeHidden();
   await expect(name).toHaveValue('Ratih');

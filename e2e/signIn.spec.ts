@@ -67,8 +67,8 @@ test('a stalled network keeps nobody from the sign-in form who has started the a
 }) => {
   await page.goto('/');
   await expect(page.getByTestId('login-button')).toBeVisible();
-  await page.route(/\/(flags|texts)\//, () => undefined); // never answered
+  await page.route(/\/(flags|texts)\//, () => undefined); // never responds
   await page.goto('/');
-  // Flags and texts of the first start have five seconds.
+  // Only the first start waits for flags and texts as long as five seconds.
   await expect(page.getByTestId('login-button')).toBeVisible({ timeout: 4500 });
 });

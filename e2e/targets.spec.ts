@@ -3,7 +3,7 @@ import { expect, signIn, test } from './app';
 
 test.use({ hasTouch: true });
 
-/** As a finger does it, from right to left over the calendar. */
+/** Swipes over the calendar from right to left, with touch events like those of a finger. */
 async function swipeAhead(page: Page) {
   const grid = await page.getByTestId('calendar-grid').boundingBox();
   if (!grid) throw new Error('The calendar is not there');
@@ -37,7 +37,7 @@ test('the list behind a figure holds as many enquiries as it says, and Back retu
   await page.getByTestId('performance-month').click();
   const closePicker = page.getByTestId('month-picker-cancel-button');
   await expect(closePicker).toBeVisible();
-  // Only its own buttons close it; Back doesn't leave the page beneath.
+  // "Back" neither closes the month picker nor leaves the page below it. Only the picker's own buttons close it.
   await page.goBack();
   await closePicker.click();
   const enquiries = page.getByTestId('performance-enquiries');

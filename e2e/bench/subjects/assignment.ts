@@ -11,7 +11,10 @@ async function loadLeads(page: Page, wanted: number) {
   }
 }
 
-/** Where a box in sight is. One further up would be scrolled to first, and that would count, too. */
+/**
+ * Returns the position of a check box that is already in view. For any other one, the browser would scroll first, and
+ * the scrolling would be measured, too.
+ */
 const boxInSight = (page: Page) =>
   page.getByTestId('lead-tick').evaluateAll(boxes => {
     const places = boxes.map(box => box.getBoundingClientRect());
@@ -27,7 +30,7 @@ export default async function assignment(visit: Visit) {
   await loadLeads(page, 200);
   await visited.quiet();
   const { x, y } = await boxInSight(page);
-  // The first tick also draws its sign for the first time; those that follow are what managers wait for.
+  // The first tick isn't measured: it also renders the tick icon for the first time. Managers tick many leads in a row.
   await page.mouse.click(x, y);
   await visited.quiet();
   const card = await visited.longestReaction(() => page.mouse.click(x, y));

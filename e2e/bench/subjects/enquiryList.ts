@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 import { type Visit } from '@/e2e/bench/visit';
 
-/** Scrolls the list for three seconds and gives the time within which 95 of 100 frames were drawn. */
+/** Scrolls the list for three seconds. Returns the time within which 95 of 100 frames were rendered. */
 const scroll = (page: Page) =>
   page.getByTestId('enquiry-list').evaluate(async list => {
     const times: number[] = [];
@@ -23,7 +23,7 @@ async function scrollFarDown(page: Page) {
   }
 }
 
-/** The filter of a market with many lead sources. */
+/** Makes the filter as long as in a market with 300 lead sources. */
 const lengthenFilter = (page: Page) =>
   page.route('**/v1/filters/get-filters', async route => {
     const response = await route.fetch();
@@ -52,7 +52,7 @@ export default async function enquiryList(visit: Visit) {
   await visited.quiet();
   const tick = (source: number) =>
     visited.longestReaction(() => page.getByTestId(`filter-lead_source_id-${source}`).click());
-  // The first tick also draws its sign for the first time.
+  // The first tick takes longer, because it also renders the tick icon for the first time.
   visit.note('A first tick in a filter of 300', { value: await tick(1003), unit: 'ms', aim: '80 ms' });
   visit.note('The next tick there', { value: await tick(1004), unit: 'ms', aim: '60 ms' });
   await page.mouse.click(200, 10);

@@ -1,7 +1,7 @@
 import { type FlagValues } from '@/backend/records/flags';
 import { type Visit } from '@/e2e/bench/visit';
 
-/** The wizard's longest step: a company, in a market that wants to know everything. */
+/** Flags that show every field of the wizard's longest step, the one for a company. */
 const everyField: FlagValues = {
   CREATE_ENQUIRY: true,
   ENQUIRY_TITLE: true,

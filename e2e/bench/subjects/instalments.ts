@@ -16,7 +16,7 @@ export default async function instalments(visit: Visit) {
   await page.getByText("What's the interest rate?").waitFor();
   await visited.quiet();
 
-  // Moves aren't among the events whose times a browser tells.
+  // Browsers don't report event timings for pointer moves, so measure the total script time instead.
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Performance.enable');
   const scriptSoFar = async () => {

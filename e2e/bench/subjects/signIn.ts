@@ -1,7 +1,10 @@
 import { type Page } from '@playwright/test';
 import { type Visit } from '@/e2e/bench/visit';
 
-/** Looks at every frame. `waitFor` looks twice a second after a while, which is too seldom here. */
+/**
+ * Waits for the first count on the home screen. Checks at every frame, because `waitFor` soon checks only twice a
+ * second, which is too inexact here.
+ */
 const firstFigure = (page: Page) =>
   page.waitForFunction(() =>
     Array.from(document.querySelectorAll('[data-testid="dashboard-tiles"] [dir]')).some(({ textContent }) =>
