@@ -3,7 +3,9 @@ import { confirmPhone, drawSignature, fillEnquiry } from './wizard';
 
 const phone = '081298760001';
 
-test('a signed enquiry is confirmed by a code, created, found in the list and changed', async ({ page }) => {
+test('a signed enquiry with a confirmed phone number is created, appears in the list and can be edited', async ({
+  page,
+}) => {
   await signIn(page, 'manager');
   await page.getByTestId('tab-create-enquiry').click();
   await fillEnquiry(page, phone);
@@ -30,10 +32,7 @@ test('a signed enquiry is confirmed by a code, created, found in the list and ch
   await expect(page.getByTestId('enquiry-card').first().getByText('Ratna')).toBeVisible();
 });
 
-test('an enquiry made without network outlives the closed app, and reaches the server once', async ({
-  page,
-  context,
-}) => {
+test('an enquiry created offline survives closing the app and is sent once', async ({ page, context }) => {
   await signIn(page, 'manager');
   await page.getByTestId('tab-enquiry').click();
   await expect(page.getByTestId('list-count')).toBeVisible();
@@ -63,7 +62,7 @@ test('an enquiry made without network outlives the closed app, and reaches the s
   expect(sent).toHaveLength(1);
 });
 
-test('a draft that is still on its way is left without a question; then it is there as it was', async ({
+test('a draft can be left without a question while it loads, and is unchanged when opened again', async ({
   page,
   request,
 }) => {

@@ -1,6 +1,10 @@
 import { expect, signIn, test } from './app';
 
-test('an executive gives up an enquiry, and a manager grants it', async ({ page, browser, baseURL }) => {
+test('an executive requests to close an enquiry as lost, and a manager approves it', async ({
+  page,
+  browser,
+  baseURL,
+}) => {
   await signIn(page, 'rangga.aditama');
   await page.getByTestId('tab-enquiry').click();
   const cards = page.getByTestId('enquiry-card');
@@ -31,7 +35,7 @@ test('an executive gives up an enquiry, and a manager grants it', async ({ page,
 
 // Test both, because without animations menus open at once.
 for (const reducedMotion of ['no-preference', 'reduce'] as const) {
-  test(`the second of two quick taps presses nothing in the page or menu that the first one opens (motion: ${reducedMotion})`, async ({
+  test(`the second of two quick taps presses nothing in the page or menu opened by the first (reduced motion: ${reducedMotion})`, async ({
     page,
   }) => {
     await page.emulateMedia({ reducedMotion });

@@ -11,7 +11,10 @@ async function openDueFollowup(page: Page) {
   await page.getByText('Add New Follow Up').click();
 }
 
-test('the follow-up that was due ends the lock; a refused one loses nothing', async ({ page, request }) => {
+test('a refused follow-up keeps its remarks, and saving the overdue one unlocks the app', async ({
+  page,
+  request,
+}) => {
   await openDueFollowup(page);
   await choose(page, 'add-followup-current-stage-dropdown', 'Negotiation');
   await choose(page, 'add-followup-next-mode-dropdown');
@@ -48,7 +51,7 @@ const takePosition = (page: Page) =>
     );
   });
 
-test('a drive is measured along its way, also after a lost signal, and stands in the history', async ({
+test("a test drive's distance is measured despite a lost signal and shown in the history", async ({
   page,
   context,
 }) => {
@@ -90,7 +93,7 @@ test('a drive is measured along its way, also after a lost signal, and stands in
   await expect(page.getByTestId('driven-route')).toBeVisible();
 });
 
-test('a refused follow-up leads to the test drive that lacks something', async ({ page }) => {
+test('a follow-up with an incomplete test drive scrolls to the missing field', async ({ page }) => {
   await signIn(page, 'leader');
   await page.goto('/add-enquiry-followup/lead12?enquiry_id=ENQ000012');
   await choose(page, 'add-followup-current-mode-dropdown', 'Showroom Visit');

@@ -2,7 +2,7 @@ import { expect, signIn, test } from './app';
 import { choose } from './choose';
 import { confirmPhone, drawSignature, planFollowup } from './wizard';
 
-test('a visitor is noted down, found in the list, and becomes an enquiry without a word typed twice', async ({
+test('a potential lead can be converted into an enquiry without typing its details again', async ({
   page,
 }) => {
   await signIn(page, 'rangga.aditama');

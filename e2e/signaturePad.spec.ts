@@ -26,7 +26,7 @@ function phonePage(backgroundColor: string): string {
   );
 }
 
-test("a signature on the phone's pad is dark ink on the ground that was asked for", async ({ page }) => {
+test("the phone's signature pad saves dark ink on the requested background", async ({ page }) => {
   await page.setContent(phonePage('rgb(235, 242, 255)'));
   await page.evaluate(signaturePage.webviewProps.injectedJavaScript);
   // Wait until the pad has rendered, because nobody can sign earlier.

@@ -16,7 +16,7 @@ async function swipeAhead(page: Page) {
   await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 }
 
-test('a leader looks up who comes today and tomorrow', async ({ page }) => {
+test('a team leader can look up the appointments of today and tomorrow', async ({ page }) => {
   await signIn(page, 'leader');
   const appointments = page.getByTestId('calendar-appointment');
   await expect(appointments).toHaveCount(6);
@@ -29,7 +29,7 @@ test('a leader looks up who comes today and tomorrow', async ({ page }) => {
   await expect(page.getByTestId('appointment-dialog')).toHaveCount(0);
 });
 
-test('the list behind a figure holds as many enquiries as it says, and Back returns to the figures', async ({
+test('a performance figure opens a list with as many enquiries, and "Back" returns to the figures', async ({
   page,
 }) => {
   await signIn(page, 'manager');
@@ -49,7 +49,7 @@ test('the list behind a figure holds as many enquiries as it says, and Back retu
   await expect(enquiries).toContainText('%');
 });
 
-test('a manager splits next month’s target among the models and finds it saved for all who have it', async ({
+test("a manager splits next month's target among models and sees the total saved for all chosen members", async ({
   page,
 }) => {
   await signIn(page, 'manager');
