@@ -20,7 +20,7 @@ module.exports = {
     },
     {
       name: 'commands-start-without-packages',
-      comment: 'They install the packages themselves, so nothing of a package may load before: use import().',
+      comment: 'These commands install the packages first. Load a package with import() after that.',
       severity: 'error',
       from: { path: '^scripts/.*\\.mjs$' },
       to: { path: 'node_modules/', dynamic: false },

@@ -26,7 +26,7 @@ module.exports = defineConfig([
       '@typescript-eslint/consistent-type-definitions': ['error', 'type'],
       'no-restricted-imports': [
         'error',
-        { patterns: [{ group: ['../*'], message: 'Use "@/…" for other folders.' }] },
+        { patterns: [{ group: ['../*'], message: 'Import from other folders with "@/…".' }] },
       ],
     },
   },

@@ -39,7 +39,7 @@ export const test = base.extend<
       // complete sets.
       const needsWholeSets = (url: string) => webRoot === 'dist' && url.includes('wholeIconSets');
       page.on('request', request => {
-        if (needsWholeSets(request.url())) faults.push('An icon’s name stands nowhere in the code.');
+        if (needsWholeSets(request.url())) faults.push('An icon’s name isn’t written out in the code.');
       });
       await provide(faults);
       expect(faults).toEqual([]);

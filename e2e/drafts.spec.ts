@@ -8,7 +8,7 @@ import { expect, signIn, test } from './app';
 async function tapTwice(page: Page, button: Locator, answer: Locator) {
   await button.scrollIntoViewIfNeeded();
   const place = await button.boundingBox();
-  if (!place) throw new Error('There is nothing to tap');
+  if (!place) throw new Error('The button to tap is missing');
   const tap = () => page.mouse.click(place.x + place.width / 2, place.y + place.height / 2);
   await page.evaluate(() => {
     const now = Date.now();

@@ -6,7 +6,7 @@ test.use({ hasTouch: true });
 /** Swipes over the calendar from right to left, with touch events like those of a finger. */
 async function swipeAhead(page: Page) {
   const grid = await page.getByTestId('calendar-grid').boundingBox();
-  if (!grid) throw new Error('The calendar is not there');
+  if (!grid) throw new Error('The calendar is missing');
   const touch = await page.context().newCDPSession(page);
   const at = (share: number) => [{ x: grid.x + share * grid.width, y: grid.y + 200 }];
   await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(0.8) });

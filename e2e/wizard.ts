@@ -30,7 +30,7 @@ export async function planFollowup(page: Page) {
 export async function drawSignature(page: Page) {
   await page.getByTestId('capture-signature').click();
   const pad = await page.locator('canvas').boundingBox();
-  if (!pad) throw new Error('There is nothing to sign on');
+  if (!pad) throw new Error('The signature pad is missing');
   await page.mouse.move(pad.x + 40, pad.y + 40);
   await page.mouse.down();
   await page.mouse.move(pad.x + 160, pad.y + 90, { steps: 8 });

@@ -43,7 +43,7 @@ async function measure(subject: string) {
 async function run() {
   const wanted = process.argv.slice(2);
   const all = readdirSync(subjects).map(file => path.parse(file).name);
-  console.log(`The median of ${visits} visits at phone size, on a processor slowed down four times.`);
+  console.log(`Medians of ${visits} runs at phone size, on a processor that is slowed down four times.`);
   for (const subject of all) {
     if (wanted.length === 0 || wanted.includes(subject)) await measure(subject);
   }

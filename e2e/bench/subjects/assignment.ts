@@ -19,7 +19,7 @@ const boxInSight = (page: Page) =>
   page.getByTestId('lead-tick').evaluateAll(boxes => {
     const places = boxes.map(box => box.getBoundingClientRect());
     const seen = places.find(({ top }) => top > 250 && top < 750);
-    if (!seen) throw new Error('No box is in sight');
+    if (!seen) throw new Error('No check box is in view');
     return { x: seen.x + seen.width / 2, y: seen.y + seen.height / 2 };
   });
 
@@ -34,7 +34,7 @@ export default async function assignment(visit: Visit) {
   await page.mouse.click(x, y);
   await visited.quiet();
   const card = await visited.longestReaction(() => page.mouse.click(x, y));
-  visit.note('A tick among 200 leads, in their cards', { value: card, unit: 'ms', aim: '50 ms' });
+  visit.note('Ticking one of 200 leads, shown as cards', { value: card, unit: 'ms', aim: '50 ms' });
 
   await page.setViewportSize({ width: 1440, height: 820 });
   await page.getByTestId('data-table').waitFor();
@@ -42,5 +42,5 @@ export default async function assignment(visit: Visit) {
   await boxes.nth(2).click();
   await visited.quiet();
   const row = await visited.longestReaction(() => boxes.nth(3).click());
-  visit.note('A tick among 200 leads, in their table', { value: row, unit: 'ms', aim: '50 ms' });
+  visit.note('Ticking one of 200 leads, shown as a table', { value: row, unit: 'ms', aim: '50 ms' });
 }

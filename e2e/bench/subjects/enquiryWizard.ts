@@ -31,7 +31,7 @@ export default async function enquiryWizard(visit: Visit) {
     await page.getByTestId('tab-create-enquiry').click();
     await page.getByTestId('personal-information-first-name').fill('S');
   });
-  visit.note('Create button to the first letter in a field', { value: opening, unit: 'ms' });
+  visit.note('Tap on "Create" to the first letter in a field', { value: opening, unit: 'ms' });
 
   await page.getByTestId('personal-information-customer-type-dropdown').click();
   await page.getByText('Corporate', { exact: true }).click();

@@ -60,6 +60,10 @@ export default async function home(visit: Visit) {
     value: changedAt - tappedAt,
     unit: 'ms',
   });
-  visit.note('All that is loaded until then, compressed', { value: sizeOf(loaded), unit: 'MB' });
-  visit.note('Icon fonts among it', { value: sizeOf(iconFonts), unit: 'MB', aim: 'below 0.06 MB' });
+  visit.note('Everything loaded until then, compressed', { value: sizeOf(loaded), unit: 'MB' });
+  visit.note('Icon fonts loaded until then, compressed', {
+    value: sizeOf(iconFonts),
+    unit: 'MB',
+    aim: 'below 0.06 MB',
+  });
 }

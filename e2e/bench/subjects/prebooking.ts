@@ -14,7 +14,7 @@ export default async function prebooking(visit: Visit) {
     await part('prebooking-customer-first-name-input').click();
     await page.keyboard.type('A');
   });
-  visit.note('Tap to the first letter of a pre-booking, 100 ms away', { value: opening, unit: 'ms' });
+  visit.note('Tap to the first letter of a pre-booking, 100 ms delay', { value: opening, unit: 'ms' });
 
   // Use a booking: only there can vehicles be ordered from the factory, which shows the fields for vehicle numbers.
   await page.goto(`${visit.origins.app}/create-booking/lead9?from=CREATE_BOOKING_FROM_ENQUIRY&isEdit=false`);
