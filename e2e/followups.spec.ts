@@ -36,8 +36,7 @@ test('a refused follow-up keeps its remarks, and saving the overdue one unlocks 
 });
 
 /**
- * Waits until the test drive has got its position. It has then, because the browser answers requests in order, and this
- * one comes later.
+ * Waits until the test drive has received its position: the browser answers requests in order, and this one comes last.
  */
 const takePosition = (page: Page) =>
   page.evaluate(async () => {

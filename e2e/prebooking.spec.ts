@@ -56,7 +56,8 @@ test("icon fonts that load later don't unload earlier ones", async ({ page }) =>
   await signIn(page, 'manager');
   await page.goto('/prebooking');
   await expect(page.getByTestId('prebooking-card').first()).toBeVisible();
-  // If the browser reads a font again, it doesn't load it until its next use. Until then its icons are empty boxes.
+  // If the browser reads a font anew, the font stays unloaded until its next use, and its icons are empty boxes
+  // meanwhile.
   const unread = () =>
     page.evaluate(() => {
       const fonts: string[] = [];

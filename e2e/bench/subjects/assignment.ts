@@ -30,7 +30,8 @@ export default async function assignment(visit: Visit) {
   await loadLeads(page, 200);
   await visited.quiet();
   const { x, y } = await boxInSight(page);
-  // The first tick isn't measured: it also renders the tick icon for the first time. Managers tick many leads in a row.
+  // Managers tick many leads in a row, so measure a later tick: the first one also renders the tick icon for the first
+  // time.
   await page.mouse.click(x, y);
   await visited.quiet();
   const card = await visited.longestReaction(() => page.mouse.click(x, y));
