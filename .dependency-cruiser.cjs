@@ -1,4 +1,4 @@
-// Imports run downwards only: each layer may use those below it, never one above.
+// Lists the layers from top to bottom. Each may import the layers below it, but none above.
 const layers = ['routes', 'shell', 'features', 'widgets', 'services', 'core', 'i18n', 'platform'];
 
 const downwards = layers.slice(1).map((layer, at) => ({
@@ -20,7 +20,7 @@ module.exports = {
     },
     {
       name: 'commands-start-without-packages',
-      comment: 'They install the packages themselves, so nothing of a package may load before: use import().',
+      comment: 'These commands install the packages first. Load a package with import() after that.',
       severity: 'error',
       from: { path: '^scripts/.*\\.mjs$' },
       to: { path: 'node_modules/', dynamic: false },

@@ -7,12 +7,12 @@ import { withGradleMemory } from './scripts/gradleMemory';
 import { withReleaseSigning } from './scripts/releaseSigning';
 import { withSystemChanges } from './scripts/systemChanges';
 
-// A release bundle without its deployment settings would start, find no back end and say nothing useful.
+// A release without its deployment settings would start but reach no back end, and show no useful error.
 if (process.env.NODE_ENV === 'production') requireDeploymentSettings(process.env);
-// Gradle bundles a release with this command, and nothing else does.
+// Only Gradle runs this command, to bundle a release.
 if (process.argv.includes('export:embed')) requireSigningKey(process.env);
 
-/** Over-the-air bundles come only from a configured address, and only signed ones are run. */
+/** Returns the settings for over-the-air updates. They are off unless a URL is configured, and must be signed. */
 function updates(): ExpoConfig['updates'] {
   const url = process.env.UPDATES_URL;
   const codeSigningCertificate = process.env.UPDATES_CERTIFICATE;
@@ -44,7 +44,7 @@ const config: ExpoConfig = {
     versionCode: Number(process.env.ANDROID_VERSION_CODE ?? 1),
     adaptiveIcon: { foregroundImage: './assets/images/adaptive-icon.png', backgroundColor: '#001151' },
     googleServicesFile: process.env.GOOGLE_SERVICES_JSON ?? './google-services.json',
-    // Plugins ask for the microphone, and the template for windows over other apps; the app uses neither.
+    // Plugins request the microphone, and the template requests windows above other apps. The app needs neither.
     blockedPermissions: ['android.permission.RECORD_AUDIO', 'android.permission.SYSTEM_ALERT_WINDOW'],
   },
   plugins: [
@@ -66,7 +66,8 @@ const config: ExpoConfig = {
       'expo-camera',
       { cameraPermission: 'Photos of documents and customers’ vehicles', recordAudioAndroid: false },
     ],
-    // A test drive that began in the app is measured on with another one in front. That needs no further permission.
+    // Keeps recording a test drive's route while another app is in front. This needs no further permission from the
+    // user.
     ['expo-location', { isAndroidForegroundServiceEnabled: true }],
     ['react-native-maps', { androidGoogleMapsApiKey: process.env.EXPO_PUBLIC_GOOGLE_MAP_API_KEY }],
     'expo-image-picker',

@@ -1,5 +1,5 @@
-// What the bundles leave out: the browser needs no copy of an animation's code for the phone's UI thread, and nobody
-// needs the components of a library that no screen imports.
+// Leaves unneeded code out of the bundles: in browsers, the copies of animation code for a phone's UI thread; in all
+// release builds, the components of react-native-paper that no screen imports.
 module.exports = api => {
   const isForBrowser = api.caller(caller => caller?.platform === 'web');
   const worklets = [

@@ -6,7 +6,7 @@ module.exports = defineConfig([
   { ignores: ['dist/**', 'android/**', '.expo/**', '.cache/**', 'public/**', '**/*.json'] },
   {
     files: ['**/*.ts', '**/*.tsx'],
-    // Whether something is a promise is known from its type alone.
+    // `no-floating-promises` needs type information to recognise a promise.
     languageOptions: { parserOptions: { projectService: true } },
     rules: {
       '@typescript-eslint/no-floating-promises': 'error',
@@ -26,7 +26,7 @@ module.exports = defineConfig([
       '@typescript-eslint/consistent-type-definitions': ['error', 'type'],
       'no-restricted-imports': [
         'error',
-        { patterns: [{ group: ['../*'], message: 'Use "@/…" for other folders.' }] },
+        { patterns: [{ group: ['../*'], message: 'Import from other folders with "@/…".' }] },
       ],
     },
   },

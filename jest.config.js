@@ -13,7 +13,7 @@ const swc = [
     module: { type: 'commonjs' },
   },
 ];
-// Packages that ship modern modules, which Node's test runner can't load as they are.
+// Packages published as ES modules, which Jest can't load without transforming them.
 const esm =
   'expo|@expo|standard-navigation|react-native-|@react-native-|@gorhom|@noble|@shopify|sonner-native|color|immer|@reduxjs|react-redux';
 const ignored = ['<rootDir>/.cache/', '<rootDir>/android/', '<rootDir>/dist/', '<rootDir>/e2e/'];
@@ -21,11 +21,12 @@ const own = { '^@/(.*)$': '<rootDir>/$1' };
 
 module.exports = {
   cacheDirectory: '<rootDir>/.cache/jest',
-  // A busy machine takes its time, too: only what hangs is to fail.
+  // Long, because tests are slow on a busy machine: only a test that hangs should fail.
   testTimeout: 60_000,
   projects: [
     {
-      // Logic without React Native. Device capabilities resolve to their browser files, which run in Node.
+      // Tests of logic, without React Native. They use the browser versions of the files in platform/, because these
+      // run in Node.
       displayName: 'logic',
       testEnvironment: 'node',
       testMatch: ['**/*.test.ts'],

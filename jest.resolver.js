@@ -1,4 +1,4 @@
-// Two native presets each want a resolver of their own; requests go to the one that they concern.
+// Both React Native and react-native-worklets need their own resolver, but Jest takes only one: choose by package.
 const native = require('@react-native/jest-preset/jest/resolver.js');
 const worklets = require('react-native-worklets/jest/resolver.js');
 

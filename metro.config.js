@@ -5,19 +5,19 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// Deployment settings are written into the bundle. Without them in its key, the cache would hand a build the
-// addresses and keys of the one before.
+// Deployment settings are built into the bundle, so they must be part of the cache key. Otherwise a build could contain
+// the URLs and keys of an earlier one.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = createHash('sha256').update(JSON.stringify(settings.sort())).digest('hex');
 
-// A module runs when something of it is first used, not when the app starts.
+// Runs each module when it is first used instead of at the start of the app.
 const transformOptions = config.transformer.getTransformOptions;
 config.transformer.getTransformOptions = async (...build) => {
   const { transform, ...others } = await transformOptions(...build);
   return { ...others, transform: { ...transform, inlineRequires: true } };
 };
 
-// The browser's build sets this: a folder with icon fonts, and tables of their names, cut down to what the code uses.
+// Set by the browser build: a folder with icon fonts and name tables that are reduced to the icons used in the code.
 const cutIcons = process.env.CUT_ICONS;
 if (cutIcons) {
   const wholeIcons = './vendor/react-native-vector-icons/';

@@ -23,10 +23,11 @@ async function start() {
 
   if (port !== 0 && server.port !== port) console.log(`Port ${port} is taken; using ${server.port}.`);
   if (settings.WEB_ROOT && webRoot) {
-    console.log(`\n  The pages in ${webRoot}: ${server.origin}\n`);
+    console.log(`\n  The pages built in ${webRoot}: ${server.origin}\n`);
     return;
   }
   console.log(`\n  ${webRoot ? 'The app and its local back end' : 'The local back end'}: ${server.origin}\n`);
+  console.log('  Sample sign-ins (role, user name, password, name):');
   for (const [userName, role] of samples) {
     const person = records.people.find(one => one.userName === userName);
     if (person)

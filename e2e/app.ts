@@ -5,13 +5,13 @@ import { samplePassword } from '@/backend/records/people';
 
 type Running = Awaited<ReturnType<typeof listen>>;
 
-/** The built app with a back end of its own for each worker, whose records start afresh for each test. */
+/** Opens the built app. Each worker has its own local back end, whose records are reset before each test. */
 export const test = base.extend<
   { freshRecords: void; faults: string[] },
   { webRoot: string; leads: number; backend: Running }
 >({
   webRoot: ['dist', { scope: 'worker', option: true }],
-  /** How many enquiries there are at least. */
+  /** Minimum number of enquiries in the sample records. */
   leads: [0, { scope: 'worker', option: true }],
   backend: [
     async ({ webRoot, leads }, provide) => {
@@ -30,15 +30,16 @@ export const test = base.extend<
     },
     { auto: true },
   ],
-  /** Faults that the page raised itself, and icons that it lacks; every test fails on them. */
+  /** Collects uncaught errors of the page and icons missing from the build. A test with any of them fails. */
   faults: [
     async ({ page, webRoot }, provide) => {
       const faults: string[] = [];
       page.on('pageerror', error => faults.push(error.message));
-      // Icon fonts are cut down to the names that the code spells out.
+      // The build keeps only icons whose names are written out in the code. For any other icon, the app loads the
+      // complete sets.
       const needsWholeSets = (url: string) => webRoot === 'dist' && url.includes('wholeIconSets');
       page.on('request', request => {
-        if (needsWholeSets(request.url())) faults.push('An icon’s name stands nowhere in the code.');
+        if (needsWholeSets(request.url())) faults.push('An icon’s name isn’t written out in the code.');
       });
       await provide(faults);
       expect(faults).toEqual([]);

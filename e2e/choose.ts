@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-/** Picks an option of a drop-down, the first one unless one is named. */
+/** Chooses an option in a drop-down: the named one, or else the first. */
 export async function choose(page: Page, field: string, option?: string) {
   await page.getByTestId(field).click();
   const options = page.locator('[data-testid^="dropdown-single-select-"]');
@@ -8,7 +8,10 @@ export async function choose(page: Page, field: string, option?: string) {
   await page.getByTestId('dropdown-done-button').click();
 }
 
-/** Takes a day far enough ahead for another contact before it. By its date: the calendar grows while it is used. */
+/**
+ * Chooses a day 12 days ahead in the open calendar, which leaves room for a follow-up before it. Finds the day by its
+ * date, because the calendar adds months while it is used.
+ */
 export async function chooseDayAhead(page: Page) {
   const day = new Date(Date.now() + 12 * 24 * 3600_000);
   const name = `${day.getFullYear()}-${day.getMonth()}-${day.getDate()}`;

@@ -3,7 +3,9 @@ import { confirmPhone, drawSignature, fillEnquiry } from './wizard';
 
 const phone = '081298760001';
 
-test('a signed enquiry is confirmed by a code, created, found in the list and changed', async ({ page }) => {
+test('a signed enquiry with a confirmed phone number is created, appears in the list and can be edited', async ({
+  page,
+}) => {
   await signIn(page, 'manager');
   await page.getByTestId('tab-create-enquiry').click();
   await fillEnquiry(page, phone);
@@ -20,26 +22,23 @@ test('a signed enquiry is confirmed by a code, created, found in the list and ch
   const { webform_data_id: id } = await created.json();
   await page.goto(`/update-enquiry/${id.$oid}`);
   const firstName = page.getByTestId('personal-information-first-name');
-  await expect(firstName).toHaveValue('Ratih'); // before that, an overlay keeps people from it
+  await expect(firstName).toHaveValue('Ratih'); // until then, an overlay covers the form
   await firstName.fill('Ratna');
   await page.getByTestId('next-button').click();
-  await confirmPhone(page); // another name, another customer
+  await confirmPhone(page); // a changed name counts as another customer, who must confirm the phone number again
   await page.getByTestId('submit-button').click();
   await page.waitForURL('**/dashboard');
   await page.getByTestId('tab-enquiry').click();
   await expect(page.getByTestId('enquiry-card').first().getByText('Ratna')).toBeVisible();
 });
 
-test('an enquiry made without network outlives the closed app, and reaches the server once', async ({
-  page,
-  context,
-}) => {
+test('an enquiry created offline survives closing the app and is sent once', async ({ page, context }) => {
   await signIn(page, 'manager');
   await page.getByTestId('tab-enquiry').click();
   await expect(page.getByTestId('list-count')).toBeVisible();
   await page.getByTestId('tab-create-enquiry').click();
   await fillEnquiry(page, phone);
-  await context.setOffline(true); // only now: a phone has the pages and fonts with it
+  await context.setOffline(true); // only now: a browser has to load pages and fonts first
   await page.getByTestId('next-button').click();
   await page.getByTestId('enquiry-summary-review-continue-button').click();
   await page.getByTestId('submit-enquiry-button').click();
@@ -63,7 +62,7 @@ test('an enquiry made without network outlives the closed app, and reaches the s
   expect(sent).toHaveLength(1);
 });
 
-test('a draft that is still on its way is left without a question; then it is there as it was', async ({
+test('a draft can be left without a question while it loads, and is unchanged when opened again', async ({
   page,
   request,
 }) => {

@@ -13,7 +13,7 @@ const tiles = {
 };
 
 for (const [userName, testIds] of Object.entries(tiles)) {
-  test(`${userName}: each count is that of the list behind it`, async ({ page }) => {
+  test(`each count on the dashboard of "${userName}" matches the list it opens`, async ({ page }) => {
     await signIn(page, userName);
     for (const testId of testIds) {
       const tile = page.getByTestId(testId);
@@ -26,11 +26,11 @@ for (const [userName, testIds] of Object.entries(tiles)) {
   });
 }
 
-test('the week strip stays at its week while the window gets wider or narrower', async ({ page }) => {
+test('the week strip keeps showing the same week when the window is resized', async ({ page }) => {
   await signIn(page, 'manager');
   const today = page.getByTestId(`dashboard-day-${day(0)}`);
   await expect(today).toBeInViewport();
-  // Each width makes a new list. The last one reports its end of scrolling a little later.
+  // Each new width replaces the list of weeks. The replaced list can still report a scroll a little later.
   await page.getByTestId('dashboard-weeks').evaluate(async (weeks: HTMLElement) => {
     const { offsetWidth } = weeks;
     const narrowTo = (width: number) => Object.assign(weeks.style, { flex: 'none', width: `${width}px` });

@@ -1,11 +1,14 @@
 import { type Locator, type Page } from '@playwright/test';
 import { expect, signIn, test } from './app';
 
-/** Two quick taps on one spot, however long the answer to the first takes here. */
+/**
+ * Taps the same spot twice, the second time after `answer` has appeared. Stops the clock, so that the app sees two
+ * quick taps, however long the first one takes.
+ */
 async function tapTwice(page: Page, button: Locator, answer: Locator) {
   await button.scrollIntoViewIfNeeded();
   const place = await button.boundingBox();
-  if (!place) throw new Error('There is nothing to tap');
+  if (!place) throw new Error('The button to tap is missing');
   const tap = () => page.mouse.click(place.x + place.width / 2, place.y + place.height / 2);
   await page.evaluate(() => {
     const now = Date.now();
@@ -17,7 +20,7 @@ async function tapTwice(page: Page, button: Locator, answer: Locator) {
   await page.waitForLoadState('networkidle');
 }
 
-test('two quick taps delete one draft, and save one', async ({ page }) => {
+test('two quick taps delete only one draft and save only one', async ({ page }) => {
   await signIn(page, 'leader');
   await page.goto('/draft');
   await expect(page.getByText('2 results found')).toBeVisible();

@@ -1,6 +1,10 @@
 import { expect, signIn, test } from './app';
 
-test('an executive gives up an enquiry, and a manager grants it', async ({ page, browser, baseURL }) => {
+test('an executive requests to close an enquiry as lost, and a manager approves it', async ({
+  page,
+  browser,
+  baseURL,
+}) => {
   await signIn(page, 'rangga.aditama');
   await page.getByTestId('tab-enquiry').click();
   const cards = page.getByTestId('enquiry-card');
@@ -29,15 +33,15 @@ test('an executive gives up an enquiry, and a manager grants it', async ({ page,
   await expect(office.getByText('Price Too High')).toBeVisible();
 });
 
-// A phone without animations shows menus at once.
+// Test both, because without animations menus open at once.
 for (const reducedMotion of ['no-preference', 'reduce'] as const) {
-  test(`the second of two quick taps presses nothing in the page or menu that the first one opens (motion: ${reducedMotion})`, async ({
+  test(`the second of two quick taps presses nothing in the page or menu opened by the first (reduced motion: ${reducedMotion})`, async ({
     page,
   }) => {
     await page.emulateMedia({ reducedMotion });
     const twice = { clickCount: 2, delay: 80 };
     await signIn(page, 'manager');
-    // There the page has its filter.
+    // The notifications page has its filter button in the same place, where the second tap lands.
     await page.getByTestId('notification-button').click(twice);
     await page.getByTestId('notification-item').first().click();
     await page.getByTestId('option-dialog-cta-button').click(twice);

@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 import { expect, signIn, test } from './app';
 
-/** What the list's rows were asked for, newest last. */
+/** Collects the bodies of the list's requests, the latest one last. */
 function followListRequests(page: Page) {
   const bodies: Record<string, unknown>[] = [];
   page.on('request', request => {
@@ -10,7 +10,7 @@ function followListRequests(page: Page) {
   return bodies;
 }
 
-test('filter, search, sort and paging hold together while the network is slow', async ({ page, request }) => {
+test('filter, search, sort order and paging apply together on a slow network', async ({ page, request }) => {
   await signIn(page, 'manager');
   await page.getByTestId('dashboard-open-enquiries').click();
   await expect(page.getByTestId('enquiry-card').first()).toBeVisible();
@@ -19,7 +19,7 @@ test('filter, search, sort and paging hold together while the network is slow', 
   });
   const asked = followListRequests(page);
 
-  // All of this while the second page is still on its way.
+  // Search and sort while the second page is still loading.
   await page.getByTestId('enquiry-card').first().hover();
   await page.mouse.wheel(0, 20_000);
   await expect.poll(() => asked.at(-1)?.page).toBe(2);
@@ -44,7 +44,7 @@ test('filter, search, sort and paging hold together while the network is slow', 
   await expect.poll(() => asked.at(-1)).toEqual({ ...list, page: 2 });
 });
 
-test('a filter that can be neither read nor changed stays in force', async ({ page, request }) => {
+test("applying a filter that couldn't be loaded leaves the list unchanged", async ({ page, request }) => {
   await request.post('/control/faults', {
     data: { path: '/zep-enquiry/v1/filters/get-filters', status: 500, times: 2 },
   });
@@ -66,7 +66,7 @@ test('a filter that can be neither read nor changed stays in force', async ({ pa
   await expect.poll(() => asked.at(-1)).toMatchObject({ page: 1, status: expect.any(Array) });
 });
 
-test('whoever is sent to the list begins at its top, whoever comes back finds the place again', async ({
+test('the enquiry list starts at its top when opened from the dashboard, and keeps its place after "Back"', async ({
   page,
 }) => {
   await signIn(page, 'manager');
@@ -85,7 +85,7 @@ test('whoever is sent to the list begins at its top, whoever comes back finds th
   await expect.poll(place).toBe(0);
 });
 
-test('groups of a filter come into view when they are opened, also if they came late', async ({
+test('an opened filter group scrolls into view, even if the filter loaded late', async ({
   page,
   request,
 }) => {

@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 import { expect, signIn, test } from './app';
 import { choose, chooseDayAhead } from './choose';
 
-/** The one enquiry whose follow-up is due keeps all else locked. */
+/** Opens the form for this executive's only overdue follow-up. Until it is saved, the rest of the app is locked. */
 async function openDueFollowup(page: Page) {
   await signIn(page, 'intan.kusumaningrum');
   await page.getByText(/^Overdue/).click();
@@ -11,7 +11,10 @@ async function openDueFollowup(page: Page) {
   await page.getByText('Add New Follow Up').click();
 }
 
-test('the follow-up that was due ends the lock; a refused one loses nothing', async ({ page, request }) => {
+test('a refused follow-up keeps its remarks, and saving the overdue one unlocks the app', async ({
+  page,
+  request,
+}) => {
   await openDueFollowup(page);
   await choose(page, 'add-followup-current-stage-dropdown', 'Negotiation');
   await choose(page, 'add-followup-next-mode-dropdown');
@@ -32,7 +35,9 @@ test('the follow-up that was due ends the lock; a refused one loses nothing', as
   await expect(page.getByText(/^You have overdue follow-ups/)).toHaveCount(0);
 });
 
-/** The browser answers in the order it was asked, so the drive has its position by then. */
+/**
+ * Waits until the test drive has received its position: the browser answers requests in order, and this one comes last.
+ */
 const takePosition = (page: Page) =>
   page.evaluate(async () => {
     await navigator.permissions.query({ name: 'geolocation' });
@@ -45,7 +50,7 @@ const takePosition = (page: Page) =>
     );
   });
 
-test('a drive is measured along its way, also after a lost signal, and stands in the history', async ({
+test("a test drive's distance is measured despite a lost signal and shown in the history", async ({
   page,
   context,
 }) => {
@@ -67,7 +72,7 @@ test('a drive is measured along its way, also after a lost signal, and stands in
   await expect(page.getByTestId('test-drive-clock')).toHaveText('03:00');
   await expect(page.getByTestId('test-drive-distance')).toHaveText('3.34 km');
 
-  // Whoever goes back is asked, and the drive goes on meanwhile.
+  // "Back" asks before it leaves. The test drive continues meanwhile, and after the user has decided to stay.
   await page.getByTestId('back-button').last().click();
   await page.getByTestId('custom-back-modal-cancel-button').click();
   await page.getByTestId('end-test-drive-button').click();
@@ -87,7 +92,7 @@ test('a drive is measured along its way, also after a lost signal, and stands in
   await expect(page.getByTestId('driven-route')).toBeVisible();
 });
 
-test('a refused follow-up leads to the test drive that lacks something', async ({ page }) => {
+test('a follow-up with an incomplete test drive scrolls to the missing field', async ({ page }) => {
   await signIn(page, 'leader');
   await page.goto('/add-enquiry-followup/lead12?enquiry_id=ENQ000012');
   await choose(page, 'add-followup-current-mode-dropdown', 'Showroom Visit');
@@ -99,7 +104,7 @@ test('a refused follow-up leads to the test drive that lacks something', async (
   await expect(lid).toHaveCount(0);
   const isComing = lid.waitFor();
   await page.getByTestId('add-followup-submit-button').click();
-  await isComing; // A second tap would press what now lies under the finger.
+  await isComing; // The page has scrolled: without this cover, a second quick tap would press another field.
   await expect(page.getByText('Please Select Model')).toBeVisible();
   const model = (row: number) => page.getByTestId(`followup-information-test-drive-model-dropdown-${row}`);
   await expect(model(1)).toBeInViewport();

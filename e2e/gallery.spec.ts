@@ -5,7 +5,7 @@ import { expect, test } from './app';
 
 test.use({ webRoot: '.cache/gallery' });
 
-/** Opens a page of the gallery, and collects what it reports to the console as an error. */
+/** Opens a page of the gallery. Returns a list that collects the errors logged to the console. */
 async function open(page: Page, name: string) {
   const errors: string[] = [];
   page.on('console', message => {
@@ -20,7 +20,7 @@ const pages = readdirSync('gallery')
   .filter(name => !['_layout', 'index'].includes(name));
 
 for (const name of pages) {
-  test(`${name} show themselves without a fault`, async ({ page }) => {
+  test(`the gallery page "${name}" renders without errors`, async ({ page }) => {
     const errors = await open(page, name);
     const parts = page.getByTestId('text').or(page.getByTestId('button'));
     await expect(parts.filter({ visible: true }).first()).toBeVisible();
@@ -28,7 +28,7 @@ for (const name of pages) {
   });
 }
 
-test('an icon that only a remote setting names comes with its whole set', async ({ page }) => {
+test('an icon named only in a remote setting is loaded with its complete icon set', async ({ page }) => {
   await open(page, 'basics');
   const wholeFonts = () =>
     page.evaluate(() => {
@@ -41,7 +41,7 @@ test('an icon that only a remote setting names comes with its whole set', async 
   await expect.poll(wholeFonts).toBe(1);
 });
 
-test('a long message leaves the short one before it in sight', async ({ page }) => {
+test("a long toast doesn't cover the short one before it", async ({ page }) => {
   await open(page, 'basics');
   await page.getByRole('button', { name: 'Success' }).click();
   await page.getByRole('button', { name: 'With an action' }).click();
@@ -54,11 +54,14 @@ test('a long message leaves the short one before it in sight', async ({ page }) 
     .toBeGreaterThan(10);
 });
 
-test('typing in one field of a long form draws no other', async ({ page }) => {
+test('typing in one field of a long form re-renders no other field', async ({ page }) => {
   await open(page, 'inputs');
   const fields = page.getByLabel(/^Field \d+$/);
   await expect(fields).toHaveCount(40);
-  /** React hands a box new properties whenever it draws it. */
+  /**
+   * Returns the fields that have rendered since the last call. React gives a text box a new props object at each
+   * render.
+   */
   const drawn = () =>
     fields.evaluateAll(boxes => {
       const memory = globalThis as { drawnBefore?: unknown[] };
@@ -73,12 +76,14 @@ test('typing in one field of a long form draws no other', async ({ page }) => {
     await page.getByTestId(name).pressSequentially('Ann');
     expect(await drawn()).toEqual([name]);
   }
-  // Drawn or not, a field's own actions see the form's newest texts.
+  // The action of "Enter" must get the form's latest texts, even if this field hasn't re-rendered since they changed.
   await page.getByTestId('Field 3').press('Enter');
   await expect(page.getByText('Ann', { exact: true })).toBeVisible();
 });
 
-test('a sheet that was left opens again, scrolls, and its choice counts after Done', async ({ page }) => {
+test('a drop-down sheet can be reopened and scrolled, and reports a choice only after "Done" is tapped', async ({
+  page,
+}) => {
   await open(page, 'dropdowns');
   const field = page.getByTestId('sheet');
   const done = page.getByTestId('dropdown-done-button');
@@ -91,10 +96,10 @@ test('a sheet that was left opens again, scrolls, and its choice counts after Do
   await field.click();
   const far = page.getByTestId('dropdown-single-select-district-60');
   await expect(async () => {
-    // Where the list will be: on a busy machine the sheet is still on its way up.
+    // Scroll where the list will be: on a busy machine the sheet may still be sliding up.
     await page.mouse.move(200, 500);
     await page.mouse.wheel(0, 200);
-    // Time enough for the rows to be drawn, or the one that is looked for would go by unseen.
+    // Give the rows time to render. Otherwise the list could scroll past the wanted row before it is seen.
     await expect(far).toBeInViewport({ timeout: 500 });
   }).toPass({ intervals: [0] });
   await far.click();
@@ -104,7 +109,7 @@ test('a sheet that was left opens again, scrolls, and its choice counts after Do
   await expect(far).toBeHidden();
 });
 
-test('a drop-down is used without a mouse', async ({ page }) => {
+test('a drop-down can be used with the keyboard alone', async ({ page }) => {
   await open(page, 'dropdowns');
   const field = page.getByTestId('model');
   await field.focus();
@@ -121,7 +126,7 @@ test('a drop-down is used without a mouse', async ({ page }) => {
   await expect(field).not.toContainText('Karvon Brio');
 });
 
-test('the date dialog shows why a day is refused, and closes on one that suits', async ({ page }) => {
+test('the date dialog shows why a date is refused, and closes after a valid one', async ({ page }) => {
   await open(page, 'pickers');
   const field = page.getByTestId('date-field-input').first();
   await page.getByTestId('date-input-field-calendar-base').first().click();
@@ -138,7 +143,7 @@ for (const [name, field, button] of [
   ['pickers', 'Month', 'month-picker-apply-button'],
   ['dropdowns', 'Older', 'drop-down-done-btn'],
 ] as const) {
-  test(`what opened on a phone lying crosswise stays in the window when it is turned: ${field}`, async ({
+  test(`the picker of "${field}" stays in view when the phone is turned from landscape to portrait`, async ({
     page,
   }) => {
     await page.setViewportSize({ width: 915, height: 412 });
@@ -150,7 +155,7 @@ for (const [name, field, button] of [
   });
 }
 
-test('a typed date answers like a picked one', async ({ page }) => {
+test('a typed date is checked and accepted like a picked one', async ({ page }) => {
   await open(page, 'pickers');
   await page.getByText('Type instead').click();
   const field = page.getByTestId('date-picker-input').first();
@@ -161,7 +166,7 @@ test('a typed date answers like a picked one', async ({ page }) => {
   await expect(field).toHaveValue('01/02/2040');
 });
 
-test('a tap beside a dialog closes it, one on its fields does not', async ({ page }) => {
+test('a dialog closes when tapped outside, but not when its fields are tapped', async ({ page }) => {
   await open(page, 'modals');
   await page.getByText('CustomModalV2 with ModalContainer').click();
   const remarks = page.getByTestId('remarks');

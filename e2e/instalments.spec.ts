@@ -1,6 +1,6 @@
 import { expect, signIn, test } from './app';
 
-test('an amount is corrected in its middle; a second tap leaves the next question alone', async ({
+test('an amount can be corrected in its middle, and a double tap on "Next" goes on by one question only', async ({
   page,
 }) => {
   await signIn(page, 'sales');
@@ -18,7 +18,7 @@ test('an amount is corrected in its middle; a second tap leaves the next questio
   await expect(page.getByText('Please enter a valid down payment')).toHaveCount(0);
 });
 
-test('what is typed takes the place of a 0, wherever it was tapped', async ({ page }) => {
+test('typing into an amount field replaces its 0, wherever it was tapped', async ({ page }) => {
   await signIn(page, 'manager');
   await page.goto('/emi-calculator');
   for (const [field, typed] of [

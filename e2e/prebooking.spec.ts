@@ -9,7 +9,7 @@ async function chooseDay(page: Page, field: string) {
   await chooseDayAhead(page);
 }
 
-test('a team leader’s page makes one pre-booking, and keeps what was entered when it is refused', async ({
+test("a team leader's pre-booking keeps its entries after a network error, and a double tap creates only one", async ({
   page,
 }) => {
   await signIn(page, 'leader');
@@ -24,7 +24,7 @@ test('a team leader’s page makes one pre-booking, and keeps what was entered w
   await expect(page.getByText('Pre Booking Successfully Created')).toHaveCount(1);
 });
 
-test('an executive books a unit of the stock in a few steps', async ({ page }) => {
+test('an executive creates a pre-booking for a vehicle in stock, step by step', async ({ page }) => {
   await signIn(page, 'rangga.aditama');
   await page.goto('/create-prebooking/lead9?from=CREATE_PREBOOKING_FROM_ENQUIRY&isEdit=false');
   const next = part(page, 'prebooking-next-button');
@@ -52,11 +52,12 @@ test('an executive books a unit of the stock in a few steps', async ({ page }) =
   await expect(page.getByText('Pre Booking Successfully Created')).toHaveCount(1);
 });
 
-test('icons that come later leave the fonts of those before them alone', async ({ page }) => {
+test("icon fonts that load later don't unload earlier ones", async ({ page }) => {
   await signIn(page, 'manager');
   await page.goto('/prebooking');
   await expect(page.getByTestId('prebooking-card').first()).toBeVisible();
-  // A font that is read anew waits for its next use, and its icons are boxes meanwhile.
+  // If the browser reads a font anew, the font stays unloaded until its next use, and its icons are empty boxes
+  // meanwhile.
   const unread = () =>
     page.evaluate(() => {
       const fonts: string[] = [];

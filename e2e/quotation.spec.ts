@@ -1,7 +1,7 @@
 import { expect, signIn, test } from './app';
 import { choose } from './choose';
 
-test('a quotation is priced, looked at and sent from its enquiry; a refusal keeps what was entered', async ({
+test('a quotation is priced, previewed and sent, and keeps its entries after a network error', async ({
   page,
 }) => {
   await signIn(page, 'leader');
@@ -31,7 +31,7 @@ test('a quotation is priced, looked at and sent from its enquiry; a refusal keep
   await expect(page).toHaveURL(/enquiry-details\/lead7/);
 });
 
-test('a price that can’t be had is told of by its page, and by a message where that can’t be seen', async ({
+test("a price that can't be loaded is reported on the page, or by a toast if that notice is out of view", async ({
   page,
 }) => {
   await signIn(page, 'leader');

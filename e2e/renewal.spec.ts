@@ -4,12 +4,12 @@ import { expect, signIn, test } from './app';
 const isService = (request: Request) => /\/(zep-enquiry|zep-followup|masters)\//.test(request.url());
 const isRenewal = (request: Request) => request.url().endsWith('/masters/generateTokens');
 
-test('while the tokens are renewed the dashboard waits, and then loads with the new ones', async ({
+test('the dashboard sends no requests while tokens are renewed, then loads with the new ones', async ({
   page,
   request,
 }) => {
   await signIn(page, 'sales');
-  await page.goto('about:blank'); // ends what the first page still asks
+  await page.goto('about:blank'); // cancels the first page's pending requests
   await request.post('/control/expired-tokens', { data: {} });
   await request.post('/control/faults', { data: { path: '/masters/generateTokens', delay: 1000 } });
 

@@ -1,6 +1,6 @@
 import { expect, sendSignInForm, signIn, test } from './app';
 
-test('another outlet brings its own leads', async ({ page }) => {
+test("choosing another outlet shows that outlet's enquiries", async ({ page }) => {
   await signIn(page, 'manager');
   await page.getByTestId('tab-enquiry').click();
   const count = page.getByTestId('list-count');
@@ -13,7 +13,7 @@ test('another outlet brings its own leads', async ({ page }) => {
   await expect(count).not.toHaveText(atFirst);
 });
 
-test('an expired session leads to the sign-in screen, and nothing of it is left for the next person', async ({
+test('an expired session leads to the sign-in screen and leaves nothing behind for the next user', async ({
   page,
   request,
 }) => {
@@ -29,7 +29,7 @@ test('an expired session leads to the sign-in screen, and nothing of it is left 
   await expect(page.getByTestId('tab-menu')).toHaveCount(1);
 });
 
-test('while follow-ups are overdue, a locked tab stays shut', async ({ page }) => {
+test('the enquiry tab is locked while follow-ups are overdue', async ({ page }) => {
   await signIn(page, 'sales');
   const tab = page.getByTestId('tab-enquiry');
   await expect(tab).toBeDisabled();
@@ -38,12 +38,12 @@ test('while follow-ups are overdue, a locked tab stays shut', async ({ page }) =
   expect(page.url()).toContain('/dashboard');
 });
 
-test('without a network the app says so, signs out all the same, and signs in once it is back', async ({
+test('without network a user can sign out, and can sign in again once it is back', async ({
   page,
   context,
 }) => {
   await signIn(page, 'leader');
-  // A phone has the app's fonts with it.
+  // Load the fonts before going offline, because on a phone they are part of the app.
   await expect(page.getByTestId('appointment-calendar')).toBeVisible();
   await page.evaluate(() => document.fonts.ready);
   await context.setOffline(true);
@@ -60,7 +60,7 @@ test('without a network the app says so, signs out all the same, and signs in on
   await page.waitForURL('**/dashboard');
 });
 
-test("the browser's Back leads through the tabs as they were visited", async ({ page }) => {
+test(`the browser's "Back" returns to the previously visited tab`, async ({ page }) => {
   await signIn(page, 'manager');
   await page.getByTestId('tab-enquiry').click();
   await page.waitForURL('**/enquiry');
@@ -72,7 +72,7 @@ test("the browser's Back leads through the tabs as they were visited", async ({ 
   await page.waitForURL('**/dashboard');
 });
 
-test("the browser's Back asks before it takes an enquiry along", async ({ page }) => {
+test(`the browser's "Back" asks before it discards an enquiry`, async ({ page }) => {
   await signIn(page, 'manager');
   await page.getByTestId('tab-create-enquiry').click();
   const name = page.getByTestId('personal-information-first-name');
@@ -80,7 +80,7 @@ test("the browser's Back asks before it takes an enquiry along", async ({ page }
   await page.goBack();
   const question = page.getByText('Save Enquiry As Draft');
   await expect(question).toBeVisible();
-  // What lies over a page goes first, also while it is still coming.
+  // "Back" first closes the dialog above the page, even while the dialog is still opening.
   await page.goBack();
   await expect(question).toBeHidden();
   await expect(name).toHaveValue('Ratih');

@@ -6,7 +6,7 @@ for (const [userName, fullName] of [
   ['manager', 'Kartika Widyastuti'],
   ['general', 'Surya Adhikara'],
 ] as const) {
-  test(`${userName} signs in, and a restart brings the dashboard back`, async ({ page }) => {
+  test(`"${userName}" signs in and is still signed in after a restart`, async ({ page }) => {
     await signIn(page, userName);
     await expect(page.getByText(fullName).first()).toBeVisible();
     await page.goto('/');
@@ -15,7 +15,7 @@ for (const [userName, fullName] of [
   });
 }
 
-test('a wrong password is told until the next attempt, and what was typed stays', async ({ page }) => {
+test('a wrong password shows an error until the next attempt and keeps the user name', async ({ page }) => {
   await page.goto('/');
   await sendSignInForm(page, 'sales', 'wrong');
   const refusal = page.getByText('Incorrect username or password');
@@ -25,7 +25,10 @@ test('a wrong password is told until the next attempt, and what was typed stays'
   await expect(refusal).toHaveCount(0, { timeout: 1000 });
 });
 
-test('another active session waits for an answer, also over a restart', async ({ page, request }) => {
+test('a user with another active session must end it before signing in, even after a restart', async ({
+  page,
+  request,
+}) => {
   const reportOtherSession = () => request.post('/control/other-session', { data: { userName: 'sales' } });
 
   await reportOtherSession();
@@ -40,7 +43,7 @@ test('another active session waits for an answer, also over a restart', async ({
   await page.waitForURL('**/dashboard');
 });
 
-test('what the form needs is asked for once, beside the scripts', async ({ page }) => {
+test('flags, texts and fonts are requested once, in parallel with the scripts', async ({ page }) => {
   await page.goto('/');
   await expect(page.getByTestId('login-button')).toBeVisible();
   const askedBy = await page.evaluate(() =>
@@ -53,7 +56,7 @@ test('what the form needs is asked for once, beside the scripts', async ({ page 
   expect(askedBy).toEqual(Array(5).fill('link'));
 });
 
-test('a first start without its flags goes on as soon as they can be had', async ({ page }) => {
+test('a first start without flags continues as soon as they can be loaded', async ({ page }) => {
   await page.route('**/flags/**', route => route.abort());
   await page.goto('/');
   await expect(page.getByTestId('login-button')).toBeVisible();
@@ -62,13 +65,13 @@ test('a first start without its flags goes on as soon as they can be had', async
   await page.waitForURL('**/dashboard');
 });
 
-test('a stalled network keeps nobody from the sign-in form who has started the app before', async ({
+test("on a stalled network, the sign-in form of a later start doesn't wait for flags and texts", async ({
   page,
 }) => {
   await page.goto('/');
   await expect(page.getByTestId('login-button')).toBeVisible();
-  await page.route(/\/(flags|texts)\//, () => undefined); // never answered
+  await page.route(/\/(flags|texts)\//, () => undefined); // never responds
   await page.goto('/');
-  // Flags and texts of the first start have five seconds.
+  // Only the first start waits for flags and texts as long as five seconds.
   await expect(page.getByTestId('login-button')).toBeVisible({ timeout: 4500 });
 });

@@ -2,7 +2,7 @@ import { createRequire } from 'node:module';
 import { signaturePage } from '@/platform/signaturePage';
 import { expect, test } from './app';
 
-// The phone's pad is a web page of its library, which can be opened without a phone.
+// On a phone, the signature pad is a web page from a library. This test opens that page in a browser.
 const load = createRequire(__filename);
 const part = <T>(name: string): T => load(`react-native-signature-canvas/h5/${name}`).default;
 
@@ -26,10 +26,10 @@ function phonePage(backgroundColor: string): string {
   );
 }
 
-test("a signature on the phone's pad is dark ink on the ground that was asked for", async ({ page }) => {
+test("the phone's signature pad saves dark ink on the requested background", async ({ page }) => {
   await page.setContent(phonePage('rgb(235, 242, 255)'));
   await page.evaluate(signaturePage.webviewProps.injectedJavaScript);
-  // Nobody signs before the pad has been drawn.
+  // Wait until the pad has rendered, because nobody can sign earlier.
   await page.evaluate(() => new Promise(drawn => requestAnimationFrame(() => requestAnimationFrame(drawn))));
   await page.mouse.move(100, 100);
   await page.mouse.down();

@@ -29,7 +29,7 @@ const cases = [
 ];
 
 for (const { late, request, path, open, still, whatComes } of cases) {
-  test(`${late} that comes late moves nothing`, async ({ page }) => {
+  test(`${late} that loads late moves nothing on the page`, async ({ page }) => {
     await signIn(page, 'manager');
     let release = () => {};
     const released = new Promise<void>(resolve => (release = resolve));

@@ -3,10 +3,10 @@ import { expect, signIn, test } from './app';
 
 test.use({ hasTouch: true });
 
-/** As a finger does it, from right to left over the calendar. */
+/** Swipes over the calendar from right to left, with touch events like those of a finger. */
 async function swipeAhead(page: Page) {
   const grid = await page.getByTestId('calendar-grid').boundingBox();
-  if (!grid) throw new Error('The calendar is not there');
+  if (!grid) throw new Error('The calendar is missing');
   const touch = await page.context().newCDPSession(page);
   const at = (share: number) => [{ x: grid.x + share * grid.width, y: grid.y + 200 }];
   await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(0.8) });
@@ -16,7 +16,7 @@ async function swipeAhead(page: Page) {
   await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 }
 
-test('a leader looks up who comes today and tomorrow', async ({ page }) => {
+test('a team leader can look up the appointments of today and tomorrow', async ({ page }) => {
   await signIn(page, 'leader');
   const appointments = page.getByTestId('calendar-appointment');
   await expect(appointments).toHaveCount(6);
@@ -29,7 +29,7 @@ test('a leader looks up who comes today and tomorrow', async ({ page }) => {
   await expect(page.getByTestId('appointment-dialog')).toHaveCount(0);
 });
 
-test('the list behind a figure holds as many enquiries as it says, and Back returns to the figures', async ({
+test('a performance figure opens a list with as many enquiries, and "Back" returns to the figures', async ({
   page,
 }) => {
   await signIn(page, 'manager');
@@ -37,7 +37,7 @@ test('the list behind a figure holds as many enquiries as it says, and Back retu
   await page.getByTestId('performance-month').click();
   const closePicker = page.getByTestId('month-picker-cancel-button');
   await expect(closePicker).toBeVisible();
-  // Only its own buttons close it; Back doesn't leave the page beneath.
+  // "Back" neither closes the month picker nor leaves the page below it. Only the picker's own buttons close it.
   await page.goBack();
   await closePicker.click();
   const enquiries = page.getByTestId('performance-enquiries');
@@ -49,7 +49,7 @@ test('the list behind a figure holds as many enquiries as it says, and Back retu
   await expect(enquiries).toContainText('%');
 });
 
-test('a manager splits next month’s target among the models and finds it saved for all who have it', async ({
+test("a manager splits next month's target among models and sees the total saved for all chosen members", async ({
   page,
 }) => {
   await signIn(page, 'manager');

@@ -3,7 +3,7 @@ import { choose, chooseDayAhead } from './choose';
 
 const next = (page: Page) => page.getByTestId('next-button').click();
 
-/** Fills the wizard from its first step up to the consent, for a customer with that number. */
+/** Fills in the wizard for a customer with this phone number, from the first step up to the consent, which it ticks. */
 export async function fillEnquiry(page: Page, phone: string) {
   await page.getByTestId('personal-information-first-name').fill('Ratih');
   await page.getByTestId('personal-information-phone-number-input').fill(phone);
@@ -16,7 +16,7 @@ export async function fillEnquiry(page: Page, phone: string) {
   await planFollowup(page);
 }
 
-/** What comes after the vehicle, up to the consent. */
+/** Fills in the follow-up step, goes on to the consent step and ticks the consent. */
 export async function planFollowup(page: Page) {
   await page.getByTestId('followup-information-likely-purchase-date').click();
   await chooseDayAhead(page);
@@ -30,7 +30,7 @@ export async function planFollowup(page: Page) {
 export async function drawSignature(page: Page) {
   await page.getByTestId('capture-signature').click();
   const pad = await page.locator('canvas').boundingBox();
-  if (!pad) throw new Error('There is nothing to sign on');
+  if (!pad) throw new Error('The signature pad is missing');
   await page.mouse.move(pad.x + 40, pad.y + 40);
   await page.mouse.down();
   await page.mouse.move(pad.x + 160, pad.y + 90, { steps: 8 });
@@ -38,7 +38,7 @@ export async function drawSignature(page: Page) {
   await page.getByTestId('signature-apply').click();
 }
 
-/** By the code that the customer got */
+/** Confirms the phone number with the code that the customer received. */
 export async function confirmPhone(page: Page) {
   await page.getByTestId('otp-verification-phone-verify-button').click();
   const code = page.getByTestId('otp-verification-dialog').locator('input');

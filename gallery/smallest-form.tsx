@@ -17,7 +17,7 @@ import { ResourceView } from '@/widgets/resource/ResourceView';
 import { useLoad } from '@/widgets/resource/useResource';
 import { Text } from '@/widgets/theme/Text';
 
-// Stand-ins for operations, which stand in services/
+// Replacements for operations, which are in services/ in the real app
 
 async function answer<Data>(data: Data): Promise<ServiceResult<Data>> {
   await new Promise(resolve => setTimeout(resolve, 500));
@@ -28,11 +28,11 @@ const fetchCustomer = () => answer({ name: 'Ayu Hakim' });
 const fetchModels = () => answer(models);
 const postWish = (_wish: { model_code?: string; color: string }) => answer(undefined);
 
-// From here on docs/architecture.md shows it as the smallest complete form.
+// docs/architecture.md shows the rest of this file as the smallest complete form: keep both alike.
 
 type Wish = { modelValue: SelectionValue | null; modelList: OptionItem[] | undefined; color: string };
 
-/** What the form holds and does. Without React, so that a test drives it as the page does. */
+/** Creates the form's state and actions. They don't need React, so a test can use them as the page does. */
 function createWishForm() {
   const wish = createSection(fieldReducer<Wish>()({}), { modelValue: null, modelList: undefined, color: '' });
   const { read, change, write } = wish;
@@ -51,7 +51,7 @@ function createWishForm() {
   };
 }
 
-/** Each field watches its own part of the section: a letter draws one field. */
+/** Each field subscribes to its own part of the section, so that typing re-renders only one field. */
 export default function SmallestForm() {
   const [{ wish, onChange, customer, lists, send }] = useState(createWishForm);
   const fields = { section: wish, onChange };

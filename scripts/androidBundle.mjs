@@ -7,14 +7,14 @@ import { run } from './run.mjs';
 
 export async function bundleForAndroid(env, { folder = '.cache/android', sources } = {}) {
   const result = await keptBuild({ folder, env, sources }, () => {
-    console.log('Building the bundle for Android: a minute or two …');
+    console.log('Building the Android bundle. This takes a minute or two …');
     return run('expo', ['export', '--platform', 'android', '--output-dir', folder], { env, quiet: true });
   });
   if (result.code !== 0) return result;
   const bytecode = readdirSync(path.join(root, folder), { recursive: true }).filter(name =>
     name.endsWith('.hbc'),
   );
-  if (bytecode.length === 0) return { code: 1, output: 'The Android bundle holds no Hermes bytecode.' };
+  if (bytecode.length === 0) return { code: 1, output: 'The Android bundle contains no Hermes bytecode.' };
   const bytes = bytecode.reduce((sum, name) => sum + statSync(path.join(root, folder, name)).size, 0);
   return { ...result, bytes };
 }

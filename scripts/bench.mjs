@@ -12,7 +12,7 @@ const wanted = process.argv.slice(2);
 const subjects = readdirSync(path.join(root, 'e2e/bench/subjects')).map(file => path.parse(file).name);
 const unknown = wanted.filter(name => !subjects.includes(name));
 if (unknown.length > 0) {
-  console.error(`No such subject: ${unknown.join(', ')}. There are ${subjects.join(', ')}.`);
+  console.error(`Unknown subject: ${unknown.join(', ')}. Choose from: ${subjects.join(', ')}.`);
   process.exit(1);
 }
 

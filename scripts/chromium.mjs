@@ -32,7 +32,7 @@ export function findChromium() {
   const given = process.env.CHROMIUM;
   if (given) {
     if (existsSync(given)) return given;
-    console.error(`CHROMIUM names ${given}, which doesn't exist.`);
+    console.error(`CHROMIUM is set to ${given}, but there is no such file.`);
     process.exit(1);
   }
   const found = onPath();

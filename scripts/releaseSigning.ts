@@ -29,7 +29,7 @@ export const withReleaseSigning = (config: ExpoConfig) =>
       .replace(debugKey, '$1release')
       .replace('signingConfigs {', start => start + ownKey);
     if (!debugKey.test(contents))
-      throw new Error('The template signs releases in a new way: see releaseSigning.ts.');
+      throw new Error("Expo's template signs releases in a new way. Adapt scripts/releaseSigning.ts to it.");
     project.modResults.contents = signed;
     return project;
   });

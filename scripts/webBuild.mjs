@@ -43,7 +43,7 @@ export function buildForBrowser(env, { folder = 'dist', quiet = false, sources }
   copyPdfWorker();
   return keptBuild({ folder, env, sources }, async () => {
     const routes = env.APP_ROOT ?? 'routes';
-    console.log(`Building the pages in ${routes}/ for the browser: a minute or two …`);
+    console.log(`Building the pages in ${routes}/ for the browser. This takes a minute or two …`);
     const icons = `.cache/icons/${routes}`;
     await cutIcons(icons, [routes, ...appSources]);
     const result = await run('expo', ['export', '--platform', 'web', '--output-dir', folder], {

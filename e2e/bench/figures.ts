@@ -1,4 +1,4 @@
-/** What a visit notes. `empty` is what the empty app takes for the same. */
+/** One measured value. `empty` is what the empty app needs for the same, `aim` the value we want to reach. */
 export type Figure = { value: number; unit: 'ms' | 'MB'; aim?: string; empty?: number };
 
 export const megabytes = (bytes: number) => bytes / 1048576;
@@ -7,7 +7,7 @@ const median = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floo
 
 const written = (value: number, unit: Figure['unit']) => `${value.toFixed(unit === 'MB' ? 2 : 0)} ${unit}`;
 
-/** One line for each name, in the order in which the visits noted them. */
+/** Prints one line for each name, in the order in which the visits noted them. */
 export function show(visits: Map<string, Figure>[]) {
   const lines = new Map(visits.flatMap(visit => [...visit]));
   for (const [line, { unit, aim, empty }] of lines) {

@@ -6,8 +6,9 @@ import { listen } from '@/backend/listen';
 import { show } from './figures';
 import { Visit } from './visit';
 
-// Each file in subjects/ walks through the app and notes figures, under the names that their lines get. It is run
-// five times, each with a new browser profile and fresh records; a line shows the median. VISITS=1 is for trying out.
+// Each file in subjects/ walks through a part of the app and notes measured values by name. It runs five times, each
+// time with a new browser profile and fresh records. Each name gets a line with the median. Set VISITS=1 to try out a
+// file.
 const visits = Number(process.env.VISITS ?? 5);
 const leads = 1000;
 
@@ -42,7 +43,7 @@ async function measure(subject: string) {
 async function run() {
   const wanted = process.argv.slice(2);
   const all = readdirSync(subjects).map(file => path.parse(file).name);
-  console.log(`The median of ${visits} visits at phone size, on a processor slowed down four times.`);
+  console.log(`Medians of ${visits} runs at phone size, on a processor that is slowed down four times.`);
   for (const subject of all) {
     if (wanted.length === 0 || wanted.includes(subject)) await measure(subject);
   }

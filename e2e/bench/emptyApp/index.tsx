@@ -1,6 +1,6 @@
 import { TextInput } from 'react-native';
 
-/** All that the app's own start is compared with. */
+/** An app with a single text box. The real app's start time and size are compared with it. */
 export default function EmptyApp() {
   return <TextInput testID="username-input" />;
 }

@@ -9,5 +9,5 @@ export default async function appointments(visit: Visit) {
     await page.getByTestId('calendar-mode-month').click();
     await page.getByTestId('calendar-more').first().waitFor();
   });
-  visit.note('Appointments from a day to a month with 1,000', { value: month, unit: 'ms' });
+  visit.note('Switching to a month with 1,000 appointments', { value: month, unit: 'ms' });
 }

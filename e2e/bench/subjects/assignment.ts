@@ -11,12 +11,15 @@ async function loadLeads(page: Page, wanted: number) {
   }
 }
 
-/** Where a box in sight is. One further up would be scrolled to first, and that would count, too. */
+/**
+ * Returns the position of a check box that is already in view. For any other one, the browser would scroll first, and
+ * the scrolling would be measured, too.
+ */
 const boxInSight = (page: Page) =>
   page.getByTestId('lead-tick').evaluateAll(boxes => {
     const places = boxes.map(box => box.getBoundingClientRect());
     const seen = places.find(({ top }) => top > 250 && top < 750);
-    if (!seen) throw new Error('No box is in sight');
+    if (!seen) throw new Error('No check box is in view');
     return { x: seen.x + seen.width / 2, y: seen.y + seen.height / 2 };
   });
 
@@ -27,11 +30,12 @@ export default async function assignment(visit: Visit) {
   await loadLeads(page, 200);
   await visited.quiet();
   const { x, y } = await boxInSight(page);
-  // The first tick also draws its sign for the first time; those that follow are what managers wait for.
+  // Managers tick many leads in a row, so measure a later tick: the first one also renders the tick icon for the first
+  // time.
   await page.mouse.click(x, y);
   await visited.quiet();
   const card = await visited.longestReaction(() => page.mouse.click(x, y));
-  visit.note('A tick among 200 leads, in their cards', { value: card, unit: 'ms', aim: '50 ms' });
+  visit.note('Ticking one of 200 leads, shown as cards', { value: card, unit: 'ms', aim: '50 ms' });
 
   await page.setViewportSize({ width: 1440, height: 820 });
   await page.getByTestId('data-table').waitFor();
@@ -39,5 +43,5 @@ export default async function assignment(visit: Visit) {
   await boxes.nth(2).click();
   await visited.quiet();
   const row = await visited.longestReaction(() => boxes.nth(3).click());
-  visit.note('A tick among 200 leads, in their table', { value: row, unit: 'ms', aim: '50 ms' });
+  visit.note('Ticking one of 200 leads, shown as a table', { value: row, unit: 'ms', aim: '50 ms' });
 }

@@ -7,5 +7,5 @@ export default async function dropDown(visit: Visit) {
   await open.page.getByTestId('dropdown-search-input').focus();
   await open.quiet();
   const reaction = await open.longestReaction(() => open.page.keyboard.type('1', { delay: 100 }));
-  visit.note('A letter in a drop-down of 2,000', { value: reaction, unit: 'ms', aim: '50 ms' });
+  visit.note('A letter in the search of a drop-down of 2,000', { value: reaction, unit: 'ms', aim: '50 ms' });
 }

@@ -10,5 +10,5 @@ export default async function enquiryDetails(visit: Visit) {
     await page.getByTestId('enquiry-card').first().click();
     await page.getByTestId('enquiry-customer-name').waitFor();
   });
-  visit.note("A tap on a card to the customer's name", { value: opening, unit: 'ms' });
+  visit.note("A tap on an enquiry's card to the customer's name", { value: opening, unit: 'ms' });
 }

@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 import { type Visit } from '@/e2e/bench/visit';
 
-/** Scrolls the list for three seconds and gives the time within which 95 of 100 frames were drawn. */
+/** Scrolls the list for three seconds. Returns the time within which 95 of 100 frames were rendered. */
 const scroll = (page: Page) =>
   page.getByTestId('enquiry-list').evaluate(async list => {
     const times: number[] = [];
@@ -23,7 +23,7 @@ async function scrollFarDown(page: Page) {
   }
 }
 
-/** The filter of a market with many lead sources. */
+/** Makes the filter as long as in a market with 300 lead sources. */
 const lengthenFilter = (page: Page) =>
   page.route('**/v1/filters/get-filters', async route => {
     const response = await route.fetch();
@@ -52,9 +52,13 @@ export default async function enquiryList(visit: Visit) {
   await visited.quiet();
   const tick = (source: number) =>
     visited.longestReaction(() => page.getByTestId(`filter-lead_source_id-${source}`).click());
-  // The first tick also draws its sign for the first time.
-  visit.note('A first tick in a filter of 300', { value: await tick(1003), unit: 'ms', aim: '80 ms' });
-  visit.note('The next tick there', { value: await tick(1004), unit: 'ms', aim: '60 ms' });
+  // The first tick takes longer, because it also renders the tick icon for the first time.
+  visit.note('First tick in a filter of 300 choices', {
+    value: await tick(1003),
+    unit: 'ms',
+    aim: '80 ms',
+  });
+  visit.note('Second tick in this filter', { value: await tick(1004), unit: 'ms', aim: '60 ms' });
   await page.mouse.click(200, 10);
   await page.getByTestId('filter-sheet').waitFor({ state: 'hidden' });
 
@@ -62,7 +66,7 @@ export default async function enquiryList(visit: Visit) {
   await visited.timed(async () => {
     frame = await scroll(page);
   });
-  visit.note('Scrolling it: 95 of 100 frames within', { value: frame, unit: 'ms' });
+  visit.note('Scrolling the list: 95 of 100 frames within', { value: frame, unit: 'ms' });
 
   await scrollFarDown(page);
   await visited.quiet();
@@ -72,11 +76,11 @@ export default async function enquiryList(visit: Visit) {
     await page.getByTestId('drawer-MY_ACCOUNT').click();
     await page.waitForURL('**/my-account');
   });
-  visit.note('Leaving the list, scrolled down to 51,000', { value: leaving, unit: 'ms' });
+  visit.note('Leaving the list, scrolled down by 51,000 pixels', { value: leaving, unit: 'ms' });
   const back = await visited.timed(async () => {
     await page.goBack();
     await firstCard();
     return visited.quiet();
   });
-  visit.note('Coming back to it, up to the last answer', { value: back, unit: 'ms' });
+  visit.note('Returning to the list, up to the last response', { value: back, unit: 'ms' });
 }

@@ -1,7 +1,7 @@
 import { type FlagValues } from '@/backend/records/flags';
 import { type Visit } from '@/e2e/bench/visit';
 
-/** The wizard's longest step: a company, in a market that wants to know everything. */
+/** Flags that show every field of the wizard's longest step, the one for a company. */
 const everyField: FlagValues = {
   CREATE_ENQUIRY: true,
   ENQUIRY_TITLE: true,
@@ -31,7 +31,7 @@ export default async function enquiryWizard(visit: Visit) {
     await page.getByTestId('tab-create-enquiry').click();
     await page.getByTestId('personal-information-first-name').fill('S');
   });
-  visit.note('Create button to the first letter in a field', { value: opening, unit: 'ms' });
+  visit.note('Tap on "Create" to the first letter in a field', { value: opening, unit: 'ms' });
 
   await page.getByTestId('personal-information-customer-type-dropdown').click();
   await page.getByText('Corporate', { exact: true }).click();

@@ -14,7 +14,7 @@ export default async function followup(visit: Visit) {
     await page.getByTestId('add-followup-lead').waitFor();
     await page.getByTestId('loading-wrapper').first().waitFor({ state: 'detached' });
   });
-  visit.note('A tap to a follow-up that can be filled in', { value: opening, unit: 'ms' });
+  visit.note('Tap to a follow-up form that can be filled in', { value: opening, unit: 'ms' });
 
   await page.getByTestId('add-followup-remarks-input').click();
   await visited.quiet();

@@ -6,12 +6,15 @@ const textFonts = '/assets/fonts/';
 
 type Changes = { changedAt?: number };
 
-/** Lets the page note when its home screen last changed. Icons change it, too, once their font is there. */
+/**
+ * Makes the page note when its home screen last changed. A loaded icon font counts as a change, because the icons
+ * appear with it.
+ */
 const watchChanges = (page: Page) =>
   page.evaluate(() => {
     const memory = globalThis as Changes;
     new MutationObserver(changes => {
-      // Toasts and the like come and go over it.
+      // Ignore changes outside the home screen, such as toasts above it.
       if (!changes.some(({ target }) => target.parentElement?.closest('[data-testid="dashboard"]'))) return;
       memory.changedAt = performance.now();
     }).observe(document.body, { subtree: true, childList: true, attributes: true });
@@ -23,14 +26,14 @@ const watchChanges = (page: Page) =>
 
 const isAtRest = () => performance.now() - ((globalThis as Changes).changedAt ?? Infinity) > 1000;
 
-/** When that was, and what had been loaded by then. */
+/** Returns the time of the home screen's last change, and the files that had been loaded by then. */
 const wholePage = (page: Page) =>
   page.evaluate(() => {
     const { changedAt = 0 } = globalThis as Changes;
     const loaded = performance
       .getEntriesByType('resource')
       .flatMap(entry => (entry instanceof PerformanceResourceTiming ? entry : []))
-      // What the browser takes from its cache has no size on the way.
+      // Files from the browser's cache have a transfer size of 0: leave them out.
       .filter(({ responseEnd, transferSize }) => responseEnd <= changedAt && transferSize > 0)
       .map(({ name, encodedBodySize }) => ({ name, encodedBodySize }));
     return { changedAt, loaded };
@@ -57,6 +60,10 @@ export default async function home(visit: Visit) {
     value: changedAt - tappedAt,
     unit: 'ms',
   });
-  visit.note('All that is loaded until then, compressed', { value: sizeOf(loaded), unit: 'MB' });
-  visit.note('Icon fonts among it', { value: sizeOf(iconFonts), unit: 'MB', aim: 'below 0.06 MB' });
+  visit.note('Everything loaded until then, compressed', { value: sizeOf(loaded), unit: 'MB' });
+  visit.note('Icon fonts loaded until then, compressed', {
+    value: sizeOf(iconFonts),
+    unit: 'MB',
+    aim: 'below 0.06 MB',
+  });
 }

@@ -16,7 +16,7 @@ export default async function instalments(visit: Visit) {
   await page.getByText("What's the interest rate?").waitFor();
   await visited.quiet();
 
-  // Moves aren't among the events whose times a browser tells.
+  // Browsers don't report event timings for pointer moves, so measure the total script time instead.
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Performance.enable');
   const scriptSoFar = async () => {
@@ -25,7 +25,7 @@ export default async function instalments(visit: Visit) {
   };
 
   const slider = await page.getByTestId('emi-slider').boundingBox();
-  if (!slider) throw new Error('The rate has its slider');
+  if (!slider) throw new Error('The slider for the rate is missing');
   const y = slider.y + slider.height / 2;
   await page.mouse.move(slider.x, y);
   await page.mouse.down();
@@ -38,5 +38,5 @@ export default async function instalments(visit: Visit) {
   });
   const value = ((await scriptSoFar()) - before) / MOVES;
   await page.mouse.up();
-  visit.note('A move along the rate slider', { value, unit: 'ms', aim: '16 ms' });
+  visit.note('Script for one move along the rate slider', { value, unit: 'ms', aim: '16 ms' });
 }

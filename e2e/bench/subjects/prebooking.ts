@@ -5,7 +5,7 @@ export default async function prebooking(visit: Visit) {
   const { page } = visited;
   const part = (testId: string) => page.getByTestId(testId);
 
-  // Executives with overdue follow-ups are sent back; this one has none.
+  // This executive has no overdue follow-ups, which would lock the page.
   await page.goto(`${visit.origins.app}/enquiry-details/lead29`);
   await part('option-dialog-cta-button').click();
   await visited.quiet();
@@ -14,9 +14,9 @@ export default async function prebooking(visit: Visit) {
     await part('prebooking-customer-first-name-input').click();
     await page.keyboard.type('A');
   });
-  visit.note('Tap to the first letter of a pre-booking, 100 ms away', { value: opening, unit: 'ms' });
+  visit.note('Tap to the first letter of a pre-booking, 100 ms delay', { value: opening, unit: 'ms' });
 
-  // Vehicles from the factory are ordered with a booking.
+  // Use a booking: only there can vehicles be ordered from the factory, which shows the fields for vehicle numbers.
   await page.goto(`${visit.origins.app}/create-booking/lead9?from=CREATE_BOOKING_FROM_ENQUIRY&isEdit=false`);
   const next = part('prebooking-next-button');
   await part('prebooking-customer-details-quantity-input').fill('10');

@@ -12,7 +12,7 @@ export default async function quotation(visit: Visit) {
     await part('send-quotation').click();
     await part('price-discount-rate-input').waitFor();
   });
-  visit.note('Tap to a quotation with its price, 100 ms away', { value: opening, unit: 'ms' });
+  visit.note('Tap to a quotation with its price, 100 ms delay', { value: opening, unit: 'ms' });
 
   for (let rows = 3; rows < 12; rows += 1) {
     await part('price-discount-add-button').click();

@@ -1,7 +1,10 @@
 import { type Page } from '@playwright/test';
 import { type Visit } from '@/e2e/bench/visit';
 
-/** Looks at every frame. `waitFor` looks twice a second after a while, which is too seldom here. */
+/**
+ * Waits for the first count on the home screen. Checks at every frame, because `waitFor` soon checks only twice a
+ * second, which is too inexact here.
+ */
 const firstFigure = (page: Page) =>
   page.waitForFunction(() =>
     Array.from(document.querySelectorAll('[data-testid="dashboard-tiles"] [dir]')).some(({ textContent }) =>
@@ -15,14 +18,14 @@ export default async function signIn(visit: Visit) {
     await form.page.getByTestId('login-button').click();
     await firstFigure(form.page);
   });
-  visit.note('Sign-in tap to the first figure', { value: figure, unit: 'ms', aim: '1500 ms' });
+  visit.note('Sign-in tap to the first count', { value: figure, unit: 'ms', aim: '1500 ms' });
 
   await form.quiet();
   const restart = await form.timed(async () => {
     await form.page.goto(visit.origins.app, { waitUntil: 'commit' });
     await firstFigure(form.page);
   });
-  visit.note('Restart with stored data to the first figure', { value: restart, unit: 'ms', aim: '2000 ms' });
+  visit.note('Restart with stored data to the first count', { value: restart, unit: 'ms', aim: '2000 ms' });
 
   const another = await visit.filledForm();
   const all = await another.timed(async () => {
@@ -30,5 +33,5 @@ export default async function signIn(visit: Visit) {
     await firstFigure(another.page);
     return another.quiet();
   });
-  visit.note('Sign-in tap to the last answer', { value: all, unit: 'ms' });
+  visit.note('Sign-in tap to the last response', { value: all, unit: 'ms' });
 }

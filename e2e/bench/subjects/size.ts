@@ -1,7 +1,10 @@
 import { megabytes } from '@/e2e/bench/figures';
 import { type Visit } from '@/e2e/bench/visit';
 
-/** The compressed scripts that the first page waits for. Those that come after it aren't in the page's own text. */
+/**
+ * Returns the compressed size of the scripts that the first page waits for. Only these have a tag in the page; scripts
+ * that are loaded later don't.
+ */
 async function scriptsAtStart(visit: Visit, origin: string) {
   const { page } = await visit.open();
   await page.goto(origin);
