@@ -19,13 +19,17 @@ config.transformer.getTransformOptions = async (...build) => {
 
 // The browser's build sets this: a folder with icon fonts, and tables of their names, cut down to what the code uses.
 const cutIcons = process.env.CUT_ICONS;
-if (cutIcons) {
-  const wholeIcons = './vendor/react-native-vector-icons/';
-  config.resolver.resolveRequest = (context, name, platform) => {
-    const cut = name.startsWith(wholeIcons) && path.join(__dirname, cutIcons, name.slice(wholeIcons.length));
-    return context.resolveRequest(context, cut && existsSync(cut) ? cut : name, platform);
-  };
-  config.transformer.asyncRequireModulePath = path.join(__dirname, 'scripts/lateImport.js');
+const wholeIcons = './vendor/react-native-vector-icons/';
+
+/** The app's own form of a library's file. */
+function findOwnForm(name) {
+  if (name === '../fork/getStateFromPath') return path.join(__dirname, 'scripts/fittingRoutes.js');
+  const cut =
+    cutIcons && name.startsWith(wholeIcons) && path.join(__dirname, cutIcons, name.slice(wholeIcons.length));
+  return cut && existsSync(cut) ? cut : undefined;
 }
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(context, findOwnForm(name) ?? name, platform);
+if (cutIcons) config.transformer.asyncRequireModulePath = path.join(__dirname, 'scripts/lateImport.js');
 
 module.exports = config;
