@@ -19,13 +19,17 @@ config.transformer.getTransformOptions = async (...build) => {
 
 // Set by the browser build: a folder with icon fonts and name tables that are reduced to the icons used in the code.
 const cutIcons = process.env.CUT_ICONS;
-if (cutIcons) {
-  const wholeIcons = './vendor/react-native-vector-icons/';
-  config.resolver.resolveRequest = (context, name, platform) => {
-    const cut = name.startsWith(wholeIcons) && path.join(__dirname, cutIcons, name.slice(wholeIcons.length));
-    return context.resolveRequest(context, cut && existsSync(cut) ? cut : name, platform);
-  };
-  config.transformer.asyncRequireModulePath = path.join(__dirname, 'scripts/lazyImport.js');
+const wholeIcons = './vendor/react-native-vector-icons/';
+
+/** The app's own form of a library's file. */
+function findOwnForm(name) {
+  if (name === '../fork/getStateFromPath') return path.join(__dirname, 'scripts/fittingRoutes.js');
+  const cut =
+    cutIcons && name.startsWith(wholeIcons) && path.join(__dirname, cutIcons, name.slice(wholeIcons.length));
+  return cut && existsSync(cut) ? cut : undefined;
 }
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(context, findOwnForm(name) ?? name, platform);
+if (cutIcons) config.transformer.asyncRequireModulePath = path.join(__dirname, 'scripts/lazyImport.js');
 
 module.exports = config;

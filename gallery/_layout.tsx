@@ -2,7 +2,6 @@ import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { useFonts } from 'expo-font';
 import { Stack } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { MD3LightTheme, PaperProvider } from 'react-native-paper';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { growthBookClient } from '@/core/settings/flagClient';
@@ -16,8 +15,6 @@ import { SharedPickers } from '@/widgets/pickers/SharedPickers';
 import { CustomToast } from '@/widgets/states/CustomToast';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { lightColors } from '@/widgets/theme/theme';
-
-const theme = { ...MD3LightTheme, colors: { ...MD3LightTheme.colors, primary: lightColors.primary } };
 
 // What the widgets need to show themselves; other settings have their fallback values.
 growthBookClient.initSync({
@@ -46,21 +43,19 @@ export default function GalleryLayout() {
   if (!areFontsLoaded || !areTextsLoaded) return null;
 
   return (
-    <PaperProvider theme={theme}>
-      <Provider store={store}>
-        <KeyboardProvider>
-          <GestureFrame style={{ flex: 1 }}>
-            <SafeAreaProvider>
-              <BottomSheetModalProvider>
-                <Stack screenOptions={{ contentStyle: { backgroundColor: lightColors.background } }} />
-              </BottomSheetModalProvider>
-              <SharedPickers />
-              <LoadingWrapper />
-              <CustomToast />
-            </SafeAreaProvider>
-          </GestureFrame>
-        </KeyboardProvider>
-      </Provider>
-    </PaperProvider>
+    <Provider store={store}>
+      <KeyboardProvider>
+        <GestureFrame style={{ flex: 1 }}>
+          <SafeAreaProvider>
+            <BottomSheetModalProvider>
+              <Stack screenOptions={{ contentStyle: { backgroundColor: lightColors.background } }} />
+            </BottomSheetModalProvider>
+            <SharedPickers />
+            <LoadingWrapper />
+            <CustomToast />
+          </SafeAreaProvider>
+        </GestureFrame>
+      </KeyboardProvider>
+    </Provider>
   );
 }

@@ -85,8 +85,10 @@ export async function fetchRemoteTranslations(): Promise<unknown> {
 /** Loads the texts: the operator's wording where the remote file has it, English elsewhere. Never fails. */
 export async function updateRemoteTranslations(remoteFile = fetchRemoteTranslations()): Promise<void> {
   try {
-    const texts = deepMerge(env2, await remoteFile);
-    i18n.addResourceBundle(LANGUAGE, NAMESPACE, texts, true, true);
+    const remoteTexts = await remoteFile;
+    const formerTexts = i18n.getResourceBundle(LANGUAGE, NAMESPACE);
+    const texts = deepMerge(formerTexts ? deepMerge(formerTexts, env2) : env2, remoteTexts);
+    i18n.addResourceBundle(LANGUAGE, NAMESPACE, texts, false, true, { skipCopy: true });
   } catch (error) {
     console.warn('Error updating remote translations:', error);
   }

@@ -126,14 +126,17 @@ test('encrypted flags apply, by role, also where the platform has no cipher, and
   expect(await getCachedFeatures()).toBe(encryptedFeatures);
 });
 
-test('an answer without flags that can be read leaves those in force', async () => {
-  const answerWith = (payload: object) => {
+test('an answer without flags that can be read leaves those in force, and those kept for the next start', async () => {
+  const answerWith = async (payload: object) => {
     globalThis.fetch = async () => Response.json(payload);
-    return growthBookClient.refreshFeatures({ skipCache: true });
+    await growthBookClient.refreshFeatures({ skipCache: true });
+    await configureGrowthBookCache();
   };
-  await answerWith({ encryptedFeatures: encrypt({ CALL_LOG: { defaultValue: true } }) });
-  expect(isOn('CALL_LOG')).toBe(true);
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const encryptedFeatures = encrypt({ CALL_LOG: { defaultValue: true } });
+  await answerWith({ features: {}, encryptedFeatures });
   await answerWith({ features: {}, encryptedFeatures: 'of.another.key' });
   await answerWith({ features: {} });
   expect(isOn('CALL_LOG')).toBe(true);
+  expect(await getCachedFeatures()).toBe(encryptedFeatures);
 });

@@ -76,7 +76,7 @@ function ofSameKind(value: RemoteValue, sample: unknown, asEntry: Reader<string 
 }
 
 /** A start without network may lack them: then nothing says that one isn't set. */
-export const areSettingsKnown = () => hasFlags(growthBookClient);
+export const areSettingsKnown = () => hasFlags(growthBookClient.getFeatures());
 
 /** Whether a switch is on. One that the service doesn't define is off; the text "false" is on. */
 export const isOn = (key: SwitchKey): boolean => Boolean(growthBookClient.getFeatureValue(key, ''));

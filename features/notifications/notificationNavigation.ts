@@ -17,7 +17,9 @@ export type PushNotificationData = {
 type Subject = { enquiryId?: string; prebookingId?: string };
 
 function open(href: Href, gate?: FeatureGateId) {
-  router.push(gate && isFeatureDisabled(gate) ? '/(protectedTab)/(drawer)/(tabs)/dashboard' : href);
+  if (!gate || !isFeatureDisabled(gate)) return router.push(href);
+  // Not pushed: when a notification starts the app, the dashboard has just been opened.
+  router.navigate('/(protectedTab)/(drawer)/(tabs)/dashboard');
 }
 
 function openNotificationList() {

@@ -110,6 +110,6 @@ const FloatingBox = memo(function FloatingBox({
 
 const theme = {
   roundness: 8,
-  colors: { onSurfaceDisabled: lightColors.darkGrey },
+  colors: { primary: lightColors.primary, onSurfaceDisabled: lightColors.darkGrey },
   fonts: { bodyLarge: { fontFamily: 'KarvonPRORegular' } },
 };

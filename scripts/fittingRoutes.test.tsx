@@ -1,0 +1,29 @@
+import { getStateFromPath } from 'expo-router/build/fork/getStateFromPath';
+import { getMockConfig, getMockContext } from 'expo-router/testing-library';
+import { getStateFromPath as getStateFromFittingRoutes } from './fittingRoutes';
+
+const files = getMockContext('./routes').keys();
+const paths = files.flatMap(file => {
+  const path = file.replace(/^\.|(\/_layout|\/index)?\.tsx?$/g, '').replace('[id]', 'E%201');
+  return [path, path.replaceAll(/\/\(.*?\)/g, '')];
+});
+const config = getMockConfig(files);
+
+test.each([
+  [[]],
+  [['(protectedStack)', 'my-account']],
+  [['(protectedTab)', '(drawer)', '(tabs)', 'dashboard']],
+])('from %j, every path leads where it leads when the router looks through all routes', segments => {
+  for (const path of [
+    ...paths,
+    '/',
+    '/nowhere',
+    '/nowhere/dashboard',
+    '/?from=/dashboard',
+    '/draft?id=a/b#top',
+  ])
+    expect([path, getStateFromFittingRoutes(path, config, segments)]).toEqual([
+      path,
+      getStateFromPath(path, config, segments),
+    ]);
+});
