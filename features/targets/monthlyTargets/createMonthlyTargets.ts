@@ -45,20 +45,15 @@ export function createMonthlyTargets() {
   const choices = createScreenStore(monthlyTargetsReducer, createInitialMonthlyTargets());
   const { read, change } = choices;
   const targetData = createTargetData(forEachMeasure('dataKey', () => '0'));
-  /** Until then they hold only what was typed, for whoever will be chosen. */
-  let isFilled = false;
-  function fill(value: TargetData) {
-    targetData.write(value);
-    isFilled = true;
-  }
-
+  /** Until then the fields hold only what was typed for whoever will be chosen. */
+  let isSomeoneChosen = false;
   /** What the fields held of another target: what differs from it when the answer comes was typed for this one. */
   let heldBefore = targetData.read();
   const saved = createReading(fetchTargetOf, {
     take(target) {
       const held = targetData.read();
       const isTyped = (name: keyof TargetData) => held[name] !== heldBefore[name];
-      fill(forEachMeasure('dataKey', ({ dataKey: name }) => (isTyped(name) ? held : target)[name]));
+      targetData.write(forEachMeasure('dataKey', ({ dataKey: name }) => (isTyped(name) ? held : target)[name]));
     },
   });
 
@@ -67,7 +62,7 @@ export function createMonthlyTargets() {
     isUnseen: true,
     take(target) {
       saved.clear();
-      fill(target);
+      targetData.write(target);
       change({ type: 'IS_COPIED', value: true });
     },
   });
@@ -78,7 +73,8 @@ export function createMonthlyTargets() {
     copy.clear();
     saved.clear();
     if (!employeeValue || !modelValue || !validateForm(read())) return;
-    if (isFilled) heldBefore = targetData.read();
+    if (isSomeoneChosen) heldBefore = targetData.read();
+    isSomeoneChosen = true;
     void saved.ask(generateGetTargetPayload(read(), month));
   }
 
