@@ -60,6 +60,7 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
     planned.TEST_DRIVE_VEHICLE_VALUE,
     async vehicle =>
       !read().nextFollowupTestDriveCheckbox || mayBePlanned(vehicle, read().nextFollowUpDateAndTime),
+    load => followupLists.renew(load),
   );
 
   function change(action: FollowupAction) {

@@ -67,6 +67,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     planned.getState,
     plannedCascade.TEST_DRIVE_VEHICLE_VALUE,
     vehicle => mayBePlanned(vehicle, read().nextFollowUpDateAndTime, read().enquiryDetails?.outlet_id),
+    load => lists.renew(load),
   );
 
   /** A drive that is planned by its box is planned anew for another time. */
@@ -192,9 +193,11 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
 
   const onSubmit = submission(async () => {
     const { likelyPurchaseDate } = read();
+    const vehicle = planned.getState().testDriveVehicleValue?.text;
     await lists.settle();
-    // A lead that comes only now may have filled in what nobody has looked at.
+    // A lead that comes only now may have filled in what nobody has looked at, and a taken vehicle has given way.
     if (read().likelyPurchaseDate !== likelyPurchaseDate) return;
+    if (planned.getState().testDriveVehicleValue?.text !== vehicle) return;
     if (!validateEnquiryAddFollowupSubmit(read())) return;
     const followup = read();
     const { digitalSignatureURL, enquiryDetails } = followup;
