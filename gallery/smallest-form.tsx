@@ -40,7 +40,7 @@ function createWishForm() {
     wish,
     onChange: typeAndValue(change),
     customer: createReading(fetchCustomer),
-    lists: createFormLists([() => loadOptions(fetchModels(), modelList => write({ modelList }))]),
+    lists: createFormLists([say => loadOptions(say, fetchModels(), modelList => write({ modelList }))]),
     send: submission(async () => {
       const { modelValue, color } = read();
       if (!passes([[!modelValue, () => 'Please Select Model', 'modelValue']])) return;

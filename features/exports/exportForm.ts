@@ -37,11 +37,11 @@ export function createExportForm() {
     clearFilters,
 
     lists: createFormLists([
-      () =>
-        loadOptions(fetchLeadModeList()(FetchType.OFFLINE), value =>
+      say =>
+        loadOptions(say, fetchLeadModeList()(FetchType.OFFLINE), value =>
           change({ type: 'LEAD_MODE_LIST', value }),
         ),
-      () => loadOptions(fetchLeadStatusList(), value => change({ type: 'LEAD_STATUS_LIST', value })),
+      say => loadOptions(say, fetchLeadStatusList(), value => change({ type: 'LEAD_STATUS_LIST', value })),
     ]),
 
     openDatePicker() {

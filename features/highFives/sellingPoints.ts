@@ -23,7 +23,7 @@ export function createSellingPoints() {
   const { change, read, ...store } = createScreenStore(takeOver<SellingPoints>, { modelValue: null });
   const features = createReading(fetchModelFeatureList);
   const lists = createFormLists([
-    () => loadOptions(fetchModelList()(FetchType.OFFLINE), modelList => change({ modelList })),
+    say => loadOptions(say, fetchModelList()(FetchType.OFFLINE), modelList => change({ modelList })),
   ]);
 
   function onModelChange(modelValue: SelectionValue | null) {

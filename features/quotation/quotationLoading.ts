@@ -53,8 +53,8 @@ export function createQuotationLoading(
     return currencyList.length > 0;
   }
 
-  const getSalesTypeList = () =>
-    loadOptions(fetchSalesTypeList()(FetchType.OFFLINE), salesTypeList =>
+  const getSalesTypeList = (say: Say) =>
+    loadOptions(say, fetchSalesTypeList()(FetchType.OFFLINE), salesTypeList =>
       write({ salesTypeList, salesTypeValue: selectFromTheList(salesTypeList, salesTypeList[0]?._id) }),
     );
 
@@ -65,18 +65,22 @@ export function createQuotationLoading(
     const answers = await Promise.all([
       loadQuotationTaxChargeDiscountLists(say),
       getCurrencyList(),
-      getSalesTypeList(),
+      getSalesTypeList(say),
     ]);
     return answers.every(Boolean);
   }
 
-  const loadModels = () => loadOptions(getModelList(), modelList => write({ modelList }));
+  const loadModels = (say: Say) => loadOptions(say, getModelList(), modelList => write({ modelList }));
 
-  async function prefillVehicleSelections({ model_code, variant_code, color_code, ...names }: StoredVehicle) {
+  async function prefillVehicleSelections(
+    say: Say,
+    { model_code, variant_code, color_code, ...names }: StoredVehicle,
+  ) {
     if (!model_code) return true;
     const answers = await Promise.all([
-      loadOptions(getVariantList({ modelCode: model_code }), variantList => write({ variantList })),
-      !variant_code || loadOptions(getColorList(model_code, variant_code), colorList => write({ colorList })),
+      loadOptions(say, getVariantList({ modelCode: model_code }), variantList => write({ variantList })),
+      !variant_code ||
+        loadOptions(say, getColorList(model_code, variant_code), colorList => write({ colorList })),
     ]);
     const { modelList, variantList, colorList } = read();
     write({
@@ -103,13 +107,17 @@ export function createQuotationLoading(
   }
 
   async function startFromLead(id: string, say: Say) {
-    const [lead, ...answers] = await Promise.all([fetchEnquiryDetails(id), loadModels(), loadChoices(say)]);
+    const [lead, ...answers] = await Promise.all([
+      fetchEnquiryDetails(id),
+      loadModels(say),
+      loadChoices(say),
+    ]);
     if (lead.error) say(lead.message);
     const record = lead.error ? undefined : lead.data?.data;
     if (!record || !answers.every(Boolean)) return false;
     // A new quotation is for a vehicle that is still sold.
     const { model_code, variant_code, color_code } = record;
-    if (!(await prefillVehicleSelections({ model_code, variant_code, color_code }))) return false;
+    if (!(await prefillVehicleSelections(say, { model_code, variant_code, color_code }))) return false;
     writeShare({ email: record.Email || '', phoneNumber: record.Phone || '' });
     await priceVehicle();
     return true;
@@ -118,14 +126,14 @@ export function createQuotationLoading(
   async function startFromDraft(id: string, say: Say) {
     const [draft, ...answers] = await Promise.all([
       fetchQuotationDraftDetails(id),
-      loadModels(),
+      loadModels(say),
       loadChoices(say),
     ]);
     if (draft.error || !draft.data) {
       say(shownMessage(draft.message));
       return false;
     }
-    if (!answers.every(Boolean) || !(await prefillVehicleSelections(draft.data))) return false;
+    if (!answers.every(Boolean) || !(await prefillVehicleSelections(say, draft.data))) return false;
     restore(draft.data);
     writeShare({ email: draft.data.email || '', phoneNumber: draft.data.phone || '' });
     await priceVehicle(draft.data.lacks_predefined_rows ? 'STORED_IN_PART' : 'STORED');

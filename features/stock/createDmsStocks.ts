@@ -32,7 +32,7 @@ export function createDmsStocks() {
   const askForStock = () => void stock.ask(vehicleCodes(read()));
 
   const lists = createFormLists([
-    () => loadOptions(fetchModelList()(FetchType.OFFLINE), modelList => change({ modelList })),
+    say => loadOptions(say, fetchModelList()(FetchType.OFFLINE), modelList => change({ modelList })),
   ]);
 
   function onModelChange(modelValue: SelectionValue) {

@@ -79,9 +79,9 @@ export function createVehicleStock() {
   const totals = createReading(fetchTotals);
 
   const lists = createFormLists([
-    () => loadOptions(fetchAllModelList(maker), all => change({ modelList: eachOnce(all) })),
-    () => loadOptions(fetchVariants(), all => change({ variantList: eachOnce(all) })),
-    () => loadOptions(fetchAllColorList(), all => change({ colorList: eachOnce(all) })),
+    say => loadOptions(say, fetchAllModelList(maker), all => change({ modelList: eachOnce(all) })),
+    say => loadOptions(say, fetchVariants(), all => change({ variantList: eachOnce(all) })),
+    say => loadOptions(say, fetchAllColorList(), all => change({ colorList: eachOnce(all) })),
   ]);
 
   function askForStock() {

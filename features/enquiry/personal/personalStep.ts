@@ -102,27 +102,35 @@ export function createPersonalStep(sections: EnquirySections) {
 
   const step = {
     lists: createFormLists([
-      () => loadOptions(fetchCustomerTypeList()(fromDevice), customerTypeList => write({ customerTypeList })),
-      () => loadOptions(fetchCompanyTypeList()(fromDevice), companyTypeList => write({ companyTypeList })),
-      () =>
-        loadOptions(fetchRepresentativeRoleList()(fromDevice), representativeRoleList =>
+      say =>
+        loadOptions(say, fetchCustomerTypeList()(fromDevice), customerTypeList =>
+          write({ customerTypeList }),
+        ),
+      say =>
+        loadOptions(say, fetchCompanyTypeList()(fromDevice), companyTypeList => write({ companyTypeList })),
+      say =>
+        loadOptions(say, fetchRepresentativeRoleList()(fromDevice), representativeRoleList =>
           write({ representativeRoleList }),
         ),
-      () =>
-        loadOptions(fetchProfessionList()(fromDevice), professionTypeList => write({ professionTypeList })),
-      () => loadOptions(fetchSelectableSources(fromDevice), sourceList => write({ sourceList })),
-      () =>
-        loadOptions(fetchSourceEvents(mode === 'NEW'), value => change({ type: 'EVENT_CODE_LIST', value })),
-      () =>
-        loadOptions(fetchReasonForPurchaseList()(fromDevice), reasonForPurchaseList =>
+      say =>
+        loadOptions(say, fetchProfessionList()(fromDevice), professionTypeList =>
+          write({ professionTypeList }),
+        ),
+      say => loadOptions(say, fetchSelectableSources(fromDevice), sourceList => write({ sourceList })),
+      say =>
+        loadOptions(say, fetchSourceEvents(mode === 'NEW'), value =>
+          change({ type: 'EVENT_CODE_LIST', value }),
+        ),
+      say =>
+        loadOptions(say, fetchReasonForPurchaseList()(fromDevice), reasonForPurchaseList =>
           write({ reasonForPurchaseList }),
         ),
-      () =>
-        loadOptions(fetchFleetPurchaseTypeList()(fromDevice), fleetPurchaseList =>
+      say =>
+        loadOptions(say, fetchFleetPurchaseTypeList()(fromDevice), fleetPurchaseList =>
           write({ fleetPurchaseList }),
         ),
-      () =>
-        loadOptions(fetchCompanyLegalFormList()(fromDevice), companyLegalFormList =>
+      say =>
+        loadOptions(say, fetchCompanyLegalFormList()(fromDevice), companyLegalFormList =>
           write({ companyLegalFormList }),
         ),
     ]),

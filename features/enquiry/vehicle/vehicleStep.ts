@@ -38,14 +38,15 @@ export function createVehicleStep(sections: EnquirySections) {
   const exchange = exchangeCascade(read, write, load => vehicleLists.renew(load));
 
   const vehicleLists = createFormLists([
-    () => loadOptions(getModelList(), modelList => write({ modelList })),
-    () => loadOptions(fetchBuyerTypeList()(FetchType.OFFLINE), buyerTypeList => write({ buyerTypeList })),
-    () =>
-      loadOptions(fetchPaymentModeListfinanceType()(FetchType.OFFLINE), financeTypeList =>
+    say => loadOptions(say, getModelList(), modelList => write({ modelList })),
+    say =>
+      loadOptions(say, fetchBuyerTypeList()(FetchType.OFFLINE), buyerTypeList => write({ buyerTypeList })),
+    say =>
+      loadOptions(say, fetchPaymentModeListfinanceType()(FetchType.OFFLINE), financeTypeList =>
         write({ financeTypeList }),
       ),
-    () =>
-      loadOptions(getManufactureList(), exchangeManufactureList => {
+    say =>
+      loadOptions(say, getManufactureList(), exchangeManufactureList => {
         write({ exchangeManufactureList });
         if (!isBuyBack(read())) return;
         fillInForBuyBack();

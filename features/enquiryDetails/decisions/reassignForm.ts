@@ -18,7 +18,7 @@ import { postReassignEnquiry } from '@/services/zep/allocation';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { fetchStatusBasedOnDate } from '@/services/zep/masterLists';
 import { createFormLists } from '@/widgets/form/formLists';
-import { loadOptions } from '@/widgets/form/options';
+import { loadOptions, type Say } from '@/widgets/form/options';
 import { submission } from '@/widgets/form/submission';
 import { askForDayAndTime, refusePast } from '@/widgets/pickers/askForDate';
 import { followupBefore, proposedNextFollowup, proposedPurchaseDay } from './reassignDates';
@@ -44,10 +44,11 @@ export function createReassignForm(enquiry: EnquiryRecord, { onClose, onDone }: 
   const { read, change, write } = data;
 
   /** The purchase date decides. An answer for another than is chosen by then doesn't count. */
-  function loadStatus() {
+  function loadStatus(say: Say) {
     const chosenDay = () => read().likelyPurchaseDate ?? dayOf();
     const day = chosenDay();
     return loadOptions(
+      say,
       fetchStatusBasedOnDate(day),
       currentStatusList => {
         const currentStatusValue = selectFromTheList(currentStatusList, currentStatusList[0]?._id);
@@ -58,25 +59,26 @@ export function createReassignForm(enquiry: EnquiryRecord, { onClose, onDone }: 
   }
 
   const lists = createFormLists([
-    () => loadOptions(getMemberListWithoutCodes(enquiry.outlet_id), memberList => write({ memberList })),
+    say =>
+      loadOptions(say, getMemberListWithoutCodes(enquiry.outlet_id), memberList => write({ memberList })),
     loadStatus,
-    () =>
-      loadOptions(fetchReasonForRequestToLostList(Config.REQ_LOST_ID), requestToLostReasonList =>
+    say =>
+      loadOptions(say, fetchReasonForRequestToLostList(Config.REQ_LOST_ID), requestToLostReasonList =>
         write({
           requestToLostReasonList,
           requestToLostReasonValue: selectFromTheList(requestToLostReasonList, enquiry.status_reason_id),
         }),
       ),
-    () =>
-      loadFollowupModes(modes =>
+    say =>
+      loadFollowupModes(say, modes =>
         write({
           currentFollowupModeList: modes,
           nextFollowupModeList: modes,
           currentFollowupModeValue: selectFromTheList(modes, enquiry.current_followup_mode_id),
         }),
       ),
-    () =>
-      loadFollowupStages(stages =>
+    say =>
+      loadFollowupStages(say, stages =>
         write({
           currentFollowupStageList: stages,
           nextFollowupStageList: stages,

@@ -34,7 +34,7 @@ export function createAssignment(bulk: BulkList, isToldInDialog: boolean) {
   const { change, ...state } = createScreenStore<AssignmentState, Partial<AssignmentState>>(takeOver, {});
   const { read } = state;
 
-  const lists = createFormLists([() => loadOptions(getMemberList(), members => change({ members }))]);
+  const lists = createFormLists([say => loadOptions(say, getMemberList(), members => change({ members }))]);
 
   async function give(leads: LeadListItem[], { _id: owner_id, value: owner_name }: Employee) {
     const ids = leads.map(lead => lead._id);

@@ -47,8 +47,8 @@ export function createReplicatedLeads(onRequested: () => void) {
   };
 
   const lists = createFormLists([
-    () =>
-      loadOptions(fetchReasonForRequestToLostList(Config.REQ_LOST_ID), reasons => {
+    say =>
+      loadOptions(say, fetchReasonForRequestToLostList(Config.REQ_LOST_ID), reasons => {
         change({ type: 'REASON_FOR_REQUEST_TO_LOST_LIST', value: reasons });
         change({
           type: 'SELECTED_REASON',

@@ -39,16 +39,18 @@ export function createPotentialLeadForm(leave: () => void) {
   }
 
   const lists = createFormLists([
-    () => loadOptions(getModelList(), value => change({ type: 'MODEL_LIST', value })),
-    () =>
-      loadOptions(getMemberListWithoutCodes(), members => {
+    say => loadOptions(say, getModelList(), value => change({ type: 'MODEL_LIST', value })),
+    say =>
+      loadOptions(say, getMemberListWithoutCodes(), members => {
         change({ type: 'MEMBER_LIST', value: members });
         // Whoever is among them owns the lead, unless somebody else is chosen.
         change({ type: 'MEMBER_VALUE', value: selectFromTheList(members, generateDynamicUserId()) });
       }),
-    () =>
-      loadOptions(fetchSelectableSources(FetchType.OFFLINE), value => change({ type: 'SOURCE_LIST', value })),
-    () => loadOptions(fetchSourceEvents(), value => change({ type: 'EVENT_CODE_LIST', value })),
+    say =>
+      loadOptions(say, fetchSelectableSources(FetchType.OFFLINE), value =>
+        change({ type: 'SOURCE_LIST', value }),
+      ),
+    say => loadOptions(say, fetchSourceEvents(), value => change({ type: 'EVENT_CODE_LIST', value })),
   ]);
 
   let reportedContact = '';

@@ -80,12 +80,14 @@ export function createPrebookingFollowupForm(id: string, leave: Leave) {
   };
 
   const lists = createFormLists([
-    () => loadFollowupModes(modes => fill({ currentFollowupModeList: modes, nextFollowupModeList: modes })),
-    () =>
-      loadOptions(fetchFollowupActivity(forPrebookings)(FetchType.ONLINE), stages =>
+    say =>
+      loadFollowupModes(say, modes => fill({ currentFollowupModeList: modes, nextFollowupModeList: modes })),
+    say =>
+      loadOptions(say, fetchFollowupActivity(forPrebookings)(FetchType.ONLINE), stages =>
         fill({ currentFollowupStageList: stages, nextFollowupStageList: stages }),
       ),
-    () => loadOptions(fetchLeadStatusList(forPrebookings), currentStatusList => fill({ currentStatusList })),
+    say =>
+      loadOptions(say, fetchLeadStatusList(forPrebookings), currentStatusList => fill({ currentStatusList })),
   ]);
 
   function open({ lead, record }: PrebookingSource) {

@@ -48,8 +48,8 @@ export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
   }
 
   const lists = createFormLists([
-    () =>
-      loadOptions(getModelList(), modelList => {
+    say =>
+      loadOptions(say, getModelList(), modelList => {
         write({ modelList });
         const { modelValue } = read();
         const isSold = modelList.some(({ _id }) => _id === idOf(modelValue));

@@ -212,12 +212,13 @@ export function createDefineTargets() {
     },
 
     lists: createFormLists([
-      () =>
-        loadOptions(fetchModelList()(FetchType.OFFLINE), value =>
+      say =>
+        loadOptions(say, fetchModelList()(FetchType.OFFLINE), value =>
           targetInformation.change({ type: 'MODEL_LIST', value }),
         ),
-      () =>
+      say =>
         loadOptions(
+          say,
           fetchMembersBasedOnRole({ concatenateDealerCode: true, sortBy: 'TL' })(FetchType.OFFLINE),
           value => targetInformation.change({ type: 'MEMBER_LIST', value }),
         ),

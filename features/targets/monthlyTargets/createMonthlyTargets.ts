@@ -53,7 +53,9 @@ export function createMonthlyTargets() {
     take(target) {
       const held = targetData.read();
       const isTyped = (name: keyof TargetData) => held[name] !== heldBefore[name];
-      targetData.write(forEachMeasure('dataKey', ({ dataKey: name }) => (isTyped(name) ? held : target)[name]));
+      targetData.write(
+        forEachMeasure('dataKey', ({ dataKey: name }) => (isTyped(name) ? held : target)[name]),
+      );
     },
   });
 
@@ -79,17 +81,18 @@ export function createMonthlyTargets() {
   }
 
   const lists = createFormLists([
-    () =>
+    say =>
       loadOptions(
+        say,
         fetchMembersBasedOnRole({
           concatenateDealerCode: true,
           sortBy: getValueFromGrowthBook('DEFINE_TARGETS_MEMBER_LIST_SORT_BY'),
         })(FetchType.ONLINE),
         value => change({ type: 'EMPLOYEE_LIST', value }),
       ),
-    async () =>
+    async say =>
       !setsModels() ||
-      loadOptions(fetchModelList()(FetchType.OFFLINE), value => change({ type: 'MODEL_LIST', value })),
+      loadOptions(say, fetchModelList()(FetchType.OFFLINE), value => change({ type: 'MODEL_LIST', value })),
   ]);
 
   const send = submission(async () => {

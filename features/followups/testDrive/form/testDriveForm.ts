@@ -119,8 +119,8 @@ export function createTestDriveForm(host: TestDriveProps) {
     });
   }
 
-  async function getFollowupStageList() {
-    const isLoaded = await outcome.getFollowupStageList();
+  async function getFollowupStageList(say: Say) {
+    const isLoaded = await outcome.getFollowupStageList(say);
     const stages = followup.read().currentFollowupStageList;
     const value = selectSingleDataFromDropDownList(stages, Config.TEST_DRIVE_ID) ?? null;
     followup.change({ type: 'CURRENT_FOLLOWUP_STAGE_VALUE', value });
@@ -131,15 +131,15 @@ export function createTestDriveForm(host: TestDriveProps) {
     ...(host.testDriveType === 'FOLLOWUP' ? [(say: Say) => loadLead(host.id, say)] : []),
     ...(isNarrowed
       ? []
-      : [() => loadOptions(getModelList(), value => change({ type: 'MODEL_LIST', value }))]),
+      : [(say: Say) => loadOptions(say, getModelList(), value => change({ type: 'MODEL_LIST', value }))]),
     outcome.getFollowupModeList,
     getFollowupStageList,
-    () =>
-      loadOptions(fetchIdProofList('employee_id_proof1'), value =>
+    say =>
+      loadOptions(say, fetchIdProofList('employee_id_proof1'), value =>
         change({ type: 'ID_PROOF_TYPE_1_LIST', value }),
       ),
-    () =>
-      loadOptions(fetchIdProofList('employee_id_proof2'), value =>
+    say =>
+      loadOptions(say, fetchIdProofList('employee_id_proof2'), value =>
         change({ type: 'ID_PROOF_TYPE_2_LIST', value }),
       ),
   ]);

@@ -69,7 +69,7 @@ export function createBookingPaymentForm(sections: PrebookingSections) {
   const step: StepForm = {
     lists: createFormLists([
       () => offerCurrencies(read, write),
-      () => offer(fetchPaymentModeList(), paymentModeList => write({ paymentModeList })),
+      say => offer(say, fetchPaymentModeList(), paymentModeList => write({ paymentModeList })),
     ]),
     async prefill({ record }) {
       if (!record) return true;

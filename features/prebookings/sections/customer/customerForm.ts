@@ -18,16 +18,18 @@ export function createCustomerForm({ entry, offer, customerInformation }: Preboo
 
   const step: StepForm = {
     lists: createFormLists([
-      () => offer(customerLists.customerTypeList(), customerTypeList => write({ customerTypeList })),
-      () => offer(customerLists.companyTypeList(), companyTypeList => write({ companyTypeList })),
-      () =>
-        offer(customerLists.representativeRoleList(), representativeRoleList =>
+      say => offer(say, customerLists.customerTypeList(), customerTypeList => write({ customerTypeList })),
+      say => offer(say, customerLists.companyTypeList(), companyTypeList => write({ companyTypeList })),
+      say =>
+        offer(say, customerLists.representativeRoleList(), representativeRoleList =>
           write({ representativeRoleList }),
         ),
-      () =>
-        offer(customerLists.companyLegalFormList(), companyLegalFormList => write({ companyLegalFormList })),
-      () => offer(customerLists.genderList(), genderList => write({ genderList })),
-      () => offer(customerLists.maritalStatusList(), maritalStatusList => write({ maritalStatusList })),
+      say =>
+        offer(say, customerLists.companyLegalFormList(), companyLegalFormList =>
+          write({ companyLegalFormList }),
+        ),
+      say => offer(say, customerLists.genderList(), genderList => write({ genderList })),
+      say => offer(say, customerLists.maritalStatusList(), maritalStatusList => write({ maritalStatusList })),
     ]),
 
     prefill({ lead, record }) {

@@ -45,16 +45,16 @@ export function createNextContactForm({ entry, progress, offer, followupInformat
 
   const step: StepForm = {
     lists: createFormLists([
-      () =>
-        offer(fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE), nextFollowUpModeList =>
+      say =>
+        offer(say, fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE), nextFollowUpModeList =>
           write({ nextFollowUpModeList }),
         ),
-      () =>
-        offer(fetchEnquiryNextFollowupStageList()(FetchType.OFFLINE), nextFollowUpStageList =>
+      say =>
+        offer(say, fetchEnquiryNextFollowupStageList()(FetchType.OFFLINE), nextFollowUpStageList =>
           write({ nextFollowUpStageList }),
         ),
-      () =>
-        offer(fetchLeadStatusList({ prebooking_followup: 'Y' }), statusList => {
+      say =>
+        offer(say, fetchLeadStatusList({ prebooking_followup: 'Y' }), statusList => {
           write({ statusList });
           showStatus();
         }),

@@ -63,10 +63,10 @@ export function createPaymentForm({ entry, offer, paymentDetails }: PrebookingSe
   const step: StepForm = {
     lists: createFormLists([
       () => offerCurrencies(read, write),
-      () => offer(fetchBankList(), financeList => write({ financeList })),
-      () => offer(fetchTenureList(), tenureList => write({ tenureList })),
-      () =>
-        offer(fetchPaymentModeListfinanceType()(FetchType.ONLINE), paymentModeTypes =>
+      say => offer(say, fetchBankList(), financeList => write({ financeList })),
+      say => offer(say, fetchTenureList(), tenureList => write({ tenureList })),
+      say =>
+        offer(say, fetchPaymentModeListfinanceType()(FetchType.ONLINE), paymentModeTypes =>
           write({ paymentModeTypes }),
         ),
     ]),

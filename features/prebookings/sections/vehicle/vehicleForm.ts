@@ -123,9 +123,9 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
     onFilled = resolve;
   });
   const lists = createFormLists([
-    () => offer(getManufactureList(), exchangeManufactureList => write({ exchangeManufactureList })),
-    () => offer(fetchSalesTypeList()(), salesTypeList => write({ salesTypeList })),
-    () => filled.then(vehicle.loadLists),
+    say => offer(say, getManufactureList(), exchangeManufactureList => write({ exchangeManufactureList })),
+    say => offer(say, fetchSalesTypeList()(), salesTypeList => write({ salesTypeList })),
+    say => filled.then(() => vehicle.loadLists(say)),
   ]);
 
   const step: StepForm = {
