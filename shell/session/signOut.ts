@@ -40,7 +40,7 @@ async function removeSavedSignIn(): Promise<void> {
   ]);
 }
 
-async function removeAuthData(): Promise<void> {
+export async function removeAuthData(): Promise<void> {
   store.dispatch(clearLocalData());
   store.dispatch(clearAuthData());
   store.dispatch(clearHandOvers());
