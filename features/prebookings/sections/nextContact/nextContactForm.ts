@@ -87,8 +87,8 @@ export function createNextContactForm({ entry, progress, offer, followupInformat
           heading: t('addFollowUps.placeholders.nextFollowUpDateAndTime'),
           held: read().nextFollowUpDateTime,
           refuse: refuseFollowupDay,
-          onConfirm: moment => change({ type: 'NEXT_FOLLOW_UP_DATE_TIME', value: moment }),
-          onClear: () => change({ type: 'NEXT_FOLLOW_UP_DATE_TIME', value: null }),
+          onConfirm: moment => change({ type: 'NEXT_FOLLOWUP_DATE_AND_TIME', value: moment }),
+          onClear: () => change({ type: 'NEXT_FOLLOWUP_DATE_AND_TIME', value: null }),
         }),
     },
   };
