@@ -19,7 +19,8 @@ export function createAttempts() {
     const attempt = { said, isOver: false };
     last = attempt;
     const stopListening = listenToToasts((kind, id, { action, isBackground } = {}) => {
-      if (!action && !isBackground) attempt.said.push({ id, isFailure: kind === 'error' || kind === 'warning' });
+      if (!action && !isBackground)
+        attempt.said.push({ id, isFailure: kind === 'error' || kind === 'warning' });
     });
     try {
       return await work();

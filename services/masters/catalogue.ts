@@ -1,7 +1,7 @@
 import { isSalesExecutive } from '@/core/people/people';
 import { Config } from '@/core/settings/config';
 import { getValueFromGrowthBook, isOn, isPrebookingFieldShown } from '@/core/settings/remoteSettings';
-import { type ColorRow, type VariantRow, type VehicleModel } from '@/core/store/localData';
+import { type ColorRow, type VehicleModel } from '@/core/store/localData';
 import { asId, asListOf, asRecord, asText, asTextOrBlank, mapped } from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
 import { type FetchType } from '@/services/fetchType';

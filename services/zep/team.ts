@@ -1,4 +1,14 @@
-import { asDay, asFlag, asId, asListOf, asRecord, asText, orEmpty, type Read, type Reader } from '@/core/values/readers';
+import {
+  asDay,
+  asFlag,
+  asId,
+  asListOf,
+  asRecord,
+  asText,
+  orEmpty,
+  type Read,
+  type Reader,
+} from '@/core/values/readers';
 import { given, read, write } from '@/services/shapes/requests';
 import { bodyData, inBody, inData, quiet, toasting, wholeBody } from '@/services/shapes/zepShapes';
 
